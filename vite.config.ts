@@ -1,12 +1,12 @@
 import react from "@vitejs/plugin-react";
 import { defaultClientConditions } from "vite";
 import { defineConfig } from "vitest/config";
-import { brandHead } from "./scripts/brandHead.ts";
-import { builtBrandOnly } from "./scripts/builtBrandOnly.ts";
-import { compressed } from "./scripts/compressed.ts";
-import { mapTiles } from "./scripts/mapTiles.ts";
-import { quickStart } from "./scripts/quickStart.ts";
-import { valuesInPlace } from "./scripts/valuesInPlace.ts";
+import { addBrandHead } from "./scripts/vite/addBrandHead.ts";
+import { addBrotliCopies } from "./scripts/vite/addBrotliCopies.ts";
+import { addMapTiles } from "./scripts/vite/addMapTiles.ts";
+import { inlineBrandValues } from "./scripts/vite/inlineBrandValues.ts";
+import { inlineConstants } from "./scripts/vite/inlineConstants.ts";
+import { prioritizeFirstScreen } from "./scripts/vite/prioritizeFirstScreen.ts";
 
 const fleetCode = process.env.FLEET_CODE ?? "QMR";
 
@@ -21,12 +21,12 @@ const pageSettings = Object.fromEntries(
 export default defineConfig({
   plugins: [
     react(),
-    valuesInPlace(fleetCode),
-    builtBrandOnly(fleetCode),
-    brandHead(fleetCode),
-    quickStart,
-    mapTiles(),
-    compressed,
+    inlineConstants(fleetCode),
+    inlineBrandValues(fleetCode),
+    addBrandHead(fleetCode),
+    prioritizeFirstScreen,
+    addMapTiles(),
+    addBrotliCopies,
   ],
   define: {
     __FLEET_CODE__: JSON.stringify(fleetCode),
@@ -49,7 +49,7 @@ export default defineConfig({
         // Reading a value changes nothing, so what only the other brands read goes.
         propertyReadSideEffects: false,
         // Nor does making one of these, so those that nobody uses go.
-        manualPureFunctions: ["styled", "createAction", "plainCreator", "createSelector"],
+        manualPureFunctions: ["styled", "createAction", "createFlatAction", "createSelector"],
       },
       output: {
         codeSplitting: {
@@ -62,9 +62,9 @@ export default defineConfig({
             // first screen, then a guest's home.
             // The editors' texts and the frame's menu and dialogs come with that work: a browser never asks again for a
             // script that was lost once.
-            { name: "signIn", test: /identity\/screens\/LoginPage\.tsx$/ },
+            { name: "signIn", test: /identity\/signIn\/LoginPage\.tsx$/ },
             { name: "epics", test: /src\/app\/epics\.ts$|\/FrameOverlays\.tsx$|\/sanitizeHtml\.ts$|\/dompurify\// },
-            { name: "home", test: /cruise\/components\/HomeV2Content\.tsx$/ },
+            { name: "home", test: /cruise\/home\/HomeV2Content\.tsx$/ },
             // What several screens share, one script for each folder of the kit: a screen brings what it needs.
             {
               name: (path: string) => /(\w+)\/[^/]+$/.exec(path)?.[1] ?? "kit",

@@ -1,29 +1,38 @@
 import type { AddressInfo } from "node:net";
 import { type CDPSession, chromium, type Page } from "playwright-core";
 import { createServer } from "../simulator/server";
-import { addressesOf, type Row } from "../tests/journeys/addresses";
-import { buildAndWeigh } from "./firstScript";
+import { getRoutePaths, type RouteRow } from "../tests/journeys/paths";
+import { buildAndMeasureScripts } from "./firstScript";
 
 /** A phone of a few years ago on a ship's Wi-Fi. */
-const SLOW_LINE = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 90_000 };
+const SLOW_NETWORK = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 90_000 };
 const PROCESSOR_SLOWDOWN = 4;
-const WALK = ["/", "/account/bookings", "/itinerary", "/dining", "/shorex", "/spa", "/deckplans", "/info-about"];
-const ROUNDS = 10;
-const STARTS = 3;
+const VISITED_PATHS = [
+  "/",
+  "/account/bookings",
+  "/itinerary",
+  "/dining",
+  "/shorex",
+  "/spa",
+  "/deckplans",
+  "/info-about",
+];
+const VISIT_ROUNDS = 10;
+const SAMPLE_COUNT = 3;
 /** The page has the machine's own clock: another day, and the sign-in would be over. */
 const TODAY = new Date().toISOString().slice(0, 10);
 /** In the morning: what a simulated ship shows depends on its clock. */
-const NOW = `${TODAY}T10:00:00`;
-const SHOWN_PARTS = 12;
+const SIMULATED_NOW = `${TODAY}T10:00:00`;
+const MAX_LISTED_PARTS = 12;
 
-const title = (text: string) => console.log(`\n${text}`);
-const report = (what: string, figure: number, unit: string, aim = "") =>
+const printTitle = (text: string) => console.log(`\n${text}`);
+const printFigure = (what: string, figure: number, unit: string, aim = "") =>
   console.log(
     `  ${what.padEnd(48)} ${figure.toFixed(figure < 10 ? 1 : 0).padStart(6)} ${unit.padEnd(3)} ${aim}`.trimEnd(),
   );
-const medianOf = (figures: number[]) => figures.sort((a, b) => a - b)[Math.floor(figures.length / 2)] ?? 0;
+const getMedian = (figures: number[]) => figures.sort((a, b) => a - b)[Math.floor(figures.length / 2)] ?? 0;
 
-const { kB, parts, weigh } = await buildAndWeigh();
+const { kB, parts, weigh } = await buildAndMeasureScripts();
 const app = createServer();
 await app.listen({ port: 0 });
 const url = `http://localhost:${(app.server.address() as AddressInfo).port}`;
@@ -35,59 +44,59 @@ const browser = await chromium.launch({
 
 async function openPage(world: object) {
   const context = await browser.newContext({ baseURL: url, viewport: { width: 390, height: 844 } });
-  const answer = await context.request.post("/simulator/world", { data: { now: NOW, ...world } });
-  const { guests } = await answer.json();
+  const response = await context.request.post("/simulator/world", { data: { now: SIMULATED_NOW, ...world } });
+  const { guests } = await response.json();
   const page = await context.newPage();
   // The runner of this script marks functions with it, also those that run in the page.
   await page.addInitScript("window.__name = (marked) => marked");
   return { page, guest: guests[0], devtools: await context.newCDPSession(page) };
 }
 
-async function slowDown(devtools: CDPSession) {
+async function emulateSlowPhone(devtools: CDPSession) {
   await devtools.send("Network.enable");
-  await devtools.send("Network.emulateNetworkConditions", SLOW_LINE);
+  await devtools.send("Network.emulateNetworkConditions", SLOW_NETWORK);
   await devtools.send("Emulation.setCPUThrottlingRate", { rate: PROCESSOR_SLOWDOWN });
 }
 
 /** A first visit: at once a tap on the landing page, which stands before the script has come, and what is typed then. */
-async function firstVisit() {
+async function measureFirstVisit() {
   const { page, guest, devtools } = await openPage({});
-  await slowDown(devtools);
+  await emulateSlowPhone(devtools);
   const start = Date.now();
   await page.goto("/", { waitUntil: "commit" });
   const signIn = page.getByRole("main").getByRole("button").first();
   await signIn.waitFor();
-  const buttons = Date.now() - start;
+  const msUntilButtons = Date.now() - start;
   await signIn.dispatchEvent("click");
   await page.locator("[type=password]").waitFor();
   const password = Date.now() - start;
   await page.waitForLoadState("networkidle");
-  const slowestKey = await slowestOf(page, async () => {
+  const slowestInputMs = await measureSlowestInput(page, async () => {
     await page.getByLabel(/email/i).click();
     await page.keyboard.type(guest.login, { delay: 50 });
     await page.keyboard.press("Tab");
     await page.keyboard.type(guest.password, { delay: 50 });
   });
   await page.context().close();
-  return { buttons, password, slowestKey };
+  return { buttons: msUntilButtons, password, slowestKey: slowestInputMs };
 }
 
 /** How long the slowest of these keys and taps waits for its picture. */
-async function slowestOf(page: Page, act: () => Promise<void>) {
-  const slowest = await page.evaluateHandle(() => {
-    const found = { ms: 0 };
+async function measureSlowestInput(page: Page, act: () => Promise<void>) {
+  const slowestHandle = await page.evaluateHandle(() => {
+    const longestEvent = { ms: 0 };
     new PerformanceObserver((list) => {
-      found.ms = Math.max(found.ms, ...list.getEntries().map(({ duration }) => duration));
+      longestEvent.ms = Math.max(longestEvent.ms, ...list.getEntries().map(({ duration }) => duration));
     }).observe({ type: "event", durationThreshold: 16 } as PerformanceObserverInit);
-    return found;
+    return longestEvent;
   });
   await act();
   await page.waitForTimeout(500);
-  return (await slowest.jsonValue()).ms;
+  return (await slowestHandle.jsonValue()).ms;
 }
 
 /** How many pictures of tours a guest gets who only looks at the top of their list. */
-async function picturesOfExcursions() {
+async function reportExcursionPictures() {
   const { page, guest } = await openPage({ scenario: "onboard" });
   await signIn(page, guest);
   await page.goto("/shorex", { waitUntil: "networkidle" });
@@ -97,26 +106,26 @@ async function picturesOfExcursions() {
       .length,
   ]);
   await page.context().close();
-  report("pictures of the excursions' page, not yet scrolled", pictures ?? 0, "", `of ${cards} cards`);
+  printFigure("pictures of the excursions' page, not yet scrolled", pictures ?? 0, "", `of ${cards} cards`);
 }
 
 /** Who has signed in opens the app again: the browser has stored everything. */
-async function nextStarts(scenario: string) {
+async function measureRestarts(scenario: string) {
   const { page, guest, devtools } = await openPage({ scenario });
   await signIn(page, guest);
-  await slowDown(devtools);
+  await emulateSlowPhone(devtools);
   const times: number[] = [];
-  for (let start = 0; start <= STARTS; start++) {
+  for (let start = 0; start <= SAMPLE_COUNT; start++) {
     await page.goto("about:blank");
-    const begin = Date.now();
+    const startedAt = Date.now();
     await page.goto("/", { waitUntil: "commit" });
     await page.getByRole("heading", { name: /^Good / }).waitFor();
-    times.push(Date.now() - begin);
+    times.push(Date.now() - startedAt);
     await page.waitForLoadState("networkidle");
   }
   await page.context().close();
   // The browser keeps a script as it runs it from the second time on.
-  return medianOf(times.slice(1));
+  return getMedian(times.slice(1));
 }
 
 async function signIn(page: Page, { login, password }: { login: string; password: string }) {
@@ -131,7 +140,7 @@ async function signIn(page: Page, { login, password }: { login: string; password
   await page.waitForLoadState("networkidle");
 }
 
-const medianOfActions = (page: Page, isWritten: boolean) =>
+const measureActionTime = (page: Page, isWritten: boolean) =>
   page.evaluate((isWritten) => {
     const { store } = window.testHooks as { store: { dispatch(action: object): void } };
     const times: number[] = [];
@@ -148,34 +157,39 @@ const medianOfActions = (page: Page, isWritten: boolean) =>
     return (times.sort((a, b) => a - b)[250] ?? 0) * 100;
   }, isWritten);
 
-async function signedInOnBoard() {
+async function reportOnboardSession() {
   const { page, guest, devtools } = await openPage({ scenario: "onboard" });
   await signIn(page, guest);
 
-  report("an action through the whole store", await medianOfActions(page, false), "µs", "well under 1000");
-  report("an action with its write to the storage", await medianOfActions(page, true), "µs");
+  printFigure("an action through the whole store", await measureActionTime(page, false), "µs", "well under 1000");
+  printFigure("an action with its write to the storage", await measureActionTime(page, true), "µs");
 
-  const heap = async () => {
+  const measureHeap = async () => {
     await devtools.send("HeapProfiler.collectGarbage");
     return (await devtools.send("Runtime.getHeapUsage")).usedSize / 1_000_000;
   };
-  const walk = async () => {
-    for (const path of WALK) {
-      await page.evaluate((target) => {
+  const visitPages = async () => {
+    for (const path of VISITED_PATHS) {
+      await page.evaluate((activityButtons) => {
         const { store } = window.testHooks as { store: { dispatch(action: object): void } };
-        store.dispatch({ type: "@@router/CALL_HISTORY_METHOD", payload: { method: "push", args: [target] } });
+        store.dispatch({ type: "@@router/CALL_HISTORY_METHOD", payload: { method: "push", args: [activityButtons] } });
       }, path);
       await page.waitForTimeout(50);
     }
   };
-  await walk();
-  report(`memory after ${WALK.length} pages`, await heap(), "MB");
-  for (let round = 0; round < ROUNDS; round++) await walk();
-  report(`memory after ${WALK.length * (ROUNDS + 1)} pages`, await heap(), "MB", "much the same: nothing leaks");
+  await visitPages();
+  printFigure(`memory after ${VISITED_PATHS.length} pages`, await measureHeap(), "MB");
+  for (let round = 0; round < VISIT_ROUNDS; round++) await visitPages();
+  printFigure(
+    `memory after ${VISITED_PATHS.length * (VISIT_ROUNDS + 1)} pages`,
+    await measureHeap(),
+    "MB",
+    "much the same: nothing leaks",
+  );
 }
 
 /** In the page: opens an address as a link does, and tells how long the guest waits for what it shows. */
-function openInApp(address: string) {
+function measureNavigation(address: string) {
   const { store } = window.testHooks as { store: { dispatch(action: object): void } };
   let hasChanged = false;
   const observer = new MutationObserver(() => {
@@ -185,84 +199,90 @@ function openInApp(address: string) {
   const start = performance.now();
   store.dispatch({ type: "@@router/CALL_HISTORY_METHOD", payload: { method: "push", args: [address] } });
   return new Promise<number>((resolve) => {
-    const look = () => {
+    const resolveWhenSettled = () => {
       const isBusy = [...document.querySelectorAll("[data-busy]")].some((part) => part.checkVisibility());
       const time = performance.now() - start;
-      if (hasChanged ? isBusy && time < 5000 : time < 1000) return requestAnimationFrame(look);
+      if (hasChanged ? isBusy && time < 5000 : time < 1000) return requestAnimationFrame(resolveWhenSettled);
       observer.disconnect();
       // An address that leads to the page that stands already changes nothing.
       resolve(hasChanged ? time : 0);
     };
-    requestAnimationFrame(look);
+    requestAnimationFrame(resolveWhenSettled);
   });
 }
 
 /** These belong to visitors and the crew, or end the guest's stay. */
-const NOT_WALKED = /^\/(landing|login|logout|forgotPassword|registration|crew|testhooks|checkin|purchase|vovodivs)/;
+const SKIPPED_PATHS = /^\/(landing|login|logout|forgotPassword|registration|crew|testhooks|checkin|purchase|vovodivs)/;
 
 /** Each page of a guest on board: its script, how soon it stands and, in a full voyage, how soon it answers. */
-async function walkScreens(isFull: boolean) {
+async function measureScreens(isFull: boolean) {
   const { page, guest, devtools } = await openPage({ scenario: "onboard" });
-  await planDay(page, isFull ? ACTIVITIES : 0);
+  await fillSchedule(page, isFull ? ACTIVITY_COUNT : 0);
   // Scripts come with their screens, not before, and the browser remembers them all.
   await page.addInitScript("window.requestIdleCallback = () => 0; performance.setResourceTimingBufferSize(5000)");
   await signIn(page, guest);
-  const addresses = addressesOf(
+  const addresses = getRoutePaths(
     await page.evaluate(() => {
-      const { routesFor } = window.testHooks as { routesFor(conditions: object): Row[] };
-      const plain = (rows: Row[]): Row[] =>
+      const { routesFor } = window.testHooks as { routesFor(conditions: object): RouteRow[] };
+      const plain = (rows: RouteRow[]): RouteRow[] =>
         rows.map(({ path, children }) => ({ path, children: children && plain(children) }));
       return plain(routesFor({ flags: new Proxy({}, { get: () => true }) }));
     }),
-  ).filter((address) => !NOT_WALKED.test(address));
+  ).filter((address) => !SKIPPED_PATHS.test(address));
   await devtools.send("Emulation.setCPUThrottlingRate", { rate: PROCESSOR_SLOWDOWN });
-  const scripts = () =>
+  const getLoadedScripts = () =>
     page.evaluate(() =>
       performance.getEntriesByType("resource").flatMap(({ name }) => /assets\/[^/]+\.js$/.exec(name)?.[0] ?? []),
     );
-  const ofHome = await scripts();
+  const homeScripts = await getLoadedScripts();
   const screens = new Map<string, { kB: number; opening: number; tap: number }>();
   for (const address of addresses) {
-    const before = new Set(await scripts());
-    const opening = await page.evaluate(openInApp, address);
-    const own = (await scripts()).filter((name) => !before.has(name));
+    const loadedBefore = new Set(await getLoadedScripts());
+    const openingMs = await page.evaluate(measureNavigation, address);
+    const ownScripts = (await getLoadedScripts()).filter((name) => !loadedBefore.has(name));
     // The menu lies over every page that has a footer.
-    const menu = page.getByRole("button", { name: "More", exact: true });
+    const menuButton = page.getByRole("button", { name: "More", exact: true });
     const tap =
-      isFull && (await menu.isVisible())
-        ? await slowestOf(page, () => menu.click({ timeout: 2000 }).catch(() => {}))
+      isFull && (await menuButton.isVisible())
+        ? await measureSlowestInput(page, () => menuButton.click({ timeout: 2000 }).catch(() => {}))
         : 0;
     await page.keyboard.press("Escape");
-    screens.set(address, { kB: Math.max(0, ...own.map((name) => weigh(name, new Set(ofHome)))), opening, tap });
+    screens.set(address, {
+      kB: Math.max(0, ...ownScripts.map((name) => weigh(name, new Set(homeScripts)))),
+      opening: openingMs,
+      tap,
+    });
   }
-  const memory = async () => {
+  const measureMemory = async () => {
     await devtools.send("HeapProfiler.collectGarbage");
     return (await devtools.send("Runtime.getHeapUsage")).usedSize / 1_000_000;
   };
-  const once = await memory();
-  if (isFull) for (const address of addresses) await page.evaluate(openInApp, address);
-  const twice = await memory();
+  const memoryAfterOneRound = await measureMemory();
+  if (isFull) for (const address of addresses) await page.evaluate(measureNavigation, address);
+  const memoryAfterTwoRounds = await measureMemory();
   await page.context().close();
-  return { screens, once, twice };
+  return { screens, once: memoryAfterOneRound, twice: memoryAfterTwoRounds };
 }
 
-async function everyScreen() {
-  const empty = await walkScreens(false);
-  const full = await walkScreens(true);
+async function reportEveryScreen() {
+  const emptyScheduleResults = await measureScreens(false);
+  const fullScheduleResults = await measureScreens(true);
   console.log("     script     empty      full       tap");
-  for (const [address, { kB, opening, tap }] of full.screens) {
-    const times = [empty.screens.get(address)?.opening ?? 0, opening, tap].map((ms) => `${ms.toFixed(0)} ms`);
+  for (const [address, { kB, opening: openingMs, tap }] of fullScheduleResults.screens) {
+    const times = [emptyScheduleResults.screens.get(address)?.opening ?? 0, openingMs, tap].map(
+      (ms) => `${ms.toFixed(0)} ms`,
+    );
     console.log(`  ${[`${kB.toFixed(0)} kB`, ...times].map((figure) => figure.padStart(9)).join(" ")}   ${address}`);
   }
-  report("memory after all of them", full.once, "MB");
-  report("memory after all of them twice", full.twice, "MB", "much the same: nothing leaks");
+  printFigure("memory after all of them", fullScheduleResults.once, "MB");
+  printFigure("memory after all of them twice", fullScheduleResults.twice, "MB", "much the same: nothing leaks");
 }
 
-const ACTIVITIES = 300;
+const ACTIVITY_COUNT = 300;
 
 /** Every three minutes something begins, and every second activity is in the guest's itinerary. */
-async function planDay(page: Page, activities: number) {
-  const at = (minutes: number) =>
+async function fillSchedule(page: Page, activities: number) {
+  const toTimestamp = (minutes: number) =>
     new Date(Date.parse(`${TODAY}T06:30:00Z`) + minutes * 60_000).toISOString().slice(0, 19);
   const events = Array.from({ length: activities }, (_, index) => ({
     id: `E${index}`,
@@ -271,15 +291,17 @@ async function planDay(page: Page, activities: number) {
     inhouseCode: "MUSIC",
     location: "Atrium",
     deck: "5",
-    startTime: at(index * 3),
-    endTime: at(index * 3 + 30),
+    startTime: toTimestamp(index * 3),
+    endTime: toTimestamp(index * 3 + 30),
     duration: 30,
     active: true,
   }));
-  const saved = events.filter((_, index) => index % 2).map((event) => ({ ...event, id: `my-${event.id}`, event }));
+  const savedActivities = events
+    .filter((_, index) => index % 2)
+    .map((event) => ({ ...event, id: `my-${event.id}`, event }));
   for (const rule of [
     { path: "/event?from", body: events },
-    { path: "/schedule", body: [{ schedule: [{ type: "EVENT", data: saved }] }] },
+    { path: "/schedule", body: [{ schedule: [{ type: "EVENT", data: savedActivities }] }] },
   ]) {
     await page.request.post("/simulator/answers", { data: rule });
   }
@@ -295,80 +317,94 @@ interface TraceEvent {
 }
 
 /** What the page does at one go, in the time of a slow processor. Nothing is shown and no tap answered meanwhile. */
-async function longestTask(page: Page, act: () => Promise<unknown>) {
+async function measureLongestTask(page: Page, act: () => Promise<unknown>) {
   await browser.startTracing(page, { categories: ["toplevel"] });
   await act();
   await page.waitForTimeout(1000);
   const { traceEvents } = JSON.parse(String(await browser.stopTracing())) as { traceEvents: TraceEvent[] };
-  const threadOf = ({ pid, tid }: TraceEvent) => `${pid} ${tid}`;
-  const pages = traceEvents.filter(({ args }) => args.name === "CrRendererMain").map(threadOf);
-  const tasks = traceEvents.filter((event) => event.name.endsWith("RunTask") && pages.includes(threadOf(event)));
+  const getThreadId = ({ pid, tid }: TraceEvent) => `${pid} ${tid}`;
+  const pageThreads = traceEvents.filter(({ args }) => args.name === "CrRendererMain").map(getThreadId);
+  const tasks = traceEvents.filter(
+    (event) => event.name.endsWith("RunTask") && pageThreads.includes(getThreadId(event)),
+  );
   return (Math.max(0, ...tasks.map(({ tdur = 0 }) => tdur)) / 1000) * PROCESSOR_SLOWDOWN;
 }
 
 /** The planner with more in it than any ship has had so far. */
-async function fullDayOnBoard() {
+async function reportFullDay() {
   const { page, guest } = await openPage({ scenario: "onboard", now: `${TODAY}T06:00:00` });
-  await planDay(page, ACTIVITIES);
+  await fillSchedule(page, ACTIVITY_COUNT);
   await signIn(page, guest);
   for (const [path, name, button] of [
     ["/events", "programme", /^Add Activity/],
     ["/itinerary", "itinerary", /options$/],
   ] as const) {
     await page.goto(path);
-    const target = page.getByRole("button", { name: button });
-    await target.first().waitFor();
+    const activityButtons = page.getByRole("button", { name: button });
+    await activityButtons.first().waitFor();
     await page.waitForTimeout(2000);
     await page.mouse.move(200, 500);
-    const scrolling = await longestTask(page, async () => {
+    const longestWhileScrolling = await measureLongestTask(page, async () => {
       for (let step = 0; step < 40; step++) {
         await page.mouse.wheel(0, 400);
         await page.waitForTimeout(60);
       }
     });
-    report(`${name}: longest task while it scrolls`, scrolling, "ms", "at most 50");
-    const { x = 0, y = 0 } = (await target.last().boundingBox()) ?? {};
-    const tap = await longestTask(page, () => page.mouse.click(x + 10, y + 10));
-    report(`${name}: longest task of a tap`, tap, "ms", "at most 50");
+    printFigure(`${name}: longest task while it scrolls`, longestWhileScrolling, "ms", "at most 50");
+    const { x = 0, y = 0 } = (await activityButtons.last().boundingBox()) ?? {};
+    const tap = await measureLongestTask(page, () => page.mouse.click(x + 10, y + 10));
+    printFigure(`${name}: longest task of a tap`, tap, "ms", "at most 50");
   }
 }
 
 const visits = [];
-for (let visit = 0; visit < STARTS; visit++) visits.push(await firstVisit());
-title(
-  `First visit, on a processor ${PROCESSOR_SLOWDOWN} times slower and a line of ${SLOW_LINE.downloadThroughput / 1000} kB/s that answers after ${SLOW_LINE.latency} ms`,
+for (let visit = 0; visit < SAMPLE_COUNT; visit++) visits.push(await measureFirstVisit());
+printTitle(
+  `First visit, on a processor ${PROCESSOR_SLOWDOWN} times slower and a line of ${SLOW_NETWORK.downloadThroughput / 1000} kB/s that answers after ${SLOW_NETWORK.latency} ms`,
 );
-report("script of the first screen, compressed", kB, "kB", "at most 270, or npm test fails");
-report("until the landing page's buttons stand", medianOf(visits.map(({ buttons }) => buttons)), "ms", "at most 800");
-report(
+printFigure("script of the first screen, compressed", kB, "kB", "at most 270, or npm test fails");
+printFigure(
+  "until the landing page's buttons stand",
+  getMedian(visits.map(({ buttons: msUntilButtons }) => msUntilButtons)),
+  "ms",
+  "at most 800",
+);
+printFigure(
   "until a tap at once shows the password field",
-  medianOf(visits.map(({ password }) => password)),
+  getMedian(visits.map(({ password }) => password)),
   "ms",
   "at most 2600",
 );
-report("slowest key or tap of the sign-in", medianOf(visits.map(({ slowestKey }) => slowestKey)), "ms", "about 50");
+printFigure(
+  "slowest key or tap of the sign-in",
+  getMedian(visits.map(({ slowestKey: slowestInputMs }) => slowestInputMs)),
+  "ms",
+  "about 50",
+);
 
-title("The next start of who has signed in, until the greeting stands");
-report("before the voyage", await nextStarts("precruise"), "ms", "about 1500");
-report("on board", await nextStarts("onboard"), "ms", "about 1500");
+printTitle("The next start of who has signed in, until the greeting stands");
+printFigure("before the voyage", await measureRestarts("precruise"), "ms", "about 1500");
+printFigure("on board", await measureRestarts("onboard"), "ms", "about 1500");
 
-await picturesOfExcursions();
+await reportExcursionPictures();
 
-title("What that script consists of, each part compressed by itself");
-for (const [part, kB] of parts.slice(0, SHOWN_PARTS)) report(part, kB, "kB");
-report(
-  `${parts.length - SHOWN_PARTS} smaller ones`,
-  parts.slice(SHOWN_PARTS).reduce((sum, [, kB]) => sum + kB, 0),
+printTitle("What that script consists of, each part compressed by itself");
+for (const [part, kB] of parts.slice(0, MAX_LISTED_PARTS)) printFigure(part, kB, "kB");
+printFigure(
+  `${parts.length - MAX_LISTED_PARTS} smaller ones`,
+  parts.slice(MAX_LISTED_PARTS).reduce((sum, [, kB]) => sum + kB, 0),
   "kB",
 );
 console.log("  What the first screen can do without comes by lazyScreen or import().");
 
-title("On board, signed in, at full speed");
-await signedInOnBoard();
-title(`A day with ${ACTIVITIES} activities, half of them planned, on a processor ${PROCESSOR_SLOWDOWN} times slower`);
-await fullDayOnBoard();
-title("Every screen of a guest on board, by itself: its script is at most 60 kB, but for maps and card forms");
-await everyScreen();
+printTitle("On board, signed in, at full speed");
+await reportOnboardSession();
+printTitle(
+  `A day with ${ACTIVITY_COUNT} activities, half of them planned, on a processor ${PROCESSOR_SLOWDOWN} times slower`,
+);
+await reportFullDay();
+printTitle("Every screen of a guest on board, by itself: its script is at most 60 kB, but for maps and card forms");
+await reportEveryScreen();
 console.log("\nOther work on this machine makes the times longer.");
 await browser.close();
 await app.close();

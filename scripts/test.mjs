@@ -10,16 +10,16 @@ let failed = 0;
 /** Runs one tool. Without a report of its tests it counts as one check. */
 function check(title, command, report, env) {
   console.log(`\n── ${title}`);
-  const isRight = run(command, env);
-  const sums = report?.() ?? { passed: isRight ? 1 : 0, failed: 0 };
+  const hasPassed = run(command, env);
+  const sums = report?.() ?? { passed: hasPassed ? 1 : 0, failed: 0 };
   passed += sums.passed;
   // A tool that breaks off has failed, even if none of its tests did.
-  failed += sums.failed || (isRight ? 0 : 1);
+  failed += sums.failed || (hasPassed ? 0 : 1);
 }
 
-function readReport(name, sumsOf) {
+function readReport(name, countResults) {
   try {
-    return sumsOf(JSON.parse(readFileSync(`${REPORTS}/${name}.json`, "utf8")));
+    return countResults(JSON.parse(readFileSync(`${REPORTS}/${name}.json`, "utf8")));
   } catch {
     return { passed: 0, failed: 0 };
   }

@@ -10,12 +10,12 @@ import { fileURLToPath } from "node:url";
 import { createServer } from "../simulator/server";
 import type { WorldFields } from "../simulator/world/World";
 
-const PICTURES = "test-results/webkit";
-const PACKAGES = ["webkit2gtk-driver", "xvfb", "python3-gi", "gir1.2-webkit2-4.1"];
-const PATIENCE_MS = 20_000;
-const ENTER = "\uE007";
+const SCREENSHOT_FOLDER = "test-results/webkit";
+const REQUIRED_PACKAGES = ["webkit2gtk-driver", "xvfb", "python3-gi", "gir1.2-webkit2-4.1"];
+const TIMEOUT_MS = 20_000;
+const ENTER_KEY = "\uE007";
 
-function freePort() {
+function findFreePort() {
   return new Promise<number>((resolve) => {
     const socket = createSocket().listen(0, () => {
       const { port } = socket.address() as { port: number };
@@ -24,50 +24,50 @@ function freePort() {
   });
 }
 
-const missing = PACKAGES.filter((name) => spawnSync("dpkg", ["--status", name]).status !== 0);
-if (missing.length) {
-  console.error(`This needs the engine and a screen to draw on: apt-get install ${missing.join(" ")}`);
+const missingPackages = REQUIRED_PACKAGES.filter((name) => spawnSync("dpkg", ["--status", name]).status !== 0);
+if (missingPackages.length) {
+  console.error(`This needs the engine and a screen to draw on: apt-get install ${missingPackages.join(" ")}`);
   process.exit(1);
 }
 if (spawnSync("npx", ["vite", "build", "--logLevel", "warn"], { stdio: "inherit" }).status !== 0) process.exit(1);
-rmSync(PICTURES, { recursive: true, force: true });
-mkdirSync(PICTURES, { recursive: true });
+rmSync(SCREENSHOT_FOLDER, { recursive: true, force: true });
+mkdirSync(SCREENSHOT_FOLDER, { recursive: true });
 
-let faults = 0;
+let failures = 0;
 const app = createServer();
 const url = await app.listen({ port: 0, host: "127.0.0.1" });
-const port = await freePort();
+const port = await findFreePort();
 const display = `:${port}`;
-const tools = [
+const helperProcesses = [
   spawn("Xvfb", [display, "-screen", "0", "400x900x24", "-nolisten", "tcp"], { stdio: "ignore" }),
   spawn("WebKitWebDriver", [`--port=${port}`], { stdio: "ignore", env: { ...process.env, DISPLAY: display } }),
 ];
 
 /** One command of the WebDriver protocol. */
-async function command<Value>(method: string, path: string, body?: object): Promise<Value> {
+async function sendCommand<Value>(method: string, path: string, body?: object): Promise<Value> {
   const response = await fetch(`http://127.0.0.1:${port}${path}`, { method, body: body && JSON.stringify(body) });
   const { value } = (await response.json()) as { value: Value & { error?: string; message?: string } };
   if (!response.ok) throw new Error(value.message || value.error);
   return value;
 }
 
-async function until<Value>(what: string, ask: () => Promise<Value>) {
-  const end = Date.now() + PATIENCE_MS;
+async function waitFor<Value>(what: string, ask: () => Promise<Value>) {
+  const deadline = Date.now() + TIMEOUT_MS;
   for (;;) {
-    const answer = await ask().catch(() => undefined);
-    if (answer) return answer;
-    if (Date.now() > end) throw new Error(`Waited in vain for ${what}`);
+    const result = await ask().catch(() => undefined);
+    if (result) return result;
+    if (Date.now() > deadline) throw new Error(`Waited in vain for ${what}`);
     await sleep(100);
   }
 }
 
 /** Runs in the page: the control of that name which a guest could use now, moved out from under the bars. */
 function findControl(name: string) {
-  const nameOf = (control: Element) =>
+  const getControlName = (control: Element) =>
     control.getAttribute("aria-label") ?? ((control as HTMLInputElement).labels?.[0] ?? control).textContent ?? "";
   const found = [...document.querySelectorAll("button, a, input, textarea, select, option")].find(
     (control) =>
-      nameOf(control).includes(name) &&
+      getControlName(control).includes(name) &&
       !control.closest("[inert], :disabled") &&
       (control.tagName === "OPTION" || control.checkVisibility()),
   );
@@ -76,11 +76,11 @@ function findControl(name: string) {
 }
 
 /** Runs in the page: what is wrong with it as it stands, if anything. */
-function findFault() {
+function findPageProblem() {
   // The check-in lies over the app's frame.
   const main = document.querySelector("[role=dialog]") ?? document.querySelector("main");
-  const isLoading = [...document.images].some((image) => !image.complete && image.loading !== "lazy");
-  if (isLoading || document.querySelector("[data-busy], [aria-busy=true]")) return "is busy";
+  const areImagesLoading = [...document.images].some((image) => !image.complete && image.loading !== "lazy");
+  if (areImagesLoading || document.querySelector("[data-busy], [aria-busy=true]")) return "is busy";
   if (!main || (`${main.textContent}`.trim().length < 3 && !main.querySelector("canvas"))) return "is blank";
   const { scrollWidth, clientWidth } = document.documentElement;
   return scrollWidth > clientWidth + 1 ? "is wider than the screen" : "";
@@ -96,27 +96,29 @@ class Phone {
   async start(worldId: string) {
     const binary = fileURLToPath(new URL("webView.py", import.meta.url));
     const alwaysMatch = { "webkitgtk:browserOptions": { binary, args: [this.storage] } };
-    const { sessionId } = await command<{ sessionId: string }>("POST", "/session", { capabilities: { alwaysMatch } });
+    const { sessionId } = await sendCommand<{ sessionId: string }>("POST", "/session", {
+      capabilities: { alwaysMatch },
+    });
     this.session = `/session/${sessionId}`;
     await this.open(`/simulator/join/${worldId}`);
   }
 
   /** Without a word to the app, as a phone does it. */
-  end = () => command("DELETE", this.session);
+  end = () => sendCommand("DELETE", this.session);
 
-  open = (path: string) => command("POST", `${this.session}/url`, { url: url + path });
+  open = (path: string) => sendCommand("POST", `${this.session}/url`, { url: url + path });
 
   /** In the page. The runner of this script marks the functions within a function with `__name`. */
   private run = <Value>(work: (...args: string[]) => unknown, ...args: string[]) => {
     const script = `const __name = (marked) => marked; return (${work})(...arguments)`;
-    return command<Value>("POST", `${this.session}/execute/sync`, { script, args });
+    return sendCommand<Value>("POST", `${this.session}/execute/sync`, { script, args });
   };
 
   private async control(name: string, act: string, body = {}) {
-    await until(name, async () => {
+    await waitFor(name, async () => {
       const found = await this.run<Record<string, string> | null>(findControl, name);
       if (!found) return false;
-      await command("POST", `${this.session}/element/${Object.values(found)[0]}/${act}`, body);
+      await sendCommand("POST", `${this.session}/element/${Object.values(found)[0]}/${act}`, body);
       return true;
     });
   }
@@ -126,35 +128,38 @@ class Phone {
   type = (name: string, text: string) => this.control(name, "value", { text });
 
   see = (text: string) =>
-    until(text, () => this.run<boolean>((wanted) => document.body.textContent?.includes(`${wanted}`), text));
+    waitFor(text, () => this.run<boolean>((wanted) => document.body.textContent?.includes(`${wanted}`), text));
 
   /** One of the card's fields, each of which is a page of the gateway's. */
   async typeCard(kind: string, text: string) {
-    const frame = { using: "css selector", value: `iframe[data-gateway=${kind}]` };
-    const id = await until(kind, () => command("POST", `${this.session}/element`, frame));
-    await command("POST", `${this.session}/frame`, { id });
+    const frameSelector = { using: "css selector", value: `iframe[data-gateway=${kind}]` };
+    const id = await waitFor(kind, () => sendCommand("POST", `${this.session}/element`, frameSelector));
+    await sendCommand("POST", `${this.session}/frame`, { id });
     await this.control("", "value", { text });
-    await command("POST", `${this.session}/frame`, { id: null });
+    await sendCommand("POST", `${this.session}/frame`, { id: null });
   }
 
   async look(name: string) {
-    const find = () => this.run<string>(findFault);
-    const fault = await until(
+    const findProblem = () => this.run<string>(findPageProblem);
+    const problem = await waitFor(
       "the page",
-      async () => !(await find()) && (await sleep(500)) === undefined && !(await find()),
-    ).then(() => "", find);
-    if (fault) faults++;
+      async () => !(await findProblem()) && (await sleep(500)) === undefined && !(await findProblem()),
+    ).then(() => "", findProblem);
+    if (problem) failures++;
     await this.keepPicture(name);
-    console.log(`${fault ? "✗" : "✓"} ${this.scenario.padEnd(9)} ${name} ${fault}`.trimEnd());
+    console.log(`${problem ? "✗" : "✓"} ${this.scenario.padEnd(9)} ${name} ${problem}`.trimEnd());
   }
 
   async keepPicture(name: string) {
-    const picture = await command<string>("GET", `${this.session}/screenshot`);
-    writeFileSync(`${PICTURES}/${this.scenario}${name.replaceAll(/\W+/g, "-")}.png`, Buffer.from(picture, "base64"));
+    const screenshotData = await sendCommand<string>("GET", `${this.session}/screenshot`);
+    writeFileSync(
+      `${SCREENSHOT_FOLDER}/${this.scenario}${name.replaceAll(/\W+/g, "-")}.png`,
+      Buffer.from(screenshotData, "base64"),
+    );
   }
 }
 
-async function pay(phone: Phone) {
+async function bookExcursion(phone: Phone) {
   await phone.open("/shorex");
   await phone.press("Sitka");
   await phone.press("Book Now");
@@ -169,7 +174,7 @@ async function pay(phone: Phone) {
   await phone.see("Booking Confirmed!");
 }
 
-async function chat(phone: Phone) {
+async function sendChatMessage(phone: Phone) {
   await phone.press("Messages");
   await phone.press("from Maris");
   await phone.type("Chat Input Label", "Where are you?");
@@ -178,11 +183,11 @@ async function chat(phone: Phone) {
 }
 
 /** What a guest does, then opens, before the voyage and on board. */
-const WAYS: [scenario: WorldFields["scenario"], deed: (phone: Phone) => Promise<void>, paths: string[]][] = [
-  ["precruise", pay, ["/account/bookings", "/account/boardingPass", "/shorex", "/dining"]],
+const JOURNEYS: [scenario: WorldFields["scenario"], deed: (phone: Phone) => Promise<void>, paths: string[]][] = [
+  ["precruise", bookExcursion, ["/account/bookings", "/account/boardingPass", "/shorex", "/dining"]],
   [
     "onboard",
-    chat,
+    sendChatMessage,
     [
       "/events",
       "/itinerary",
@@ -197,20 +202,20 @@ const WAYS: [scenario: WorldFields["scenario"], deed: (phone: Phone) => Promise<
   ],
 ];
 
-async function walk([scenario, deed, paths]: (typeof WAYS)[number]) {
-  const fields: Partial<WorldFields> = { scenario, phone: "ios", flags: "built-in" };
-  const response = await fetch(`${url}/simulator/world`, { method: "POST", body: JSON.stringify(fields) });
+async function runJourney([scenario, action, paths]: (typeof JOURNEYS)[number]) {
+  const worldFields: Partial<WorldFields> = { scenario, phone: "ios", flags: "built-in" };
+  const response = await fetch(`${url}/simulator/world`, { method: "POST", body: JSON.stringify(worldFields) });
   const { id, guests } = (await response.json()) as { id: string; guests: { login: string; password: string }[] };
   const phone = new Phone(scenario);
   await phone.start(id);
   try {
     await phone.press("Log in to your account");
     await phone.type("Email Address", guests[0]?.login ?? "");
-    await phone.type("Password", `${guests[0]?.password}${ENTER}`);
+    await phone.type("Password", `${guests[0]?.password}${ENTER_KEY}`);
     await phone.see("Log out");
     await phone.look(" signed in");
-    await deed(phone);
-    await phone.look(` ${deed.name}`);
+    await action(phone);
+    await phone.look(` ${action.name}`);
     await phone.end();
     await phone.start(id);
     await phone.see("Log out");
@@ -220,7 +225,7 @@ async function walk([scenario, deed, paths]: (typeof WAYS)[number]) {
       await phone.look(path);
     }
   } catch (error) {
-    faults++;
+    failures++;
     console.error(`✗ ${scenario.padEnd(9)}`, error);
     await phone.keepPicture(" failed");
   }
@@ -229,11 +234,11 @@ async function walk([scenario, deed, paths]: (typeof WAYS)[number]) {
 }
 
 try {
-  for (const way of WAYS) await walk(way);
+  for (const way of JOURNEYS) await runJourney(way);
 } catch (error) {
-  faults++;
+  failures++;
   console.error(error);
 }
-for (const tool of tools) tool.kill();
-console.log(`\nPictures in ${PICTURES}`);
-process.exit(faults ? 1 : 0);
+for (const tool of helperProcesses) tool.kill();
+console.log(`\nPictures in ${SCREENSHOT_FOLDER}`);
+process.exit(failures ? 1 : 0);

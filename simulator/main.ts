@@ -1,5 +1,5 @@
 import { createServer } from "./server";
-import { whoCanSignIn } from "./world/accounts";
+import { getLogins } from "./world/accounts";
 import { createWorld } from "./world/World";
 
 const port = Number(process.env.PORT ?? 4600);
@@ -18,7 +18,7 @@ console.log(`
   Ship and clock   ${address}/simulator
 
   Sign in as`);
-for (const { login, password, role } of whoCanSignIn(createWorld("first"))) {
+for (const { login, password, role } of getLogins(createWorld("first"))) {
   console.log(`    ${login.padEnd(32)} ${password}${role === "crew" ? "   (crew)" : ""}`);
 }
 console.log();

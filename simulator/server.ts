@@ -1,12 +1,12 @@
 import { fileURLToPath } from "node:url";
 import Fastify from "fastify";
-import { readAddress, withoutWorld } from "./frame/address";
-import { addControls } from "./frame/controls";
-import { admitOtherOrigins } from "./frame/otherOrigins";
-import { addPages } from "./frame/pages";
-import { addresses, addServices, routePath } from "./frame/serve";
-import { addChatSocket } from "./frame/socket";
-import { addSimulatorPage } from "./page/addSimulatorPage";
+import { addSimulatorPage } from "./controlPage/addSimulatorPage";
+import { addBuiltApp } from "./http/addBuiltApp";
+import { parseRequestUrl, splitWorldPrefix } from "./http/address";
+import { addSimulatorApi } from "./http/controls";
+import { addServices, requestTargets, toRoutePath } from "./http/handleRequest";
+import { allowCrossOriginRequests } from "./http/otherOrigins";
+import { addChatSocket } from "./http/socket";
 import { SERVICES } from "./services";
 
 /** The operator's servers and the app's own page on one port. */
@@ -17,14 +17,14 @@ export function createServer(folder = fileURLToPath(new URL("../dist", import.me
     routerOptions: { ignoreTrailingSlash: true, maxParamLength: 1000 },
     rewriteUrl: (request) => {
       const url = request.url ?? "/";
-      const address = readAddress(url);
+      const address = parseRequestUrl(url);
       if (!address) {
-        const [rest, worldId] = withoutWorld(url);
+        const [rest, worldId] = splitWorldPrefix(url);
         if (worldId) request.headers.world = worldId;
         return rest;
       }
-      addresses.set(request, address);
-      return routePath(address);
+      requestTargets.set(request, address);
+      return toRoutePath(address);
     },
   });
 
@@ -40,11 +40,11 @@ export function createServer(folder = fileURLToPath(new URL("../dist", import.me
     }
   });
 
-  admitOtherOrigins(app);
-  addControls(app);
+  allowCrossOriginRequests(app);
+  addSimulatorApi(app);
   addSimulatorPage(app);
   addServices(app, SERVICES);
-  addPages(app, folder);
+  addBuiltApp(app, folder);
   addChatSocket(app);
   return app;
 }

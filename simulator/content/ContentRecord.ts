@@ -14,16 +14,16 @@ export interface ContentRecord {
   data: Record<string, unknown>;
 }
 
-export const recordPath = ({ root = CONTENT_ROOT, type, id }: ContentRecord) => `content/${root}/${type}/${id}`;
+export const getRecordPath = ({ root = CONTENT_ROOT, type, id }: ContentRecord) => `content/${root}/${type}/${id}`;
 
 /** Most fields mention a file this way. */
-export const file = (name: string) => ({ ref: name });
+export const toFileRef = (name: string) => ({ ref: name });
 
 /** Most fields mention a record this way: "dining/KELVO". */
-export const link = (path: string, root = CONTENT_ROOT) => ({ pathRef: `content/${root}/${path}` });
+export const toRecordRef = (path: string, root = CONTENT_ROOT) => ({ pathRef: `content/${root}/${path}` });
 
 /** One record for each entry of a table, with a speaking id. */
-export const records = <Entry>(
+export const toContentRecords = <Entry>(
   type: string,
   entries: Entry[],
   describe: (entry: Entry, index: number) => Omit<ContentRecord, "type">,

@@ -1,6 +1,6 @@
 import { TOURS } from "../world/excursions";
-import { SPA } from "../world/spa";
-import { type ContentRecord, file, records } from "./ContentRecord";
+import { SPA_CATEGORIES } from "../world/spa";
+import { type ContentRecord, toContentRecords, toFileRef } from "./ContentRecord";
 
 /** Two tours have no picture of their own and show the general one. */
 const TOUR_PICTURES: Record<string, string> = {
@@ -15,7 +15,7 @@ const TOUR_PICTURES: Record<string, string> = {
 };
 
 /** For a file of the shore excursion catalogue: by the tour, or one of eight by number for a tour without a picture. */
-export const catalogPicture = (fileName: string) => {
+export const getTourPictureName = (fileName: string) => {
   const [tour = ""] = fileName.split("-");
   return TOUR_PICTURES[tour] ?? Object.values(TOUR_PICTURES)[Number(tour) - 1] ?? "";
 };
@@ -29,20 +29,20 @@ const SPA_PICTURES: Record<string, string> = {
 };
 
 /** Pictures of the excursions, and the spa's pages. */
-export const ashoreRecords = (): ContentRecord[] => [
-  ...records(
+export const createExcursionAndSpaRecords = (): ContentRecord[] => [
+  ...toContentRecords(
     "shorexImage",
     TOURS.filter(({ nbrTour }) => TOUR_PICTURES[nbrTour]),
     ({ nbrTour }) => ({
       id: nbrTour.toLowerCase(),
       name: nbrTour,
-      data: { fallback: false, image: file(`${TOUR_PICTURES[nbrTour]}.svg`) },
+      data: { fallback: false, image: toFileRef(`${TOUR_PICTURES[nbrTour]}.svg`) },
     }),
   ),
-  ...records("shorexImage", ["juneau", "forest"], (picture) => ({
+  ...toContentRecords("shorexImage", ["juneau", "forest"], (picture) => ({
     id: `fallback-${picture}`,
     name: `Fallback ${picture}`,
-    data: { fallback: true, image: file(`${picture}.svg`) },
+    data: { fallback: true, image: toFileRef(`${picture}.svg`) },
   })),
   {
     id: "stillwater",
@@ -53,7 +53,7 @@ export const ashoreRecords = (): ContentRecord[] => [
       headerImageAltText: "The spa's terrace above the sea",
       headerDescription:
         "<p>Deck 9, forward, where the engines can't be heard. Come ten minutes early for the tea.</p>",
-      categories: SPA.map(({ id, title, treatments }, index) => ({
+      categories: SPA_CATEGORIES.map(({ id, title, treatments }, index) => ({
         categoryId: id,
         categoryTitle: title,
         order: index + 1,

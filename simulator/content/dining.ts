@@ -1,10 +1,10 @@
 import { CONTENT_ROOT, SHIP } from "../world/brand";
-import { eventCodes, RESTAURANTS, type Restaurant } from "../world/restaurants";
-import { type ContentRecord, file, link, records } from "./ContentRecord";
+import { getReservationCodes, RESTAURANTS, type Restaurant } from "../world/restaurants";
+import { type ContentRecord, toContentRecords, toFileRef, toRecordRef } from "./ContentRecord";
 
-const ship = SHIP.code.toLowerCase();
+const shipRoot = SHIP.code.toLowerCase();
 
-const PICTURES: Record<string, [food: string, venue: string]> = {
+const RESTAURANT_PICTURES: Record<string, [food: string, venue: string]> = {
   MAIN: ["dessert", "dining-room"],
   SELVANTO: ["pasta", "open-kitchen"],
   KELVO: ["salmon", "bow-restaurant"],
@@ -14,16 +14,16 @@ const PICTURES: Record<string, [food: string, venue: string]> = {
   SKERRY: ["cocktail", "pool"],
 };
 
-const TITLES = { breakfast: "Breakfast", lunch: "Lunch", dinner: "Dinner" };
+const MEAL_TITLES = { breakfast: "Breakfast", lunch: "Lunch", dinner: "Dinner" };
 
-const restaurantRecord = (restaurant: Restaurant, index: number): Omit<ContentRecord, "type"> => {
-  const [food = "", venue = ""] = PICTURES[restaurant.key] ?? [];
+const toRestaurantRecord = (restaurant: Restaurant, index: number): Omit<ContentRecord, "type"> => {
+  const [food = "", venue = ""] = RESTAURANT_PICTURES[restaurant.key] ?? [];
   const key = restaurant.key.toLowerCase();
   return {
     id: restaurant.key,
     name: restaurant.name,
     data: {
-      additionalLocationCodes: eventCodes(restaurant),
+      additionalLocationCodes: getReservationCodes(restaurant),
       bookable: !restaurant.isCounter,
       cuisine: restaurant.cuisine,
       hasMenus: true,
@@ -36,7 +36,7 @@ const restaurantRecord = (restaurant: Restaurant, index: number): Omit<ContentRe
         title: restaurant.name,
         showMeal: true,
         showMenu: true,
-        menuName: `${TITLES[meal]} menu`,
+        menuName: `${MEAL_TITLES[meal]} menu`,
         pricing: restaurant.price,
         isFixedPrice: restaurant.price > 0,
         hidePrice: restaurant.price === 0,
@@ -46,14 +46,14 @@ const restaurantRecord = (restaurant: Restaurant, index: number): Omit<ContentRe
       secondaryFlowId: restaurant.secondaryFlowId,
       showLocation: true,
       brendockId: restaurant.key,
-      logo: file(`logo-${key}.svg`),
-      food: file(`${food}.svg`),
-      venue: file(`${venue}.svg`),
+      logo: toFileRef(`logo-${key}.svg`),
+      food: toFileRef(`${food}.svg`),
+      venue: toFileRef(`${venue}.svg`),
     },
   };
 };
 
-interface Tiles {
+interface TileSection {
   name: string;
   size: "SMALL" | "MEDIUM" | "LARGE";
   action?: [label: string, link: string];
@@ -61,25 +61,25 @@ interface Tiles {
   items: [id: string, label: string, status: string, link: string, picture: string][];
 }
 
-const restaurantTile = ({ key, name, cuisine }: Restaurant): Tiles["items"][number] => [
+const toRestaurantTile = ({ key, name, cuisine }: Restaurant): TileSection["items"][number] => [
   key,
   name,
   cuisine,
   `/dining/${key}`,
-  PICTURES[key]?.[0] ?? "",
+  RESTAURANT_PICTURES[key]?.[0] ?? "",
 ];
 
-const TILES: Tiles[] = [
+const TILE_SECTIONS: TileSection[] = [
   {
     name: "Included in your voyage",
     size: "LARGE",
-    items: RESTAURANTS.filter(({ price }) => price === 0).map(restaurantTile),
+    items: RESTAURANTS.filter(({ price }) => price === 0).map(toRestaurantTile),
   },
   {
     name: "Something special",
     size: "MEDIUM",
     action: ["All restaurants", "/dining"],
-    items: RESTAURANTS.filter(({ price }) => price > 0).map(restaurantTile),
+    items: RESTAURANTS.filter(({ price }) => price > 0).map(toRestaurantTile),
   },
   {
     name: "Bars and cellars",
@@ -164,28 +164,28 @@ const WINE_PICTURES: Record<string, string> = {
 };
 
 /** Restaurants, their menus, the tiles of the dining page and the cellar. */
-export const diningRecords = (): ContentRecord[] => [
-  ...records("dining", RESTAURANTS, restaurantRecord),
+export const createDiningRecords = (): ContentRecord[] => [
+  ...toContentRecords("dining", RESTAURANTS, toRestaurantRecord),
   ...RESTAURANTS.flatMap(({ key, name, meals }) =>
-    records("menu", meals, ({ meal }) => ({
+    toContentRecords("menu", meals, ({ meal }) => ({
       id: `${key.toLowerCase()}-${meal}`,
       name: `${name}, ${meal}`,
-      root: ship,
+      root: shipRoot,
       data: {
-        restaurant: link(`dining/${key}`).pathRef,
+        restaurant: toRecordRef(`dining/${key}`).pathRef,
         meal,
         menu: `menu-${key.toLowerCase()}-${meal}.pdf`,
         accessibleMenu: `menu-${key.toLowerCase()}-${meal}-accessible.pdf`,
       },
     })),
   ),
-  ...records("dininganddrinks", [ship, "default"], (id) => ({
+  ...toContentRecords("dininganddrinks", [shipRoot, "default"], (id) => ({
     id,
     name: "Dining and drinks",
     data: {
       active: true,
-      header: { image: file("dining-room.svg"), text: "Dining and drinks" },
-      sectionContent: TILES.map(({ name, size, action: [actionLabel, actionLink] = ["", ""], items }) => ({
+      header: { image: toFileRef("dining-room.svg"), text: "Dining and drinks" },
+      sectionContent: TILE_SECTIONS.map(({ name, size, action: [actionLabel, actionLink] = ["", ""], items }) => ({
         name,
         size,
         actionLabel,
@@ -195,26 +195,30 @@ export const diningRecords = (): ContentRecord[] => [
           label,
           status,
           link: url,
-          image: file(`${picture}.svg`),
+          image: toFileRef(`${picture}.svg`),
         })),
       })),
     },
   })),
-  ...records("wine", WINES, ([name, category, wineType, wineFamily, wineLocation, price, description], index) => ({
-    id: `wine-${index + 1}`,
-    name,
-    root: ship,
-    data: {
-      active: true,
-      category,
-      description,
-      maxQuantity: 6,
-      price,
-      wineType,
-      wineFamily,
-      wineLocation,
-      image: file(`${WINE_PICTURES[category]}.svg`),
-      imageAltText: `A bottle of ${name}`,
-    },
-  })),
+  ...toContentRecords(
+    "wine",
+    WINES,
+    ([name, category, wineType, wineFamily, wineLocation, price, description], index) => ({
+      id: `wine-${index + 1}`,
+      name,
+      root: shipRoot,
+      data: {
+        active: true,
+        category,
+        description,
+        maxQuantity: 6,
+        price,
+        wineType,
+        wineFamily,
+        wineLocation,
+        image: toFileRef(`${WINE_PICTURES[category]}.svg`),
+        imageAltText: `A bottle of ${name}`,
+      },
+    }),
+  ),
 ];

@@ -1,8 +1,8 @@
 import { RESTAURANTS } from "../world/restaurants";
+import type { PrintableDocument } from "./createPdf";
 import { LOUNGES } from "./lounges";
-import type { PrintedText } from "./pdf";
 
-const BREAKFAST = [
+const BREAKFAST_MENU = [
   "# From the oven",
   "Sourdough, rye and croissants with salted butter",
   "",
@@ -16,7 +16,7 @@ const BREAKFAST = [
 
 /** By restaurant and meal, "KELVO dinner". */
 const MENUS: Record<string, string[]> = {
-  "MAIN breakfast": BREAKFAST,
+  "MAIN breakfast": BREAKFAST_MENU,
   "MAIN lunch": [
     "# Soup",
     "Tomato and fennel",
@@ -129,8 +129,8 @@ const MENUS: Record<string, string[]> = {
   ],
 };
 
-const MENU_FILES = RESTAURANTS.flatMap(({ key, name, meals }) =>
-  meals.map(({ meal }): [string, PrintedText] => [
+const MENU_DOCUMENTS = RESTAURANTS.flatMap(({ key, name, meals }) =>
+  meals.map(({ meal }): [string, PrintableDocument] => [
     `menu-${key.toLowerCase()}-${meal}`,
     {
       title: name,
@@ -139,7 +139,7 @@ const MENU_FILES = RESTAURANTS.flatMap(({ key, name, meals }) =>
   ]),
 );
 
-const BAR_FILES = LOUNGES.map(({ id, name, menu }): [string, PrintedText] => [
+const BAR_MENU_DOCUMENTS = LOUNGES.map(({ id, name, menu }): [string, PrintableDocument] => [
   `menu-${id}`,
   {
     title: name,
@@ -156,7 +156,7 @@ const BAR_FILES = LOUNGES.map(({ id, name, menu }): [string, PrintedText] => [
   },
 ]);
 
-const ROUTES = [
+const ACCESSIBLE_ROUTES = [
   "# Getting around without steps",
   "Every deck is reached by the midship elevators; their doors are 42 inches wide.",
   "Deck 7: the promenade has a ramp at both ends.",
@@ -167,9 +167,9 @@ const ROUTES = [
 ];
 
 /** Printed matter by file name, without its ending. */
-export const DOCUMENTS = new Map<string, PrintedText>([
-  ...MENU_FILES,
-  ...BAR_FILES,
+export const DOCUMENTS = new Map<string, PrintableDocument>([
+  ...MENU_DOCUMENTS,
+  ...BAR_MENU_DOCUMENTS,
   [
     "deckplan",
     {
@@ -207,7 +207,7 @@ export const DOCUMENTS = new Map<string, PrintedText>([
       ],
     },
   ],
-  ["accessible-routes", { title: "Accessible routes", lines: ROUTES, isLarge: true }],
+  ["accessible-routes", { title: "Accessible routes", lines: ACCESSIBLE_ROUTES, isLarge: true }],
   [
     "visitor-guidelines",
     {
@@ -249,11 +249,11 @@ export const DOCUMENTS = new Map<string, PrintedText>([
   ],
 ]);
 
-const ACCESSIBLE = "-accessible";
+const ACCESSIBLE_SUFFIX = "-accessible";
 
 /** The accessible copy of a menu says the same in larger letters. */
-export function findDocument(name: string): PrintedText | undefined {
-  if (!name.endsWith(ACCESSIBLE)) return DOCUMENTS.get(name);
-  const plain = DOCUMENTS.get(name.slice(0, -ACCESSIBLE.length));
+export function findDocument(name: string): PrintableDocument | undefined {
+  if (!name.endsWith(ACCESSIBLE_SUFFIX)) return DOCUMENTS.get(name);
+  const plain = DOCUMENTS.get(name.slice(0, -ACCESSIBLE_SUFFIX.length));
   return plain && { ...plain, isLarge: true };
 }

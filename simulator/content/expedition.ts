@@ -1,15 +1,15 @@
 import { SHIP, SHIPS } from "../world/brand";
 import { addDays, startOfDay } from "../world/days";
 import type { World } from "../world/World";
-import { type ContentRecord, file, link, records } from "./ContentRecord";
+import { type ContentRecord, toContentRecords, toFileRef, toRecordRef } from "./ContentRecord";
 
-const ROOT = "tundrel";
+const EXPEDITION_ROOT = "tundrel";
 const HOUR_MS = 3_600_000;
-const OFFSET_MS = -8 * HOUR_MS;
+const TIME_ZONE_OFFSET_MS = -8 * HOUR_MS;
 const HOURS_BETWEEN_MARKS = 6;
 
 /** Its day counts from the first of the voyage. */
-type Entry = [day: number, time: string, name: string, author: string, content: string, picture: string];
+type LogbookEntry = [day: number, time: string, name: string, author: string, content: string, picture: string];
 
 interface Expedition {
   id: string;
@@ -19,7 +19,7 @@ interface Expedition {
   daysAgo: number;
   /** Six hours between two marks. Beyond the edge of the world the longitude goes on. */
   track: [lat: number, long: number][];
-  entries: Entry[];
+  entries: LogbookEntry[];
   bulletin: [title: string, content: string];
 }
 
@@ -162,7 +162,7 @@ const EXPEDITIONS: Expedition[] = [
 ];
 
 /** The marks of a track with what lies between them, hour by hour. */
-const hourly = (track: Expedition["track"]) =>
+const toHourlyPositions = (track: Expedition["track"]) =>
   track.flatMap(([lat, long], index) => {
     const [nextLat, nextLong] = track[index + 1] ?? [lat, long];
     const steps = track[index + 1] ? HOURS_BETWEEN_MARKS : 1;
@@ -172,35 +172,41 @@ const hourly = (track: Expedition["track"]) =>
     });
   });
 
-function expeditionOf(
+function toLogbookRecords(
   today: string,
   { id, name, ship, daysAgo, track, entries, bulletin }: Expedition,
 ): ContentRecord[] {
-  const first = addDays(today, -daysAgo);
-  const voyage = link(`voyages/${id}`, ROOT);
+  const firstDay = addDays(today, -daysAgo);
+  const voyage = toRecordRef(`voyages/${id}`, EXPEDITION_ROOT);
   return [
-    { id, name, root: ROOT, type: "voyages", data: { dateStart: first, ship } },
+    { id, name, root: EXPEDITION_ROOT, type: "voyages", data: { dateStart: firstDay, ship } },
     {
       id: `${id}-track`,
       name: "Track",
-      root: ROOT,
+      root: EXPEDITION_ROOT,
       type: "voyage-positions",
       data: {
         voyage,
-        positions: hourly(track).map((place, index) => ({
-          timestamp: startOfDay(first) - OFFSET_MS + (17 + index) * HOUR_MS,
-          offset: OFFSET_MS,
+        positions: toHourlyPositions(track).map((place, index) => ({
+          timestamp: startOfDay(firstDay) - TIME_ZONE_OFFSET_MS + (17 + index) * HOUR_MS,
+          offset: TIME_ZONE_OFFSET_MS,
           ...place,
         })),
       },
     },
-    ...records("entries", entries, ([day, time, title, author, content, picture], index) => ({
+    ...toContentRecords("entries", entries, ([day, time, title, author, content, picture], index) => ({
       id: `${id}-${index + 1}`,
       name: title,
-      root: ROOT,
-      data: { voyage, content, author, date: addDays(first, day), time, picture: file(`${picture}.svg`) },
+      root: EXPEDITION_ROOT,
+      data: { voyage, content, author, date: addDays(firstDay, day), time, picture: toFileRef(`${picture}.svg`) },
     })),
-    { id: `${id}-bulletin`, name: bulletin[0], root: ROOT, type: "bulletin", data: { voyage, content: bulletin[1] } },
+    {
+      id: `${id}-bulletin`,
+      name: bulletin[0],
+      root: EXPEDITION_ROOT,
+      type: "bulletin",
+      data: { voyage, content: bulletin[1] },
+    },
   ];
 }
 
@@ -258,34 +264,34 @@ const ALASKA_PORTS: [id: string, name: string, lat: string, long: string, conten
 ];
 
 /** What the fleet map tells about earlier expeditions, and the papers of the polar ships. */
-export function expeditionRecords({ today }: World): ContentRecord[] {
+export function createExpeditionRecords({ today }: World): ContentRecord[] {
   return [
     {
       id: "iaato",
       name: "Expedition papers",
-      root: ROOT,
+      root: EXPEDITION_ROOT,
       type: "iaato",
       data: {
         active: true,
         documents: [
-          { name: "Visitor guidelines", pdf: file("visitor-guidelines.pdf") },
-          { name: "Keeping your distance", pdf: file("keeping-your-distance.pdf") },
-          { name: "Clean boots, clean pockets", pdf: file("clean-boots.pdf") },
+          { name: "Visitor guidelines", pdf: toFileRef("visitor-guidelines.pdf") },
+          { name: "Keeping your distance", pdf: toFileRef("keeping-your-distance.pdf") },
+          { name: "Clean boots, clean pockets", pdf: toFileRef("clean-boots.pdf") },
         ],
       },
     },
-    ...EXPEDITIONS.flatMap((expedition) => expeditionOf(today, expedition)),
-    ...records("species", SPECIES, ([name, scientific, status, description, picture]) => ({
+    ...EXPEDITIONS.flatMap((expedition) => toLogbookRecords(today, expedition)),
+    ...toContentRecords("species", SPECIES, ([name, scientific, status, description, picture]) => ({
       id: name.toLowerCase().replace(" ", "-"),
       name,
-      root: ROOT,
-      data: { scientific, status, description, picture: file(`${picture}.svg`) },
+      root: EXPEDITION_ROOT,
+      data: { scientific, status, description, picture: toFileRef(`${picture}.svg`) },
     })),
-    ...records("qzv-entries", ALASKA_PORTS, ([id, name, lat, long, content, picture]) => ({
+    ...toContentRecords("qzv-entries", ALASKA_PORTS, ([id, name, lat, long, content, picture]) => ({
       id,
       name,
       root: "qzv",
-      data: { content, lat, long, region: "Alaska", images: [{ image: file(`${picture}.svg`) }] },
+      data: { content, lat, long, region: "Alaska", images: [{ image: toFileRef(`${picture}.svg`) }] },
     })),
   ];
 }

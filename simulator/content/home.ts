@@ -1,10 +1,10 @@
 import { CONTENT_ROOT, FLEET_CODE, SHIP } from "../world/brand";
 import { addDays } from "../world/days";
 import type { World } from "../world/World";
-import { type ContentRecord, file, records } from "./ContentRecord";
+import { type ContentRecord, toContentRecords, toFileRef } from "./ContentRecord";
 
 /** One brand's app has no map of the fleet. */
-const MAP = FLEET_CODE === "VRX" ? "/deckplans" : "/map";
+const FLEET_MAP_ROUTE = FLEET_CODE === "VRX" ? "/deckplans" : "/map";
 
 type Phase = "NO_CRUISE" | "PRE_CRUISE" | "ON_CRUISE";
 
@@ -16,7 +16,7 @@ interface Section {
   items: [label: string, link: string, picture: string][];
 }
 
-interface Home {
+interface HomepageContent {
   phase: Phase;
   name: string;
   greeting: string;
@@ -27,7 +27,7 @@ interface Home {
   cruise101Header: { heading: string; subHeading: string };
 }
 
-const HOMES: Home[] = [
+const HOMEPAGES: HomepageContent[] = [
   {
     phase: "ON_CRUISE",
     name: "On board",
@@ -118,7 +118,7 @@ const HOMES: Home[] = [
         items: [
           ["Deck plans", "/deckplans", "promenade"],
           ["Questions and answers", "/info-faqs", "library"],
-          ["Where the ship is now", MAP, "chart"],
+          ["Where the ship is now", FLEET_MAP_ROUTE, "chart"],
         ],
       },
     ],
@@ -141,9 +141,9 @@ const HOMES: Home[] = [
         name: "Dream a little",
         size: "LARGE",
         items: [
-          ["Fjords before breakfast", MAP, "glacier"],
-          ["Islands with one street", MAP, "sitka"],
-          ["A week without a phone call", MAP, "deck-chairs"],
+          ["Fjords before breakfast", FLEET_MAP_ROUTE, "glacier"],
+          ["Islands with one street", FLEET_MAP_ROUTE, "sitka"],
+          ["A week without a phone call", FLEET_MAP_ROUTE, "deck-chairs"],
         ],
       },
       {
@@ -167,10 +167,10 @@ const HOMES: Home[] = [
   },
 ];
 
-const homeData = (home: Home) => ({
+const toHomepageData = (home: HomepageContent) => ({
   active: true,
   category: [home.phase],
-  header: { image: file(`${home.picture}.svg`), text: home.greeting },
+  header: { image: toFileRef(`${home.picture}.svg`), text: home.greeting },
   menu: {
     text: "Right to it",
     actionLabel: "Everything",
@@ -184,12 +184,12 @@ const homeData = (home: Home) => ({
     category: index === 0 ? [home.phase] : [],
     actionLabel,
     actionLink,
-    sectionItems: items.map(([label, url, picture]) => ({ image: file(`${picture}.svg`), label, link: url })),
+    sectionItems: items.map(([label, url, picture]) => ({ image: toFileRef(`${picture}.svg`), label, link: url })),
   })),
 });
 
 /** Icon, label, link. */
-const ACTIONS: Record<"HAS_BOOKING" | "NO_BOOKING", [icon: string, label: string, link: string][]> = {
+const GUEST_ACTIONS: Record<"HAS_BOOKING" | "NO_BOOKING", [icon: string, label: string, link: string][]> = {
   HAS_BOOKING: [
     ["boardingPass", "Boarding pass", "/account/wallet"],
     ["securityPhoto", "Gangway photo", "/account/securityPhoto"],
@@ -202,7 +202,7 @@ const ACTIONS: Record<"HAS_BOOKING" | "NO_BOOKING", [icon: string, label: string
   ],
   NO_BOOKING: [
     ["myAccount", "My account", "/account/profile"],
-    ["fleetMap", "Fleet map", MAP],
+    ["fleetMap", "Fleet map", FLEET_MAP_ROUTE],
     ["faq", "Questions", "/info-faqs"],
   ],
 };
@@ -210,7 +210,7 @@ const ACTIONS: Record<"HAS_BOOKING" | "NO_BOOKING", [icon: string, label: string
 const UNTIL_BOARDING = { active: "embarkation", days: 1, time: "00:00" };
 
 /** From how many days after the sail date an entry shows, and until when: those of the ship on board alone. */
-const ACTION_DAYS: Record<string, [from: number, until?: object] | undefined> = {
+const ACTION_PERIODS: Record<string, [from: number, until?: object] | undefined> = {
   boardingPass: [-30, UNTIL_BOARDING],
   securityPhoto: [-30, UNTIL_BOARDING],
   healthAssessment: [-30, UNTIL_BOARDING],
@@ -243,7 +243,7 @@ const OFFERS: Offer[] = [
     link: "/internetplans",
   },
   { id: "dinner-duo", phase: "PRE_CRUISE", label: "Two dinners, one window table", link: "/diningAndDrinks" },
-  { id: "norway-summer", phase: "NO_CRUISE", label: "Summer nights in the fjords", link: MAP },
+  { id: "norway-summer", phase: "NO_CRUISE", label: "Summer nights in the fjords", link: FLEET_MAP_ROUTE },
 ];
 
 interface Card {
@@ -280,7 +280,7 @@ const CARDS: Card[] = [
     title: "Follow the fleet",
     body: "The whole fleet, live on one map. One of them is looking at a glacier right now.",
     picture: "glacier",
-    cta: ["Open the map", MAP, "internal"],
+    cta: ["Open the map", FLEET_MAP_ROUTE, "internal"],
     audience: ["AUTHENTICATED", "UNAUTHENTICATED"],
   },
   {
@@ -377,7 +377,7 @@ const LESSONS: Lesson[] = [
 ];
 
 /** Name, icon and link; they stand on the home page and in the planner. */
-const CHIPS: [label: string, icon: string, link: string][] = [
+const ACTIVITY_CHIPS: [label: string, icon: string, link: string][] = [
   ["Dining", "dining", "/diningAndDrinks"],
   ["Excursions", "shorex", "/shorex"],
   ["Spa", "spa", "/spa"],
@@ -386,16 +386,20 @@ const CHIPS: [label: string, icon: string, link: string][] = [
   ["Casino", "casino", "/hours"],
 ];
 
-const idOf = (name: string) => name.toLowerCase().replace(/[^a-z0-9]+/g, "-");
+const toSlug = (name: string) => name.toLowerCase().replace(/[^a-z0-9]+/g, "-");
 
 /** Everything that the home pages are made of. */
-export const homeRecords = ({ today, sailings }: World): ContentRecord[] => [
-  ...records("homepage", HOMES, (home) => ({ id: idOf(home.name), name: home.name, data: homeData(home) })),
-  ...records("homepageV2", HOMES, (home) => ({
-    id: idOf(home.name),
+export const createHomeRecords = ({ today, sailings }: World): ContentRecord[] => [
+  ...toContentRecords("homepage", HOMEPAGES, (home) => ({
+    id: toSlug(home.name),
+    name: home.name,
+    data: toHomepageData(home),
+  })),
+  ...toContentRecords("homepageV2", HOMEPAGES, (home) => ({
+    id: toSlug(home.name),
     name: home.name,
     data: {
-      ...homeData(home),
+      ...toHomepageData(home),
       copyBlock: home.copyBlock,
       cruise101Header: home.cruise101Header,
       ...(home.phase === "ON_CRUISE" && {
@@ -413,7 +417,7 @@ export const homeRecords = ({ today, sailings }: World): ContentRecord[] => [
       category: "ON_CRUISE",
       startdate: today,
       enddate: addDays(today, 1),
-      image: file("market.svg"),
+      image: toFileRef("market.svg"),
       isLandingPageImage: false,
       text: "Chef's market on the pier",
       url: "/events",
@@ -421,9 +425,9 @@ export const homeRecords = ({ today, sailings }: World): ContentRecord[] => [
       priority: 1,
     },
   },
-  ...Object.entries(ACTIONS).map(
+  ...Object.entries(GUEST_ACTIONS).map(
     ([state, actions]): ContentRecord => ({
-      id: idOf(state),
+      id: toSlug(state),
       name: state,
       type: "guestAction",
       data: {
@@ -433,15 +437,15 @@ export const homeRecords = ({ today, sailings }: World): ContentRecord[] => [
           icon,
           label,
           link: url,
-          on: { active: "embarkation", days: ACTION_DAYS[icon]?.[0] ?? -365 },
-          off: ACTION_DAYS[icon]?.[1] ?? { active: "disembarkation", days: 0 },
+          on: { active: "embarkation", days: ACTION_PERIODS[icon]?.[0] ?? -365 },
+          off: ACTION_PERIODS[icon]?.[1] ?? { active: "disembarkation", days: 0 },
         })),
       },
     }),
   ),
-  ...HOMES.map(
+  ...HOMEPAGES.map(
     ({ phase }): ContentRecord => ({
-      id: `offers-${idOf(phase)}`,
+      id: `offers-${toSlug(phase)}`,
       name: `Offers ${phase}`,
       type: phase === "ON_CRUISE" ? "offerscarousel" : "offerscarouselprecruise",
       data: {
@@ -449,7 +453,7 @@ export const homeRecords = ({ today, sailings }: World): ContentRecord[] => [
         category: [phase],
         sectionContent: OFFERS.filter((offer) => offer.phase === phase).map(
           ({ id, label, link: urlLink, lastChance }) => ({
-            image: file(`offer-${id}.svg`),
+            image: toFileRef(`offer-${id}.svg`),
             altText: label,
             urlLink,
             label,
@@ -465,12 +469,12 @@ export const homeRecords = ({ today, sailings }: World): ContentRecord[] => [
       },
     }),
   ),
-  ...records("topContentCard", CARDS, ({ title, body, picture, cta, audience }, index) => ({
-    id: idOf(title),
+  ...toContentRecords("topContentCard", CARDS, ({ title, body, picture, cta, audience }, index) => ({
+    id: toSlug(title),
     name: title,
     data: {
       active: true,
-      image: file(`${picture}.svg`),
+      image: toFileRef(`${picture}.svg`),
       altText: title,
       priority: String(index + 1),
       title,
@@ -481,7 +485,7 @@ export const homeRecords = ({ today, sailings }: World): ContentRecord[] => [
       category: audience,
     },
   })),
-  ...records("cruise101V2", LESSONS, ({ id, title, phases, items }, order) => ({
+  ...toContentRecords("cruise101V2", LESSONS, ({ id, title, phases, items }, order) => ({
     id,
     name: title,
     data: {
@@ -507,8 +511,8 @@ export const homeRecords = ({ today, sailings }: World): ContentRecord[] => [
       })),
     },
   })),
-  ...records("activityChips", CHIPS, ([label, icon, url], index) => ({
-    id: idOf(label),
+  ...toContentRecords("activityChips", ACTIVITY_CHIPS, ([label, icon, url], index) => ({
+    id: toSlug(label),
     name: label,
     data: {
       name: label,

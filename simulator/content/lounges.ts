@@ -1,4 +1,4 @@
-import { type ContentRecord, file, records } from "./ContentRecord";
+import { type ContentRecord, toContentRecords, toFileRef } from "./ContentRecord";
 
 export const LOUNGES = [
   {
@@ -27,17 +27,19 @@ export const LOUNGES = [
   },
 ];
 
-export const loungeRecords = (): ContentRecord[] =>
-  records("lounges", LOUNGES, ({ id, name, picture, description, menu }) => ({
+export const createLoungeRecords = (): ContentRecord[] =>
+  toContentRecords("lounges", LOUNGES, ({ id, name, picture, description, menu }) => ({
     id,
     name,
     data: {
       description,
-      logo: file(`logo-${id}.svg`),
-      image: file(`${picture}.svg`),
+      logo: toFileRef(`logo-${id}.svg`),
+      image: toFileRef(`${picture}.svg`),
       logoAltText: name,
       imageAltText: name,
       showLocation: true,
-      menus: [{ menu: file(`menu-${id}.pdf`), menuName: menu, accessibleMenu: file(`menu-${id}-accessible.pdf`) }],
+      menus: [
+        { menu: toFileRef(`menu-${id}.pdf`), menuName: menu, accessibleMenu: toFileRef(`menu-${id}-accessible.pdf`) },
+      ],
     },
   }));

@@ -1,6 +1,6 @@
 import { CONTENT_ROOT, SHIP } from "../world/brand";
 import { VENUES } from "../world/venues";
-import { type ContentRecord, file, records } from "./ContentRecord";
+import { type ContentRecord, toContentRecords, toFileRef } from "./ContentRecord";
 
 const AMENITIES: Record<"delivery" | "pickup" | "service", [name: string, category: string, maxQuantity: number][]> = {
   delivery: [
@@ -23,7 +23,7 @@ const AMENITIES: Record<"delivery" | "pickup" | "service", [name: string, catego
   ],
 };
 
-const TILES: [
+const TILE_SECTIONS: [
   section: string,
   size: string,
   items: [label: string, status: string, link: string, picture: string][],
@@ -37,19 +37,19 @@ const TILES: [
 ];
 
 /** What guests can order on board. */
-export const orderingRecords = (): ContentRecord[] => [
-  ...records("venues", VENUES, ({ key, name, description, picture, menus }) => ({
+export const createOrderingRecords = (): ContentRecord[] => [
+  ...toContentRecords("venues", VENUES, ({ key, name, description, picture, menus }) => ({
     id: key,
     name,
     data: {
       description,
-      logo: file(`${picture}.svg`),
+      logo: toFileRef(`${picture}.svg`),
       logoalt: name,
       menus: menus.map(({ items, ...menu }) => ({
         ...menu,
         items: items.map(({ picture, advisories = [], addOns = [], lastsUntil: _, ...item }) => ({
           ...item,
-          image: file(`${picture}.svg`),
+          image: toFileRef(`${picture}.svg`),
           imageAltText: item.name,
           healthAdvisory: advisories.includes("health"),
           serviceChargeAdvisory: advisories.includes("service charge"),
@@ -63,13 +63,13 @@ export const orderingRecords = (): ContentRecord[] => [
       })),
     },
   })),
-  ...records("atYourService", [SHIP.code.toLowerCase()], (id) => ({
+  ...toContentRecords("atYourService", [SHIP.code.toLowerCase()], (id) => ({
     id,
     name: "At your service",
     data: {
       active: true,
-      header: { image: file("suite.svg"), text: "At your service" },
-      sectionContent: TILES.map(([name, size, items]) => ({
+      header: { image: toFileRef("suite.svg"), text: "At your service" },
+      sectionContent: TILE_SECTIONS.map(([name, size, items]) => ({
         name,
         size,
         actionLabel: "",
@@ -78,13 +78,13 @@ export const orderingRecords = (): ContentRecord[] => [
           label,
           status,
           link,
-          image: file(`${picture}.svg`),
+          image: toFileRef(`${picture}.svg`),
         })),
       })),
     },
   })),
   ...Object.entries(AMENITIES).flatMap(([serviceType, amenities]) =>
-    records("ordering", amenities, ([name, category, maxQuantity]) => ({
+    toContentRecords("ordering", amenities, ([name, category, maxQuantity]) => ({
       id: `${serviceType}-${name.toLowerCase().replaceAll(" ", "-")}`,
       name,
       data: { active: true, serviceType, category, maxQuantity },

@@ -1,7 +1,7 @@
 import { FLEET_CODE, SHIP } from "../world/brand";
 import { addDays } from "../world/days";
 import type { World } from "../world/World";
-import { type ContentRecord, file, link, records } from "./ContentRecord";
+import { type ContentRecord, toContentRecords, toFileRef, toRecordRef } from "./ContentRecord";
 
 interface Page {
   id: string;
@@ -159,7 +159,7 @@ const PAGES: Page[] = [
 ];
 
 /** Steps of the guides. */
-const STEPS: Page[] = [
+const GUIDE_STEPS: Page[] = [
   {
     id: "wifi-hello",
     headline: "Welcome aboard",
@@ -201,7 +201,15 @@ const STEPS: Page[] = [
   },
 ];
 
-const pageRecord = ({ id, headline, subhead, body, template, picture, button }: Page): Omit<ContentRecord, "type"> => ({
+const toPageRecord = ({
+  id,
+  headline,
+  subhead,
+  body,
+  template,
+  picture,
+  button,
+}: Page): Omit<ContentRecord, "type"> => ({
   id,
   name: headline,
   data: {
@@ -210,7 +218,7 @@ const pageRecord = ({ id, headline, subhead, body, template, picture, button }: 
     subhead,
     body,
     template,
-    image: picture && { alt: picture[1], img: file(`${picture[0]}.svg`) },
+    image: picture && { alt: picture[1], img: toFileRef(`${picture[0]}.svg`) },
     link: button && {
       text: button[0],
       ...(SETTINGS_PAGES.includes(button[1]) ? { action: button[1] } : { url: button[1] }),
@@ -218,14 +226,14 @@ const pageRecord = ({ id, headline, subhead, body, template, picture, button }: 
   },
 });
 
-const guide = (id: string, name: string, steps: string[]): ContentRecord => ({
+const createGuideRecord = (id: string, name: string, steps: string[]): ContentRecord => ({
   id,
   name,
   type: "guidedPages",
   data: {
     features: steps.map((step) => ({
-      guidedPage: link(`pages/${step}`),
-      template: STEPS.find((page) => page.id === step)?.template,
+      guidedPage: toRecordRef(`pages/${step}`),
+      template: GUIDE_STEPS.find((page) => page.id === step)?.template,
     })),
   },
 });
@@ -262,15 +270,15 @@ const FAQ: { title?: string; items: [question: string, answer: string][] }[] = [
 ];
 
 /** Pages of text, guides, questions and answers. */
-export const pageRecords = ({ today }: World): ContentRecord[] => [
-  ...records("pages", [...PAGES, ...STEPS], pageRecord),
-  guide("connectWifi", "Join the ship's Wi-Fi", ["wifi-hello", "wifi-airplane", "wifi-join"]),
-  guide("tour", "A tour of the app", ["tour-planner", "tour-tables"]),
+export const createPageRecords = ({ today }: World): ContentRecord[] => [
+  ...toContentRecords("pages", [...PAGES, ...GUIDE_STEPS], toPageRecord),
+  createGuideRecord("connectWifi", "Join the ship's Wi-Fi", ["wifi-hello", "wifi-airplane", "wifi-join"]),
+  createGuideRecord("tour", "A tour of the app", ["tour-planner", "tour-tables"]),
   {
     id: "tour-evening",
     name: "The tour, on the first evening",
     type: "guidedFeaturesSchedule",
-    data: { active: true, guidedFeature: link("guidedPages/tour"), from: "EMBARKATION", days: 0, time: "21:00" },
+    data: { active: true, guidedFeature: toRecordRef("guidedPages/tour"), from: "EMBARKATION", days: 0, time: "21:00" },
   },
   {
     id: "general",

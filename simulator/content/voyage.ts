@@ -1,12 +1,12 @@
-import { CONTENT_ROOT, FLEET_CODE, SHIP, SHIPS, shortName } from "../world/brand";
+import { CONTENT_ROOT, FLEET_CODE, getShortShipName, SHIP, SHIPS } from "../world/brand";
 import { addDays } from "../world/days";
 import { RESTAURANTS } from "../world/restaurants";
-import { sailingDays } from "../world/voyages";
+import { getSailingDates } from "../world/voyages";
 import type { World } from "../world/World";
-import { type ContentRecord, file, link, records } from "./ContentRecord";
+import { type ContentRecord, toContentRecords, toFileRef, toRecordRef } from "./ContentRecord";
 import { LOUNGES } from "./lounges";
 
-const ship = SHIP.code.toLowerCase();
+const shipRoot = SHIP.code.toLowerCase();
 
 const PORTS: { id: string; name: string; picture: string; short: string; long: string; notes: string }[] = [
   {
@@ -52,10 +52,10 @@ const PORTS: { id: string; name: string; picture: string; short: string; long: s
 ];
 
 /** One brand's ships give a party of their own. */
-const PARTY = FLEET_CODE === "LKQ" ? "GATSBY" : "COCKTAIL";
-const DRESS_CODES = ["CASUAL", "FORMAL", "CASUAL", "COCKTAIL", "MANUAL", PARTY, "CASUAL", "CASUAL"];
+const PARTY_DRESS_CODE = FLEET_CODE === "LKQ" ? "GATSBY" : "COCKTAIL";
+const DRESS_CODES = ["CASUAL", "FORMAL", "CASUAL", "COCKTAIL", "MANUAL", PARTY_DRESS_CODE, "CASUAL", "CASUAL"];
 
-interface Hours {
+interface VenueWithHours {
   category: string;
   venue: string;
   deck: string;
@@ -64,7 +64,7 @@ interface Hours {
   note?: string;
 }
 
-const HOURS: Hours[] = [
+const VENUES_WITH_HOURS: VenueWithHours[] = [
   { category: "spa", venue: "Stillwater Spa", deck: "9", link: "/spa", hours: [["08:00", "21:00"]] },
   { category: "spa", venue: "Fitness Center", deck: "9", hours: [["06:00", "23:00"]] },
   {
@@ -107,49 +107,53 @@ const HOURS: Hours[] = [
   },
 ];
 
-const hoursEntry = ([startTime, endTime, subtext]: Hours["hours"][number]) => ({ startTime, endTime, subtext });
+const toHoursEntry = ([startTime, endTime, subtext]: VenueWithHours["hours"][number]) => ({
+  startTime,
+  endTime,
+  subtext,
+});
 
 /** "2026-5-1", as the editors' calendar writes days. */
-const plainDay = (day: string) => day.replace(/-0/g, "-");
+const toUnpaddedDay = (day: string) => day.replace(/-0/g, "-");
 
-const hoursRecords = (today: string): ContentRecord[] => [
-  ...records("hours", RESTAURANTS, ({ key, name, deck, meals }, index) => ({
+const createHoursRecords = (today: string): ContentRecord[] => [
+  ...toContentRecords("hours", RESTAURANTS, ({ key, name, deck, meals }, index) => ({
     id: `hours-${key.toLowerCase()}`,
     name,
-    root: ship,
+    root: shipRoot,
     data: {
       category: "dining",
-      venue: link(`dining/${key}`),
-      defaultHours: meals.map(({ meal, opens, closes }) => hoursEntry([opens, closes, meal])),
+      venue: toRecordRef(`dining/${key}`),
+      defaultHours: meals.map(({ meal, opens, closes }) => toHoursEntry([opens, closes, meal])),
       // The café stays open late tonight.
-      overrideHours: key === "MARRIVEL" ? [{ ...hoursEntry(["06:00", "23:30"]), dates: [plainDay(today)] }] : [],
+      overrideHours: key === "MARRIVEL" ? [{ ...toHoursEntry(["06:00", "23:30"]), dates: [toUnpaddedDay(today)] }] : [],
       sortOrder: index + 1,
       deckNumber: deck,
       link: `/dining/${key}`,
     },
   })),
-  ...records("hours", LOUNGES, ({ id, name, deck, opens, closes }) => ({
+  ...toContentRecords("hours", LOUNGES, ({ id, name, deck, opens, closes }) => ({
     id: `hours-${id}`,
     name,
-    root: ship,
+    root: shipRoot,
     data: {
       category: "bars",
-      venue: link(`lounges/${id}`),
-      defaultHours: [hoursEntry([opens, closes])],
+      venue: toRecordRef(`lounges/${id}`),
+      defaultHours: [toHoursEntry([opens, closes])],
       overrideHours: [],
       sortOrder: 0,
       deckNumber: deck,
       link: `/content/${CONTENT_ROOT}/lounges/${id}`,
     },
   })),
-  ...records("hours", HOURS, ({ category, venue, deck, link: path = "", hours, note = "" }) => ({
+  ...toContentRecords("hours", VENUES_WITH_HOURS, ({ category, venue, deck, link: path = "", hours, note = "" }) => ({
     id: `hours-${venue.toLowerCase().replaceAll(" ", "-")}`,
     name: venue,
-    root: ship,
+    root: shipRoot,
     data: {
       category,
       otherVenue: venue,
-      defaultHours: hours.length ? hours.map(hoursEntry) : [{ open24Hours: true }],
+      defaultHours: hours.length ? hours.map(toHoursEntry) : [{ open24Hours: true }],
       overrideHours: [],
       sortOrder: 0,
       deckNumber: deck,
@@ -160,7 +164,7 @@ const hoursRecords = (today: string): ContentRecord[] => [
 ];
 
 /** Guests, suites, length and beam in feet of each ship of the fleet. */
-const SIZES: [guests: number, suites: number, length: number, beam: number][] = [
+const SHIP_SIZES: [guests: number, suites: number, length: number, beam: number][] = [
   [1916, 958, 935, 106],
   [2100, 1050, 936, 106],
   [2650, 1331, 984, 115],
@@ -170,24 +174,24 @@ const SIZES: [guests: number, suites: number, length: number, beam: number][] = 
   [2692, 1339, 984, 114],
 ];
 
-const DECK_SHOWN_FIRST = 5;
+const DEFAULT_DECK_INDEX = 5;
 /** The smaller ships of the fleet have fewer. */
-const lastDeck = (guests: number) => (guests < 1900 ? 9 : 11);
+const getTopDeck = (guests: number) => (guests < 1900 ? 9 : 11);
 
 /** What belongs to the ship and its voyages: ports, days, hours, decks. */
-export const voyageRecords = (world: World): ContentRecord[] => [
-  ...records("ports", PORTS, ({ id, name, picture, short, long, notes }) => ({
+export const createVoyageRecords = (world: World): ContentRecord[] => [
+  ...toContentRecords("ports", PORTS, ({ id, name, picture, short, long, notes }) => ({
     id,
     name,
     data: { name, notes, imageUrl: `/pictures/${picture}.svg`, shortDescription: short, longDescription: long },
   })),
   ...(["past", "current", "next"] as const).flatMap((sailing) =>
-    records("dresscode", DRESS_CODES, (dresscodeType, index) => {
-      const date = addDays(sailingDays(world, sailing).first, index);
+    toContentRecords("dresscode", DRESS_CODES, (dresscodeType, index) => {
+      const date = addDays(getSailingDates(world, sailing).first, index);
       return {
         id: `dresscode-${date}`,
         name: `Dress code ${date}`,
-        root: ship,
+        root: shipRoot,
         data: {
           active: true,
           date,
@@ -197,46 +201,49 @@ export const voyageRecords = (world: World): ContentRecord[] => [
       };
     }),
   ),
-  ...hoursRecords(world.today),
-  ...records("deckplan", SHIPS, ([code], index) => ({
+  ...createHoursRecords(world.today),
+  ...toContentRecords("deckplan", SHIPS, ([code], index) => ({
     id: code.toLowerCase(),
     name: code,
     data: {
-      decks: Array.from({ length: lastDeck(SIZES[index]?.[0] ?? 0) - 1 }, (_, deck) => ({
+      decks: Array.from({ length: getTopDeck(SHIP_SIZES[index]?.[0] ?? 0) - 1 }, (_, deck) => ({
         name: `Deck ${deck + 2}`,
-        image: file(`deck-${deck + 2}.svg`),
+        image: toFileRef(`deck-${deck + 2}.svg`),
       })),
-      deckplan: file("deckplan.pdf"),
-      "accessible-routes": file("accessible-routes.pdf"),
-      "routes-text": file("accessible-routes.txt"),
-      defaultDeckIndex: DECK_SHOWN_FIRST,
+      deckplan: toFileRef("deckplan.pdf"),
+      "accessible-routes": toFileRef("accessible-routes.pdf"),
+      "routes-text": toFileRef("accessible-routes.txt"),
+      defaultDeckIndex: DEFAULT_DECK_INDEX,
     },
   })),
-  ...records("shipData", SHIPS, ([code, name], index) => {
-    const [guests, suites, length, beam] = SIZES[index] ?? [];
+  ...toContentRecords("shipData", SHIPS, ([code, name], index) => {
+    const [guests, suites, length, beam] = SHIP_SIZES[index] ?? [];
     return {
       id: code.toLowerCase(),
       name: code,
       data: {
         active: true,
         fullName: name,
-        displayName: shortName(name),
+        displayName: getShortShipName(name),
         longCode: name.toUpperCase().replace(" ", "_"),
         guests,
         suites,
         length,
         beam,
         pressreaderUrl: "https://news.example.com/reader",
-        image: file("ship-side.svg"),
+        image: toFileRef("ship-side.svg"),
       },
     };
   }),
-  ...records("location", [SHIP.code], (code) => ({
+  ...toContentRecords("location", [SHIP.code], (code) => ({
     id: code.toLowerCase(),
     name: code,
     data: {
-      restaurants: RESTAURANTS.map(({ key, location }) => ({ restaurant: link(`dining/${key}`).pathRef, location })),
-      lounges: LOUNGES.map(({ id, location }) => ({ lounge: link(`lounges/${id}`), location })),
+      restaurants: RESTAURANTS.map(({ key, location }) => ({
+        restaurant: toRecordRef(`dining/${key}`).pathRef,
+        location,
+      })),
+      lounges: LOUNGES.map(({ id, location }) => ({ lounge: toRecordRef(`lounges/${id}`), location })),
     },
   })),
 ];

@@ -9,9 +9,9 @@
   let turn = 0;
   let waitingFor = new Set();
 
-  const tell = ({ frame }, message) => frame.contentWindow?.postMessage(message, new URL(GATEWAY).origin);
+  const postToField = ({ frame }, message) => frame.contentWindow?.postMessage(message, new URL(GATEWAY).origin);
 
-  const lookOf = (element) => {
+  const getFieldStyle = (element) => {
     const style = getComputedStyle(element);
     const names = ["color", "fontFamily", "fontSize", "lineHeight", "backgroundColor"];
     return Object.fromEntries(names.map((name) => [name, style[name]]));
@@ -32,7 +32,7 @@
     fields.set(kind, { element, frame, isReady: false, listeners: [] });
     frame.src = `${GATEWAY}/field?kind=${kind}&session=${session}`;
     element.after(frame);
-    const look = lookOf(element);
+    const look = getFieldStyle(element);
     element.style.display = "none";
     return look;
   }
@@ -50,7 +50,7 @@
     if (data.type === "ready") {
       const options = [...(field.element.options ?? [])].map(({ value, text, disabled }) => [value, text, disabled]);
       const { title: label } = field.frame;
-      tell(field, { type: "show", label, options, look: field.look, autocomplete: field.element.autocomplete });
+      postToField(field, { type: "show", label, options, look: field.look, autocomplete: field.element.autocomplete });
       field.isReady = true;
       if ([...fields.values()].every(({ isReady }) => isReady)) callbacks.initialized({ status: "ok" });
     }
@@ -61,7 +61,7 @@
     }
   });
 
-  const listen = (names, listener) => {
+  const addChangeListeners = (names, listener) => {
     for (const name of names) fields.get(name.replace("card.", ""))?.listeners.push(listener);
   };
 
@@ -74,13 +74,13 @@
         fields.get(kind).look = look;
       }
     },
-    onChange: listen,
+    onChange: addChangeListeners,
     // Every change tells of the validity, too.
     onValidityChange() {},
     updateSessionFromForm() {
       turn += 1;
       waitingFor = new Set(fields.keys());
-      for (const field of fields.values()) tell(field, { type: "store", turn });
+      for (const field of fields.values()) postToField(field, { type: "store", turn });
     },
   };
 })();

@@ -1,25 +1,25 @@
 import { DAWN, DAY, DUSK, MIST } from "./moods";
 import { clouds, gulls, mountains, sea, sky, spruces } from "./nature";
-import { standing } from "./people";
-import { box, disc, drawn, faded, group, line, oval, repeat, shape, svg, svgOf } from "./svg";
+import { standingPerson } from "./people";
+import { box, disc, group, line, oval, path, polygon, repeat, svg, svgWithSize, withOpacity } from "./svg";
 import { floatplane, kayak, sailboat } from "./vessels";
 
 const otter = (x: number, y: number, scale: number) =>
   group(
     `translate(${x} ${y}) scale(${scale})`,
-    drawn("M-190 20q-10 -46 70 -56q150 -18 260 6q40 10 60 34q-40 34 -190 34q-150 4 -200 -18z", "#6b4a36"),
-    drawn("M-110 0q110 -32 240 0q-90 26 -150 24q-60 0 -90 -24z", "#9b7355"),
+    path("M-190 20q-10 -46 70 -56q150 -18 260 6q40 10 60 34q-40 34 -190 34q-150 4 -200 -18z", "#6b4a36"),
+    path("M-110 0q110 -32 240 0q-90 26 -150 24q-60 0 -90 -24z", "#9b7355"),
     disc(-156, -26, 50, "#7d5a43"),
     oval(-162, -16, 30, 24, "#c9a687"),
     disc(-176, -38, 5.5, "#1c1512"),
     disc(-146, -42, 5.5, "#1c1512"),
     oval(-164, -24, 9, 6.5, "#1c1512"),
     line("M-188 -14l-26 -4M-188 -8l-24 6M-138 -14l26 -4M-138 -8l24 6", "#f3e3d0", 2),
-    drawn("M-60 -26q26 -34 44 -18q10 14 -14 30zM-4 -28q24 -32 42 -16q10 14 -14 28z", "#5a3d2c"),
-    drawn("M180 6q34 -40 56 -26q6 22 -30 40zM196 18q44 -12 54 8q-10 20 -50 10z", "#5a3d2c"),
+    path("M-60 -26q26 -34 44 -18q10 14 -14 30zM-4 -28q24 -32 42 -16q10 14 -14 28z", "#5a3d2c"),
+    path("M180 6q34 -40 56 -26q6 22 -30 40zM196 18q44 -12 54 8q-10 20 -50 10z", "#5a3d2c"),
   );
 
-const stall = (x: number, colors: string[], fruit: string[]) =>
+const marketStall = (x: number, colors: string[], fruit: string[]) =>
   box(x, 520, 300, 150, "#8a6a4f") +
   repeat(
     4,
@@ -36,7 +36,7 @@ const stall = (x: number, colors: string[], fruit: string[]) =>
   ) +
   line(`M${x + 8} 330v200M${x + 292} 330v200`, "#5f4a3b", 8) +
   repeat(6, (strip) =>
-    drawn(`M${x - 12 + strip * 54} 330l10 -70h54v70q-2 24 -29 24t-35 -24z`, colors[strip % colors.length] ?? ""),
+    path(`M${x - 12 + strip * 54} 330l10 -70h54v70q-2 24 -29 24t-35 -24z`, colors[strip % colors.length] ?? ""),
   );
 
 /** What guests do on land, by name. */
@@ -59,7 +59,7 @@ export const ASHORE: Record<string, () => string> = {
       mountains({ seed: 73, foot: 520, height: 400, peaks: 4, color: DAY.middle, snow: 0.35 }),
       spruces(16, 520, 90, DAY.near),
       sea(DAY, { horizon: 512, sunX: 250, isCalm: true }),
-      faded(0.2, group("matrix(1 0 0 -0.7 0 1100)", floatplane(620, 620, 1.6))),
+      withOpacity(0.2, group("matrix(1 0 0 -0.7 0 1100)", floatplane(620, 620, 1.6))),
       floatplane(620, 620, 1.6),
     ),
   boardwalk: () =>
@@ -68,9 +68,9 @@ export const ASHORE: Record<string, () => string> = {
       spruces(17, 470, 260, MIST.middle),
       spruces(18, 540, 330, "#3f736a", -20, 420),
       spruces(19, 540, 330, "#3f736a", 800, 1240),
-      drawn("M0 520H1200V800H0z", "#7f9d84"),
-      drawn("M0 560q300 -30 460 0T1200 540V800H0z", "#5f8573"),
-      shape(
+      path("M0 520H1200V800H0z", "#7f9d84"),
+      path("M0 560q300 -30 460 0T1200 540V800H0z", "#5f8573"),
+      polygon(
         [
           [548, 516],
           [652, 516],
@@ -85,9 +85,9 @@ export const ASHORE: Record<string, () => string> = {
         4,
       ),
       line("M540 470L250 720M660 470L950 720M544 516v-46M656 516v-46M400 646v-60M800 646v-60", "#6b5140", 9),
-      standing(585, 610, 0.95, 1),
-      standing(628, 604, 0.9, 0),
-      standing(560, 566, 0.6, 4),
+      standingPerson(585, 610, 0.95, 1),
+      standingPerson(628, 604, 0.9, 0),
+      standingPerson(560, 566, 0.6, 4),
     ),
   zipline: () =>
     svg(
@@ -101,13 +101,13 @@ export const ASHORE: Record<string, () => string> = {
         "translate(590 282)",
         line("M0 0V70", "#22303a", 5),
         box(-16, -8, 32, 14, "#d9a441", 5),
-        drawn("M-24 70q24 -16 48 0l8 64h-60z", "#d8553a"),
+        path("M-24 70q24 -16 48 0l8 64h-60z", "#d8553a"),
         line("M-8 130l44 26l30 34M8 130l52 14l36 26", "#22384a", 17),
         line("M-16 86L-4 12M16 86L6 12", "#d8553a", 12),
         disc(0, 52, 18, "#d9a679"),
-        drawn("M-21 50a21 21 0 0 1 42 0z", "#f3b23c"),
+        path("M-21 50a21 21 0 0 1 42 0z", "#f3b23c"),
       ),
-      drawn("M1060 800V236h34V800z", "#5f4a3b"),
+      path("M1060 800V236h34V800z", "#5f4a3b"),
     ),
   tram: () =>
     svg(
@@ -124,9 +124,9 @@ export const ASHORE: Record<string, () => string> = {
         box(-92, 64, 84, 66, "#cfe9ef", 8),
         box(8, 64, 84, 66, "#cfe9ef", 8),
         box(-108, 146, 216, 14, "#f6ead9"),
-        standing(-52, 130, 0.55, 2),
-        standing(40, 130, 0.55, 5),
-        standing(66, 130, 0.5, 0),
+        standingPerson(-52, 130, 0.55, 2),
+        standingPerson(40, 130, 0.55, 5),
+        standingPerson(66, 130, 0.5, 0),
       ),
     ),
   whale: () =>
@@ -137,11 +137,11 @@ export const ASHORE: Record<string, () => string> = {
       sea(DUSK, { sunX: 800 }),
       group(
         "translate(470 640) scale(1.5)",
-        drawn(
+        path(
           "M-26 0q12 -70 4 -128q-60 -4 -116 -54q70 -22 108 12q16 12 20 26q6 -16 22 -28q40 -32 108 -6q-56 46 -112 50q-10 58 6 128z",
           "#1a2048",
         ),
-        drawn("M-8 -4q8 -60 2 -122q8 62 20 122z", "#3a3c70"),
+        path("M-8 -4q8 -60 2 -122q8 62 20 122z", "#3a3c70"),
         repeat(7, (drop) => disc(-96 + drop * 32, -60 + (drop % 3) * 22, 3.4, "#ffdca0")),
         oval(2, 4, 86, 9, "#ffdca0", { opacity: 0.5 }),
       ),
@@ -161,16 +161,16 @@ export const ASHORE: Record<string, () => string> = {
       clouds(29, "#ffffff"),
       mountains({ seed: 83, foot: 820, height: 420, peaks: 4, color: DAY.far, snow: 0.3 }),
       spruces(24, 850, 260, DAY.middle),
-      drawn("M610 800V380l-90 60M610 520l100 -40M610 620l-130 -26M610 700l140 -30", "none", {
+      path("M610 800V380l-90 60M610 520l100 -40M610 620l-130 -26M610 700l140 -30", "none", {
         stroke: "#4a3a30",
         "stroke-width": 24,
       }),
-      drawn("M560 392q-50 -150 60 -186q90 20 74 160q-14 70 -60 104z", "#4b362a"),
-      drawn("M584 380q-20 -90 22 -140q30 60 16 190z", "#37261d"),
-      drawn("M604 214q0 -62 54 -60q44 8 38 56q-44 26 -92 4z", "#ffffff"),
-      drawn("M690 176q34 2 32 30q-20 -12 -34 -6z", "#f3b23c"),
+      path("M560 392q-50 -150 60 -186q90 20 74 160q-14 70 -60 104z", "#4b362a"),
+      path("M584 380q-20 -90 22 -140q30 60 16 190z", "#37261d"),
+      path("M604 214q0 -62 54 -60q44 8 38 56q-44 26 -92 4z", "#ffffff"),
+      path("M690 176q34 2 32 30q-20 -12 -34 -6z", "#f3b23c"),
       disc(668, 178, 6, "#1c1512"),
-      drawn("M604 440l34 4l16 58h-46z", "#ffffff"),
+      path("M604 440l34 4l16 58h-46z", "#ffffff"),
     ),
   market: () =>
     svg(
@@ -183,12 +183,12 @@ export const ASHORE: Record<string, () => string> = {
         (lamp) => line(`M${130 + lamp * 235} 262v44`, "#4a3a30", 4) + disc(130 + lamp * 235, 318, 17, "#ffe19a"),
       ),
       box(0, 650, 1200, 150, "#8d7260"),
-      stall(110, ["#c8513a", "#fbf3e4"], ["#e8743b", "#7aa04c", "#f3c04a", "#c23b43"]),
-      stall(470, ["#2f6b7a", "#fbf3e4"], ["#e08a74", "#9db8c6", "#e08a74", "#d9e3e6"]),
-      stall(830, ["#d9a441", "#fbf3e4"], ["#9c4f86", "#f0b7c4", "#f3c04a", "#f6f0e2"]),
-      standing(400, 740, 1.9, 1),
-      standing(780, 752, 2, 3),
-      standing(850, 744, 1.2, 5),
+      marketStall(110, ["#c8513a", "#fbf3e4"], ["#e8743b", "#7aa04c", "#f3c04a", "#c23b43"]),
+      marketStall(470, ["#2f6b7a", "#fbf3e4"], ["#e08a74", "#9db8c6", "#e08a74", "#d9e3e6"]),
+      marketStall(830, ["#d9a441", "#fbf3e4"], ["#9c4f86", "#f0b7c4", "#f3c04a", "#f6f0e2"]),
+      standingPerson(400, 740, 1.9, 1),
+      standingPerson(780, 752, 2, 3),
+      standingPerson(850, 744, 1.2, 5),
     ),
   chart: () =>
     svg(
@@ -203,13 +203,13 @@ export const ASHORE: Record<string, () => string> = {
           1.6,
           { opacity: 0.6 },
         ),
-        drawn("M80 716V500q110 -30 150 -110t140 -100q60 -40 40 -110t90 -104H80z", "#c9cf9f"),
-        drawn("M1100 76v300q-80 30 -100 100t-90 90q-40 80 -130 60t-120 90h440z", "#c9cf9f"),
+        path("M80 716V500q110 -30 150 -110t140 -100q60 -40 40 -110t90 -104H80z", "#c9cf9f"),
+        path("M1100 76v300q-80 30 -100 100t-90 90q-40 80 -130 60t-120 90h440z", "#c9cf9f"),
         line("M290 640C360 560 420 520 520 470S690 380 760 250L850 150", "#c8452f", 7, { "stroke-dasharray": "2 17" }),
         disc(290, 640, 13, "#c8452f"),
         disc(850, 150, 13, "#c8452f"),
         disc(470, 250, 74, "none", { stroke: "#7a5a43", "stroke-width": 5 }),
-        shape(
+        polygon(
           [
             [470, 160],
             [486, 236],
@@ -222,7 +222,7 @@ export const ASHORE: Record<string, () => string> = {
           ],
           "#2f5a73",
         ),
-        shape(
+        polygon(
           [
             [470, 160],
             [486, 236],
@@ -235,12 +235,12 @@ export const ASHORE: Record<string, () => string> = {
     ),
   /** The seal of a World Heritage site. */
   heritage: () =>
-    svgOf(
+    svgWithSize(
       120,
       120,
       disc(60, 60, 58, "#2f5a73"),
       disc(60, 60, 51, "none", { stroke: "#f6dcae", "stroke-width": 2 }),
-      drawn("M28 48L60 26L92 48zM30 84h60v7H30z", "#fbf7ee"),
+      path("M28 48L60 26L92 48zM30 84h60v7H30z", "#fbf7ee"),
       repeat(4, (column) => box(35 + column * 14.5, 52, 7, 29, "#fbf7ee")),
     ),
 };

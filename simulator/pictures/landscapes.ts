@@ -1,12 +1,12 @@
 import { DAWN, DAY, DUSK, MIST, NIGHT } from "./moods";
 import { clouds, gulls, mountains, sea, sky, spruces, stars } from "./nature";
-import { standing } from "./people";
-import { box, drawn, faded, group, line, repeat, shape, svg } from "./svg";
+import { standingPerson } from "./people";
+import { box, group, line, path, polygon, repeat, svg, withOpacity } from "./svg";
 import { cathedral, houses, pier, skyline } from "./towns";
 import { sailboat, ship, wake } from "./vessels";
 
 const aurora = repeat(5, (fold) =>
-  drawn(
+  path(
     `M${-80 + fold * 250} 330q70 -150 150 -190t150 -120l60 30q-60 80 -120 130t-130 170z`,
     fold % 2 ? "#7ff0c0" : "#59c7c9",
     { opacity: 0.2 },
@@ -16,7 +16,7 @@ const aurora = repeat(5, (fold) =>
 const iceberg = (x: number, y: number, scale: number) =>
   group(
     `translate(${x} ${y}) scale(${scale})`,
-    shape(
+    polygon(
       [
         [-90, 0],
         [-60, -44],
@@ -27,7 +27,7 @@ const iceberg = (x: number, y: number, scale: number) =>
       ],
       "#f2fbfd",
     ),
-    shape(
+    polygon(
       [
         [10, -76],
         [46, -40],
@@ -36,7 +36,7 @@ const iceberg = (x: number, y: number, scale: number) =>
       ],
       "#a9dbe8",
     ),
-    shape(
+    polygon(
       [
         [-60, -44],
         [-24, -30],
@@ -87,10 +87,10 @@ export const LANDSCAPES: Record<string, () => string> = {
       sea(DAY, { horizon: 490, sunX: 240 }),
       ship(150, 640, 1.45),
       pier(620),
-      standing(300, 700, 1.1, 0),
-      standing(352, 704, 0.7, 3),
-      standing(398, 700, 1.05, 1),
-      standing(900, 690, 1.1, 2),
+      standingPerson(300, 700, 1.1, 0),
+      standingPerson(352, 704, 0.7, 3),
+      standingPerson(398, 700, 1.05, 1),
+      standingPerson(900, 690, 1.1, 2),
       gulls(3, "#ffffff", 5, 900, 180),
     ),
   "ship-side": () =>
@@ -105,7 +105,7 @@ export const LANDSCAPES: Record<string, () => string> = {
     svg(
       sky(DAWN, 1010, 300, 38),
       clouds(14, "#fff6ea", 4),
-      shape(
+      polygon(
         [
           [60, 470],
           [330, 170],
@@ -114,7 +114,7 @@ export const LANDSCAPES: Record<string, () => string> = {
         ],
         "#c4c3d2",
       ),
-      shape(
+      polygon(
         [
           [330, 170],
           [400, 190],
@@ -134,7 +134,7 @@ export const LANDSCAPES: Record<string, () => string> = {
       // The ferry.
       group(
         "translate(170 590)",
-        drawn("M-10 -22H372q-6 26 -28 26H14q-20 0 -24 -26z", "#2c6b5c"),
+        path("M-10 -22H372q-6 26 -28 26H14q-20 0 -24 -26z", "#2c6b5c"),
         box(10, -54, 340, 34, "#fbf7ee", 6),
         box(60, -82, 240, 30, "#fbf7ee", 6),
         line("M30 -38H334M80 -66H284", "#3f6076", 11, { "stroke-dasharray": "16 9", "stroke-linecap": "butt" }),
@@ -151,10 +151,13 @@ export const LANDSCAPES: Record<string, () => string> = {
       spruces(11, 440, 150, "#3b7068"),
       sea(MIST, { horizon: 560, sunX: 600, isCalm: true }),
       houses({ seed: 2, foot: 540, from: -40, to: 1240, height: 128, stilts: 70 }),
-      faded(0.25, group("matrix(1 0 0 -0.5 0 890)", houses({ seed: 2, foot: 540, from: -40, to: 1240, height: 128 }))),
+      withOpacity(
+        0.25,
+        group("matrix(1 0 0 -0.5 0 890)", houses({ seed: 2, foot: 540, from: -40, to: 1240, height: 128 })),
+      ),
       // Salmon on their way up.
       repeat(5, (fish) =>
-        drawn(`M${300 + fish * 130} ${700 + (fish % 2) * 34}q24 -18 52 0q-28 18 -52 0l-14 -9v18z`, "#d8694e", {
+        path(`M${300 + fish * 130} ${700 + (fish % 2) * 34}q24 -18 52 0q-28 18 -52 0l-14 -9v18z`, "#d8694e", {
           opacity: 0.75,
         }),
       ),
@@ -175,7 +178,7 @@ export const LANDSCAPES: Record<string, () => string> = {
     svg(
       sky(DUSK, 250, 360, 44),
       clouds(15, "#ffcf9a", 5, 60, 280),
-      shape(
+      polygon(
         [
           [560, 480],
           [860, 210],
@@ -184,7 +187,7 @@ export const LANDSCAPES: Record<string, () => string> = {
         ],
         "#7d6494",
       ),
-      shape(
+      polygon(
         [
           [860, 210],
           [930, 214],
@@ -220,7 +223,7 @@ export const LANDSCAPES: Record<string, () => string> = {
     svg(
       sky(DAY, 900, 140, 36),
       mountains({ seed: 61, foot: 470, height: 350, peaks: 4, color: "#7fa6b8", snow: 0.45 }),
-      shape(
+      polygon(
         [
           [300, 480],
           [470, 240],
@@ -230,12 +233,12 @@ export const LANDSCAPES: Record<string, () => string> = {
         ],
         "#e4f4f8",
       ),
-      drawn(
+      path(
         "M430 480C480 380 560 300 640 196M560 480C590 390 640 320 690 216M700 480C710 400 730 330 740 240M830 480C800 400 780 330 752 246",
         "none",
         { stroke: "#a5d5e3", "stroke-width": 7 },
       ),
-      shape(
+      polygon(
         [
           [240, 500],
           [262, 408],
@@ -254,7 +257,7 @@ export const LANDSCAPES: Record<string, () => string> = {
         "#8fd0e2",
       ),
       repeat(9, (crack) =>
-        shape(
+        polygon(
           [
             [268 + crack * 80, 500],
             [280 + crack * 80, 424],
@@ -284,7 +287,7 @@ export const LANDSCAPES: Record<string, () => string> = {
     svg(
       sky(DUSK, 980, 430, 44),
       clouds(18, "#ffcf9a", 5, 60, 300),
-      shape(
+      polygon(
         [
           [620, 258],
           [-40, 120],
@@ -294,11 +297,11 @@ export const LANDSCAPES: Record<string, () => string> = {
         { opacity: 0.35 },
       ),
       sea(DUSK, { sunX: 980 }),
-      drawn("M440 560q60 -96 150 -104q150 -10 220 104z", "#1d2147"),
-      drawn("M592 470l14 -180h48l14 180z", "#f6ead9"),
-      drawn("M599 380l4 -50h54l4 50zM594 440l2 -26h68l2 26z", "#c8513a"),
+      path("M440 560q60 -96 150 -104q150 -10 220 104z", "#1d2147"),
+      path("M592 470l14 -180h48l14 180z", "#f6ead9"),
+      path("M599 380l4 -50h54l4 50zM594 440l2 -26h68l2 26z", "#c8513a"),
       box(600, 246, 60, 42, "#ffe08a", 4),
-      drawn("M592 248l38 -34l38 34z", "#1d2147"),
+      path("M592 248l38 -34l38 34z", "#1d2147"),
       box(590, 286, 80, 9, "#1d2147", 3),
       gulls(6, "#ffe3c4", 4, 820, 200),
     ),

@@ -1,6 +1,6 @@
-import { box, dice, disc, drawn, line, repeat, shape } from "./svg";
+import { box, createSeededRandom, disc, line, path, polygon, repeat } from "./svg";
 
-const FRONTS = ["#c8513a", "#e3a943", "#3f7a86", "#f1e8d6", "#6d8f5e", "#a9574f", "#2f5a73"];
+const FACADE_COLORS = ["#c8513a", "#e3a943", "#3f7a86", "#f1e8d6", "#6d8f5e", "#a9574f", "#2f5a73"];
 
 interface Row {
   seed: number;
@@ -16,40 +16,47 @@ interface Row {
 
 /** Wooden houses side by side, gables to the water. */
 export function houses({ seed, foot, from, to, height, stilts = 0, isLit = false }: Row) {
-  const roll = dice(seed);
+  const random = createSeededRandom(seed);
   let row = "";
   for (let x = from, index = 0; x < to; index += 1) {
-    const wide = height * roll(0.8, 1.25);
-    const tall = height * roll(0.75, 1.2);
-    const front = FRONTS[(index + seed) % FRONTS.length] ?? "";
-    const top = foot - tall;
-    const glass = isLit ? "#ffdf90" : "#26414f";
-    const windows = Math.max(2, Math.round(wide / 42));
+    const buildingWidth = height * random(0.8, 1.25);
+    const buildingHeight = height * random(0.75, 1.2);
+    const facadeColor = FACADE_COLORS[(index + seed) % FACADE_COLORS.length] ?? "";
+    const top = foot - buildingHeight;
+    const windowColor = isLit ? "#ffdf90" : "#26414f";
+    const windowCount = Math.max(2, Math.round(buildingWidth / 42));
     row +=
       (stilts
         ? line(
-            repeat(4, (post) => `M${(x + 8 + (post * (wide - 16)) / 3).toFixed()} ${foot}v${stilts}`),
+            repeat(4, (post) => `M${(x + 8 + (post * (buildingWidth - 16)) / 3).toFixed()} ${foot}v${stilts}`),
             "#4a3a30",
             6,
           )
         : "") +
-      box(x, top, wide, tall, front) +
-      box(x, top, wide * 0.16, tall, "#0d2130", 0, { opacity: 0.14 }) +
-      shape(
+      box(x, top, buildingWidth, buildingHeight, facadeColor) +
+      box(x, top, buildingWidth * 0.16, buildingHeight, "#0d2130", 0, { opacity: 0.14 }) +
+      polygon(
         [
           [x - 8, top + 2],
-          [x + wide / 2, top - wide * 0.38],
-          [x + wide + 8, top + 2],
+          [x + buildingWidth / 2, top - buildingWidth * 0.38],
+          [x + buildingWidth + 8, top + 2],
         ],
         "#33464f",
       ) +
       repeat(
-        windows,
+        windowCount,
         (pane) =>
-          box(x + ((pane + 0.5) * wide) / windows - 9, top + tall * 0.2, 18, 24, glass, 2) +
-          box(x + ((pane + 0.5) * wide) / windows - 9, top + tall * 0.6, 18, 24, glass, 2),
+          box(
+            x + ((pane + 0.5) * buildingWidth) / windowCount - 9,
+            top + buildingHeight * 0.2,
+            18,
+            24,
+            windowColor,
+            2,
+          ) +
+          box(x + ((pane + 0.5) * buildingWidth) / windowCount - 9, top + buildingHeight * 0.6, 18, 24, windowColor, 2),
       );
-    x += wide + 5;
+    x += buildingWidth + 5;
   }
   return row + (stilts ? box(from - 14, foot - 3, to - from + 60, 9, "#6b5445") : "");
 }
@@ -62,33 +69,33 @@ export function skyline(
   to: number,
   height: number,
   color: string,
-  glass: string,
+  windowColor: string,
 ) {
-  const roll = dice(seed);
+  const random = createSeededRandom(seed);
   let towers = "";
   for (let x = from; x < to; ) {
-    const wide = roll(38, 78);
-    const middle = 1 - Math.abs((x + wide / 2 - (from + to) / 2) / ((to - from) / 2));
-    const tall = height * (0.3 + 0.7 * middle) * roll(0.6, 1);
-    const top = foot - tall;
+    const buildingWidth = random(38, 78);
+    const middle = 1 - Math.abs((x + buildingWidth / 2 - (from + to) / 2) / ((to - from) / 2));
+    const buildingHeight = height * (0.3 + 0.7 * middle) * random(0.6, 1);
+    const top = foot - buildingHeight;
     towers +=
-      (roll() > 0.6
-        ? shape(
+      (random() > 0.6
+        ? polygon(
             [
               [x, top],
-              [x + wide * 0.5, top - 26],
-              [x + wide, top],
+              [x + buildingWidth * 0.5, top - 26],
+              [x + buildingWidth, top],
             ],
             color,
           )
         : "") +
-      box(x, top, wide, tall + 4, color) +
+      box(x, top, buildingWidth, buildingHeight + 4, color) +
       line(
         repeat(
-          Math.floor(wide / 15),
+          Math.floor(buildingWidth / 15),
           (column) => `M${(x + 10 + column * 15).toFixed()} ${(top + 14).toFixed()}V${foot - 10}`,
         ),
-        glass,
+        windowColor,
         5,
         {
           "stroke-dasharray": "7 9",
@@ -96,7 +103,7 @@ export function skyline(
           opacity: 0.65,
         },
       );
-    x += wide + roll(-4, 10);
+    x += buildingWidth + random(-4, 10);
   }
   return towers;
 }
@@ -104,7 +111,7 @@ export function skyline(
 /** A wooden church with a dome like an onion. */
 export const cathedral = (x: number, foot: number) =>
   box(x - 70, foot - 90, 190, 90, "#e9ecea") +
-  shape(
+  polygon(
     [
       [x - 84, foot - 88],
       [x + 25, foot - 140],
@@ -114,14 +121,14 @@ export const cathedral = (x: number, foot: number) =>
   ) +
   box(x - 96, foot - 170, 66, 170, "#f6f6f0") +
   box(x - 96, foot - 170, 16, 170, "#0d2130", 0, { opacity: 0.1 }) +
-  drawn(`M${x - 96} ${foot - 168}q-8 -34 33 -78q41 44 33 78z`, "#3f7f72") +
+  path(`M${x - 96} ${foot - 168}q-8 -34 33 -78q41 44 33 78z`, "#3f7f72") +
   line(`M${x - 63} ${foot - 246}v-34M${x - 73} ${foot - 268}h20`, "#d9a441", 4) +
   disc(x - 63, foot - 130, 11, "#8fb7c9") +
   repeat(4, (pane) => box(x - 14 + pane * 32, foot - 62, 13, 34, "#7aa6ba", 6));
 
 /** Planks that lead away from us. */
 export const pier = (y: number) =>
-  shape(
+  polygon(
     [
       [0, y + 60],
       [1200, y],

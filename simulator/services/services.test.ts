@@ -1,7 +1,7 @@
 // @vitest-environment node
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { createServer } from "../server";
-import { addDays, compactDay } from "../world/days";
+import { addDays, toCompactDay } from "../world/days";
 import type { WorldFields } from "../world/World";
 
 const app = createServer();
@@ -17,15 +17,17 @@ async function openWorld(fields: Partial<WorldFields>, who: Who) {
   const { id, now } = (await app.inject({ method: "POST", url: "/simulator/world", payload })).json();
   const root = network === "ship" ? `/w/${id}/ship/vrx-ds-ship/api` : `/w/${id}/cloud/ds-public/api`;
   const headers: Record<string, string> = {};
-  const ask = (method: "GET" | "POST" | "PUT" | "DELETE", path: string, payload?: object, more?: object) => {
+  const sendRequest = (method: "GET" | "POST" | "PUT" | "DELETE", path: string, payload?: object, more?: object) => {
     const url = /^\/(anchor|content)/.test(path) && network === "ship" ? `/w/${id}/ship${path}` : `${root}${path}`;
     return app.inject({ method, url, payload, headers: { ...headers, ...more } });
   };
   const signIn = { key: `${who}@example.com`, passphrase: "Tide-7gull", "client-id": "mobile" };
   if (who !== "nobody") {
-    headers.authtoken = (await ask("POST", "/authentication/v3.0.0/companyCode/QMR", undefined, signIn)).json().token;
+    headers.authtoken = (
+      await sendRequest("POST", "/authentication/v3.0.0/companyCode/QMR", undefined, signIn)
+    ).json().token;
   }
-  return { ask, today: now.slice(0, 10), token: headers.authtoken ?? "", headers, id };
+  return { ask: sendRequest, today: now.slice(0, 10), token: headers.authtoken ?? "", headers, id };
 }
 
 const AUTH = "/authentication/v2.0.0/companyCode/QMR";
@@ -62,7 +64,7 @@ const CONVERSATION = "id participants[] owner";
 const CHAT_MESSAGE = "id conversationId encryptedMessage senderId recipients[] sentAt:number";
 const CHAT = "/chat/v1.0.0";
 
-interface Asked {
+interface RequestOptions {
   who?: Who;
   on?: "ship" | "cloud";
   body?: object;
@@ -97,7 +99,7 @@ const CHECKIN = "/checkin/v1.0.0/companyCode/QMR/booking/QPC402/country/US";
 const massage = { type: "SPA", guestId: 70018502, itemId: 7, treatmentId: "8101", serviceDate: "2099-01-02T10:15" };
 
 /** What the app reads from each answer: texts unless another type stands behind the colon, "[]" any entry of a list. */
-const CALLS: [call: string, fields: string, asked?: Asked][] = [
+const CALLS: [call: string, fields: string, asked?: RequestOptions][] = [
   [
     "POST /authentication/v3.0.0/companyCode/QMR",
     USER,
@@ -511,18 +513,18 @@ const missingFields = (answer: unknown, fields: string) =>
 
 test.each(CALLS)("%s answers what the app reads", async (call, fields, asked = {}) => {
   const { who = "orvan.tessaly", on = "cloud", body, headers } = asked;
-  const { ask, token, today } = await openWorld({ scenario: "onboard", network: on }, who);
-  const filled = (text: string) => text.replace(":token", token).replaceAll(":today", compactDay(today));
+  const { ask: sendRequest, token, today } = await openWorld({ scenario: "onboard", network: on }, who);
+  const filled = (text: string) => text.replace(":token", token).replaceAll(":today", toCompactDay(today));
   const [method, path = ""] = filled(call).split(" ");
-  const answer = await ask(method as "GET", path, body && JSON.parse(filled(JSON.stringify(body))), headers);
+  const answer = await sendRequest(method as "GET", path, body && JSON.parse(filled(JSON.stringify(body))), headers);
   expect(answer.statusCode).toBe(200);
   expect(missingFields(answer.json(), fields)).toEqual([]);
 });
 
 test.each(SCHEDULE)("%s in a schedule says what the app reads", async (type, fields, who = "orvan.tessaly") => {
-  const { ask } = await openWorld({ scenario: "onboard" }, who);
+  const { ask: sendRequest } = await openWorld({ scenario: "onboard" }, who);
   const guest = who === "orvan.tessaly" ? "70018401" : "70018501";
-  const days = (await ask("GET", `/guest/v1.0.0/user/${guest}/schedule?includeCabin=true`)).json();
+  const days = (await sendRequest("GET", `/guest/v1.0.0/user/${guest}/schedule?includeCabin=true`)).json();
   const kinds = valuesAt(days, "[].schedule[]") as { type: string; data: unknown[] }[];
   const entries = kinds.filter((kind) => kind.type === type).flatMap(({ data }) => data);
   expect(missingFields(entries, fields.replace(/(^|\s+)/g, "$1[]."))).toEqual([]);
@@ -532,8 +534,8 @@ const searchPath = (type: string, query: string, root = "quillmar") =>
   `/anchor/api/search?${new URLSearchParams({ r: root, t: type, q: query, orderby: "name", o: "", p: "", hydrate: "true" })}`;
 
 test.each(CONTENT)("the content service finds %s %s", async (type, query, fields, root) => {
-  const { ask, today } = await openWorld({ scenario: "onboard" }, "nobody");
-  const { results } = (await ask("GET", searchPath(type, query.replace(":today", today), root))).json();
+  const { ask: sendRequest, today } = await openWorld({ scenario: "onboard" }, "nobody");
+  const { results } = (await sendRequest("GET", searchPath(type, query.replace(":today", today), root))).json();
   expect(
     missingFields(
       results.map(({ data }: { data: unknown }) => data),
@@ -543,9 +545,9 @@ test.each(CONTENT)("the content service finds %s %s", async (type, query, fields
 });
 
 test("every file and record that the content mentions is there", async () => {
-  const { ask, id } = await openWorld({ scenario: "onboard" }, "nobody");
+  const { ask: sendRequest, id } = await openWorld({ scenario: "onboard" }, "nobody");
   const types = [...new Set(CONTENT.map(([type]) => type))].join(",");
-  const found = (await ask("GET", searchPath(types, "", "quillmar,qp,tundrel,qzv"))).json();
+  const found = (await sendRequest("GET", searchPath(types, "", "quillmar,qp,tundrel,qzv"))).json();
   const texts = new Set(
     JSON.stringify(found.results.map(({ data }: { data: unknown }) => data)).match(/"content\/[^"]+"/g),
   );
@@ -556,7 +558,7 @@ test("every file and record that the content mentions is there", async () => {
   );
   expect(files.size).toBeGreaterThan(100);
   const answers = await Promise.all(
-    [...files].map(async (path) => [path, (await ask("GET", `/anchor/api/${path}`)).statusCode]),
+    [...files].map(async (path) => [path, (await sendRequest("GET", `/anchor/api/${path}`)).statusCode]),
   );
   expect(answers.filter(([, status]) => status !== 200)).toEqual([]);
   for (const picture of ["shorex/catalog/KTN101-full.jpg", "shorex/catalog/8-full.jpg", "icons/unesco-small-37.png"]) {
@@ -566,21 +568,27 @@ test("every file and record that the content mentions is there", async () => {
 });
 
 test("refuses what a real server would refuse", async () => {
-  const { ask, token } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
+  const { ask: sendRequest, token } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
   const signIn = (key: string, passphrase: string, clientId = "mobile") =>
-    ask("POST", "/authentication/v3.0.0/companyCode/QMR", undefined, { key, passphrase, "client-id": clientId });
+    sendRequest("POST", "/authentication/v3.0.0/companyCode/QMR", undefined, {
+      key,
+      passphrase,
+      "client-id": clientId,
+    });
   const refusals = {
     "wrong password": signIn("orvan.tessaly@example.com", "Tide-8gull"),
     "locked account": signIn("locked@example.com", "Tide-7gull"),
     "wrong birth date": signIn("QP7044W", "7044:1954-11-08", "keyCard"),
-    "no token": ask("GET", "/guest/v1.0.0/user/70018401/party", undefined, { authtoken: "" }),
-    "another party": ask("GET", "/guest/v1.0.0/user/70018501/party"),
-    "another party's booking": ask("GET", "/guest/v1.0.0/fms/finalStatement/QPC311/410088501"),
-    "a path that no service has": ask("GET", "/guest/v9/nothing"),
-    "an event that there isn't": ask("POST", "/myEvents/v1.0.0/user/70018401/myEvent", { eventId: "constructor" }),
-    "a picture that there isn't": ask("GET", "/anchor/api/content/quillmar/files/constructor.svg"),
-    "a guest among the crew": ask("GET", "/crew/v1.0.0/users"),
-    "an address with an account": ask("POST", REGISTRATION, { userName: "Orvan.Tessaly@example.com" }),
+    "no token": sendRequest("GET", "/guest/v1.0.0/user/70018401/party", undefined, { authtoken: "" }),
+    "another party": sendRequest("GET", "/guest/v1.0.0/user/70018501/party"),
+    "another party's booking": sendRequest("GET", "/guest/v1.0.0/fms/finalStatement/QPC311/410088501"),
+    "a path that no service has": sendRequest("GET", "/guest/v9/nothing"),
+    "an event that there isn't": sendRequest("POST", "/myEvents/v1.0.0/user/70018401/myEvent", {
+      eventId: "constructor",
+    }),
+    "a picture that there isn't": sendRequest("GET", "/anchor/api/content/quillmar/files/constructor.svg"),
+    "a guest among the crew": sendRequest("GET", "/crew/v1.0.0/users"),
+    "an address with an account": sendRequest("POST", REGISTRATION, { userName: "Orvan.Tessaly@example.com" }),
   };
   const answers = await Promise.all(
     Object.entries(refusals).map(async ([what, asked]) => {
@@ -601,20 +609,20 @@ test("refuses what a real server would refuse", async () => {
     ["a guest among the crew", 403, "ZOVID-4003"],
     ["an address with an account", 409, "ZOVID-2013"],
   ]);
-  await ask("DELETE", `${AUTH}/${token}`);
-  expect((await ask("GET", `${AUTH}/${token}`)).statusCode).toBe(401);
+  await sendRequest("DELETE", `${AUTH}/${token}`);
+  expect((await sendRequest("GET", `${AUTH}/${token}`)).statusCode).toBe(401);
 });
 
 test("a code for a new password holds once, for its guest, within the hour", async () => {
-  const { ask, id } = await openWorld({ scenario: "onboard", now: "2026-03-10T10:00:00" }, "hesta.ollrin");
+  const { ask: sendRequest, id } = await openWorld({ scenario: "onboard", now: "2026-03-10T10:00:00" }, "hesta.ollrin");
   const issue = async () => {
     const body = { email: "orvan.tessaly@example.com" };
-    return (await ask("POST", "/crew/v1.0.0/companyCode/QMR/user/resetPassword", body)).json().data
+    return (await sendRequest("POST", "/crew/v1.0.0/companyCode/QMR/user/resetPassword", body)).json().data
       .confirmationResetCode;
   };
   const use = async (resetCode: string, who = "orvan.tessaly") => {
     const body = { email: `${who}@example.com`, resetCode, newPassword: "Kelp-9wren" };
-    return (await ask("POST", `${REGISTRATION}/mycruise/resetPassword`, body)).statusCode;
+    return (await sendRequest("POST", `${REGISTRATION}/mycruise/resetPassword`, body)).statusCode;
   };
   const code = await issue();
   expect([await use(code, "lisenne.corvane"), await use(code), await use(code)]).toEqual([403, 204, 403]);
@@ -636,7 +644,7 @@ test("another brand's app has its own paths, ships and content", async () => {
   const { diningRestaurants } = (await server.inject(`${api}/summary/startDate/1/endDate/1`)).json();
   const [{ restaurantCode: venueCode, diningDays }] = diningRestaurants;
   const [{ diningDate, diningAvailabilities }] = diningDays.slice(-2);
-  const dateTime = compactDay(diningDate) + diningAvailabilities[0].diningTime.replace(":", "");
+  const dateTime = toCompactDay(diningDate) + diningAvailabilities[0].diningTime.replace(":", "");
   const payload = { bookingType: "RESERVATION", guests: ["70018401"], venueCode, dateTime };
   const reservation = { method: "POST", url: `${api}/reservation?fidelioId=70018401`, payload } as const;
   // A place in the line would tell of its tables.
@@ -648,13 +656,13 @@ test("another brand's app has its own paths, ships and content", async () => {
 });
 
 test("a table is had once in an evening, in time and while there is one; the line moves on with the clock", async () => {
-  const { ask, id } = await openWorld(
+  const { ask: sendRequest, id } = await openWorld(
     { scenario: "onboard", network: "ship", now: "2026-03-10T10:00:00" },
     "orvan.tessaly",
   );
   const table = { additionalGuests: ["70018402"], mealPeriod: "DINNER", restaurant: "SELVANTO", time: "18:00" };
   const reserve = async (date: string, change = {}) => {
-    const answer = await ask("POST", "/dining/v1.0.0/user/70018401/reservation", { ...table, date, ...change });
+    const answer = await sendRequest("POST", "/dining/v1.0.0/user/70018401/reservation", { ...table, date, ...change });
     return answer.json().secondaryStatusCode ?? Object.keys(answer.json()).join();
   };
   expect([
@@ -665,9 +673,10 @@ test("a table is had once in an evening, in time and while there is one; the lin
     await reserve("20260312"),
   ]).toEqual(["30001", "30000", "30100", "reservationID", "30001"]);
 
-  const waiting = async () => (await ask("GET", "/dining/2.0.0/user/70018401/reservation")).json();
+  const waiting = async () => (await sendRequest("GET", "/dining/2.0.0/user/70018401/reservation")).json();
   const [{ id: bookingId }] = await waiting();
-  const status = async () => (await ask("GET", `/dining/2.0.0/user/70018401/waitlistStatus/${bookingId}`)).json();
+  const status = async () =>
+    (await sendRequest("GET", `/dining/2.0.0/user/70018401/waitlistStatus/${bookingId}`)).json();
   expect(await status()).toEqual({ queuePosition: 3, queueRemaining: 45 });
   const pass = (now: string) =>
     app.inject({ method: "PATCH", url: "/simulator/world", headers: { cookie: `world=${id}` }, payload: { now } });
@@ -680,10 +689,10 @@ test("a table is had once in an evening, in time and while there is one; the lin
 });
 
 test("a check-in keeps what it isn't sent, refuses an old record and ends with a boarding pass", async () => {
-  const { ask } = await openWorld({}, "lisenne.corvane");
-  const read = async () => (await ask("GET", CHECKIN)).json();
+  const { ask: sendRequest } = await openWorld({}, "lisenne.corvane");
+  const read = async () => (await sendRequest("GET", CHECKIN)).json();
   const passes = async () => {
-    const answer = await ask("GET", "/checkin/v1.0.0/boardingPass/companyCode/QMR/booking/QPC402/country/US");
+    const answer = await sendRequest("GET", "/checkin/v1.0.0/boardingPass/companyCode/QMR/booking/QPC402/country/US");
     return answer.json().map(({ checkinComplete }: { checkinComplete: boolean }) => checkinComplete);
   };
   const { checkin, onboardAccounts } = await read();
@@ -695,8 +704,8 @@ test("a check-in keeps what it isn't sent, refuses an old record and ends with a
     ...checkin,
     checkinGuests: withoutDocuments.with(2, { ...withoutDocuments[2], immigrationDocInfos: [birthCertificate] }),
   };
-  expect((await ask("PUT", CHECKIN, sent)).statusCode).toBe(204);
-  const { message } = (await ask("PUT", CHECKIN, sent)).json();
+  expect((await sendRequest("PUT", CHECKIN, sent)).statusCode).toBe(204);
+  const { message } = (await sendRequest("PUT", CHECKIN, sent)).json();
   expect(message).toBe("Exception occurred trying to update check-in data");
   const saved = (await read()).checkin.checkinGuests;
   expect(saved[0]).toEqual(checkin.checkinGuests[0]);
@@ -704,63 +713,74 @@ test("a check-in keeps what it isn't sent, refuses an old record and ends with a
   expect(await passes()).toEqual([true, true, true, false]);
 
   const [{ idCheckinPayer }] = onboardAccounts.checkinPayers;
-  expect((await ask("DELETE", `${CHECKIN}/payer/${idCheckinPayer}`)).statusCode).toBe(204);
+  expect((await sendRequest("DELETE", `${CHECKIN}/payer/${idCheckinPayer}`)).statusCode).toBe(204);
   expect(await passes()).toEqual([false, true, false, false]);
   const [{ idCheckin }] = onboardAccounts.checkinPassengers;
-  expect((await ask("POST", `${CHECKIN}/payer`, { cash: true, checkinPayer: { idCheckin } })).statusCode).toBe(204);
+  expect((await sendRequest("POST", `${CHECKIN}/payer`, { cash: true, checkinPayer: { idCheckin } })).statusCode).toBe(
+    204,
+  );
   const payer = (await read()).onboardAccounts.checkinPayers.at(-1);
   expect(payer).toMatchObject({ idCheckin, creditCardLastFour: null });
   const covered = CHECKIN.replace("country/US", "countryCode/US/covered");
   const checkinCovered = { idCheckinPayer: payer.idCheckinPayer };
-  expect((await ask("POST", covered, { paxSequence: 3, checkinCovered })).statusCode).toBe(204);
+  expect((await sendRequest("POST", covered, { paxSequence: 3, checkinCovered })).statusCode).toBe(204);
   expect(await passes()).toEqual([true, true, true, false]);
 });
 
 test("notes what the app has no business asking", async () => {
-  const { ask, id } = await openWorld({}, "nobody");
+  const { ask: sendRequest, id } = await openWorld({}, "nobody");
   for (const path of [
     "/guest/v1.0.0/bvz/status/70018401",
     searchPath("lifeonboard", "name:QP"),
     searchPath("pages", ""),
   ]) {
-    await ask("GET", path);
+    await sendRequest("GET", path);
   }
   const requests = (await app.inject({ url: `/w/${id}/simulator/requests` })).json();
   expect(requests.map(({ neverExpected }: { neverExpected?: true }) => neverExpected)).toEqual([true, true, undefined]);
 });
 
 test("a saved event and a seat stand in the schedule until they are given back", async () => {
-  const { ask, today, id } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
-  const tomorrow = compactDay(addDays(today, 1));
+  const { ask: sendRequest, today, id } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
+  const tomorrow = toCompactDay(addDays(today, 1));
   const saved = async () => {
-    const days = (await ask("GET", "/guest/v1.0.0/user/70018401/schedule")).json();
+    const days = (await sendRequest("GET", "/guest/v1.0.0/user/70018401/schedule")).json();
     return days
-      .find(({ date }: { date: string }) => compactDay(date) === tomorrow)
+      .find(({ date }: { date: string }) => toCompactDay(date) === tomorrow)
       .schedule.filter(({ type }: { type: string }) => type.endsWith("EVENT"))
       .flatMap(({ data }: { data: { event: { id: string } }[] }) => data.map(({ event }) => event.id));
   };
-  const event = (await ask("POST", "/myEvents/v1.0.0/user/70018401/myEvent", { eventId: `${tomorrow}03` })).json();
+  const event = (
+    await sendRequest("POST", "/myEvents/v1.0.0/user/70018401/myEvent", { eventId: `${tomorrow}03` })
+  ).json();
   const show = { eventId: `${tomorrow}81`, guests: ["70018401", "70018402"], partySize: 2, wheelchairs: false };
-  const seats = (await ask("POST", "/myEvents/v1.0.0/xdining/event?fidelioId=70018401", show)).json();
+  const seats = (await sendRequest("POST", "/myEvents/v1.0.0/xdining/event?fidelioId=70018401", show)).json();
   expect(seats.tableNumbers).toHaveLength(2);
   expect(await saved()).toEqual([`${tomorrow}03`, `${tomorrow}81`]);
   const events = { [event.event.id]: { location: "Bridge" } };
   await app.inject({ method: "PATCH", url: `/w/${id}/simulator/world`, payload: { events } });
-  const days = (await ask("GET", "/guest/v1.0.0/user/70018401/schedule")).body;
+  const days = (await sendRequest("GET", "/guest/v1.0.0/user/70018401/schedule")).body;
   expect(days).toMatch(/"location":"Bridge".*"location":"Observation Bow"/);
-  await ask("DELETE", `/myEvents/v1.0.0/user/70018401/myEvent/${event.id}`);
-  await ask("DELETE", `/myEvents/v1.0.0/xdining/event/user/70018401/bookingId/${seats.bookingId}/?fidelioId=70018401`);
+  await sendRequest("DELETE", `/myEvents/v1.0.0/user/70018401/myEvent/${event.id}`);
+  await sendRequest(
+    "DELETE",
+    `/myEvents/v1.0.0/xdining/event/user/70018401/bookingId/${seats.bookingId}/?fidelioId=70018401`,
+  );
   expect(await saved()).toEqual([]);
 });
 
 test("a reservation off the ship is decided by its ticket", async () => {
-  const { ask, today, id } = await openWorld({ scenario: "ashore", reservations: "pending" }, "orvan.tessaly");
-  const eventId = `${compactDay(today)}05`;
-  const ticket = (await ask("POST", "/myEvents/v1.0.0/user/70018401/myEvent", { eventId })).json();
+  const {
+    ask: sendRequest,
+    today,
+    id,
+  } = await openWorld({ scenario: "ashore", reservations: "pending" }, "orvan.tessaly");
+  const eventId = `${toCompactDay(today)}05`;
+  const ticket = (await sendRequest("POST", "/myEvents/v1.0.0/user/70018401/myEvent", { eventId })).json();
   expect(ticket).toMatchObject({ type: "MYEVENTS", status: "PENDING" });
   const decided = async (reservations: string) => {
     await app.inject({ method: "PATCH", url: `/w/${id}/simulator/world`, payload: { reservations } });
-    return (await ask("GET", `/ticket/v1.0.0/ticket/${ticket.id}`)).json();
+    return (await sendRequest("GET", `/ticket/v1.0.0/ticket/${ticket.id}`)).json();
   };
   expect(await decided("pending")).toMatchObject({ status: "PENDING" });
   expect(await decided("denied")).toMatchObject({ responseStatus: { requestStatus: "DENIED" } });
@@ -770,34 +790,35 @@ test("a reservation off the ship is decided by its ticket", async () => {
 });
 
 test("the excursion desk sells a place once, and none that is gone or too close to another", async () => {
-  const { ask, id } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
+  const { ask: sendRequest, id } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
   const book = async (departure: number, ...guests: number[]) => {
     const body = { guests: guests.map((userId) => ({ userId, weight: "182" })) };
-    return (await ask("POST", `${EXCURSIONS}/user/70018401/tour/${departure}`, body)).json().secondaryStatusCode;
+    return (await sendRequest("POST", `${EXCURSIONS}/user/70018401/tour/${departure}`, body)).json()
+      .secondaryStatusCode;
   };
   expect(await book(417041, 70018401, 70018402)).toBeUndefined();
   expect(await book(417041, 70018402)).toBe("11201");
   expect(await book(417061, 70018402)).toBe("11200");
   expect(await book(417061, 70018403)).toBeUndefined();
   expect(await book(417051, 70018402)).toBeUndefined();
-  const tickets = (await ask("GET", `${EXCURSIONS}/user/70018401/tickets`)).body;
+  const tickets = (await sendRequest("GET", `${EXCURSIONS}/user/70018401/tickets`)).body;
   expect(tickets, "at the guest's leisure").toContain('"meetingTimeString":"0007"');
   const events = { 417071: { taken: 30 }, 417072: { isCalledOff: true } };
   await app.inject({ method: "PATCH", url: `/w/${id}/simulator/world`, payload: { events } });
   expect(await book(417071, 70018401)).toBe("11100");
   expect(await book(417072, 70018401)).toBe("ZOVID-4004");
-  expect((await ask("GET", "/guest/v1.0.0/user/70018401/schedule")).body).toContain("417041");
+  expect((await sendRequest("GET", "/guest/v1.0.0/user/70018401/schedule")).body).toContain("417041");
   expect(await book(417041, 70018501)).toBe("ZOVID-9998");
 });
 
 test("what one guest writes only the other gets, until it is read, deleted or blocked", async () => {
-  const { ask, id } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
+  const { ask: sendRequest, id } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
   const signIn = { key: "maris.tessaly@example.com", passphrase: "Tide-7gull", "client-id": "mobile" };
-  const maris = (await ask("POST", "/authentication/v3.0.0/companyCode/QMR", undefined, signIn)).json().token;
+  const maris = (await sendRequest("POST", "/authentication/v3.0.0/companyCode/QMR", undefined, signIn)).json().token;
   const asMaris = (method: "GET" | "POST" | "PUT", path: string, body?: object) =>
-    ask(method, `${CHAT}${path}`, body, { authtoken: maris });
+    sendRequest(method, `${CHAT}${path}`, body, { authtoken: maris });
   const write = (encryptedMessage: string, senderId = "70018401") =>
-    ask("POST", `${CHAT}/send`, { encryptedMessage, recipients: ["70018401", "70018402"], senderId });
+    sendRequest("POST", `${CHAT}/send`, { encryptedMessage, recipients: ["70018401", "70018402"], senderId });
   const page = async (query = "") => {
     const { messages } = (await asMaris("GET", `/messagesIn/conversationId/C1/recipientId/70018402${query}`)).json();
     return messages as { encryptedMessage: string; sentAt: number }[];
@@ -821,7 +842,7 @@ test("what one guest writes only the other gets, until it is read, deleted or bl
 
   const strangers = [
     write("In her name", "70018402"),
-    ask("GET", `${CHAT}/messagesIn/conversationId/C1/recipientId/70018402`),
+    sendRequest("GET", `${CHAT}/messagesIn/conversationId/C1/recipientId/70018402`),
     asMaris("GET", "/messagesIn/conversationId/C2/recipientId/70018402"),
   ];
   expect((await Promise.all(strangers)).map(({ statusCode }) => statusCode)).toEqual([403, 403, 404]);
@@ -839,16 +860,17 @@ test("what one guest writes only the other gets, until it is read, deleted or bl
 });
 
 test("the shop sells what there is, once, and gives back what can be called off", async () => {
-  const { ask } = await openWorld({ scenario: "precruise" }, "lisenne.corvane");
-  const { sessionId } = (await ask("GET", "/commerce/v1.0.0/gateway/companyCode/QMR")).json();
-  const codeOf = async (path: string, payload: object) => (await ask("POST", path, payload)).json().secondaryStatusCode;
+  const { ask: sendRequest } = await openWorld({ scenario: "precruise" }, "lisenne.corvane");
+  const { sessionId } = (await sendRequest("GET", "/commerce/v1.0.0/gateway/companyCode/QMR")).json();
+  const codeOf = async (path: string, payload: object) =>
+    (await sendRequest("POST", path, payload)).json().secondaryStatusCode;
   const add = (...items: object[]) => codeOf(`${SHOP}/cart/addItems/bookingNumber/QPC402`, items);
   const tour = (guestId: number, blockId: number) => ({ type: "EXCURSION", guestId, itemId: 1, blockId });
 
   expect(await add(massage, massage)).toBe("SHOP-4009");
   expect(await add(tour(70018501, 451031)), "sold out, and too close to a booked one").toBe("SHOP-4004");
   expect(await add(tour(70018501, 451061), tour(70018502, 451002)), "one after the booked one").toBeUndefined();
-  const cart = (await ask("GET", `${SHOP}/cart/bookingNumber/QPC402`)).json();
+  const cart = (await sendRequest("GET", `${SHOP}/cart/bookingNumber/QPC402`)).json();
   expect(cart.guestExcursionItems).toHaveLength(3);
 
   // A card that was never entered pays nothing, and everything stays in the cart.
@@ -856,10 +878,10 @@ test("the shop sells what there is, once, and gives back what can be called off"
   const card = { masterCard: { masterCardSessionId: sessionId }, firstName: "L", lastName: "C", zipCode: "97209" };
   expect(await codeOf(`${SHOP}/checkout`, { bookingNumber: "QPC402", itemIds })).toBe("CM-3001");
   expect(await codeOf(`${SHOP}/checkout`, { bookingNumber: "QPC402", itemIds, creditCardInfo: card })).toBe("CM-3001");
-  expect((await ask("GET", `${SHOP}/cart/bookingNumber/QPC402`)).json()).toEqual(cart);
+  expect((await sendRequest("GET", `${SHOP}/cart/bookingNumber/QPC402`)).json()).toEqual(cart);
 
   const booked = async () => {
-    const { userSchedule } = (await ask("GET", `${SHOP}/purchases/bookingNumber/QPC402`)).json();
+    const { userSchedule } = (await sendRequest("GET", `${SHOP}/purchases/bookingNumber/QPC402`)).json();
     type Day = { schedule: { type: string; data: { guestItemId: string[] }[] }[] };
     const entries = (userSchedule as Day[]).flatMap(({ schedule }) => schedule);
     return entries.filter(({ type }) => type === "SHOREX").flatMap(({ data }) => data[0]?.guestItemId ?? []);
@@ -872,18 +894,18 @@ test("the shop sells what there is, once, and gives back what can be called off"
 
 test("each booking of a sailing has an account of its own, which its guests share", async () => {
   const fields = { network: "ship", embarks: "2026-03-10", now: "2026-03-10T08:00:00" } as const;
-  const { ask } = await openWorld(fields, "hesta.ollrin");
+  const { ask: sendRequest } = await openWorld(fields, "hesta.ollrin");
   const items = [{ id: "bun", quantity: 1, addOns: [] }];
   const order = { fidelioId: "70018501", deptId: "MARRIVEL", totalPrice: 3.75, items };
-  expect((await ask("POST", "/order/v1.0.0/companyCode/QMR/create", order)).statusCode).toBe(200);
+  expect((await sendRequest("POST", "/order/v1.0.0/companyCode/QMR/create", order)).statusCode).toBe(200);
   const balances = ["70018502", "70018601"].map(async (guest) => {
-    return (await ask("POST", `/guest/v1.0.0/user/${guest}/invoice`)).json().balanceDue;
+    return (await sendRequest("POST", `/guest/v1.0.0/user/${guest}/invoice`)).json().balanceDue;
   });
   expect(await Promise.all(balances)).toEqual(["3.75", "0.00"]);
 });
 
 test("kitchen and service desk take what there is, and work on it as time passes", async () => {
-  const { ask, id } = await openWorld(
+  const { ask: sendRequest, id } = await openWorld(
     { scenario: "onboard", network: "ship", now: "2026-03-10T10:29:00" },
     "orvan.tessaly",
   );
@@ -898,8 +920,8 @@ test("kitchen and service desk take what there is, and work on it as time passes
     addOns: addOns.map((itemAddOnId) => ({ itemAddOnId, itemAddOnName: itemAddOnId })),
   });
   const order = async (deptId: string, totalPrice: number, ...items: object[]) =>
-    (await ask("POST", "/order/v1.0.0/companyCode/QMR/create", { ...guest, deptId, totalPrice, items })).json();
-  const orders = async () => (await ask("GET", "/order/v1.0.0/companyCode/QMR?fidelioId=70018401")).json();
+    (await sendRequest("POST", "/order/v1.0.0/companyCode/QMR/create", { ...guest, deptId, totalPrice, items })).json();
+  const orders = async () => (await sendRequest("GET", "/order/v1.0.0/companyCode/QMR?fidelioId=70018401")).json();
 
   const latte = line("latte", 2, "milk-oat", "extra-shot");
   expect(await order("MARRIVEL", 12.28, latte)).toMatchObject({ secondaryStatusCode: "ZOVID-9998" });
@@ -917,11 +939,12 @@ test("kitchen and service desk take what there is, and work on it as time passes
   await setClock("2026-03-10T23:31:00");
   expect(await order("MARRIVEL", 3, line("espresso", 1))).toMatchObject({ secondaryStatusCode: "CM-7008" });
 
-  const request = (serviceRequest: string) => ask("POST", "/servicerequest/v1.0.0/order", { ...guest, serviceRequest });
+  const request = (serviceRequest: string) =>
+    sendRequest("POST", "/servicerequest/v1.0.0/order", { ...guest, serviceRequest });
   await request("Delivery:\nFeather pillow: 1\n\n");
   await request("Service Request:\nFix a lamp");
   await setClock("2026-03-10T23:40:00");
-  const { serviceOrders } = (await ask("POST", "/servicerequest/v1.0.0/status", guest)).json();
+  const { serviceOrders } = (await sendRequest("POST", "/servicerequest/v1.0.0/status", guest)).json();
   expect(serviceOrders.map((made: { statusDescription: string }) => made.statusDescription)).toEqual([
     "Assigned",
     "Postponed",

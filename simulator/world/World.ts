@@ -1,8 +1,8 @@
 import type { WebSocket } from "ws";
-import type { AnswerRule } from "../frame/answerRules";
-import type { LoggedRequest } from "../frame/requestLog";
-import { type Account, firstAccounts } from "./accounts";
-import { addDays, earlierDay, laterDay, readWallClock, toDay } from "./days";
+import type { ResponseRule } from "../http/answerRules";
+import type { LoggedRequest } from "../http/requestLog";
+import { type Account, createInitialAccounts } from "./accounts";
+import { addDays, getEarlierDay, getLaterDay, parseWallClock, toIsoDay } from "./days";
 
 type Scenario = "precruise" | "onboard" | "ashore" | "nocruise";
 export type Network = "ship" | "cloud" | "offline";
@@ -42,7 +42,7 @@ export interface World extends Omit<WorldFields, "now" | "embarks"> {
   sailings: Record<"past" | "current" | "next", string>;
   accounts: Account[];
   requests: LoggedRequest[];
-  rules: AnswerRule[];
+  rules: ResponseRule[];
   /** Sends the answers that a rule holds back. */
   held: (() => void)[];
   /** The chat's lines to the phones, each with the id of its guest once the phone has told it. */
@@ -50,28 +50,28 @@ export interface World extends Omit<WorldFields, "now" | "embarks"> {
 }
 
 /** The ship's wall clock, in milliseconds to be read as UTC. */
-export const shipTime = (world: World) => Date.now() + world.clockShift;
+export const getShipTime = (world: World) => Date.now() + world.clockShift;
 
 /** The same moment in milliseconds since 1970, as a phone's clock has it. */
-export const worldTime = (world: World) => shipTime(world) - world.offsetHours * 3_600_000;
+export const getUtcTime = (world: World) => getShipTime(world) - world.offsetHours * 3_600_000;
 
-export const shipDay = (world: World) => toDay(shipTime(world));
+export const getShipDay = (world: World) => toIsoDay(getShipTime(world));
 
-const isSailing = (scenario: Scenario) => scenario === "onboard" || scenario === "ashore";
+const isDuringVoyage = (scenario: Scenario) => scenario === "onboard" || scenario === "ashore";
 
 /** The ship sails week after week: no two sailings overlap, and today one of them is under way. */
-function sailingsAround(today: string, scenario: Scenario, embarks?: string): World["sailings"] {
+function planSailings(today: string, scenario: Scenario, embarks?: string): World["sailings"] {
   const inAMonth = addDays(today, 30);
-  const next = isSailing(scenario) ? inAMonth : (embarks ?? inAMonth);
-  const current = (isSailing(scenario) && embarks) || earlierDay(addDays(today, -2), addDays(next, -7));
+  const next = isDuringVoyage(scenario) ? inAMonth : (embarks ?? inAMonth);
+  const current = (isDuringVoyage(scenario) && embarks) || getEarlierDay(addDays(today, -2), addDays(next, -7));
   return {
-    past: earlierDay(addDays(today, -12), addDays(current, -7)),
+    past: getEarlierDay(addDays(today, -12), addDays(current, -7)),
     current,
-    next: laterDay(next, addDays(current, 7)),
+    next: getLaterDay(next, addDays(current, 7)),
   };
 }
 
-const derived = ({ scenario = "precruise", ...given }: Partial<WorldFields>) => ({
+const applyDefaults = ({ scenario = "precruise", ...given }: Partial<WorldFields>) => ({
   scenario,
   // In a browser the app only knows the ship's servers.
   network: given.network ?? (scenario === "onboard" || given.platform === "web" ? "ship" : "cloud"),
@@ -83,20 +83,20 @@ const derived = ({ scenario = "precruise", ...given }: Partial<WorldFields>) => 
   events: given.events ?? {},
 });
 
-const clockShiftTo = (now: string) => readWallClock(now) - Date.now();
+const getClockShift = (now: string) => parseWallClock(now) - Date.now();
 
 export function createWorld(id: string, given: Partial<WorldFields> = {}): World {
-  const fields = derived(given);
-  const clockShift = given.now ? clockShiftTo(given.now) : fields.offsetHours * 3_600_000;
-  const today = toDay(Date.now() + clockShift);
+  const fields = applyDefaults(given);
+  const clockShift = given.now ? getClockShift(given.now) : fields.offsetHours * 3_600_000;
+  const today = toIsoDay(Date.now() + clockShift);
   return {
     ...fields,
     id,
     given,
     clockShift,
     today,
-    sailings: sailingsAround(today, fields.scenario, given.embarks),
-    accounts: firstAccounts(),
+    sailings: planSailings(today, fields.scenario, given.embarks),
+    accounts: createInitialAccounts(),
     requests: [],
     rules: [],
     held: [],
@@ -107,22 +107,22 @@ export function createWorld(id: string, given: Partial<WorldFields> = {}): World
 /** Only another scenario or first day moves the voyages; what was done on them is then forgotten. */
 export function changeWorld(world: World, changes: Partial<WorldFields>) {
   const given = { ...world.given, ...changes };
-  Object.assign(world, derived(given), { given });
-  if (changes.now) world.clockShift = clockShiftTo(changes.now);
+  Object.assign(world, applyDefaults(given), { given });
+  if (changes.now) world.clockShift = getClockShift(changes.now);
   if (changes.scenario || changes.embarks) {
-    world.today = shipDay(world);
-    world.sailings = sailingsAround(world.today, world.scenario, given.embarks);
+    world.today = getShipDay(world);
+    world.sailings = planSailings(world.today, world.scenario, given.embarks);
   }
 }
 
 /** Something that each world has for itself, made when it is first needed and anew when the voyages move. */
-export function perWorld<T>(create: (world: World) => T): (world: World) => T {
-  const kept = new WeakMap<World["sailings"], T>();
+export function memoizePerWorld<T>(create: (world: World) => T): (world: World) => T {
+  const cache = new WeakMap<World["sailings"], T>();
   return (world) => {
-    const found = kept.get(world.sailings);
+    const found = cache.get(world.sailings);
     if (found !== undefined) return found;
     const created = create(world);
-    kept.set(world.sailings, created);
+    cache.set(world.sailings, created);
     return created;
   };
 }

@@ -1,4 +1,4 @@
-import { type Booking, bookingsOf, PEOPLE, type Person } from "./people";
+import { type Booking, getBookings, PEOPLE, type Person } from "./people";
 import type { World } from "./World";
 
 /** A sign-in of the operator's brand. */
@@ -24,13 +24,13 @@ export interface Account {
   secrets: { code: string; answer: string }[];
 }
 
-const PASSWORD = "Tide-7gull";
+const DEFAULT_PASSWORD = "Tide-7gull";
 
 /** Everybody's answer to every security question. */
 export const SECRET_ANSWER = "Harbor";
 
 /** What e-mails and guest services give to somebody who has forgotten the password. */
-export const RESET_CODE = "482913";
+export const PASSWORD_RESET_CODE = "482913";
 
 export const SECRET_QUESTIONS = [
   { questionId: "Q1", question: "What was the name of your first pet?" },
@@ -44,19 +44,19 @@ export const SECRET_QUESTIONS = [
 export const GUEST_ROLE = "MOBILE_GUEST_LOGGED_IN";
 export const KEY_CARD_ROLE = "KEYCARD_GUEST_LOGGED_IN";
 
-const personNamed = (firstName: string) => {
+const findPersonWithBookings = (firstName: string) => {
   const person = PEOPLE.find((guest) => guest.firstName === firstName);
-  return person && { person, bookings: bookingsOf(person) };
+  return person && { person, bookings: getBookings(person) };
 };
 
-const account = (
+const createAccount = (
   name: string,
   details: Pick<Account, "countryCode" | "postalCode" | "phoneNumber" | "address"> & Partial<Account>,
 ): Account => {
   const [firstName = "", lastName = ""] = name.split(" ");
   return {
     userName: `${firstName}.${lastName}@example.com`.toLowerCase(),
-    password: PASSWORD,
+    password: DEFAULT_PASSWORD,
     firstName,
     lastName,
     roles: [GUEST_ROLE],
@@ -70,37 +70,37 @@ const account = (
 };
 
 /** Everybody who has an account when the world begins. */
-export const firstAccounts = (): Account[] => [
-  account("Orvan Tessaly", {
-    ...personNamed("Orvan"),
+export const createInitialAccounts = (): Account[] => [
+  createAccount("Orvan Tessaly", {
+    ...findPersonWithBookings("Orvan"),
     countryCode: "US",
     postalCode: "98101",
     phoneNumber: "2065550142",
     address: { addressLine1: "18 Lantern Quay", addressLine2: "Apt 4", city: "Seattle", state: "WA" },
   }),
-  account("Lisenne Corvane", {
-    ...personNamed("Lisenne"),
+  createAccount("Lisenne Corvane", {
+    ...findPersonWithBookings("Lisenne"),
     countryCode: "US",
     postalCode: "97209",
     phoneNumber: "5035550117",
     address: { addressLine1: "402 Alder Row", addressLine2: "", city: "Portland", state: "OR" },
   }),
-  account("Jorrin Vandrel", {
+  createAccount("Jorrin Vandrel", {
     birthDate: "1980-03-05",
     countryCode: "US",
     postalCode: "94107",
     phoneNumber: "4155550163",
     address: { addressLine1: "7 Foghorn Lane", addressLine2: "", city: "San Francisco", state: "CA" },
   }),
-  account("Hesta Ollrin", {
+  createAccount("Hesta Ollrin", {
     roles: ["CREW", "CREW_ADMIN"],
     countryCode: "US",
     postalCode: "98101",
     phoneNumber: "2065550100",
     address: { addressLine1: "Crew Deck A", addressLine2: "", city: "Seattle", state: "WA" },
   }),
-  account("Maris Tessaly", {
-    ...personNamed("Maris"),
+  createAccount("Maris Tessaly", {
+    ...findPersonWithBookings("Maris"),
     countryCode: "US",
     postalCode: "98101",
     phoneNumber: "2065550143",
@@ -112,23 +112,23 @@ export const findAccount = (world: World, userName: string) =>
   world.accounts.find((candidate) => candidate.userName === userName.trim().toLowerCase());
 
 /** By e-mail address or, as printed on the member card, by number. */
-export const findLogin = (world: World, login: string) =>
+export const findAccountByLogin = (world: World, login: string) =>
   findAccount(world, login) ?? world.accounts.find(({ person }) => person?.memberNumber === login.trim());
 
 export const isCrew = ({ roles }: Account) => roles.includes("CREW");
 
 /** Whom a scenario is about. */
-const HEROES: Record<World["scenario"], string> = {
+const MAIN_GUESTS: Record<World["scenario"], string> = {
   precruise: "Lisenne",
   onboard: "Orvan",
   ashore: "Orvan",
   nocruise: "Jorrin",
 };
 
-export const whoCanSignIn = (world: World) => {
-  const rank = ({ firstName }: Account) => (firstName === HEROES[world.scenario] ? 0 : 1);
+export const getLogins = (world: World) => {
+  const getRank = ({ firstName }: Account) => (firstName === MAIN_GUESTS[world.scenario] ? 0 : 1);
   return [...world.accounts]
-    .sort((a, b) => rank(a) - rank(b))
+    .sort((a, b) => getRank(a) - getRank(b))
     .map((candidate) => ({
       login: candidate.userName,
       password: candidate.password,

@@ -53,4 +53,4 @@ export const SHIPS = ships;
 export const SHIP = { code: ships[0][0], name: ships[0][1] };
 
 /** "Pellaven" of "Quillmar Pellaven". */
-export const shortName = (name: string) => name.replace(/^\S+ |®/g, "");
+export const getShortShipName = (name: string) => name.replace(/^\S+ |®/g, "");

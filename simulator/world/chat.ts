@@ -1,7 +1,7 @@
-import { addDays, readWallClock } from "./days";
-import { FAMILY_TALK } from "./familyTalk";
-import { guestsOnBoard } from "./parties";
-import { perWorld, type World, worldTime } from "./World";
+import { addDays, parseWallClock } from "./days";
+import { FAMILY_CHAT_HISTORY } from "./familyTalk";
+import { getGuestsOnBoard } from "./parties";
+import { getUtcTime, memoizePerWorld, type World } from "./World";
 
 export interface Message {
   id: string;
@@ -39,7 +39,7 @@ interface Chat {
 }
 
 /** Other parties on board. They write now and then, but nobody signs in as one of them. */
-const NEIGHBOURS = [
+const OTHER_CHAT_GUESTS = [
   { id: "70018701", name: "Brenna | Hollowick" },
   { id: "70018702", name: "Tavish | Hollowick" },
   { id: "70018703", name: "Idris | Quenby" },
@@ -48,7 +48,7 @@ const NEIGHBOURS = [
 const MINUTE_MS = 60_000;
 const [ORVAN, MARIS, WENNA, BRENNA, IDRIS] = ["70018401", "70018402", "70018404", "70018701", "70018703"] as const;
 
-const newConversation = (chat: Chat, owner: string, partner: string): Conversation => {
+const addConversation = (chat: Chat, owner: string, partner: string): Conversation => {
   const id = `C${chat.conversations.length + 1}`;
   const participants = [owner, partner];
   const conversation = { id, participants, owner, messages: [], leftAt: {}, listedBy: new Set([owner]) };
@@ -57,7 +57,13 @@ const newConversation = (chat: Chat, owner: string, partner: string): Conversati
 };
 
 /** A message that the recipient has blocked reaches only its sender. */
-function add(conversation: Conversation, senderId: string, text: string, time: number, isBlocked = false): Message {
+function addMessage(
+  conversation: Conversation,
+  senderId: string,
+  text: string,
+  time: number,
+  isBlocked = false,
+): Message {
   const { id, participants, messages, leftAt, listedBy } = conversation;
   const recipients = isBlocked ? [senderId] : [senderId, ...participants.filter((guest) => guest !== senderId)];
   for (const guest of recipients) listedBy.add(guest);
@@ -77,9 +83,12 @@ function add(conversation: Conversation, senderId: string, text: string, time: n
 }
 
 /** The chat as it stands when the world begins: Orvan and his family have been talking since they came on board. */
-export const chatOf = perWorld((world): Chat => {
-  const party = guestsOnBoard(world).map(({ id, firstName, lastName }) => ({ id, name: `${firstName} | ${lastName}` }));
-  const guests = [party, NEIGHBOURS].flatMap((group) =>
+export const getChat = memoizePerWorld((world): Chat => {
+  const onboardGuests = getGuestsOnBoard(world).map(({ id, firstName, lastName }) => ({
+    id,
+    name: `${firstName} | ${lastName}`,
+  }));
+  const guests = [onboardGuests, OTHER_CHAT_GUESTS].flatMap((group) =>
     group.map((guest): [string, ChatGuest] => {
       const others = group.filter((other) => other !== guest).map(({ id }): [string, boolean] => [id, false]);
       return [guest.id, { ...guest, contacts: new Map(others) }];
@@ -90,14 +99,14 @@ export const chatOf = perWorld((world): Chat => {
   if (!orvan) return chat;
   orvan.contacts.set(IDRIS, true);
 
-  const now = worldTime(world);
-  const withMaris = newConversation(chat, ORVAN, MARIS);
-  for (const { daysAgo, time, lines } of FAMILY_TALK) {
-    const start = readWallClock(`${addDays(world.today, -daysAgo)}T${time}`) - world.offsetHours * 60 * MINUTE_MS;
+  const now = getUtcTime(world);
+  const conversationWithMaris = addConversation(chat, ORVAN, MARIS);
+  for (const { daysAgo, time, lines } of FAMILY_CHAT_HISTORY) {
+    const start = parseWallClock(`${addDays(world.today, -daysAgo)}T${time}`) - world.offsetHours * 60 * MINUTE_MS;
     for (const [index, line] of lines.trim().split("\n").entries()) {
       const text = line.trim();
-      const { readBy } = add(
-        withMaris,
+      const { readBy } = addMessage(
+        conversationWithMaris,
         text.startsWith("O") ? ORVAN : MARIS,
         text.slice(2),
         start + 2 * index * MINUTE_MS,
@@ -105,50 +114,65 @@ export const chatOf = perWorld((world): Chat => {
       Object.assign(readBy, { [ORVAN]: start, [MARIS]: start });
     }
   }
-  const withWenna = newConversation(chat, WENNA, ORVAN);
-  add(withWenna, WENNA, "I have found the quiet library on deck 11. Nobody here but a harpist.", now - 14 * MINUTE_MS);
-  add(withWenna, WENNA, "Bring Pell after lunch, there is a globe he can turn.", now - 12 * MINUTE_MS);
-  add(newConversation(chat, BRENNA, ORVAN), BRENNA, "You left your umbrella at our table!", now - 50 * MINUTE_MS);
+  const conversationWithWenna = addConversation(chat, WENNA, ORVAN);
+  addMessage(
+    conversationWithWenna,
+    WENNA,
+    "I have found the quiet library on deck 11. Nobody here but a harpist.",
+    now - 14 * MINUTE_MS,
+  );
+  addMessage(
+    conversationWithWenna,
+    WENNA,
+    "Bring Pell after lunch, there is a globe he can turn.",
+    now - 12 * MINUTE_MS,
+  );
+  addMessage(
+    addConversation(chat, BRENNA, ORVAN),
+    BRENNA,
+    "You left your umbrella at our table!",
+    now - 50 * MINUTE_MS,
+  );
   return chat;
 });
 
 export const isParticipant = (guest: string, { participants }: Conversation) => participants.includes(guest);
 
 /** What the guest may read of it, oldest first. */
-export const visibleTo = (guest: string, { messages, leftAt }: Conversation) =>
+export const getVisibleMessages = (guest: string, { messages, leftAt }: Conversation) =>
   messages.filter(({ recipients, sentAt }) => recipients.includes(guest) && sentAt > (leftAt[guest] ?? 0));
 
-export const listedConversations = (world: World, guest: string) =>
-  chatOf(world).conversations.filter(({ listedBy }) => listedBy.has(guest));
+export const getListedConversations = (world: World, guest: string) =>
+  getChat(world).conversations.filter(({ listedBy }) => listedBy.has(guest));
 
 /** By conversation, how many messages the guest hasn't read. */
-export const unreadCounts = (world: World, guest: string): Record<string, number> =>
+export const getUnreadCounts = (world: World, guest: string): Record<string, number> =>
   Object.fromEntries(
-    listedConversations(world, guest).map((conversation) => [
+    getListedConversations(world, guest).map((conversation) => [
       conversation.id,
-      visibleTo(guest, conversation).filter(({ readBy }) => !readBy[guest]).length,
+      getVisibleMessages(guest, conversation).filter(({ readBy }) => !readBy[guest]).length,
     ]),
   );
 
 /** Two guests have one conversation; the one of before comes back. */
-export function conversationBetween(world: World, guest: string, partner: string): Conversation {
-  const chat = chatOf(world);
+export function findOrCreateConversation(world: World, guest: string, partner: string): Conversation {
+  const chat = getChat(world);
   const found = chat.conversations.find(
     (conversation) => isParticipant(guest, conversation) && isParticipant(partner, conversation),
   );
   found?.listedBy.add(guest);
-  return found ?? newConversation(chat, guest, partner);
+  return found ?? addConversation(chat, guest, partner);
 }
 
-const isBlockedBy = (world: World, guest: string, other: string) =>
-  !!chatOf(world).guests.get(guest)?.contacts.get(other);
+const hasBlocked = (world: World, guest: string, other: string) =>
+  !!getChat(world).guests.get(guest)?.contacts.get(other);
 
 export function sendMessage(world: World, senderId: string, partner: string, text: string): Message {
-  const conversation = conversationBetween(world, senderId, partner);
-  const message = add(conversation, senderId, text, worldTime(world), isBlockedBy(world, partner, senderId));
+  const conversation = findOrCreateConversation(world, senderId, partner);
+  const message = addMessage(conversation, senderId, text, getUtcTime(world), hasBlocked(world, partner, senderId));
   for (const [socket, guest] of world.sockets) {
     if (!guest || guest === senderId || !message.recipients.includes(guest)) continue;
-    const unreadMap = unreadCounts(world, guest);
+    const unreadMap = getUnreadCounts(world, guest);
     const messageCount = Object.values(unreadMap).reduce((sum, count) => sum + count, 0);
     socket.send(JSON.stringify({ messageCount, unreadMap, conversationId: conversation.id }));
   }

@@ -1,16 +1,16 @@
-import { badRequest, notFound, Refusal } from "../frame/refusal";
+import { badRequest, HttpError, notFound } from "../http/refusal";
 import { SHIP } from "./brand";
-import { acceptedCard } from "./cards";
+import { requireAcceptedCard } from "./cards";
 import { addDays } from "./days";
-import { ageOf, type Booking, type Person } from "./people";
-import { newNumber } from "./schedule";
-import { sailingDays, VOYAGES } from "./voyages";
-import { perWorld, shipTime, type World } from "./World";
+import { type Booking, getAge, type Person } from "./people";
+import { createId } from "./schedule";
+import { getSailingDates, VOYAGES } from "./voyages";
+import { getShipTime, memoizePerWorld, type World } from "./World";
 
 type Fields = Record<string, unknown>;
 
 /** What guests may change of their own record; the rest is the operator's. */
-interface Answers {
+interface GuestDetails {
   middleName: string;
   eref: string;
   nationality: { code: string; name?: string };
@@ -40,7 +40,7 @@ interface Payer extends Fields {
 interface Checkin {
   /** Counts the saves: who saves an older record would undo somebody's change. */
   version: number;
-  guests: Answers[];
+  guests: GuestDetails[];
   passportConfirmed: boolean[];
   emergencyContacts: { sequenceNumber: number; [field: string]: unknown }[];
   passengers: Passenger[];
@@ -48,14 +48,14 @@ interface Checkin {
   covered: { idCheckinCovered: number; idCheckinPayer: number; guestId: string; [field: string]: unknown }[];
 }
 
-type Step = "information" | "document" | "flights" | "contact" | "card" | "coveredByFirst";
+type CheckinStep = "information" | "document" | "flights" | "contact" | "card" | "coveredByFirst";
 
-const ALL: Step[] = ["information", "document", "flights", "contact", "card"];
+const ALL_STEPS: CheckinStep[] = ["information", "document", "flights", "contact", "card"];
 
 /** How far each guest of a party has come. Who isn't listed has done it all. */
-const DONE: Record<string, Step[][]> = {
+const COMPLETED_STEPS: Record<string, CheckinStep[][]> = {
   QPC402: [
-    ALL,
+    ALL_STEPS,
     ["information", "document", "contact", "card"],
     ["information", "flights", "contact", "coveredByFirst"],
     ["document", "coveredByFirst"],
@@ -66,12 +66,18 @@ const DONE: Record<string, Step[][]> = {
 const countryNames = new Intl.DisplayNames("en", { type: "region" });
 
 /** By two letters, which forms send in small ones. */
-const country = (code = "") => {
+const toCountry = (code = "") => {
   const upper = code.toUpperCase();
   return { code: upper, name: /^[A-Z]{2}$/.test(upper) ? countryNames.of(upper) : "" };
 };
 
-const flight = (direction: string, number: string, way: [string, string], day: string, times: [string, string]) => ({
+const createFlight = (
+  direction: string,
+  number: string,
+  way: [string, string],
+  day: string,
+  times: [string, string],
+) => ({
   directionCode: direction,
   flightSegmentDetail: {
     carrierCode: "AS",
@@ -86,26 +92,31 @@ const flight = (direction: string, number: string, way: [string, string], day: s
   },
 });
 
-function firstAnswers(world: World, { sailing, party }: Booking, person: Person, done: Step[]): Answers {
-  const home = world.accounts.find((account) => account.person && party.includes(account.person));
-  const { first, last } = sailingDays(world, sailing);
+function createInitialGuestDetails(
+  world: World,
+  { sailing, party }: Booking,
+  person: Person,
+  done: CheckinStep[],
+): GuestDetails {
+  const guestAccount = world.accounts.find((account) => account.person && party.includes(account.person));
+  const { first, last } = getSailingDates(world, sailing);
   const hasInformation = done.includes("information");
   return {
     middleName: hasInformation ? "NMN" : "",
     eref: hasInformation ? `${person.firstName}.${person.lastName}@example.com`.toLowerCase() : "",
-    nationality: country("US"),
-    countryOfResidence: country("US"),
-    addresses: home
+    nationality: toCountry("US"),
+    countryOfResidence: toCountry("US"),
+    addresses: guestAccount
       ? [
           {
             addressType: "H",
-            street1: home.address.addressLine1,
-            street2: home.address.addressLine2,
-            city: home.address.city,
-            stateCode: home.address.state,
-            zipCode: home.postalCode,
-            countryCode: home.countryCode,
-            phones: [{ typeCode: "H", typeDescription: "HOME", number: `1${home.phoneNumber}` }],
+            street1: guestAccount.address.addressLine1,
+            street2: guestAccount.address.addressLine2,
+            city: guestAccount.address.city,
+            stateCode: guestAccount.address.state,
+            zipCode: guestAccount.postalCode,
+            countryCode: guestAccount.countryCode,
+            phones: [{ typeCode: "H", typeDescription: "HOME", number: `1${guestAccount.phoneNumber}` }],
           },
         ]
       : [],
@@ -115,23 +126,23 @@ function firstAnswers(world: World, { sailing, party }: Booking, person: Person,
             documentType: "P",
             documentNumber: `5${person.memberNumber.slice(1)}`,
             issueCountryCode: "US",
-            issueCountryName: country("US").name,
+            issueCountryName: toCountry("US").name,
             issueDate: `${addDays(world.today, -1500)}T00:00:00.000Z`,
             expirationDate: `${addDays(world.today, 2150)}T00:00:00.000Z`,
             birthCountryCode: "US",
-          } as Answers["immigrationDocInfos"][number],
+          } as GuestDetails["immigrationDocInfos"][number],
         ]
       : [],
     guestFlightDetails: done.includes("flights")
       ? [
-          flight("O", "2071", ["PDX", "SEA"], first, ["0805", "0900"]),
-          flight("T", "2388", ["SEA", "PDX"], last, ["1240", "1338"]),
+          createFlight("O", "2071", ["PDX", "SEA"], first, ["0805", "0900"]),
+          createFlight("T", "2388", ["SEA", "PDX"], last, ["1240", "1338"]),
         ]
       : [],
   };
 }
 
-const guestKey = (passenger: Passenger | undefined) =>
+const buildGuestId = (passenger: Passenger | undefined) =>
   passenger ? `${passenger.bookingNumber}0${passenger.paxSequence}${passenger.product}` : "";
 
 const CARD_ON_FILE = {
@@ -141,43 +152,48 @@ const CARD_ON_FILE = {
   creditCardExpireYear: "2031",
 };
 
-const payerFor = (passenger: Passenger | undefined, person: Person | undefined, details: Fields): Payer => ({
-  idCheckinPayer: Number(newNumber()),
+const createPayer = (passenger: Passenger | undefined, person: Person | undefined, details: Fields): Payer => ({
+  idCheckinPayer: Number(createId()),
   idCheckin: passenger?.idCheckin ?? 0,
   codeCo: "QMR",
-  guestId: guestKey(passenger),
+  guestId: buildGuestId(passenger),
   firstName: person?.firstName,
   lastName: person?.lastName,
   ...details,
 });
 
 /** The check-in's oldest table is wider than its keys. */
-const coverageFor = (passenger: Passenger | undefined, person: Person | undefined, payer: Payer | undefined) => ({
-  idCheckinCovered: Number(newNumber()),
+const createCoverage = (passenger: Passenger | undefined, person: Person | undefined, payer: Payer | undefined) => ({
+  idCheckinCovered: Number(createId()),
   idCheckinPayer: payer?.idCheckinPayer ?? 0,
-  guestId: guestKey(passenger).padEnd(20),
+  guestId: buildGuestId(passenger).padEnd(20),
   firstName: person?.firstName,
   lastName: person?.lastName,
   codeCo: "QMR",
 });
 
-function firstCheckin(world: World, booking: Booking): Checkin {
+function createInitialCheckin(world: World, booking: Booking): Checkin {
   const { party, bookingNumber, sailing } = booking;
-  const doneBy = party.map((_, index) => DONE[bookingNumber]?.[index] ?? ALL);
-  const guestsWith = (step: Step) => party.map((_, index) => index).filter((index) => doneBy[index]?.includes(step));
+  const completedStepsByGuest = party.map((_, index) => COMPLETED_STEPS[bookingNumber]?.[index] ?? ALL_STEPS);
+  const findGuestIndexesByStep = (step: CheckinStep) =>
+    party.map((_, index) => index).filter((index) => completedStepsByGuest[index]?.includes(step));
   const passengers = party.map((_, index) => ({
-    idCheckin: Number(newNumber()),
+    idCheckin: Number(createId()),
     bookingNumber,
     paxSequence: String(index + 1),
     product: VOYAGES[sailing].voyageId,
     placeOfBirth: "",
   }));
-  const payers = guestsWith("card").map((index) => payerFor(passengers[index], party[index], CARD_ON_FILE));
+  const payers = findGuestIndexesByStep("card").map((index) =>
+    createPayer(passengers[index], party[index], CARD_ON_FILE),
+  );
   return {
     version: 1,
-    guests: party.map((person, index) => firstAnswers(world, booking, person, doneBy[index] ?? [])),
+    guests: party.map((person, index) =>
+      createInitialGuestDetails(world, booking, person, completedStepsByGuest[index] ?? []),
+    ),
     passportConfirmed: party.map((_, index) => index === 0),
-    emergencyContacts: guestsWith("contact").map((index) => ({
+    emergencyContacts: findGuestIndexesByStep("contact").map((index) => ({
       sequenceNumber: index + 1,
       lastName: "Ilse Marrowby",
       contactPhones: [{ typeCode: "D", typeDescription: "Daytime", value: null, number: "5035550188" }],
@@ -186,26 +202,28 @@ function firstCheckin(world: World, booking: Booking): Checkin {
     })),
     passengers,
     payers,
-    covered: guestsWith("coveredByFirst").map((index) => coverageFor(passengers[index], party[index], payers[0])),
+    covered: findGuestIndexesByStep("coveredByFirst").map((index) =>
+      createCoverage(passengers[index], party[index], payers[0]),
+    ),
   };
 }
 
-const checkinsOf = perWorld(() => new Map<Booking, Checkin>());
+const getCheckinsByBooking = memoizePerWorld(() => new Map<Booking, Checkin>());
 
-function checkinOf(world: World, booking: Booking): Checkin {
-  const found = checkinsOf(world).get(booking) ?? firstCheckin(world, booking);
-  checkinsOf(world).set(booking, found);
+function getCheckin(world: World, booking: Booking): Checkin {
+  const found = getCheckinsByBooking(world).get(booking) ?? createInitialCheckin(world, booking);
+  getCheckinsByBooking(world).set(booking, found);
   return found;
 }
 
 /** The record as the app gets it and, with one guest's changes, sends it back. */
-export function checkinRecord(world: World, booking: Booking) {
+export function getCheckinRecord(world: World, booking: Booking) {
   const { bookingNumber, sailing, party } = booking;
-  const { version, guests, passportConfirmed, emergencyContacts, passengers, payers, covered } = checkinOf(
+  const { version, guests, passportConfirmed, emergencyContacts, passengers, payers, covered } = getCheckin(
     world,
     booking,
   );
-  const { first, last } = sailingDays(world, sailing);
+  const { first, last } = getSailingDates(world, sailing);
   const { voyageId, voyageName } = VOYAGES[sailing];
   return {
     checkin: {
@@ -235,7 +253,7 @@ export function checkinRecord(world: World, booking: Booking) {
           pastGuestNumber: person.memberNumber,
           gender: { description: person.gender === "F" ? "Female" : "Male" },
           birthDate: { birthdateOnFile: true },
-          age: ageOf(world, person),
+          age: getAge(world, person),
           passportConfirmed: passportConfirmed[index],
           transportations: answers.guestFlightDetails.map(({ directionCode }) => ({ directionCode, type: "AIR" })),
         };
@@ -246,45 +264,45 @@ export function checkinRecord(world: World, booking: Booking) {
   };
 }
 
-interface SentRecord {
+interface SubmittedCheckin {
   synchronizationID?: unknown;
-  checkinGuests?: (Partial<Answers> & { seqNumber: unknown })[];
+  checkinGuests?: (Partial<GuestDetails> & { seqNumber: unknown })[];
   emergencyContacts?: Checkin["emergencyContacts"];
   checkinPassengers?: Passenger[];
 }
 
 /** Codes in capitals, and the name of the country that the forms don't send. */
-const stored = (document: Answers["immigrationDocInfos"][number]) => ({
+const normalizeDocument = (document: GuestDetails["immigrationDocInfos"][number]) => ({
   ...document,
   documentType: document.documentType?.toUpperCase(),
-  issueCountryCode: country(document.issueCountryCode).code,
-  issueCountryName: country(document.issueCountryCode).name,
-  birthCountryCode: country(document.birthCountryCode).code,
+  issueCountryCode: toCountry(document.issueCountryCode).code,
+  issueCountryName: toCountry(document.issueCountryCode).name,
+  birthCountryCode: toCountry(document.birthCountryCode).code,
 });
 
-export function saveCheckin(world: World, booking: Booking, sent: SentRecord) {
-  const checkin = checkinOf(world, booking);
+export function saveCheckin(world: World, booking: Booking, sent: SubmittedCheckin) {
+  const checkin = getCheckin(world, booking);
   if (sent.synchronizationID !== String(checkin.version)) {
-    throw new Refusal(409, "OLCI-4009", "Exception occurred trying to update check-in data");
+    throw new HttpError(409, "OLCI-4009", "Exception occurred trying to update check-in data");
   }
   if (sent.checkinGuests?.length !== checkin.guests.length) throw badRequest("That isn't the whole party");
   checkin.guests = checkin.guests.map((known, index) => {
     const guest = sent.checkinGuests?.find(({ seqNumber }) => Number(seqNumber) === index + 1);
     if (!guest) throw badRequest(`Guest ${index + 1} is missing`);
     // Only the guest who was edited comes with documents.
-    const documents = guest.immigrationDocInfos?.map(stored);
+    const documents = guest.immigrationDocInfos?.map(normalizeDocument);
     if (documents && JSON.stringify(documents) !== JSON.stringify(known.immigrationDocInfos)) {
       checkin.passportConfirmed[index] = false;
     }
     return {
       middleName: guest.middleName ?? known.middleName,
       eref: guest.eref ?? known.eref,
-      nationality: country((guest.nationality ?? known.nationality).code),
-      countryOfResidence: country((guest.countryOfResidence ?? known.countryOfResidence).code),
+      nationality: toCountry((guest.nationality ?? known.nationality).code),
+      countryOfResidence: toCountry((guest.countryOfResidence ?? known.countryOfResidence).code),
       addresses: (guest.addresses ?? known.addresses).map((address) => ({
         ...address,
         addressType: "H",
-        countryCode: country(address.countryCode).code,
+        countryCode: toCountry(address.countryCode).code,
       })),
       immigrationDocInfos: documents ?? known.immigrationDocInfos,
       guestFlightDetails: guest.guestFlightDetails ?? known.guestFlightDetails,
@@ -298,7 +316,7 @@ export function saveCheckin(world: World, booking: Booking, sent: SentRecord) {
   checkin.version += 1;
 }
 
-interface SentPayer {
+interface SubmittedPayer {
   checkinPayer?: Fields;
   cash?: unknown;
   masterCardSessionId?: unknown;
@@ -312,54 +330,58 @@ function findGuest({ passengers }: Checkin, { party }: Booking, isMeant: (passen
 }
 
 /** Prepaid cash has no card: its fields stay empty. */
-export function addPayer(world: World, booking: Booking, { checkinPayer = {}, cash, masterCardSessionId }: SentPayer) {
-  const checkin = checkinOf(world, booking);
+export function addPayer(
+  world: World,
+  booking: Booking,
+  { checkinPayer = {}, cash, masterCardSessionId }: SubmittedPayer,
+) {
+  const checkin = getCheckin(world, booking);
   const [passenger, person] = findGuest(checkin, booking, ({ idCheckin }) => idCheckin === checkinPayer.idCheckin);
   const { creditCardName, address1, address2, nameCity, codeZip, codeCountry, codeState } = checkinPayer;
-  const card = cash ? undefined : acceptedCard(world, masterCardSessionId);
+  const card = cash ? undefined : requireAcceptedCard(world, masterCardSessionId);
   checkin.payers.push(
-    payerFor(passenger, person, {
+    createPayer(passenger, person, {
       ...(card && { creditCardName, address1, address2, nameCity, codeZip, codeCountry, codeState }),
       creditCardType: card?.brand ?? null,
       creditCardLastFour: card?.number.slice(-4) ?? null,
       creditCardExpireMonth: card?.month.padStart(2, "0") ?? null,
       creditCardExpireYear: card ? `20${card.year.slice(-2)}` : null,
-      dateLastUpdated: shipTime(world),
+      dateLastUpdated: getShipTime(world),
     }),
   );
 }
 
 export function removePayer(world: World, booking: Booking, id: string | undefined) {
-  const checkin = checkinOf(world, booking);
+  const checkin = getCheckin(world, booking);
   if (!checkin.payers.some(({ idCheckinPayer }) => String(idCheckinPayer) === id)) throw notFound("Payer");
   checkin.payers = checkin.payers.filter(({ idCheckinPayer }) => String(idCheckinPayer) !== id);
   checkin.covered = checkin.covered.filter(({ idCheckinPayer }) => String(idCheckinPayer) !== id);
 }
 
 export function addCoverage(world: World, booking: Booking, paxSequence: unknown, payerId: unknown) {
-  const checkin = checkinOf(world, booking);
+  const checkin = getCheckin(world, booking);
   const [passenger, person] = findGuest(checkin, booking, (guest) => guest.paxSequence === String(paxSequence));
   const payer = checkin.payers.find(({ idCheckinPayer }) => idCheckinPayer === payerId);
   if (!payer) throw notFound("Payer");
-  checkin.covered.push(coverageFor(passenger, person, payer));
+  checkin.covered.push(createCoverage(passenger, person, payer));
 }
 
 export function removeCoverage(world: World, booking: Booking, id: string | undefined) {
-  const checkin = checkinOf(world, booking);
-  const left = checkin.covered.filter(({ idCheckinCovered }) => String(idCheckinCovered) !== id);
-  if (left.length === checkin.covered.length) throw notFound("Coverage");
-  checkin.covered = left;
+  const checkin = getCheckin(world, booking);
+  const remainingCoverages = checkin.covered.filter(({ idCheckinCovered }) => String(idCheckinCovered) !== id);
+  if (remainingCoverages.length === checkin.covered.length) throw notFound("Coverage");
+  checkin.covered = remainingCoverages;
 }
 
 /** Who gets a boarding pass. A flight isn't asked for: many come by car. */
 export function hasCheckedIn(world: World, booking: Booking, index: number) {
-  const { guests, emergencyContacts, passengers, payers, covered } = checkinOf(world, booking);
-  const { middleName, eref, addresses, immigrationDocInfos } = guests[index] as Answers;
+  const { guests, emergencyContacts, passengers, payers, covered } = getCheckin(world, booking);
+  const { middleName, eref, addresses, immigrationDocInfos } = guests[index] as GuestDetails;
   const passenger = passengers[index];
   return (
     !!(middleName && eref && addresses[0]?.phones?.[0]?.number && immigrationDocInfos.length) &&
     emergencyContacts.some(({ sequenceNumber }) => Number(sequenceNumber) === index + 1) &&
     (payers.some(({ idCheckin }) => idCheckin === passenger?.idCheckin) ||
-      covered.some(({ guestId }) => guestId.trim() === guestKey(passenger)))
+      covered.some(({ guestId }) => guestId.trim() === buildGuestId(passenger)))
   );
 }

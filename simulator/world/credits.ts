@@ -1,4 +1,4 @@
-import { addDays, at } from "./days";
+import { addDays, toDateTime } from "./days";
 import type { World } from "./World";
 
 interface Credit {
@@ -41,7 +41,7 @@ const FUTURE_CRUISE_CREDITS: Credit[] = [
   },
 ];
 
-const DEPOSITS: Credit[] = [
+const CRUISE_DEPOSITS: Credit[] = [
   {
     number: "FD771205",
     type: "S",
@@ -65,8 +65,8 @@ const ONBOARD_CREDITS: Credit[] = [
 ];
 
 /** What a member can use for the next voyage. */
-export function creditsOf(world: World) {
-  const dated = ({ isUsed, ...credit }: Credit) => ({
+export function getCredits(world: World) {
+  const toCreditResponse = ({ isUsed, ...credit }: Credit) => ({
     unusedAmount: 0,
     flatRate: 0,
     percent: 0,
@@ -75,16 +75,16 @@ export function creditsOf(world: World) {
     ...credit,
     status: isUsed ? "U" : "O",
     statusDescription: isUsed ? "Used" : "Active",
-    dateCreated: at(addDays(world.today, -140), "00:00"),
-    dateBookByExpiration: at(addDays(world.today, 400), "00:00"),
-    dateSailByExpiration: at(addDays(world.today, 765), "00:00"),
+    dateCreated: toDateTime(addDays(world.today, -140), "00:00"),
+    dateBookByExpiration: toDateTime(addDays(world.today, 400), "00:00"),
+    dateSailByExpiration: toDateTime(addDays(world.today, 765), "00:00"),
     fccDescription: credit.description,
     bookingAgency: "",
     appliedInfo: isUsed ? [{ booking: "QPC311", appliedAmount: 300 }] : [],
   });
   return {
-    futureCruiseCredits: FUTURE_CRUISE_CREDITS.map(dated),
-    futureCruiseDeposits: DEPOSITS.map(dated),
-    onboardCredits: ONBOARD_CREDITS.map(dated),
+    futureCruiseCredits: FUTURE_CRUISE_CREDITS.map(toCreditResponse),
+    futureCruiseDeposits: CRUISE_DEPOSITS.map(toCreditResponse),
+    onboardCredits: ONBOARD_CREDITS.map(toCreditResponse),
   };
 }

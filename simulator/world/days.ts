@@ -2,26 +2,26 @@
 
 const DAY_MS = 86_400_000;
 
-export const toDay = (moment: number) => new Date(moment).toISOString().slice(0, 10);
+export const toIsoDay = (moment: number) => new Date(moment).toISOString().slice(0, 10);
 
 export const startOfDay = (day: string) => Date.parse(`${day}T00:00:00Z`);
 
-export const addDays = (day: string, days: number) => toDay(startOfDay(day) + days * DAY_MS);
+export const addDays = (day: string, days: number) => toIsoDay(startOfDay(day) + days * DAY_MS);
 
 export const daysBetween = (from: string, to: string) => Math.round((startOfDay(to) - startOfDay(from)) / DAY_MS);
 
-export const earlierDay = (day: string, other: string) => (day.localeCompare(other) < 0 ? day : other);
+export const getEarlierDay = (day: string, other: string) => (day.localeCompare(other) < 0 ? day : other);
 
-export const laterDay = (day: string, other: string) => (day.localeCompare(other) < 0 ? other : day);
+export const getLaterDay = (day: string, other: string) => (day.localeCompare(other) < 0 ? other : day);
 
 /** "2026-05-01" as "20260501". */
-export const compactDay = (day: string) => day.replaceAll("-", "");
+export const toCompactDay = (day: string) => day.replaceAll("-", "");
 
 /** "20260501" as "2026-05-01". */
 export const fromCompactDay = (text: string) => text.replace(/^(\d{4})(\d{2})(\d{2}).*$/, "$1-$2-$3");
 
 /** The hands of the clock that the text shows, whatever zone it names. NaN for another text. */
-export const readWallClock = (text: string) => {
+export const parseWallClock = (text: string) => {
   const [, day, time = "00:00"] =
     /^(\d{4}-\d\d-\d\d)(?:T(\d\d:\d\d(?::\d\d(?:\.\d{1,3})?)?))?(?:Z|[+-]\d\d:\d\d)?$/.exec(text) ?? [];
   return Date.parse(`${day}T${time}Z`);
@@ -31,13 +31,15 @@ export const readWallClock = (text: string) => {
 export const toWallClock = (moment: number) => new Date(moment).toISOString().slice(0, 19);
 
 /** "18:30" in minutes since midnight. */
-export const minutesOf = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3, 5));
+export const toMinutesOfDay = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3, 5));
 
-export const clockOf = (minutes: number) =>
+export const toClockTime = (minutes: number) =>
   [Math.floor(minutes / 60), minutes % 60].map((part) => String(part).padStart(2, "0")).join(":");
 
 /** A moment of a day, as the text that most services use: "2026-05-01T18:30:00". */
-export const at = (day: string, time: string) => `${day}T${time}:00`;
+export const toDateTime = (day: string, time: string) => `${day}T${time}:00`;
 
-export const isDay = (text: unknown): text is string =>
-  typeof text === "string" && /^\d{4}-\d{2}-\d{2}$/.test(text) && toDay(Date.parse(`${text}T00:00:00Z`) || 0) === text;
+export const isIsoDay = (text: unknown): text is string =>
+  typeof text === "string" &&
+  /^\d{4}-\d{2}-\d{2}$/.test(text) &&
+  toIsoDay(Date.parse(`${text}T00:00:00Z`) || 0) === text;

@@ -1,22 +1,22 @@
-import { at, compactDay, fromCompactDay, isDay, readWallClock, startOfDay, toWallClock } from "./days";
+import { fromCompactDay, isIsoDay, parseWallClock, startOfDay, toCompactDay, toDateTime, toWallClock } from "./days";
 import { PLACES, PROGRAMME, SHOWS } from "./programme";
 
 const MINUTE_MS = 60_000;
 
 /** "2026-05-01T19:30:00" some minutes later. */
-const later = (moment: string, minutes: number) => toWallClock(readWallClock(moment) + minutes * MINUTE_MS);
+const addMinutes = (moment: string, minutes: number) => toWallClock(parseWallClock(moment) + minutes * MINUTE_MS);
 
 /** "2026-05-01T19:30:00" as "20260501193000". */
-const digits = (moment: string) => moment.replace(/\D/g, "");
+const toCompactDateTime = (moment: string) => moment.replace(/\D/g, "");
 
 /** Ids say the day and the place in the programme, so that an event can be found again. */
-const eventId = (day: string, index: number) => `${compactDay(day)}${String(index).padStart(2, "0")}`;
+const eventId = (day: string, index: number) => `${toCompactDay(day)}${String(index).padStart(2, "0")}`;
 
-const FIRST_SHOW = 80;
+const FIRST_SHOW_INDEX = 80;
 
-export const eventsOn = (day: string) =>
+export const getEventsOn = (day: string) =>
   PROGRAMME.map(({ time, minutes, place, code, cost = 0, variants }, index) => {
-    const startTime = at(day, time);
+    const startTime = toDateTime(day, time);
     const [title = "", description = ""] = variants[(startOfDay(day) / 86_400_000) % variants.length] ?? [];
     return {
       id: eventId(day, index),
@@ -24,7 +24,7 @@ export const eventsOn = (day: string) =>
       description,
       ...PLACES[place],
       startTime,
-      endTime: later(startTime, minutes),
+      endTime: addMinutes(startTime, minutes),
       duration: minutes,
       noEnd: false,
       active: true,
@@ -36,30 +36,30 @@ export const eventsOn = (day: string) =>
     };
   });
 
-export type ShipEvent = ReturnType<typeof eventsOn>[number];
+export type ShipEvent = ReturnType<typeof getEventsOn>[number];
 
-export const showsOn = (day: string) =>
+export const getShowsOn = (day: string) =>
   SHOWS.map(({ time, minutes, title, description, accessibleSeats, isSoldOut }, index) => ({
     originType: "XDINING",
-    eventId: eventId(day, FIRST_SHOW + index),
+    eventId: eventId(day, FIRST_SHOW_INDEX + index),
     eventName: title,
     venueName: PLACES.theater.location,
     description,
     allowReservation: true,
-    startDateTime: digits(at(day, time)),
-    endDateTime: digits(later(at(day, time), minutes)),
+    startDateTime: toCompactDateTime(toDateTime(day, time)),
+    endDateTime: toCompactDateTime(addMinutes(toDateTime(day, time), minutes)),
     wheelchairs: accessibleSeats,
     inventory: [{ status: isSoldOut ? "Sold Out" : "Available" }, { status: "Sold Out" }],
   }));
 
-export type Show = ReturnType<typeof showsOn>[number];
+export type Show = ReturnType<typeof getShowsOn>[number];
 
 /** The programme of the day that an id begins with. */
-const programmeOf = <Entry>(id: string, programmeOn: (day: string) => Entry[]) => {
+const getProgrammeForEventId = <Entry>(id: string, programmeOn: (day: string) => Entry[]) => {
   const day = fromCompactDay(id);
-  return isDay(day) ? programmeOn(day) : [];
+  return isIsoDay(day) ? programmeOn(day) : [];
 };
 
-export const findEvent = (id: string) => programmeOf(id, eventsOn).find((event) => event.id === id);
+export const findEvent = (id: string) => getProgrammeForEventId(id, getEventsOn).find((event) => event.id === id);
 
-export const findShow = (id: string) => programmeOf(id, showsOn).find(({ eventId }) => eventId === id);
+export const findShow = (id: string) => getProgrammeForEventId(id, getShowsOn).find(({ eventId }) => eventId === id);

@@ -1,5 +1,5 @@
-import { at, readWallClock } from "./days";
-import { PORTS, type SailingName, voyageDay } from "./voyages";
+import { parseWallClock, toDateTime } from "./days";
+import { getVoyageDate, PORT_NAMES, type SailingName } from "./voyages";
 import type { World } from "./World";
 
 interface Departure {
@@ -215,34 +215,34 @@ export const TOURS: Tour[] = [
 const SAILING_NUMBERS: Record<SailingName, number> = { past: 409, current: 417, next: 451 };
 
 /** Every departure of a sailing, with the number that carts, tickets and the schedule know it by. */
-export const departuresOf = (world: World, sailing: SailingName) =>
+export const getDepartures = (world: World, sailing: SailingName) =>
   TOURS.flatMap((tour, tourIndex) =>
     tour.departures.map((departure, index) => {
       const id = SAILING_NUMBERS[sailing] * 1000 + tourIndex * 10 + index + 1;
-      const date = voyageDay(world, sailing, tour.day);
+      const date = getVoyageDate(world, sailing, tour.day);
       return {
         id,
         tour,
         date,
-        port: PORTS[tour.portCode] ?? "",
+        port: PORT_NAMES[tour.portCode] ?? "",
         ...departure,
         ...(world.events[id] as Partial<Departure>),
       };
     }),
   ).filter(({ isCalledOff }) => !isCalledOff);
 
-export type TourDeparture = ReturnType<typeof departuresOf>[number];
+export type TourDeparture = ReturnType<typeof getDepartures>[number];
 
-export const startOf = ({ date, time }: TourDeparture) =>
-  readWallClock(at(date, time === AT_YOUR_LEISURE ? "17:00" : time));
+export const getStartTime = ({ date, time }: TourDeparture) =>
+  parseWallClock(toDateTime(date, time === AT_YOUR_LEISURE ? "17:00" : time));
 
 const HOUR_MS = 3_600_000;
 /** Between two excursions. */
-const BREAK_MS = 0.75 * HOUR_MS;
+const MIN_BREAK_MS = 0.75 * HOUR_MS;
 
 /** Nobody can go on both. */
-export const areTooClose = (one: TourDeparture, other: TourDeparture) =>
+export const areDeparturesTooClose = (one: TourDeparture, other: TourDeparture) =>
   one.time !== AT_YOUR_LEISURE &&
   other.time !== AT_YOUR_LEISURE &&
-  startOf(one) < startOf(other) + other.tour.hours * HOUR_MS + BREAK_MS &&
-  startOf(other) < startOf(one) + one.tour.hours * HOUR_MS + BREAK_MS;
+  getStartTime(one) < getStartTime(other) + other.tour.hours * HOUR_MS + MIN_BREAK_MS &&
+  getStartTime(other) < getStartTime(one) + one.tour.hours * HOUR_MS + MIN_BREAK_MS;

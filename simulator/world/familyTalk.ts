@@ -1,5 +1,5 @@
 /** What Orvan (O) and Maris (M) have written to each other since they came on board. */
-export const FAMILY_TALK: { daysAgo: number; time: string; lines: string }[] = [
+export const FAMILY_CHAT_HISTORY: { daysAgo: number; time: string; lines: string }[] = [
   {
     daysAgo: 2,
     time: "13:05",

@@ -1,6 +1,6 @@
 import type { World } from "./World";
 
-interface Rule {
+interface FlagRule {
   brand?: string[];
   ship?: string[];
   role?: string[];
@@ -9,8 +9,8 @@ interface Rule {
 interface Flag {
   key: string;
   active: boolean;
-  on?: Rule;
-  off?: Rule;
+  on?: FlagRule;
+  off?: FlagRule;
 }
 
 /** As the operator has them today; a rule beats `active`, `off` beats `on`. */
@@ -73,7 +73,7 @@ const FLAGS: Flag[] = [
 ];
 
 /** Laid over the operator's list, so that every area of the app is open. */
-const EVERYTHING: Record<string, boolean> = {
+const ALL_AREAS_OVERRIDES: Record<string, boolean> = {
   ADOBE_ANALYTICS: true,
   CREW_APPRECIATION: true,
   CREW_REDIRECT_TO_OLD: false,
@@ -97,18 +97,18 @@ const EVERYTHING: Record<string, boolean> = {
   VIRTUAL_DINING_QUEUE: true,
 };
 
-export const isFlag = (key: string) => FLAGS.some((flag) => flag.key === key);
+export const isKnownFlag = (key: string) => FLAGS.some((flag) => flag.key === key);
 
-const nameOf = (key: string) => {
+const toFlagName = (key: string) => {
   const words = key.toLowerCase().replaceAll("_", " ");
   return words.charAt(0).toUpperCase() + words.slice(1);
 };
 
-export function flagList({ flags }: World) {
-  const laidOver = flags === "built-in" ? {} : { ...EVERYTHING, ...(flags === "all" ? {} : flags) };
+export function getFlagList({ flags }: World) {
+  const overrides = flags === "built-in" ? {} : { ...ALL_AREAS_OVERRIDES, ...(flags === "all" ? {} : flags) };
   return FLAGS.map((flag) => {
-    const fixed = laidOver[flag.key];
-    const entry = fixed === undefined ? flag : { key: flag.key, active: fixed };
-    return { ...entry, name: nameOf(flag.key), description: `Switches "${nameOf(flag.key)}"` };
+    const overrideValue = overrides[flag.key];
+    const entry = overrideValue === undefined ? flag : { key: flag.key, active: overrideValue };
+    return { ...entry, name: toFlagName(flag.key), description: `Switches "${toFlagName(flag.key)}"` };
   });
 }

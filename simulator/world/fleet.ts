@@ -1,7 +1,7 @@
 import { FLEET_CODE, SHIP, SHIPS } from "./brand";
 import { toWallClock } from "./days";
-import { itinerary, sailingOn } from "./voyages";
-import { shipDay, shipTime, type World } from "./World";
+import { findSailingOn, getItinerary } from "./voyages";
+import { getShipDay, getShipTime, type World } from "./World";
 
 type Position = [latitude: number, longitude: number];
 
@@ -59,9 +59,9 @@ interface Leg {
 }
 
 /** From port to port; while it lies in one, the ship is at the end of a leg. */
-function legs(world: World): Leg[] {
-  const sailing = sailingOn(world, shipDay(world)) ?? "current";
-  const stops = itinerary(world, sailing).filter(({ portCode, shipDay }) => shipDay && portCode !== "ATS");
+function getLegs(world: World): Leg[] {
+  const sailing = findSailingOn(world, getShipDay(world)) ?? "current";
+  const stops = getItinerary(world, sailing).filter(({ portCode, shipDay }) => shipDay && portCode !== "ATS");
   return stops.slice(1).flatMap((stop, index) => {
     const last = stops[index];
     const from = PORTS[last?.portCode ?? ""];
@@ -80,25 +80,25 @@ function legs(world: World): Leg[] {
 }
 
 /** Where a ship is that has done this share of the way. */
-function along(way: Position[], share: number): Position {
-  const lengths = way.slice(1).map(([lat, long], index) => {
-    const [fromLat, fromLong] = way[index] as Position;
+function getPositionAlongRoute(waypoints: Position[], progress: number): Position {
+  const lengths = waypoints.slice(1).map(([lat, long], index) => {
+    const [fromLat, fromLong] = waypoints[index] as Position;
     return Math.hypot(lat - fromLat, (long - fromLong) * Math.cos((lat * Math.PI) / 180));
   });
-  let left = share * lengths.reduce((sum, length) => sum + length, 0);
+  let remainingDistance = progress * lengths.reduce((sum, length) => sum + length, 0);
   for (const [index, length] of lengths.entries()) {
-    const [lat, long] = way[index] as Position;
-    const [nextLat, nextLong] = way[index + 1] as Position;
-    if (left <= length) {
-      const part = length && left / length;
+    const [lat, long] = waypoints[index] as Position;
+    const [nextLat, nextLong] = waypoints[index + 1] as Position;
+    if (remainingDistance <= length) {
+      const part = length && remainingDistance / length;
       return [lat + (nextLat - lat) * part, long + (nextLong - long) * part];
     }
-    left -= length;
+    remainingDistance -= length;
   }
-  return way.at(-1) as Position;
+  return waypoints.at(-1) as Position;
 }
 
-const localTime = (moment: number) => toWallClock(moment).replace("T", " ");
+const formatLocalTime = (moment: number) => toWallClock(moment).replace("T", " ");
 
 interface ShipStatus {
   code: string;
@@ -112,7 +112,7 @@ interface ShipStatus {
   celsius: number;
 }
 
-const status = ({ code, name, position, speed, last, departed, next, arrives, celsius }: ShipStatus) => ({
+const toShipStatusResponse = ({ code, name, position, speed, last, departed, next, arrives, celsius }: ShipStatus) => ({
   CompanyCode: FLEET_CODE.charAt(0),
   FidelioCode: code,
   ShipName: name,
@@ -122,8 +122,8 @@ const status = ({ code, name, position, speed, last, departed, next, arrives, ce
   },
   CruiseInfo: {
     Ports: [
-      { Id: last.id, Name: last.name, DepartureTimeLT: localTime(departed) },
-      { Id: next.id, Name: next.name, ArrivalTimeLT: localTime(arrives) },
+      { Id: last.id, Name: last.name, DepartureTimeLT: formatLocalTime(departed) },
+      { Id: next.id, Name: next.name, ArrivalTimeLT: formatLocalTime(arrives) },
     ],
   },
   MeteoInfo: {
@@ -133,16 +133,16 @@ const status = ({ code, name, position, speed, last, departed, next, arrives, ce
   },
 });
 
-function ownShip(world: World) {
-  const now = shipTime(world);
-  const route = legs(world);
+function getOwnShipStatus(world: World) {
+  const now = getShipTime(world);
+  const route = getLegs(world);
   const leg = route.filter(({ departs }) => departs <= now).at(-1) ?? route[0];
   if (!leg) return [];
-  const share = Math.min(Math.max((now - leg.departs) / (leg.arrives - leg.departs), 0), 1);
-  return status({
+  const progress = Math.min(Math.max((now - leg.departs) / (leg.arrives - leg.departs), 0), 1);
+  return toShipStatusResponse({
     ...SHIP,
-    position: along([leg.from.position, ...leg.lane, leg.to.position], share),
-    speed: share > 0 && share < 1 ? 18.4 : 0,
+    position: getPositionAlongRoute([leg.from.position, ...leg.lane, leg.to.position], progress),
+    speed: progress > 0 && progress < 1 ? 18.4 : 0,
     last: leg.from,
     departed: leg.departs,
     next: leg.to,
@@ -152,9 +152,9 @@ function ownShip(world: World) {
 }
 
 /** The other ships go to and fro, a day each way. */
-const PASSAGES: { ports: [Port, Port]; lane: Position[]; celsius: number }[] = [
+const OTHER_SHIP_ROUTES: { ports: [Port, Port]; lane: Position[]; celsius: number }[] = [
   {
-    ports: [port("USMIA", "Miami", [25.77, -80.1]), port("JMOCJ", "Ocho Rios", [18.42, -77.1])],
+    ports: [createPort("USMIA", "Miami", [25.77, -80.1]), createPort("JMOCJ", "Ocho Rios", [18.42, -77.1])],
     lane: [
       [23.4, -79.2],
       [22.3, -77.2],
@@ -165,7 +165,7 @@ const PASSAGES: { ports: [Port, Port]; lane: Position[]; celsius: number }[] = [
     celsius: 29,
   },
   {
-    ports: [port("ESBCN", "Barcelona", [41.35, 2.2]), port("ITCIV", "Civitavecchia", [42.1, 11.75])],
+    ports: [createPort("ESBCN", "Barcelona", [41.35, 2.2]), createPort("ITCIV", "Civitavecchia", [42.1, 11.75])],
     lane: [
       [41.3, 7.0],
       [41.3, 9.2],
@@ -173,7 +173,7 @@ const PASSAGES: { ports: [Port, Port]; lane: Position[]; celsius: number }[] = [
     celsius: 24,
   },
   {
-    ports: [port("SESTO", "Stockholm", [59.33, 18.3]), port("EETLL", "Tallinn", [59.47, 24.76])],
+    ports: [createPort("SESTO", "Stockholm", [59.33, 18.3]), createPort("EETLL", "Tallinn", [59.47, 24.76])],
     lane: [
       [59.4, 19.3],
       [59.6, 22.9],
@@ -181,7 +181,7 @@ const PASSAGES: { ports: [Port, Port]; lane: Position[]; celsius: number }[] = [
     celsius: 16,
   },
   {
-    ports: [port("GRPIR", "Piraeus", [37.93, 23.6]), port("GRJTR", "Santorini", [36.4, 25.4])],
+    ports: [createPort("GRPIR", "Piraeus", [37.93, 23.6]), createPort("GRJTR", "Santorini", [36.4, 25.4])],
     lane: [
       [37.5, 23.8],
       [37.2, 24.6],
@@ -189,7 +189,7 @@ const PASSAGES: { ports: [Port, Port]; lane: Position[]; celsius: number }[] = [
     celsius: 27,
   },
   {
-    ports: [port("NZAKL", "Auckland", [-36.83, 174.8]), port("NZTRG", "Tauranga", [-37.63, 176.2])],
+    ports: [createPort("NZAKL", "Auckland", [-36.83, 174.8]), createPort("NZTRG", "Tauranga", [-37.63, 176.2])],
     lane: [
       [-36.4, 175.1],
       [-36.35, 175.8],
@@ -198,7 +198,7 @@ const PASSAGES: { ports: [Port, Port]; lane: Position[]; celsius: number }[] = [
     celsius: 18,
   },
   {
-    ports: [port("NOBGO", "Bergen", [60.4, 5.2]), port("NOGNR", "Geiranger", [62.1, 7.1])],
+    ports: [createPort("NOBGO", "Bergen", [60.4, 5.2]), createPort("NOGNR", "Geiranger", [62.1, 7.1])],
     lane: [
       [60.9, 4.6],
       [62.0, 4.9],
@@ -208,28 +208,28 @@ const PASSAGES: { ports: [Port, Port]; lane: Position[]; celsius: number }[] = [
   },
 ];
 
-function port(id: string, name: string, position: Position): Port {
+function createPort(id: string, name: string, position: Position): Port {
   return { id, name, position };
 }
 
 const DAY_MS = 24 * HOUR_MS;
 
-function otherShip(
+function getOtherShipStatus(
   now: number,
   [code, name]: (typeof SHIPS)[number],
-  { ports, lane, celsius }: (typeof PASSAGES)[number],
+  { ports, lane, celsius }: (typeof OTHER_SHIP_ROUTES)[number],
 ) {
   const departed = Math.floor(now / DAY_MS) * DAY_MS;
   const arrives = departed + 21 * HOUR_MS;
-  const isBack = (departed / DAY_MS) % 2 === 1;
-  const [last, next] = isBack ? ([ports[1], ports[0]] as const) : ports;
-  const way = [last.position, ...(isBack ? [...lane].reverse() : lane), next.position];
-  const share = Math.min((now - departed) / (arrives - departed), 1);
-  return status({
+  const isReturnTrip = (departed / DAY_MS) % 2 === 1;
+  const [last, next] = isReturnTrip ? ([ports[1], ports[0]] as const) : ports;
+  const waypoints = [last.position, ...(isReturnTrip ? [...lane].reverse() : lane), next.position];
+  const progress = Math.min((now - departed) / (arrives - departed), 1);
+  return toShipStatusResponse({
     code,
     name,
-    position: along(way, share),
-    speed: share < 1 ? 17.2 : 0,
+    position: getPositionAlongRoute(waypoints, progress),
+    speed: progress < 1 ? 17.2 : 0,
     last,
     departed,
     next,
@@ -239,12 +239,12 @@ function otherShip(
 }
 
 /** Every ship of the brand: where it is, what lies behind and before it. */
-export const fleetStatus = (world: World) => ({
+export const getFleetStatus = (world: World) => ({
   Content: [
-    ownShip(world),
+    getOwnShipStatus(world),
     SHIPS.slice(1).flatMap((ship, index) => {
-      const passage = PASSAGES[index];
-      return passage ? [otherShip(shipTime(world), ship, passage)] : [];
+      const passage = OTHER_SHIP_ROUTES[index];
+      return passage ? [getOtherShipStatus(getShipTime(world), ship, passage)] : [];
     }),
   ].flat(),
 });

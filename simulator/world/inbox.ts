@@ -1,6 +1,6 @@
-import { at } from "./days";
-import { offersOf } from "./offers";
-import { perWorld, shipTime, type World } from "./World";
+import { toDateTime } from "./days";
+import { getOffers } from "./offers";
+import { getShipTime, memoizePerWorld, type World } from "./World";
 
 export interface InboxMessage {
   id: string;
@@ -23,9 +23,13 @@ export interface InboxMessage {
 const MINUTE_MS = 60_000;
 const HOUR_MS = 60 * MINUTE_MS;
 
-type Letter = Pick<InboxMessage, "type" | "title" | "body"> & { link?: string; attachment?: object; hoursAgo: number };
+type MessageTemplate = Pick<InboxMessage, "type" | "title" | "body"> & {
+  link?: string;
+  attachment?: object;
+  hoursAgo: number;
+};
 
-const letters = (world: World): Letter[] => [
+const getMessageTemplates = (world: World): MessageTemplate[] => [
   {
     type: "announcement",
     title: "Gangway on deck 4, starboard",
@@ -89,7 +93,7 @@ const letters = (world: World): Letter[] => [
     body: "You are next in line. We send you another message as soon as your table is ready.",
     hoursAgo: 43,
   },
-  ...offersOf(world).map(({ offerId, offerTitle, offerMessage, expirationDate }, index) => ({
+  ...getOffers(world).map(({ offerId, offerTitle, offerMessage, expirationDate }, index) => ({
     type: "marketing_offer",
     title: offerTitle,
     body: offerMessage,
@@ -105,29 +109,29 @@ const letters = (world: World): Letter[] => [
 ];
 
 /** One message of each kind; the last one is due in an hour. */
-function firstMessages(world: World): InboxMessage[] {
-  const now = Math.floor(shipTime(world) / MINUTE_MS) * MINUTE_MS;
-  return letters(world).map(({ attachment, hoursAgo, ...letter }, index) => {
-    const shipClock = new Date(now - hoursAgo * HOUR_MS).toISOString();
-    const written = new Date(now - (Math.max(hoursAgo, 0) + world.offsetHours) * HOUR_MS).toISOString();
+function createInitialMessages(world: World): InboxMessage[] {
+  const now = Math.floor(getShipTime(world) / MINUTE_MS) * MINUTE_MS;
+  return getMessageTemplates(world).map(({ attachment, hoursAgo, ...letter }, index) => {
+    const deliveryTime = new Date(now - hoursAgo * HOUR_MS).toISOString();
+    const createdAt = new Date(now - (Math.max(hoursAgo, 0) + world.offsetHours) * HOUR_MS).toISOString();
     return {
       id: `M${index + 1}`,
       ...letter,
       attachment: attachment && JSON.stringify(attachment),
       read: hoursAgo > 16,
-      created: written,
-      modified: written,
-      sentShipDateTime: at(shipClock.slice(0, 10), shipClock.slice(11, 16)),
-      deliverTime: at(shipClock.slice(0, 10), shipClock.slice(11, 16)),
+      created: createdAt,
+      modified: createdAt,
+      sentShipDateTime: toDateTime(deliveryTime.slice(0, 10), deliveryTime.slice(11, 16)),
+      deliverTime: toDateTime(deliveryTime.slice(0, 10), deliveryTime.slice(11, 16)),
     };
   });
 }
 
-const inboxes = perWorld(() => new Map<string, InboxMessage[]>());
+const getInboxesByGuest = memoizePerWorld(() => new Map<string, InboxMessage[]>());
 
 /** What the operator has written to a guest on board. */
-export function inboxOf(world: World, guest: string): InboxMessage[] {
-  const messages = inboxes(world).get(guest) ?? firstMessages(world);
-  inboxes(world).set(guest, messages);
+export function getInbox(world: World, guest: string): InboxMessage[] {
+  const messages = getInboxesByGuest(world).get(guest) ?? createInitialMessages(world);
+  getInboxesByGuest(world).set(guest, messages);
   return messages;
 }

@@ -1,28 +1,28 @@
-import { newNumber } from "./schedule";
+import { createId } from "./schedule";
 import { VENUES, type VenueItem } from "./venues";
-import { perWorld, shipTime, type World, worldTime } from "./World";
+import { getShipTime, getUtcTime, memoizePerWorld, type World } from "./World";
 
 const MINUTE_MS = 60_000;
 
 /** "10:30" on the ship's clock. */
-const clock = (world: World) => new Date(shipTime(world)).toISOString().slice(11, 16);
+const getShipClockTime = (world: World) => new Date(getShipTime(world)).toISOString().slice(11, 16);
 
-const menusOf = (key: string) => VENUES.find((venue) => venue.key === key)?.menus ?? [];
+const getMenus = (key: string) => VENUES.find((venue) => venue.key === key)?.menus ?? [];
 
-function openMenus(world: World, key: string) {
-  const now = clock(world);
-  return menusOf(key).filter(({ startTime, endTime }) => startTime <= now && now < endTime);
+function getOpenMenus(world: World, key: string) {
+  const now = getShipClockTime(world);
+  return getMenus(key).filter(({ startTime, endTime }) => startTime <= now && now < endTime);
 }
 
-export const isOpen = (world: World, key: string) => openMenus(world, key).length > 0;
+export const isVenueOpen = (world: World, key: string) => getOpenMenus(world, key).length > 0;
 
-const isLeft = (world: World, { lastsUntil = "24:00" }: VenueItem) => clock(world) < lastsUntil;
+const isItemAvailable = (world: World, { lastsUntil = "24:00" }: VenueItem) => getShipClockTime(world) < lastsUntil;
 
 /** What can be ordered at this moment. */
-export const switches = (world: World) => [
-  ...VENUES.map(({ key }) => ({ type: "venue", deptId: key, active: isOpen(world, key) })),
+export const getOrderToggles = (world: World) => [
+  ...VENUES.map(({ key }) => ({ type: "venue", deptId: key, active: isVenueOpen(world, key) })),
   ...VENUES.flatMap(({ menus }) => menus.flatMap(({ items }) => items)).flatMap((item) => [
-    { type: "item", id: item.id, active: isLeft(world, item) },
+    { type: "item", id: item.id, active: isItemAvailable(world, item) },
     ...(item.addOns ?? []).flatMap(({ id, choices }) => [
       { type: "category", id, active: true },
       ...choices.map((choice) => ({ type: "addOn", id: choice.id, active: true })),
@@ -40,16 +40,18 @@ export interface OrderedItem {
 }
 
 /** Those that the venue doesn't serve now. */
-export function unavailableItems(world: World, key: string, items: readonly OrderedItem[]) {
-  const served = openMenus(world, key).flatMap((menu) => menu.items);
-  return items.filter(({ id }) => !served.some((item) => item.id === id && isLeft(world, item))).map(({ id }) => id);
+export function findUnavailableItemIds(world: World, key: string, items: readonly OrderedItem[]) {
+  const servedItems = getOpenMenus(world, key).flatMap((menu) => menu.items);
+  return items
+    .filter(({ id }) => !servedItems.some((item) => item.id === id && isItemAvailable(world, item)))
+    .map(({ id }) => id);
 }
 
 /** In cents. */
-export function priceOf(key: string, ordered: readonly OrderedItem[]) {
-  const served = menusOf(key).flatMap((menu) => menu.items);
+export function getPriceInCents(key: string, ordered: readonly OrderedItem[]) {
+  const servedItems = getMenus(key).flatMap((menu) => menu.items);
   return ordered.reduce((sum, { id, quantity, addOns }) => {
-    const item = served.find((candidate) => candidate.id === id);
+    const item = servedItems.find((candidate) => candidate.id === id);
     const choices = item?.addOns?.flatMap((category) => category.choices) ?? [];
     const prices = addOns.map((addOn) => choices.find((choice) => choice.id === addOn.itemAddOnId)?.price ?? 0);
     const cents = [item?.price ?? 0, ...prices].reduce((total, price) => total + Math.round(price * 100), 0);
@@ -57,16 +59,16 @@ export function priceOf(key: string, ordered: readonly OrderedItem[]) {
   }, 0);
 }
 
-const SERVICE_CHARGE = 0.18;
+const SERVICE_CHARGE_RATE = 0.18;
 
 /** What stands on the statement, in cents. */
-export const billOf = (key: string, ordered: readonly OrderedItem[]) =>
+export const getBillInCents = (key: string, ordered: readonly OrderedItem[]) =>
   ordered.reduce((sum, line) => {
-    const item = menusOf(key)
+    const item = getMenus(key)
       .flatMap((menu) => menu.items)
       .find(({ id }) => id === line.id);
-    const extra = item?.advisories?.includes("service charge") ? SERVICE_CHARGE : 0;
-    return sum + Math.round(priceOf(key, [line]) * (1 + extra));
+    const serviceChargeRate = item?.advisories?.includes("service charge") ? SERVICE_CHARGE_RATE : 0;
+    return sum + Math.round(getPriceInCents(key, [line]) * (1 + serviceChargeRate));
   }, 0);
 
 interface Order {
@@ -77,10 +79,10 @@ interface Order {
   since: number;
 }
 
-const ordersOf = perWorld((): Order[] => []);
+const getOrders = memoizePerWorld((): Order[] => []);
 
 /** Minutes after the order, and what it has come to. Who orders picks it up before long. */
-const STAGES = [
+const ORDER_STAGES = [
   [0, "NEW"],
   [1, "PROCESSING"],
   [5, "READY"],
@@ -88,26 +90,26 @@ const STAGES = [
 ] as const;
 
 export function takeOrder(world: World, order: Omit<Order, "id" | "since">) {
-  const taken = { ...order, id: newNumber(), since: worldTime(world) };
-  ordersOf(world).push(taken);
-  return asOrder(world, taken);
+  const newOrder = { ...order, id: createId(), since: getUtcTime(world) };
+  getOrders(world).push(newOrder);
+  return toOrderResponse(world, newOrder);
 }
 
-function asOrder(world: World, { id, deptId, items, since }: Order) {
-  const minutes = (worldTime(world) - since) / MINUTE_MS;
-  const [reachedAfter, statusDesc] = STAGES.filter(([after]) => after <= minutes).at(-1) ?? STAGES[0];
-  const timeAfter = (passed: number) => new Date(since + passed * MINUTE_MS).toISOString();
+function toOrderResponse(world: World, { id, deptId, items, since }: Order) {
+  const minutes = (getUtcTime(world) - since) / MINUTE_MS;
+  const [reachedAfter, statusDesc] = ORDER_STAGES.filter(([after]) => after <= minutes).at(-1) ?? ORDER_STAGES[0];
+  const getTimeAfter = (passed: number) => new Date(since + passed * MINUTE_MS).toISOString();
   return {
     id,
     deptId,
-    created: timeAfter(0),
-    modified: timeAfter(reachedAfter),
+    created: getTimeAfter(0),
+    modified: getTimeAfter(reachedAfter),
     statusDesc,
     items: items.map(({ name, quantity, addOns, notes }) => ({ name, quantity, addOns, notes })),
   };
 }
 
-export const venueOrdersOf = (world: World, guest: string) =>
-  ordersOf(world)
+export const getGuestOrders = (world: World, guest: string) =>
+  getOrders(world)
     .filter((order) => order.guest === guest)
-    .map((order) => asOrder(world, order));
+    .map((order) => toOrderResponse(world, order));

@@ -2,7 +2,7 @@ import { addDays } from "./days";
 import type { World } from "./World";
 
 /** Gifts that the inbox announces. */
-export const offersOf = (world: World) => [
+export const getOffers = (world: World) => [
   {
     offerId: "GIFT25",
     offerTitle: "Twenty-five dollars, on us",

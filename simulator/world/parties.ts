@@ -1,29 +1,29 @@
-import { notFound } from "../frame/refusal";
+import { notFound } from "../http/refusal";
 import { SHIP } from "./brand";
-import { ageOf, BOOKINGS, type Booking, birthDate, cardCode, isAdult } from "./people";
-import { restaurant } from "./restaurants";
-import { sailingDays, sailingOn, VOYAGES } from "./voyages";
-import { shipDay, type World } from "./World";
+import { BOOKINGS, type Booking, getAge, getBirthDate, getKeyCardCode, isAdult } from "./people";
+import { getRestaurant } from "./restaurants";
+import { findSailingOn, getSailingDates, VOYAGES } from "./voyages";
+import { getShipDay, type World } from "./World";
 
 export const MUSTER_STATION = "C";
 
-export function guestsOnBoard(world: World) {
-  const sailing = sailingOn(world, shipDay(world));
+export function getGuestsOnBoard(world: World) {
+  const sailing = findSailingOn(world, getShipDay(world));
   return BOOKINGS.filter((booking) => booking.sailing === sailing).flatMap(({ party }) => party);
 }
 
 /** The guest's booking that sails now, else the first one. */
-export function bookingOfGuest(world: World, id: string | undefined): Booking {
+export function getCurrentBooking(world: World, id: string | undefined): Booking {
   const bookings = BOOKINGS.filter(({ party }) => party.some((person) => person.id === id));
-  const sailing = sailingOn(world, shipDay(world));
+  const sailing = findSailingOn(world, getShipDay(world));
   const booking = bookings.find((candidate) => candidate.sailing === sailing) ?? bookings[0];
   if (!booking) throw notFound("Guest");
   return booking;
 }
 
 /** The guests of a booking, as ship and brand list them. */
-export const partyOf = (world: World, { bookingNumber, sailing, party }: Booking) => {
-  const { first, last } = sailingDays(world, sailing);
+export const getPartyMembers = (world: World, { bookingNumber, sailing, party }: Booking) => {
+  const { first, last } = getSailingDates(world, sailing);
   return party.map((person, index) => ({
     userID: person.id,
     firstName: person.firstName,
@@ -31,9 +31,9 @@ export const partyOf = (world: World, { bookingNumber, sailing, party }: Booking
     title: person.title,
     gender: person.gender,
     email: `${person.firstName}.${person.lastName}@example.com`.toLowerCase(),
-    age: ageOf(world, person),
+    age: getAge(world, person),
     ageCode: isAdult(world, person) ? "A" : "C",
-    birthDate: birthDate(world, person),
+    birthDate: getBirthDate(world, person),
     bookingNumber,
     cabin: person.cabin,
     cabinIsSuite: true,
@@ -45,15 +45,15 @@ export const partyOf = (world: World, { bookingNumber, sailing, party }: Booking
     sequenceNumber: String(index + 1),
     musterStation: MUSTER_STATION,
     routedAccount: person.routedAccount,
-    onBoardCC: cardCode(person),
+    onBoardCC: getKeyCardCode(person),
     shorexDiscountPercentage: person.shorexDiscountPercentage ?? 0,
     weight: person.weight,
   }));
 };
 
 /** Before the voyage each adult has credits for dinners and excursions. */
-export const partyWithCredits = (world: World, booking: Booking) =>
-  partyOf(world, booking).map((member) =>
+export const getPartyWithCredits = (world: World, booking: Booking) =>
+  getPartyMembers(world, booking).map((member) =>
     member.ageCode === "A"
       ? {
           ...member,
@@ -66,7 +66,7 @@ export const partyWithCredits = (world: World, booking: Booking) =>
               ssvItemType: "DINING",
               amountLeft: 2,
               dollarAmountLeft: 0,
-              restaurantIds: [restaurant("BRENVALE").secondaryFlowId],
+              restaurantIds: [getRestaurant("BRENVALE").secondaryFlowId],
             },
             { promoCode: "SHORE100", ssvItemType: "SHOREX", amountLeft: 1, dollarAmountLeft: 100, restaurantIds: [] },
           ],
@@ -75,8 +75,8 @@ export const partyWithCredits = (world: World, booking: Booking) =>
   );
 
 /** The same guests, as a search by booking number finds them. */
-export const missingBookingEntries = (world: World, booking: Booking) =>
-  partyOf(world, booking).map((member) => ({
+export const toBookingSearchResults = (world: World, booking: Booking) =>
+  getPartyMembers(world, booking).map((member) => ({
     ...member,
     id: member.userID,
     shipCode: SHIP.code,

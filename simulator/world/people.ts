@@ -21,7 +21,7 @@ export interface Person {
   shorexDiscountPercentage?: number;
 }
 
-const TESSALY: Person[] = [
+const TESSALY_FAMILY: Person[] = [
   {
     id: "70018401",
     firstName: "Orvan",
@@ -74,7 +74,7 @@ const TESSALY: Person[] = [
   },
 ];
 
-const CORVANE: Person[] = [
+const CORVANE_FAMILY: Person[] = [
   {
     id: "70018501",
     firstName: "Lisenne",
@@ -127,7 +127,7 @@ const CORVANE: Person[] = [
 ];
 
 /** Twins: a search by booking and birth date finds both. */
-const VANDREL: Person[] = [
+const VANDREL_TWINS: Person[] = [
   {
     id: "70018601",
     firstName: "Jorrin",
@@ -162,10 +162,10 @@ export interface Booking {
 }
 
 export const BOOKINGS: Booking[] = [
-  { bookingNumber: "QPT401", sailing: "current", party: TESSALY },
-  { bookingNumber: "QPC402", sailing: "next", party: CORVANE },
-  { bookingNumber: "QPC311", sailing: "past", party: CORVANE },
-  { bookingNumber: "QPX777", sailing: "next", party: VANDREL },
+  { bookingNumber: "QPT401", sailing: "current", party: TESSALY_FAMILY },
+  { bookingNumber: "QPC402", sailing: "next", party: CORVANE_FAMILY },
+  { bookingNumber: "QPC311", sailing: "past", party: CORVANE_FAMILY },
+  { bookingNumber: "QPX777", sailing: "next", party: VANDREL_TWINS },
 ];
 
 export const PEOPLE = BOOKINGS.flatMap(({ party }) => party);
@@ -173,21 +173,21 @@ export const PEOPLE = BOOKINGS.flatMap(({ party }) => party);
 export const findBooking = (bookingNumber: string) =>
   BOOKINGS.find((booking) => booking.bookingNumber === bookingNumber.trim().toUpperCase());
 
-export const personById = (id: string | undefined) => PEOPLE.find((person) => person.id === id);
+export const findPersonById = (id: string | undefined) => PEOPLE.find((person) => person.id === id);
 
-export const bookingsOf = (person: Person) => BOOKINGS.filter(({ party }) => party.includes(person));
+export const getBookings = (person: Person) => BOOKINGS.filter(({ party }) => party.includes(person));
 
-export const birthDate = (world: World, { born }: Person) =>
+export const getBirthDate = (world: World, { born }: Person) =>
   typeof born === "string" ? born : addDays(world.today, -Math.round(born * 365.25) - 100);
 
-export const ageOf = (world: World, { born }: Pick<Person, "born">) => {
+export const getAge = (world: World, { born }: Pick<Person, "born">) => {
   if (typeof born === "number") return born;
   const years = Number(world.today.slice(0, 4)) - Number(born.slice(0, 4));
   return world.today.slice(5) < born.slice(5) ? years - 1 : years;
 };
 
 /** Who pays as one, and may book alone. */
-export const isAdult = (world: World, person?: Pick<Person, "born">) => !!person && ageOf(world, person) >= 18;
+export const isAdult = (world: World, person?: Pick<Person, "born">) => !!person && getAge(world, person) >= 18;
 
 /** What the suite's key card carries as barcode. */
-export const cardCode = ({ cabin, firstName }: Person) => `QP${cabin}${firstName.charAt(0)}`;
+export const getKeyCardCode = ({ cabin, firstName }: Person) => `QP${cabin}${firstName.charAt(0)}`;

@@ -254,7 +254,7 @@ export const PROGRAMME: ProgrammeSlot[] = [
 ];
 
 /** Shows with numbered seats. */
-export interface Show {
+export interface ShowSlot {
   time: string;
   minutes: number;
   title: string;
@@ -263,7 +263,7 @@ export interface Show {
   isSoldOut: boolean;
 }
 
-export const SHOWS: Show[] = [
+export const SHOWS: ShowSlot[] = [
   {
     time: "19:00",
     minutes: 60,

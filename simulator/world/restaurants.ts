@@ -127,10 +127,10 @@ export const RESTAURANTS: Restaurant[] = [
 ];
 
 /** The codes under which the ship's reservation system knows it. */
-export const eventCodes = ({ additionalLocationCodes, isCounter, key }: Restaurant) =>
+export const getReservationCodes = ({ additionalLocationCodes, isCounter, key }: Restaurant) =>
   additionalLocationCodes ?? (isCounter ? [] : [key]);
 
-export function restaurant(key: string): Restaurant {
+export function getRestaurant(key: string): Restaurant {
   const found = RESTAURANTS.find((candidate) => candidate.key === key);
   if (!found) throw new Error(`No restaurant ${key}`);
   return found;

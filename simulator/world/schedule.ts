@@ -1,11 +1,11 @@
-import { at, fromCompactDay, laterDay } from "./days";
-import { eventsOn, type ShipEvent, type Show, showsOn } from "./events";
-import { departuresOf, type TourDeparture } from "./excursions";
+import { fromCompactDay, getLaterDay, toDateTime } from "./days";
+import { getEventsOn, getShowsOn, type ShipEvent, type Show } from "./events";
+import { getDepartures, type TourDeparture } from "./excursions";
 import { findBooking } from "./people";
-import { restaurant } from "./restaurants";
-import { treatment } from "./spa";
-import { sailingDays, voyageDay } from "./voyages";
-import { perWorld, type World } from "./World";
+import { getRestaurant } from "./restaurants";
+import { getTreatment } from "./spa";
+import { getSailingDates, getVoyageDate } from "./voyages";
+import { memoizePerWorld, type World } from "./World";
 
 /** Something that guests have booked or saved. */
 export interface ScheduleEntry {
@@ -17,22 +17,22 @@ export interface ScheduleEntry {
   data: Record<string, unknown> & { id?: string };
 }
 
-let lastNumber = 40_000;
+let lastId = 40_000;
 
-export function newNumber() {
-  lastNumber += 1;
-  return String(lastNumber);
+export function createId() {
+  lastId += 1;
+  return String(lastId);
 }
 
 /** The guest's copy stays as it was saved, while the event may change. */
-export const savedEvent = (guest: string, event: ShipEvent, saved: Partial<ShipEvent> = {}): ScheduleEntry => {
+export const createEventEntry = (guest: string, event: ShipEvent, saved: Partial<ShipEvent> = {}): ScheduleEntry => {
   const { title, description, location, deck, startTime } = { ...event, ...saved };
   return {
     type: "EVENT",
     day: event.startTime.slice(0, 10),
     guests: [guest],
     data: {
-      id: newNumber(),
+      id: createId(),
       event,
       title,
       description,
@@ -48,7 +48,11 @@ export const savedEvent = (guest: string, event: ShipEvent, saved: Partial<ShipE
   };
 };
 
-export const excursionEntry = (departure: TourDeparture, booked: string[], waiting: string[] = []): ScheduleEntry => {
+export const createExcursionEntry = (
+  departure: TourDeparture,
+  booked: string[],
+  waiting: string[] = [],
+): ScheduleEntry => {
   const { id, tour, date, time } = departure;
   return {
     type: "SHOREX",
@@ -69,23 +73,23 @@ export const excursionEntry = (departure: TourDeparture, booked: string[], waiti
       waitingUsers: waiting,
       numberOfTicketsBooked: booked.length,
       numberOfTicketsWaitlisted: waiting.length,
-      guestItemId: booked.map((guest) => `${guest}:${newNumber()}`),
+      guestItemId: booked.map((guest) => `${guest}:${createId()}`),
       url: "",
     },
   };
 };
 
-export const dinnerEntry = (key: string, day: string, time: string, guests: string[]): ScheduleEntry => {
-  const { name, secondaryFlowId, meals } = restaurant(key);
+export const createDinnerEntry = (key: string, day: string, time: string, guests: string[]): ScheduleEntry => {
+  const { name, secondaryFlowId, meals } = getRestaurant(key);
   return {
     type: "DINING",
     day,
     guests,
     data: {
-      id: newNumber(),
+      id: createId(),
       name,
       displayName: name,
-      date: at(day, "00:00"),
+      date: toDateTime(day, "00:00"),
       time,
       mealPeriod: (meals.filter(({ opens }) => opens <= time).at(-1)?.meal ?? "dinner").toUpperCase(),
       restaurantKey: key,
@@ -100,14 +104,14 @@ export const dinnerEntry = (key: string, day: string, time: string, guests: stri
   };
 };
 
-export const showEntry = (show: Show, guests: string[], seats: string[]): ScheduleEntry => {
+export const createShowEntry = (show: Show, guests: string[], seats: string[]): ScheduleEntry => {
   const startTime = show.startDateTime.replace(/^(\d{4})(\d\d)(\d\d)(\d\d)(\d\d)(\d\d)$/, "$1-$2-$3T$4:$5:$6");
   return {
     type: "XDINING_EVENT",
     day: fromCompactDay(show.startDateTime),
     guests,
     data: {
-      id: newNumber(),
+      id: createId(),
       users: guests,
       title: show.eventName,
       location: show.venueName,
@@ -118,14 +122,14 @@ export const showEntry = (show: Show, guests: string[], seats: string[]): Schedu
   };
 };
 
-export const spaEntry = (id: string, day: string, serviceTime: string, guest: string): ScheduleEntry => {
-  const { title, minutes, description } = treatment(id);
+export const createSpaEntry = (id: string, day: string, serviceTime: string, guest: string): ScheduleEntry => {
+  const { title, minutes, description } = getTreatment(id);
   return {
     type: "SPA",
     day,
     guests: [guest],
     data: {
-      serviceId: newNumber(),
+      serviceId: createId(),
       name: title,
       serviceDate: day,
       serviceTime,
@@ -136,56 +140,56 @@ export const spaEntry = (id: string, day: string, serviceTime: string, guest: st
   };
 };
 
-const guestsOf = (bookingNumber: string) => findBooking(bookingNumber)?.party.map(({ id }) => id) ?? [];
+const getGuestIds = (bookingNumber: string) => findBooking(bookingNumber)?.party.map(({ id }) => id) ?? [];
 
 /** On board: always something today, and something on most other days. */
-function sailingParty(world: World): ScheduleEntry[] {
-  const family = guestsOf("QPT401");
-  const [orvan = "", maris = ""] = family;
-  const { first, last } = sailingDays(world, "current");
-  const today = laterDay(world.today, first);
-  const dayOf = (day: number) => voyageDay(world, "current", day);
-  const departures = departuresOf(world, "current");
+function createOnboardEntries(world: World): ScheduleEntry[] {
+  const familyIds = getGuestIds("QPT401");
+  const [orvan = "", maris = ""] = familyIds;
+  const { first, last } = getSailingDates(world, "current");
+  const today = getLaterDay(world.today, first);
+  const getDateOfDay = (day: number) => getVoyageDate(world, "current", day);
+  const departures = getDepartures(world, "current");
   const tour = departures.find(({ date, time }) => date >= today && time > "12:00") ?? departures[0];
   const fullTour = departures.find(({ waiting }) => waiting);
-  const events = eventsOn(today);
+  const events = getEventsOn(today);
   const saved = (time: string, change: Partial<ShipEvent> = {}, copy: Partial<ShipEvent> = {}) =>
     events
-      .filter(({ startTime }) => startTime === at(today, time))
-      .map((event) => savedEvent(orvan, { ...event, ...change }, copy));
-  const show = showsOn(today).at(-1);
+      .filter(({ startTime }) => startTime === toDateTime(today, time))
+      .map((event) => createEventEntry(orvan, { ...event, ...change }, copy));
+  const show = getShowsOn(today).at(-1);
   return [
-    ...(tour ? [excursionEntry(tour, family)] : []),
-    ...(fullTour ? [excursionEntry(fullTour, [], [maris])] : []),
-    dinnerEntry("KELVO", today, "19:00", family),
-    dinnerEntry("MAIN", dayOf(4) === today ? last : dayOf(4), "18:30", family),
-    ...(show ? [showEntry(show, family, ["C12", "C13", "C14", "C15"])] : []),
-    spaEntry("8101", dayOf(6), "10:15", orvan),
+    ...(tour ? [createExcursionEntry(tour, familyIds)] : []),
+    ...(fullTour ? [createExcursionEntry(fullTour, [], [maris])] : []),
+    createDinnerEntry("KELVO", today, "19:00", familyIds),
+    createDinnerEntry("MAIN", getDateOfDay(4) === today ? last : getDateOfDay(4), "18:30", familyIds),
+    ...(show ? [createShowEntry(show, familyIds, ["C12", "C13", "C14", "C15"])] : []),
+    createSpaEntry("8101", getDateOfDay(6), "10:15", orvan),
     {
       type: "DINING_EVENT",
-      day: dayOf(6),
-      guests: family,
+      day: getDateOfDay(6),
+      guests: familyIds,
       data: {
-        id: newNumber(),
+        id: createId(),
         name: "Chef's Table",
-        serviceDate: dayOf(6),
+        serviceDate: getDateOfDay(6),
         time: "19:30",
         mealPeriod: "DINNER",
-        guests: family,
-        guestItemId: family,
+        guests: familyIds,
+        guestItemId: familyIds,
         guestNames: ["Orvan Tessaly", "Maris Tessaly"],
         hostName: "Chef Idalia Brenn",
-        totalGuests: family.length,
+        totalGuests: familyIds.length,
       },
     },
     {
       type: "GIFT",
-      day: dayOf(4),
-      guests: family,
+      day: getDateOfDay(4),
+      guests: familyIds,
       data: {
         name: "Sparkling wine and strawberries",
-        serviceDate: dayOf(4),
-        guestItemId: [`${orvan}:${newNumber()}`],
+        serviceDate: getDateOfDay(4),
+        guestItemId: [`${orvan}:${createId()}`],
         deliveryLocation: "Suite 7042",
         desc: "Happy anniversary from everybody at home!",
         giftIsSurprise: false,
@@ -199,28 +203,28 @@ function sailingParty(world: World): ScheduleEntry[] {
 }
 
 /** Before the voyage: what is booked already, and the way to the ship. */
-function comingParty(world: World): ScheduleEntry[] {
-  const family = guestsOf("QPC402");
-  const [lisenne = ""] = family;
-  const tour = departuresOf(world, "next").find(({ tour: { nbrTour } }) => nbrTour === "KTN103");
-  const dayOf = (day: number) => voyageDay(world, "next", day);
-  const landDay = dayOf(0);
+function createPreCruiseEntries(world: World): ScheduleEntry[] {
+  const familyIds = getGuestIds("QPC402");
+  const [lisenne = ""] = familyIds;
+  const tour = getDepartures(world, "next").find(({ tour: { nbrTour } }) => nbrTour === "KTN103");
+  const getDateOfDay = (day: number) => getVoyageDate(world, "next", day);
+  const landTourDay = getDateOfDay(0);
   return [
-    ...(tour ? [excursionEntry(tour, family)] : []),
-    ...family.map((guest) => spaEntry("8102", dayOf(2), "14:00", guest)),
+    ...(tour ? [createExcursionEntry(tour, familyIds)] : []),
+    ...familyIds.map((guest) => createSpaEntry("8102", getDateOfDay(2), "14:00", guest)),
     {
       type: "TOUR_EVENT",
-      day: landDay,
-      guests: family,
+      day: landTourDay,
+      guests: familyIds,
       data: {
-        date: landDay,
+        date: landTourDay,
         portCode: "ANC",
         tourEvents: [
           {
             type: "FLIGHT",
             name: "Flight",
             description: "Anchorage to Seattle",
-            flightDate: landDay,
+            flightDate: landTourDay,
             flightDepartureTime: "9:40 AM",
             flightArrivalTime: "2:10 PM",
             flightCarrierName: "Norrland Air",
@@ -234,12 +238,12 @@ function comingParty(world: World): ScheduleEntry[] {
     },
     {
       type: "GIFT",
-      day: dayOf(1),
+      day: getDateOfDay(1),
       guests: [lisenne],
       data: {
         name: "Flowers in the suite",
-        serviceDate: dayOf(1),
-        guestItemId: [`${lisenne}:${newNumber()}`],
+        serviceDate: getDateOfDay(1),
+        guestItemId: [`${lisenne}:${createId()}`],
         deliveryLocation: "Suite 8116",
         desc: "Welcome back!",
         giftIsSurprise: true,
@@ -248,43 +252,46 @@ function comingParty(world: World): ScheduleEntry[] {
   ];
 }
 
-export const scheduleOf = perWorld((world) => [...sailingParty(world), ...comingParty(world)]);
+export const getSchedule = memoizePerWorld((world) => [
+  ...createOnboardEntries(world),
+  ...createPreCruiseEntries(world),
+]);
 
-export function removeEntry(world: World, isMeant: (entry: ScheduleEntry) => boolean) {
-  const entries = scheduleOf(world);
+export function removeScheduleEntry(world: World, isMeant: (entry: ScheduleEntry) => boolean) {
+  const entries = getSchedule(world);
   const index = entries.findIndex(isMeant);
   return index < 0 ? undefined : entries.splice(index, 1)[0];
 }
 
 /** An entry keeps what was saved; the event in it, and when an excursion leaves, are as the ship has them now. */
-function asOfNow(world: World, data: ScheduleEntry["data"]) {
-  const moved = world.events[String(data.idTourDprt)] as { time?: string } | undefined;
-  if (moved?.time) return { ...data, timeDprt: moved.time };
+function applyEventChanges(world: World, data: ScheduleEntry["data"]) {
+  const excursionChange = world.events[String(data.idTourDprt)] as { time?: string } | undefined;
+  if (excursionChange?.time) return { ...data, timeDprt: excursionChange.time };
   const event = data.event as { id: string } | undefined;
   return event ? { ...data, event: { ...event, ...world.events[event.id] } } : data;
 }
 
 /** The days of a guest, or of several, each with its entries by type, as the guest service answers them. */
-export function scheduleDays(world: World, guest: string | readonly string[] | undefined, only?: string) {
-  const wanted = [guest].flat();
-  const own = scheduleOf(world).filter(
-    ({ guests, day }) => guests.some((id) => wanted.includes(id)) && (only ?? day) === day,
+export function getScheduleDays(world: World, guest: string | readonly string[] | undefined, only?: string) {
+  const guestIds = [guest].flat();
+  const guestEntries = getSchedule(world).filter(
+    ({ guests, day }) => guests.some((id) => guestIds.includes(id)) && (only ?? day) === day,
   );
-  return [...new Set(own.map(({ day }) => day))].sort().map((date) => {
-    const entries = own.filter(({ day }) => day === date);
+  return [...new Set(guestEntries.map(({ day }) => day))].sort().map((date) => {
+    const entries = guestEntries.filter(({ day }) => day === date);
     const types = [...new Set(entries.map(({ type }) => type))];
     return {
       date,
       schedule: types.map((type) => ({
         type,
-        data: entries.filter((entry) => entry.type === type).map(({ data }) => asOfNow(world, data)),
+        data: entries.filter((entry) => entry.type === type).map(({ data }) => applyEventChanges(world, data)),
       })),
     };
   });
 }
 
 /** The guests who go. */
-export const bookedOn = (world: World, { id }: TourDeparture) =>
-  scheduleOf(world)
+export const getBookedGuests = (world: World, { id }: TourDeparture) =>
+  getSchedule(world)
     .filter(({ type, data }) => type === "SHOREX" && data.idTourDprt === String(id))
     .flatMap(({ data }) => data.bookedUsers as string[]);

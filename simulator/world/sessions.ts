@@ -1,9 +1,9 @@
 import { type Account, findAccount, GUEST_ROLE, KEY_CARD_ROLE } from "./accounts";
-import { birthDate, bookingsOf, type Person, personById } from "./people";
-import { type World, worldTime } from "./World";
+import { findPersonById, getBirthDate, getBookings, type Person } from "./people";
+import { getUtcTime, type World } from "./World";
 
 const HOUR_MS = 3_600_000;
-export const SESSION_HOURS = 30 * 24;
+export const SESSION_LIFETIME_HOURS = 30 * 24;
 
 export interface Session {
   token: string;
@@ -13,13 +13,13 @@ export interface Session {
   passwordGiven: number;
 }
 
-const passwordTimes = new Map<string, number>();
+const passwordTimesByToken = new Map<string, number>();
 
 /** Signed out here; a token says the rest itself, so that a guest stays signed in when the simulator starts anew. */
 const endedTokens = new Set<string>();
 
 export function openSession(world: World, account: Account): Session {
-  const created = worldTime(world);
+  const created = getUtcTime(world);
   const holder = account.roles.includes(KEY_CARD_ROLE) ? account.person?.id : account.userName;
   const token = Buffer.from(JSON.stringify([holder, created, Math.random()])).toString("base64url");
   return { token, account, created, passwordGiven: created };
@@ -30,33 +30,33 @@ export function findSession(world: World, token: string | undefined): Session | 
   if (!token || endedTokens.has(token)) return undefined;
   try {
     const [holder, created] = JSON.parse(Buffer.from(token, "base64url").toString());
-    const person = personById(holder);
-    const account = person ? keyCardAccount(world, person) : findAccount(world, holder);
-    if (!account || worldTime(world) >= created + SESSION_HOURS * HOUR_MS) return undefined;
-    return { token, account, created, passwordGiven: passwordTimes.get(token) ?? created };
+    const person = findPersonById(holder);
+    const account = person ? createKeyCardAccount(world, person) : findAccount(world, holder);
+    if (!account || getUtcTime(world) >= created + SESSION_LIFETIME_HOURS * HOUR_MS) return undefined;
+    return { token, account, created, passwordGiven: passwordTimesByToken.get(token) ?? created };
   } catch {
     return undefined;
   }
 }
 
 export function renewSession(world: World, session: Session): Session {
-  passwordTimes.set(session.token, worldTime(world));
-  return { ...session, passwordGiven: worldTime(world) };
+  passwordTimesByToken.set(session.token, getUtcTime(world));
+  return { ...session, passwordGiven: getUtcTime(world) };
 }
 
 export const endSession = (token: string) => endedTokens.add(token);
 
 /** Somebody who shows a key card is let in without an account. */
-export const keyCardAccount = (world: World, person: Person): Account => ({
+export const createKeyCardAccount = (world: World, person: Person): Account => ({
   userName: "",
   password: "",
   firstName: person.firstName,
   lastName: person.lastName,
   countryCode: "US",
   postalCode: "",
-  birthDate: birthDate(world, person),
+  birthDate: getBirthDate(world, person),
   person,
-  bookings: bookingsOf(person),
+  bookings: getBookings(person),
   roles: [KEY_CARD_ROLE],
   phoneNumber: "",
   address: { addressLine1: "", addressLine2: "", city: "", state: "" },

@@ -1,17 +1,24 @@
-import { conflict, Refusal } from "../frame/refusal";
-import { at, daysBetween } from "./days";
-import { areTooClose, departuresOf, type TourDeparture } from "./excursions";
-import { ageOf, type Booking, findBooking, isAdult, type Person, personById } from "./people";
-import { restaurant } from "./restaurants";
-import { bookedOn, dinnerEntry, excursionEntry, newNumber, scheduleOf, spaEntry } from "./schedule";
-import { SPA, treatment } from "./spa";
-import { checkSpaTime, spaTimePrice, takeSpaTime } from "./spaTimes";
-import { findTableBlock, seatsLeft, tableBlockId } from "./tables";
+import { conflict, HttpError } from "../http/refusal";
+import { daysBetween, toDateTime } from "./days";
+import { areDeparturesTooClose, getDepartures, type TourDeparture } from "./excursions";
+import { type Booking, findBooking, findPersonById, getAge, isAdult, type Person } from "./people";
+import { getRestaurant } from "./restaurants";
+import {
+  createDinnerEntry,
+  createExcursionEntry,
+  createId,
+  createSpaEntry,
+  getBookedGuests,
+  getSchedule,
+} from "./schedule";
+import { getTreatment, SPA_CATEGORIES } from "./spa";
+import { assertSpaTimeIsFree, getSpaTimePrice, reserveSpaTime } from "./spaTimes";
+import { countSeatsLeft, findTableBlock, getTableBlockId } from "./tables";
 import { VOYAGES } from "./voyages";
-import { perWorld, shipDay, type World } from "./World";
+import { getShipDay, memoizePerWorld, type World } from "./World";
 
 /** Something that a guest puts into the cart or buys, as the app names it. */
-export interface Wish {
+export interface PurchaseRequest {
   type: "EXCURSION" | "EXCURSION_CUTOFF" | "DINING" | "SPA";
   guestId: string | number;
   itemId?: string | number;
@@ -27,32 +34,32 @@ export interface Wish {
   price?: number;
 }
 
-interface CartItem extends Wish {
+interface CartItem extends PurchaseRequest {
   id: string;
 }
 
 /** Before the voyage something lies there already: an excursion that a package helps to pay, and a dinner. */
-function firstCart(world: World): CartItem[] {
+function createInitialCart(world: World): CartItem[] {
   const [guestId = ""] = findBooking("QPC402")?.party.map(({ id }) => id) ?? [];
-  const whales = departuresOf(world, "next").find(({ tour: { nbrTour } }) => nbrTour === "JNU201");
+  const whaleTour = getDepartures(world, "next").find(({ tour: { nbrTour } }) => nbrTour === "JNU201");
   return [
-    { id: newNumber(), type: "EXCURSION", guestId, itemId: 201, blockId: whales?.id, priceCode: "A", weight: null },
+    { id: createId(), type: "EXCURSION", guestId, itemId: 201, blockId: whaleTour?.id, priceCode: "A", weight: null },
     {
-      id: newNumber(),
+      id: createId(),
       type: "DINING",
       guestId,
       itemId: 6,
-      blockId: tableBlockId(restaurant("BRENVALE"), 6, "19:00"),
+      blockId: getTableBlockId(getRestaurant("BRENVALE"), 6, "19:00"),
       quantity: 2,
       restaurantCode: "BRENVALE",
     },
   ];
 }
 
-const cartsOf = perWorld((world) => new Map([["QPC402", firstCart(world)]]));
+const getCartsByBooking = memoizePerWorld((world) => new Map([["QPC402", createInitialCart(world)]]));
 
-export function cartItems(world: World, { bookingNumber }: Pick<Booking, "bookingNumber">): CartItem[] {
-  const carts = cartsOf(world);
+export function getCartItems(world: World, { bookingNumber }: Pick<Booking, "bookingNumber">): CartItem[] {
+  const carts = getCartsByBooking(world);
   const items = carts.get(bookingNumber) ?? [];
   carts.set(bookingNumber, items);
   return items;
@@ -60,96 +67,103 @@ export function cartItems(world: World, { bookingNumber }: Pick<Booking, "bookin
 
 /** Dollars that each adult's package gives for excursions, and the code of the free dinners. */
 const SHOREX_CREDIT = 100;
-const SHOREX_CODE = "SHORE100";
-const DINING_CODE = "DINE2";
+const SHOREX_PROMO_CODE = "SHORE100";
+const DINING_PROMO_CODE = "DINE2";
 
-const guestOf = ({ guestId }: Wish) => {
-  const person = personById(String(guestId));
-  if (!person) throw new Refusal(400, "SHOP-4014", "No such guest");
+const requireGuest = ({ guestId }: PurchaseRequest) => {
+  const person = findPersonById(String(guestId));
+  if (!person) throw new HttpError(400, "SHOP-4014", "No such guest");
   return person;
 };
 
-const isExcursion = ({ type }: Wish) => type === "EXCURSION" || type === "EXCURSION_CUTOFF";
+const isExcursion = ({ type }: PurchaseRequest) => type === "EXCURSION" || type === "EXCURSION_CUTOFF";
 
-const departureOf = (world: World, { blockId }: Wish): TourDeparture => {
-  const found = departuresOf(world, "next").find(({ id }) => id === Number(blockId));
-  if (!found) throw new Refusal(400, "SHOP-4014", "No such excursion");
+const requireDeparture = (world: World, { blockId }: PurchaseRequest): TourDeparture => {
+  const found = getDepartures(world, "next").find(({ id }) => id === Number(blockId));
+  if (!found) throw new HttpError(400, "SHOP-4014", "No such excursion");
   return found;
 };
 
-const tableOf = (world: World, { blockId }: Wish) => {
+const requireTable = (world: World, { blockId }: PurchaseRequest) => {
   const found = findTableBlock(world, blockId);
-  if (!found) throw new Refusal(400, "SHOP-4014", "No such table");
+  if (!found) throw new HttpError(400, "SHOP-4014", "No such table");
   return found;
 };
 
-const treatmentOf = ({ treatmentId }: Wish) => {
+const requireTreatment = ({ treatmentId }: PurchaseRequest) => {
   const id = String(treatmentId);
-  const category = SPA.find(({ treatments }) => treatments.some((candidate) => candidate.id === id));
-  if (!category) throw new Refusal(400, "SHOP-4014", "No such treatment");
-  return { category, ...treatment(id) };
+  const category = SPA_CATEGORIES.find(({ treatments }) => treatments.some((candidate) => candidate.id === id));
+  if (!category) throw new HttpError(400, "SHOP-4014", "No such treatment");
+  return { category, ...getTreatment(id) };
 };
 
-const treatmentPrice = (world: World, wish: Wish) => spaTimePrice(world, wish.itemId) ?? treatmentOf(wish).price;
+const getTreatmentPrice = (world: World, request: PurchaseRequest) =>
+  getSpaTimePrice(world, request.itemId) ?? requireTreatment(request).price;
 
 /** When something takes place, by the ship's clock. */
-function serviceDateOf(world: World, wish: Wish): string {
-  if (isExcursion(wish)) {
-    const { date, time } = departureOf(world, wish);
-    return at(date, time);
+function getServiceDate(world: World, request: PurchaseRequest): string {
+  if (isExcursion(request)) {
+    const { date, time } = requireDeparture(world, request);
+    return toDateTime(date, time);
   }
-  return wish.type === "DINING" ? tableOf(world, wish).serviceDate : `${wish.serviceDate}:00`.slice(0, 19);
+  return request.type === "DINING"
+    ? requireTable(world, request).serviceDate
+    : `${request.serviceDate}:00`.slice(0, 19);
 }
 
-const excursionPrice = (world: World, wish: Wish) => {
-  const { tour } = departureOf(world, wish);
-  return isAdult(world, guestOf(wish)) ? tour.adultPrice : tour.childPrice;
+const getTourPrice = (world: World, request: PurchaseRequest) => {
+  const { tour } = requireDeparture(world, request);
+  return isAdult(world, requireGuest(request)) ? tour.adultPrice : tour.childPrice;
 };
 
-const sameThing = (world: World, one: Wish, other: Wish) =>
+const isDuplicateRequest = (world: World, one: PurchaseRequest, other: PurchaseRequest) =>
   isExcursion(one) === isExcursion(other) &&
   String(one.guestId) === String(other.guestId) &&
-  serviceDateOf(world, one) === serviceDateOf(world, other);
+  getServiceDate(world, one) === getServiceDate(world, other);
 
 /** Whoever goes on an excursion at the same time already, bought or in the cart, can't go on another. */
-function checkWish(world: World, wish: Wish, others: readonly Wish[]) {
-  const person = guestOf(wish);
-  if (wish.price !== undefined && isExcursion(wish) && wish.price !== excursionPrice(world, wish)) {
+function assertCanBuy(world: World, request: PurchaseRequest, others: readonly PurchaseRequest[]) {
+  const person = requireGuest(request);
+  if (request.price !== undefined && isExcursion(request) && request.price !== getTourPrice(world, request)) {
     throw conflict("SHOP-4014", "The price has changed. Please look at the excursion again.");
   }
-  const when = serviceDateOf(world, wish);
-  if (when.slice(0, 10) <= shipDay(world)) throw conflict("SHOP-4019", "It is too late to book this here.");
-  if (others.some((other) => sameThing(world, wish, other)))
+  const startsAt = getServiceDate(world, request);
+  if (startsAt.slice(0, 10) <= getShipDay(world)) throw conflict("SHOP-4019", "It is too late to book this here.");
+  if (others.some((other) => isDuplicateRequest(world, request, other)))
     throw conflict("SHOP-4009", "This is in your cart already.");
-  if (wish.type === "DINING") {
-    const { restaurant, date, time } = tableOf(world, wish);
-    if ((wish.quantity ?? 1) > seatsLeft(world, restaurant, date, time)) {
+  if (request.type === "DINING") {
+    const { restaurant, date, time } = requireTable(world, request);
+    if ((request.quantity ?? 1) > countSeatsLeft(world, restaurant, date, time)) {
       throw conflict("SHOP-4005", "Sorry, there are not so many seats left.");
     }
   }
-  if (wish.type === "SPA") checkSpaTime(world, wish.itemId);
-  if (isExcursion(wish)) {
-    const departure = departureOf(world, wish);
-    const going = [...others, wish].filter((other) => isExcursion(other) && Number(other.blockId) === departure.id);
-    const isBusy = departuresOf(world, "next").some(
-      (other) =>
-        (other.id === departure.id || areTooClose(departure, other)) && bookedOn(world, other).includes(person.id),
+  if (request.type === "SPA") assertSpaTimeIsFree(world, request.itemId);
+  if (isExcursion(request)) {
+    const departure = requireDeparture(world, request);
+    const departureRequests = [...others, request].filter(
+      (other) => isExcursion(other) && Number(other.blockId) === departure.id,
     );
-    if (isBusy) throw conflict("SHOP-4004", "One of the guests has booked another excursion for this time.");
-    if (departure.taken + going.length > departure.places)
+    const isGuestBusy = getDepartures(world, "next").some(
+      (other) =>
+        (other.id === departure.id || areDeparturesTooClose(departure, other)) &&
+        getBookedGuests(world, other).includes(person.id),
+    );
+    if (isGuestBusy) throw conflict("SHOP-4004", "One of the guests has booked another excursion for this time.");
+    if (departure.taken + departureRequests.length > departure.places)
       throw conflict("SHOP-4005", "Sorry, this excursion has just been sold out.");
   }
 }
 
 /** All or nothing. */
-export function addToCart(world: World, booking: Booking, wishes: readonly Wish[]) {
-  const items = cartItems(world, booking);
-  for (const [index, wish] of wishes.entries()) checkWish(world, wish, [...items, ...wishes.slice(0, index)]);
-  items.push(...wishes.map((wish) => ({ ...wish, id: newNumber() })));
+export function addToCart(world: World, booking: Booking, requests: readonly PurchaseRequest[]) {
+  const items = getCartItems(world, booking);
+  for (const [index, request] of requests.entries())
+    assertCanBuy(world, request, [...items, ...requests.slice(0, index)]);
+  items.push(...requests.map((request) => ({ ...request, id: createId() })));
 }
 
 /** How the app lists what lies in the cart. */
-export const itemList = (items: readonly CartItem[]) =>
+export const toItemList = (items: readonly CartItem[]) =>
   items.map((item) => ({
     type: isExcursion(item) ? "EXCURSION" : item.type,
     id: item.id,
@@ -164,13 +178,13 @@ export const itemList = (items: readonly CartItem[]) =>
     }),
   }));
 
-const guestInfo = (world: World, { bookingNumber }: Booking, person: Person) => ({
+const buildGuestInfo = (world: World, { bookingNumber }: Booking, person: Person) => ({
   id: Number(person.id),
   firstName: person.firstName,
   lastName: person.lastName,
   titleCode: person.title,
   genderCode: person.gender,
-  age: ageOf(world, person),
+  age: getAge(world, person),
   ageCode: isAdult(world, person) ? "A" : "C",
   bookingNumber,
   companyCode: "QMR",
@@ -184,41 +198,41 @@ const guestInfo = (world: World, { bookingNumber }: Booking, person: Person) => 
 });
 
 /** The dearest excursion of each adult takes the dollars of the package. */
-function creditsUsed(world: World, items: readonly CartItem[]) {
-  const used = new Map<string, number>();
-  const byPrice = items
-    .filter((item) => isExcursion(item) && isAdult(world, guestOf(item)))
-    .sort((one, other) => excursionPrice(world, other) - excursionPrice(world, one));
-  const guests = new Set<string>();
-  for (const item of byPrice) {
+function getCreditsByItem(world: World, items: readonly CartItem[]) {
+  const usedCredits = new Map<string, number>();
+  const excursionsByPrice = items
+    .filter((item) => isExcursion(item) && isAdult(world, requireGuest(item)))
+    .sort((one, other) => getTourPrice(world, other) - getTourPrice(world, one));
+  const guestsWithCredit = new Set<string>();
+  for (const item of excursionsByPrice) {
     const guest = String(item.guestId);
-    if (guests.has(guest)) continue;
-    guests.add(guest);
-    used.set(item.id, Math.min(SHOREX_CREDIT, excursionPrice(world, item)));
+    if (guestsWithCredit.has(guest)) continue;
+    guestsWithCredit.add(guest);
+    usedCredits.set(item.id, Math.min(SHOREX_CREDIT, getTourPrice(world, item)));
   }
-  return used;
+  return usedCredits;
 }
 
-const freeCovers = ({ promos = [], quantity = 1 }: Wish) => Math.min(promos.length, quantity);
+const countFreeDinners = ({ promos = [], quantity = 1 }: PurchaseRequest) => Math.min(promos.length, quantity);
 
 const sum = (amounts: readonly number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
 /** The cart with today's prices. */
-export function cartOf(world: World, booking: Booking) {
-  const items = cartItems(world, booking);
-  const credits = creditsUsed(world, items);
-  const common = (item: CartItem) => ({
+export function getPricedCart(world: World, booking: Booking) {
+  const items = getCartItems(world, booking);
+  const credits = getCreditsByItem(world, items);
+  const getCommonFields = (item: CartItem) => ({
     cartItemId: item.id,
-    serviceDate: serviceDateOf(world, item),
+    serviceDate: getServiceDate(world, item),
     currencyCode: "USD",
     valid: true,
-    guestInfo: guestInfo(world, booking, guestOf(item)),
+    guestInfo: buildGuestInfo(world, booking, requireGuest(item)),
   });
-  const excursion = (item: CartItem) => {
-    const { id, tour, port } = departureOf(world, item);
+  const toExcursionItem = (item: CartItem) => {
+    const { id, tour, port } = requireDeparture(world, item);
     const credit = credits.get(item.id) ?? 0;
     return {
-      ...common(item),
+      ...getCommonFields(item),
       name: tour.name,
       idTour: Number(item.itemId),
       idBlockMgmt: id,
@@ -246,9 +260,9 @@ export function cartOf(world: World, booking: Booking) {
   const dinners = items
     .filter(({ type }) => type === "DINING")
     .map((item) => {
-      const { id, restaurant, price } = tableOf(world, item);
+      const { id, restaurant, price } = requireTable(world, item);
       return {
-        ...common(item),
+        ...getCommonFields(item),
         name: restaurant.name,
         restaurantId: Number(restaurant.secondaryFlowId),
         restaurantCode: restaurant.key,
@@ -258,45 +272,45 @@ export function cartOf(world: World, booking: Booking) {
         mealPeriod: "DINNER",
         price,
         quantity: item.quantity ?? 1,
-        complimentaryQuantity: freeCovers(item),
+        complimentaryQuantity: countFreeDinners(item),
         alaCarte: price === 0,
       };
     });
   const treatments = items
     .filter(({ type }) => type === "SPA")
     .map((item) => {
-      const { id, category, title, description, minutes } = treatmentOf(item);
+      const { id, category, title, description, minutes } = requireTreatment(item);
       return {
-        ...common(item),
+        ...getCommonFields(item),
         name: title,
         idSpa: Number(item.itemId),
         treatmentId: Number(id),
         category: category.title,
         description,
         duration: minutes,
-        price: treatmentPrice(world, item),
+        price: getTreatmentPrice(world, item),
       };
     });
 
-  const shorexOff = sum([...credits.values()]);
-  const diningOff = sum(dinners.map(({ price, complimentaryQuantity }) => price * complimentaryQuantity));
-  const full = sum([
-    ...items.filter(isExcursion).map((item) => excursionPrice(world, item)),
+  const shorexDiscount = sum([...credits.values()]);
+  const diningDiscount = sum(dinners.map(({ price, complimentaryQuantity }) => price * complimentaryQuantity));
+  const fullPrice = sum([
+    ...items.filter(isExcursion).map((item) => getTourPrice(world, item)),
     ...dinners.map(({ price, quantity }) => price * quantity),
     ...treatments.map(({ price }) => price),
   ]);
-  const promo = (promoCode: string, promoName: string, amountOff: number) =>
+  const buildUsedPromos = (promoCode: string, promoName: string, amountOff: number) =>
     amountOff ? [{ promoCode, promoName, amountOff, totalPossibleAmountOff: amountOff }] : [];
   return {
     id: `C-${booking.bookingNumber}`,
     userBookingNumber: booking.bookingNumber,
-    guestExcursionItems: items.filter(({ type }) => type === "EXCURSION").map(excursion),
-    guestExcursionCutoffItems: items.filter(({ type }) => type === "EXCURSION_CUTOFF").map(excursion),
+    guestExcursionItems: items.filter(({ type }) => type === "EXCURSION").map(toExcursionItem),
+    guestExcursionCutoffItems: items.filter(({ type }) => type === "EXCURSION_CUTOFF").map(toExcursionItem),
     guestDiningItems: dinners,
     guestSpaItems: treatments,
-    shxPromosUsed: promo(SHOREX_CODE, "Shore excursion credit", shorexOff),
-    diningPromosUsed: promo(DINING_CODE, "Complimentary dining", diningOff),
-    nonMorrickTotal: full - shorexOff - diningOff,
+    shxPromosUsed: buildUsedPromos(SHOREX_PROMO_CODE, "Shore excursion credit", shorexDiscount),
+    diningPromosUsed: buildUsedPromos(DINING_PROMO_CODE, "Complimentary dining", diningDiscount),
+    nonMorrickTotal: fullPrice - shorexDiscount - diningDiscount,
     nonMorrickTotalCurrency: "USD",
     morrickTotal: 0,
     morrickTotalCurrency: "USD",
@@ -304,80 +318,84 @@ export function cartOf(world: World, booking: Booking) {
 }
 
 /** What was bought stands in the guests' schedule; an excursion in one entry for all who go. */
-function book(world: World, wishes: readonly Wish[]) {
-  const schedule = scheduleOf(world);
-  const late = wishes.filter(isExcursion);
-  for (const blockId of new Set(late.map((wish) => Number(wish.blockId)))) {
-    const going = late.filter((wish) => Number(wish.blockId) === blockId);
+function addToSchedule(world: World, requests: readonly PurchaseRequest[]) {
+  const schedule = getSchedule(world);
+  const excursions = requests.filter(isExcursion);
+  for (const blockId of new Set(excursions.map((request) => Number(request.blockId)))) {
+    const departureRequests = excursions.filter((request) => Number(request.blockId) === blockId);
     schedule.push(
-      excursionEntry(
-        departureOf(world, { ...going[0], blockId } as Wish),
-        going.map(({ guestId }) => String(guestId)),
+      createExcursionEntry(
+        requireDeparture(world, { ...departureRequests[0], blockId } as PurchaseRequest),
+        departureRequests.map(({ guestId }) => String(guestId)),
       ),
     );
   }
-  for (const wish of wishes) {
-    const guest = String(wish.guestId);
-    if (wish.type === "DINING") {
-      const { restaurant, date, time } = tableOf(world, wish);
-      const entry = dinnerEntry(restaurant.key, date, time, [guest]);
-      schedule.push({ ...entry, data: { ...entry.data, totalGuests: wish.quantity ?? 1 } });
+  for (const request of requests) {
+    const guest = String(request.guestId);
+    if (request.type === "DINING") {
+      const { restaurant, date, time } = requireTable(world, request);
+      const entry = createDinnerEntry(restaurant.key, date, time, [guest]);
+      schedule.push({ ...entry, data: { ...entry.data, totalGuests: request.quantity ?? 1 } });
     }
-    if (wish.type === "SPA") {
-      takeSpaTime(world, wish.itemId);
-      const [date = "", time = ""] = serviceDateOf(world, wish).split("T");
-      schedule.push(spaEntry(treatmentOf(wish).id, date, time.slice(0, 5), guest));
+    if (request.type === "SPA") {
+      reserveSpaTime(world, request.itemId);
+      const [date = "", time = ""] = getServiceDate(world, request).split("T");
+      schedule.push(createSpaEntry(requireTreatment(request).id, date, time.slice(0, 5), guest));
     }
   }
 }
 
-function priceOf(world: World, wish: Wish) {
-  if (isExcursion(wish)) return excursionPrice(world, wish);
-  return wish.type === "DINING" ? tableOf(world, wish).price * (wish.quantity ?? 1) : treatmentPrice(world, wish);
+function getPurchasePrice(world: World, request: PurchaseRequest) {
+  if (isExcursion(request)) return getTourPrice(world, request);
+  return request.type === "DINING"
+    ? requireTable(world, request).price * (request.quantity ?? 1)
+    : getTreatmentPrice(world, request);
 }
 
 /** Buys without the cart. Only what can be had is paid. */
-export function buy(world: World, wishes: readonly Wish[], pay: (total: number) => void) {
-  for (const [index, wish] of wishes.entries()) checkWish(world, wish, wishes.slice(0, index));
-  pay(sum(wishes.map((wish) => priceOf(world, wish))));
-  book(world, wishes);
+export function buyWithoutCart(world: World, requests: readonly PurchaseRequest[], pay: (total: number) => void) {
+  for (const [index, request] of requests.entries()) assertCanBuy(world, request, requests.slice(0, index));
+  pay(sum(requests.map((request) => getPurchasePrice(world, request))));
+  addToSchedule(world, requests);
   return {
-    bookingId: wishes[0]?.blockId ?? newNumber(),
-    confirmationList: wishes.map(() => ({ confirmationId: newNumber() })),
+    bookingId: requests[0]?.blockId ?? createId(),
+    confirmationList: requests.map(() => ({ confirmationId: createId() })),
   };
 }
 
 /** Buys what lies in the cart under these ids; one that has gone meanwhile ends the checkout before anything is paid. */
-export function checkOut(world: World, booking: Booking, ids: readonly string[], pay: (total: number) => void) {
-  const items = cartItems(world, booking);
-  const bought = items.filter(({ id }) => ids.includes(id));
-  if (!ids.length || bought.length !== ids.length) throw conflict("SHOP-4014", "That isn't in the cart any more");
-  pay(cartOf(world, booking).nonMorrickTotal);
-  book(world, bought);
-  cartsOf(world).set(
+export function checkOutCart(world: World, booking: Booking, ids: readonly string[], pay: (total: number) => void) {
+  const items = getCartItems(world, booking);
+  const boughtItems = items.filter(({ id }) => ids.includes(id));
+  if (!ids.length || boughtItems.length !== ids.length) throw conflict("SHOP-4014", "That isn't in the cart any more");
+  pay(getPricedCart(world, booking).nonMorrickTotal);
+  addToSchedule(world, boughtItems);
+  getCartsByBooking(world).set(
     booking.bookingNumber,
     items.filter(({ id }) => !ids.includes(id)),
   );
 }
 
 /** Takes guests off an excursion until three days before the ship sails. */
-export function refund(world: World, itemIds: readonly string[]) {
-  if (daysBetween(shipDay(world), world.sailings.next) <= 3) throw conflict("SHOP-4020", "Too late to cancel here");
-  const ofItem = (entry: string) => itemIds.includes(entry.split(":")[1] ?? "");
-  const entries = scheduleOf(world).filter(
-    ({ type, data }) => type === "SHOREX" && (data.guestItemId as string[]).some(ofItem),
+export function refundExcursions(world: World, itemIds: readonly string[]) {
+  if (daysBetween(getShipDay(world), world.sailings.next) <= 3) throw conflict("SHOP-4020", "Too late to cancel here");
+  const isRefunded = (entry: string) => itemIds.includes(entry.split(":")[1] ?? "");
+  const entries = getSchedule(world).filter(
+    ({ type, data }) => type === "SHOREX" && (data.guestItemId as string[]).some(isRefunded),
   );
   if (!entries.length) throw conflict("SHOP-4014", "Nothing to cancel");
   for (const entry of entries) {
-    const cancelled = (entry.data.guestItemId as string[]).filter(ofItem).map((item) => item.split(":")[0] ?? "");
-    const stays = (guest: string) => !cancelled.includes(guest);
-    entry.guests = entry.guests.filter(stays);
-    const bookedUsers = (entry.data.bookedUsers as string[]).filter(stays);
+    const cancelledGuests = (entry.data.guestItemId as string[])
+      .filter(isRefunded)
+      .map((item) => item.split(":")[0] ?? "");
+    const isStillBooked = (guest: string) => !cancelledGuests.includes(guest);
+    entry.guests = entry.guests.filter(isStillBooked);
+    const bookedUsers = (entry.data.bookedUsers as string[]).filter(isStillBooked);
     Object.assign(entry.data, {
       bookedUsers,
       numberOfTicketsBooked: bookedUsers.length,
-      guestItemId: (entry.data.guestItemId as string[]).filter((item) => !ofItem(item)),
+      guestItemId: (entry.data.guestItemId as string[]).filter((item) => !isRefunded(item)),
     });
   }
-  return { refundId: newNumber(), status: "REFUNDED" };
+  return { refundId: createId(), status: "REFUNDED" };
 }

@@ -14,7 +14,7 @@ interface SpaCategory {
   treatments: Treatment[];
 }
 
-export const SPA: SpaCategory[] = [
+export const SPA_CATEGORIES: SpaCategory[] = [
   {
     id: "massagetherapies",
     title: "Massage",
@@ -105,8 +105,8 @@ export const SPA: SpaCategory[] = [
   },
 ];
 
-export function treatment(id: string): Treatment {
-  const found = SPA.flatMap(({ treatments }) => treatments).find((candidate) => candidate.id === id);
+export function getTreatment(id: string): Treatment {
+  const found = SPA_CATEGORIES.flatMap(({ treatments }) => treatments).find((candidate) => candidate.id === id);
   if (!found) throw new Error(`No treatment ${id}`);
   return found;
 }

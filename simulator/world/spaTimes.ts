@@ -1,74 +1,79 @@
-import { conflict } from "../frame/refusal";
-import { addDays, compactDay, daysBetween } from "./days";
-import { SPA, type Treatment } from "./spa";
-import { sailingDays, sailingOn } from "./voyages";
-import { perWorld, type World } from "./World";
+import { conflict } from "../http/refusal";
+import { addDays, daysBetween, toCompactDay } from "./days";
+import { SPA_CATEGORIES, type Treatment } from "./spa";
+import { findSailingOn, getSailingDates } from "./voyages";
+import { memoizePerWorld, type World } from "./World";
 
-const OPENS = 8 * 60;
-const CLOSES = 21 * 60;
-const STEP = 45;
+const OPENING_MINUTE = 8 * 60;
+const CLOSING_MINUTE = 21 * 60;
+const SLOT_INTERVAL_MINUTES = 45;
 
 /** For this treatment's cheap times before noon somebody else is always faster. */
-const SOUGHT_AFTER = "8102";
+const CONTESTED_TREATMENT_ID = "8102";
 
 /** Around noon, when most guests are ashore. */
-export const bestPriceOf = ({ price }: Treatment) => Math.round(price * 0.85);
+export const getBestPrice = ({ price }: Treatment) => Math.round(price * 0.85);
 
-const takenIn = perWorld(() => new Set<number>());
+const getTakenSlots = memoizePerWorld(() => new Set<number>());
 
 /** A time names its treatment, its day and its beginning: 8101 260504 0930. */
-const idOf = (treatment: Treatment, day: string, startTime: number) =>
-  Number(treatment.id + compactDay(day).slice(2) + String(startTime).padStart(4, "0"));
+const toSlotId = (treatment: Treatment, day: string, startTime: number) =>
+  Number(treatment.id + toCompactDay(day).slice(2) + String(startTime).padStart(4, "0"));
 
 /** Every 45 minutes, but for what others have booked; fewer on days at sea, cheaper around noon. */
-function timesOf(world: World, treatment: Treatment, day: string) {
-  const sailing = sailingOn(world, day);
-  if (!sailing || day === sailingDays(world, sailing).last) return [];
-  const number = daysBetween(sailingDays(world, sailing).first, day);
-  const taken = takenIn(world);
-  return Array.from({ length: Math.floor((CLOSES - treatment.minutes - OPENS) / STEP) + 1 }, (_, index) => index)
-    .filter((index) => (index * 7 + number * 3 + Number(treatment.id)) % 5 > 1)
+function getFreeSlots(world: World, treatment: Treatment, day: string) {
+  const sailing = findSailingOn(world, day);
+  if (!sailing || day === getSailingDates(world, sailing).last) return [];
+  const dayNumber = daysBetween(getSailingDates(world, sailing).first, day);
+  const takenSlots = getTakenSlots(world);
+  return Array.from(
+    { length: Math.floor((CLOSING_MINUTE - treatment.minutes - OPENING_MINUTE) / SLOT_INTERVAL_MINUTES) + 1 },
+    (_, index) => index,
+  )
+    .filter((index) => (index * 7 + dayNumber * 3 + Number(treatment.id)) % 5 > 1)
     .map((index) => {
-      const minutes = OPENS + index * STEP;
+      const minutes = OPENING_MINUTE + index * SLOT_INTERVAL_MINUTES;
       const startTime = Math.floor(minutes / 60) * 100 + (minutes % 60);
       const bestPrice = startTime >= 1100 && startTime < 1400;
       return {
-        resHoldId: idOf(treatment, day, startTime),
+        resHoldId: toSlotId(treatment, day, startTime),
         startTime,
-        price: bestPrice ? bestPriceOf(treatment) : treatment.price,
+        price: bestPrice ? getBestPrice(treatment) : treatment.price,
         bestPrice,
         guestDuration: treatment.minutes,
       };
     })
-    .filter(({ resHoldId }) => !taken.has(resHoldId));
+    .filter(({ resHoldId }) => !takenSlots.has(resHoldId));
 }
 
-export const spaDays = (world: World, treatment: Treatment, from: string, to: string) =>
+export const getSpaDays = (world: World, treatment: Treatment, from: string, to: string) =>
   Array.from({ length: Math.min(daysBetween(from, to), 31) + 1 }, (_, index) => addDays(from, index))
-    .map((date) => ({ date, timeSlots: timesOf(world, treatment, date) }))
+    .map((date) => ({ date, timeSlots: getFreeSlots(world, treatment, date) }))
     .filter(({ timeSlots }) => timeSlots.length > 0);
 
-function findTime(world: World, id: unknown) {
+function findSpaTime(world: World, id: unknown) {
   const [, treatmentId, year, month, day] = /^(\d{4})(\d\d)(\d\d)(\d\d)\d{4}$/.exec(String(id)) ?? [];
-  const treatment = SPA.flatMap(({ treatments }) => treatments).find((candidate) => candidate.id === treatmentId);
+  const treatment = SPA_CATEGORIES.flatMap(({ treatments }) => treatments).find(
+    (candidate) => candidate.id === treatmentId,
+  );
   if (!treatment) return undefined;
-  const times = timesOf(world, treatment, `20${year}-${month}-${day}`);
+  const times = getFreeSlots(world, treatment, `20${year}-${month}-${day}`);
   return { treatment, time: times.find(({ resHoldId }) => String(resHoldId) === String(id)) };
 }
 
 /** What that time costs; nothing for one that isn't on the list. */
-export const spaTimePrice = (world: World, id: unknown) => findTime(world, id)?.time?.price;
+export const getSpaTimePrice = (world: World, id: unknown) => findSpaTime(world, id)?.time?.price;
 
 /** Refuses a time that is gone, be it only just now. */
-export function checkSpaTime(world: World, id: unknown) {
-  const found = findTime(world, id);
+export function assertSpaTimeIsFree(world: World, id: unknown) {
+  const found = findSpaTime(world, id);
   if (!found) return;
   const { treatment, time } = found;
-  const isSnatched = treatment.id === SOUGHT_AFTER && time?.bestPrice && time.startTime < 1200;
-  if (time && !isSnatched) return;
-  takenIn(world).add(Number(id));
+  const hasBeenTaken = treatment.id === CONTESTED_TREATMENT_ID && time?.bestPrice && time.startTime < 1200;
+  if (time && !hasBeenTaken) return;
+  getTakenSlots(world).add(Number(id));
   throw conflict("SHOP-4005", "Somebody else has just booked this time.");
 }
 
 /** The guest's own time is gone for the others. */
-export const takeSpaTime = (world: World, id: unknown) => takenIn(world).add(Number(id));
+export const reserveSpaTime = (world: World, id: unknown) => getTakenSlots(world).add(Number(id));

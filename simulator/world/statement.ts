@@ -1,8 +1,8 @@
-import { at, readWallClock, toWallClock } from "./days";
-import { bookingOfGuest } from "./parties";
+import { parseWallClock, toDateTime, toWallClock } from "./days";
+import { getCurrentBooking } from "./parties";
 import { BOOKINGS, type Booking, type Person } from "./people";
-import { voyageDay } from "./voyages";
-import { perWorld, shipTime, type World } from "./World";
+import { getVoyageDate } from "./voyages";
+import { getShipTime, memoizePerWorld, type World } from "./World";
 
 /** A line of the account on board. Guests of one booking share it. */
 export interface Transaction {
@@ -15,7 +15,7 @@ export interface Transaction {
 }
 
 /** Day of the voyage, time, where, who of the party, charge or (negative) credit. */
-const ROWS: [day: number, time: string, location: string, guest: number, amount: number][] = [
+const SAMPLE_TRANSACTIONS: [day: number, time: string, location: string, guest: number, amount: number][] = [
   [1, "12:05", "Onboard credit", 0, -200],
   [1, "13:40", "Marrivel Café", 1, 11.5],
   [1, "17:25", "Lantern Lounge", 0, 28],
@@ -32,9 +32,9 @@ const ROWS: [day: number, time: string, location: string, guest: number, amount:
   [2, "22:20", "Lantern Lounge", 1, 19.5],
 ];
 
-const rowsOf = (world: World, { sailing, party }: Booking): Transaction[] =>
-  ROWS.map(([day, time, location, guest, amount]) => ({
-    date: at(voyageDay(world, sailing, day), time),
+const createTransactions = (world: World, { sailing, party }: Booking): Transaction[] =>
+  SAMPLE_TRANSACTIONS.map(([day, time, location, guest, amount]) => ({
+    date: toDateTime(getVoyageDate(world, sailing, day), time),
     location,
     buyerFirstName: party[guest]?.firstName ?? "",
     buyerLastName: party[guest]?.lastName ?? "",
@@ -43,35 +43,40 @@ const rowsOf = (world: World, { sailing, party }: Booking): Transaction[] =>
   }));
 
 /** By booking number. */
-const accountsOf = perWorld(
+const getTransactionsByBooking = memoizePerWorld(
   (world): Record<string, Transaction[]> =>
     Object.fromEntries(
-      BOOKINGS.map((booking) => [booking.bookingNumber, booking.sailing === "next" ? [] : rowsOf(world, booking)]),
+      BOOKINGS.map((booking) => [
+        booking.bookingNumber,
+        booking.sailing === "next" ? [] : createTransactions(world, booking),
+      ]),
     ),
 );
-const accountOf = (world: World, { bookingNumber }: Booking) => accountsOf(world)[bookingNumber] ?? [];
+const getTransactions = (world: World, { bookingNumber }: Booking) =>
+  getTransactionsByBooking(world)[bookingNumber] ?? [];
 
 /** What can't be paid out at the end: half of the credit that came with the booking. */
-const NON_REFUNDABLE = 100;
+const NON_REFUNDABLE_CREDIT = 100;
 
-export function statementOf(world: World, booking: Booking) {
-  const transactions = accountOf(world, booking).filter(({ date }) => readWallClock(date) <= shipTime(world));
+export function getStatement(world: World, booking: Booking) {
+  const transactions = getTransactions(world, booking).filter(({ date }) => parseWallClock(date) <= getShipTime(world));
   const balance = transactions.reduce((sum, { debit, credit }) => sum + debit - credit, 0);
   return {
     transactions,
     balanceDue: balance.toFixed(2),
-    nonRefundableBalance: transactions.length ? NON_REFUNDABLE.toFixed(2) : "0.00",
+    nonRefundableBalance: transactions.length ? NON_REFUNDABLE_CREDIT.toFixed(2) : "0.00",
   };
 }
 
 /** The account of the voyage that is under way. */
-const openAccount = (world: World, buyer: Person | undefined) => accountOf(world, bookingOfGuest(world, buyer?.id));
+const getCurrentTransactions = (world: World, buyer: Person | undefined) =>
+  getTransactions(world, getCurrentBooking(world, buyer?.id));
 
 /** Puts a purchase on the guest's account. */
-export function charge(world: World, buyer: Person | undefined, location: string, debit: number) {
+export function chargeAccount(world: World, buyer: Person | undefined, location: string, debit: number) {
   const { firstName = "", lastName = "" } = buyer ?? {};
-  const date = toWallClock(shipTime(world));
-  openAccount(world, buyer).push({
+  const date = toWallClock(getShipTime(world));
+  getCurrentTransactions(world, buyer).push({
     date,
     location,
     buyerFirstName: firstName,
@@ -82,9 +87,11 @@ export function charge(world: World, buyer: Person | undefined, location: string
 }
 
 /** A choice that the guest may change: only the last one is paid. */
-export function chargeAnew(world: World, buyer: Person | undefined, location: string, debit: number) {
-  const account = openAccount(world, buyer);
-  const index = account.findIndex((entry) => entry.location === location && entry.buyerFirstName === buyer?.firstName);
-  if (index >= 0) account.splice(index, 1);
-  if (debit) charge(world, buyer, location, debit);
+export function replaceCharge(world: World, buyer: Person | undefined, location: string, debit: number) {
+  const currentTransactions = getCurrentTransactions(world, buyer);
+  const index = currentTransactions.findIndex(
+    (entry) => entry.location === location && entry.buyerFirstName === buyer?.firstName,
+  );
+  if (index >= 0) currentTransactions.splice(index, 1);
+  if (debit) chargeAccount(world, buyer, location, debit);
 }

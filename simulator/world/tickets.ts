@@ -1,5 +1,5 @@
-import { newNumber } from "./schedule";
-import { perWorld, type World } from "./World";
+import { createId } from "./schedule";
+import { memoizePerWorld, type World } from "./World";
 
 type TicketType = "DINING" | "EXCURSIONS" | "MYEVENTS";
 
@@ -18,27 +18,27 @@ interface Ticket {
   refusalCode: string;
 }
 
-const ticketsOf = perWorld(() => new Map<string, Ticket>());
+const getTickets = memoizePerWorld(() => new Map<string, Ticket>());
 
 /** Off the ship reservations may be decided later: the answer is then a ticket in their place. */
-export function reserve<T>(
+export function bookOrIssueTicket<T>(
   world: World,
   details: Omit<Ticket, "id" | "confirm"> & { book: () => T; daySchedule: () => unknown },
 ): T | { id: string; type: TicketType; status: "PENDING"; path: string } {
   const { book, daySchedule, ...ticket } = details;
   if (world.reservations === "now") return book();
-  const id = newNumber();
+  const id = createId();
   const confirm = () => {
     book();
     return daySchedule();
   };
-  ticketsOf(world).set(id, { ...ticket, id, confirm });
+  getTickets(world).set(id, { ...ticket, id, confirm });
   return { id, type: ticket.type, status: "PENDING", path: ticket.path };
 }
 
 /** A ticket has the state that the world's reservations have when it is asked for. */
-export function ticketState(world: World, id: string) {
-  const ticket = ticketsOf(world).get(id);
+export function getTicketState(world: World, id: string) {
+  const ticket = getTickets(world).get(id);
   if (!ticket) return undefined;
   const { type, request, userList, path } = ticket;
   if (world.reservations === "pending") return { id, type, status: "PENDING", request, path };

@@ -1,4 +1,4 @@
-import { restaurant } from "./restaurants";
+import { getRestaurant } from "./restaurants";
 
 interface AddOn {
   id: string;
@@ -32,19 +32,19 @@ interface Venue {
   menus: { id: string; name: string; startTime: string; endTime: string; items: VenueItem[] }[];
 }
 
-const MILK: AddOn[] = [
+const MILK_OPTIONS: AddOn[] = [
   { id: "milk-whole", name: "Whole milk", price: 0, default: true },
   { id: "milk-oat", name: "Oat drink", price: 0.5 },
   { id: "milk-none", name: "No milk", price: 0 },
 ];
 
-const SYRUP: AddOn[] = [
+const COFFEE_EXTRAS: AddOn[] = [
   { id: "syrup-vanilla", name: "Vanilla", price: 0.75 },
   { id: "syrup-hazelnut", name: "Hazelnut", price: 0.75 },
   { id: "extra-shot", name: "Extra shot", price: 1.15 },
 ];
 
-const ICE: AddOn[] = [
+const ICE_OPTIONS: AddOn[] = [
   { id: "ice-some", name: "Some ice", price: 0, default: true },
   { id: "ice-plenty", name: "Plenty", price: 0 },
   { id: "ice-none", name: "None", price: 0 },
@@ -54,7 +54,7 @@ const ICE: AddOn[] = [
 export const VENUES: Venue[] = [
   {
     key: "MARRIVEL",
-    name: restaurant("MARRIVEL").name,
+    name: getRestaurant("MARRIVEL").name,
     description: "Order here, pick it up at the counter in the atrium on deck 5.",
     picture: "atrium",
     tile: "coffee",
@@ -74,8 +74,8 @@ export const VENUES: Venue[] = [
             picture: "coffee",
             advisories: ["to go"],
             addOns: [
-              { id: "latte-milk", name: "Milk", selectable: 1, choices: MILK },
-              { id: "latte-extras", name: "Extras", selectable: 0, choices: SYRUP },
+              { id: "latte-milk", name: "Milk", selectable: 1, choices: MILK_OPTIONS },
+              { id: "latte-extras", name: "Extras", selectable: 0, choices: COFFEE_EXTRAS },
             ],
           },
           {
@@ -143,7 +143,7 @@ export const VENUES: Venue[] = [
   },
   {
     key: "SKERRY",
-    name: restaurant("SKERRY").name,
+    name: getRestaurant("SKERRY").name,
     description: "Stay in your deck chair until it is ready. The bar is at the far end of the pool, on deck 10.",
     picture: "pool",
     tile: "cocktail",
@@ -163,7 +163,7 @@ export const VENUES: Venue[] = [
             picture: "cocktail",
             advisories: ["service charge"],
             addOns: [
-              { id: "sail-away-ice", name: "Ice", selectable: 1, choices: ICE },
+              { id: "sail-away-ice", name: "Ice", selectable: 1, choices: ICE_OPTIONS },
               {
                 id: "sail-away-extras",
                 name: "Extras",
@@ -190,7 +190,7 @@ export const VENUES: Venue[] = [
             price: 5.5,
             picture: "juice",
             advisories: ["service charge"],
-            addOns: [{ id: "lemonade-ice", name: "Ice", selectable: 1, choices: ICE }],
+            addOns: [{ id: "lemonade-ice", name: "Ice", selectable: 1, choices: ICE_OPTIONS }],
           },
           {
             id: "iced-tea",

@@ -1,11 +1,11 @@
-import { SHIP, shortName } from "./brand";
-import { addDays, compactDay } from "./days";
+import { getShortShipName, SHIP } from "./brand";
+import { addDays, toCompactDay } from "./days";
 import type { Booking } from "./people";
 import type { World } from "./World";
 
 export type SailingName = keyof World["sailings"];
 
-const voyageName = `7-Day ${shortName(SHIP.name)} Passage`;
+const voyageName = `7-Day ${getShortShipName(SHIP.name)} Passage`;
 
 export const VOYAGES: Record<SailingName, { voyageId: string; voyageName: string }> = {
   past: { voyageId: "QP0409", voyageName },
@@ -13,9 +13,9 @@ export const VOYAGES: Record<SailingName, { voyageId: string; voyageName: string
   next: { voyageId: "QP0451", voyageName },
 };
 
-const NIGHTS = 7;
+const VOYAGE_NIGHTS = 7;
 
-export const PORTS: Record<string, string> = {
+export const PORT_NAMES: Record<string, string> = {
   ANC: "Anchorage, Alaska",
   SEA: "Seattle, Washington",
   KTN: "Ketchikan, Alaska",
@@ -49,45 +49,46 @@ const ROUTE: Stop[] = [
 /** A hotel night ashore comes before the next sailing. */
 const LAND_TOUR: Stop[] = [{ day: -1, portCode: "ANC" }];
 
-export const sailingDays = (world: World, sailing: SailingName) => {
+export const getSailingDates = (world: World, sailing: SailingName) => {
   const first = world.sailings[sailing];
-  return { first, last: addDays(first, NIGHTS) };
+  return { first, last: addDays(first, VOYAGE_NIGHTS) };
 };
 
 /** The day of a voyage, counted from 1. */
-export const voyageDay = (world: World, sailing: SailingName, day: number) => addDays(world.sailings[sailing], day - 1);
+export const getVoyageDate = (world: World, sailing: SailingName, day: number) =>
+  addDays(world.sailings[sailing], day - 1);
 
 /** The sailing that is under way, also for several days; on a day of change the new one. */
-export const sailingOn = (world: World, from: string, to = from) =>
+export const findSailingOn = (world: World, from: string, to = from) =>
   (["next", "current", "past"] as const).find((sailing) => {
-    const { first, last } = sailingDays(world, sailing);
+    const { first, last } = getSailingDates(world, sailing);
     return first <= to && from <= last;
   });
 
-export const itinerary = (world: World, sailing: SailingName) =>
+export const getItinerary = (world: World, sailing: SailingName) =>
   [...(sailing === "next" ? LAND_TOUR : []), ...ROUTE].map(({ day, description, ...stop }, index) => ({
     id: `${VOYAGES[sailing].voyageId}-${index + 1}`,
     date: addDays(world.sailings[sailing], day),
     // What the app shows as the place of the day.
-    dayDescription: description ?? PORTS[stop.portCode],
-    portDescription: description ?? PORTS[stop.portCode],
+    dayDescription: description ?? PORT_NAMES[stop.portCode],
+    portDescription: description ?? PORT_NAMES[stop.portCode],
     atSea: stop.portCode === "ATS",
     shipDay: day >= 0,
     embarkDay: day === 0,
-    disembarkDay: day === NIGHTS,
+    disembarkDay: day === VOYAGE_NIGHTS,
     ...stop,
   }));
 
 /** A booking, as the guest's account lists it. */
-export const listedBooking = (world: World, { bookingNumber, sailing }: Booking) => {
-  const { first, last } = sailingDays(world, sailing);
+export const toBookingSummary = (world: World, { bookingNumber, sailing }: Booking) => {
+  const { first, last } = getSailingDates(world, sailing);
   return {
     bookingNumber,
     shipCode: SHIP.code,
     shipName: SHIP.name,
-    sailDate: compactDay(first),
-    disembarkationDate: compactDay(last),
-    itineraryEndDate: compactDay(last),
+    sailDate: toCompactDay(first),
+    disembarkationDate: toCompactDay(last),
+    itineraryEndDate: toCompactDay(last),
     ...VOYAGES[sailing],
   };
 };

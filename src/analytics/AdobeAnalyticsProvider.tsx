@@ -4,15 +4,15 @@ import { useStore } from "react-redux";
 import type { RootState } from "#state/RootState";
 import { AdobeAnalyticsContext } from "./AdobeAnalyticsContext";
 import type { AnalyticsContext } from "./selectAnalyticsContext";
-import { loadedReports } from "./whenReporting";
+import { getLoadedReports } from "./whenReportsLoaded";
 
-const FIELDS = ["tollardID", "authState", "userState", "cruise", "stateroom", "booking"] as const;
+const CONTEXT_FIELDS = ["tollardID", "authState", "userState", "cruise", "stateroom", "booking"] as const;
 
 /** One record for the store's life, whose fields say what holds when they are read: no screen renders for it. */
-function createCurrentContext(store: Store<RootState>) {
+function createLiveContext(store: Store<RootState>) {
   const context = {} as AnalyticsContext;
-  for (const field of FIELDS) {
-    const get = () => loadedReports()?.selectAnalyticsContext(store.getState())[field];
+  for (const field of CONTEXT_FIELDS) {
+    const get = () => getLoadedReports()?.selectAnalyticsContext(store.getState())[field];
     Object.defineProperty(context, field, { get, enumerable: true });
   }
   return context;
@@ -24,6 +24,6 @@ interface AdobeAnalyticsProviderProps {
 
 export function AdobeAnalyticsProvider({ children }: AdobeAnalyticsProviderProps) {
   const store = useStore<RootState>();
-  const context = useMemo(() => createCurrentContext(store), [store]);
+  const context = useMemo(() => createLiveContext(store), [store]);
   return <AdobeAnalyticsContext value={context}>{children}</AdobeAnalyticsContext>;
 }

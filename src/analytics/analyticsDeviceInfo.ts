@@ -2,7 +2,7 @@ import { deviceDetect } from "#core/deviceDetect";
 import { bridgeCore, isNativePlatform } from "#native/bridge";
 
 /** An Android browser names the model behind the system's version: "Android 14; Pixel 8)". */
-const modelOf = (userAgent: string) =>
+const getDeviceModel = (userAgent: string) =>
   /iPhone|iPad|iPod/.exec(userAgent)?.[0] ?? /Android [^;)]+; ([^;)]+?)(?: Build|[;)])/.exec(userAgent)?.[1];
 
 function readDeviceInfo() {
@@ -15,7 +15,7 @@ function readDeviceInfo() {
     country: language.split("-")[1] ?? "US",
     vendor: (isIOS && "Apple") || (isAndroid && "Google") || "Unknown",
     platform,
-    deviceModel: modelOf(navigator.userAgent) ?? (platform === "web" ? "Desktop" : "Mobile"),
+    deviceModel: getDeviceModel(navigator.userAgent) ?? (platform === "web" ? "Desktop" : "Mobile"),
   };
 }
 

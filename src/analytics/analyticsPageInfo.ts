@@ -23,7 +23,7 @@ export const ANALYTICS_SECTIONS = {
 } as const;
 
 /** What every page name begins with. */
-export const APP_WORD = "tidewell";
+export const PAGE_NAME_PREFIX = "tidewell";
 
 /** How the reports group a page. */
 export interface AnalyticsPageInfo {
@@ -34,18 +34,18 @@ export interface AnalyticsPageInfo {
   pageType?: "productDetail";
 }
 
-type Page = [name: string, section: string, subsection?: string | null, more?: Partial<AnalyticsPageInfo>];
+type PageEntry = [name: string, section: string, subsection?: string | null, more?: Partial<AnalyticsPageInfo>];
 
 const { ACCOUNT, CHECKIN, DECK_PLANS, DIGITAL_ID, DINING, ENTERTAINMENT, HOME, INTERNET } = ANALYTICS_SECTIONS;
 const { ITINERARY, MESSAGES, ORDER_NOW, OTHER, PHOTOS, SHOREX, SPA } = ANALYTICS_SECTIONS;
 const product = { pageType: "productDetail" } as const;
-const preCruise = { type: ANALYTICS_PAGE_TYPES.PRE_CRUISE };
-const appreciation = { type: "crewappreciation" };
+const preCruiseType = { type: ANALYTICS_PAGE_TYPES.PRE_CRUISE };
+const appreciationType = { type: "crewappreciation" };
 
 /** Of several routes with parameters that fit a path, the first holds. */
-const pages: Record<string, Page> = {
+const pages: Record<string, PageEntry> = {
   "/home": ["homepage", HOME],
-  "/landing": ["landing", HOME, null, preCruise],
+  "/landing": ["landing", HOME, null, preCruiseType],
   "/dining": ["dining", DINING],
   "/dining/restaurants": ["dining:restaurants", DINING, "restaurants"],
   "/dining/restaurant": ["dining:restaurant-details", DINING, "restaurant-details", product],
@@ -83,26 +83,31 @@ const pages: Record<string, Page> = {
   "/photos": ["photos", PHOTOS],
   "/internetplans": ["internet", INTERNET],
   "/content/offline/guide/connectWiFi": ["internet:connect", INTERNET, "connect"],
-  "/checkin": ["checkin", CHECKIN, null, preCruise],
-  "/checkin/overview": ["checkin:overview", CHECKIN, "overview", preCruise],
-  "/checkin/select": ["checkin:select", CHECKIN, "select", preCruise],
+  "/checkin": ["checkin", CHECKIN, null, preCruiseType],
+  "/checkin/overview": ["checkin:overview", CHECKIN, "overview", preCruiseType],
+  "/checkin/select": ["checkin:select", CHECKIN, "select", preCruiseType],
   "/bountiva": ["bountiva", OTHER, "bountiva"],
   "/map": ["map", OTHER, "map"],
   "/info-faqs": ["faq", OTHER, "faq"],
   "/info-about": ["about", OTHER, "about"],
   "/lifeonboard": ["life-onboard", OTHER, "life-onboard"],
   "/daily-planner": ["daily-planner", ITINERARY],
-  "/crewAppreciation": ["crewappreciation", APP_WORD, "crewappreciation", appreciation],
-  "/crewAppreciation/confirmation": ["crewappreciation:confirmation", APP_WORD, "crewappreciation", appreciation],
+  "/crewAppreciation": ["crewappreciation", PAGE_NAME_PREFIX, "crewappreciation", appreciationType],
+  "/crewAppreciation/confirmation": [
+    "crewappreciation:confirmation",
+    PAGE_NAME_PREFIX,
+    "crewappreciation",
+    appreciationType,
+  ],
   "/vovodivs-card": ["vovodivs", ACCOUNT, "vovodivs"],
-  "/cart": ["cart", OTHER, "cart", preCruise],
-  "/purchase": ["checkout", OTHER, "checkout", preCruise],
-  "/purchase/confirm": ["confirmation", OTHER, "confirmation", preCruise],
+  "/cart": ["cart", OTHER, "cart", preCruiseType],
+  "/purchase": ["checkout", OTHER, "checkout", preCruiseType],
+  "/purchase/confirm": ["confirmation", OTHER, "confirmation", preCruiseType],
   "/shorex/:departureID/confirm": ["shorex:confirm", SHOREX, "confirm"],
   "/venues/:venueId/order/confirmation": ["order-now:confirmation", ORDER_NOW, "confirmation"],
 };
 
-const patterns = Object.entries(pages)
+const routePatterns = Object.entries(pages)
   .filter(([route]) => route.includes("/:"))
   .map(([route, page]) => ({ page, pattern: new RegExp(`^${route.replace(/:[^/]+/g, "[^/]+")}$`) }));
 
@@ -116,12 +121,12 @@ interface DayOptions {
 export function getAnalyticsPageInfo(path?: string | null, { day, dayNumber }: DayOptions = {}): AnalyticsPageInfo {
   const route = !path || path === "/" ? "/home" : path;
   const page =
-    (Object.hasOwn(pages, route) && pages[route]) || patterns.find(({ pattern }) => pattern.test(route))?.page;
+    (Object.hasOwn(pages, route) && pages[route]) || routePatterns.find(({ pattern }) => pattern.test(route))?.page;
   const [name, section, subsection = null, more] = page ?? [route.replace(/^\//, "").replaceAll("/", ":"), OTHER];
   const shownDay = day ?? dayNumber;
   const daySubsection = (route === "/itinerary" || route === "/daily-planner") && shownDay ? `day-${shownDay}` : null;
   return {
-    name: [APP_WORD, name, daySubsection].filter((part) => part !== null).join(":"),
+    name: [PAGE_NAME_PREFIX, name, daySubsection].filter((part) => part !== null).join(":"),
     type: ANALYTICS_PAGE_TYPES.ONBOARD,
     section,
     subsection: daySubsection ?? subsection,

@@ -1,14 +1,14 @@
 import { redactCredentials } from "#core/redactCredentials";
 import { firebasePlugins } from "#native/firebasePlugins";
 import { ANALYTICS_PARAMS, ANALYTICS_USER_PROPERTIES } from "./analyticsVocabulary";
-import { tellWebAnalytics } from "./tellWebAnalytics";
+import { callWebAnalytics } from "./callWebAnalytics";
 
 type Fields = Record<string, unknown>;
 
-const isOnPhone = () => firebasePlugins.isAvailable("analytics");
+const hasNativeAnalytics = () => firebasePlugins.isAvailable("analytics");
 
 /** A text as it is, anything else as JSON. What is absent reads "null". */
-function asText(value: unknown) {
+function toAnalyticsString(value: unknown) {
   if (typeof value === "string") return value;
   try {
     return JSON.stringify(value ?? null) ?? "null";
@@ -17,21 +17,21 @@ function asText(value: unknown) {
   }
 }
 
-const truncateForAnalytics = (value: unknown, maxLength?: number) => asText(value).slice(0, maxLength);
+const truncateForAnalytics = (value: unknown, maxLength?: number) => toAnalyticsString(value).slice(0, maxLength);
 
-const NUMBERS: readonly string[] = [ANALYTICS_PARAMS.QUANTITY, ANALYTICS_PARAMS.VALUE];
+const NUMERIC_PARAMS: readonly string[] = [ANALYTICS_PARAMS.QUANTITY, ANALYTICS_PARAMS.VALUE];
 
 /** Tells the service what happened, within its limits for names and values. */
 export function logAnalyticsEvent(eventName: string, parameters: Fields = {}) {
   const name = eventName.slice(0, 40);
-  const sent = Object.fromEntries(
+  const truncatedParameters = Object.fromEntries(
     Object.entries(redactCredentials(parameters)).map(([key, value]) => [
       key.slice(0, 40),
-      NUMBERS.includes(key) ? value : truncateForAnalytics(value, 100),
+      NUMERIC_PARAMS.includes(key) ? value : truncateForAnalytics(value, 100),
     ]),
   );
-  if (isOnPhone()) firebasePlugins.logEvent(name, sent);
-  else tellWebAnalytics((sdk, analytics) => sdk.logEvent(analytics, name, sent));
+  if (hasNativeAnalytics()) firebasePlugins.logEvent(name, truncatedParameters);
+  else callWebAnalytics((sdk, analytics) => sdk.logEvent(analytics, name, truncatedParameters));
 }
 
 /** An error that the app has caught: a crash report on the phone, an event in a browser. */
@@ -45,7 +45,7 @@ export function logCaughtError(caught: unknown) {
     typeof error === "string"
       ? { error: error.slice(0, 100) }
       : Object.fromEntries(Object.entries(error ?? {}).map(([key, value]) => [key, truncateForAnalytics(value)]));
-  tellWebAnalytics((sdk, analytics) => sdk.logEvent(analytics, "CAUGHT_ERROR", fields));
+  callWebAnalytics((sdk, analytics) => sdk.logEvent(analytics, "CAUGHT_ERROR", fields));
 }
 
 export function setCrashReportUserId(id?: string | null) {
@@ -53,22 +53,22 @@ export function setCrashReportUserId(id?: string | null) {
 }
 
 export function setAnalyticsScreenName(screenName: string) {
-  if (isOnPhone()) firebasePlugins.setScreenName(screenName);
-  else tellWebAnalytics((sdk, analytics) => sdk.logEvent(analytics, "page_view", { screenName } as object));
+  if (hasNativeAnalytics()) firebasePlugins.setScreenName(screenName);
+  else callWebAnalytics((sdk, analytics) => sdk.logEvent(analytics, "page_view", { screenName } as object));
 }
 
 /** Without an id the service forgets the last one: guests who have none aren't one guest. */
 export function setAnalyticsUserId(id: string | null) {
-  if (isOnPhone()) firebasePlugins.setUserId(id);
-  else tellWebAnalytics((sdk, analytics) => sdk.setUserId(analytics, id));
+  if (hasNativeAnalytics()) firebasePlugins.setUserId(id);
+  else callWebAnalytics((sdk, analytics) => sdk.setUserId(analytics, id));
 }
 
 export function setAnalyticsUserProperties(properties: Fields) {
-  if (!isOnPhone()) {
-    tellWebAnalytics((sdk, analytics) => sdk.setUserProperties(analytics, properties));
+  if (!hasNativeAnalytics()) {
+    callWebAnalytics((sdk, analytics) => sdk.setUserProperties(analytics, properties));
     return;
   }
-  for (const [key, value] of Object.entries(properties)) firebasePlugins.setUserProperty(key, asText(value));
+  for (const [key, value] of Object.entries(properties)) firebasePlugins.setUserProperty(key, toAnalyticsString(value));
 }
 
 export const getMessagingToken = async () =>
@@ -76,7 +76,7 @@ export const getMessagingToken = async () =>
 
 /** The push token, in pieces as long as a property may be. */
 export function setMessagingTokenProperties(token?: string | null) {
-  if (!isOnPhone() || !token) return;
+  if (!hasNativeAnalytics() || !token) return;
   const pieces = token.match(/.{1,36}/gs) ?? [];
   setAnalyticsUserProperties(
     Object.fromEntries(pieces.map((piece, index) => [`${ANALYTICS_USER_PROPERTIES.FIREBASE_TOKEN}_${index}`, piece])),

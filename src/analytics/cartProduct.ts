@@ -1,6 +1,6 @@
 import type { RootState } from "#state/RootState";
 import { selectCartDetails } from "#state/selectors/cruise";
-import type { CartItemRef, DiningCartItem, ExcursionCartItem, SpaCartItem } from "#state/shapes/cart";
+import type { CartItemRef, DiningCartItem, ExcursionCartItem, SpaCartItem } from "#state/types/cart";
 import type { AnalyticsProduct } from "./dataLayerEvents";
 import {
   buildDiningAnalyticsProduct,
@@ -22,12 +22,12 @@ type SpaItem = SpaCartItem & { discount?: string };
 /** The item's one guest is a record; of several it would be a list. */
 const countGuests = (guests: unknown) => (guests ? [guests].flat().length : 0);
 
-function asDay(day?: string | number) {
+function formatDayLabel(day?: string | number) {
   if (Number(day) > 0) return `day ${day}`;
   return day ? `${day}` : null;
 }
 
-function excursionProduct(state: RootState, item: ExcursionItem): AnalyticsProduct {
+function buildExcursionProduct(state: RootState, item: ExcursionItem): AnalyticsProduct {
   const timeText = item.startTime ?? item.time ?? item.serviceTime ?? item.serviceDate;
   const start = parseDateTime(timeText);
   const { day, port } = describeCruiseDay(state, start);
@@ -42,14 +42,14 @@ function excursionProduct(state: RootState, item: ExcursionItem): AnalyticsProdu
     productPrice: price,
     quantity: Math.max(guests, 1),
     port: port || item.portName || item.portDescription || item.portCode,
-    day: day ?? asDay(item.day),
+    day: day ?? formatDayLabel(item.day),
     numberOfGuest: guests || null,
     time: formatAnalyticsTime(start) ?? timeText,
     discount: item.discount || "",
   };
 }
 
-function diningProduct(state: RootState, item: DiningItem): AnalyticsProduct {
+function buildDiningProduct(state: RootState, item: DiningItem): AnalyticsProduct {
   const quantity = Math.max(parseNumeric(item.quantity) ?? 0, 0) || countGuests(item.guestInfo) || 1;
   const product = buildDiningAnalyticsProduct(state, {
     productName: item.name,
@@ -63,7 +63,7 @@ function diningProduct(state: RootState, item: DiningItem): AnalyticsProduct {
   return { ...product, category: "restaurant", productPrice: product.price, quantity };
 }
 
-function spaProduct(state: RootState, item: SpaItem): AnalyticsProduct {
+function buildSpaProduct(state: RootState, item: SpaItem): AnalyticsProduct {
   const start = parseDateTime(item.serviceDate);
   const { day, port } = describeCruiseDay(state, start);
   const guests = Array.isArray(item.guestInfo) ? item.guestInfo.length : 1;
@@ -84,14 +84,14 @@ function spaProduct(state: RootState, item: SpaItem): AnalyticsProduct {
 }
 
 /** What the reports say of an item of the cart; nothing of other goods. */
-export function describeCartItem(state: RootState, { type, id }: CartItemRef): AnalyticsProduct | undefined {
+export function buildCartItemProduct(state: RootState, { type, id }: CartItemRef): AnalyticsProduct | undefined {
   const { guestExcursionItems, guestDiningItems, guestSpaItems } = selectCartDetails(state);
-  const find = <Item extends { cartItemId: string }>(items: Item[] = []) =>
+  const findCartItem = <Item extends { cartItemId: string }>(items: Item[] = []) =>
     items.find(({ cartItemId }) => cartItemId === id);
-  const excursion = type === "EXCURSION" && find(guestExcursionItems);
-  const table = type === "DINING" && find(guestDiningItems);
-  const treatment = type === "SPA" && find(guestSpaItems);
-  if (excursion) return excursionProduct(state, excursion);
-  if (table) return diningProduct(state, table);
-  return treatment ? spaProduct(state, treatment) : undefined;
+  const excursion = type === "EXCURSION" && findCartItem(guestExcursionItems);
+  const table = type === "DINING" && findCartItem(guestDiningItems);
+  const treatment = type === "SPA" && findCartItem(guestSpaItems);
+  if (excursion) return buildExcursionProduct(state, excursion);
+  if (table) return buildDiningProduct(state, table);
+  return treatment ? buildSpaProduct(state, treatment) : undefined;
 }

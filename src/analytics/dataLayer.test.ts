@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { FeatureFlags } from "#core/featureFlagKeys";
+import type { FeatureFlags } from "#core/featureFlags/featureFlagKeys";
 import { getAnalyticsPageInfo } from "./analyticsPageInfo";
 import { buildComponentName } from "./buildComponentName";
 import { adobeSetUser } from "./dataLayer";

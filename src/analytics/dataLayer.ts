@@ -1,4 +1,4 @@
-import type { FeatureFlags } from "#core/featureFlagKeys";
+import type { FeatureFlags } from "#core/featureFlags/featureFlagKeys";
 import { isPlainRecord } from "#core/isPlainRecord";
 import { redactCredentials } from "#core/redactCredentials";
 import { getAnalyticsDeviceInfo } from "./analyticsDeviceInfo";
@@ -27,7 +27,7 @@ interface DataLayerEvent extends Fields {
   page?: { name?: string | null; url?: string | null; [field: string]: unknown };
 }
 
-export interface PushOptions {
+export interface DataLayerOptions {
   /** Without them nothing is pushed. */
   featureFlags?: FeatureFlags | null;
   /** A page view leaves what the data layer holds. */
@@ -49,10 +49,10 @@ function isMeaningful(value: unknown): boolean {
 const hasMeaningfulValues = (record: unknown) => isPlainRecord(record) && Object.values(record).some(isMeaningful);
 
 /** The fields of these names, null where there is nothing. */
-const fieldsOf = <Block extends object>(block: Block, ...names: (keyof Block)[]) =>
+const pickOrNull = <Block extends object>(block: Block, ...names: (keyof Block)[]) =>
   Object.fromEntries(names.map((name) => [name, block[name] || null]));
 
-function pageBlock({ name, pageType, section, subSection, subsection }: Fields) {
+function buildPageData({ name, pageType, section, subSection, subsection }: Fields) {
   const { language, country, platform } = getAnalyticsDeviceInfo();
   const vendors: Record<string, string> = { ios: "apple", android: "android" };
   return {
@@ -66,29 +66,29 @@ function pageBlock({ name, pageType, section, subSection, subsection }: Fields) 
   };
 }
 
-function bookingBlock(booking: AnalyticsContext["booking"]) {
+function buildBookingData(booking: AnalyticsContext["booking"]) {
   const { numberOfPassengers, numberOfAdults, numberOfChildren, numberOfInfants } = booking;
   return {
-    ...fieldsOf(booking, "fareType"),
+    ...pickOrNull(booking, "fareType"),
     numberOfPassengers: numberOfPassengers || "0",
     numberOfAdults: numberOfAdults || "0",
     numberOfChildren: numberOfChildren || "0",
     numberOfInfants: numberOfInfants || "0",
-    ...fieldsOf(booking, "price", "shipDeck", "shipSection", "stateroomSubType", "stateroomType", "bookingNumber"),
+    ...pickOrNull(booking, "price", "shipDeck", "shipSection", "stateroomSubType", "stateroomType", "bookingNumber"),
   };
 }
 
-const pageViewCruise = (cruise: AnalyticsContext["cruise"]) => ({
+const buildPageViewCruise = (cruise: AnalyticsContext["cruise"]) => ({
   departurePort: cruise.embarkPort || null,
   destination: cruise.destination || cruise.itineraryName || null,
   destinationPort: cruise.disembarkPort || null,
-  ...fieldsOf(cruise, "duration", "perPersonPrice", "sailDate", "shipName"),
+  ...pickOrNull(cruise, "duration", "perPersonPrice", "sailDate", "shipName"),
   voyageID: cruise.voyageId || null,
   voyageName: cruise.voyageName || null,
 });
 
-const eventCruise = (cruise: AnalyticsContext["cruise"]) =>
-  fieldsOf(
+const buildEventCruise = (cruise: AnalyticsContext["cruise"]) =>
+  pickOrNull(
     cruise,
     "voyageId",
     "voyageName",
@@ -103,32 +103,33 @@ const eventCruise = (cruise: AnalyticsContext["cruise"]) =>
     "disembarkPort",
   );
 
-const pageViewUser = (context: Partial<AnalyticsContext>) => fieldsOf(context, "tollardID", "authState", "userState");
+const buildPageViewUser = (context: Partial<AnalyticsContext>) =>
+  pickOrNull(context, "tollardID", "authState", "userState");
 
-const eventUser = ({ tollardID, authState, userState }: Partial<AnalyticsContext>) => ({
+const buildEventUser = ({ tollardID, authState, userState }: Partial<AnalyticsContext>) => ({
   ...(tollardID && { tollardID: [tollardID].flat() }),
   ...(authState && { authState }),
   ...(userState && { userState }),
 });
 
 /** What an event says of guest, voyage and booking. */
-function contextBlocks(context: Partial<AnalyticsContext>, isPageView: boolean, options: PushOptions) {
+function buildContextData(context: Partial<AnalyticsContext>, isPageView: boolean, options: DataLayerOptions) {
   const { includeBookingInfo = true, includeCruiseInfo = true } = options;
   const { includeUserInfo = true, includeStateroomInfo = true } = options;
-  const booking = includeBookingInfo && context.booking && bookingBlock(context.booking);
-  const describeCruise = isPageView ? pageViewCruise : eventCruise;
-  const cruise = includeCruiseInfo && context.cruise && describeCruise(context.cruise);
+  const booking = includeBookingInfo && context.booking && buildBookingData(context.booking);
+  const buildCruiseData = isPageView ? buildPageViewCruise : buildEventCruise;
+  const cruise = includeCruiseInfo && context.cruise && buildCruiseData(context.cruise);
   const stateroom = !isPageView && includeStateroomInfo && context.stateroom;
   return {
     ...(hasMeaningfulValues(booking) && { booking }),
     ...(hasMeaningfulValues(cruise) && { cruise }),
-    ...(includeUserInfo && { user: isPageView ? pageViewUser(context) : eventUser(context) }),
-    ...(stateroom && { stateroom: fieldsOf(stateroom, "stateroomNumber", "stateroomCategory", "stateroomDeck") }),
+    ...(includeUserInfo && { user: isPageView ? buildPageViewUser(context) : buildEventUser(context) }),
+    ...(stateroom && { stateroom: pickOrNull(stateroom, "stateroomNumber", "stateroomCategory", "stateroomDeck") }),
   };
 }
 
 /** Whether the page view belongs to the link click that stands in the data layer. */
-function followsLinkClick({ name, url }: NonNullable<DataLayerEvent["page"]> = {}) {
+function belongsToLinkClick({ name, url }: NonNullable<DataLayerEvent["page"]> = {}) {
   const linkUrl = window.__adobePreserveLinkClickForUrl;
   if (!linkUrl) return false;
   return !!url?.includes(linkUrl) || !!name?.includes(linkUrl.replaceAll("/", ":").replace(/^:/, ""));
@@ -138,7 +139,7 @@ function followsLinkClick({ name, url }: NonNullable<DataLayerEvent["page"]> = {
 export function adobePushEvent(
   event: DataLayerEvent,
   context: Partial<AnalyticsContext> | null = null,
-  options: PushOptions = {},
+  options: DataLayerOptions = {},
 ) {
   if (!isAdobeAnalyticsEnabled(options.featureFlags)) return;
   if (!window.adobeDataLayer) {
@@ -147,7 +148,7 @@ export function adobePushEvent(
   }
   const isPageView = event.event === "page-view";
   if (isPageView) {
-    if (!options.skipDataLayerReset && !followsLinkClick(event.page)) {
+    if (!options.skipDataLayerReset && !belongsToLinkClick(event.page)) {
       window.__adobePreserveLinkClickForUrl = null;
       adobeResetDataLayer(options.featureFlags);
     }
@@ -160,22 +161,22 @@ export function adobePushEvent(
   window.adobeDataLayer.push(
     redactCredentials({
       ...event,
-      ...(isPageView && event.page && { page: pageBlock(event.page) }),
-      ...(context && contextBlocks(context, isPageView, options)),
+      ...(isPageView && event.page && { page: buildPageData(event.page) }),
+      ...(context && buildContextData(context, isPageView, options)),
       device: getAnalyticsDeviceInfo(),
     }),
   );
 }
 
-let lastUser: Fields | null = null;
+let lastPushedUser: Fields | null = null;
 
 export function adobeResetDataLayer(featureFlags?: FeatureFlags | null) {
   if (!isAdobeAnalyticsEnabled(featureFlags) || !window.adobeDataLayer) return;
-  lastUser = null;
+  lastPushedUser = null;
   window.adobeDataLayer.splice(0);
 }
 
-const asText = (record: Fields | null) => record && JSON.stringify(Object.entries(record).sort());
+const toSortedJson = (record: Fields | null) => record && JSON.stringify(Object.entries(record).sort());
 
 interface UserOptions {
   fidelioId?: string | null;
@@ -184,14 +185,14 @@ interface UserOptions {
 
 /** Says who the guest is, on top of what is known; nothing when that changes nothing. */
 export function adobeSetUser(fields: Fields, { fidelioId, featureFlags }: UserOptions) {
-  const layer = window.adobeDataLayer;
-  if (!isAdobeAnalyticsEnabled(featureFlags) || !layer) return;
-  const previous = lastUser ?? layer.getState?.()?.user ?? {};
+  const dataLayer = window.adobeDataLayer;
+  if (!isAdobeAnalyticsEnabled(featureFlags) || !dataLayer) return;
+  const previous = lastPushedUser ?? dataLayer.getState?.()?.user ?? {};
   const id = fields.fidelioId || fidelioId || fields.FIDELIO_ID || previous.FIDELIO_ID;
   const user = { ...previous, ...fields, ...(id ? { FIDELIO_ID: id } : {}) };
-  if (asText(user) === asText(lastUser)) return;
-  lastUser = { ...user };
-  layer.push(redactCredentials({ user, device: getAnalyticsDeviceInfo() }));
+  if (toSortedJson(user) === toSortedJson(lastPushedUser)) return;
+  lastPushedUser = { ...user };
+  dataLayer.push(redactCredentials({ user, device: getAnalyticsDeviceInfo() }));
 }
 
 /** For a screen that learns its products after its page view. */

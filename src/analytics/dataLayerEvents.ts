@@ -1,15 +1,15 @@
-import type { FeatureFlags } from "#core/featureFlagKeys";
-import { APP_WORD } from "./analyticsPageInfo";
-import { adobePushEvent, adobeResetDataLayer, type PushOptions } from "./dataLayer";
+import type { FeatureFlags } from "#core/featureFlags/featureFlagKeys";
+import { PAGE_NAME_PREFIX } from "./analyticsPageInfo";
+import { adobePushEvent, adobeResetDataLayer, type DataLayerOptions } from "./dataLayer";
 import type { AnalyticsContext } from "./selectAnalyticsContext";
 
-type Extra = Record<string, unknown>;
+type Fields = Record<string, unknown>;
 type Text = string | null;
 
 /** The last two arguments of every builder. Without the flags nothing is sent. */
-export type Current = [context?: AnalyticsContext | null, featureFlags?: FeatureFlags | null];
+export type ContextArguments = [context?: AnalyticsContext | null, featureFlags?: FeatureFlags | null];
 /** What most builders end with: the page where it happened, and whatever the screen adds to the event's block. */
-export type Where = [pageName?: Text, extra?: Extra, ...current: Current];
+export type TrackingArguments = [pageName?: Text, extra?: Fields, ...current: ContextArguments];
 
 export interface AnalyticsProduct {
   productId?: Text;
@@ -29,79 +29,94 @@ export interface AnalyticsProduct {
 }
 
 /** Only what has a value. */
-const given = (fields: Extra) => Object.fromEntries(Object.entries(fields).filter(([, value]) => value));
+const given = (fields: Fields) => Object.fromEntries(Object.entries(fields).filter(([, value]) => value));
 
-const pageBlock = (pageName?: Text) => (pageName ? { page: { name: pageName, url: window.location.href } } : {});
+const buildPageField = (pageName?: Text) => (pageName ? { page: { name: pageName, url: window.location.href } } : {});
 
-interface EventOptions extends PushOptions {
+interface EventOptions extends DataLayerOptions {
   metadata?: AnalyticsContext | null;
 }
 
-export function adobeTrackEvent(eventName: string, data: Extra = {}, { metadata, ...options }: EventOptions = {}) {
+export function adobeTrackEvent(eventName: string, data: Fields = {}, { metadata, ...options }: EventOptions = {}) {
   adobePushEvent({ event: eventName, ...data }, metadata, options);
 }
 
-function track(event: string, block: string, fields: Extra, ...[pageName, extra, metadata, featureFlags]: Where) {
-  adobeTrackEvent(event, { [block]: { ...fields, ...extra }, ...pageBlock(pageName) }, { metadata, featureFlags });
+function track(
+  event: string,
+  block: string,
+  fields: Fields,
+  ...[pageName, extra, metadata, featureFlags]: TrackingArguments
+) {
+  adobeTrackEvent(event, { [block]: { ...fields, ...extra }, ...buildPageField(pageName) }, { metadata, featureFlags });
 }
 
 /** Builders that say a name and one detail. */
-const namedEvent =
+const createNamedEventTracker =
   (event: string, block: string, detailField: string) =>
-  (name: string, detail?: Text, ...where: Where) =>
+  (name: string, detail?: Text, ...where: TrackingArguments) =>
     track(event, block, { name, ...given({ [detailField]: detail }) }, ...where);
 
-export const adobeTrackButtonClick = namedEvent("button-click", "button", "action");
-export const adobeTrackBannerView = namedEvent("banner-view", "banner", "type");
-export const adobeTrackFormOpen = namedEvent("form-open", "form", "type");
-export const adobeTrackFormSubmit = namedEvent("form-submit", "form", "type");
-export const adobeTrackFormSubmitSuccess = namedEvent("form-submit-success", "form", "type");
-export const adobeTrackModalView = namedEvent("modal-view", "modal", "type");
-export const adobeTrackDrawerView = namedEvent("drawer-view", "drawer", "position");
+export const adobeTrackButtonClick = createNamedEventTracker("button-click", "button", "action");
+export const adobeTrackBannerView = createNamedEventTracker("banner-view", "banner", "type");
+export const adobeTrackFormOpen = createNamedEventTracker("form-open", "form", "type");
+export const adobeTrackFormSubmit = createNamedEventTracker("form-submit", "form", "type");
+export const adobeTrackFormSubmitSuccess = createNamedEventTracker("form-submit-success", "form", "type");
+export const adobeTrackModalView = createNamedEventTracker("modal-view", "modal", "type");
+export const adobeTrackDrawerView = createNamedEventTracker("drawer-view", "drawer", "position");
 
-export const adobeTrackReservationSubmit = (name: string, ...where: Where) =>
+export const adobeTrackReservationSubmit = (name: string, ...where: TrackingArguments) =>
   track("reservation-submit", "reservation", { name }, ...where);
 
-export const adobeTrackPromoCode = (code: string, ...where: Where) => track("promo-code", "promo", { code }, ...where);
+export const adobeTrackPromoCode = (code: string, ...where: TrackingArguments) =>
+  track("promo-code", "promo", { code }, ...where);
 
-export const adobeTrackImageLinkClick = (name: string, url?: Text, linkUrl?: Text, ...where: Where) =>
+export const adobeTrackImageLinkClick = (name: string, url?: Text, linkUrl?: Text, ...where: TrackingArguments) =>
   track("image-link", "image", { name, ...given({ url, linkUrl }) }, ...where);
 
-export const adobeTrackVideoLinkClick = (name: string, url?: Text, linkUrl?: Text, ...where: Where) =>
+export const adobeTrackVideoLinkClick = (name: string, url?: Text, linkUrl?: Text, ...where: TrackingArguments) =>
   track("video-link", "video", { name, ...given({ url, linkUrl }) }, ...where);
 
-export const adobeTrackDropdownClick = (name: string, action = "select", selectedValue?: unknown, ...where: Where) =>
-  track("dropdown-click", "dropdown", { name, action, ...given({ selectedValue }) }, ...where);
+export const adobeTrackDropdownClick = (
+  name: string,
+  action = "select",
+  selectedValue?: unknown,
+  ...where: TrackingArguments
+) => track("dropdown-click", "dropdown", { name, action, ...given({ selectedValue }) }, ...where);
 
-export const adobeTrackSearch = (term: string, category?: Text, ...where: Where) =>
+export const adobeTrackSearch = (term: string, category?: Text, ...where: TrackingArguments) =>
   track("search", "search", { term, ...given({ category }) }, ...where);
 
-export const adobeTrackFaqExpand = (id: string | number, question?: Text, ...where: Where) =>
+export const adobeTrackFaqExpand = (id: string | number, question?: Text, ...where: TrackingArguments) =>
   track("faq-expand", "faq", { id, ...given({ question }) }, ...where);
 
-export const adobeTrackVovodivsError = (type: string, message?: Text, ...where: Where) =>
+export const adobeTrackVovodivsError = (type: string, message?: Text, ...where: TrackingArguments) =>
   track("vovodivs-error", "error", { type, ...given({ message }) }, ...where);
 
 /** A text, a message of the catalogue or an error, cut to what the reports take. */
-function messageText(error: unknown) {
-  const { defaultMessage, message } = Object(error) as Extra;
+function getErrorMessage(error: unknown) {
+  const { defaultMessage, message } = Object(error) as Fields;
   return String(defaultMessage ?? message ?? error ?? "").slice(0, 200);
 }
 
-export const adobeTrackFormError = (name: string, errorType = "form-error", errorMessage?: unknown, ...where: Where) =>
-  track("form-error", "form", { name, errorType, ...given({ errorMessage: messageText(errorMessage) }) }, ...where);
+export const adobeTrackFormError = (
+  name: string,
+  errorType = "form-error",
+  errorMessage?: unknown,
+  ...where: TrackingArguments
+) =>
+  track("form-error", "form", { name, errorType, ...given({ errorMessage: getErrorMessage(errorMessage) }) }, ...where);
 
 export function adobeTrackCrewAppreciationFinalize(
   finalAmount: number,
   optionType: string,
   optingIn: boolean,
   usingCustomAmount = false,
-  ...[pageName, extra, metadata, featureFlags]: Where
+  ...[pageName, extra, metadata, featureFlags]: TrackingArguments
 ) {
   const data = {
     component: { name: "crewappreciation:finalizeselection" },
     crewappreciation: { finalAmount, optionType, optingIn, usingCustomAmount, ...extra },
-    ...pageBlock(pageName),
+    ...buildPageField(pageName),
   };
   adobeTrackEvent("link clicked", data, { metadata, featureFlags });
 }
@@ -111,7 +126,7 @@ export function adobeTrackCrewAppreciationCompletion(
   optionType: string,
   optingIn: boolean,
   numberOfDays?: number | null,
-  ...where: Where
+  ...where: TrackingArguments
 ) {
   const days = typeof numberOfDays === "number" ? { numberOfDays } : {};
   const fields = { completionAmount, optionType, optingIn, ...days };
@@ -119,13 +134,13 @@ export function adobeTrackCrewAppreciationCompletion(
 }
 
 /** The page that confirms a table follows the events of its reservation. */
-const DINING_CONFIRMATION = /^(\w+:\/\/[^/]*)?\/(dining|diningAndDrinks)\/([^/?#]+\/)?confirm([?#]|$)/;
+const DINING_CONFIRMATION_URL_PATTERN = /^(\w+:\/\/[^/]*)?\/(dining|diningAndDrinks)\/([^/?#]+\/)?confirm([?#]|$)/;
 
 /** `skipDataLayerReset` counts on the pages that confirm a table only. */
 export function adobeTrackPageView(
   name: string,
   url?: Text,
-  pageData?: Extra,
+  pageData?: Fields,
   metadata?: AnalyticsContext | null,
   featureFlags?: FeatureFlags | null,
   { skipDataLayerReset = false } = {},
@@ -134,11 +149,11 @@ export function adobeTrackPageView(
   adobeTrackEvent(
     "page-view",
     { page: { name, url: pageUrl, ...pageData } },
-    { metadata, featureFlags, skipDataLayerReset: skipDataLayerReset && DINING_CONFIRMATION.test(pageUrl) },
+    { metadata, featureFlags, skipDataLayerReset: skipDataLayerReset && DINING_CONFIRMATION_URL_PATTERN.test(pageUrl) },
   );
 }
 
-interface LinkClickExtra extends Extra {
+interface LinkClickExtra extends Fields {
   product?: AnalyticsProduct | null;
   component?: { name?: Text } | null;
 }
@@ -165,18 +180,18 @@ export function adobeTrackLinkClick(
         productId: product.productId || null,
         productName: product.productName || null,
         productType: product.productType || null,
-        ...reservationFields(product),
+        ...getReservationFields(product),
         portCode: product.portCode ?? null,
         productPrice: product.productPrice ?? product.price ?? null,
       },
     }),
-    ...pageBlock(pageName),
+    ...buildPageField(pageName),
   };
   adobeTrackEvent("link clicked", data, { metadata, featureFlags });
 }
 
 /** When, where and for how many. */
-const reservationFields = ({ day, discount, numberOfGuest, numberOfGuests, port, time }: AnalyticsProduct) => ({
+const getReservationFields = ({ day, discount, numberOfGuest, numberOfGuests, port, time }: AnalyticsProduct) => ({
   day: day || null,
   discount: discount || "",
   numberOfGuest: numberOfGuest ?? numberOfGuests ?? null,
@@ -189,14 +204,14 @@ export function adobeTrackLinkClickWithReset(
   linkUrl: string,
   pageName: Text,
   product?: AnalyticsProduct | null,
-  ...current: Current
+  ...current: ContextArguments
 ) {
   const extra = { component: { name: `${pageName}:${linkName}` }, product };
   adobeTrackLinkClick(linkName, linkUrl, pageName, extra, ...current, { resetDataLayer: true });
 }
 
 /** Goods that nobody reserves. */
-const goodsFields = ({ productId, productName, category, price, quantity }: AnalyticsProduct) => ({
+const getProductFields = ({ productId, productName, category, price, quantity }: AnalyticsProduct) => ({
   productId: productId || null,
   productName: productName || null,
   category: category || null,
@@ -204,13 +219,13 @@ const goodsFields = ({ productId, productName, category, price, quantity }: Anal
   quantity: quantity || 1,
 });
 
-interface CartExtra extends Extra {
+interface CartExtra extends Fields {
   cartItemType?: Text;
-  booking?: Extra | null;
+  booking?: Fields | null;
 }
 
 /** "SPA", "DINING" or "EXCURSION", nothing for other goods. */
-function reservationType({ productType }: AnalyticsProduct, cartItemType?: Text) {
+function getReservationType({ productType }: AnalyticsProduct, cartItemType?: Text) {
   const types = [productType, cartItemType];
   if (types.includes("SPA") || productType === "spa") return "SPA";
   if (types.includes("DINING") || productType === "dining") return "DINING";
@@ -220,13 +235,13 @@ function reservationType({ productType }: AnalyticsProduct, cartItemType?: Text)
 export function adobeTrackAddToCart(
   product: AnalyticsProduct,
   { booking, ...extra }: CartExtra = {},
-  ...[context, featureFlags]: Current
+  ...[context, featureFlags]: ContextArguments
 ) {
-  const productType = reservationType(product, extra.cartItemType);
+  const productType = getReservationType(product, extra.cartItemType);
   const { productId, productName, price, productPrice, quantity, portCode } = product;
   const reservation = {
     products: {
-      ...reservationFields({ ...product, numberOfGuests: product.numberOfGuests ?? quantity }),
+      ...getReservationFields({ ...product, numberOfGuests: product.numberOfGuests ?? quantity }),
       ...(portCode && { portCode }),
       productId: productId || null,
       productName: productName || null,
@@ -239,26 +254,26 @@ export function adobeTrackAddToCart(
   const metadata = booking
     ? ({ ...context, booking: { ...context?.booking, ...booking } } as AnalyticsContext)
     : context;
-  const data = productType ? reservation : { product: { ...goodsFields(product), ...extra } };
+  const data = productType ? reservation : { product: { ...getProductFields(product), ...extra } };
   adobeTrackEvent("add-to-cart", data, { metadata, featureFlags });
 }
 
-export const adobeTrackRemoveFromCart = (product: AnalyticsProduct, extra?: Extra, ...current: Current) =>
-  track("remove-click", "product", goodsFields(product), null, extra, ...current);
+export const adobeTrackRemoveFromCart = (product: AnalyticsProduct, extra?: Fields, ...current: ContextArguments) =>
+  track("remove-click", "product", getProductFields(product), null, extra, ...current);
 
 const productLabels: Record<string, string> = { shorex: "shore excursion", "order-now": "order now" };
 
 /** A page view of a product. It follows the page view that the same navigation sends, and leaves it in the data layer. */
 export function adobeTrackProductDetailView(
   product: AnalyticsProduct,
-  ...[pageName, extra, metadata, featureFlags]: Where
+  ...[pageName, extra, metadata, featureFlags]: TrackingArguments
 ) {
   const { productType, port, portCode, day, time, discount, numberOfGuests } = product;
   const label = (productType && productLabels[productType]) || productType || null;
   const kind = productType === "order-now" ? "ordernow" : productType;
   const data = {
     page: {
-      name: pageName || [APP_WORD, kind, "product:detail screen"].filter(Boolean).join(":"),
+      name: pageName || [PAGE_NAME_PREFIX, kind, "product:detail screen"].filter(Boolean).join(":"),
       pageType: "productDetail",
       section: "product",
       subSection: label,

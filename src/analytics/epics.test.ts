@@ -1,7 +1,7 @@
 import { of } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { firebasePlugins } from "#native/firebasePlugins";
-import { driveEpic } from "#net/driveEpic";
+import { createEpicTestStore } from "#net/createEpicTestStore";
 import { loginFail } from "#state/actions/account";
 import { diningReservationSuccessOnship } from "#state/actions/dining";
 import { epicError } from "#state/actions/errors";
@@ -30,7 +30,7 @@ const failedCall = {
 test("the monitor hears of the first failure in five seconds, without secrets, and not of its own", () => {
   const postJsonAem = vi.fn((_path: string, _options?: object) => of({}));
   const logged = vi.spyOn(console, "error").mockReturnValue();
-  const { dispatch } = driveEpic(errorMonitorEpic, { postJsonAem });
+  const { dispatch } = createEpicTestStore(errorMonitorEpic, { postJsonAem });
   dispatch(epicError("a", failedCall));
   vi.advanceTimersByTime(1000);
   dispatch(epicError("b", failedCall));
@@ -50,7 +50,7 @@ test("the monitor hears of the first failure in five seconds, without secrets, a
 
 test("a failed call is reported with the actions before it", () => {
   const logEvent = vi.fn();
-  const { dispatch, setState } = driveEpic(epics, { logEvent, postJsonAem: () => of({}) });
+  const { dispatch, setState } = createEpicTestStore(epics, { logEvent, postJsonAem: () => of({}) });
   const actionLog = ["A", "START_WAITING_FOR", "B", "DONE_WAITING_FOR", "C"];
   setState((state) => ({ ...state, debug: { ...state.debug, actionLog } }));
   dispatch(epicError("getUser", failedCall));
@@ -63,7 +63,7 @@ test("a failed call is reported with the actions before it", () => {
 test("a reserved table is a purchase for all its guests, within the service's limits", () => {
   vi.spyOn(firebasePlugins, "isAvailable").mockReturnValue(true);
   const logEvent = vi.spyOn(firebasePlugins, "logEvent").mockResolvedValue(true);
-  const { dispatch, setState } = driveEpic(epics);
+  const { dispatch, setState } = createEpicTestStore(epics);
   const restaurant = { display: true, meals: [{ meal: "dinner", pricing: 40 }] };
   const lastReservationSubmission = { restaurantCode: "GRILL", mealPeriod: "DINNER" };
   setState((state) => ({
@@ -80,7 +80,7 @@ test("a reserved table is a purchase for all its guests, within the service's li
 
 test("a table that is asked for is reported before its ticket is answered", () => {
   window.adobeDataLayer = [];
-  const { dispatch, setState } = driveEpic(epics);
+  const { dispatch, setState } = createEpicTestStore(epics);
   const lastReservationSubmission = { restaurantCode: "5104", restaurantKey: "GRILL" };
   setState((state) => ({
     ...state,
@@ -100,7 +100,7 @@ test("a table that is asked for is reported before its ticket is answered", () =
 
 test("a refused sign-in is an error on its page, which says whether a new password led to it", () => {
   window.adobeDataLayer = [];
-  const { dispatch, setState } = driveEpic(epics);
+  const { dispatch, setState } = createEpicTestStore(epics);
   setState((state) => ({ ...state, app: { ...state.app, featureFlags: { ADOBE_ANALYTICS: true } } }));
   dispatch(loginFail({ status: 401, message: "No" }, true));
   expect(window.adobeDataLayer).toMatchObject([

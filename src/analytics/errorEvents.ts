@@ -1,6 +1,6 @@
 import { type AnalyticsPageInfo, getAnalyticsPageInfo } from "./analyticsPageInfo";
 import { adobePushEvent } from "./dataLayer";
-import type { Where } from "./dataLayerEvents";
+import type { TrackingArguments } from "./dataLayerEvents";
 
 type ErrorType = "client" | "product" | "server";
 
@@ -18,41 +18,41 @@ interface ErrorRecord {
   data?: Pick<ErrorRecord, "secondaryStatusCode" | "code" | "message"> | null;
   error?: ErrorRecord | null;
 }
-const toRecord = (error: unknown): ErrorRecord =>
+const toErrorRecord = (error: unknown): ErrorRecord =>
   typeof error === "string" ? { message: error } : ((error ?? {}) as ErrorRecord);
 
-const NETWORK_FAILURE = /failed to fetch|networkerror|network error|cors|timeout/i;
-const NETWORK_FAILURE_NAMES = ["TypeError", "NetworkError", "AbortError"];
+const NETWORK_ERROR_PATTERN = /failed to fetch|networkerror|network error|cors|timeout/i;
+const NETWORK_ERROR_NAMES = ["TypeError", "NetworkError", "AbortError"];
 
 export function extractErrorCode(failure: unknown): string | number | null {
-  const error = toRecord(failure);
-  const inner: ErrorRecord = error.error || error.data || {};
+  const error = toErrorRecord(failure);
+  const innerError: ErrorRecord = error.error || error.data || {};
   const code =
     error.data?.secondaryStatusCode ||
-    inner.data?.secondaryStatusCode ||
+    innerError.data?.secondaryStatusCode ||
     error.secondaryStatusCode ||
-    inner.secondaryStatusCode ||
+    innerError.secondaryStatusCode ||
     error.data?.code ||
-    inner.data?.code ||
+    innerError.data?.code ||
     error.code ||
-    inner.code ||
+    innerError.code ||
     error.errorCode ||
-    inner.errorCode;
+    innerError.errorCode;
   if (code) return code;
-  const status = error.status || inner.status;
+  const status = error.status || innerError.status;
   if (status) return `${status}`;
   const message = error.message || error.error?.message || "";
   const name = error.name || error.error?.name || "";
-  return NETWORK_FAILURE.test(message) || NETWORK_FAILURE_NAMES.includes(name) ? "NETWORK_ERROR" : null;
+  return NETWORK_ERROR_PATTERN.test(message) || NETWORK_ERROR_NAMES.includes(name) ? "NETWORK_ERROR" : null;
 }
 
 function extractErrorMessage(failure: unknown) {
-  const error = toRecord(failure);
+  const error = toErrorRecord(failure);
   const message = error.data?.message || error.message || error.errorMessage || error.error?.message;
   return message ? `${message}`.slice(0, 500) : null;
 }
 
-function errorTypeOf({ status }: ErrorRecord): ErrorType {
+function getErrorType({ status }: ErrorRecord): ErrorType {
   if (!status || status < 400) return "product";
   if (status >= 500) return "server";
   return status === 400 || status === 422 ? "product" : "client";
@@ -79,10 +79,10 @@ export function adobeTrackError(
   failure?: unknown,
   errorCode?: string | number | null,
   errorMessage?: string | null,
-  ...[pageName, extra, context, featureFlags]: Where
+  ...[pageName, extra, context, featureFlags]: TrackingArguments
 ) {
   const message = errorMessage || extractErrorMessage(failure);
-  const type = errorType ?? errorTypeOf(toRecord(failure));
+  const type = errorType ?? getErrorType(toErrorRecord(failure));
   const page: Partial<AnalyticsPageInfo> = pageName ? { name: pageName } : getAnalyticsPageInfo(location.pathname);
   // The products stand beside the error, the rest tells more of it.
   const { products, ...details } = extra ?? {};
@@ -108,23 +108,27 @@ export function adobeTrackError(
   }, PRODUCT_ERROR_DELAY_MS);
 }
 
-export function adobeTrackApiError(error: unknown, apiPath?: string | null, ...[pageName, extra, ...current]: Where) {
-  const request = toRecord(error);
+export function adobeTrackApiError(
+  error: unknown,
+  apiPath?: string | null,
+  ...[pageName, extra, ...current]: TrackingArguments
+) {
+  const request = toErrorRecord(error);
   const details = { apiPath: apiPath || request.apiPath || null, requestMethod: request.method || null, ...extra };
   adobeTrackError("product", error, null, null, pageName, details, ...current);
 }
 
-export const adobeTrackCheckoutError = (error: unknown, ...[pageName, checkout, ...current]: Where) => {
+export const adobeTrackCheckoutError = (error: unknown, ...[pageName, checkout, ...current]: TrackingArguments) => {
   const details = { checkoutStep: null, cartItemCount: null, totalAmount: null, ...checkout };
   adobeTrackError("product", error, null, null, pageName, details, ...current);
 };
 
-export const adobeTrackPageLoadError = (error: unknown, ...[pageName, extra, ...current]: Where) =>
+export const adobeTrackPageLoadError = (error: unknown, ...[pageName, extra, ...current]: TrackingArguments) =>
   adobeTrackError("client", error, null, null, pageName, { loadType: "initial", ...extra }, ...current);
 
 export const adobeTrackValidationError = (
   error: unknown,
   formName?: string | null,
   fieldName?: string | null,
-  ...[pageName, extra, ...current]: Where
+  ...[pageName, extra, ...current]: TrackingArguments
 ) => adobeTrackError("client", error, null, null, pageName, { formName, fieldName, ...extra }, ...current);

@@ -8,18 +8,18 @@ import type { RootState } from "#state/RootState";
 import { selectPrincipal, selectTollardId, selectUserDetails } from "#state/selectors/account";
 import { selectNextBooking } from "#state/selectors/bookings";
 
-const NAME = "errorMonitorEpic";
+const EPIC_NAME = "errorMonitorEpic";
 
 /** What a failed server call leaves in its action; errors of other epics may lack any of it. */
-interface CallError {
+interface ApiCallError {
   apiPath?: string;
   requestDetails?: { server?: string; body?: string };
   error?: ApiError;
 }
 
-function createReport(failure: unknown, state: RootState) {
+function createErrorReport(failure: unknown, state: RootState) {
   const { apiPath, requestDetails, error, referer } = redactCredentials({
-    ...(failure as CallError),
+    ...(failure as ApiCallError),
     referer: document.referrer,
   });
   const bookingNumber = selectNextBooking(state)?.bookingNumber;
@@ -55,13 +55,13 @@ function createReport(failure: unknown, state: RootState) {
 
 /** Tells the operator's monitor of failed calls. It doesn't tell of its own: those would never end. */
 export const errorMonitorEpic = createApiEpic({
-  name: NAME,
+  name: EPIC_NAME,
   type: "postJsonAem",
   triggeringActions: [epicError],
   apiPath: "/monitor/v1/feedback",
   apiOptions: ({ payload }, state) => {
     try {
-      return { headers: jsonHeaders, body: createReport(payload.error, state) };
+      return { headers: jsonHeaders, body: createErrorReport(payload.error, state) };
     } catch (error) {
       // Texts beyond Latin-1 can't be encoded.
       console.error("error monitor errOptions failure", error);
@@ -69,5 +69,5 @@ export const errorMonitorEpic = createApiEpic({
     }
   },
   waitingIdentifier: "errorMonitor",
-  options: { filter: ({ payload }) => payload.epic !== NAME },
+  options: { filter: ({ payload }) => payload.epic !== EPIC_NAME },
 });

@@ -3,8 +3,8 @@ import { parseIsoUtc, toDateTime } from "#core/time";
 import type { RootState } from "#state/RootState";
 import { selectPortById } from "#state/selectors/cruise";
 import { type ItineraryDay, selectItinerary, selectItineraryShipDays } from "#state/selectors/itinerary";
-import type { PartyMember } from "#state/shapes/account";
-import type { SpaTreatment } from "#state/shapes/excursions";
+import type { PartyMember } from "#state/types/account";
+import type { SpaTreatment } from "#state/types/excursions";
 import type { AnalyticsProduct } from "./dataLayerEvents";
 
 /** For ports that neither the content service nor the itinerary names. */
@@ -36,12 +36,12 @@ export function parseDateTime(value: unknown): DateTime | null {
     return date.isValid ? date : null;
   }
   const text = `${value}`;
-  const readings = [
+  const parsers = [
     () => parseIsoUtc(text),
     () => parseIsoUtc(/\d{4}-\d{2}-\d{2}/.exec(text)?.[0]),
     () => DateTime.fromJSDate(new Date(text)).setZone("utc", { keepLocalTime: true }),
   ];
-  for (const read of readings) {
+  for (const read of parsers) {
     const date = read();
     if (date.isValid) return date;
   }
@@ -65,12 +65,12 @@ function findItineraryDayByDate(days: readonly ItineraryDay[], date?: DateTime |
 }
 
 function findCruiseItineraryDay(state: RootState, date?: DateTime | null) {
-  const onShip = findItineraryDayByDate(selectItineraryShipDays(state), date);
-  return onShip.itineraryDay ? onShip : findItineraryDayByDate(selectItinerary(state), date);
+  const shipDayMatch = findItineraryDayByDate(selectItineraryShipDays(state), date);
+  return shipDayMatch.itineraryDay ? shipDayMatch : findItineraryDayByDate(selectItinerary(state), date);
 }
 
 /** A port's description without markup, unless it is too long for a name. */
-function asPortName(description = "") {
+function toPortName(description = "") {
   const text = description
     .replace(/<[^>]*>/g, " ")
     .replace(/\s+/g, " ")
@@ -86,7 +86,7 @@ export function getItineraryDayPortName(state: RootState, day?: (ItineraryDay & 
     port?.name ||
     day.dayDescription?.trim() ||
     day.location ||
-    asPortName(day.portDescription) ||
+    toPortName(day.portDescription) ||
     PORT_NAMES_BY_CODE[day.portCode] ||
     null
   );
@@ -103,7 +103,7 @@ export function describeCruiseDay(state: RootState, date?: DateTime | null) {
 }
 
 /** Midnight stands for "no time". */
-const hasTime = (date: DateTime | null): date is DateTime => !!date && !date.equals(date.startOf("day"));
+const hasTimeOfDay = (date: DateTime | null): date is DateTime => !!date && !date.equals(date.startOf("day"));
 
 interface DiningDetails {
   productName?: string | null;
@@ -128,7 +128,7 @@ export function buildDiningAnalyticsProduct(state: RootState, details: DiningDet
     numberOfGuest: numberOfGuests,
     numberOfGuests,
     price: parseNumeric(price),
-    time: hasTime(date) ? formatAnalyticsTime(date) : mealPeriod?.trim() || formatAnalyticsTime(date),
+    time: hasTimeOfDay(date) ? formatAnalyticsTime(date) : mealPeriod?.trim() || formatAnalyticsTime(date),
   };
 }
 
@@ -153,7 +153,7 @@ export function buildSpaAnalyticsProduct(state: RootState, details: SpaDetails):
     port,
     day,
     numberOfGuests: selectedUser ? 1 : null,
-    time: formatAnalyticsTime(hasTime(start) ? start : parseIsoUtc(`${serviceTime ?? ""}`)),
+    time: formatAnalyticsTime(hasTimeOfDay(start) ? start : parseIsoUtc(`${serviceTime ?? ""}`)),
     discount: "",
   };
 }

@@ -25,7 +25,7 @@ import {
   adobeTrackSearch,
   adobeTrackVideoLinkClick,
   adobeTrackVovodivsError,
-  type Current,
+  type ContextArguments,
 } from "./dataLayerEvents";
 import { cartProductAnalyticsEpic } from "./epics/cartProductAnalyticsEpic";
 import { errorEpics } from "./epics/errorEpics";
@@ -57,52 +57,58 @@ export const epics: readonly AppEpic[] = [
 ];
 
 /** A builder's arguments before context and flags. */
-type Own<Builder> = Builder extends (...args: [...infer Arguments, ...Current]) => void ? Arguments : never;
+type OwnArguments<Builder> = Builder extends (...args: [...infer Arguments, ...ContextArguments]) => void
+  ? Arguments
+  : never;
 
 /** The builder with context and flags behind its own arguments, of which there are at most `count`. */
-const bind =
-  <Builder extends (...args: never[]) => void>(builder: Builder, count: Required<Own<Builder>>["length"]) =>
-  (current: Required<Current>, ...own: Own<Builder>) =>
+const withContextFirst =
+  <Builder extends (...args: never[]) => void>(builder: Builder, count: Required<OwnArguments<Builder>>["length"]) =>
+  (current: Required<ContextArguments>, ...own: OwnArguments<Builder>) =>
     builder(...([...Array.from({ length: count }, (_, index) => own[index]), ...current] as never[]));
 
-type LinkClick =
+type LinkClickArguments =
   Parameters<typeof adobeTrackLinkClick> extends [...infer Arguments, unknown?, unknown?, unknown?] ? Arguments : never;
 
 /** What screens report with, by the names of their hook. A builder that is added here is there in the hook. */
 export const trackers = {
-  trackPageView: (current: Required<Current>, name: string, url?: string | null, pageData?: Record<string, unknown>) =>
-    adobeTrackPageView(name, url, pageData, ...current),
-  trackLinkClick: (current: Required<Current>, ...[name, url, pageName, extra]: LinkClick) =>
+  trackPageView: (
+    current: Required<ContextArguments>,
+    name: string,
+    url?: string | null,
+    pageData?: Record<string, unknown>,
+  ) => adobeTrackPageView(name, url, pageData, ...current),
+  trackLinkClick: (current: Required<ContextArguments>, ...[name, url, pageName, extra]: LinkClickArguments) =>
     adobeTrackLinkClick(name, url, pageName, extra, ...current),
-  trackLinkClickWithReset: bind(adobeTrackLinkClickWithReset, 4),
+  trackLinkClickWithReset: withContextFirst(adobeTrackLinkClickWithReset, 4),
   trackEvent: (
-    [metadata, featureFlags]: Required<Current>,
+    [metadata, featureFlags]: Required<ContextArguments>,
     ...[eventName, data, options]: Parameters<typeof adobeTrackEvent>
   ) => adobeTrackEvent(eventName, data, { metadata, featureFlags, ...options }),
-  trackButtonClick: bind(adobeTrackButtonClick, 4),
-  trackAddToCart: bind(adobeTrackAddToCart, 2),
-  trackRemoveFromCart: bind(adobeTrackRemoveFromCart, 2),
-  trackFormOpen: bind(adobeTrackFormOpen, 4),
-  trackFormSubmit: bind(adobeTrackFormSubmit, 4),
-  trackFormSubmitSuccess: bind(adobeTrackFormSubmitSuccess, 4),
-  trackFormError: bind(adobeTrackFormError, 5),
-  trackReservationSubmit: bind(adobeTrackReservationSubmit, 3),
-  trackDropdownClick: bind(adobeTrackDropdownClick, 5),
-  trackSearch: bind(adobeTrackSearch, 4),
-  trackFaqExpand: bind(adobeTrackFaqExpand, 4),
-  trackImageLinkClick: bind(adobeTrackImageLinkClick, 5),
-  trackVideoLinkClick: bind(adobeTrackVideoLinkClick, 5),
-  trackPromoCode: bind(adobeTrackPromoCode, 3),
-  trackVovodivsError: bind(adobeTrackVovodivsError, 4),
-  trackModalView: bind(adobeTrackModalView, 4),
-  trackDrawerView: bind(adobeTrackDrawerView, 4),
-  trackBannerView: bind(adobeTrackBannerView, 4),
-  trackProductDetailView: bind(adobeTrackProductDetailView, 3),
-  trackCrewAppreciationFinalize: bind(adobeTrackCrewAppreciationFinalize, 6),
-  trackCrewAppreciationCompletion: bind(adobeTrackCrewAppreciationCompletion, 6),
-  trackError: bind(adobeTrackError, 6),
-  trackApiError: bind(adobeTrackApiError, 4),
-  trackCheckoutError: bind(adobeTrackCheckoutError, 3),
-  trackValidationError: bind(adobeTrackValidationError, 5),
-  trackPageLoadError: bind(adobeTrackPageLoadError, 3),
+  trackButtonClick: withContextFirst(adobeTrackButtonClick, 4),
+  trackAddToCart: withContextFirst(adobeTrackAddToCart, 2),
+  trackRemoveFromCart: withContextFirst(adobeTrackRemoveFromCart, 2),
+  trackFormOpen: withContextFirst(adobeTrackFormOpen, 4),
+  trackFormSubmit: withContextFirst(adobeTrackFormSubmit, 4),
+  trackFormSubmitSuccess: withContextFirst(adobeTrackFormSubmitSuccess, 4),
+  trackFormError: withContextFirst(adobeTrackFormError, 5),
+  trackReservationSubmit: withContextFirst(adobeTrackReservationSubmit, 3),
+  trackDropdownClick: withContextFirst(adobeTrackDropdownClick, 5),
+  trackSearch: withContextFirst(adobeTrackSearch, 4),
+  trackFaqExpand: withContextFirst(adobeTrackFaqExpand, 4),
+  trackImageLinkClick: withContextFirst(adobeTrackImageLinkClick, 5),
+  trackVideoLinkClick: withContextFirst(adobeTrackVideoLinkClick, 5),
+  trackPromoCode: withContextFirst(adobeTrackPromoCode, 3),
+  trackVovodivsError: withContextFirst(adobeTrackVovodivsError, 4),
+  trackModalView: withContextFirst(adobeTrackModalView, 4),
+  trackDrawerView: withContextFirst(adobeTrackDrawerView, 4),
+  trackBannerView: withContextFirst(adobeTrackBannerView, 4),
+  trackProductDetailView: withContextFirst(adobeTrackProductDetailView, 3),
+  trackCrewAppreciationFinalize: withContextFirst(adobeTrackCrewAppreciationFinalize, 6),
+  trackCrewAppreciationCompletion: withContextFirst(adobeTrackCrewAppreciationCompletion, 6),
+  trackError: withContextFirst(adobeTrackError, 6),
+  trackApiError: withContextFirst(adobeTrackApiError, 4),
+  trackCheckoutError: withContextFirst(adobeTrackCheckoutError, 3),
+  trackValidationError: withContextFirst(adobeTrackValidationError, 5),
+  trackPageLoadError: withContextFirst(adobeTrackPageLoadError, 3),
 };

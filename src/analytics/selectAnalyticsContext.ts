@@ -13,8 +13,8 @@ import { createSelector } from "#state/selectors/createSelector";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { type ItineraryDay, selectUserItinerary } from "#state/selectors/itinerary";
 import { selectShipCode, selectShipName } from "#state/selectors/ship";
-import type { BoardingPass, BookingVoyageGuest, CruiseBooking, PartyMember } from "#state/shapes/account";
-import type { CheckinRecord } from "#state/shapes/checkin";
+import type { BoardingPass, BookingVoyageGuest, CruiseBooking, PartyMember } from "#state/types/account";
+import type { CheckinRecord } from "#state/types/checkin";
 
 type Text = string | null;
 
@@ -67,17 +67,17 @@ type Booking = CruiseBooking & {
   disembarkPortName?: string;
 };
 
-const firstText = (...values: unknown[]) => (values.find(Boolean) as string | undefined) ?? null;
+const getFirstNonEmpty = (...values: unknown[]) => (values.find(Boolean) as string | undefined) ?? null;
 
 /** "20260310" becomes "2026-03-10"; other texts stay. */
-function isoDateOf(text: Text) {
+function toIsoDateString(text: Text) {
   if (!text || !/^\d{8}$/.test(text)) return text;
   return parseDateUtc(text).toISODate() ?? text;
 }
 
-const portOf = (day?: ItineraryDay) => (day && !day.atSea ? day.portDescription || day.dayDescription : null);
+const getPortName = (day?: ItineraryDay) => (day && !day.atSea ? day.portDescription || day.dayDescription : null);
 
-function durationOf(booking: Booking, pass?: BoardingPass, checkin?: CheckinRecord) {
+function formatCruiseDuration(booking: Booking, pass?: BoardingPass, checkin?: CheckinRecord) {
   const dates = parseDateUtc(booking.disembarkationDate).diff(parseDateUtc(booking.sailDate), "days").days;
   const days = [
     Number.parseInt(pass?.numberCruiseNights ?? "", 10),
@@ -97,62 +97,67 @@ interface CruiseSources {
   shipName: Text;
 }
 
-function cruiseOf({ booking, pass, checkin, voyages, itinerary, shipCode, shipName }: CruiseSources) {
+function buildCruiseContext({ booking, pass, checkin, voyages, itinerary, shipCode, shipName }: CruiseSources) {
   const voyage = voyages.find(
     ({ bookingNumber, voyageId }) => bookingNumber === booking?.bookingNumber && voyageId === booking.voyageId,
   );
   const ports = itinerary.filter(({ atSea, portDescription }) => !atSea && portDescription);
   const cruise = {
-    voyageId: firstText(booking?.voyageId, checkin.sailingId, pass?.voyageNumber),
-    voyageName: firstText(booking?.voyageName, checkin.itineraryName, pass?.voyageName, voyage?.voyageName),
-    shipName: firstText(booking?.shipName, checkin.shipName?.replace(/-$/, ""), pass?.shipName, shipName),
-    shipCode: firstText(booking?.shipCode, checkin.shipCode, shipCode),
-    sailDate: isoDateOf(firstText(booking?.sailDate, checkin.sailDate, pass?.sailDateTime?.split("T")[0])),
-    disembarkationDate: isoDateOf(firstText(booking?.disembarkationDate, checkin.disembarkDate)),
-    bookingNumber: firstText(booking?.bookingNumber),
-    itineraryName: firstText(booking?.itineraryName, checkin.itineraryName, voyage?.itineraryName, booking?.voyageName),
-    destination: firstText(
+    voyageId: getFirstNonEmpty(booking?.voyageId, checkin.sailingId, pass?.voyageNumber),
+    voyageName: getFirstNonEmpty(booking?.voyageName, checkin.itineraryName, pass?.voyageName, voyage?.voyageName),
+    shipName: getFirstNonEmpty(booking?.shipName, checkin.shipName?.replace(/-$/, ""), pass?.shipName, shipName),
+    shipCode: getFirstNonEmpty(booking?.shipCode, checkin.shipCode, shipCode),
+    sailDate: toIsoDateString(getFirstNonEmpty(booking?.sailDate, checkin.sailDate, pass?.sailDateTime?.split("T")[0])),
+    disembarkationDate: toIsoDateString(getFirstNonEmpty(booking?.disembarkationDate, checkin.disembarkDate)),
+    bookingNumber: getFirstNonEmpty(booking?.bookingNumber),
+    itineraryName: getFirstNonEmpty(
+      booking?.itineraryName,
+      checkin.itineraryName,
+      voyage?.itineraryName,
+      booking?.voyageName,
+    ),
+    destination: getFirstNonEmpty(
       booking?.destinationName,
       checkin.destinationName,
       voyage?.destinationName,
       voyage?.destination,
       ports.length > 2 && ports[1]?.portDescription,
     ),
-    embarkPort: firstText(
+    embarkPort: getFirstNonEmpty(
       booking?.embarkPortName,
       checkin.fromPortName,
       pass?.embarkPort,
-      portOf(itinerary[0]),
+      getPortName(itinerary[0]),
       voyage?.embarkPortName,
     ),
-    disembarkPort: firstText(
+    disembarkPort: getFirstNonEmpty(
       booking?.disembarkPortName,
       checkin.toPortName,
       pass?.disembarkPort,
-      portOf(itinerary.at(-1)),
+      getPortName(itinerary.at(-1)),
       voyage?.disembarkPortName,
     ),
   };
-  if (booking) return { ...cruise, duration: durationOf(booking, pass, checkin), perPersonPrice: null };
+  if (booking) return { ...cruise, duration: formatCruiseDuration(booking, pass, checkin), perPersonPrice: null };
   return Object.fromEntries(Object.keys(cruise).map((field) => [field, null])) as Record<keyof typeof cruise, null>;
 }
 
-const stateroomOf = (pass?: BoardingPass) => ({
-  stateroomNumber: firstText(pass?.stateroomNumber),
-  stateroomCategory: firstText(pass?.stateroomCategory),
-  stateroomDeck: firstText(pass?.stateroomDeck),
-  stateroomType: firstText(pass?.stateroomCategory),
-  stateroomSubType: firstText(pass?.stateroomCategory),
+const buildStateroomContext = (pass?: BoardingPass) => ({
+  stateroomNumber: getFirstNonEmpty(pass?.stateroomNumber),
+  stateroomCategory: getFirstNonEmpty(pass?.stateroomCategory),
+  stateroomDeck: getFirstNonEmpty(pass?.stateroomDeck),
+  stateroomType: getFirstNonEmpty(pass?.stateroomCategory),
+  stateroomSubType: getFirstNonEmpty(pass?.stateroomCategory),
 });
 
 const isChild = ({ ageCode }: PartyMember) => /^(c|ch|child)$/i.test(ageCode ?? "");
 const isInfant = ({ ageCode }: PartyMember) => /^(i|inf|infant)$/i.test(ageCode ?? "");
 
-function bookingOf(booking: Booking | null, guests: readonly PartyMember[], pass?: BoardingPass) {
+function buildBookingContext(booking: Booking | null, guests: readonly PartyMember[], pass?: BoardingPass) {
   const party = booking ? guests : [];
   const children = party.filter(isChild).length;
   const infants = party.filter(isInfant).length;
-  const { stateroomDeck, stateroomType, stateroomSubType } = stateroomOf(booking ? pass : undefined);
+  const { stateroomDeck, stateroomType, stateroomSubType } = buildStateroomContext(booking ? pass : undefined);
   return {
     fareType: booking && (booking.fareType || "cruise only"),
     numberOfPassengers: `${party.length}`,
@@ -164,7 +169,7 @@ function bookingOf(booking: Booking | null, guests: readonly PartyMember[], pass
     shipSection: null,
     stateroomSubType,
     stateroomType,
-    bookingNumber: firstText(booking?.bookingNumber),
+    bookingNumber: getFirstNonEmpty(booking?.bookingNumber),
   };
 }
 
@@ -202,9 +207,9 @@ export const selectAnalyticsContext = createSelector(
       tollardID,
       authState,
       userState,
-      cruise: cruiseOf({ booking, pass, checkin, voyages, itinerary, shipCode, shipName }),
-      stateroom: stateroomOf(pass),
-      booking: bookingOf(booking, party.length > 0 ? party : precruiseParty, pass),
+      cruise: buildCruiseContext({ booking, pass, checkin, voyages, itinerary, shipCode, shipName }),
+      stateroom: buildStateroomContext(pass),
+      booking: buildBookingContext(booking, party.length > 0 ? party : precruiseParty, pass),
     };
   },
 );

@@ -8,7 +8,7 @@ import type { RootState } from "#state/RootState";
 import "./reports";
 import { AdobeAnalyticsProvider } from "./AdobeAnalyticsProvider";
 import { useAdobeAnalytics } from "./useAdobeAnalytics";
-import { startReporting } from "./whenReporting";
+import { loadReports } from "./whenReportsLoaded";
 
 type Tracking = ReturnType<typeof useAdobeAnalytics>;
 
@@ -17,7 +17,7 @@ function Screen({ onDraw }: { onDraw: (tracking: Tracking) => void }) {
   return <p>Book</p>;
 }
 
-beforeAll(startReporting);
+beforeAll(loadReports);
 beforeEach(() => {
   window.adobeDataLayer = [];
 });

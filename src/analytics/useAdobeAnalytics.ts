@@ -1,33 +1,33 @@
 import { useContext, useMemo } from "react";
 import { ReactReduxContext } from "react-redux";
-import type { FeatureFlags } from "#core/featureFlagKeys";
+import type { FeatureFlags } from "#core/featureFlags/featureFlagKeys";
 import type { RootState } from "#state/RootState";
 import { AdobeAnalyticsContext } from "./AdobeAnalyticsContext";
-import type { Current } from "./dataLayerEvents";
+import type { ContextArguments } from "./dataLayerEvents";
 import type { trackers } from "./reports";
 import type { AnalyticsContext } from "./selectAnalyticsContext";
-import { whenReporting } from "./whenReporting";
+import { whenReportsLoaded } from "./whenReportsLoaded";
 
 type Trackers = typeof trackers;
-type Tracking = { metadata: AnalyticsContext | null } & {
+type BoundTrackers = { metadata: AnalyticsContext | null } & {
   [Name in keyof Trackers]: Trackers[Name] extends (current: never, ...own: infer Own) => void
     ? (...own: Own) => void
     : never;
 };
 
 /** Makes each function when it is first asked for: what they are called stands in the reports' script. */
-function createTracking(metadata: AnalyticsContext | null, readFlags: () => FeatureFlags) {
+function createTrackers(metadata: AnalyticsContext | null, readFlags: () => FeatureFlags) {
   const made: Partial<Record<keyof Trackers, (...own: never[]) => void>> = {};
-  const get = (_: object, name: keyof Tracking) => {
+  const get = (_: object, name: keyof BoundTrackers) => {
     if (name === "metadata") return metadata;
     made[name] ??= (...own) =>
-      whenReporting(({ trackers }) => {
-        const track = trackers[name] as (current: Required<Current>, ...own: unknown[]) => void;
+      whenReportsLoaded(({ trackers }) => {
+        const track = trackers[name] as (current: Required<ContextArguments>, ...own: unknown[]) => void;
         track([metadata, readFlags()], ...own);
       });
     return made[name];
   };
-  return new Proxy({}, { get: get as ProxyHandler<object>["get"] }) as Tracking;
+  return new Proxy({}, { get: get as ProxyHandler<object>["get"] }) as BoundTrackers;
 }
 
 /**
@@ -41,7 +41,7 @@ export function useAdobeAnalytics() {
     console.warn("useAdobeAnalytics must be used within an AdobeAnalyticsProvider. Returning null.");
   }
   return useMemo(
-    () => createTracking(context, () => (store?.getState() as RootState | undefined)?.app?.featureFlags ?? {}),
+    () => createTrackers(context, () => (store?.getState() as RootState | undefined)?.app?.featureFlags ?? {}),
     [context, store],
   );
 }

@@ -2,7 +2,7 @@ import { DateTime } from "luxon";
 import { expect, test } from "vitest";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
-import { describeCartItem } from "./cartProduct";
+import { buildCartItemProduct } from "./cartProduct";
 import {
   buildDiningAnalyticsProduct,
   buildSpaAnalyticsProduct,
@@ -119,12 +119,12 @@ test("an item of the cart is described from the cart's details", () => {
   const cart = { details: { guestExcursionItems: [item] }, itemList: [] };
   const voyage = state({}, { cart, itinerary: [day("2026-03-09", "SEA"), day("2026-03-10", "KTN")] });
   const reference = { type: "EXCURSION", id: "7", guestId: 1, itemId: 5, valid: true };
-  expect(describeCartItem(voyage, reference)).toMatchObject({
+  expect(buildCartItemProduct(voyage, reference)).toMatchObject({
     productId: "5",
     price: 90,
     numberOfGuest: 1,
     day: "day 2",
     time: "9:00 AM",
   });
-  expect(describeCartItem(voyage, { ...reference, type: "GIFT" })).toBeUndefined();
+  expect(buildCartItemProduct(voyage, { ...reference, type: "GIFT" })).toBeUndefined();
 });

@@ -6,9 +6,9 @@ import { FontsLoadedRerender } from "#brand/fonts/FontsLoadedRerender";
 import { FLEET_CODE } from "#core/settings";
 import { LocaleProvider } from "#ui/LocaleProvider";
 import { ToastHost } from "#ui/overlays/toasts/ToastHost";
-import type { AppStore } from "./configureAppStore";
 import { AppFrame } from "./frame/AppFrame";
-import type { AppHistory } from "./router";
+import type { AppStore } from "./store/configureAppStore";
+import type { AppHistory } from "./store/router";
 import { styleCache } from "./styleCache";
 
 interface AppProps {

@@ -4,25 +4,26 @@ import { epics as commerce } from "#features/commerce/epics";
 import { epics as cruise } from "#features/cruise/epics";
 import { epics as dining } from "#features/dining/epics";
 import { epics as events } from "#features/events/epics";
-import { epics as excursionsAndSpa } from "#features/excursions-spa/epics";
+import { epics as excursions } from "#features/excursions/epics";
 import { epics as fleet } from "#features/fleet/epics";
 import { epics as identity } from "#features/identity/epics";
 import { epics as messaging } from "#features/messaging/epics";
 import { epics as onboard } from "#features/onboard/epics";
 import { epics as ordering } from "#features/ordering/epics";
 import { epics as passes } from "#features/passes/epics";
+import { epics as spa } from "#features/spa/epics";
 import type { AppEpic } from "#net/EpicDependencies";
-import { epics as servers } from "#net/epics";
 import { toastEpic } from "#ui/overlays/toasts/toastEpic";
+import { epics as sync } from "./sync/epics";
 
-export { epicDependencies } from "./epicDependencies";
+export { epicDependencies } from "./store/epicDependencies";
 
 /**
  * What the features do on their own. It comes in one script behind the first screen, and hears of all that has happened
  * by then. So these files too import no component, and leave to `import()` what only some guests need.
  */
 export const epics: readonly AppEpic[] = [
-  ...servers,
+  ...sync,
   toastEpic,
   ...analytics,
   ...identity,
@@ -30,7 +31,8 @@ export const epics: readonly AppEpic[] = [
   ...commerce,
   ...dining,
   ...events,
-  ...excursionsAndSpa,
+  ...excursions,
+  ...spa,
   ...fleet,
   ...messaging,
   ...onboard,

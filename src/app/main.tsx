@@ -1,4 +1,4 @@
-import { fetchFirstFonts } from "#brand/fonts/fetchFirstFonts";
+import { preloadFirstScreenFonts } from "#brand/fonts/preloadFirstScreenFonts";
 import "./page.css";
 import { startApp } from "./startApp";
 
@@ -8,6 +8,6 @@ if (window.Capacitor) document.addEventListener("deviceready", startApp);
 // Behind the script's own turn: the browser notes which line asks for a file, and would read the whole script again for
 // one at its top.
 queueMicrotask(() => {
-  fetchFirstFonts();
+  preloadFirstScreenFonts();
   if (!window.Capacitor) startApp();
 });

@@ -3,28 +3,30 @@ import { reducers as commerce } from "#features/commerce/reducers";
 import { reducers as cruise } from "#features/cruise/reducers";
 import { reducers as dining } from "#features/dining/reducers";
 import { reducers as events } from "#features/events/reducers";
-import { reducers as excursionsAndSpa } from "#features/excursions-spa/reducers";
+import { reducers as excursions } from "#features/excursions/reducers";
 import { reducers as fleet } from "#features/fleet/reducers";
 import { reducers as identity } from "#features/identity/reducers";
 import { reducers as messaging } from "#features/messaging/reducers";
 import { reducers as onboard } from "#features/onboard/reducers";
 import { reducers as ordering } from "#features/ordering/reducers";
 import { reducers as passes } from "#features/passes/reducers";
-import type { Slices } from "#state/Slices";
+import { reducers as spa } from "#features/spa/reducers";
+import type { SliceReducers } from "#state/SliceReducers";
 import { reducers as shared } from "#state/slices/reducers";
 
 /**
  * What the features give to the state tree. It comes with the first screen, so these files import no component, and name
  * texts and action types one by one (`appMessages.home`).
  */
-export const reducers: readonly Slices[] = [
+export const reducers: readonly SliceReducers[] = [
   shared,
   identity,
   cruise,
   commerce,
   dining,
   events,
-  excursionsAndSpa,
+  excursions,
+  spa,
   fleet,
   messaging,
   onboard,

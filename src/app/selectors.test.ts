@@ -1,10 +1,10 @@
 import { expect, test } from "vitest";
-import { provideContentRoots } from "#core/contentUrls";
+import { setContentRootsReader } from "#core/contentUrls";
 import { logoutComplete } from "#state/actions/account";
 import { resetState, resetStateKeepAuth, voyageChangeReset } from "#state/actions/app";
 import type { RootState } from "#state/RootState";
-import { rootReducer } from "./rootReducer";
-import { loadStoredState } from "./storedState";
+import { rootReducer } from "./store/rootReducer";
+import { loadStoredState } from "./store/storedState";
 
 type Select = (state: RootState, argument: string) => unknown;
 const modules = import.meta.glob<Record<string, unknown>>(["../state/selectors/*.ts", "!**/*.test.ts"], {
@@ -13,7 +13,7 @@ const modules = import.meta.glob<Record<string, unknown>>(["../state/selectors/*
 const selectors = Object.entries(Object.assign({}, ...Object.values(modules))).filter(
   (entry): entry is [string, Select] => /^select[A-Z]/.test(entry[0]),
 );
-provideContentRoots(() => ({ anchorCMSRoot: "", contentRoot: "" }));
+setContentRootsReader(() => ({ anchorCMSRoot: "", contentRoot: "" }));
 
 const today = "2026-05-12";
 const first = rootReducer(undefined, { type: "first" });

@@ -3,18 +3,18 @@ import { Subject } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { NetworkState } from "#core/states";
 import { setEmergencyContact } from "#features/checkin/actions";
-import { purchaseUnanswered } from "#features/commerce/actions";
+import { purchaseOutcomeUnknown } from "#features/commerce/actions";
 import { updateUserEvent } from "#features/events/actions";
-import { submitMessage } from "#features/messaging/chatActions";
+import { submitMessage } from "#features/messaging/chat/actions";
 import { venueCreateOrder } from "#features/ordering/actions";
-import { driveEpic } from "#net/driveEpic";
+import { createEpicTestStore } from "#net/createEpicTestStore";
 import { getSurveyUrl, logout } from "#state/actions/account";
 import { cartActions } from "#state/actions/cart";
 import { crewLoginSuccess } from "#state/actions/crew";
 import { checkPendingReservation } from "#state/actions/tickets";
 import type { RootState } from "#state/RootState";
-import { createRootEpic } from "./createRootEpic";
 import { epics } from "./epics";
+import { createRootEpic } from "./store/createRootEpic";
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
@@ -47,7 +47,7 @@ test.each<[string, NetworkState, Action]>([
   ["a step of the check-in", "CLOUD", setEmergencyContact({ emergencyContacts: {}, successPath: "" } as never)],
   ["an event that is saved anew", "SHIP", updateUserEvent({ eventId: "E", userEventId: 1 } as never)],
   ["a reservation that the ship decides", "CLOUD", checkPendingReservation({ reservationTicket: ticket } as never)],
-  ["a purchase whose answer was lost", "CLOUD", purchaseUnanswered(purchase, { message: "lost" } as never)],
+  ["a purchase whose answer was lost", "CLOUD", purchaseOutcomeUnknown(purchase, { message: "lost" } as never)],
   ["a cart that was paid elsewhere", "CLOUD", cartActions.getCartSuccess({})],
   ["an order", "SHIP", venueCreateOrder({ deptId: "CAFE" }, { items: [] }, "/order/confirmation")],
   ["a message", "SHIP", submitMessage({ conversationPartner: "8", messageBody: "Hello" })],
@@ -60,7 +60,10 @@ test.each<[string, NetworkState, Action]>([
       answers.push(answer$);
       return answer$;
     };
-    const { dispatch, emitted, setState } = driveEpic(createRootEpic(epics), new Proxy({}, { get: () => ask }));
+    const { dispatch, emitted, setState } = createEpicTestStore(
+      createRootEpic(epics),
+      new Proxy({}, { get: () => ask }),
+    );
     setState(signedIn(network));
     answers.length = 0;
     dispatch(action);

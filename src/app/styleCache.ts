@@ -1,6 +1,6 @@
 import createCache from "@emotion/cache";
 
-const RULES_OF_ONE_SHEET = 40;
+const MAX_RULES_PER_SHEET = 40;
 
 /**
  * Where the styles of components go when they are first drawn. A browser looks anew at each element that has a rule in
@@ -9,9 +9,9 @@ const RULES_OF_ONE_SHEET = 40;
 export const styleCache = createCache({ key: "css" });
 
 const { sheet } = styleCache;
-const insert = sheet.insert.bind(sheet);
+const insertRule = sheet.insert.bind(sheet);
 sheet.insert = (rule) => {
   // The cache begins a new sheet when its counter stands at 0.
-  if (sheet.ctr === RULES_OF_ONE_SHEET) sheet.ctr = 0;
-  insert(rule);
+  if (sheet.ctr === MAX_RULES_PER_SHEET) sheet.ctr = 0;
+  insertRule(rule);
 };

@@ -1,9 +1,9 @@
-import type { TextValues } from "./formatText";
+import type { MessageValues } from "./formatText";
 import { intl } from "./intl";
 import type { MessageDescriptor } from "./messages/types";
 
 interface Props extends MessageDescriptor {
-  values?: TextValues;
+  values?: MessageValues;
 }
 
 /** A text of the catalogue: `<FormattedMessage {...appMessages.home} />`. */

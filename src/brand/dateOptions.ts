@@ -10,7 +10,7 @@ interface DateOption {
 }
 
 /** As many numbers from `first` on, after the field's name, which can't be chosen. */
-const numberOptions = (name: string, first: number, count: number, label: (number: number) => string = String) => [
+const buildNumberOptions = (name: string, first: number, count: number, label: (number: number) => string = String) => [
   { label: name, value: "", selected: true, disabled: true, hidden: true } satisfies DateOption,
   ...Array.from({ length: count }, (_, index): DateOption => {
     const number = first + index;
@@ -19,14 +19,14 @@ const numberOptions = (name: string, first: number, count: number, label: (numbe
 ];
 
 export const monthOptions = ({ formatMessage, locale }: IntlShape) =>
-  numberOptions(formatMessage(appMessages.month), 1, 12, (month) =>
+  buildNumberOptions(formatMessage(appMessages.month), 1, 12, (month) =>
     new Date(Date.UTC(2000, month - 1)).toLocaleDateString(locale, { month: "long", timeZone: "UTC" }),
   );
 
-export const dayOptions = ({ formatMessage }: IntlShape) => numberOptions(formatMessage(appMessages.day), 1, 31);
+export const dayOptions = ({ formatMessage }: IntlShape) => buildNumberOptions(formatMessage(appMessages.day), 1, 31);
 
 export const birthYearOptions = ({ formatMessage }: IntlShape, thisYear = new Date().getFullYear()) =>
-  numberOptions(formatMessage(appMessages.year), thisYear - 110, 111);
+  buildNumberOptions(formatMessage(appMessages.year), thisYear - 110, 111);
 
 export const futureYearOptions = ({ formatMessage }: IntlShape, thisYear = new Date().getFullYear()) =>
-  numberOptions(formatMessage(appMessages.year), thisYear, 11);
+  buildNumberOptions(formatMessage(appMessages.year), thisYear, 11);

@@ -1,18 +1,18 @@
 import type { ReactNode } from "react";
 
 /** A choice between texts, by a word or by a number. */
-interface Choice {
+interface ChoicePart {
   name: string;
-  options: Record<string, Part[]>;
+  options: Record<string, MessagePart[]>;
 }
 /** A text, the name of a value, or a choice. */
-type Part = string | { name: string } | Choice;
+type MessagePart = string | { name: string } | ChoicePart;
 
-export type TextValues = Record<string, ReactNode | Date>;
+export type MessageValues = Record<string, ReactNode | Date>;
 
-const END = /[{}]|$/g;
-const ARGUMENT = /\{\s*([^\s,{}]+)\s*(,\s*(?:plural|select)\s*,)?\s*/y;
-const OPTION = /\s*([^\s{}]+)\s*\{/y;
+const NEXT_BRACE_PATTERN = /[{}]|$/g;
+const ARGUMENT_PATTERN = /\{\s*([^\s,{}]+)\s*(,\s*(?:plural|select)\s*,)?\s*/y;
+const OPTION_PATTERN = /\s*([^\s{}]+)\s*\{/y;
 
 function match(pattern: RegExp, text: string, start: number) {
   pattern.lastIndex = start;
@@ -20,23 +20,23 @@ function match(pattern: RegExp, text: string, start: number) {
 }
 
 /** Reads up to the brace that closes what `start` stands in. */
-function parse(text: string, start = 0): { parts: Part[]; end: number } {
-  const parts: Part[] = [];
+function parseMessage(text: string, start = 0): { parts: MessagePart[]; end: number } {
+  const parts: MessagePart[] = [];
   let end = start;
   for (;;) {
-    const next = match(END, text, end)?.index ?? text.length;
+    const next = match(NEXT_BRACE_PATTERN, text, end)?.index ?? text.length;
     if (next > end) parts.push(text.slice(end, next));
     end = next;
     if (text[end] !== "{") return { parts, end };
 
-    const argument = match(ARGUMENT, text, end);
+    const argument = match(ARGUMENT_PATTERN, text, end);
     if (!argument) throw new SyntaxError(`Can't read "${text}"`);
     const [{ length }, name = "", isChoice] = argument;
     end += length;
     if (isChoice) {
-      const options: Choice["options"] = {};
-      for (let option = match(OPTION, text, end); option; option = match(OPTION, text, end)) {
-        const content = parse(text, end + option[0].length);
+      const options: ChoicePart["options"] = {};
+      for (let option = match(OPTION_PATTERN, text, end); option; option = match(OPTION_PATTERN, text, end)) {
+        const content = parseMessage(text, end + option[0].length);
         options[option[1] ?? ""] = content.parts;
         end = content.end + 1;
       }
@@ -47,17 +47,17 @@ function parse(text: string, start = 0): { parts: Part[]; end: number } {
   }
 }
 
-const parsed = new Map<string, Part[]>();
+const parseCache = new Map<string, MessagePart[]>();
 
-function partsOf(text: string) {
-  const parts = parsed.get(text) ?? parse(text).parts;
-  parsed.set(text, parts);
+function getParsedMessage(text: string) {
+  const parts = parseCache.get(text) ?? parseMessage(text).parts;
+  parseCache.set(text, parts);
   return parts;
 }
 
 const pluralRules = new Intl.PluralRules("en-US");
 
-function fill(parts: Part[], values: TextValues, count?: number): ReactNode[] {
+function formatParts(parts: MessagePart[], values: MessageValues, count?: number): ReactNode[] {
   return parts.flatMap((part) => {
     if (typeof part === "string")
       return count === undefined ? part : part.replaceAll("#", count.toLocaleString("en-US"));
@@ -68,7 +68,7 @@ function fill(parts: Part[], values: TextValues, count?: number): ReactNode[] {
     const number = Number(value);
     const chosen =
       options[`=${value}`] ?? options[String(value)] ?? options[pluralRules.select(number)] ?? options.other;
-    return fill(chosen ?? [], values, Number.isNaN(number) ? undefined : number);
+    return formatParts(chosen ?? [], values, Number.isNaN(number) ? undefined : number);
   });
 }
 
@@ -76,10 +76,10 @@ function fill(parts: Part[], values: TextValues, count?: number): ReactNode[] {
  * The text with the values in their places. Of the message syntax it knows what the catalogue uses: plain values,
  * `plural` and `select`. Without values, or when one isn't named among them, the text stays as it is.
  */
-export function formatText(text: string, values?: TextValues): ReactNode[] {
+export function formatText(text: string, values?: MessageValues): ReactNode[] {
   if (!values || !text.includes("{")) return [text];
   try {
-    return fill(partsOf(text), values);
+    return formatParts(getParsedMessage(text), values);
   } catch {
     return [text];
   }

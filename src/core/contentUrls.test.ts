@@ -3,13 +3,13 @@ import {
   anchorAssetUrl,
   anchorDownloadUrl,
   anchorImageByKey,
-  provideContentRoots,
+  setContentRootsReader,
   shorexFallbackImageUrl,
 } from "./contentUrls";
 
 test("addresses of the content service", () => {
   expect(() => anchorAssetUrl("a")).toThrow("The network api object is not created yet");
-  provideContentRoots(() => ({ anchorCMSRoot: "https://ship", contentRoot: "https://ship/content" }));
+  setContentRootsReader(() => ({ anchorCMSRoot: "https://ship", contentRoot: "https://ship/content" }));
   expect([anchorAssetUrl("null"), anchorAssetUrl("undefined"), anchorAssetUrl("")]).toEqual([null, null, null]);
   expect(anchorAssetUrl("content/my file.pdf")).toBe("https://ship/anchor/api/content/my%20file.pdf");
   expect(anchorDownloadUrl("a", { download: "preview" })).toBe("https://ship/anchor/api/a");
@@ -21,7 +21,7 @@ test("addresses of the content service", () => {
 
 test("pictures stay where they were found last while the connection is away", () => {
   const network = { root: "https://cloud", isReached: true };
-  provideContentRoots(
+  setContentRootsReader(
     () => ({ anchorCMSRoot: network.root, contentRoot: network.root }),
     () => network.isReached,
   );

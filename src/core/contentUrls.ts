@@ -7,31 +7,31 @@ interface ContentRoots {
   contentRoot: string;
 }
 
-let readRoots = (): ContentRoots => {
+let readContentRoots = (): ContentRoots => {
   throw new Error("The network api object is not created yet");
 };
 
 /** Start-up hands over the API client, whose roots change with the network. */
-export function provideContentRoots(read: () => ContentRoots, isReached = () => true) {
-  let lastReached: ContentRoots | undefined;
-  readRoots = () => {
+export function setContentRootsReader(read: () => ContentRoots, isNetworkReachable = () => true) {
+  let lastReachableRoots: ContentRoots | undefined;
+  readContentRoots = () => {
     // What the guest has seen must not go while the connection is away or changes.
-    if (!lastReached || isReached()) {
+    if (!lastReachableRoots || isNetworkReachable()) {
       const { anchorCMSRoot, contentRoot } = read();
-      lastReached = { anchorCMSRoot, contentRoot };
+      lastReachableRoots = { anchorCMSRoot, contentRoot };
     }
-    return lastReached;
+    return lastReachableRoots;
   };
 }
 
 type Id = string | null | undefined;
 
 /** An absent id arrives as a text when it went through an address. */
-const isGiven = (id: Id): id is string => !!id && id !== "null" && id !== "undefined";
+const isValidAssetId = (id: Id): id is string => !!id && id !== "null" && id !== "undefined";
 
 /** The address of a file of the content service. */
 export const anchorAssetUrl = (id: Id) =>
-  isGiven(id) ? encodeURI(`${readRoots().anchorCMSRoot}/anchor/api/${id}`) : null;
+  isValidAssetId(id) ? encodeURI(`${readContentRoots().anchorCMSRoot}/anchor/api/${id}`) : null;
 
 export function anchorDownloadUrl(id: Id, { download }: { download?: string } = {}) {
   const url = anchorAssetUrl(id);
@@ -55,14 +55,14 @@ export const withAnchorImage = <Item extends { image?: Image }>(item: Item) => (
 });
 
 export const shorexCatalogImageUrl = (number: number | string) =>
-  encodeURI(`${readRoots().contentRoot}/onboard-experience/shorex/catalog/${number}-full.jpg`);
+  encodeURI(`${readContentRoots().contentRoot}/onboard-experience/shorex/catalog/${number}-full.jpg`);
 
 /** One of eight pictures, always the same for an excursion. */
 export const shorexFallbackImageUrl = (excursionId: string | number) =>
   shorexCatalogImageUrl((Number(String(excursionId).replace(/\D/g, "")) % 8) + 1);
 
 export const unescoIconUrl = (siteCode: string | number) =>
-  encodeURI(`${readRoots().contentRoot}/onboard-experience/icons/unesco-small-${siteCode}.png`);
+  encodeURI(`${readContentRoots().contentRoot}/onboard-experience/icons/unesco-small-${siteCode}.png`);
 
 /** Pictures and pages of the brand's public web site. */
 export const brandSiteUrl = (path: string) => encodeURI(settings.BRAND_SITE_URL + path);

@@ -2,17 +2,17 @@ import { Interval } from "luxon";
 import { toFiniteNumber } from "./numbers";
 import { parseIsoUtc } from "./time";
 
-type Format<Message> = (message: Message, values: { duration: number }) => string;
+type FormatMessage<Message> = (message: Message, values: { duration: number }) => string;
 
 /** "1.25 hours": up to an hour in quarters of it, rounded up; nothing for less than a quarter. */
 export function durationText<Message>(
   minutes: number | string | null | undefined,
-  formatMessage: Format<Message>,
+  formatMessage: FormatMessage<Message>,
   messages: { durationValueMinutes: Message; durationValueHours: Message },
 ) {
-  const whole = Math.floor(Number(minutes ?? Number.NaN));
-  if (!Number.isFinite(whole) || whole < 15) return null;
-  const quarters = Math.ceil(whole / 15);
+  const wholeMinutes = Math.floor(Number(minutes ?? Number.NaN));
+  if (!Number.isFinite(wholeMinutes) || wholeMinutes < 15) return null;
+  const quarters = Math.ceil(wholeMinutes / 15);
   if (quarters < 4) return formatMessage(messages.durationValueMinutes, { duration: quarters * 15 });
   return formatMessage(messages.durationValueHours, { duration: quarters / 4 });
 }
@@ -20,7 +20,7 @@ export function durationText<Message>(
 /** "50 minutes" */
 export function durationMinutesText<Message>(
   value: number | string | null | undefined,
-  formatMessage: Format<Message>,
+  formatMessage: FormatMessage<Message>,
   { durationValueMinutes }: { durationValueMinutes: Message },
 ) {
   const minutes = Number(value);

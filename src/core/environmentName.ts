@@ -1,7 +1,7 @@
 import { envDev, envProd, envQa, envStage, envUnknown } from "./constants";
 import { settings } from "./settings";
 
-const ENVIRONMENTS: Record<string, string> = { "1": envDev, "2": envQa, "5": envStage, "7": envProd };
+const ENVIRONMENT_NAMES: Record<string, string> = { "1": envDev, "2": envQa, "5": envStage, "7": envProd };
 
 /** What this build was made for. */
-export const environmentName = () => ENVIRONMENTS[settings.ENVIRONMENT_PRIORITY] ?? envUnknown;
+export const environmentName = () => ENVIRONMENT_NAMES[settings.ENVIRONMENT_PRIORITY] ?? envUnknown;

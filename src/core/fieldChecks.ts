@@ -1,30 +1,30 @@
 import { DateTime } from "luxon";
 
 type Text = string | null | undefined;
-const check = (pattern: RegExp) => (value: Text) => pattern.test(value?.trim() ?? "");
+const createPatternCheck = (pattern: RegExp) => (value: Text) => pattern.test(value?.trim() ?? "");
 
 export const hasText = (value: unknown): value is string => typeof value === "string" && value.trim() !== "";
 export const hasValue = (value: unknown) => value !== undefined && value !== null && value !== "";
 
-export const isValidEmail = check(/^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/);
-export const isValidCity = check(/^\p{L}[\p{L}\p{M}\s.,'’()-]*$/u);
+export const isValidEmail = createPatternCheck(/^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/);
+export const isValidCity = createPatternCheck(/^\p{L}[\p{L}\p{M}\s.,'’()-]*$/u);
 /** Without the airline's code. */
-export const isValidFlightNumber = check(/^\d+[a-z]?$/i);
-export const isValidDocumentNumber = check(/^[a-z\d][a-z\d -]*$/i);
+export const isValidFlightNumber = createPatternCheck(/^\d+[a-z]?$/i);
+export const isValidDocumentNumber = createPatternCheck(/^[a-z\d][a-z\d -]*$/i);
 
-const isWrittenLikePhone = check(/^\+?[\d\s().-]+$/);
+const hasPhoneNumberFormat = createPatternCheck(/^\+?[\d\s().-]+$/);
 export function isValidPhoneNumber(value: Text) {
   const digits = value?.replace(/\D/g, "").length ?? 0;
-  return isWrittenLikePhone(value) && digits >= 7 && digits <= 15;
+  return hasPhoneNumberFormat(value) && digits >= 7 && digits <= 15;
 }
 
 /** On a keyboard "26" gives the year 26. */
-export const isOfOurTimes = (date: DateTime) => date.year > 1900;
+export const isAfter1900 = (date: DateTime) => date.year > 1900;
 
 /** Dates of travel documents, "yyyy-MM-dd". */
 export function isInvalidIssueDate(value: Text, now = DateTime.now()) {
   const date = DateTime.fromFormat(value ?? "", "yyyy-MM-dd");
-  return !isOfOurTimes(date) || date > now;
+  return !isAfter1900(date) || date > now;
 }
 export function isInvalidExpirationDate(value: Text, now = DateTime.now()) {
   const date = DateTime.fromFormat(value ?? "", "yyyy-MM-dd");

@@ -102,4 +102,4 @@ export const TIME_UNITS = {
 export type TimeUnit = (typeof TIME_UNITS)[keyof typeof TIME_UNITS];
 
 /** By this name orders to the suite stand among the venues, with only `active` and `menus`. */
-export const IN_ROOM_ORDERING = "inRoomOrdering";
+export const IN_ROOM_ORDERING_KEY = "inRoomOrdering";

@@ -14,14 +14,14 @@ export const LOG_CATEGORIES = {
 } as const;
 
 /** The diagnostics change the list and reload the page. */
-const shownNamespaces = localStorage.getItem("debug")?.split(",") ?? [];
+const enabledNamespaces = localStorage.getItem("debug")?.split(",") ?? [];
 
 /**
  * Values are given as they are: they lose their credentials here, and cost nothing while the log is off. Nor does one
  * that takes work, given as a function.
  */
 function createLogger(namespace: string): (message: string, ...values: unknown[]) => void {
-  if (!shownNamespaces.includes(namespace)) return () => {};
+  if (!enabledNamespaces.includes(namespace)) return () => {};
   return (message: string, ...values: unknown[]) => {
     const given = values.map((value) => (typeof value === "function" ? value() : value));
     const [text, ...redacted] = redactCredentials([message, ...given]);

@@ -14,10 +14,10 @@ const clampedMap =
   (mapper: ReturnType<typeof linearMap>) => (outputFrom: number, outputTo: number) => (value: number) =>
     clamp(Math.min(outputFrom, outputTo), mapper(outputFrom, outputTo)(value), Math.max(outputFrom, outputTo));
 
-const whileScrolling = clampedMap(linearMap(0, 50));
+const mapScrollOffset = clampedMap(linearMap(0, 50));
 /** A header's picture darkens and blurs while the page scrolls its first 50 pixels. */
-export const scrollDimFilter = (offset: number) => `brightness(${1 - whileScrolling(0, 0.33)(offset)})`;
-export const scrollBlurFilter = (offset: number) => `blur(${whileScrolling(0, 2)(offset)}px)`;
+export const scrollDimFilter = (offset: number) => `brightness(${1 - mapScrollOffset(0, 0.33)(offset)})`;
+export const scrollBlurFilter = (offset: number) => `blur(${mapScrollOffset(0, 2)(offset)}px)`;
 
 /** The test is a value or a function. */
 export const countMatches = <Element>(list: readonly Element[], test: Element | ((element: Element) => boolean)) =>

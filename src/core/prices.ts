@@ -11,7 +11,7 @@ interface PricesByAge {
 }
 
 /** What an excursion costs a guest of this age: the promotional price counts where there is one to be had. */
-export function excursionPrice(ageCode: string | undefined, prices: PricesByAge) {
+export function getExcursionPrice(ageCode: string | undefined, prices: PricesByAge) {
   const isAdult = ageCategory(ageCode) === "A";
   const price = (isAdult ? prices.adultPrice : prices.childPrice) ?? 0;
   const promoPrice = (isAdult ? prices.adultPromoPrice : prices.childPromoPrice) ?? price;
@@ -20,5 +20,5 @@ export function excursionPrice(ageCode: string | undefined, prices: PricesByAge)
 }
 
 /** What a dinner costs: each cover but those that credits of packages pay for. */
-export const dinnerTotal = (price: number | null | undefined, covers: number, freeCovers = 0) =>
+export const getDinnerTotal = (price: number | null | undefined, covers: number, freeCovers = 0) =>
   multiplyMoney(price, covers - freeCovers);

@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from "vitest";
-import { provideCredentials, redactCredentials } from "./redactCredentials";
+import { redactCredentials, setCredentialsReader } from "./redactCredentials";
 
-afterEach(() => provideCredentials(() => undefined));
+afterEach(() => setCredentialsReader(() => undefined));
 
 test.each([
   [
@@ -38,7 +38,7 @@ test.each([
   ["an error that repeats a password", { message: '"Kelp-9wren" is too long' }, { message: '":token" is too long' }],
   ["maps and what turns itself into JSON", [new Map([["token", "x"]]), new URL("a:b?token=x")], [{}, "a:b?token="]],
 ])("removes credentials from %s", (_, value, expected) => {
-  provideCredentials(() => [{ token: "current-1" }, { password: "Kelp-9wren", secretAnswer: "too long" }]);
+  setCredentialsReader(() => [{ token: "current-1" }, { password: "Kelp-9wren", secretAnswer: "too long" }]);
   expect(redactCredentials<unknown>(value)).toEqual(expected);
 });
 

@@ -5,7 +5,7 @@ export type FleetCode = "QMR" | "VRX" | "LKQ";
 /** The brand this build is made for. */
 export const FLEET_CODE: FleetCode = __FLEET_CODE__;
 
-/** Whatever differs from one installation to another. The simulator gives its own in `simulator/frame/settings.ts`. */
+/** Whatever differs from one installation to another. The simulator gives its own in `simulator/http/settings.ts`. */
 const initialSettings = {
   /** The ship's server, scheme included. */
   SHIP_BASE: "",
@@ -105,14 +105,17 @@ declare global {
 }
 
 /** The build gives a setting as the text `VITE_<NAME>`; what isn't a text itself is written as JSON. */
-function fromBuild<Value>(name: string, initial: Value): Value {
+function readBuildSetting<Value>(name: string, initial: Value): Value {
   const text: string | undefined = import.meta.env[`VITE_${name.toUpperCase()}`];
   if (text === undefined) return initial;
   return (typeof initial === "string" ? text : JSON.parse(text)) as Value;
 }
 
-const built = Object.entries(initialSettings).map(([name, initial]) => [name, fromBuild(name, initial)]);
+const settingsFromBuild = Object.entries(initialSettings).map(([name, initial]) => [
+  name,
+  readBuildSetting(name, initial),
+]);
 
-export const settings: Settings = { ...Object.fromEntries(built), ...globalThis.window?.config };
+export const settings: Settings = { ...Object.fromEntries(settingsFromBuild), ...globalThis.window?.config };
 
 export const appVersion = () => window.APP_VERSION_NUMBER;

@@ -32,5 +32,5 @@ export const shipNameForCode = (code?: string | null) => SHIP_NAMES_BY_CODE[code
 export const shipCodeForName = (name?: string | null) => SHIP_CODES_BY_NAME[name ?? ""];
 
 /** The ships that records are named after, each once, in the order of their names. */
-export const shipNamesOf = (records: readonly { name: string }[]) =>
+export const getShipNames = (records: readonly { name: string }[]) =>
   [...new Set(records.flatMap(({ name }) => shipNameForCode(name) ?? []))].sort();

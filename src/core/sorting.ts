@@ -1,7 +1,7 @@
 import type { DateTime } from "luxon";
 import { toDateTime } from "./time";
 
-interface Options {
+interface ComparatorOptions {
   /** The greatest key first. */
   reverse?: boolean;
   /** Elements without a number as key come first, not last. */
@@ -9,15 +9,18 @@ interface Options {
 }
 
 /** Sorts by a number taken from each element; date-times and dates count as their instant. */
-export function makeComparator<Element>(key: (element: Element) => unknown, { reverse, preNaN }: Options = {}) {
+export function makeComparator<Element>(
+  key: (element: Element) => unknown,
+  { reverse, preNaN }: ComparatorOptions = {},
+) {
   if (!key) throw new Error("Missing element extraction function");
   if (typeof key !== "function") {
     throw new TypeError(`Expected extractElementFn to be of type "function", instead got ${typeof key}`);
   }
   return (a: Element, b: Element) => {
     const [first, second] = [Number(key(a)), Number(key(b))];
-    const byNumber = Number(Number.isNaN(first)) - Number(Number.isNaN(second));
-    if (byNumber) return preNaN ? -byNumber : byNumber;
+    const nanOrder = Number(Number.isNaN(first)) - Number(Number.isNaN(second));
+    if (nanOrder) return preNaN ? -nanOrder : nanOrder;
     if (Number.isNaN(first)) return 0;
     return reverse ? second - first : first - second;
   };
@@ -25,10 +28,10 @@ export function makeComparator<Element>(key: (element: Element) => unknown, { re
 
 export const compareNumbers = (a: number, b: number) => a - b;
 
-interface Timed {
+interface TimedItem {
   startTime?: DateTime | string | number;
   time?: DateTime | string | number;
   timeDprt?: DateTime | string | number;
 }
-export const compareByStartTime = (a: Timed, b: Timed) =>
-  makeComparator<Timed>(({ startTime, time, timeDprt }) => toDateTime(startTime ?? time ?? timeDprt))(a, b);
+export const compareByStartTime = (a: TimedItem, b: TimedItem) =>
+  makeComparator<TimedItem>(({ startTime, time, timeDprt }) => toDateTime(startTime ?? time ?? timeDprt))(a, b);

@@ -35,21 +35,24 @@ export function titleAttributes(text: string) {
   return { "aria-label": title, title };
 }
 
-interface Named {
+interface PersonName {
   firstName?: string | null;
   lastName?: string | null;
 }
 /** "John Smith", as it is written. */
-export const joinNames = ({ firstName, lastName }: Named = {}) => [firstName, lastName].filter(Boolean).join(" ");
+export const joinNames = ({ firstName, lastName }: PersonName = {}) => [firstName, lastName].filter(Boolean).join(" ");
 
 /** "Mr. John Smith" */
-export const formatFullName = ({ title, firstName, lastName }: Named & { title?: string | null }) =>
+export const formatFullName = ({ title, firstName, lastName }: PersonName & { title?: string | null }) =>
   toTitleCase(`${title ? `${title}. ` : ""}${firstName ? `${firstName} ` : ""}${lastName ?? ""}`);
 
 /** What stands behind the name of a guest who shares it with another of the party, as father and son may: " (11)". */
-export function ageOfNamesake<Guest extends Named & { age?: number }>(guest: Guest, party: readonly Guest[]) {
-  const nameOf = (named: Named) => joinNames(named).toLowerCase();
-  const namesakes = party.filter((other) => nameOf(other) === nameOf(guest));
+export function formatAgeIfNameShared<Guest extends PersonName & { age?: number }>(
+  guest: Guest,
+  party: readonly Guest[],
+) {
+  const getLowercaseName = (named: PersonName) => joinNames(named).toLowerCase();
+  const namesakes = party.filter((other) => getLowercaseName(other) === getLowercaseName(guest));
   return namesakes.length > 1 && guest.age != null ? ` (${guest.age})` : "";
 }
 
@@ -61,8 +64,10 @@ export function truncateWords(text: string, count: number) {
 
 /** The programme's levels as the app writes them. */
 export function normalizeLoyaltyText(text: string) {
-  const stars = ["one", "two", "three", "four", "five"].findIndex((word) => new RegExp(`${word} star`, "i").test(text));
-  const named = stars < 0 ? text : `${stars + 1} Star Tollard`;
+  const starIndex = ["one", "two", "three", "four", "five"].findIndex((word) =>
+    new RegExp(`${word} star`, "i").test(text),
+  );
+  const named = starIndex < 0 ? text : `${starIndex + 1} Star Tollard`;
   const level = named.replace(/new.*$/is, "");
   return /unknown/i.test(level) ? "" : level;
 }

@@ -17,13 +17,13 @@ export const atClockTime = (day: DateTime, time: string) =>
   parseDateUtc(`${day.toISODate()} ${time}`, "yyyy-MM-dd H:mm");
 
 /** A day in two ports stands twice in an itinerary; here once. */
-export function firstOfEachDate<Day extends { date: DateTime }>(days: readonly Day[]) {
+export function uniqueByDate<Day extends { date: DateTime }>(days: readonly Day[]) {
   const dates = days.map(({ date }) => date.toISODate());
   return days.filter((_, index) => dates.indexOf(dates[index] ?? null) === index);
 }
 
 /** At this time leave, for the server, excursions that begin when the guest likes. */
-export const AT_YOUR_LEISURE = "00:07";
+export const AT_YOUR_LEISURE_TIME = "00:07";
 
 /** A date-time, epoch milliseconds as number or text, or an ISO text. */
 export function toDateTime(value?: DateTime | number | string | null): DateTime {

@@ -5,7 +5,7 @@ import { scrollDimFilter } from "./numbers";
 import { flattenObject } from "./records";
 import { makeComparator } from "./sorting";
 import {
-  ageOfNamesake,
+  formatAgeIfNameShared,
   formatFullName,
   formatUsPhone,
   normalizeLoyaltyText,
@@ -24,8 +24,8 @@ const duration = (minutes: number | string) => durationText(minutes, format, mes
 const bo = (age: number, firstName = "Bo") => ({ firstName, lastName: "Lind", age });
 
 test.each<[unknown, unknown]>([
-  [ageOfNamesake(bo(0), [bo(40, "BO"), bo(0)]), " (0)"],
-  [ageOfNamesake(bo(11), [bo(40, "Ada"), bo(11)]), ""],
+  [formatAgeIfNameShared(bo(0), [bo(40, "BO"), bo(0)]), " (0)"],
+  [formatAgeIfNameShared(bo(11), [bo(40, "Ada"), bo(11)]), ""],
   [formatAmount(-12.5, "$"), "($12.50)"],
   [formatAmount(-0.004, "$"), "($0.00)"],
   [formatAmount("12", "€"), "€12.00"],

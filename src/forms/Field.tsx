@@ -1,11 +1,11 @@
 import { memo, type ReactElement, useCallback, useEffect, useMemo } from "react";
 import { useStore } from "react-redux";
+import type { CustomComponentProps } from "./CustomComponentProps";
 import { useFormContext } from "./FormContext";
 import { formActions } from "./formActions";
-import { emptyForm, type WithForms } from "./formState";
-import type { RenderedBy } from "./RenderedBy";
+import { emptyForm, type StateWithForms } from "./formState";
 import { useFormState } from "./useFormState";
-import { valueAt } from "./valuePath";
+import { getValueAt } from "./valuePath";
 
 interface FieldInput {
   name: string;
@@ -30,7 +30,7 @@ export interface FieldRenderProps {
   meta: FieldMeta;
 }
 
-interface OwnProps {
+interface FieldOwnProps {
   name: string;
   /** Shapes what was typed before it is stored. */
   normalize?: (value: unknown, previous: unknown) => unknown;
@@ -38,12 +38,12 @@ interface OwnProps {
   onChange?: (value: unknown) => void;
 }
 
-type FieldProps<Props> = OwnProps & RenderedBy<Props, keyof FieldRenderProps | keyof OwnProps>;
+type FieldProps<Props> = FieldOwnProps & CustomComponentProps<Props, keyof FieldRenderProps | keyof FieldOwnProps>;
 
-const LINES_OF_TEXT = ["text", "email", "tel", "password"];
+const TEXT_INPUT_TYPES = ["text", "email", "tel", "password"];
 
 /** What a phone fills in or copies from its contacts looks right, but has signs in it that no server knows. */
-const withoutPhoneSigns = (text: string) =>
+const replaceSpecialCharacters = (text: string) =>
   text
     .replace(/[\u200b\u200e\u200f\u202a-\u202e\u2060\u2066-\u2069\ufeff]/g, "")
     .replace(/\u00a0/g, " ")
@@ -54,12 +54,12 @@ const withoutPhoneSigns = (text: string) =>
 const isComposing = (eventOrValue: unknown) =>
   !!(eventOrValue as { nativeEvent?: InputEvent } | null)?.nativeEvent?.isComposing;
 
-function readValue(eventOrValue: unknown) {
+function readInputValue(eventOrValue: unknown) {
   const target = (eventOrValue as { target?: HTMLInputElement } | null)?.target;
   if (!target || typeof target !== "object") return eventOrValue;
   if (target.type === "checkbox") return target.checked;
-  const isWritten = LINES_OF_TEXT.includes(target.type) && !isComposing(eventOrValue);
-  return isWritten ? withoutPhoneSigns(target.value) : target.value;
+  const isFinishedText = TEXT_INPUT_TYPES.includes(target.type) && !isComposing(eventOrValue);
+  return isFinishedText ? replaceSpecialCharacters(target.value) : target.value;
 }
 
 /** Binds a control to a field of the form around it. Typing renders this field only. */
@@ -71,27 +71,27 @@ export const Field = memo(function Field({
   ...rest
 }: FieldProps<FieldRenderProps>) {
   const { form, register, fieldChanged, fieldBlurred } = useFormContext();
-  const store = useStore<WithForms>();
-  const value = useFormState(form, ({ values }) => valueAt(values, name)) ?? "";
+  const store = useStore<StateWithForms>();
+  const value = useFormState(form, ({ values }) => getValueAt(values, name)) ?? "";
   const touched = useFormState(form, (state) => !!state.touched[name]);
   const active = useFormState(form, (state) => state.active === name);
   const error = useFormState(
     form,
     ({ submitErrors, asyncErrors, syncErrors }) =>
-      submitErrors[name] ?? asyncErrors[name] ?? syncErrors[name] ?? valueAt(syncErrors, name),
+      submitErrors[name] ?? asyncErrors[name] ?? syncErrors[name] ?? getValueAt(syncErrors, name),
   );
 
   useEffect(() => register(name), [register, name]);
 
   const change = useCallback(
     (eventOrValue: unknown) => {
-      const typed = readValue(eventOrValue);
+      const typed = readInputValue(eventOrValue);
       const { values, initial } = store.getState().form[form] ?? emptyForm;
-      const previous = valueAt(values, name);
+      const previous = getValueAt(values, name);
       const next = normalize && !isComposing(eventOrValue) ? normalize(typed, previous) : typed;
       // A keyboard also ends a word that was only tapped at: it stays as it was filled in, and no error goes away.
-      const isSettled = next === previous || previous === valueAt(initial, name);
-      if (isSettled && (eventOrValue as Event | null)?.type === "compositionend") return;
+      const isUnedited = next === previous || previous === getValueAt(initial, name);
+      if (isUnedited && (eventOrValue as Event | null)?.type === "compositionend") return;
       store.dispatch(formActions.change(form, name, next));
       fieldChanged(name);
       onChange?.(next);

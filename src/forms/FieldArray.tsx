@@ -1,9 +1,9 @@
 import { type ComponentType, useEffect } from "react";
+import type { CustomComponentProps } from "./CustomComponentProps";
 import type { FieldMeta } from "./Field";
 import { useFormContext } from "./FormContext";
-import type { RenderedBy } from "./RenderedBy";
 import { useFormState } from "./useFormState";
-import { valueAt } from "./valuePath";
+import { getValueAt } from "./valuePath";
 
 export interface FieldArrayRenderProps {
   /** The names of the entries, such as "guests[0]". */
@@ -11,19 +11,19 @@ export interface FieldArrayRenderProps {
   meta: Pick<FieldMeta, "form" | "error">;
 }
 
-type FieldArrayProps<Props> = { name: string } & RenderedBy<Props, keyof FieldArrayRenderProps | "name">;
+type FieldArrayProps<Props> = { name: string } & CustomComponentProps<Props, keyof FieldArrayRenderProps | "name">;
 
 /** A list in the form's values; its renderer places a `Field` for each part of each entry. */
 export function FieldArray<Props>({ name, component, ...rest }: FieldArrayProps<Props>) {
   const Component = component as ComponentType<FieldArrayRenderProps>;
   const { form, register } = useFormContext();
   const length = useFormState(form, ({ values }) => {
-    const list = valueAt(values, name);
+    const list = getValueAt(values, name);
     return Array.isArray(list) ? list.length : 0;
   });
   const error = useFormState(form, ({ syncErrors }) => {
-    const found = valueAt(syncErrors, name) as { _error?: unknown } | undefined;
-    return Array.isArray(found) ? undefined : (found?._error ?? found);
+    const fieldError = getValueAt(syncErrors, name) as { _error?: unknown } | undefined;
+    return Array.isArray(fieldError) ? undefined : (fieldError?._error ?? fieldError);
   });
   useEffect(() => register(name), [register, name]);
   const fields = Array.from({ length }, (_, index) => `${name}[${index}]`);

@@ -1,70 +1,71 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
 import { LOCATION_CHANGE } from "redux-first-history";
 import { formActions } from "./formActions";
-import { emptyForm, type FormState, type FormsState, type FormValues, isYetToCome } from "./formState";
-import { isSameValue, valueAt, withValueAt } from "./valuePath";
+import { emptyForm, type FormState, type FormsState, type FormValues, isFormUninitialized } from "./formState";
+import { getValueAt, isSameValue, setValueAt } from "./valuePath";
 
-function without<Value>(record: Record<string, Value>, isGone: (name: string) => boolean) {
+function omitBy<Value>(record: Record<string, Value>, isGone: (name: string) => boolean) {
   const entries = Object.entries(record);
   const kept = entries.filter(([name]) => !isGone(name));
   return kept.length < entries.length ? Object.fromEntries(kept) : record;
 }
 
-const touch = (touched: FormState["touched"], names: readonly string[]) => ({
+const markTouched = (touched: FormState["touched"], names: readonly string[]) => ({
   ...touched,
   ...Object.fromEntries(names.map((name) => [name, true as const])),
 });
 
-const withFields = ({ values }: FormState, names: readonly string[], next: (name: string) => unknown) =>
-  names.reduce((all, name) => withValueAt(all, name, next(name)), values);
+const updateValues = ({ values }: FormState, names: readonly string[], next: (name: string) => unknown) =>
+  names.reduce((all, name) => setValueAt(all, name, next(name)), values);
 
 /** What the guest has changed, put over the new values. */
-function keepChanged({ values, initial }: FormState, next: FormValues): FormValues {
+function mergeChangedValues({ values, initial }: FormState, next: FormValues): FormValues {
   const changed = Object.keys({ ...initial, ...values }).filter((name) => !isSameValue(values[name], initial[name]));
-  return changed.reduce((all, name) => withValueAt(all, name, values[name]), next);
+  return changed.reduce((all, name) => setValueAt(all, name, values[name]), next);
 }
 
 /** What an action changes in the form that it names. */
-function changeOf(state: FormState, action: UnknownAction): Partial<FormState> | undefined {
+function getFormStateChanges(state: FormState, action: UnknownAction): Partial<FormState> | undefined {
   if (formActions.change.match(action)) {
-    const isChanged = (name: string) => name === action.meta.field;
+    const isChangedField = (name: string) => name === action.meta.field;
     return {
-      values: withValueAt(state.values, action.meta.field, action.payload),
-      submitErrors: without(state.submitErrors, isChanged),
-      asyncErrors: without(state.asyncErrors, isChanged),
+      values: setValueAt(state.values, action.meta.field, action.payload),
+      submitErrors: omitBy(state.submitErrors, isChangedField),
+      asyncErrors: omitBy(state.asyncErrors, isChangedField),
       error: undefined,
     };
   }
   if (formActions.follow.match(action)) {
-    return { values: withValueAt(state.values, action.meta.field, action.payload) };
+    return { values: setValueAt(state.values, action.meta.field, action.payload) };
   }
   if (formActions.focus.match(action)) return { active: action.meta.field };
-  if (formActions.blur.match(action)) return { active: undefined, touched: touch(state.touched, [action.meta.field]) };
-  if (formActions.touch.match(action)) return { touched: touch(state.touched, action.payload) };
+  if (formActions.blur.match(action))
+    return { active: undefined, touched: markTouched(state.touched, [action.meta.field]) };
+  if (formActions.touch.match(action)) return { touched: markTouched(state.touched, action.payload) };
   if (formActions.untouch.match(action)) {
-    return { touched: without(state.touched, (name) => action.payload.includes(name)) };
+    return { touched: omitBy(state.touched, (name) => action.payload.includes(name)) };
   }
   if (formActions.clearFields.match(action)) {
     const { keepTouched, keepSubmitErrors } = action.meta;
-    const isCleared = (name: string) => action.payload.includes(name);
+    const isClearedField = (name: string) => action.payload.includes(name);
     return {
-      values: withFields(state, action.payload, () => undefined),
-      asyncErrors: without(state.asyncErrors, isCleared),
-      ...(!keepTouched && { touched: without(state.touched, isCleared) }),
-      ...(!keepSubmitErrors && { submitErrors: without(state.submitErrors, isCleared), error: undefined }),
+      values: updateValues(state, action.payload, () => undefined),
+      asyncErrors: omitBy(state.asyncErrors, isClearedField),
+      ...(!keepTouched && { touched: omitBy(state.touched, isClearedField) }),
+      ...(!keepSubmitErrors && { submitErrors: omitBy(state.submitErrors, isClearedField), error: undefined }),
     };
   }
   if (formActions.reset.match(action)) {
     return { ...emptyForm, error: undefined, active: undefined, initial: state.initial, values: state.initial };
   }
   if (formActions.resetSection.match(action)) {
-    const isInside = (name: string) =>
+    const isInSection = (name: string) =>
       action.payload.some((section) => name === section || name.startsWith(`${section}.`));
     return {
-      values: withFields(state, action.payload, (name) => valueAt(state.initial, name)),
-      touched: without(state.touched, isInside),
-      submitErrors: without(state.submitErrors, isInside),
-      asyncErrors: without(state.asyncErrors, isInside),
+      values: updateValues(state, action.payload, (name) => getValueAt(state.initial, name)),
+      touched: omitBy(state.touched, isInSection),
+      submitErrors: omitBy(state.submitErrors, isInSection),
+      asyncErrors: omitBy(state.asyncErrors, isInSection),
     };
   }
   if (formActions.startSubmit.match(action)) return { submitting: true };
@@ -73,7 +74,7 @@ function changeOf(state: FormState, action: UnknownAction): Partial<FormState> |
     return { submitting: false, error, submitErrors };
   }
   if (formActions.setSubmitFailed.match(action)) {
-    return { submitting: false, touched: touch(state.touched, action.payload) };
+    return { submitting: false, touched: markTouched(state.touched, action.payload) };
   }
   if (formActions.clearSubmitErrors.match(action)) return { submitErrors: {}, error: undefined };
   if (formActions.validated.match(action)) return action.payload;
@@ -83,7 +84,7 @@ function changeOf(state: FormState, action: UnknownAction): Partial<FormState> |
 export function formReducer(forms: FormsState = {}, action: UnknownAction): FormsState {
   // Whose guest has left before the answer came isn't met with it at the next visit.
   if (action.type === LOCATION_CHANGE) {
-    return without(forms, (name) => isYetToCome(forms[name]) && forms[name]?.error !== undefined);
+    return omitBy(forms, (name) => isFormUninitialized(forms[name]) && forms[name]?.error !== undefined);
   }
   if (!action.type.startsWith("form/")) return forms;
   const { form } = action.meta as { form: string };
@@ -91,15 +92,15 @@ export function formReducer(forms: FormsState = {}, action: UnknownAction): Form
   if (formActions.initialize.match(action)) {
     const { payload, meta } = action;
     const kept = meta.keepDirty &&
-      state && { values: keepChanged(state, payload), touched: state.touched, error: state.error };
+      state && { values: mergeChangedValues(state, payload), touched: state.touched, error: state.error };
     const outlivesPage = meta.outlivesPage ?? state?.outlivesPage;
     return { ...forms, [form]: { ...emptyForm, outlivesPage, initial: payload, values: payload, ...kept } };
   }
-  if (formActions.destroy.match(action)) return without(forms, (name) => name === form);
+  if (formActions.destroy.match(action)) return omitBy(forms, (name) => name === form);
   if (formActions.rename.match(action)) {
-    return state ? { ...without(forms, (name) => name === form), [action.payload]: state } : forms;
+    return state ? { ...omitBy(forms, (name) => name === form), [action.payload]: state } : forms;
   }
   if (!state && !formActions.change.match(action) && !formActions.stopSubmit.match(action)) return forms;
-  const change = changeOf(state ?? emptyForm, action);
+  const change = getFormStateChanges(state ?? emptyForm, action);
   return change ? { ...forms, [form]: { ...(state ?? emptyForm), ...change } } : forms;
 }

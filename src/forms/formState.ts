@@ -26,7 +26,7 @@ export type ErrorsByField = Record<string, unknown>;
 export type FormsState = Record<string, FormState>;
 
 /** The part of the store's state in which the forms stand. */
-export interface WithForms {
+export interface StateWithForms {
   form: FormsState;
 }
 
@@ -42,4 +42,4 @@ export const emptyForm: FormState = Object.freeze({
 });
 
 /** A value or an error was given to the form before it came to the page. */
-export const isYetToCome = (state?: FormState) => state?.initial === emptyForm.initial;
+export const isFormUninitialized = (state?: FormState) => state?.initial === emptyForm.initial;

@@ -11,7 +11,7 @@ import { formActions } from "./formActions";
 import { formReducer } from "./formReducer";
 import { selectFormValues, selectIsFormInvalid, selectIsFormUnchanged } from "./formSelectors";
 import { type NamedFormOptions, useNamedForm } from "./useNamedForm";
-import { isSameValue, valueAt, withValueAt } from "./valuePath";
+import { getValueAt, isSameValue, setValueAt } from "./valuePath";
 
 afterEach(cleanup);
 
@@ -23,9 +23,9 @@ describe("names of fields", () => {
     ["Tea (0.5 l) [hot]", { "Tea (0.5 l) [hot]": "x" }],
     ["No.7 soda", { "No.7 soda": "x" }],
   ])("%s", (name, values) => {
-    expect(withValueAt({}, name, "x")).toEqual(values);
-    expect(valueAt(values, name)).toBe("x");
-    expect(isSameValue(withValueAt(values, name, ""), {}) || name.includes("guests")).toBe(true);
+    expect(setValueAt({}, name, "x")).toEqual(values);
+    expect(getValueAt(values, name)).toBe("x");
+    expect(isSameValue(setValueAt(values, name, ""), {}) || name.includes("guests")).toBe(true);
   });
 });
 

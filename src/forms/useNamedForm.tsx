@@ -4,11 +4,11 @@ import { useSelector, useStore } from "react-redux";
 import { FormContext, type FormContextValue } from "./FormContext";
 import { formActions } from "./formActions";
 import { selectFormValues, selectIsFormInvalid } from "./formSelectors";
-import { type ErrorsByField, type FormValues, isYetToCome, type WithForms } from "./formState";
+import { type ErrorsByField, type FormValues, isFormUninitialized, type StateWithForms } from "./formState";
 import { useFormState } from "./useFormState";
-import { isSameValue, valueAt } from "./valuePath";
+import { getValueAt, isSameValue } from "./valuePath";
 
-type Validation<Values, Result> = (values: Values, props: Record<string, unknown>) => Result;
+type ValidateFunction<Values, Result> = (values: Values, props: Record<string, unknown>) => Result;
 
 export interface NamedFormOptions<Values extends object> {
   /** One of `FORM_NAMES`. */
@@ -20,9 +20,9 @@ export interface NamedFormOptions<Values extends object> {
   keepDirtyOnReinitialize?: boolean;
   /** True unless given. */
   destroyOnUnmount?: boolean;
-  validate?: Validation<Values, ErrorsByField>;
+  validate?: ValidateFunction<Values, ErrorsByField>;
   /** Fulfils with errors by field, {} when there are none. Runs before a submit too. */
-  asyncValidate?: Validation<Values, Promise<Record<string, unknown>>>;
+  asyncValidate?: ValidateFunction<Values, Promise<Record<string, unknown>>>;
   asyncChangeFields?: readonly string[];
   asyncBlurFields?: readonly string[];
   onSubmit?: (values: Values, dispatch: Dispatch, props: Record<string, unknown>) => unknown;
@@ -31,7 +31,7 @@ export interface NamedFormOptions<Values extends object> {
   props?: Record<string, unknown>;
 }
 
-interface Handle extends FormContextValue {
+interface FormHandle extends FormContextValue {
   fields: Map<string, number>;
   /** Set by the validator while it is on the page. */
   fieldsChanged: () => void;
@@ -40,19 +40,20 @@ interface Handle extends FormContextValue {
 const noProps = {};
 
 /** The mounted form that each name's state belongs to. One that takes another's place comes before that one has gone. */
-const owners = new Map<string, { form: Handle; isKept: boolean }>();
+const formOwners = new Map<string, { form: FormHandle; isKept: boolean }>();
 
 const hasErrors = (errors: ErrorsByField) => Object.keys(errors).length > 0;
 
 /** In a list's place errors by entry count where the entries' own fields are. */
-const isByEntry = (error: unknown) => Array.isArray(error) && error.every((entry) => typeof entry !== "string");
+const isListOfEntryErrors = (error: unknown) =>
+  Array.isArray(error) && error.every((entry) => typeof entry !== "string");
 
 /** Errors of fields that aren't on the page don't count; those of the form as a whole do. */
-const isValid = (errors: ErrorsByField, fields: Iterable<string>) =>
+const areFieldsValid = (errors: ErrorsByField, fields: Iterable<string>) =>
   errors._error === undefined &&
   [...fields].every((name) => {
-    const error = errors[name] ?? valueAt(errors, name);
-    return error === undefined || isByEntry(error);
+    const error = errors[name] ?? getValueAt(errors, name);
+    return error === undefined || isListOfEntryErrors(error);
   });
 
 /**
@@ -60,32 +61,32 @@ const isValid = (errors: ErrorsByField, fields: Iterable<string>) =>
  * `handleSubmit` is the submit handler of the form element and answers with the errors when there are any.
  */
 export function useNamedForm<Values extends object>(options: NamedFormOptions<Values>) {
-  const store = useStore<WithForms>();
+  const store = useStore<StateWithForms>();
   const { form, initialValues, enableReinitialize = false } = options;
-  const latest = useRef(options);
-  latest.current = options;
+  const latestOptions = useRef(options);
+  latestOptions.current = options;
   /** The values that a submit has checked at the moment. */
-  const checking = useRef<Values>(undefined);
+  const submittingValues = useRef<Values>(undefined);
 
-  const { handle, runAsync } = useMemo(() => {
+  const { handle, runAsync: runAsyncValidation } = useMemo(() => {
     const fields = new Map<string, number>();
-    const runAsync = async (asyncValidate: NonNullable<NamedFormOptions<Values>["asyncValidate"]>) => {
+    const runAsyncValidation = async (asyncValidate: NonNullable<NamedFormOptions<Values>["asyncValidate"]>) => {
       const values = selectFormValues(store.getState(), form) as Values;
-      const errors = await asyncValidate(values, latest.current.props ?? noProps);
+      const errors = await asyncValidate(values, latestOptions.current.props ?? noProps);
       // An answer about values that were changed meanwhile says nothing of the new ones.
       const isCurrent = selectFormValues(store.getState(), form) === values;
       if (isCurrent) store.dispatch(formActions.asyncValidated(form, errors));
       return errors;
     };
-    const checkAsync = (name: string, names: readonly string[] = []) => {
-      const { validate, asyncValidate, props = noProps } = latest.current;
+    const validateFieldAsync = (name: string, names: readonly string[] = []) => {
+      const { validate, asyncValidate, props = noProps } = latestOptions.current;
       const values = selectFormValues(store.getState(), form) as Values;
-      const isFine = valueAt(validate?.(values, props), name) === undefined;
+      const isFieldValid = getValueAt(validate?.(values, props), name) === undefined;
       // A newer check may leave an older one without an answer, and the submit waits for its own.
-      if (values === checking.current) return;
-      if (asyncValidate && names.includes(name) && isFine) void runAsync(asyncValidate);
+      if (values === submittingValues.current) return;
+      if (asyncValidate && names.includes(name) && isFieldValid) void runAsyncValidation(asyncValidate);
     };
-    const handle: Handle = {
+    const handle: FormHandle = {
       form,
       fields,
       fieldsChanged: () => {},
@@ -99,35 +100,35 @@ export function useNamedForm<Values extends object>(options: NamedFormOptions<Va
           handle.fieldsChanged();
         };
       },
-      fieldChanged: (name) => checkAsync(name, latest.current.asyncChangeFields),
-      fieldBlurred: (name) => checkAsync(name, latest.current.asyncBlurFields),
+      fieldChanged: (name) => validateFieldAsync(name, latestOptions.current.asyncChangeFields),
+      fieldBlurred: (name) => validateFieldAsync(name, latestOptions.current.asyncBlurFields),
     };
-    return { handle, runAsync };
+    return { handle, runAsync: runAsyncValidation };
   }, [form, store]);
 
   const initialized = useRef<Partial<Values>>(undefined);
-  const isInStore = useSelector((state: WithForms) => form in state.form);
+  const isFormInStore = useSelector((state: StateWithForms) => form in state.form);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a reset of the whole state takes the form away
   useLayoutEffect(() => {
     const state = store.getState().form[form];
-    const isNew = !isSameValue(initialized.current, initialValues);
-    const owner = owners.get(form);
-    const isLeftOver = !!owner && owner.form !== handle && !owner.isKept;
-    const isExpected = isYetToCome(state);
-    const isKept = latest.current.destroyOnUnmount === false;
-    owners.set(form, { form: handle, isKept });
-    if (!state || isLeftOver || isExpected || (enableReinitialize && isNew)) {
-      const keepsChanges = isExpected || (!isLeftOver && latest.current.keepDirtyOnReinitialize);
+    const hasNewInitialValues = !isSameValue(initialized.current, initialValues);
+    const owner = formOwners.get(form);
+    const isFromPreviousForm = !!owner && owner.form !== handle && !owner.isKept;
+    const isUninitialized = isFormUninitialized(state);
+    const isKept = latestOptions.current.destroyOnUnmount === false;
+    formOwners.set(form, { form: handle, isKept });
+    if (!state || isFromPreviousForm || isUninitialized || (enableReinitialize && hasNewInitialValues)) {
+      const keepsChanges = isUninitialized || (!isFromPreviousForm && latestOptions.current.keepDirtyOnReinitialize);
       store.dispatch(formActions.initialize(form, initialValues ?? {}, keepsChanges, isKept));
     }
     initialized.current = initialValues;
-  }, [form, store, handle, initialValues, enableReinitialize, isInStore]);
+  }, [form, store, handle, initialValues, enableReinitialize, isFormInStore]);
 
   useEffect(
     () => () => {
-      if (owners.get(form)?.form !== handle) return;
-      owners.delete(form);
-      if (latest.current.destroyOnUnmount !== false) store.dispatch(formActions.destroy(form));
+      if (formOwners.get(form)?.form !== handle) return;
+      formOwners.delete(form);
+      if (latestOptions.current.destroyOnUnmount !== false) store.dispatch(formActions.destroy(form));
     },
     [form, store, handle],
   );
@@ -136,34 +137,34 @@ export function useNamedForm<Values extends object>(options: NamedFormOptions<Va
     event?.preventDefault();
     // A form in a dialog that another form has opened would submit that one too.
     event?.stopPropagation();
-    const { validate, asyncValidate, onSubmit, onSubmitFail, props = noProps } = latest.current;
+    const { validate, asyncValidate, onSubmit, onSubmitFail, props = noProps } = latestOptions.current;
     const values = selectFormValues(store.getState(), form) as Values;
-    if (values === checking.current) return;
+    if (values === submittingValues.current) return;
     const names = [...handle.fields.keys()];
-    const fail = (errors: ErrorsByField) => {
+    const failSubmit = (errors: ErrorsByField) => {
       store.dispatch(formActions.setSubmitFailed(form, ...names));
       onSubmitFail?.(errors);
       return errors;
     };
     const errors = validate?.(values, props) ?? {};
-    if (!isValid(errors, names)) return fail(errors);
+    if (!areFieldsValid(errors, names)) return failSubmit(errors);
     store.dispatch(formActions.touch(form, ...names));
     if (asyncValidate) {
-      checking.current = values;
+      submittingValues.current = values;
       let isLatest = true;
-      const asyncErrors = await runAsync(asyncValidate).finally(() => {
-        isLatest = checking.current === values;
-        if (isLatest) checking.current = undefined;
+      const asyncErrors = await runAsyncValidation(asyncValidate).finally(() => {
+        isLatest = submittingValues.current === values;
+        if (isLatest) submittingValues.current = undefined;
       });
       // The guest may have left the page: the next step isn't for them any more.
-      if (!isLatest || owners.get(form)?.form !== handle) return;
-      if (hasErrors(asyncErrors)) return fail(asyncErrors);
+      if (!isLatest || formOwners.get(form)?.form !== handle) return;
+      if (hasErrors(asyncErrors)) return failSubmit(asyncErrors);
     }
     store.dispatch(formActions.clearSubmitErrors(form));
     await onSubmit?.(values, store.dispatch, props);
   };
 
-  const provide = (children: ReactNode) => (
+  const wrapInFormContext = (children: ReactNode) => (
     <FormContext value={handle}>
       {children}
       <Validator handle={handle} validate={options.validate as never} props={options.props ?? noProps} />
@@ -173,22 +174,22 @@ export function useNamedForm<Values extends object>(options: NamedFormOptions<Va
   return {
     form,
     handleSubmit,
-    provide,
+    provide: wrapInFormContext,
     error: useFormState(form, ({ error }) => error),
-    invalid: useSelector((state: WithForms) => selectIsFormInvalid(state, form)),
+    invalid: useSelector((state: StateWithForms) => selectIsFormInvalid(state, form)),
     submitting: useFormState(form, ({ submitting }) => submitting),
   };
 }
 
 interface ValidatorProps {
-  handle: Handle;
-  validate?: Validation<FormValues, ErrorsByField>;
+  handle: FormHandle;
+  validate?: ValidateFunction<FormValues, ErrorsByField>;
   props: Record<string, unknown>;
 }
 
 /** Draws nothing. It renders with each change of a value, so that the form around it needn't. */
 function Validator({ handle, validate, props }: ValidatorProps) {
-  const store = useStore<WithForms>();
+  const store = useStore<StateWithForms>();
   const values = useFormState(handle.form, (state) => state.values);
   const syncErrors = useFormState(handle.form, (state) => state.syncErrors);
   const [fieldsVersion, fieldsChanged] = useReducer((version: number) => version + 1, 0);
@@ -204,7 +205,7 @@ function Validator({ handle, validate, props }: ValidatorProps) {
   useLayoutEffect(() => {
     const state = store.getState().form[handle.form];
     const errors = validate?.(values, props) ?? {};
-    const valid = isValid(errors, handle.fields.keys());
+    const valid = areFieldsValid(errors, handle.fields.keys());
     if (state && (valid !== state.valid || !isSameValue(errors, state.syncErrors))) {
       store.dispatch(formActions.validated(handle.form, errors, valid));
     }

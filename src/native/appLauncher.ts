@@ -1,4 +1,4 @@
-import { askPlugin, getPlugin } from "./bridge";
+import { callPlugin, getPlugin } from "./bridge";
 
 interface AppLauncherPlugin {
   canOpenUrl(options: { url: string }): Promise<{ value: boolean }>;
@@ -10,7 +10,7 @@ export const appLauncherPlugin = {
   isAvailable: () => !!getPlugin("AppLauncher"),
 
   canOpenUrl: async (options: { url: string }) =>
-    (await askPlugin(
+    (await callPlugin(
       "AppLauncher",
       (launcher: AppLauncherPlugin) => launcher.canOpenUrl(options),
       "Failed to check if URL can be opened:",

@@ -1,4 +1,4 @@
-import { askPlugin, getPlugin, type ListenerHandle } from "./bridge";
+import { callPlugin, getPlugin, type ListenerHandle } from "./bridge";
 
 interface AppPlugin {
   getLaunchUrl(): Promise<{ url: string } | undefined>;
@@ -16,11 +16,11 @@ export const appPlugin = {
   isAvailable: () => !!getPlugin("App"),
 
   /** The link that started the app. */
-  getLaunchUrl: () => askPlugin("App", (app: AppPlugin) => app.getLaunchUrl(), "Failed to get launch URL:"),
+  getLaunchUrl: () => callPlugin("App", (app: AppPlugin) => app.getLaunchUrl(), "Failed to get launch URL:"),
 
   /** For links opened while the app runs. Gives the function that removes the listener. */
   addUrlOpenListener: (listener: (event: { url: string }) => void) =>
-    askPlugin(
+    callPlugin(
       "App",
       async (app: AppPlugin) => {
         const handle = await app.addListener("appUrlOpen", listener);
@@ -29,7 +29,7 @@ export const appPlugin = {
       "Failed to add URL open listener:",
     ),
 
-  getInfo: () => askPlugin("App", (app: AppPlugin) => app.getInfo(), "Failed to get app info:"),
-  getState: () => askPlugin("App", (app: AppPlugin) => app.getState(), "Failed to get app state:"),
-  minimizeApp: () => askPlugin("App", (app: AppPlugin) => app.minimizeApp(), "Failed to minimize app:"),
+  getInfo: () => callPlugin("App", (app: AppPlugin) => app.getInfo(), "Failed to get app info:"),
+  getState: () => callPlugin("App", (app: AppPlugin) => app.getState(), "Failed to get app state:"),
+  minimizeApp: () => callPlugin("App", (app: AppPlugin) => app.minimizeApp(), "Failed to minimize app:"),
 };

@@ -1,5 +1,5 @@
 import { logNotifications } from "#core/loggers";
-import { tellPlugin } from "./bridge";
+import { runPluginAction } from "./bridge";
 
 interface BadgePlugin {
   set(options: { count: number }): Promise<unknown>;
@@ -9,5 +9,5 @@ interface BadgePlugin {
 /** The number on the app's icon; none for 0. */
 export function updateBadge(count?: number) {
   logNotifications("updating badge to ", count);
-  tellPlugin("Badge", (badge: BadgePlugin) => (count ? badge.set({ count }) : badge.clear()));
+  runPluginAction("Badge", (badge: BadgePlugin) => (count ? badge.set({ count }) : badge.clear()));
 }

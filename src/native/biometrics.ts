@@ -25,7 +25,7 @@ interface SecureStoragePlugin {
 }
 
 /** The phone's half of the plugin. */
-interface BareSecureStorage {
+interface InternalSecureStorage {
   get?: undefined;
   internalSetItem(entry: { prefixedKey: string; data: string }): Promise<void>;
   internalGetItem(entry: { prefixedKey: string }): Promise<{ data?: string | null }>;
@@ -39,10 +39,10 @@ function requirePlugin<Plugin>(name: string): Plugin {
   if (!plugin) throw new Error(BIOMETRICS_UNAVAILABLE);
   return plugin;
 }
-const biometricAuth = () => requirePlugin<BiometricAuthPlugin>("BiometricAuthNative");
+const getBiometricAuthPlugin = () => requirePlugin<BiometricAuthPlugin>("BiometricAuthNative");
 
-function secureStorage(): SecureStoragePlugin {
-  const plugin = requirePlugin<SecureStoragePlugin | BareSecureStorage>("SecureStorage");
+function getSecureStorage(): SecureStoragePlugin {
+  const plugin = requirePlugin<SecureStoragePlugin | InternalSecureStorage>("SecureStorage");
   if (plugin.get) return plugin;
   return {
     set: ({ key, value }) => plugin.internalSetItem({ prefixedKey: key, data: value }),
@@ -56,13 +56,13 @@ const biometryStateJson = (state: BiometryState) => {
   const { isAvailable, strongBiometryIsAvailable, biometryType, deviceIsSecure, reason } = state;
   return JSON.stringify({ isAvailable, strongBiometryIsAvailable, biometryType, deviceIsSecure, reason });
 };
-let rememberedState = "";
+let lastBiometryState = "";
 
 /** Whether the phone can tell that it is the guest, by finger, face or passcode. */
 async function biometricIsAvailable() {
   try {
-    const state = await biometricAuth().checkBiometry();
-    rememberedState ||= biometryStateJson(state);
+    const state = await getBiometricAuthPlugin().checkBiometry();
+    lastBiometryState ||= biometryStateJson(state);
     return !!(state.isAvailable || state.deviceIsSecure);
   } catch {
     throw new Error(BIOMETRICS_UNAVAILABLE);
@@ -72,22 +72,22 @@ async function biometricIsAvailable() {
 /** Whether fingers or faces were enrolled or removed since the last look. */
 async function biometricDatabaseChanged() {
   const state = biometryStateJson(await requirePlugin<BiometricAuthPlugin>("BiometricAuth").checkBiometry());
-  const hasChanged = rememberedState !== "" && rememberedState !== state;
-  rememberedState = state;
-  return hasChanged;
+  const hasStateChanged = lastBiometryState !== "" && lastBiometryState !== state;
+  lastBiometryState = state;
+  return hasStateChanged;
 }
 
 async function biometricAuthenticate(reason: string) {
-  const plugin = biometricAuth();
+  const plugin = getBiometricAuthPlugin();
   const options = { reason, allowDeviceCredential: true };
   await (plugin.authenticate ? plugin.authenticate(options) : plugin.internalAuthenticate(options));
 }
 
-const readSecret = async (key: string) => (await secureStorage().get({ key }))?.value;
+const readSecret = async (key: string) => (await getSecureStorage().get({ key }))?.value;
 
 async function biometricSave(key: string, value: string) {
   await biometricAuthenticate("Authenticate to keep the secret");
-  await secureStorage().set({ key, value });
+  await getSecureStorage().set({ key, value });
 }
 
 async function biometricGet(key: string, reason: string) {
@@ -99,21 +99,21 @@ async function biometricGet(key: string, reason: string) {
 
 async function biometricRemove(key: string) {
   await biometricAuthenticate("Authenticate");
-  await secureStorage().remove({ key });
+  await getSecureStorage().remove({ key });
 }
 
-const asStream =
+const toObservable =
   <Args extends unknown[], Answer>(call: (...args: Args) => Promise<Answer>) =>
   (...args: Args): Observable<Answer> =>
     defer(() => call(...args));
 
 /** Keeps what signs the guest in, behind a finger, a face or the passcode. Without a phone every call fails. */
 export const biometricsApi = {
-  isAvailable: asStream(biometricIsAvailable),
-  didFingerprintDatabaseChange: asStream(biometricDatabaseChanged),
-  hasKey: asStream(async (key: string) => !!(await readSecret(key))),
-  saveKey: asStream(biometricSave),
+  isAvailable: toObservable(biometricIsAvailable),
+  didFingerprintDatabaseChange: toObservable(biometricDatabaseChanged),
+  hasKey: toObservable(async (key: string) => !!(await readSecret(key))),
+  saveKey: toObservable(biometricSave),
   /** Asks the guest to prove who they are, then gives what was saved. */
-  verifyKey: asStream(biometricGet),
-  deleteKey: asStream(biometricRemove),
+  verifyKey: toObservable(biometricGet),
+  deleteKey: toObservable(biometricRemove),
 };

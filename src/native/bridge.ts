@@ -23,7 +23,7 @@ declare global {
 
 /**
  * The phone's plugin of this name, read afresh each time; nothing in a browser. One that the app hasn't used yet needs
- * a stand-in in `simulator/phone/phone.js`.
+ * a stand-in in `simulator/phone.js`.
  */
 export function getPlugin<Plugin>(name: string): Plugin | undefined {
   try {
@@ -34,7 +34,7 @@ export function getPlugin<Plugin>(name: string): Plugin | undefined {
 }
 
 /** What the plugin answers. False without the plugin and, behind a warning if one is given, when the call fails. */
-export async function askPlugin<Plugin, Answer>(
+export async function callPlugin<Plugin, Answer>(
   name: string,
   call: (plugin: Plugin) => Answer,
   warning?: string,
@@ -50,8 +50,8 @@ export async function askPlugin<Plugin, Answer>(
 }
 
 /** Whether the plugin did it. */
-export const tellPlugin = <Plugin>(name: string, call: (plugin: Plugin) => unknown) =>
-  askPlugin<Plugin, Promise<true>>(name, async (plugin) => {
+export const runPluginAction = <Plugin>(name: string, call: (plugin: Plugin) => unknown) =>
+  callPlugin<Plugin, Promise<true>>(name, async (plugin) => {
     await call(plugin);
     return true;
   });
@@ -64,21 +64,21 @@ export function isNativePlatform(): boolean {
 }
 
 /** What the bridge answers, false without one. */
-const askBridge = <Answer>(call: (bridge: Bridge) => Answer) => (window.Capacitor ? call(window.Capacitor) : false);
+const callBridge = <Answer>(call: (bridge: Bridge) => Answer) => (window.Capacitor ? call(window.Capacitor) : false);
 
 export const bridgeCore = {
   isAvailable: () => !!window.Capacitor,
   getBridgeInstance: () => window.Capacitor ?? null,
   isNativePlatform,
   /** "ios", "android" or "web" */
-  getPlatform: () => askBridge((bridge) => bridge.getPlatform()),
+  getPlatform: () => callBridge((bridge) => bridge.getPlatform()),
   /** The address under which the web view reads a file of the phone. */
-  convertFileSrc: (path: string) => askBridge((bridge) => bridge.convertFileSrc(path)),
+  convertFileSrc: (path: string) => callBridge((bridge) => bridge.convertFileSrc(path)),
   addCoreListener: (event: string, listener: (payload: unknown) => void) =>
-    askBridge((bridge) => bridge.addListener(event, listener)),
-  removeAllCoreListeners: () => askBridge((bridge) => bridge.removeAllListeners()),
+    callBridge((bridge) => bridge.addListener(event, listener)),
+  removeAllCoreListeners: () => callBridge((bridge) => bridge.removeAllListeners()),
   registerPlugin: (name: string, implementation?: object) =>
-    askBridge((bridge) => bridge.registerPlugin(name, implementation)),
-  getPlugin: (name: string) => askBridge(() => getPlugin(name)),
-  isPluginAvailable: (name: string) => askBridge((bridge) => bridge.isPluginAvailable(name)),
+    callBridge((bridge) => bridge.registerPlugin(name, implementation)),
+  getPlugin: (name: string) => callBridge(() => getPlugin(name)),
+  isPluginAvailable: (name: string) => callBridge((bridge) => bridge.isPluginAvailable(name)),
 };

@@ -10,7 +10,7 @@ interface BrowserPlugin {
   removeAllListeners(): Promise<void>;
 }
 
-function browser(): BrowserPlugin {
+function requireBrowserPlugin(): BrowserPlugin {
   const plugin = getPlugin<BrowserPlugin>("Browser");
   if (!plugin) throw new Error("Browser plugin is not available");
   return plugin;
@@ -19,8 +19,9 @@ function browser(): BrowserPlugin {
 /** The browser inside the app. Without it the calls throw, and the caller opens a window of the page instead. */
 export const browserPlugin = {
   isAvailable: () => !!getPlugin("Browser"),
-  open: (...options: Parameters<BrowserPlugin["open"]>) => browser().open(...options),
-  close: () => browser().close(),
-  addListener: (...listener: Parameters<BrowserPlugin["addListener"]>) => browser().addListener(...listener),
+  open: (...options: Parameters<BrowserPlugin["open"]>) => requireBrowserPlugin().open(...options),
+  close: () => requireBrowserPlugin().close(),
+  addListener: (...listener: Parameters<BrowserPlugin["addListener"]>) =>
+    requireBrowserPlugin().addListener(...listener),
   removeAllListeners: () => getPlugin<BrowserPlugin>("Browser")?.removeAllListeners(),
 };

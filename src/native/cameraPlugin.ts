@@ -1,4 +1,4 @@
-import { askPlugin, getPlugin } from "./bridge";
+import { callPlugin, getPlugin } from "./bridge";
 
 const Direction = { REAR: "REAR", FRONT: "FRONT" } as const;
 const ResultType = { URI: "uri", BASE_64: "base64", DATA_URL: "dataUrl" } as const;
@@ -16,17 +16,17 @@ interface PhotoOptions {
   height?: number;
   correctOrientation?: boolean;
 }
-type PickOptions = Pick<PhotoOptions, "quality" | "resultType"> & { limit?: number };
+type PickImagesOptions = Pick<PhotoOptions, "quality" | "resultType"> & { limit?: number };
 
 interface CameraPlugin {
   checkPermissions(): Promise<Record<string, string>>;
   requestPermissions(options?: { permissions: string[] }): Promise<Record<string, string>>;
   getPhoto(options: PhotoOptions): Promise<{ base64String?: string; webPath?: string; format?: string }>;
-  pickImages(options: PickOptions): Promise<{ photos: { webPath: string }[] }>;
+  pickImages(options: PickImagesOptions): Promise<{ photos: { webPath: string }[] }>;
 }
 
-const ask = async <Answer>(call: (camera: CameraPlugin) => Promise<Answer>) =>
-  (await askPlugin("Camera", call)) || null;
+const callCamera = async <Answer>(call: (camera: CameraPlugin) => Promise<Answer>) =>
+  (await callPlugin("Camera", call)) || null;
 
 /** The phone's camera and pictures. Null without a camera, without permission, and when the guest cancels. */
 export const cameraPlugin = {
@@ -34,10 +34,11 @@ export const cameraPlugin = {
   ResultType,
   Source,
   isAvailable: () => !!getPlugin("Camera"),
-  checkPermissions: () => ask((camera) => camera.checkPermissions()),
-  requestPermissions: (options?: { permissions: string[] }) => ask((camera) => camera.requestPermissions(options)),
+  checkPermissions: () => callCamera((camera) => camera.checkPermissions()),
+  requestPermissions: (options?: { permissions: string[] }) =>
+    callCamera((camera) => camera.requestPermissions(options)),
   getPhoto: (options?: PhotoOptions) =>
-    ask((camera) =>
+    callCamera((camera) =>
       camera.getPhoto({
         quality: 90,
         allowEditing: false,
@@ -47,6 +48,6 @@ export const cameraPlugin = {
         ...options,
       }),
     ),
-  pickImages: (options?: PickOptions) =>
-    ask((camera) => camera.pickImages({ quality: 90, limit: 5, resultType: ResultType.URI, ...options })),
+  pickImages: (options?: PickImagesOptions) =>
+    callCamera((camera) => camera.pickImages({ quality: 90, limit: 5, resultType: ResultType.URI, ...options })),
 };

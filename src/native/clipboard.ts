@@ -1,5 +1,5 @@
 import { logApp } from "#core/loggers";
-import { askPlugin, getPlugin } from "./bridge";
+import { callPlugin, getPlugin } from "./bridge";
 
 interface ClipboardPlugin {
   write(options: { string: string }): Promise<unknown>;
@@ -10,7 +10,7 @@ interface ClipboardPlugin {
 const clipboard = {
   isAvailable: () => !!getPlugin("Clipboard"),
   writeText: (text: string) =>
-    askPlugin(
+    callPlugin(
       "Clipboard",
       async (plugin: ClipboardPlugin) => {
         await plugin.write({ string: text });
@@ -18,7 +18,7 @@ const clipboard = {
       },
       "Failed to write to clipboard:",
     ),
-  readText: () => askPlugin("Clipboard", (plugin: ClipboardPlugin) => plugin.read(), "Failed to read from clipboard:"),
+  readText: () => callPlugin("Clipboard", (plugin: ClipboardPlugin) => plugin.read(), "Failed to read from clipboard:"),
 };
 
 /** By the phone's plugin, else by the browser; false when neither can. */

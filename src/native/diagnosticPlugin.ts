@@ -1,4 +1,4 @@
-import { askPlugin, getPlugin } from "./bridge";
+import { callPlugin, getPlugin } from "./bridge";
 
 /** What a screen reader is told, and the changes of the phone's accessibility settings. */
 const DiagnosticAccessibilityType = {
@@ -22,7 +22,7 @@ const DiagnosticAccessibilityType = {
   PAGE_SCROLLED: 1009,
   HIGH_CONTRAST_CHANGED: "highcontrastchanged",
 } as const;
-type AccessibilityType = (typeof DiagnosticAccessibilityType)[keyof typeof DiagnosticAccessibilityType];
+type AccessibilityNotificationType = (typeof DiagnosticAccessibilityType)[keyof typeof DiagnosticAccessibilityType];
 
 interface DiagnosticPlugin {
   requestAuthorization(options: { feature: string }): Promise<unknown>;
@@ -40,33 +40,38 @@ interface DiagnosticPlugin {
   isMobileDataAuthorized(): Promise<unknown>;
   getSystemFontSize(): Promise<unknown>;
   isAccessibilityModeEnabled(): Promise<unknown>;
-  postNotification(options: { notificationType: AccessibilityType; notificationString: string }): Promise<unknown>;
+  postNotification(options: {
+    notificationType: AccessibilityNotificationType;
+    notificationString: string;
+  }): Promise<unknown>;
 }
 
 export const getDiagnosticPlugin = () => getPlugin<DiagnosticPlugin>("Diagnostic") ?? null;
 
-const ask = (what: string, call: (plugin: DiagnosticPlugin) => Promise<unknown>) =>
-  askPlugin("Diagnostic", call, `Failed to ${what}:`);
+const callDiagnostics = (what: string, call: (plugin: DiagnosticPlugin) => Promise<unknown>) =>
+  callPlugin("Diagnostic", call, `Failed to ${what}:`);
 
 /** State and permissions of the phone. Every call answers false without the plugin or when it fails. */
 export const diagnosticPlugin = {
   DiagnosticAccessibilityType,
   isAvailable: () => !!getDiagnosticPlugin(),
   requestAuthorization: (feature: string) =>
-    ask("request authorization", (plugin) => plugin.requestAuthorization({ feature })),
+    callDiagnostics("request authorization", (plugin) => plugin.requestAuthorization({ feature })),
   isFeatureAuthorized: (feature: string) =>
-    ask("check feature authorization", (plugin) => plugin.isFeatureAuthorized({ feature })),
-  isGpsLocationEnabled: () => ask("check GPS location", (plugin) => plugin.isGpsLocationEnabled()),
-  getCurrentBatteryLevel: () => ask("get battery level", (plugin) => plugin.getCurrentBatteryLevel()),
+    callDiagnostics("check feature authorization", (plugin) => plugin.isFeatureAuthorized({ feature })),
+  isGpsLocationEnabled: () => callDiagnostics("check GPS location", (plugin) => plugin.isGpsLocationEnabled()),
+  getCurrentBatteryLevel: () => callDiagnostics("get battery level", (plugin) => plugin.getCurrentBatteryLevel()),
   isRemoteNotificationsEnabled: () =>
-    ask("check remote notifications", (plugin) => plugin.isRemoteNotificationsEnabled()),
-  getDeviceOSVersion: () => ask("get device OS version", (plugin) => plugin.getDeviceOSVersion()),
-  getBuildOSVersion: () => ask("get build OS version", (plugin) => plugin.getBuildOSVersion()),
-  isMobileDataAuthorized: () => ask("check mobile data authorization", (plugin) => plugin.isMobileDataAuthorized()),
-  getSystemFontSize: () => ask("get system font size", (plugin) => plugin.getSystemFontSize()),
-  isAccessibilityModeEnabled: () => ask("check accessibility mode", (plugin) => plugin.isAccessibilityModeEnabled()),
-  postNotification: (notificationType: AccessibilityType, notificationString = "") =>
-    ask("post accessibility notification", (plugin) =>
+    callDiagnostics("check remote notifications", (plugin) => plugin.isRemoteNotificationsEnabled()),
+  getDeviceOSVersion: () => callDiagnostics("get device OS version", (plugin) => plugin.getDeviceOSVersion()),
+  getBuildOSVersion: () => callDiagnostics("get build OS version", (plugin) => plugin.getBuildOSVersion()),
+  isMobileDataAuthorized: () =>
+    callDiagnostics("check mobile data authorization", (plugin) => plugin.isMobileDataAuthorized()),
+  getSystemFontSize: () => callDiagnostics("get system font size", (plugin) => plugin.getSystemFontSize()),
+  isAccessibilityModeEnabled: () =>
+    callDiagnostics("check accessibility mode", (plugin) => plugin.isAccessibilityModeEnabled()),
+  postNotification: (notificationType: AccessibilityNotificationType, notificationString = "") =>
+    callDiagnostics("post accessibility notification", (plugin) =>
       plugin.postNotification({ notificationType, notificationString }),
     ),
 };

@@ -56,9 +56,9 @@ const DIRECTIONS_APPS: Record<DirectionsAppType, DirectionsAppConfig> = {
   },
 };
 
-const isOnPhone = () => bridgeCore.isNativePlatform() && bridgeCore.getPlatform() !== "web";
+const isRunningOnPhone = () => bridgeCore.isNativePlatform() && bridgeCore.getPlatform() !== "web";
 
-async function isInstalled(type: DirectionsAppType) {
+async function isAppInstalled(type: DirectionsAppType) {
   const { iosScheme, androidPackage } = DIRECTIONS_APPS[type];
   if (!appLauncherPlugin.isAvailable()) return false;
   const url = { ios: iosScheme, android: androidPackage }[String(bridgeCore.getPlatform())];
@@ -68,29 +68,31 @@ async function isInstalled(type: DirectionsAppType) {
 /** The apps that can show the way; in a browser that is Google Maps alone. */
 export async function getAvailableDirectionsApps(): Promise<DirectionsApp[]> {
   const types = Object.values(DIRECTIONS_APP);
-  const toApp = (type: DirectionsAppType) => ({
+  const toDirectionsApp = (type: DirectionsAppType) => ({
     type,
     name: DIRECTIONS_APPS[type].name,
     config: DIRECTIONS_APPS[type],
   });
-  if (!isOnPhone()) return [toApp(DIRECTIONS_APP.GOOGLE_MAPS)];
-  const apps = await Promise.all(types.map(async (type) => ({ ...toApp(type), isAvailable: await isInstalled(type) })));
+  if (!isRunningOnPhone()) return [toDirectionsApp(DIRECTIONS_APP.GOOGLE_MAPS)];
+  const apps = await Promise.all(
+    types.map(async (type) => ({ ...toDirectionsApp(type), isAvailable: await isAppInstalled(type) })),
+  );
   return apps.filter(({ isAvailable }) => isAvailable);
 }
 
-interface Opened {
+interface OpenDirectionsResult {
   success: boolean;
   error?: string;
 }
 
 /** Opens the app with the way to a place. */
-export async function openDirections(type: DirectionsAppType, destination: string): Promise<Opened> {
+export async function openDirections(type: DirectionsAppType, destination: string): Promise<OpenDirectionsResult> {
   if (!destination) {
     console.warn("Invalid location provided");
     return { success: false, error: "Failed to build URL" };
   }
   const url = DIRECTIONS_APPS[type].urlFor(encodeURIComponent(destination));
-  if (!isOnPhone()) {
+  if (!isRunningOnPhone()) {
     if (type !== DIRECTIONS_APP.GOOGLE_MAPS) return { success: false, error: "Only Google Maps is available on web" };
     window.open(url, "_blank");
     return { success: true };
@@ -119,7 +121,7 @@ export function useDirectionApps(destination?: string) {
   }, [destination]);
 
   const openInApp = useCallback(
-    async (type: DirectionsAppType): Promise<Opened> =>
+    async (type: DirectionsAppType): Promise<OpenDirectionsResult> =>
       destination ? openDirections(type, destination) : { success: false, error: "No location provided" },
     [destination],
   );

@@ -1,8 +1,8 @@
-import { getPlugin, type ListenerHandle, tellPlugin } from "./bridge";
+import { getPlugin, type ListenerHandle, runPluginAction } from "./bridge";
 
 const FIREBASE_PLUGINS = { ANALYTICS: "analytics", CRASHLYTICS: "crashlytics", MESSAGING: "messaging" } as const;
 
-interface Plugins {
+interface FirebasePlugins {
   analytics: {
     logEvent(options: { name: string; params: Record<string, unknown> }): Promise<void>;
     setUserId(options: { userId: string | null }): Promise<void>;
@@ -29,22 +29,22 @@ interface Plugins {
   };
 }
 
-type FirebaseId = keyof Plugins;
-const NAMES = { analytics: "Analytics", crashlytics: "Crashlytics", messaging: "Messaging" };
+type FirebasePluginId = keyof FirebasePlugins;
+const FIREBASE_PLUGIN_NAMES = { analytics: "Analytics", crashlytics: "Crashlytics", messaging: "Messaging" };
 
-const getFirebasePlugins = <Id extends FirebaseId>(id: Id): Plugins[Id] | null =>
-  getPlugin<Plugins[Id]>(`Firebase${NAMES[id]}`) ?? null;
+const getFirebasePlugins = <Id extends FirebasePluginId>(id: Id): FirebasePlugins[Id] | null =>
+  getPlugin<FirebasePlugins[Id]>(`Firebase${FIREBASE_PLUGIN_NAMES[id]}`) ?? null;
 
 /** What the plugin answers, or `otherwise` without the plugin or after a failure. */
-async function ask<Id extends FirebaseId, Answer, Otherwise>(
+async function callFirebasePlugin<Id extends FirebasePluginId, Answer, Otherwise>(
   id: Id,
   otherwise: Otherwise,
   failure: string,
-  call: (plugin: Plugins[Id]) => Promise<Answer>,
+  call: (plugin: FirebasePlugins[Id]) => Promise<Answer>,
 ): Promise<Answer | Otherwise> {
   const plugin = getFirebasePlugins(id);
   if (!plugin) {
-    console.debug(`Firebase ${NAMES[id]} plugin not available`);
+    console.debug(`Firebase ${FIREBASE_PLUGIN_NAMES[id]} plugin not available`);
     return otherwise;
   }
   try {
@@ -55,16 +55,20 @@ async function ask<Id extends FirebaseId, Answer, Otherwise>(
   }
 }
 
-const tell = <Id extends FirebaseId>(id: Id, failure: string, call: (plugin: Plugins[Id]) => unknown) =>
-  ask(id, false, failure, async (plugin) => {
+const runFirebaseAction = <Id extends FirebasePluginId>(
+  id: Id,
+  failure: string,
+  call: (plugin: FirebasePlugins[Id]) => unknown,
+) =>
+  callFirebasePlugin(id, false, failure, async (plugin) => {
     await call(plugin);
     return true;
   });
 
-const isText = (value: unknown) => typeof value === "string" && value !== "";
+const isNonEmptyString = (value: unknown) => typeof value === "string" && value !== "";
 
 /** Refuses what isn't a text or is empty: the plugins take such values for a reason to crash. */
-function refuse(message: string) {
+function logInvalidValue(message: string) {
   console.error(message);
   return false;
 }
@@ -73,57 +77,68 @@ function refuse(message: string) {
 export const firebasePlugins = {
   FIREBASE_PLUGINS,
   getFirebasePlugins,
-  isAvailable: (id: FirebaseId) => !!getFirebasePlugins(id),
+  isAvailable: (id: FirebasePluginId) => !!getFirebasePlugins(id),
 
   async crash(options: { message?: string } = {}) {
     console.log("Crashlytics plugin:", getFirebasePlugins("crashlytics"));
-    await tell("crashlytics", "Failed to trigger crash:", (plugin) => plugin.crash(options));
+    await runFirebaseAction("crashlytics", "Failed to trigger crash:", (plugin) => plugin.crash(options));
   },
   logError: async (message: string) =>
-    isText(message)
-      ? tell("crashlytics", "Failed to log error to Crashlytics:", (plugin) => plugin.recordException({ message }))
-      : refuse("Firebase Crashlytics: Invalid error message"),
+    isNonEmptyString(message)
+      ? runFirebaseAction("crashlytics", "Failed to log error to Crashlytics:", (plugin) =>
+          plugin.recordException({ message }),
+        )
+      : logInvalidValue("Firebase Crashlytics: Invalid error message"),
   logMessage: async (message: string) =>
-    isText(message)
-      ? tell("crashlytics", "Failed to log message to Crashlytics:", (plugin) => plugin.log({ message }))
-      : refuse("Firebase Crashlytics: Invalid message"),
+    isNonEmptyString(message)
+      ? runFirebaseAction("crashlytics", "Failed to log message to Crashlytics:", (plugin) => plugin.log({ message }))
+      : logInvalidValue("Firebase Crashlytics: Invalid message"),
   setCrashlyticsUserId: (userId: string) =>
-    tellPlugin("FirebaseCrashlytics", (plugin: Plugins["crashlytics"]) => plugin.setUserId({ userId })),
+    runPluginAction("FirebaseCrashlytics", (plugin: FirebasePlugins["crashlytics"]) => plugin.setUserId({ userId })),
 
   logEvent: async (name: string, params: Record<string, unknown> = {}) =>
-    isText(name)
-      ? tell("analytics", "Failed to log Firebase event:", (plugin) => plugin.logEvent({ name, params }))
-      : refuse("Firebase Analytics: Invalid event name"),
+    isNonEmptyString(name)
+      ? runFirebaseAction("analytics", "Failed to log Firebase event:", (plugin) => plugin.logEvent({ name, params }))
+      : logInvalidValue("Firebase Analytics: Invalid event name"),
   setUserId: (userId: string | null) =>
-    tellPlugin("FirebaseAnalytics", (plugin: Plugins["analytics"]) => plugin.setUserId({ userId })),
+    runPluginAction("FirebaseAnalytics", (plugin: FirebasePlugins["analytics"]) => plugin.setUserId({ userId })),
   async setUserProperty(key: string, value: string) {
-    if (!isText(key)) return refuse("Firebase Analytics: Invalid property key");
-    if (!isText(value)) return refuse("Firebase Analytics: Invalid property value");
-    return tell("analytics", "Failed to set user property:", (plugin) => plugin.setUserProperty({ key, value }));
+    if (!isNonEmptyString(key)) return logInvalidValue("Firebase Analytics: Invalid property key");
+    if (!isNonEmptyString(value)) return logInvalidValue("Firebase Analytics: Invalid property value");
+    return runFirebaseAction("analytics", "Failed to set user property:", (plugin) =>
+      plugin.setUserProperty({ key, value }),
+    );
   },
   setScreenName: (screenName: string, screenClassOverride: string | null = null) =>
-    tell("analytics", "Failed to set screen property:", (plugin) =>
+    runFirebaseAction("analytics", "Failed to set screen property:", (plugin) =>
       plugin.setCurrentScreen({ screenName, screenClassOverride }),
     ),
 
   getToken: () =>
-    ask("messaging", null, "Failed to get FCM token:", async (plugin) => (await plugin.getToken()).token || null),
+    callFirebasePlugin(
+      "messaging",
+      null,
+      "Failed to get FCM token:",
+      async (plugin) => (await plugin.getToken()).token || null,
+    ),
   async addMessageListener(event: string, listener: (event: { notification: unknown }) => void) {
-    await tell("messaging", "Failed to add Firebase message listener:", (plugin) =>
+    await runFirebaseAction("messaging", "Failed to add Firebase message listener:", (plugin) =>
       plugin.addListener(event, listener),
     );
   },
   subscribeToTopic: (options: { topic: string }) =>
-    tell("messaging", "Failed to subscribe to topic:", (plugin) => plugin.subscribeToTopic(options)),
+    runFirebaseAction("messaging", "Failed to subscribe to topic:", (plugin) => plugin.subscribeToTopic(options)),
   unsubscribeFromTopic: (options: { topic: string }) =>
-    tell("messaging", "Failed to unsubscribe from topic:", (plugin) => plugin.unsubscribeFromTopic(options)),
+    runFirebaseAction("messaging", "Failed to unsubscribe from topic:", (plugin) =>
+      plugin.unsubscribeFromTopic(options),
+    ),
   getDeliveredNotifications: () =>
-    ask("messaging", [], "Failed to get delivered notifications:", async (plugin) => {
+    callFirebasePlugin("messaging", [], "Failed to get delivered notifications:", async (plugin) => {
       const { notifications } = await plugin.getDeliveredNotifications();
       return notifications ?? [];
     }),
   removeDeliveredNotifications: (options: { notifications: unknown[] }) =>
-    tell("messaging", "Failed to remove delivered notifications:", (plugin) =>
+    runFirebaseAction("messaging", "Failed to remove delivered notifications:", (plugin) =>
       plugin.removeDeliveredNotifications(options),
     ),
 };

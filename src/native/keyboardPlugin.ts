@@ -1,4 +1,4 @@
-import { askPlugin, getPlugin, tellPlugin } from "./bridge";
+import { callPlugin, getPlugin, runPluginAction } from "./bridge";
 
 const Style = { Dark: "DARK", Light: "LIGHT", Default: "DEFAULT" } as const;
 const Resize = { Body: "body", Ionic: "ionic", Native: "native", None: "none" } as const;
@@ -17,8 +17,8 @@ interface KeyboardPlugin {
   removeAllListeners(): Promise<void>;
 }
 
-const tell = (call: (keyboard: KeyboardPlugin) => unknown) => tellPlugin("Keyboard", call);
-const listen = (events: string[], listener: () => void) => {
+const runKeyboardAction = (call: (keyboard: KeyboardPlugin) => unknown) => runPluginAction("Keyboard", call);
+const addKeyboardListeners = (events: string[], listener: () => void) => {
   const keyboard = getPlugin<KeyboardPlugin>("Keyboard");
   for (const event of events) keyboard?.addListener(event, listener);
 };
@@ -28,20 +28,23 @@ export const keyboardPlugin = {
   Style,
   Resize,
   isAvailable: () => !!getPlugin("Keyboard"),
-  show: () => tell((keyboard) => keyboard.show()),
-  hide: () => tell((keyboard) => keyboard.hide()),
-  setAccessoryBarVisible: (isVisible: boolean) => tell((keyboard) => keyboard.setAccessoryBarVisible({ isVisible })),
-  setScroll: (isDisabled: boolean) => tell((keyboard) => keyboard.setScroll({ isDisabled })),
-  setStyle: (style: Style) => tell((keyboard) => keyboard.setStyle({ style })),
-  setResizeMode: (mode: Resize) => tell((keyboard) => keyboard.setResizeMode({ mode })),
-  removeAllListeners: () => tell((keyboard) => keyboard.removeAllListeners()),
+  show: () => runKeyboardAction((keyboard) => keyboard.show()),
+  hide: () => runKeyboardAction((keyboard) => keyboard.hide()),
+  setAccessoryBarVisible: (isVisible: boolean) =>
+    runKeyboardAction((keyboard) => keyboard.setAccessoryBarVisible({ isVisible })),
+  setScroll: (isDisabled: boolean) => runKeyboardAction((keyboard) => keyboard.setScroll({ isDisabled })),
+  setStyle: (style: Style) => runKeyboardAction((keyboard) => keyboard.setStyle({ style })),
+  setResizeMode: (mode: Resize) => runKeyboardAction((keyboard) => keyboard.setResizeMode({ mode })),
+  removeAllListeners: () => runKeyboardAction((keyboard) => keyboard.removeAllListeners()),
 
   async getResizeMode() {
-    const answer = await askPlugin("Keyboard", (keyboard: KeyboardPlugin) => keyboard.getResizeMode());
+    const answer = await callPlugin("Keyboard", (keyboard: KeyboardPlugin) => keyboard.getResizeMode());
     return answer ? answer.mode : null;
   },
 
   /** The listener runs twice each time: before the keyboard moves and after. */
-  addKeyboardShowListener: (listener: () => void) => listen(["keyboardWillShow", "keyboardDidShow"], listener),
-  addKeyboardHideListener: (listener: () => void) => listen(["keyboardWillHide", "keyboardDidHide"], listener),
+  addKeyboardShowListener: (listener: () => void) =>
+    addKeyboardListeners(["keyboardWillShow", "keyboardDidShow"], listener),
+  addKeyboardHideListener: (listener: () => void) =>
+    addKeyboardListeners(["keyboardWillHide", "keyboardDidHide"], listener),
 };

@@ -2,31 +2,31 @@ import { Blob as NodeBlob } from "node:buffer";
 import { renderHook } from "@testing-library/react";
 import { firstValueFrom } from "rxjs";
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
-import phoneScript from "../../simulator/phone/phone.js?raw";
-import { applyNotificationChanges } from "./applyNotificationChanges";
+import phoneScript from "../../simulator/phone.js?raw";
 import { appPlugin } from "./appPlugin";
 import { updateBadge } from "./badge";
 import { biometricsApi } from "./biometrics";
 import { bridgeCore } from "./bridge";
 import { cameraPlugin } from "./cameraPlugin";
-import { createFileStore } from "./createFileStore";
 import { diagnosticPlugin } from "./diagnosticPlugin";
 import { getAvailableDirectionsApps, openDirections } from "./directions";
-import { filesystem } from "./filesystem";
+import { createFileStore } from "./files/createFileStore";
+import { filesystem } from "./files/filesystem";
+import { openFile } from "./files/openFile";
 import { firebasePlugins } from "./firebasePlugins";
 import { hourFormatPlugin } from "./hourFormatPlugin";
 import { keyboardPlugin } from "./keyboardPlugin";
+import { applyNotificationChanges } from "./notifications/applyNotificationChanges";
 import {
   cancelLocalNotification,
   canDisplayNotifications,
   getLocalNotifications,
   localNotificationsPlugin,
-} from "./localNotifications";
-import { openFile } from "./openFile";
+} from "./notifications/localNotifications";
+import { scheduleLocalNotification } from "./notifications/scheduleLocalNotification";
 import { openInAppBrowserUrl } from "./openInAppBrowserUrl";
 import { openNativeSettings } from "./openNativeSettings";
 import { CAMERA_PERMISSION_MESSAGE, scanBarcode } from "./scanBarcode";
-import { scheduleLocalNotification } from "./scheduleLocalNotification";
 import { setKeepScreenOn, setScreenBrightness, useMaxBrightness } from "./screenBrightness";
 import { statusBar } from "./statusBar";
 

@@ -1,6 +1,6 @@
 import { ABSOLUTE_URL_PATTERN } from "#core/absoluteUrlPattern";
-import { hideRootFromScreenReader } from "#core/hideRootFromScreenReader";
 import { redactCredentials } from "#core/redactCredentials";
+import { hideRootFromScreenReader } from "./hideRootFromScreenReader";
 
 /** A web address with a host, or a path of the app. Anything else could run as script or read the phone's files. */
 function isSafeUrl(url: string) {

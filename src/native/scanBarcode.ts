@@ -35,7 +35,7 @@ const BARCODE_SCAN_DEFAULTS = {
   scanText: null as string | null,
 };
 
-type ScanOptions = Partial<
+type BarcodeScanOptions = Partial<
   Omit<typeof BARCODE_SCAN_DEFAULTS, "hint" | "cameraDirection" | "scanOrientation"> & {
     hint: keyof typeof BARCODE_HINTS;
     cameraDirection: keyof typeof BARCODE_CAMERA_DIRECTIONS;
@@ -52,11 +52,11 @@ export const CAMERA_PERMISSION_MESSAGE =
   "Access to the camera has been prohibited; please enable it in the Settings app to continue.";
 
 /** The plugin refuses when the guest cancels; its older versions without a code. */
-const isCancelled = ({ code, message }: { code?: string; message?: string }) =>
+const isCancellationError = ({ code, message }: { code?: string; message?: string }) =>
   code === "OS-PLUG-BARC-0006" || /cancelled/i.test(message ?? "");
 
 /** Opens the camera and gives the text of the barcode, or that the guest cancelled. */
-export async function scanBarcode(options: ScanOptions = {}): Promise<{ text: string } | { cancelled: true }> {
+export async function scanBarcode(options: BarcodeScanOptions = {}): Promise<{ text: string } | { cancelled: true }> {
   const plugin = getPlugin<BarcodeScannerPlugin>("CapacitorBarcodeScanner");
   if (!plugin) throw BARCODE_SCANNER_UNAVAILABLE;
   const { hint, cameraDirection, scanOrientation, ...others } = options;
@@ -70,7 +70,7 @@ export async function scanBarcode(options: ScanOptions = {}): Promise<{ text: st
     });
     return answer?.ScanResult ? { text: answer.ScanResult } : { cancelled: true };
   } catch (error) {
-    if (isCancelled(error as Error)) return { cancelled: true };
+    if (isCancellationError(error as Error)) return { cancelled: true };
     logApp("Scan error:", error);
     if (/camera access|permissions/i.test((error as Error).message)) throw CAMERA_PERMISSION_MESSAGE;
     throw error;

@@ -12,7 +12,9 @@ const BRIGHTNESS_UNAVAILABLE = new Error("brightness settings unavailable");
 /** Leaves the brightness to the phone. */
 const SYSTEM_BRIGHTNESS = -1;
 
-async function ask<Answer>(call: (plugin: ScreenBrightnessPlugin) => Promise<Answer>): Promise<Answer> {
+async function callBrightnessPlugin<Answer>(
+  call: (plugin: ScreenBrightnessPlugin) => Promise<Answer>,
+): Promise<Answer> {
   const plugin = getPlugin<ScreenBrightnessPlugin>("ScreenBrightness");
   try {
     if (plugin) return await call(plugin);
@@ -23,13 +25,16 @@ async function ask<Answer>(call: (plugin: ScreenBrightnessPlugin) => Promise<Ans
 }
 
 /** From 0 to 1. */
-export const setScreenBrightness = (brightness: number) => ask((plugin) => plugin.setBrightness({ brightness }));
-export const getScreenBrightness = async () => (await ask((plugin) => plugin.getBrightness())).brightness;
-export const setKeepScreenOn = (keepScreenOn: boolean) => ask((plugin) => plugin.setKeepScreenOn({ keepScreenOn }));
+export const setScreenBrightness = (brightness: number) =>
+  callBrightnessPlugin((plugin) => plugin.setBrightness({ brightness }));
+export const getScreenBrightness = async () =>
+  (await callBrightnessPlugin((plugin) => plugin.getBrightness())).brightness;
+export const setKeepScreenOn = (keepScreenOn: boolean) =>
+  callBrightnessPlugin((plugin) => plugin.setKeepScreenOn({ keepScreenOn }));
 
 let initial = SYSTEM_BRIGHTNESS;
 
-async function brighten() {
+async function setMaxBrightness() {
   initial = SYSTEM_BRIGHTNESS;
   initial = await getScreenBrightness();
   logApp("Device brightness", initial);
@@ -37,7 +42,7 @@ async function brighten() {
   await setKeepScreenOn(true);
 }
 
-async function restore() {
+async function restoreBrightness() {
   const level = bridgeCore.getPlatform() === "android" ? SYSTEM_BRIGHTNESS : initial;
   logApp("Restoring system brightness", level);
   await setScreenBrightness(level);
@@ -45,21 +50,21 @@ async function restore() {
 }
 
 /** How many components want it bright. */
-let brightCount = 0;
+let maxBrightnessUserCount = 0;
 /** One change follows the other: the next barcode must not take the full brightness for the guest's own. */
-let lastChange = Promise.resolve();
+let brightnessChangeQueue = Promise.resolve();
 const change = (work: () => Promise<void>) => {
-  lastChange = lastChange.then(work).catch((error) => logApp("Device brightness error", error));
+  brightnessChangeQueue = brightnessChangeQueue.then(work).catch((error) => logApp("Device brightness error", error));
 };
 
 /** For a component that shows a barcode: as bright as the screen gets, and always on, until the last one has gone. */
 export function useMaxBrightness() {
   useEffect(() => {
-    brightCount += 1;
-    if (brightCount === 1) change(brighten);
+    maxBrightnessUserCount += 1;
+    if (maxBrightnessUserCount === 1) change(setMaxBrightness);
     return () => {
-      brightCount -= 1;
-      if (brightCount === 0) change(restore);
+      maxBrightnessUserCount -= 1;
+      if (maxBrightnessUserCount === 0) change(restoreBrightness);
     };
   }, []);
 }

@@ -1,4 +1,4 @@
-import { askPlugin, getPlugin, tellPlugin } from "./bridge";
+import { callPlugin, getPlugin, runPluginAction } from "./bridge";
 
 const Style = { Dark: "DARK", Light: "LIGHT", Default: "DEFAULT" } as const;
 const Animation = { None: "NONE", Slide: "SLIDE", Fade: "FADE" } as const;
@@ -14,17 +14,17 @@ interface StatusBarPlugin {
   getInfo(): Promise<Record<string, unknown>>;
 }
 
-const tell = (call: (bar: StatusBarPlugin) => unknown) => tellPlugin("StatusBar", call);
+const runStatusBarAction = (call: (bar: StatusBarPlugin) => unknown) => runPluginAction("StatusBar", call);
 
 /** The phone's status bar. What changes something answers whether it did. */
 export const statusBar = {
   Style,
   Animation,
   isAvailable: () => !!getPlugin("StatusBar"),
-  setStyle: (style: Style) => tell((bar) => bar.setStyle({ style })),
-  setBackgroundColor: (color: string) => tell((bar) => bar.setBackgroundColor({ color })),
-  setOverlaysWebView: (overlay: boolean) => tell((bar) => bar.setOverlaysWebView({ overlay })),
-  show: (animation?: Animation) => tell((bar) => bar.show(animation && { animation })),
-  hide: (animation?: Animation) => tell((bar) => bar.hide(animation && { animation })),
-  getInfo: async () => (await askPlugin("StatusBar", (bar: StatusBarPlugin) => bar.getInfo())) || null,
+  setStyle: (style: Style) => runStatusBarAction((bar) => bar.setStyle({ style })),
+  setBackgroundColor: (color: string) => runStatusBarAction((bar) => bar.setBackgroundColor({ color })),
+  setOverlaysWebView: (overlay: boolean) => runStatusBarAction((bar) => bar.setOverlaysWebView({ overlay })),
+  show: (animation?: Animation) => runStatusBarAction((bar) => bar.show(animation && { animation })),
+  hide: (animation?: Animation) => runStatusBarAction((bar) => bar.hide(animation && { animation })),
+  getInfo: async () => (await callPlugin("StatusBar", (bar: StatusBarPlugin) => bar.getInfo())) || null,
 };

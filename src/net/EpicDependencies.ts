@@ -3,29 +3,29 @@ import type { Epic } from "redux-observable";
 import type { Observable } from "rxjs";
 import type { IntlShape } from "#brand/intl";
 import type { biometricsApi } from "#native/biometrics";
-import type { LocalNotification } from "#native/LocalNotification";
+import type { LocalNotification } from "#native/notifications/LocalNotification";
 import type { RootState } from "#state/RootState";
-import type { UserRecord } from "#state/shapes/account";
+import type { UserRecord } from "#state/types/account";
 import type { AnchorSearchQuery } from "./anchorSearch";
 import type { RequestOptions } from "./RequestOptions";
 
 /** Answers once and completes, or fails with an `ApiError`. */
-type Request<Reply = unknown> = (path: string, options?: RequestOptions) => Observable<Reply>;
+type SendRequest<Reply = unknown> = (path: string, options?: RequestOptions) => Observable<Reply>;
 
 /** The ways to send a request. Each name says method, server and the form of the reply. */
-export interface Requests {
-  getJson: Request;
-  postJson: Request;
-  putJson: Request;
-  deleteJson: Request;
-  getJsonAem: Request;
-  postJsonAem: Request;
-  getJsonAemNew: Request<Blob | undefined>;
-  postJsonAemNew: Request<Blob | undefined>;
-  getContentJson: Request;
-  getContentText: Request<string>;
-  getAemContentJson: Request;
-  postIterableJson: Request;
+export interface RequestMethods {
+  getJson: SendRequest;
+  postJson: SendRequest;
+  putJson: SendRequest;
+  deleteJson: SendRequest;
+  getJsonAem: SendRequest;
+  postJsonAem: SendRequest;
+  getJsonAemNew: SendRequest<Blob | undefined>;
+  postJsonAemNew: SendRequest<Blob | undefined>;
+  getContentJson: SendRequest;
+  getContentText: SendRequest<string>;
+  getAemContentJson: SendRequest;
+  postIterableJson: SendRequest;
 }
 
 export interface ContentUrl {
@@ -41,7 +41,7 @@ export interface SignInOptions {
 }
 
 /** Everything that epics may touch outside the store. */
-export interface EpicDependencies extends Requests {
+export interface EpicDependencies extends RequestMethods {
   getContentURL(key: string, path: string): Observable<ContentUrl>;
   /** `fileUrl` is null when the file isn't there. */
   getVerifiedContentURL(key: string, path: string): Observable<ContentUrl>;

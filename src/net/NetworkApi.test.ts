@@ -14,13 +14,13 @@ const { PENDING, OFFLINE } = NETWORK_STATES;
 /** A client of a fresh start, with the state of the last one. */
 async function start(lastState: NetworkState | null = null) {
   vi.resetModules();
-  const { provideCredentials } = await import("#core/redactCredentials");
-  const { buildNetworkApi } = await import("./NetworkApi");
-  provideCredentials(() => ({ token: "secret-token" }));
+  const { setCredentialsReader } = await import("#core/redactCredentials");
+  const { createApiClient } = await import("./NetworkApi");
+  setCredentialsReader(() => ({ token: "secret-token" }));
   const states: [number, NetworkState][] = [];
   const startTime = Date.now();
   let state = lastState;
-  const api = buildNetworkApi({
+  const api = createApiClient({
     getShipCode: () => "XY",
     getNetworkState: () => state,
     getToken: () => "secret-token",
@@ -178,12 +178,12 @@ test("follows what the phone reports", async () => {
 
 test("an Android phone calls a Wi-Fi without the internet not connected, at each change of its signal", async () => {
   const { api, states } = await start();
-  const { followPhoneNetwork } = await import("./followPhoneNetwork");
+  const { watchPhoneNetwork } = await import("./watchPhoneNetwork");
   const connectionType = "wifi";
   const addListener = vi.fn();
   const getStatus = async () => ({ connected: true, connectionType });
   window.Capacitor = { Plugins: { Network: { getStatus, addListener } } } as never;
-  followPhoneNetwork(api);
+  watchPhoneNetwork(api);
   await pass(0);
   const hear = async (connected: boolean, seconds: number) => {
     for (let i = 0; i < seconds; i++) {

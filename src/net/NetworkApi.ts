@@ -1,33 +1,33 @@
 import type { ApiError } from "#core/ApiError";
 import { ABSOLUTE_URL_PATTERN } from "#core/absoluteUrlPattern";
-import { provideContentRoots } from "#core/contentUrls";
+import { setContentRootsReader } from "#core/contentUrls";
 import { logNetwork } from "#core/loggers";
 import { redactCredentials } from "#core/redactCredentials";
+import { removeNulls } from "#core/removeNulls";
 import { appVersion, settings } from "#core/settings";
 import { NETWORK_STATES, type NetworkState } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
-import { withoutNulls } from "#core/withoutNulls";
-import { tellPlugin } from "#native/bridge";
-import { followPhoneNetwork } from "./followPhoneNetwork";
+import { runPluginAction } from "#native/bridge";
 import { createNetworkDetection, NETWORK_CHECK_TIMEOUT_MS } from "./networkDetection";
 import type { RequestOptions } from "./RequestOptions";
+import { watchPhoneNetwork } from "./watchPhoneNetwork";
 
 const { SHIP_BASE, CLOUD_SERVER, ADDITIONAL_HEADER } = settings;
-const CLOUD_BASE = /^(https?:)?\//i.test(CLOUD_SERVER) ? CLOUD_SERVER : `https://${CLOUD_SERVER}`;
-const SHIP_AEM_URL = settings.SHIP_AEM_URL || CLOUD_BASE;
-const CLOUD_AEM_URL = settings.CLOUD_AEM_URL || CLOUD_BASE;
+const CLOUD_BASE_URL = /^(https?:)?\//i.test(CLOUD_SERVER) ? CLOUD_SERVER : `https://${CLOUD_SERVER}`;
+const SHIP_AEM_URL = settings.SHIP_AEM_URL || CLOUD_BASE_URL;
+const CLOUD_AEM_URL = settings.CLOUD_AEM_URL || CLOUD_BASE_URL;
 
-const SHIP_ROOTS = {
+const SHIP_SERVER_ROOTS = {
   api: `${SHIP_BASE}/vrx-ds-ship/api`,
   content: `${SHIP_BASE}/content`,
   anchor: SHIP_BASE,
   aem: `${SHIP_AEM_URL}/api`,
   aemNew: `${SHIP_AEM_URL}/secondary/api`,
 };
-const CLOUD_ROOTS: typeof SHIP_ROOTS = {
-  api: `${CLOUD_BASE}/ds-public/api`,
-  content: `${CLOUD_BASE}/content`,
-  anchor: `${CLOUD_BASE}/ds-public/api`,
+const CLOUD_SERVER_ROOTS: typeof SHIP_SERVER_ROOTS = {
+  api: `${CLOUD_BASE_URL}/ds-public/api`,
+  content: `${CLOUD_BASE_URL}/content`,
+  anchor: `${CLOUD_BASE_URL}/ds-public/api`,
   aem: `${CLOUD_AEM_URL}/api`,
   aemNew: `${CLOUD_AEM_URL}/secondary/api`,
 };
@@ -40,39 +40,39 @@ export interface NetworkApiOptions {
   onNetworkChanged(state: NetworkState): void;
 }
 
-export type NetworkApi = ReturnType<typeof buildNetworkApi>;
+export type NetworkApi = ReturnType<typeof createApiClient>;
 
 /** The client through which the app talks to the operator's servers: the ship's or the cloud's, whichever it reaches. */
-export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetworkChanged }: NetworkApiOptions) {
-  const isCloud = () => {
+export function createApiClient({ getShipCode, getNetworkState, getToken, onNetworkChanged }: NetworkApiOptions) {
+  const isCloudNetwork = () => {
     const state = getNetworkState();
     return state === NETWORK_STATES.CLOUD || (!state && settings.PLATFORM === "local");
   };
-  const roots = () => (isCloud() ? CLOUD_ROOTS : SHIP_ROOTS);
+  const getServerRoots = () => (isCloudNetwork() ? CLOUD_SERVER_ROOTS : SHIP_SERVER_ROOTS);
 
-  const appParams = () => ({
+  const getAppParams = () => ({
     shipCode: getShipCode() ?? "",
     platform: settings.PLATFORM,
     version: appVersion() || "unknown",
   });
 
   function getContentUrl(path: string) {
-    if (path.startsWith("/anchor")) return roots().anchor + path;
+    if (path.startsWith("/anchor")) return getServerRoots().anchor + path;
     const shipFolder = `onboard_assets/${getShipCode()?.toLowerCase() ?? ""}`;
-    const url = roots().content + (isCloud() ? path.replace("onboard_assets", shipFolder) : path);
-    return `${url}${url.includes("?") ? "&" : "?"}${new URLSearchParams(appParams())}`;
+    const url = getServerRoots().content + (isCloudNetwork() ? path.replace("onboard_assets", shipFolder) : path);
+    return `${url}${url.includes("?") ? "&" : "?"}${new URLSearchParams(getAppParams())}`;
   }
 
-  function addressWithParams(url: string, { searchParams, noParams }: RequestOptions) {
+  function addParamsToUrl(url: string, { searchParams, noParams }: RequestOptions) {
     if (noParams) return url;
     const address = new URL(url, location.href);
-    for (const [name, value] of Object.entries({ ...searchParams, ...appParams() })) {
+    for (const [name, value] of Object.entries({ ...searchParams, ...getAppParams() })) {
       address.searchParams.set(name, String(value));
     }
     return address.href;
   }
 
-  function headersFor({ headers, noToken }: RequestOptions) {
+  function buildHeaders({ headers, noToken }: RequestOptions) {
     const [name, value] = ADDITIONAL_HEADER.split(":");
     const token = getToken();
     const { authToken, ...others } = {
@@ -88,31 +88,31 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
   function send(url: string, options: RequestOptions, isStream = false): Promise<Response> {
     const { method, body, cache, credentials = "include" } = options;
     const { controller = new AbortController(), timeout = TIME_CONSTANTS.ONE_MINUTE_MS } = options;
-    const init = { method, cache, credentials, headers: headersFor(options), body: toBody(body) };
-    const address = addressWithParams(url, options);
+    const init = { method, cache, credentials, headers: buildHeaders(options), body: toRequestBody(body) };
+    const address = addParamsToUrl(url, options);
     logNetwork("Fetch", () => ({ url: address, ...describeRequest(options) }));
     if (isStream) return fetch(address, init);
 
-    const timeIsUp = new Promise<never>((_resolve, reject) => {
+    const timeoutPromise = new Promise<never>((_resolve, reject) => {
       setTimeout(() => {
         const error = Object.assign(new Error(`Network call timed out at ${timeout} ms`), { path: url });
         controller.abort(error);
         reject(error);
       }, timeout);
     });
-    return Promise.race([fetch(address, { ...init, signal: controller.signal }), timeIsUp]);
+    return Promise.race([fetch(address, { ...init, signal: controller.signal }), timeoutPromise]);
   }
 
   async function fetchJson(url: string, options: RequestOptions = {}): Promise<unknown> {
     try {
       const reply = await readJson(await send(url, options));
-      return options.withNulls ? reply : withoutNulls(reply);
+      return options.withNulls ? reply : removeNulls(reply);
     } catch (error) {
       throw toApiError(error, url, options);
     }
   }
 
-  async function fetchContent(kind: "text" | "blob" | "stream", url: string, options: RequestOptions = {}) {
+  async function fetchOkResponse(kind: "text" | "blob" | "stream", url: string, options: RequestOptions = {}) {
     logNetwork(`Fetching ${kind}: ${url}`);
     const response = await send(url, options, kind === "stream");
     if (response.ok) return response;
@@ -120,7 +120,7 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
     throw new Error(response.statusText);
   }
 
-  const detection = createNetworkDetection({
+  const networkDetector = createNetworkDetection({
     getState: getNetworkState,
     onChange: onNetworkChanged,
     async fetchShipCheck() {
@@ -137,9 +137,9 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
    * Refuses at once while offline, and has the network checked again for the next request. What changes something is
    * sent only once, so it waits until it is known to which server.
    */
-  async function passGate(method = "GET") {
-    detection.checkNetwork();
-    if (method !== "GET") await detection.networkKnown();
+  async function assertOnline(method = "GET") {
+    networkDetector.checkNetwork();
+    if (method !== "GET") await networkDetector.networkKnown();
     if (getNetworkState() === NETWORK_STATES.OFFLINE) throw new TypeError("No Network");
   }
 
@@ -148,47 +148,49 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
    * because the last start ended offline, is asked for again.
    */
   async function read(request: () => Promise<unknown>): Promise<unknown> {
-    if (detection.isNetworkKnown()) return request();
-    const triedRoots = getNetworkState() === NETWORK_STATES.OFFLINE ? undefined : roots();
-    let isAnswered = false;
-    const first = request().then((reply) => {
-      isAnswered = true;
+    if (networkDetector.isNetworkKnown()) return request();
+    const firstAttemptRoots = getNetworkState() === NETWORK_STATES.OFFLINE ? undefined : getServerRoots();
+    let hasResponse = false;
+    const firstAttempt = request().then((reply) => {
+      hasResponse = true;
       return reply;
     });
-    const second = detection.networkKnown().then(() => (isAnswered || roots() === triedRoots ? first : request()));
-    return Promise.race([first.catch(() => second), second]);
+    const secondAttempt = networkDetector
+      .networkKnown()
+      .then(() => (hasResponse || getServerRoots() === firstAttemptRoots ? firstAttempt : request()));
+    return Promise.race([firstAttempt.catch(() => secondAttempt), secondAttempt]);
   }
 
   const json =
-    (root: keyof typeof SHIP_ROOTS, method?: string) =>
+    (root: keyof typeof SHIP_SERVER_ROOTS, method?: string) =>
     async (path: string, options?: RequestOptions): Promise<unknown> => {
-      await passGate(method);
+      await assertOnline(method);
       // Without "no-store" the browser holds a request back while an equal one hangs.
-      return fetchJson(roots()[root] + path, { cache: "no-store", ...options, ...(method && { method }) });
+      return fetchJson(getServerRoots()[root] + path, { cache: "no-store", ...options, ...(method && { method }) });
     };
 
-  const secondaryBlob = (method: string) => async (path: string, options?: RequestOptions) => {
-    await passGate(method);
-    return (await fetchContent("blob", roots().aemNew + path, { ...options, method })).blob();
+  const createBlobRequest = (method: string) => async (path: string, options?: RequestOptions) => {
+    await assertOnline(method);
+    return (await fetchOkResponse("blob", getServerRoots().aemNew + path, { ...options, method })).blob();
   };
 
   const api = {
-    ...detection,
+    ...networkDetector,
     /** The diagnostics put other addresses here. */
-    shipNetworkCheck: `${CLOUD_BASE}/myip`,
-    cloudNetworkCheck: `${CLOUD_ROOTS.api}/shipinfo/v1.0.0/ship`,
+    shipNetworkCheck: `${CLOUD_BASE_URL}/myip`,
+    cloudNetworkCheck: `${CLOUD_SERVER_ROOTS.api}/shipinfo/v1.0.0/ship`,
 
-    shipNetworkApiRoot: SHIP_ROOTS.api,
-    cloudNetworkApiRoot: CLOUD_ROOTS.api,
+    shipNetworkApiRoot: SHIP_SERVER_ROOTS.api,
+    cloudNetworkApiRoot: CLOUD_SERVER_ROOTS.api,
     contentAemRoot: SHIP_BASE,
     get apiRoot() {
-      return roots().api;
+      return getServerRoots().api;
     },
     get contentRoot() {
-      return roots().content;
+      return getServerRoots().content;
     },
     get anchorCMSRoot() {
-      return roots().anchor;
+      return getServerRoots().anchor;
     },
 
     getJson: (path: string, options?: RequestOptions) => read(() => json("api")(path, options)),
@@ -197,39 +199,39 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
     deleteJson: json("api", "DELETE"),
     fetchJsonAem: json("aem", "POST"),
     fetchJsonAemGet: json("aem", "GET"),
-    fetchJsonAemNew: secondaryBlob("POST"),
-    fetchJsonAemGetNew: secondaryBlob("GET"),
+    fetchJsonAemNew: createBlobRequest("POST"),
+    fetchJsonAemGetNew: createBlobRequest("GET"),
 
     /** From the cloud's guest API on any network, as it came. */
     async getCloudFile(path: string, options?: RequestOptions) {
-      await passGate();
-      return (await fetchContent("blob", CLOUD_ROOTS.api + path, options)).arrayBuffer();
+      await assertOnline();
+      return (await fetchOkResponse("blob", CLOUD_SERVER_ROOTS.api + path, options)).arrayBuffer();
     },
 
     getContentJson: (path: string, options?: RequestOptions) =>
       read(async () => {
-        await passGate();
+        await assertOnline();
         return fetchJson(getContentUrl(path), { credentials: "same-origin", ...options });
       }),
     /** Never for a foreign address: the guest's token goes with it. */
     async getAemContentJson(path: string, options?: RequestOptions) {
-      await passGate();
+      await assertOnline();
       return fetchJson(ABSOLUTE_URL_PATTERN.test(path) ? path : SHIP_BASE + path, options);
     },
     async getContentText(path: string, options?: RequestOptions) {
-      await passGate();
-      return (await fetchContent("text", getContentUrl(path), options)).text();
+      await assertOnline();
+      return (await fetchOkResponse("text", getContentUrl(path), options)).text();
     },
     async getContentBlob(path: string, options?: RequestOptions) {
-      await passGate();
-      return (await fetchContent("blob", getContentUrl(path), options)).blob();
+      await assertOnline();
+      return (await fetchOkResponse("blob", getContentUrl(path), options)).blob();
     },
     async getContentStream(path: string, options?: RequestOptions) {
-      await passGate();
-      return (await fetchContent("stream", getContentUrl(path), options)).body;
+      await assertOnline();
+      return (await fetchOkResponse("stream", getContentUrl(path), options)).body;
     },
     async getContentURL(path: string) {
-      await detection.checkNetwork();
+      await networkDetector.checkNetwork();
       return getContentUrl(path);
     },
     getContentURLInPath: (folder: string, name?: string | null) => (name ? getContentUrl(`${folder}/${name}`) : null),
@@ -244,7 +246,7 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
       const headers = { "Api-Key": config.apiKey, "Content-Type": "application/json", ...options.headers };
       try {
         return await readJson(
-          await fetch(url, { method: "POST", headers, body: toBody(options.body), credentials: "omit" }),
+          await fetch(url, { method: "POST", headers, body: toRequestBody(options.body), credentials: "omit" }),
           "Iterable API",
         );
       } catch (error) {
@@ -255,7 +257,7 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
   return api;
 }
 
-const toBody = (body: unknown) => (typeof body === "string" ? body : JSON.stringify(body));
+const toRequestBody = (body: unknown) => (typeof body === "string" ? body : JSON.stringify(body));
 
 /** The parsed body, the number 204 when there is none or it says null, else a failure that carries what the server said. */
 async function readJson(response: Response, service: "API" | "Iterable API" = "API"): Promise<unknown> {
@@ -264,12 +266,12 @@ async function readJson(response: Response, service: "API" | "Iterable API" = "A
   const text = await response.text();
   logNetwork(`${service} response`, { url, status, statusText });
   logNetwork(`${service} text`, text);
-  const answer = { status, statusText, headers: Object.fromEntries(headers), data: parseJson(text) };
+  const answer = { status, statusText, headers: Object.fromEntries(headers), data: parseJsonOrText(text) };
   const message = statusText || (service === "API" ? "Request failed" : "Iterable API request failed");
   throw Object.assign(new Error(message), answer);
 }
 
-function parseJson(text: string): unknown {
+function parseJsonOrText(text: string): unknown {
   try {
     return JSON.parse(text);
   } catch {
@@ -299,14 +301,14 @@ interface CookiesPlugin {
 /** Start-up makes the one client. */
 export function createNetworkApi(options: NetworkApiOptions): NetworkApi {
   if (networkApi) throw new Error("The network api object has already been created");
-  networkApi = buildNetworkApi(options);
-  provideContentRoots(getNetworkApi, () => {
+  networkApi = createApiClient(options);
+  setContentRootsReader(getNetworkApi, () => {
     const state = options.getNetworkState();
     return state === NETWORK_STATES.SHIP || state === NETWORK_STATES.CLOUD;
   });
-  for (const { api: url } of [SHIP_ROOTS, CLOUD_ROOTS])
-    tellPlugin("CapacitorCookies", (cookies: CookiesPlugin) => cookies.setCookie({ url }));
-  followPhoneNetwork(networkApi);
+  for (const { api: url } of [SHIP_SERVER_ROOTS, CLOUD_SERVER_ROOTS])
+    runPluginAction("CapacitorCookies", (cookies: CookiesPlugin) => cookies.setCookie({ url }));
+  watchPhoneNetwork(networkApi);
   return networkApi;
 }
 
@@ -316,4 +318,4 @@ export function getNetworkApi(): NetworkApi {
 }
 
 /** For reports: which server a request just now goes to. */
-export const currentServer = () => networkApi?.apiRoot;
+export const getCurrentApiRoot = () => networkApi?.apiRoot;

@@ -15,7 +15,7 @@ export interface AnchorSearchQuery {
 }
 
 /** Page and lounge ids come from the page's address: they must not add parameters to the search. */
-const encode = (value: string | number | boolean) => String(value).replace(/[%&#+]/g, encodeURIComponent);
+const encodeParameter = (value: string | number | boolean) => String(value).replace(/[%&#+]/g, encodeURIComponent);
 
 export function anchorSearch({
   root = brandAssetFolder,
@@ -27,6 +27,6 @@ export function anchorSearch({
   hydrate = true,
 }: AnchorSearchQuery): string {
   const parameters = { r: root.toLowerCase(), t: type, q: query, orderby, o: offset, p: pagesize, hydrate };
-  const pairs = Object.entries(parameters).map(([name, value]) => `${name}=${encode(value)}`);
+  const pairs = Object.entries(parameters).map(([name, value]) => `${name}=${encodeParameter(value)}`);
   return `/anchor/api/search?${pairs.join("&")}`;
 }

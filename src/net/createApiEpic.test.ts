@@ -6,7 +6,7 @@ import { voyageChangeReset } from "#state/actions/app";
 import { updateNetworkState } from "#state/actions/network";
 import type { ApiEpicDescriptor } from "./ApiEpicDescriptor";
 import { createApiEpic } from "./createApiEpic";
-import { driveEpic } from "./driveEpic";
+import { createEpicTestStore } from "./createEpicTestStore";
 import type { RequestOptions } from "./RequestOptions";
 
 const ask = createAction<{ id: string; force?: boolean }>("ask");
@@ -33,7 +33,7 @@ function drive(
       requests.push([Date.now() - start, path]);
       return send(path, options);
     });
-  const driven = driveEpic(epic, { getJson, postJson: getJson });
+  const driven = createEpicTestStore(epic, { getJson, postJson: getJson });
   const types = () =>
     driven.emitted.map(([, action]) => ("name" in action ? `${action.type} ${action.name}` : action.type));
   return { ...driven, requests, types };
@@ -246,7 +246,7 @@ test.each([
     successActionCreator: (reply: number) => answered(String(reply)),
     failureActionCreator: () => ({ type: "failed" }),
   });
-  const { dispatch, emitted } = driveEpic(epic, { [type]: () => of(204) });
+  const { dispatch, emitted } = createEpicTestStore(epic, { [type]: () => of(204) });
   dispatch(askAgain());
   expect(emitted.map((entry) => entry[1].type)).toContain(expected);
 });
@@ -336,7 +336,7 @@ test("a fault in a descriptor ends the busy mark before the epic breaks off", as
       throw new Error("fault");
     },
   });
-  const { dispatch, emitted } = driveEpic(
+  const { dispatch, emitted } = createEpicTestStore(
     (...streams) => epic(...streams).pipe(catchError(({ message }) => of({ type: message }))),
     { getJson: () => of(null) },
   );

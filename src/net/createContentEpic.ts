@@ -1,8 +1,8 @@
-import type { ApiEpicDescriptor, Trigger } from "./ApiEpicDescriptor";
+import type { ApiEpicDescriptor, EpicTrigger } from "./ApiEpicDescriptor";
 import { createApiEpic } from "./createApiEpic";
 import type { AppEpic } from "./EpicDependencies";
 
-type ContentEpicDescriptor<T extends Trigger, Reply> = Omit<ApiEpicDescriptor<T, Reply>, "apiPath" | "type"> & {
+type ContentEpicDescriptor<T extends EpicTrigger, Reply> = Omit<ApiEpicDescriptor<T, Reply>, "apiPath" | "type"> & {
   /** As a rule what `anchorSearch` gives. */
   contentPath: ApiEpicDescriptor<T, Reply>["apiPath"];
 };
@@ -11,14 +11,14 @@ type ContentEpicDescriptor<T extends Trigger, Reply> = Omit<ApiEpicDescriptor<T,
  * An entry that its editors have left empty mustn't cost the guest the others. A search that finds nothing may come
  * without its list; a file is a list itself.
  */
-function withoutEmptyEntries<Reply>(reply: Reply): Reply {
+function removeResultsWithoutData<Reply>(reply: Reply): Reply {
   if (Array.isArray(reply)) return reply;
   const { results = [] } = reply as { results?: { data?: unknown }[] };
   return { ...reply, results: results.filter(({ data }) => data) };
 }
 
 /** A search in the content service: each is sent once in two minutes unless the action has `force`. */
-export function createContentEpic<const T extends Trigger, Reply>({
+export function createContentEpic<const T extends EpicTrigger, Reply>({
   contentPath,
   options,
   successActionCreator,
@@ -26,7 +26,8 @@ export function createContentEpic<const T extends Trigger, Reply>({
 }: ContentEpicDescriptor<T, Reply>): AppEpic {
   return createApiEpic({
     ...descriptor,
-    successActionCreator: (reply: Reply, ...context) => successActionCreator?.(withoutEmptyEntries(reply), ...context),
+    successActionCreator: (reply: Reply, ...context) =>
+      successActionCreator?.(removeResultsWithoutData(reply), ...context),
     apiPath: contentPath,
     type: "getContentJson",
     options: { ...options, throttle: { throttleUrlTime: true, ...options?.throttle } },

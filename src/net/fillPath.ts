@@ -1,12 +1,17 @@
-type NameIn<Text extends string> = Text extends `${infer Name}${"/" | "?" | "&" | "," | "."}${string}`
-  ? NameIn<Name>
+type ParameterNameIn<Text extends string> = Text extends `${infer Name}${"/" | "?" | "&" | "," | "."}${string}`
+  ? ParameterNameIn<Name>
   : Text;
-type Names<Path extends string> = Path extends `${string}:${infer Rest}` ? NameIn<Rest> | Names<Rest> : never;
+type PathParameterNames<Path extends string> = Path extends `${string}:${infer Rest}`
+  ? ParameterNameIn<Rest> | PathParameterNames<Rest>
+  : never;
 type Value = string | number | boolean | null | undefined;
 
 /** Puts values in the places of a path (":bookingNumber"), each encoded so that it stays one value. */
-export function fillPath<const Path extends string>(path: Path, values: Record<Names<Path>, Value>): string {
-  return path.replace(/:([a-z]\w*)/gi, (_place, name: Names<Path>) => {
+export function fillPath<const Path extends string>(
+  path: Path,
+  values: Record<PathParameterNames<Path>, Value>,
+): string {
+  return path.replace(/:([a-z]\w*)/gi, (_place, name: PathParameterNames<Path>) => {
     const value = String(values[name] ?? "");
     // The browser would read these two as steps to another folder, encoded or not.
     return value === "." || value === ".." ? "" : encodeURIComponent(value);

@@ -12,7 +12,7 @@ const MIN_OFFLINE_CHECK_INTERVAL_MS = TIME_CONSTANTS.ONE_SECOND_MS - 1;
 const WIFI_WITHOUT_INTERNET = "wifi without internet";
 type Connection = ConnectionType | typeof WIFI_WITHOUT_INTERNET;
 
-interface Network {
+interface NetworkDetectionOptions {
   getState(): NetworkState | null;
   onChange(state: NetworkState): void;
   /** The text with which the ship's network answers, from anywhere else something else or nothing. */
@@ -22,28 +22,33 @@ interface Network {
 }
 
 /** Finds out which servers the device can reach: the ship's, the cloud's or none. */
-export function createNetworkDetection({ getState, onChange, fetchShipCheck, fetchCloudCheck }: Network) {
-  let lastCheck = 0;
+export function createNetworkDetection({
+  getState,
+  onChange,
+  fetchShipCheck,
+  fetchCloudCheck,
+}: NetworkDetectionOptions) {
+  let lastCheckTime = 0;
   let runningCheck: Promise<void> | null = null;
   /** Grows with each change of the connection. What a check finds on a former one tells nobody. */
-  let connections = 0;
+  let connectionVersion = 0;
   /** The last delay of the doubling re-checks, null when they start anew. */
   let recheckInterval: number | null = null;
   let recheckTimer: ReturnType<typeof setTimeout> | undefined;
   let lastConnection: Connection | null | undefined = null;
-  let knowNetwork: (() => void) | undefined;
-  let known = new Promise<void>((resolve) => {
-    knowNetwork = resolve;
+  let resolveNetworkKnown: (() => void) | undefined;
+  let networkKnownPromise = new Promise<void>((resolve) => {
+    resolveNetworkKnown = resolve;
   });
 
   function updateNetwork(state: NetworkState) {
     if (state !== getState()) onChange(state);
     if (state !== NETWORK_STATES.PENDING) {
-      knowNetwork?.();
-      knowNetwork = undefined;
-    } else if (!knowNetwork) {
-      known = new Promise((resolve) => {
-        knowNetwork = resolve;
+      resolveNetworkKnown?.();
+      resolveNetworkKnown = undefined;
+    } else if (!resolveNetworkKnown) {
+      networkKnownPromise = new Promise((resolve) => {
+        resolveNetworkKnown = resolve;
       });
     }
   }
@@ -54,34 +59,34 @@ export function createNetworkDetection({ getState, onChange, fetchShipCheck, fet
     if (recheckInterval > MAX_RECHECK_INTERVAL_MS) return;
     recheckTimer = setTimeout(() => {
       recheckTimer = undefined;
-      lookAgain();
+      startNetworkCheck();
     }, recheckInterval);
   }
 
-  function endRechecks() {
+  function stopRechecks() {
     recheckInterval = null;
     clearTimeout(recheckTimer);
     recheckTimer = undefined;
   }
 
-  async function checkShip(connection: number) {
+  async function checkShipNetwork(connection: number) {
     const answer = await withTimeout(fetchShipCheck());
     if (!/^ship\r?\n?$/.test(answer)) throw new Error("Response from myip is not ship");
-    if (connection !== connections) return;
+    if (connection !== connectionVersion) return;
     logNetwork("Set network to ship");
     updateNetwork(NETWORK_STATES.SHIP);
-    endRechecks();
+    stopRechecks();
   }
 
-  async function checkCloud(connection: number) {
-    if (connection !== connections) return;
+  async function checkCloudNetwork(connection: number) {
+    if (connection !== connectionVersion) return;
     logNetwork("Check cloud network");
-    const isReached = await fetchCloudCheck().then(
+    const isCloudReachable = await fetchCloudCheck().then(
       () => true,
       () => false,
     );
-    if (connection !== connections) return;
-    if (!isReached) {
+    if (connection !== connectionVersion) return;
+    if (!isCloudReachable) {
       logNetwork("Set to offline");
       recheckNetwork();
       updateNetwork(NETWORK_STATES.OFFLINE);
@@ -89,31 +94,31 @@ export function createNetworkDetection({ getState, onChange, fetchShipCheck, fet
     }
     logNetwork("Set to cloud");
     // No plugin tells a browser that it came on board, so it keeps looking.
-    if (settings.PLATFORM === "app") endRechecks();
+    if (settings.PLATFORM === "app") stopRechecks();
     else recheckNetwork();
     updateNetwork(NETWORK_STATES.CLOUD);
   }
 
-  function mayCheck() {
+  function isCheckDue() {
     const state = getState();
     // A clock that was set back mustn't keep the app from looking.
-    const elapsed = Math.abs(Date.now() - lastCheck);
+    const elapsed = Math.abs(Date.now() - lastCheckTime);
     if (!state || state === NETWORK_STATES.PENDING || elapsed >= MIN_CHECK_INTERVAL_MS) return true;
     return state === NETWORK_STATES.OFFLINE && elapsed >= MIN_OFFLINE_CHECK_INTERVAL_MS;
   }
 
   /** Ends when the check that it started or joined has ended, at once when it is too early for another. Never fails. */
-  const checkNetwork = async () => (mayCheck() ? lookAgain() : undefined);
+  const checkNetwork = async () => (isCheckDue() ? startNetworkCheck() : undefined);
 
   /** `checkNetwork`, however short ago the last look was. */
-  async function lookAgain(): Promise<void> {
+  async function startNetworkCheck(): Promise<void> {
     if (settings.PLATFORM === "web" && !settings.ENABLE_TEST_HOOKS) return updateNetwork(NETWORK_STATES.SHIP);
     logNetwork("...Checking network");
-    lastCheck = Date.now();
+    lastCheckTime = Date.now();
     if (runningCheck) return runningCheck;
-    const connection = connections;
-    const check = checkShip(connection)
-      .catch(() => checkCloud(connection))
+    const connection = connectionVersion;
+    const check = checkShipNetwork(connection)
+      .catch(() => checkCloudNetwork(connection))
       .finally(() => {
         if (runningCheck === check) runningCheck = null;
       });
@@ -122,17 +127,17 @@ export function createNetworkDetection({ getState, onChange, fetchShipCheck, fet
   }
 
   /** What was found of the former connection, or is still looked for, doesn't count any more. */
-  function forgetConnection() {
-    connections++;
+  function cancelChecks() {
+    connectionVersion++;
     runningCheck = null;
-    endRechecks();
+    stopRechecks();
   }
 
   /** For the diagnostics, which have it look at other addresses. */
-  function checkAnew() {
-    forgetConnection();
+  function restartNetworkCheck() {
+    cancelChecks();
     updateNetwork(NETWORK_STATES.PENDING);
-    return lookAgain();
+    return startNetworkCheck();
   }
 
   /** The phone reports a connection. */
@@ -142,12 +147,12 @@ export function createNetworkDetection({ getState, onChange, fetchShipCheck, fet
       return;
     }
     // A start may look before the phone has told its first connection.
-    if (lastConnection) forgetConnection();
+    if (lastConnection) cancelChecks();
     lastConnection = connection;
     updateNetwork(NETWORK_STATES.PENDING);
     // The ship can't be reached over the phone's own line.
-    if (connection === CONNECTION_TYPES.CELLULAR) checkCloud(connections);
-    else lookAgain();
+    if (connection === CONNECTION_TYPES.CELLULAR) checkCloudNetwork(connectionVersion);
+    else startNetworkCheck();
   }
 
   /** The phone reports that it has lost its connection. What comes next is another one, also of the same kind. */
@@ -160,10 +165,10 @@ export function createNetworkDetection({ getState, onChange, fetchShipCheck, fet
       else nowOnline(WIFI_WITHOUT_INTERNET);
       return;
     }
-    forgetConnection();
+    cancelChecks();
     lastConnection = CONNECTION_TYPES.NONE;
     if (getState() === NETWORK_STATES.PENDING) {
-      lookAgain();
+      startNetworkCheck();
       return;
     }
     recheckNetwork();
@@ -172,13 +177,13 @@ export function createNetworkDetection({ getState, onChange, fetchShipCheck, fet
 
   return {
     checkNetwork,
-    checkAnew,
+    checkAnew: restartNetworkCheck,
     updateNetwork,
     nowOnline,
     nowOffline,
     /** Whether this start has found its network. Until then the state is that of the last start, or none. */
-    isNetworkKnown: () => !knowNetwork,
-    networkKnown: () => known,
+    isNetworkKnown: () => !resolveNetworkKnown,
+    networkKnown: () => networkKnownPromise,
   };
 }
 

@@ -1,7 +1,7 @@
 import type { AppMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
-import type { FeatureFlags } from "#core/featureFlagKeys";
-import type { FeatureFlagEntry } from "#core/featureFlagTypes";
+import type { FeatureFlags } from "#core/featureFlags/featureFlagKeys";
+import type { FeatureFlagEntry } from "#core/featureFlags/featureFlagTypes";
 import type { ActivityCategory, DressCode } from "#core/kinds";
 import type { CruisePhase, NetworkState, RatingPromptState } from "#core/states";
 import type { FormsState } from "#forms/formState";
@@ -23,8 +23,8 @@ import type {
   ServiceOrder,
   SurpriseOffer,
   UserSchedule,
-} from "./shapes/account";
-import type { Cart } from "./shapes/cart";
+} from "./types/account";
+import type { Cart } from "./types/cart";
 import type {
   ChatContact,
   ChatContactAction,
@@ -34,8 +34,8 @@ import type {
   Conversation,
   InboxMessage,
   UnansweredMessage,
-} from "./shapes/chat";
-import type { CheckinState } from "./shapes/checkin";
+} from "./types/chat";
+import type { CheckinState } from "./types/checkin";
 import type {
   ActivityChipRecord,
   ContentFile,
@@ -51,21 +51,21 @@ import type {
   OpeningHours,
   Picture,
   WineItem,
-} from "./shapes/content";
+} from "./types/content";
 import type {
   Excursion,
   ShorexPendingReservation,
   ShorexTicket,
   SpaAvailabilityDay,
   SpaService,
-} from "./shapes/excursions";
+} from "./types/excursions";
 import type {
   Cruise101Header,
   Cruise101Section,
   MarketingCardRecord,
   OfferGroup,
   OverflowCarousel,
-} from "./shapes/home";
+} from "./types/home";
 import type {
   BookingItinerarySummary,
   CruiseEvent,
@@ -75,7 +75,7 @@ import type {
   ShipData,
   ShipInfo,
   ShipTime,
-} from "./shapes/ship";
+} from "./types/ship";
 import type {
   Amenity,
   BasketItem,
@@ -83,12 +83,12 @@ import type {
   OrderingVenue,
   Restaurant,
   RestaurantAvailability,
+  VenueLocation,
   VenueOrder,
-  VenuePlacement,
-} from "./shapes/venues";
+} from "./types/venues";
 
 /** What the crew is usually given, in dollars for each guest and day. */
-interface CrewRates {
+interface CrewAppreciationRates {
   standardContribution: number;
   suiteContribution: number;
 }
@@ -98,7 +98,7 @@ interface CrewRates {
  *
  * A new slice is a line here and one in `initialState`; a feature's `reducers` name it by its path. What an older app
  * has stored is completed with the first values when it is loaded: nothing that isn't optional here needs a guard, but
- * a slice whose shape changes needs a migration. `app/rootReducer` lists what outlives a sign-out or another voyage.
+ * a slice whose shape changes needs a migration. `app/store/rootReducer` lists what outlives a sign-out or another voyage.
  */
 export interface RootState {
   /** What belongs to the signed-in guest. */
@@ -178,7 +178,7 @@ export interface RootState {
     bountiva: PackageContent[];
     homepage: {
       /** By phase of the cruise. */
-      crewAppreciation: Partial<Record<string, CrewRates>> & { DEFAULT: CrewRates };
+      crewAppreciation: Partial<Record<string, CrewAppreciationRates>> & { DEFAULT: CrewAppreciationRates };
       cruise101: Cruise101Section[];
       cruise101Header: Cruise101Header[];
       /** ISO instant */
@@ -287,7 +287,7 @@ export interface RootState {
     selectedUsers: { primaryUser: PartyMember[]; additionalUsers: PartyMember[]; principal: string | null };
     userSchedule: { guestExcursions: CrewGuestExcursions[]; loaded: boolean };
     status: { status: string } | null;
-    users: CrewUser[];
+    users: CrewUserOption[];
   };
   /** The voyage and what the ship offers, whoever is signed in. */
   cruise: {
@@ -298,7 +298,7 @@ export interface RootState {
     cart: Cart;
     eventActivities: CruiseEvent[];
     itinerary: ItineraryDayRecord[];
-    lounges: Record<string, VenuePlacement>;
+    lounges: Record<string, VenueLocation>;
     medallia: { initialized: boolean; success?: unknown; error?: unknown; logLevel?: string };
     ports: PortEntry[];
     restaurants: Record<string, Restaurant>;
@@ -393,7 +393,7 @@ export interface CrewGuestExcursions {
 }
 
 /** A guest as the crew choose one. */
-export interface CrewUser {
+export interface CrewUserOption {
   label: string;
   userID: string;
 }
@@ -447,7 +447,7 @@ export interface PackageContent {
   image?: Picture;
 }
 
-interface Openable {
+interface ModalOpenState {
   isOpen: boolean;
 }
 
@@ -487,23 +487,23 @@ export interface WaitlistData {
 /** Dialogs and drawers that more than one screen or epic opens, closes or fills. */
 export interface ModalsState {
   appUpdate: { displayAlert: boolean };
-  vovodivs: Openable;
-  bvz: { buyNow: Openable; confirmation: Openable };
-  crewAppreciation: Openable & {
-    reminder: Openable & { data: Record<string, unknown>; lastTimeLaunched: string | null };
+  vovodivs: ModalOpenState;
+  bvz: { buyNow: ModalOpenState; confirmation: ModalOpenState };
+  crewAppreciation: ModalOpenState & {
+    reminder: ModalOpenState & { data: Record<string, unknown>; lastTimeLaunched: string | null };
   };
-  drawerModal: Openable;
-  globalAlert: Openable & { title: string; message: string; buttonText: string };
-  homePortInfo: Openable;
-  itineraryPortInfo: Openable;
-  olci: Openable & { error: { message: MessageDescriptor | Record<string, never> }; formName: string };
-  venueHours: Openable;
-  virtualQueue: Openable & {
+  drawerModal: ModalOpenState;
+  globalAlert: ModalOpenState & { title: string; message: string; buttonText: string };
+  homePortInfo: ModalOpenState;
+  itineraryPortInfo: ModalOpenState;
+  olci: ModalOpenState & { error: { message: MessageDescriptor | Record<string, never> }; formName: string };
+  venueHours: ModalOpenState;
+  virtualQueue: ModalOpenState & {
     waitlistData: WaitlistData | null;
     eventId: string | number | null;
     userBooking: WaitlistBooking | null;
     bookingStatus: WaitlistStatus | null;
     isLoadingBooking: boolean;
   };
-  wifi: Openable;
+  wifi: ModalOpenState;
 }

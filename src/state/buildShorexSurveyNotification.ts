@@ -2,7 +2,7 @@ import type { IntlShape } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { logNotifications } from "#core/loggers";
 import { parseIsoUtc } from "#core/time";
-import type { NotificationData } from "#native/HeldNotification";
+import type { NotificationData } from "#native/notifications/ExistingNotification";
 import type { RootState } from "./RootState";
 import { selectCurrentUser, selectPrincipal } from "./selectors/account";
 import { selectItineraryDay } from "./selectors/itinerary";
@@ -25,7 +25,7 @@ export function buildShorexSurveyNotification(
 ): Reminder | undefined {
   const { bookedUsers = [], idTourDprt, name, dateDprt, timeDprt, duration } = excursion;
   const user = selectCurrentUser(state);
-  const obstacles: [isThere: boolean, what: string][] = [
+  const skipReasons: [isThere: boolean, what: string][] = [
     [!bookedUsers.includes(selectPrincipal(state) ?? ""), "No booked user in excursion."],
     [!user, "No user."],
     [!state.cruise.medallia.initialized, "MedalliaSDK not initialized"],
@@ -33,9 +33,9 @@ export function buildShorexSurveyNotification(
     [dateDprt === user?.estimatedDisembarkationDate, "Not setting notification because it is last day of cruise"],
     [!(Number(user?.age) >= 18), "not setting notification because age is under 18"],
   ];
-  const found = obstacles.filter(([isThere]) => isThere);
-  for (const [, what] of found) logNotifications(what);
-  if (found.length || (timeDprt && !duration)) return undefined;
+  const applicableReasons = skipReasons.filter(([isThere]) => isThere);
+  for (const [, what] of applicableReasons) logNotifications(what);
+  if (applicableReasons.length || (timeDprt && !duration)) return undefined;
 
   const end = timeDprt
     ? timeDprt.plus({ hours: duration, minutes: 15 })

@@ -1,4 +1,4 @@
-import { BUILT_IN_FEATURE_FLAGS } from "#core/builtInFeatureFlags";
+import { BUILT_IN_FEATURE_FLAGS } from "#core/featureFlags/builtInFeatureFlags";
 import type { RootState } from "./RootState";
 
 /** The first value of every key; a key without a reducer keeps it. */

@@ -3,15 +3,15 @@ import type { RootState } from "./RootState";
 
 /** Resolves when nothing of these names is busy any more, or was at the call. */
 export function waitForActionsToFinish(store: Pick<Store<RootState>, "getState" | "subscribe">, names: string[]) {
-  const isBusy = () => store.getState().app.waiting.some((name) => names.includes(name));
+  const isAnyActionPending = () => store.getState().app.waiting.some((name) => names.includes(name));
   return new Promise<void>((resolve) => {
-    if (!isBusy()) {
+    if (!isAnyActionPending()) {
       // Without a sign-in no further action may come.
       setTimeout(resolve);
       return;
     }
     const unsubscribe = store.subscribe(() => {
-      if (isBusy()) return;
+      if (isAnyActionPending()) return;
       unsubscribe();
       resolve();
     });

@@ -25,7 +25,7 @@ test("the reports tell what happened: each page once, in order, and what failed 
   await expect
     .poll(() => page.evaluate(() => localStorage.getItem("root/app/featureFlags")))
     .toContain('"ADOBE_ANALYTICS":true');
-  const listen = async () => {
+  const readReports = async () => {
     const { heard, calls } = await page.evaluate(() => {
       const { heard, phone } = window as unknown as Reports;
       return { heard, calls: phone.calls.filter(({ plugin }) => plugin === "FirebaseAnalytics") };
@@ -41,7 +41,7 @@ test("the reports tell what happened: each page once, in order, and what failed 
   await page.reload();
   // The app may still be starting.
   await page.getByRole("button", { name: "Log in to your account" }).click();
-  await expect.poll(listen).toMatchObject({ pages: ["tidewell:landing", "tidewell:login"] });
+  await expect.poll(readReports).toMatchObject({ pages: ["tidewell:landing", "tidewell:login"] });
   await app.answer({ path: "/authentication", status: 503, times: 1 });
   await page.getByRole("textbox", { name: "Email Address" }).fill("someone@example.com");
   await page.getByRole("textbox", { name: "Password" }).fill("Kelp-9wren");
@@ -54,7 +54,7 @@ test("the reports tell what happened: each page once, in order, and what failed 
   await page.goBack();
   await app.pass(1000);
 
-  const { pages, screens, events } = await listen();
+  const { pages, screens, events } = await readReports();
   expect(pages).toEqual([
     "tidewell:landing",
     "tidewell:login",
@@ -68,5 +68,5 @@ test("the reports tell what happened: each page once, in order, and what failed 
 
   // Every start counts as a landing; the page that the guest finds follows.
   await page.goto("/account/bookings");
-  await expect.poll(listen).toMatchObject({ pages: ["tidewell:landing", "tidewell:account:bookings"] });
+  await expect.poll(readReports).toMatchObject({ pages: ["tidewell:landing", "tidewell:account:bookings"] });
 });

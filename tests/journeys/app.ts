@@ -1,7 +1,7 @@
 import { AxeBuilder } from "@axe-core/playwright";
 import { test as base, expect, type Page } from "@playwright/test";
-import type { AnswerRule } from "../../simulator/frame/answerRules";
-import type { LoggedRequest } from "../../simulator/frame/requestLog";
+import type { ResponseRule } from "../../simulator/http/answerRules";
+import type { LoggedRequest } from "../../simulator/http/requestLog";
 import { FLEET_CODE } from "../../simulator/world/brand";
 import type { WorldFields } from "../../simulator/world/World";
 
@@ -23,17 +23,17 @@ const HOUR_MS = 3_600_000;
  * colour alone, and a page that can't be zoomed. And browsers themselves let the keyboard scroll a box in which nothing
  * can be pressed.
  */
-const GIVEN_COLORS: Record<string, string[]> = {
+const IGNORED_CONTRAST_COLORS: Record<string, string[]> = {
   QMR: ["#ab8d45", "#007aff"],
   VRX: ["#a3b3bb", "#1979ff", "#007aff"],
   LKQ: ["#d8666f", "#e5928d", "#74767e", "#49b28c", "#007aff"],
 };
-const GIVEN_RULES = ["link-in-text-block", "meta-viewport", "scrollable-region-focusable"];
+const IGNORED_AXE_RULES = ["link-in-text-block", "meta-viewport", "scrollable-region-focusable"];
 
-const hasGivenColors = (found?: { fgColor?: string; bgColor?: string } | null) =>
-  !!GIVEN_COLORS[FLEET_CODE]?.some((color) => color === found?.fgColor || color === found?.bgColor);
+const hasIgnoredColors = (found?: { fgColor?: string; bgColor?: string } | null) =>
+  !!IGNORED_CONTRAST_COLORS[FLEET_CODE]?.some((color) => color === found?.fgColor || color === found?.bgColor);
 
-const passedPages = new Set<string>();
+const checkedPages = new Set<string>();
 
 /** The app in a world of its own. Page and servers have one clock, and it moves on by `pass` alone. */
 export class App {
@@ -92,16 +92,16 @@ export class App {
     await page.getByRole("textbox", { name: "Password" }).fill(password);
     await this.passPage();
     await page.getByRole("button", { name: "Log in", exact: true }).click();
-    const home = page.getByRole("heading", { name: /^(Good |North is waiting)/ });
-    await expect(role === "crew" ? page.getByText("Crew shorex") : home).toBeVisible();
+    const homeHeading = page.getByRole("heading", { name: /^(Good |North is waiting)/ });
+    await expect(role === "crew" ? page.getByText("Crew shorex") : homeHeading).toBeVisible();
     await this.passPage();
   }
 
   /** A page on the way is looked at once, however many journeys take the same way. */
   private async passPage() {
     const { pathname } = new URL(this.page.url());
-    if (passedPages.has(pathname)) return;
-    passedPages.add(pathname);
+    if (checkedPages.has(pathname)) return;
+    checkedPages.add(pathname);
     await this.checkAccess();
   }
 
@@ -114,13 +114,13 @@ export class App {
   async findBarriers() {
     const { violations } = await new AxeBuilder({ page: this.page })
       .setLegacyMode()
-      .disableRules(GIVEN_RULES)
+      .disableRules(IGNORED_AXE_RULES)
       .analyze();
     return violations
       .filter(({ impact }) => impact === "serious" || impact === "critical")
       .flatMap(({ id, nodes }) =>
         nodes
-          .filter(({ any }) => !any.some(({ data }) => hasGivenColors(data)))
+          .filter(({ any }) => !any.some(({ data }) => hasIgnoredColors(data)))
           .map(({ html, failureSummary }) => `${id}: ${html}\n${failureSummary}`),
       );
   }
@@ -184,7 +184,7 @@ export class App {
       [`root/${slice}`, fields] as const,
     );
 
-  answer = (answer: AnswerRule) => this.page.request.post("/simulator/answers", { data: answer });
+  answer = (answer: ResponseRule) => this.page.request.post("/simulator/answers", { data: answer });
 
   /** Sends the answers that were held back, and lets the servers answer by themselves again. */
   release = () => this.page.request.delete("/simulator/answers");

@@ -1,6 +1,6 @@
 import { type App, expect, test } from "./app";
 
-const copied = async (app: App) => (await app.phoneCalls("Clipboard")).at(-1) as { string: string };
+const getLastCopied = async (app: App) => (await app.phoneCalls("Clipboard")).at(-1) as { string: string };
 
 test("in any build a tester finds out why the app misbehaves, and passes it on without a secret", async ({
   app,
@@ -26,10 +26,10 @@ test("in any build a tester finds out why the app misbehaves, and passes it on w
 
   const copy = page.getByRole("button", { name: "Copy to Clipboard" });
   await copy.first().click();
-  await expect.poll(() => copied(app)).toMatchObject({ string: expect.stringContaining("* *Network*: SHIP\n") });
+  await expect.poll(() => getLastCopied(app)).toMatchObject({ string: expect.stringContaining("* *Network*: SHIP\n") });
   await copy.last().click();
-  await expect.poll(() => copied(app)).toMatchObject({ string: expect.stringContaining('"token":"***"') });
-  const { string: state } = await copied(app);
+  await expect.poll(() => getLastCopied(app)).toMatchObject({ string: expect.stringContaining('"token":"***"') });
+  const { string: state } = await getLastCopied(app);
   expect(token).toBeTruthy();
   expect(state).not.toContain(token);
   expect(state).not.toMatch(/onBoardCC/);

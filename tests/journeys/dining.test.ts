@@ -1,5 +1,5 @@
 import { expect, test } from "./app";
-import { tellOfTables } from "./tables";
+import { setAvailableTables } from "./createAvailableTablesAction";
 
 test("before the voyage a guest finds a restaurant, looks at it and puts a table into the cart", async ({
   app,
@@ -58,7 +58,7 @@ test("on board a family follows its place in the line, leaves it, waits anew and
   await page.getByRole("alertdialog").getByRole("button", { name: "Leave waitlist" }).click();
   await page.getByRole("button", { name: "Go to Dining page" }).click();
 
-  await tellOfTables(page, "2026-03-10", "2026-03-12");
+  await setAvailableTables(page, "2026-03-10", "2026-03-12");
   await page.getByRole("button", { name: "Join waitlist" }).click();
   const join = page.getByRole("button", { name: "Add to waitlist" });
   await expect(join).toBeDisabled();

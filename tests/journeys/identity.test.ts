@@ -3,10 +3,10 @@ import { type App, expect, type Guest, test } from "./app";
 
 const REGISTRATION = "/registration/v2.0.0/companyCode/QMR";
 
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
+const clickButton = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 /** What is sent again within 5 s waits for their end. */
-async function pressAgain(app: App, name: string) {
-  await press(app.page, name);
+async function clickAndWait(app: App, name: string) {
+  await clickButton(app.page, name);
   await app.pass(5000);
 }
 
@@ -32,7 +32,7 @@ test("a new guest registers in two steps, reads the terms between, and is signed
   await page.getByRole("button", { name: /Create one/ }).click();
   const email = field(page, "Email Address");
   await expect(email).toBeFocused();
-  await press(page, "next");
+  await clickButton(page, "next");
   await expect(page.getByText("Enter a legal last name").last()).toBeVisible();
   await expect(email).toBeFocused();
   await email.fill(app.guests[0]?.login ?? "");
@@ -44,10 +44,10 @@ test("a new guest registers in two steps, reads the terms between, and is signed
   await field(page, "Legal first name").fill("Nella");
   await field(page, "Legal last name").fill("Brask");
   await enterBirthDate(page, "March", "11", "2013");
-  await press(page, "next");
+  await clickButton(page, "next");
   await expect(page.getByTestId("error")).toContainText("Only guests age thirteen or older");
   await choose(page, "Day", "10");
-  await press(page, "next");
+  await clickButton(page, "next");
   await app.pass(600);
   await expect(page).toHaveURL("/registration/step/1");
   await expect(page.getByRole("heading", { name: "Final Step" })).toBeInViewport();
@@ -61,16 +61,16 @@ test("a new guest registers in two steps, reads the terms between, and is signed
   }
   await answerQuestions(page, "Pip", " pip ");
   await page.getByRole("checkbox", { name: /I agree/ }).check();
-  await press(page, "Register");
+  await clickButton(page, "Register");
   await expect(page.getByTestId("error")).toContainText("must be different");
-  await press(page, "Register");
+  await clickButton(page, "Register");
   await expect(page.getByTestId("error")).toBeInViewport();
   await app.checkAccess();
   await field(page, "Security answer 2").fill("Mole");
   await app.answer({ method: "POST", path: REGISTRATION, status: 500, times: 1 });
-  await press(page, "Register");
+  await clickButton(page, "Register");
   await expect(page.getByTestId("error")).toContainText("There was an error");
-  await press(page, "Register");
+  await clickButton(page, "Register");
   await expect(page.getByRole("heading", { name: /Nella/ })).toBeVisible();
   const [refused, registered] = (await app.requests(REGISTRATION)).filter(({ method }) => method === "POST");
   expect(refused?.body).toEqual(registered?.body);
@@ -95,20 +95,20 @@ test("a registration gets past servers that don't answer", async ({ app, page })
   await field(page, "Legal first name").fill("Nella");
   await field(page, "Legal last name").fill("Brask");
   await enterBirthDate(page, "March", "10", "1990");
-  await press(page, "next");
+  await clickButton(page, "next");
   await app.pass(6000);
   await expect(page).toHaveURL("/registration/step/1");
   await field(page, "Postal/Zip code").fill("98101");
   await page.getByRole("checkbox", { name: /I agree/ }).check();
   await app.release();
-  await pressAgain(app, "Register");
+  await clickAndWait(app, "Register");
   await answerQuestions(page, "Pip", "Mole");
 
   await app.answer({ method: "POST", path: REGISTRATION, drop: "answer" });
-  await pressAgain(app, "Register");
+  await clickAndWait(app, "Register");
   await expect(page.getByTestId("error")).toContainText("problem connecting to the network");
   await app.release();
-  await press(page, "Register");
+  await clickButton(page, "Register");
   await expect(page).toHaveURL("/login");
   await expect(page.getByTestId("error")).toContainText("Thanks for registering");
   await expect(field(page, "Email Address")).toHaveValue("nella@example.com");
@@ -120,12 +120,12 @@ async function forgetPassword(page: Page, login: string) {
   // The sign-in has a field of that name, too.
   await expect(page.getByRole("heading", { name: "Forgot your password?" })).toBeVisible();
   await field(page, "Email Address").fill(login);
-  await press(page, "next");
+  await clickButton(page, "next");
 }
 
 async function enterNewPassword(app: App, password: string) {
   await field(app.page, "New password").fill(password);
-  await pressAgain(app, "Reset your password");
+  await clickAndWait(app, "Reset your password");
   await expect(app.page.getByText("We’ve reset your password and signed you in.")).toBeVisible();
 }
 
@@ -138,28 +138,28 @@ test("the crew give a guest who has forgotten the password a code, and it leads 
   const crew = app.guests.find(({ role }) => role === "crew");
   await field(page, "Email Address").fill(crew?.login ?? "");
   await field(page, "Password").fill(crew?.password ?? "");
-  await press(page, "Log in");
+  await clickButton(page, "Log in");
   await page.getByRole("combobox", { name: "Guest" }).fill("Orvan Tessaly (7042)");
   await expect(page.getByText("Orvan Tessaly (Booked:1,Waitlisted:0)")).toBeVisible();
   await app.checkAccess();
   await page.getByRole("link", { name: "guest password reset" }).click();
   await field(page, "Email Address").fill(guest.login);
-  await press(page, "Reset Password");
+  await clickButton(page, "Reset Password");
   const code = (await page.getByText(/Guest reset code: \d/).textContent())?.replace(/\D/g, "") ?? "";
 
   await page.goto("/logout");
-  await press(page, "Log in to your account");
+  await clickButton(page, "Log in to your account");
   await forgetPassword(page, guest.login);
   await page.getByRole("radio", { name: /reset code/ }).check();
-  await press(page, "next");
+  await clickButton(page, "next");
   await field(page, "Enter Reset Code").fill("000000");
-  await press(page, "next");
+  await clickButton(page, "next");
   await field(page, "New password").fill("Gull-7tide");
-  await press(page, "Reset your password");
+  await clickButton(page, "Reset your password");
   await expect(page.getByTestId("error")).toContainText("reset code does not match");
   await page.goBack();
   await field(page, "Enter Reset Code").fill(code);
-  await press(page, "next");
+  await clickButton(page, "next");
   await enterNewPassword(app, "Gull-7tide");
   await page.getByRole("link", { name: "Got it" }).click();
   await expect(page.getByRole("heading", { name: /Orvan/ })).toBeVisible();
@@ -170,26 +170,26 @@ test("the answer to a security question leads to a new password too", async ({ a
   await forgetPassword(page, "nobody@example.com");
   await expect(page.getByTestId("error")).toContainText("If the entered username matches");
   await field(page, "Email Address").fill(app.guests[0]?.login ?? "");
-  await pressAgain(app, "next");
-  await press(page, "next");
+  await clickAndWait(app, "next");
+  await clickButton(page, "next");
   await expect(page.getByText("An email has been sent to:")).toBeVisible();
   await page.goBack();
   await page.getByRole("radio", { name: /security questions/ }).check();
-  await pressAgain(app, "next");
+  await clickAndWait(app, "next");
   await field(page, "first pet").fill("Rex");
-  await press(page, "next");
+  await clickButton(page, "next");
   await expect(page.getByTestId("error")).toContainText("Your answer does not match");
   await field(page, "first ship").fill("Harbor");
-  await pressAgain(app, "next");
+  await clickAndWait(app, "next");
   await field(page, "New password").fill("Password-1");
-  await press(page, "Reset your password");
+  await clickButton(page, "Reset your password");
   await expect(page.getByTestId("error")).toContainText('Password cannot contain "password"');
   await app.checkAccess();
   // The line is cut when the server has done it: the code is of no use any more, and only a sign-in can tell.
   await app.answer({ path: "/mycruise/resetPassword", drop: "answer" });
   await app.answer({ path: "/authentication/v3.0.0", drop: true });
   await field(page, "New password").fill("Kelp-9wren");
-  await pressAgain(app, "Reset your password");
+  await clickAndWait(app, "Reset your password");
   await expect(page.getByTestId("error")).toContainText("problem connecting to the network");
   await app.release();
   await enterNewPassword(app, "Kelp-9wren");
@@ -208,27 +208,27 @@ const scan = (page: Page, text: string) =>
 
 test("on board a key card signs in for the ship's pages, and begins a registration", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "ios" });
-  await press(page, "Log in with your keycard");
+  await clickButton(page, "Log in with your keycard");
   await scan(page, "");
-  await press(page, "scan keycard");
+  await clickButton(page, "scan keycard");
   await expect(page.getByRole("alert").getByText("loading")).toBeHidden();
   await scan(page, "QP/../x?y");
-  await press(page, "scan keycard");
+  await clickButton(page, "scan keycard");
   await expect(page.getByTestId("error")).toContainText("Guest not found.");
   await scan(page, "QP7044W");
-  await press(page, "scan keycard");
+  await clickButton(page, "scan keycard");
   await expect(page.getByText("Wenna Tessaly")).toBeVisible();
   await app.checkAccess();
   await enterBirthDate(page, "November", "8", "1954");
   // No request takes the letter of the first.
   for (const suite of ["7044€", "7044"]) {
     await field(page, "Suite").fill(suite);
-    await press(page, "Log in");
+    await clickButton(page, "Log in");
     await expect(page.getByTestId("error")).toContainText("do not match our records");
     await page.reload();
   }
   await choose(page, "Day", "9");
-  await pressAgain(app, "Log in");
+  await clickAndWait(app, "Log in");
   await expect(page.getByRole("heading", { name: /Wenna/ })).toBeVisible();
 
   // The account asks for more than a card.
@@ -237,28 +237,28 @@ test("on board a key card signs in for the ship's pages, and begins a registrati
   await expect(page).toHaveURL("/login");
   await page.getByRole("button", { name: /Create one/ }).click();
   await scan(page, "QP7044W");
-  await press(page, "Scan my keycard");
+  await clickButton(page, "Scan my keycard");
   await expect(field(page, "Password")).toBeVisible();
   await expect(field(page, "Legal first name")).toBeHidden();
   // Whose card was scanned before isn't who registers next.
   await page.goBack();
   await scan(page, "QP7099X");
-  await pressAgain(app, "Scan my keycard");
+  await clickAndWait(app, "Scan my keycard");
   await expect(page.getByTestId("error")).toContainText("There was a problem scanning your suite keycard.");
   await expect(field(page, "Legal first name")).toBeVisible();
   await page.goBack();
   await scan(page, "QP7044W");
-  await pressAgain(app, "Scan my keycard");
+  await clickAndWait(app, "Scan my keycard");
   await expect(page).toHaveURL("/registration/onboard/step/0");
   await expect(field(page, "Legal first name")).toBeHidden();
   await field(page, "Email Address").fill("wenna@example.com");
   await field(page, "Password").fill("Kelp-9wren");
   await field(page, "Suite").fill("7044");
-  await press(page, "next");
+  await clickButton(page, "next");
   await app.pass(600);
   await answerQuestions(page, "Pip", "Mole");
   await page.getByRole("checkbox", { name: /I agree/ }).check();
-  await press(page, "Register");
+  await clickButton(page, "Register");
   await expect(page.getByRole("heading", { name: /Wenna/ })).toBeVisible();
 });
 
@@ -268,8 +268,8 @@ async function signInToEditContact(app: App) {
   const isAsked = app.page.waitForResponse(/mycruise\/verify/);
   await app.page.goto("/account/profile");
   await isAsked;
-  await press(app.page, "Contact Info");
-  await press(app.page, "Edit Profile Button");
+  await clickButton(app.page, "Contact Info");
+  await clickButton(app.page, "Edit Profile Button");
 }
 
 test("a guest changes contact data once, and after a warning the address to sign in with", async ({ app, page }) => {
@@ -282,22 +282,22 @@ test("a guest changes contact data once, and after a warning the address to sign
   await signInToEditContact(app);
   await app.release();
   // Cancelled, it doesn't begin with the password for something else.
-  await press(page, "Cancel");
-  await press(page, "Cruise Credits, Deposits & Onboard Credits");
+  await clickButton(page, "Cancel");
+  await clickButton(page, "Cruise Credits, Deposits & Onboard Credits");
   await page.getByRole("alertdialog").getByRole("textbox").fill(guest.password);
-  await press(page, "Submit");
+  await clickButton(page, "Submit");
   await expect(page.getByText("USD $550.00")).toBeVisible();
-  await press(page, "Edit Profile Button");
+  await clickButton(page, "Edit Profile Button");
   await field(page, "City").fill("");
-  await press(page, "Save Changes");
+  await clickButton(page, "Save Changes");
   await expect(field(page, "City")).toBeFocused();
   await app.checkAccess();
   await field(page, "City").fill("Astoria");
   await app.answer({ path: `${REGISTRATION}/contact/token`, status: 409, times: 1 });
-  await press(page, "Save Changes");
+  await clickButton(page, "Save Changes");
   await expect(page.getByText("We cannot update your information at this time.")).toBeVisible();
   await expect(page.getByRole("button", { name: "Edit Profile Button" })).toBeFocused();
-  await press(page, "Edit Profile Button");
+  await clickButton(page, "Edit Profile Button");
   await expect(field(page, "City")).toHaveValue("Astoria");
   await app.pass(5000);
   await page.getByRole("button", { name: "Save Changes" }).dblclick();
@@ -306,16 +306,16 @@ test("a guest changes contact data once, and after a warning the address to sign
   expect(saved.map(({ status }) => status)).toEqual([409, 200]);
   expect(saved[1]?.body).toMatchObject({ newEmailAddress: "", city: "Astoria" });
 
-  await press(page, "Edit Profile Button");
+  await clickButton(page, "Edit Profile Button");
   await field(page, "Email Address").fill("Lisenne@Corvane.example");
   // It is done, though no answer says so.
   await app.answer({ path: `${REGISTRATION}/contact/token`, drop: "answer" });
-  await press(page, "Save Changes");
-  await press(page, "Submit");
+  await clickButton(page, "Save Changes");
+  await clickButton(page, "Submit");
   await expect(page).toHaveURL("/login");
   await expect(field(page, "Email Address")).toHaveValue("lisenne@corvane.example");
   await field(page, "Password").fill(guest.password);
-  await press(page, "Log in");
+  await clickButton(page, "Log in");
   await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();
 });
 
@@ -333,22 +333,22 @@ test("what is typed into the contact form outlives the password's hour; what isn
   await app.release();
   const phoneNumber = "5035550177";
   await app.answer({ path: `${REGISTRATION}/contact`, method: "GET", patch: { userInformation: { phoneNumber } } });
-  await press(page, "Edit Profile Button");
+  await clickButton(page, "Edit Profile Button");
   await page
     .getByRole("alertdialog")
     .getByRole("textbox")
     .fill(app.guests[0]?.password ?? "");
-  await press(page, "Submit");
+  await clickButton(page, "Submit");
   await expect(field(page, "City")).toHaveValue("Astoria");
-  await press(page, "Save Changes");
+  await clickButton(page, "Save Changes");
   await expect(page.getByText("(503) 555-0177")).toBeVisible();
   const [saved] = await app.requests(`${REGISTRATION}/contact/token`);
   expect(saved?.body).toMatchObject({ city: "Astoria", phoneNumber, newEmailAddress: "" });
 
-  await press(page, "Edit Profile Button");
+  await clickButton(page, "Edit Profile Button");
   await field(page, "City").fill("Sitka");
-  await press(page, "Toggle Profile Edit Button");
-  await press(page, "Edit Profile Button");
+  await clickButton(page, "Toggle Profile Edit Button");
+  await clickButton(page, "Edit Profile Button");
   await expect(field(page, "City")).toHaveValue("Astoria");
 });
 
@@ -357,31 +357,31 @@ test("a guest looks at the credits, and lets the phone keep the password behind 
   await app.signIn();
   await app.answer({ path: "/fcc/", status: 500 });
   await page.goto("/account/profile");
-  await press(page, "Cruise Credits, Deposits & Onboard Credits");
+  await clickButton(page, "Cruise Credits, Deposits & Onboard Credits");
   await expect(page.getByText("Sorry, we're unable to load this content")).toBeVisible();
   await app.release();
   await app.pass(5000);
-  for (const _ of ["close", "open"]) await press(page, "Cruise Credits, Deposits & Onboard Credits");
+  for (const _ of ["close", "open"]) await clickButton(page, "Cruise Credits, Deposits & Onboard Credits");
   await expect(page.getByText("USD $550.00")).toBeVisible();
   await app.checkAccess();
   const toggle = page.getByRole("switch", { name: "Enable Face/Touch ID" });
   const password = field(page, "Enter your password");
-  await press(page, "Security");
+  await clickButton(page, "Security");
   await toggle.check();
   await password.fill(app.guests[0]?.password ?? "");
   // Refused, as every question of the phone that nobody answers
-  await press(page, "Confirm");
+  await clickButton(page, "Confirm");
   await expect(page.getByTestId("error")).toBeVisible();
   page.once("dialog", (dialog) => dialog.accept());
-  await press(page, "Confirm");
+  await clickButton(page, "Confirm");
   await expect(password).toBeHidden();
   await expect(toggle).toBeChecked();
 
-  await press(page, "Log out");
-  await press(page, "Log in to your account");
+  await clickButton(page, "Log out");
+  await clickButton(page, "Log in to your account");
   await expect(page.getByTestId("error")).toBeVisible();
   page.once("dialog", (dialog) => dialog.accept());
-  await press(page, "Log in with Face/Touch ID");
+  await clickButton(page, "Log in with Face/Touch ID");
   await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();
 
   // The password has been changed elsewhere: the phone may keep the new one.
@@ -389,12 +389,12 @@ test("a guest looks at the credits, and lets the phone keep the password behind 
   await app.answer({ path: "/authentication/v3.0.0", ...refusal, times: 1 });
   await page.goto("/logout");
   page.on("dialog", (dialog) => dialog.accept());
-  await pressAgain(app, "Log in to your account");
+  await clickAndWait(app, "Log in to your account");
   await expect(page.getByTestId("error")).toContainText("does not match our records");
   await page.getByRole("checkbox", { name: "Enable Face/Touch ID" }).check();
   await app.signIn();
   await page.goto("/logout");
-  await pressAgain(app, "Log in to your account");
+  await clickAndWait(app, "Log in to your account");
   await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();
 });
 

@@ -4,7 +4,7 @@ const wifi = { connected: true, connectionType: "wifi" };
 const cellular = { connected: true, connectionType: "cellular" };
 const none = { connected: false, connectionType: "none" };
 
-async function reach(app: App, network: "ship" | "cloud" | "offline", status: object) {
+async function switchNetwork(app: App, network: "ship" | "cloud" | "offline", status: object) {
   await app.change({ network });
   await app.emit("Network", "networkStatusChange", status);
 }
@@ -28,19 +28,19 @@ test("a loss of the connection is told when it lasts, and that it is over", asyn
   const banner = page.getByRole("alert");
   await app.pass(5000);
 
-  await reach(app, "offline", none);
+  await switchNetwork(app, "offline", none);
   await app.pass(20_000);
-  await reach(app, "cloud", cellular);
+  await switchNetwork(app, "cloud", cellular);
   await app.pass(40_000);
   await expect(banner).toBeHidden();
 
-  await reach(app, "offline", none);
+  await switchNetwork(app, "offline", none);
   await app.pass(20_000);
   // A Wi-Fi that leads nowhere.
-  await reach(app, "offline", wifi);
+  await switchNetwork(app, "offline", wifi);
   await app.pass(20_000);
   await expect(banner).toHaveText(/No Connection.*Connect to Wi-Fi/);
-  await reach(app, "cloud", wifi);
+  await switchNetwork(app, "cloud", wifi);
   await expect(banner).toHaveText("Connected to Network");
   await app.pass(2000);
   await expect(banner).toBeHidden();
@@ -52,7 +52,7 @@ test("before the voyage the home page stays without a connection, also after a r
   const countdown = page.getByText(/^Your journey starts in/);
   await expect(countdown).toBeVisible();
   await app.pass(5000);
-  await reach(app, "offline", none);
+  await switchNetwork(app, "offline", none);
   await app.pass(40_000);
   await expect(page.getByRole("alert")).toHaveText(/No Connection/);
   await expect(countdown).toBeVisible();
@@ -79,10 +79,10 @@ test("a guest who sails hears of the ship's Wi-Fi", async ({ app, page }) => {
 test("ashore, a guide shows a guest who sails the way to the ship's Wi-Fi", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "ios" });
   await app.signIn();
-  await reach(app, "cloud", cellular);
+  await switchNetwork(app, "cloud", cellular);
   await app.pass(30_000);
   await expect(page.getByRole("alert")).toContainText("Disconnected");
-  await reach(app, "offline", none);
+  await switchNetwork(app, "offline", none);
   await page.getByRole("button", { name: "Connect to Ship Wi-Fi" }).click();
 
   const guide = page.getByRole("dialog", { name: "Connect to WiFi Guided Page" });
@@ -176,7 +176,7 @@ test("a picture that a weak line has withheld comes when there is a network agai
   const picture = page.locator("img[src*=spa-candle]");
   await expect(picture).toBeHidden();
   await app.release();
-  await reach(app, "ship", none);
-  await reach(app, "ship", wifi);
+  await switchNetwork(app, "ship", none);
+  await switchNetwork(app, "ship", wifi);
   await expect(picture).toBeVisible();
 });

@@ -1,16 +1,26 @@
 import type { Page } from "@playwright/test";
-import { openAddress, readAddresses } from "./addresses";
 import { expect, type Guest, test } from "./app";
+import { openPath, readRoutePaths } from "./paths";
 
 /** Where the app shows what belongs to one guest; `npm run walk` opens all others, too. */
 const PERSONAL = /^\/(account|chat|inbox|itinerary|purchase\/confirm|atYourService|$)/;
-const isWhole = process.env.WALK === "all";
+const isFullWalk = process.env.WALK === "all";
 
 /** Names and numbers of the guest on board and the family, and what they write to each other. */
-const TRACES = ["Orvan", "Tessaly", "Maris", "7001840", "4100772", "QPT401", "QP7042", "Lantern Quay", "206555014"];
+const PERSONAL_DATA = [
+  "Orvan",
+  "Tessaly",
+  "Maris",
+  "7001840",
+  "4100772",
+  "QPT401",
+  "QP7042",
+  "Lantern Quay",
+  "206555014",
+];
 
 /** Handed from page to page, so it lies in the browser's history. */
-const LETTER = { id: "M2", title: "Tea for Orvan Tessaly", body: "See you at four, Orvan." };
+const INBOX_MESSAGE = { id: "M2", title: "Tea for Orvan Tessaly", body: "See you at four, Orvan." };
 
 const readStorage = (page: Page) =>
   page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }, document.cookie, history.state]));
@@ -22,24 +32,24 @@ const readTokens = (page: Page) =>
   });
 
 test("the next guest on the same device finds nothing of the last one", async ({ app, page }) => {
-  if (isWhole) test.setTimeout(600_000);
+  if (isFullWalk) test.setTimeout(600_000);
   await app.open({ scenario: "onboard" });
   const [guest, next] = app.guests as [Guest, Guest];
   await app.signIn(guest);
-  const addresses = (await readAddresses(page)).filter(
-    (address) => address !== "/logout" && (isWhole || PERSONAL.test(address)),
+  const addresses = (await readRoutePaths(page)).filter(
+    (address) => address !== "/logout" && (isFullWalk || PERSONAL.test(address)),
   );
   for (const address of addresses) {
-    await openAddress(page, address);
+    await openPath(page, address);
     await app.pass(1000);
   }
-  await openAddress(page, "/inbox/M2", LETTER);
-  await expect(page.getByText(LETTER.title)).toBeVisible();
-  const traces = [...TRACES, ...(await readTokens(page))];
+  await openPath(page, "/inbox/M2", INBOX_MESSAGE);
+  await expect(page.getByText(INBOX_MESSAGE.title)).toBeVisible();
+  const traces = [...PERSONAL_DATA, ...(await readTokens(page))];
   const tracesIn = (text: string) => traces.filter((trace) => text.includes(trace));
   expect(tracesIn(await readStorage(page))).toEqual(expect.arrayContaining(["Orvan", "QPT401"]));
 
-  await openAddress(page, "/logout");
+  await openPath(page, "/logout");
   await expect(page).toHaveURL("/landing");
   await app.pass(2000);
   const asked = (await app.requests()).length;
@@ -52,12 +62,12 @@ test("the next guest on the same device finds nothing of the last one", async ({
 
   await app.signIn(next);
   // The one before had been further in the history than this guest is.
-  await openAddress(page, "/deckplans");
-  await openAddress(page, "/map");
+  await openPath(page, "/deckplans");
+  await openPath(page, "/map");
   await page.goBack();
   await expect(page).toHaveURL("/deckplans");
   for (const address of addresses.filter((address) => !tracesIn(address).length)) {
-    await openAddress(page, address);
+    await openPath(page, address);
     await app.pass(1000);
     expect(tracesIn(await page.content()), address).toEqual([]);
   }

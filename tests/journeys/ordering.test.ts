@@ -4,7 +4,7 @@ import { type App, expect, test } from "./app";
 const CREATE = "/order/v1.0.0/companyCode/QMR/create";
 
 /** The page of the guest's orders shows what has come of them by and by. */
-const follow = (app: App, order: Locator, status: string) =>
+const waitForOrderStatus = (app: App, order: Locator, status: string) =>
   expect(async () => {
     await app.pass(60_000);
     await expect(order).toContainText(status, { timeout: 500 });
@@ -57,12 +57,12 @@ test("a guest orders a drink to the pool and follows it until it is picked up", 
 
   await page.getByRole("button", { name: "View My Order" }).click();
   const order = page.getByRole("listitem").filter({ hasText: "Skerry Bar" });
-  await follow(app, order, "Your order is currently in progress.");
+  await waitForOrderStatus(app, order, "Your order is currently in progress.");
   await expect(order).toContainText("March 10, 2026 - Processing");
   await expect(order).toContainText("2 - Sail-Away : Plenty, Double gin");
   await page.goto("/atYourService");
   await page.getByRole("button", { name: "View Orders" }).click();
-  await follow(app, order, "Please proceed toward Skerry Bar on Deck 10, by the pool");
+  await waitForOrderStatus(app, order, "Please proceed toward Skerry Bar on Deck 10, by the pool");
 });
 
 test("an order whose answer is lost is made once, also when the line stays away", async ({ app, page }) => {
@@ -163,7 +163,7 @@ test("a pillow comes to the suite, and one kind of request goes out at a time", 
 
   await page.getByRole("button", { name: "View My Order" }).click();
   const order = page.getByRole("listitem").filter({ hasText: "In Room Ordering" });
-  await follow(app, order, "2 - Feather pillow");
+  await waitForOrderStatus(app, order, "2 - Feather pillow");
   await app.pass(15 * 60_000);
-  await follow(app, order, "This order has been delivered.");
+  await waitForOrderStatus(app, order, "This order has been delivered.");
 });

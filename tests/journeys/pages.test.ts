@@ -1,9 +1,9 @@
 import type { Page } from "@playwright/test";
-import { openAddress, readAddresses } from "./addresses";
 import { type App, expect, type Guest, test, type World } from "./app";
+import { openPath, readRoutePaths } from "./paths";
 
 /** `npm run walk` opens every page in every situation, `npm test` each page once. */
-const isWhole = process.env.WALK === "all";
+const isFullWalk = process.env.WALK === "all";
 
 interface Situation {
   world: World;
@@ -61,7 +61,7 @@ const SEEN_BY: [RegExp, string][] = [
 const whoSees = (address: string) => SEEN_BY.find(([pages]) => pages.test(address))?.[1] ?? ON_BOARD;
 
 /** What the page before hands over, as the location's state. */
-const HANDED_OVER: Record<string, object> = {
+const LOCATION_STATES: Record<string, object> = {
   "/inbox/M2": { id: "M2", title: "Tea with the captain", body: "Today at 4:00 PM in the Lantern Lounge." },
   "/dining/SELVANTO/confirm": table,
   "/diningAndDrinks/SELVANTO/confirm": table,
@@ -70,7 +70,7 @@ const HANDED_OVER: Record<string, object> = {
 };
 
 /** These lead elsewhere: older names, services outside of the app, and pages that need what the guest has done just before. */
-const LEAD_ON = [
+const REDIRECTING_PATHS = [
   "/account",
   "/account/bookings/missing/connect",
   "/checkin",
@@ -98,7 +98,7 @@ const LEAD_ON = [
 ];
 
 /** What is wrong with the page as it stands; a busy or empty one may have a moment yet. */
-const faultsOf = (page: Page) =>
+const findPageProblems = (page: Page) =>
   page.evaluate(() => {
     const isShown = (selector: string) =>
       [...document.querySelectorAll(selector)].some((part) => part.checkVisibility());
@@ -115,7 +115,7 @@ const faultsOf = (page: Page) =>
   });
 
 /** The buttons in view that a finger doesn't reach at their centre, wherever the page is scrolled. */
-const coveredButtons = (page: Page) =>
+const findCoveredButtons = (page: Page) =>
   page.evaluate(() => {
     const whatCovers = (button: Element) => {
       const { left, top, width, height } = button.getBoundingClientRect();
@@ -161,7 +161,7 @@ async function changeNetwork(app: App, network: World["network"]) {
   await app.page.evaluate(() => (window.testHooks as { enableShipNetwork(): Promise<void> }).enableShipNetwork());
 }
 
-async function walk(app: App, page: Page, name: string, choose: (address: string, index: number) => boolean) {
+async function checkPages(app: App, page: Page, name: string, choose: (address: string, index: number) => boolean) {
   const situation = SITUATIONS[name] as Situation;
   const faults: string[] = [];
   const seen = new Set<string>();
@@ -177,29 +177,30 @@ async function walk(app: App, page: Page, name: string, choose: (address: string
   if (situation.guest) await app.signIn(situation.guest(app.guests));
   if (situation.later) await changeNetwork(app, situation.later);
   await app.pass(5000);
-  for (address of (await readAddresses(page)).filter(choose)) {
+  for (address of (await readRoutePaths(page)).filter(choose)) {
     const isTheirs = whoSees(address) === name.replace(" of today", "");
-    await openAddress(page, address, isTheirs ? HANDED_OVER[address] : undefined);
+    await openPath(page, address, isTheirs ? LOCATION_STATES[address] : undefined);
     await app.pass(1000);
-    let found = await faultsOf(page);
+    let found = await findPageProblems(page);
     for (let waits = 0; waits < 20 && found.length && !isEmpty(address); waits++) {
       await page.waitForTimeout(500);
       await app.pass(500);
-      found = await faultsOf(page);
+      found = await findPageProblems(page);
     }
     for (const fault of found) note(fault);
     const { pathname } = new URL(page.url());
     if (!seen.has(pathname)) for (const barrier of await app.findBarriers()) note(barrier);
     seen.add(pathname);
     if (pathname === address && !NEEDS_SHIP.test(address)) shown.set(address, await readLines(page));
-    for (const button of await coveredButtons(page)) note(button);
-    if (!isWhole && !pathname.startsWith(address) && !LEAD_ON.includes(address)) note(`leads to ${pathname}`);
+    for (const button of await findCoveredButtons(page)) note(button);
+    if (!isFullWalk && !pathname.startsWith(address) && !REDIRECTING_PATHS.includes(address))
+      note(`leads to ${pathname}`);
   }
   if (name === ON_BOARD) {
     await changeNetwork(app, "offline");
     for (const [opened, lines] of shown) {
       address = opened;
-      await openAddress(page, address, HANDED_OVER[address]);
+      await openPath(page, address, LOCATION_STATES[address]);
       let lost = lines;
       for (let waits = 0; waits < 20 && lost.length; waits++) {
         if (waits) await page.waitForTimeout(500);
@@ -218,13 +219,14 @@ const PARTS: Record<string, number> = { [ON_BOARD]: 4, "a guest before the voyag
 
 for (const name of Object.keys(SITUATIONS)) {
   // A guest on board stays signed in: without a connection the pages are opened once more.
-  const isHis = (address: string) => (isWhole ? name !== ON_BOARD || address !== "/logout" : whoSees(address) === name);
-  const parts = isWhole ? 4 : (PARTS[name] ?? 1);
-  if (!isWhole && name !== ON_BOARD && !SEEN_BY.some(([, who]) => who === name)) continue;
+  const belongsToSituation = (address: string) =>
+    isFullWalk ? name !== ON_BOARD || address !== "/logout" : whoSees(address) === name;
+  const parts = isFullWalk ? 4 : (PARTS[name] ?? 1);
+  if (!isFullWalk && name !== ON_BOARD && !SEEN_BY.some(([, who]) => who === name)) continue;
   for (let part = 0; part < parts; part++) {
     test(`${name} finds every page in order, ${part + 1} of ${parts}`, async ({ app, page }) => {
       test.setTimeout(600_000);
-      await walk(app, page, name, (address, index) => isHis(address) && index % parts === part);
+      await checkPages(app, page, name, (address, index) => belongsToSituation(address) && index % parts === part);
     });
   }
 }

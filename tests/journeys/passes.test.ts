@@ -20,7 +20,7 @@ async function scan(page: Page) {
 }
 
 /** Of the cards only one can be pressed, the one that shows. */
-const press = (page: Page, name: string) =>
+const clickVisibleButton = (page: Page, name: string) =>
   page.getByRole("button", { name }).and(page.locator(":not([inert] *)")).click();
 
 const phoneBrightness = async (page: Page) => {
@@ -49,7 +49,7 @@ test("at the pier, without a network: the boarding passes, bright and readable",
   await expect.poll(() => scan(page)).toEqual(["M70018502"]);
 
   // All cards turn together.
-  await press(page, "Tap for more information");
+  await clickVisibleButton(page, "Tap for more information");
   await expect(page.getByText("410088502")).toBeVisible();
   await page.getByRole("button", { name: "ticket 1" }).click();
   await app.pass(1000);
@@ -82,7 +82,7 @@ test("on board: the key card, and tickets for today's excursion and show", async
 
   await page.getByRole("link", { name: /Totems and Tideflats Walk/ }).click();
   await expect.poll(() => scan(page)).toEqual(["QP7042O"]);
-  await press(page, "Terms and Conditions");
+  await clickVisibleButton(page, "Terms and Conditions");
   await page.getByRole("button", { name: "Close Drawer" }).click();
   await page.getByRole("button", { name: "ticket 4" }).click();
   await app.pass(1000);

@@ -1,7 +1,7 @@
 import { type App, expect, test } from "./app";
 
 /** What the phone is to show, and when. */
-const held = ({ page }: App) =>
+const getPendingNotifications = ({ page }: App) =>
   page.evaluate(async () => {
     interface Plugins {
       LocalNotifications: { getPending(): Promise<{ notifications: { title: string; schedule: { at: string } }[] }> };
@@ -15,7 +15,7 @@ const held = ({ page }: App) =>
 async function reminders(app: App) {
   const shipClock = (at: number) => new Date(Math.round(at / 60_000) * 60_000 - 8 * 3_600_000);
   return Object.fromEntries(
-    (await held(app)).map(({ title, at }) => [title, shipClock(at).toISOString().slice(11, 16)]),
+    (await getPendingNotifications(app)).map(({ title, at }) => [title, shipClock(at).toISOString().slice(11, 16)]),
   );
 }
 
@@ -41,7 +41,7 @@ test("the phone reminds of the day's plans, leads to what they are about, and fo
   const plans = { "Totems and Tideflats Walk": "12:00", "Sail-away with the Quartet": "16:45" };
   await expect.poll(() => reminders(app)).toMatchObject({ ...plans, "Your table waits": expect.any(String) });
 
-  const due = (await held(app)).find(({ title }) => title === "Your table waits")?.at ?? 0;
+  const due = (await getPendingNotifications(app)).find(({ title }) => title === "Your table waits")?.at ?? 0;
   await app.pass(due - (await page.evaluate(() => Date.now())));
   await page.getByRole("button", { name: "Your table waits" }).click();
   await expect(page).toHaveURL("/account/bookings");

@@ -11,13 +11,13 @@ interface Listening {
 const LOGS = ["app", "epic", "featureState", "file", "network", "notifications", "store", "telemetry"];
 
 /** The text, and what any base64 in it says. */
-function withDecoded(text: string) {
+function appendDecodedBase64(text: string) {
   const encoded = text.match(/[A-Za-z0-9+/]{24,}={0,2}/g) ?? [];
   return [text, ...encoded.map((part) => Buffer.from(part, "base64").toString("latin1"))].join("\n");
 }
 
 /** Gives everything that was told since the page was loaded, to people and to servers that only want to know. */
-async function overhear(app: App, page: Page) {
+async function recordLogs(app: App, page: Page) {
   await page.addInitScript((names) => {
     localStorage.debug ??= names.map((name) => `app:${name}`).join();
     const listening = Object.assign(window as unknown as Listening, { told: [] });
@@ -38,7 +38,7 @@ async function overhear(app: App, page: Page) {
     });
     const reports = (await app.requests("/monitor")).map(({ body }) => body);
     expect(reports).not.toHaveLength(0);
-    return withDecoded(onPage + JSON.stringify(reports));
+    return appendDecodedBase64(onPage + JSON.stringify(reports));
   };
 }
 
@@ -52,7 +52,7 @@ test("passwords and tokens stay out of logs, reports and data layer, and what is
   app,
   page,
 }) => {
-  const listen = await overhear(app, page);
+  const listen = await recordLogs(app, page);
   await app.open({ scenario: "onboard", phone: "ios" });
   const typed = "Kelp-9wren";
   const echo = { message: `No guest has the password ${typed}` };
@@ -95,9 +95,9 @@ test("passwords and tokens stay out of logs, reports and data layer, and what is
 });
 
 test("the same holds for every other way in: card, answers, codes, new passwords", async ({ app, page }) => {
-  const listen = await overhear(app, page);
+  const listen = await recordLogs(app, page);
   const fill = (name: string, value: string) => page.getByRole("textbox", { name }).fill(value);
-  const press = (name: string) => page.getByRole("button", { name, exact: true }).click();
+  const clickButton = (name: string) => page.getByRole("button", { name, exact: true }).click();
   const typed: string[] = [];
   /** One at a time: the storage is looked at while it stands in its field. */
   const fillSecret = async (name: string, secret: string) => {
@@ -113,42 +113,42 @@ test("the same holds for every other way in: card, answers, codes, new passwords
     const { phone } = window as unknown as { phone: { answer(...given: unknown[]): void } };
     phone.answer("CapacitorBarcodeScanner", "scanBarcode", () => ({ ScanResult }));
   }, card);
-  await press("Log in with your keycard");
-  await press("scan keycard");
+  await clickButton("Log in with your keycard");
+  await clickButton("scan keycard");
   await expect(page.getByText("Orvan Tessaly")).toBeVisible();
   await fill("Suite", "7042");
   for (const name of ["Month", "Day", "Year"]) await page.getByRole("combobox", { name }).selectOption({ index: 3 });
   expect((await readStored(app, page)).indexOf(card)).toBe(-1);
-  await press("Log in");
+  await clickButton("Log in");
   await expect(page.getByTestId("error")).toBeVisible();
   await page.goBack();
 
-  await press("Log in to your account");
+  await clickButton("Log in to your account");
   await page.getByRole("link", { name: "Forgot Password" }).click();
   await expect(page.getByRole("heading", { name: "Forgot your password?" })).toBeVisible();
   await fill("Email Address", "orvan.tessaly@example.com");
-  await press("next");
+  await clickButton("next");
   await page.getByRole("radio", { name: /security questions/ }).check();
-  await press("next");
+  await clickButton("next");
   await fillSecret("first pet", "Sculpin");
-  await press("next");
+  await clickButton("next");
   await expect(page.getByTestId("error")).toBeVisible();
   await page.goBack();
   await page.getByRole("radio", { name: /reset code/ }).check();
-  await press("next");
+  await clickButton("next");
   await fillSecret("Enter Reset Code", "731-RESET");
-  await press("next");
+  await clickButton("next");
   await fillSecret("New password", "Otter-5pier");
-  await press("Reset your password");
+  await clickButton("Reset your password");
   await expect(page.getByTestId("error")).toBeVisible();
-  await press("Cancel");
+  await clickButton("Cancel");
 
   await page.getByRole("button", { name: /Create one/ }).click();
-  await press("Scan my keycard");
+  await clickButton("Scan my keycard");
   await fill("Email Address", "nella@example.com");
   await fill("Suite", "7042");
   await fillSecret("Password", "Heron-8dock");
-  await press("next");
+  await clickButton("next");
   await app.pass(600);
   await fillSecret("Security answer 1", "Guillemot");
   for (const name of ["question 1", "question 2"])
@@ -156,7 +156,7 @@ test("the same holds for every other way in: card, answers, codes, new passwords
   await fill("Security answer 2", "Fulmar");
   await page.getByRole("checkbox", { name: /I agree/ }).check();
   await app.answer({ path: "/registration", status: 500, body: { message: "Heron-8dock won't do" } });
-  await press("Register");
+  await clickButton("Register");
   await expect(page.getByTestId("error")).toBeVisible();
 
   const told = await listen();

@@ -1,13 +1,13 @@
 import type { Page } from "@playwright/test";
 import { type App, expect, test } from "./app";
 import { enterCard } from "./card";
-import { tellOfTables } from "./tables";
+import { setAvailableTables } from "./createAvailableTablesAction";
 
 // A voyage takes its time.
 test.setTimeout(300_000);
 test.use({ actionTimeout: 30_000 });
 
-const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
+const clickButton = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
 const fill = (page: Page, name: string | RegExp, text: string) => page.getByRole("textbox", { name }).fill(text);
 const choose = (page: Page, name: string, option: string | { index: number }) =>
   page.getByRole("combobox", { name, exact: true }).selectOption(option);
@@ -28,14 +28,14 @@ async function register({ page }: App) {
   await fill(page, "Legal first name", "Sella");
   await fill(page, "Legal last name", "Vandrel");
   await enterBirthDate(page);
-  await press(page, "next");
+  await clickButton(page, "next");
   await fill(page, "Postal/Zip code", "98101");
   await choose(page, "Security question 1", { index: 2 });
   await fill(page, "Security answer 1", "Pip");
   await choose(page, "Security question 2", { index: 3 });
   await fill(page, "Security answer 2", "Mole");
   await page.getByRole("checkbox", { name: /I agree/ }).check();
-  await press(page, "Register");
+  await clickButton(page, "Register");
 }
 
 /** She comes by land, and pays in cash. */
@@ -48,16 +48,16 @@ async function checkIn({ page }: App) {
   await fill(page, "State / Province", "WA");
   await fill(page, "Email Address", SELLA.login);
   await fill(page, "Primary Phone", "2065550100");
-  await press(page, /^Next: Verify Travel Document/i);
-  await press(page, "Verify Birth Certificate");
+  await clickButton(page, /^Next: Verify Travel Document/i);
+  await clickButton(page, "Verify Birth Certificate");
   await page.getByRole("checkbox", { name: /I acknowledge/ }).check();
-  await press(page, "Next: Flight Details");
-  await press(page, "Next: Emergency Contact");
+  await clickButton(page, "Next: Flight Details");
+  await clickButton(page, "Next: Emergency Contact");
   await fill(page, "Full Name of Emergency Contact", "Ilse Marrowby");
   await fill(page, "Phone Number", "5035550188");
-  await press(page, "Next: Payment Method");
-  await press(page, "Cash/Pre-paid Card");
-  await press(page, "Save And Continue");
+  await clickButton(page, "Next: Payment Method");
+  await clickButton(page, "Cash/Pre-paid Card");
+  await clickButton(page, "Save And Continue");
   await expect(page.getByText("There are 2 guests in your booking.")).toBeVisible();
 }
 
@@ -68,26 +68,26 @@ test("from the sofa to the gangway: what a new guest buys ashore is there on boa
   await page.getByRole("button", { name: "Add a booking", exact: true }).last().click();
   await fill(page, "Booking ID", "QPX777");
   await enterBirthDate(page);
-  await press(page, "Find my booking");
+  await clickButton(page, "Find my booking");
   await page.getByRole("radio", { name: "Sella Vandrel" }).check();
-  await press(page, "This is me");
+  await clickButton(page, "This is me");
   await expect(page.getByText("Booking number QPX777")).toBeVisible();
-  await press(page, "Home");
+  await clickButton(page, "Home");
   await expect(page.getByText("29 Days")).toBeVisible();
   await expect(page.getByText("Check In by Apr 6, 2026")).toBeVisible();
   await checkIn(app);
   await page.goto("/");
   await expect(page.getByText("Checked In. View or update info")).toBeVisible();
-  await press(page, "Boarding Pass");
+  await clickButton(page, "Boarding Pass");
   await expect(page.getByRole("img", { name: "Boarding Pass Barcode" })).toBeVisible();
 
   // From the plan of a day to the excursions of that day.
-  await press(page, "Itinerary");
+  await clickButton(page, "Itinerary");
   await page.getByRole("tab", { name: "Day 5" }).click();
-  await press(page, "Go to excursions");
+  await clickButton(page, "Go to excursions");
   await page.getByRole("link", { name: /^Whales and the Glacier's Edge/ }).click();
   await page.getByRole("link", { name: /^Book Now: Whales and the Glacier's Edge/ }).click();
-  await press(page, "Add to Cart");
+  await clickButton(page, "Add to Cart");
   await page.getByRole("dialog").getByRole("button", { name: "Close" }).press("Enter");
   await page.goto("/spa/massagetherapies/8101/book");
   await page.getByRole("button", { name: "Select cruise day 2, " }).click();
@@ -95,11 +95,11 @@ test("from the sofa to the gangway: what a new guest buys ashore is there on boa
     .getByRole("button", { name: /Best Price/ })
     .first()
     .click();
-  await press(page, "Add to Cart");
-  await press(page, "Go to Cart");
+  await clickButton(page, "Add to Cart");
+  await clickButton(page, "Go to Cart");
   await expect(page.getByRole("dialog")).toContainText("Total USD$407.00");
   await page.getByRole("checkbox").check();
-  await press(page, "Complete Transaction");
+  await clickButton(page, "Complete Transaction");
   await enterCard(page);
   await fill(page, "First Name", "Sella");
   await fill(page, "Last Name", "Vandrel");
@@ -109,9 +109,9 @@ test("from the sofa to the gangway: what a new guest buys ashore is there on boa
   await fill(page, "Postal/Zip code", "98101");
   await fill(page, "Phone Number", "2065550100");
   await fill(page, "Email Address", SELLA.login);
-  await press(page, "Complete Transaction");
+  await clickButton(page, "Complete Transaction");
   await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeVisible();
-  await press(page, "Go to My Itinerary");
+  await clickButton(page, "Go to My Itinerary");
   await page.getByRole("tab", { name: "Day 3" }).click();
   await expect(page.getByRole("heading", { name: "Warm Stone Massage" })).toBeVisible();
   await page.getByRole("tab", { name: "Day 5" }).click();
@@ -130,7 +130,7 @@ test("from the sofa to the gangway: what a new guest buys ashore is there on boa
 async function openSelvanto({ page }: App) {
   await page.goto("/dining/SELVANTO");
   await expect(page.getByRole("heading", { name: "Selvanto", exact: true })).toBeVisible();
-  await tellOfTables(page, "2026-04-10", "2026-04-14");
+  await setAvailableTables(page, "2026-04-10", "2026-04-14");
 }
 
 test("a day at sea: what a guest does in one place is seen in the others, and on the bill after the voyage", async ({
@@ -140,28 +140,28 @@ test("a day at sea: what a guest does in one place is seen in the others, and on
   await app.open({ phone: "ios", flags: { X_DINING: true } });
   await app.reopen("2026-04-10T09:30:00", { network: "ship" });
   await app.signIn();
-  await press(page, "Itinerary");
+  await clickButton(page, "Itinerary");
   await page.getByRole("tab", { name: "The Osprelle" }).click();
-  await press(page, "Add Bread before Dawn to my itinerary");
+  await clickButton(page, "Add Bread before Dawn to my itinerary");
   await expect(page.getByText("Added to your itinerary!")).toBeVisible();
-  await press(page, "Home");
+  await clickButton(page, "Home");
   await expect(page.getByText("Bread before Dawn")).toBeVisible();
   await expect
     .poll(async () => JSON.stringify(await app.phoneCalls("LocalNotifications")))
     .toContain("Bread before Dawn");
 
   await openSelvanto(app);
-  await press(page, "Reserve Now: Selvanto");
-  await press(page, "next");
-  await press(page, "Day 6");
-  await press(page, "Confirm Reservation");
+  await clickButton(page, "Reserve Now: Selvanto");
+  await clickButton(page, "next");
+  await clickButton(page, "Day 6");
+  await clickButton(page, "Confirm Reservation");
   await expect(page.getByRole("heading", { name: "Your booking has been confirmed!" })).toBeVisible();
   await openSelvanto(app);
-  await press(page, "Join waitlist");
+  await clickButton(page, "Join waitlist");
   await page.getByRole("checkbox", { name: "Lisenne Corvane" }).check();
   await page.getByRole("button", { name: /^Table preference/ }).click();
   await page.getByRole("option", { name: /^Shared/ }).click();
-  await press(page, "Add to waitlist");
+  await clickButton(page, "Add to waitlist");
   await expect(page.getByRole("dialog").getByText("You are currently 4th in line.")).toBeVisible();
   // The plan counts the night ashore before the voyage too.
   await page.goto("/itinerary");
@@ -171,15 +171,15 @@ test("a day at sea: what a guest does in one place is seen in the others, and on
   await page.goto("/atYourService");
   await page.getByRole("link", { name: "Marrivel Café, Ready in five minutes" }).click();
   await page.getByRole("link", { name: "Harbor Latte" }).click();
-  await press(page, "Add to Order");
-  await press(page, "View Cart (1)");
-  await press(page, "Submit Order");
+  await clickButton(page, "Add to Order");
+  await clickButton(page, "View Cart (1)");
+  await clickButton(page, "Submit Order");
   await expect(page.getByRole("heading", { name: "Order Confirmed!" })).toBeVisible();
 
   await page.goto("/chat/contacts");
-  await press(page, /^Adrel Corvane/);
+  await clickButton(page, /^Adrel Corvane/);
   await page.getByRole("textbox").fill("Coffee is on the way");
-  await press(page, "Send");
+  await clickButton(page, "Send");
   await expect(page.locator("#chat-converation")).toContainText("Coffee is on the way");
 
   const coffee = page.getByRole("row", { name: /Marrivel Café/ });

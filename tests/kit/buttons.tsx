@@ -12,13 +12,13 @@ import { CloseIcon } from "#ui/icons/CloseIcon";
 import { Body1 } from "#ui/text/Typography";
 import { InteractiveTooltip } from "#ui/tooltips/InteractiveTooltip";
 import { Tooltip } from "#ui/tooltips/Tooltip";
-import { nothing, Piece } from "./Piece";
+import { ComponentExample, noop } from "./ComponentExample";
 
 export function Buttons() {
   const [seats, setSeats] = useState(2);
   return (
     <>
-      <Piece of="buttons/Button">
+      <ComponentExample of="buttons/Button">
         {Object.values(BUTTON_KINDS).map((kind) => (
           <div key={kind} style={{ marginBottom: 12, background: kind === "login" ? "#003a59" : undefined }}>
             <Button kind={kind} type="button">
@@ -29,13 +29,13 @@ export function Buttons() {
             </Button>
           </div>
         ))}
-      </Piece>
-      <Piece of="buttons/ButtonLink">
+      </ComponentExample>
+      <ComponentExample of="buttons/ButtonLink">
         <ButtonLink kind="SECONDARY_CTA" to="/spa">
           To the spa
         </ButtonLink>
-      </Piece>
-      <Piece of="buttons/QuantitySelector">
+      </ComponentExample>
+      <ComponentExample of="buttons/QuantitySelector">
         <QuantitySelector
           label="Guests"
           value={seats}
@@ -43,21 +43,21 @@ export function Buttons() {
           onIncrement={() => setSeats(seats + 1)}
           onDecrement={() => setSeats(seats - 1)}
         />
-      </Piece>
-      <Piece of="buttons/ButtonGroup">
+      </ComponentExample>
+      <ComponentExample of="buttons/ButtonGroup">
         <ButtonGroup>
           <Button kind="PRIMARY_CTA">One</Button>
           <Button kind="TERTIARY_CTA">Two</Button>
         </ButtonGroup>
-      </Piece>
-      <Piece of="buttons/RoundButton, buttons/ActionLink, buttons/ViewMoreIndicator">
+      </ComponentExample>
+      <ComponentExample of="buttons/RoundButton, buttons/ActionLink, buttons/ViewMoreIndicator">
         <RoundButton aria-label="Close">
           <CloseIcon />
         </RoundButton>{" "}
-        <ActionLink callback={nothing}>Log out</ActionLink>
-        <ViewMoreIndicator label="View more" onClick={nothing} />
-      </Piece>
-      <Piece of="tooltips/Tooltip, tooltips/InteractiveTooltip">
+        <ActionLink callback={noop}>Log out</ActionLink>
+        <ViewMoreIndicator label="View more" onClick={noop} />
+      </ComponentExample>
+      <ComponentExample of="tooltips/Tooltip, tooltips/InteractiveTooltip">
         <Tooltip title="Bring your card">
           <Button kind="text">With a tip</Button>
         </Tooltip>
@@ -67,7 +67,7 @@ export function Buttons() {
             <AboutIcon />
           </InteractiveTooltip>
         </Body1>
-      </Piece>
+      </ComponentExample>
     </>
   );
 }

@@ -1,48 +1,48 @@
 import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { SecurityPhotoCard } from "#features/checkin/securityPhoto/SecurityPhotoCard";
+import { SecurityPhotoCardButton } from "#features/checkin/securityPhoto/SecurityPhotoCardButton";
+import { CountdownCard } from "#features/cruise/bookings/CountdownCard";
+import { CruiseHeaderCard } from "#features/cruise/bookings/CruiseHeaderCard";
+import { SplitCard } from "#features/cruise/bookings/SplitCard";
+import { MenuTileSection } from "#features/cruise/classicHome/MenuTileSection";
+import { EventRowTile } from "#features/events/list/EventRowTile";
+import { EventTags } from "#features/events/list/EventTags";
+import { AvailabilityBadge } from "#features/excursions/catalogue/AvailabilityBadge";
+import { PortDayCard } from "#features/identity/crew/PortDayCard";
+import { ProfileCard } from "#features/identity/profile/ProfileCard";
 import { Button } from "#ui/buttons/Button";
-import { AvailabilityBadge } from "#ui/cards/AvailabilityBadge";
 import { BannerCard } from "#ui/cards/BannerCard";
 import { BaseCard } from "#ui/cards/BaseCard";
 import { ContentSection } from "#ui/cards/ContentSection";
-import { CountdownCard } from "#ui/cards/CountdownCard";
-import { CruiseHeaderCard } from "#ui/cards/CruiseHeaderCard";
-import { EventRowTile } from "#ui/cards/EventRowTile";
-import { EventTags } from "#ui/cards/EventTags";
 import { HorizontalCard } from "#ui/cards/HorizontalCard";
 import { ImageTile } from "#ui/cards/ImageTile";
 import { MediaTile } from "#ui/cards/MediaTile";
-import { MenuTileSection } from "#ui/cards/MenuTileSection";
-import { PlaceholderCards } from "#ui/cards/PlaceholderCards";
-import { PortDayCard } from "#ui/cards/PortDayCard";
-import { ProfileCard } from "#ui/cards/ProfileCard";
-import { SecurityPhotoCard } from "#ui/cards/SecurityPhotoCard";
-import { SecurityPhotoCardButton } from "#ui/cards/SecurityPhotoCardButton";
-import { SplitCard } from "#ui/cards/SplitCard";
 import { TILE_SIZE } from "#ui/cards/tileSizes";
 import { AboutIcon } from "#ui/icons/AboutIcon";
 import { SpaIcon } from "#ui/icons/SpaIcon";
 import { ToursIcon } from "#ui/icons/ToursIcon";
+import { FullBleedImage } from "#ui/images/FullBleedImage";
 import { Divider } from "#ui/layout/boxes";
 import { AutoFitGrid } from "#ui/layout/grids";
 import { HorizontalScroll } from "#ui/lists/HorizontalScroll";
-import { FillingPicture } from "#ui/media/FillingPicture";
+import { PlaceholderCards } from "#ui/loading/PlaceholderCards";
 import { Body1, Body2, H5 } from "#ui/text/Typography";
-import { nothing, Piece, picture, places } from "./Piece";
+import { ComponentExample, noop, samplePicture, samplePlaces } from "./ComponentExample";
 
-const note = { content: "reservation required", backgroundColor: brandTheme.tileBadge.secondaryBackground };
+const reservationTag = { content: "reservation required", backgroundColor: brandTheme.tileBadge.secondaryBackground };
 
 export const Cards = () => (
   <>
-    <Piece of="cards/BaseCard, cards/AvailabilityBadge, cards/EventTags, cards/PlaceholderCards, cards/PlaceholderShape">
+    <ComponentExample of="cards/BaseCard, #features/excursions/catalogue/AvailabilityBadge, #features/events/list/EventTags, loading/PlaceholderCards, loading/PlaceholderShape">
       <AutoFitGrid>
         <BaseCard>
           <Picture>
-            <FillingPicture src={picture} />
+            <FullBleedImage src={samplePicture} />
             <AvailabilityBadge countForSale={3} />
           </Picture>
           <Facts>
-            <EventTags tags={[note, { content: "sold out" }]} />
+            <EventTags tags={[reservationTag, { content: "sold out" }]} />
             <H5 component="h3" margin="0">
               A walk to the glacier
             </H5>
@@ -50,13 +50,13 @@ export const Cards = () => (
         </BaseCard>
         <PlaceholderCards count={1} />
       </AutoFitGrid>
-    </Piece>
-    <Piece of="cards/HorizontalCard">
+    </ComponentExample>
+    <ComponentExample of="cards/HorizontalCard">
       <HorizontalCard
         title="A walk to the glacier with a long name"
         component="h3"
         content="Four hours with a guide, boots are lent. Wear something warm; it can rain."
-        action={{ label: "View", onClick: nothing }}
+        action={{ label: "View", onClick: noop }}
       />
       <br />
       <HorizontalCard
@@ -64,10 +64,10 @@ export const Cards = () => (
         component="h3"
         content="Two hours in quiet water."
         overlayContent="Sold out"
-        action={{ label: "View", onClick: nothing }}
+        action={{ label: "View", onClick: noop }}
       />
-    </Piece>
-    <Piece of="cards/EventRowTile">
+    </ComponentExample>
+    <ComponentExample of="#features/events/list/EventRowTile">
       <EventRowTile
         time="8:00 AM"
         name="Breakfast on the terrace"
@@ -81,7 +81,7 @@ export const Cards = () => (
         name="A talk about whales, with questions and pictures"
         component="h3"
         link="/events/whales"
-        tags={[note, { content: "sold out" }]}
+        tags={[reservationTag, { content: "sold out" }]}
         content={<Body2>Theatre, deck 3</Body2>}
         alertMsg="changed"
         eventButton={{ type: "CHECKMARK", label: "remove" }}
@@ -90,26 +90,26 @@ export const Cards = () => (
       <EventRowTile time="2:00 PM" name="Tea" component="h3" eventButton={{ type: "PENDING", label: "pending" }} />
       <Divider margin="12px 0" />
       <EventRowTile time="6:00 PM" name="Dinner" component="h3" eventButton={{ type: "REMOVE", label: "remove" }} />
-    </Piece>
-    <Piece of="cards/ImageTile">
+    </ComponentExample>
+    <ComponentExample of="cards/ImageTile">
       <ImageTile
         tileTitle="Vell Harbour"
         tileTitleSecondLine="A day ashore"
-        backgroundImage={picture}
-        clickHandler={nothing}
+        backgroundImage={samplePicture}
+        clickHandler={noop}
       />
-    </Piece>
-    <Piece of="cards/ContentSection, cards/MediaTile">
-      <ContentSection title="Ashore" action={{ label: "See all", onClick: nothing }}>
+    </ComponentExample>
+    <ComponentExample of="cards/ContentSection, cards/MediaTile">
+      <ContentSection title="Ashore" action={{ label: "See all", onClick: noop }}>
         <HorizontalScroll
-          items={places}
+          items={samplePlaces}
           ItemComponent={({ item, index }) => (
             <MediaTile
               title={item}
               subTitle="From 8 AM"
               link={`/shorex/${index}`}
               size={TILE_SIZE.MEDIUM}
-              image={picture}
+              image={samplePicture}
               showBadge={index === 0}
               badgeContent="new"
               showOverlay={index === 1}
@@ -118,20 +118,20 @@ export const Cards = () => (
           )}
         />
       </ContentSection>
-    </Piece>
-    <Piece of="cards/MenuTileSection">
+    </ComponentExample>
+    <ComponentExample of="#features/cruise/classicHome/MenuTileSection">
       <MenuTileSection
         menu={{
           title: "On board",
           items: [
-            { icon: SpaIcon, label: "spa", onClick: nothing },
+            { icon: SpaIcon, label: "spa", onClick: noop },
             { icon: ToursIcon, label: "shore excursions", invert: true },
             { icon: AboutIcon, label: "about the ship" },
           ],
         }}
       />
-    </Piece>
-    <Piece of="cards/CruiseHeaderCard">
+    </ComponentExample>
+    <ComponentExample of="#features/cruise/bookings/CruiseHeaderCard">
       <CruiseHeaderCard
         bannerLabel="Current cruise"
         shipName="Velmora"
@@ -141,8 +141,8 @@ export const Cards = () => (
       >
         <Button kind="PRIMARY_CTA">Take the survey</Button>
       </CruiseHeaderCard>
-    </Piece>
-    <Piece of="cards/PortDayCard">
+    </ComponentExample>
+    <ComponentExample of="#features/identity/crew/PortDayCard">
       <PortDayCard
         bannerLabel="Current cruise"
         shipName="Velmora"
@@ -156,8 +156,8 @@ export const Cards = () => (
         allAboardLabel="All aboard"
         info="Look at the gangway for the latest time"
       />
-    </Piece>
-    <Piece of="cards/CountdownCard">
+    </ComponentExample>
+    <ComponentExample of="#features/cruise/bookings/CountdownCard">
       <CountdownCard
         bannerLabel="Future cruise"
         shipName="Velmora"
@@ -171,8 +171,8 @@ export const Cards = () => (
         hoursLabel="hours"
         minutesLabel="minutes"
       />
-    </Piece>
-    <Piece of="cards/BannerCard, cards/SplitCard">
+    </ComponentExample>
+    <ComponentExample of="cards/BannerCard, #features/cruise/bookings/SplitCard">
       <BannerCard banner={{ label: "Tonight", type: "SECONDARY" }}>
         <Body1>Gala evening</Body1>
       </BannerCard>
@@ -181,8 +181,8 @@ export const Cards = () => (
         upper={<Body1>Seven days north</Body1>}
         lower={<Body2>In 12 days</Body2>}
       />
-    </Piece>
-    <Piece of="cards/ProfileCard">
+    </ComponentExample>
+    <ComponentExample of="#features/identity/profile/ProfileCard">
       <ProfileCard
         guestname="Marguerite Alexandrina Featherstonehaugh"
         birthDate="May 9, 1951"
@@ -192,14 +192,14 @@ export const Cards = () => (
         loyaltyLevel="Four stars"
         loyaltyLevelLabel="Level"
         profileInfoHelpIsOpen={false}
-        toggleProfileInfoHelp={nothing}
+        toggleProfileInfoHelp={noop}
       />
-    </Piece>
-    <Piece of="cards/SecurityPhotoCard, cards/SecurityPhotoCardButton">
+    </ComponentExample>
+    <ComponentExample of="#features/checkin/securityPhoto/SecurityPhotoCard, #features/checkin/securityPhoto/SecurityPhotoCardButton">
       <SecurityPhotoCard>
         <SecurityPhotoCardButton aria-label="Take a photo" />
       </SecurityPhotoCard>
-    </Piece>
+    </ComponentExample>
   </>
 );
 

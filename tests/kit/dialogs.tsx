@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { Button } from "#ui/buttons/Button";
-import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { AlertModal } from "#ui/overlays/AlertModal";
 import { BottomDrawer } from "#ui/overlays/BottomDrawer";
 import { BottomSheetModal } from "#ui/overlays/BottomSheetModal";
@@ -12,9 +12,15 @@ import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { ResponsiveModal } from "#ui/overlays/ResponsiveModal";
 import { TopDrawer } from "#ui/overlays/TopDrawer";
 import { Body1 } from "#ui/text/Typography";
-import { Piece, words } from "./Piece";
+import { ComponentExample, SAMPLE_TEXT } from "./ComponentExample";
 
-function Opener({ label, children }: { label: string; children: (isOpen: boolean, close: () => void) => ReactNode }) {
+function DialogOpener({
+  label,
+  children,
+}: {
+  label: string;
+  children: (isOpen: boolean, close: () => void) => ReactNode;
+}) {
   const [isOpen, setIsOpen] = useState(false);
   return (
     <>
@@ -26,7 +32,7 @@ function Opener({ label, children }: { label: string; children: (isOpen: boolean
   );
 }
 
-const question = {
+const cancelQuestion = {
   title: "Cancel your dinner?",
   message: "Your table at half past seven will be given to other guests.",
 };
@@ -35,49 +41,51 @@ const buttons = [{ label: "Remove" }, { label: "Keep it" }];
 
 export const Dialogs = () => (
   <>
-    <Piece of="overlays/NativeModal">
+    <ComponentExample of="overlays/NativeModal">
       {(["ALERT", "CONFIRM", "PROMPT", "PASSWORD"] as const).map((type) => (
-        <Opener key={type} label={type}>
-          {(isOpen, close) => <NativeModal type={type} isOpen={isOpen} {...question} onButtonPress={close} />}
-        </Opener>
+        <DialogOpener key={type} label={type}>
+          {(isOpen, close) => <NativeModal type={type} isOpen={isOpen} {...cancelQuestion} onButtonPress={close} />}
+        </DialogOpener>
       ))}
-    </Piece>
-    <Piece of="overlays/RedirectModal">
-      <Opener label="To the sign-in">{(isOpen, close) => isOpen && <RedirectModal onCancel={close} />}</Opener>
-    </Piece>
-    <Piece of="overlays/AlertModal, overlays/ResponsiveModal">
-      <Opener label="With buttons">
-        {(isOpen, close) => <AlertModal isOpen={isOpen} {...question} buttons={buttons} onButtonPress={close} />}
-      </Opener>
-      <Opener label="With any content">
+    </ComponentExample>
+    <ComponentExample of="overlays/RedirectModal">
+      <DialogOpener label="To the sign-in">
+        {(isOpen, close) => isOpen && <RedirectModal onCancel={close} />}
+      </DialogOpener>
+    </ComponentExample>
+    <ComponentExample of="overlays/AlertModal, overlays/ResponsiveModal">
+      <DialogOpener label="With buttons">
+        {(isOpen, close) => <AlertModal isOpen={isOpen} {...cancelQuestion} buttons={buttons} onButtonPress={close} />}
+      </DialogOpener>
+      <DialogOpener label="With any content">
         {(isOpen, close) => (
           <ResponsiveModal isOpen={isOpen} onButtonPress={close} contentLabel="A note">
-            <Body1>{words.repeat(3)}</Body1>
+            <Body1>{SAMPLE_TEXT.repeat(3)}</Body1>
           </ResponsiveModal>
         )}
-      </Opener>
-    </Piece>
-    <Piece of="overlays/FullScreenDialog">
-      <Opener label="To read">
+      </DialogOpener>
+    </ComponentExample>
+    <ComponentExample of="overlays/FullScreenDialog">
+      <DialogOpener label="To read">
         {(isOpen, close) => (
           <FullScreenDialog open={isOpen} onClose={close} label="Terms">
-            <Body1>{words.repeat(40)}</Body1>
+            <Body1>{SAMPLE_TEXT.repeat(40)}</Body1>
           </FullScreenDialog>
         )}
-      </Opener>
-    </Piece>
-    <Piece of="overlays/BottomDrawer">
-      <Opener label="Options">
+      </DialogOpener>
+    </ComponentExample>
+    <ComponentExample of="overlays/BottomDrawer">
+      <DialogOpener label="Options">
         {(isOpen, close) => (
           <BottomDrawer isOpen={isOpen} onCloseHandler={close} drawerTitle="Filter">
-            <Body1>{words.repeat(4)}</Body1>
+            <Body1>{SAMPLE_TEXT.repeat(4)}</Body1>
           </BottomDrawer>
         )}
-      </Opener>
-    </Piece>
-    <Piece of="overlays/DrawerModal">
+      </DialogOpener>
+    </ComponentExample>
+    <ComponentExample of="overlays/DrawerModal">
       {Object.values(DRAWER_ANCHORS).map((position) => (
-        <Opener key={position} label={`from ${position}`}>
+        <DialogOpener key={position} label={`from ${position}`}>
           {(isOpen, close) => (
             <DrawerModal
               open={isOpen}
@@ -89,35 +97,35 @@ export const Dialogs = () => (
               stickyButton={{ label: "Continue", onClick: close }}
               onButtonPress={close}
             >
-              <Body1>{words.repeat(3)}</Body1>
+              <Body1>{SAMPLE_TEXT.repeat(3)}</Body1>
             </DrawerModal>
           )}
-        </Opener>
+        </DialogOpener>
       ))}
-    </Piece>
-    <Piece of="overlays/TopDrawer, overlays/BottomSheetModal">
-      <Opener label="From the top">
+    </ComponentExample>
+    <ComponentExample of="overlays/TopDrawer, overlays/BottomSheetModal">
+      <DialogOpener label="From the top">
         {(isOpen, close) => (
           <TopDrawer isOpen={isOpen} onCloseHandler={close} drawerTitle="Buy">
-            <Body1>{words.repeat(4)}</Body1>
+            <Body1>{SAMPLE_TEXT.repeat(4)}</Body1>
           </TopDrawer>
         )}
-      </Opener>
-      <Opener label="Help">
+      </DialogOpener>
+      <DialogOpener label="Help">
         {(isOpen, close) => (
           <BottomSheetModal isOpen={isOpen} closeHandler={close}>
-            <Body1>{words.repeat(4)}</Body1>
+            <Body1>{SAMPLE_TEXT.repeat(4)}</Body1>
           </BottomSheetModal>
         )}
-      </Opener>
-    </Piece>
-    <Piece of="layout/LoadingOverlay">
-      <Opener label="Busy">
+      </DialogOpener>
+    </ComponentExample>
+    <ComponentExample of="loading/LoadingOverlay">
+      <DialogOpener label="Busy">
         {(isOpen, close) => {
           if (isOpen) setTimeout(close, 1500);
           return <LoadingOverlay display={isOpen} />;
         }}
-      </Opener>
-    </Piece>
+      </DialogOpener>
+    </ComponentExample>
   </>
 );

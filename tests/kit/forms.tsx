@@ -7,66 +7,69 @@ import { formActions } from "#forms/formActions";
 import { useNamedForm } from "#forms/useNamedForm";
 import { Button } from "#ui/buttons/Button";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { CheckboxField } from "#ui/fields/CheckboxField";
+import { DateField } from "#ui/fields/DateField";
+import { Dropdown } from "#ui/fields/Dropdown";
+import { OptionLabel } from "#ui/fields/OptionLabel";
+import { PartyCheckboxFields } from "#ui/fields/PartyCheckboxFields";
+import { PasswordField } from "#ui/fields/PasswordField";
+import { RadioButton } from "#ui/fields/RadioButton";
+import { RadioGroupField } from "#ui/fields/RadioGroupField";
+import { SelectField } from "#ui/fields/SelectField";
+import { Switch } from "#ui/fields/Switch";
+import { TermsField } from "#ui/fields/TermsField";
+import { TextField } from "#ui/fields/TextField";
+import { TimeDropdown } from "#ui/fields/TimeDropdown";
+import { TimeField } from "#ui/fields/TimeField";
 import { AppForm } from "#ui/forms/AppForm";
-import { CheckboxField } from "#ui/forms/CheckboxField";
-import { DateField } from "#ui/forms/DateField";
-import { Dropdown } from "#ui/forms/Dropdown";
 import { FieldGrid } from "#ui/forms/FieldGrid";
 import { FormErrors } from "#ui/forms/FormErrors";
-import { OptionLabel } from "#ui/forms/OptionLabel";
-import { PartyCheckboxFields } from "#ui/forms/PartyCheckboxFields";
-import { PasswordField } from "#ui/forms/PasswordField";
-import { RadioButton } from "#ui/forms/RadioButton";
-import { RadioGroupField } from "#ui/forms/RadioGroupField";
-import { SelectField } from "#ui/forms/SelectField";
 import { StepForm } from "#ui/forms/StepForm";
-import { Switch } from "#ui/forms/Switch";
-import { TermsField } from "#ui/forms/TermsField";
-import { TextField } from "#ui/forms/TextField";
-import { TimeDropdown } from "#ui/forms/TimeDropdown";
-import { TimeField } from "#ui/forms/TimeField";
-import { Choice } from "#ui/layout/Choice";
+import { ChoiceSection } from "#ui/layout/ChoiceSection";
 import { Body1 } from "#ui/text/Typography";
-import { nothing, Piece, words } from "./Piece";
+import { ComponentExample, noop, SAMPLE_TEXT } from "./ComponentExample";
 
-const required = (values: Record<string, unknown>) =>
+const validateRequiredFields = (values: Record<string, unknown>) =>
   Object.fromEntries(
     ["email", "deck", "terms"].flatMap((name) => (values[name] ? [] : [[name, `Enter your ${name}`]])),
   );
 
-const validate = (values: Record<string, unknown>) => ({ ...required(values), password: ["min", "digits"] });
+const validate = (values: Record<string, unknown>) => ({
+  ...validateRequiredFields(values),
+  password: ["min", "digits"],
+});
 
-const decks = ["Deck 4", "Deck 5", "Deck 10"].map((label) => ({ label, value: label }));
+const deckOptions = ["Deck 4", "Deck 5", "Deck 10"].map((label) => ({ label, value: label }));
 
-const tables = [
+const tableOptions = [
   { value: "", label: "Choose a table" },
   { value: "2", label: "Table for two", description: "At the window, if there is one" },
   { value: "6", label: "A table with others", description: "Up to six guests" },
   { value: "8", label: "The captain's table", disabled: true },
 ];
 
-interface Look {
+interface LabelVariant {
   labeled?: boolean;
   labelWithin?: boolean;
 }
 
-const fields = (look: Look) => [
+const renderFields = (look: LabelVariant) => [
   <Field key="email" name="email" component={TextField} label="E-mail" type="email" required {...look} />,
   <Field key="city" name="city" component={TextField} label="City" {...look} />,
   <Field key="cabin" name="cabin" component={TextField} label="Cabin" disabled {...look} />,
   <Field key="born" name="born" component={TextField} label="Date of birth" type="date" {...look} />,
-  <Field key="deck" name="deck" component={SelectField} label="Deck" options={decks} required {...look} />,
+  <Field key="deck" name="deck" component={SelectField} label="Deck" options={deckOptions} required {...look} />,
   <Field key="notes" name="notes" component={TextField} label="Notes" multiline rows={3} {...look} />,
 ];
 
-function Form({ name, look }: { name: string; look: Look }) {
+function FormExample({ name, look }: { name: string; look: LabelVariant }) {
   const dispatch = useDispatch();
   return (
     <AppForm form={name} validate={validate} initialValues={{ city: "Vell Harbour" }}>
-      {look.labeled ? <FieldGrid>{fields(look)}</FieldGrid> : fields(look)}
+      {look.labeled ? <FieldGrid>{renderFields(look)}</FieldGrid> : renderFields(look)}
       <Field name="terms" component={CheckboxField} label="I agree to the terms and conditions" />
       <Field name="news" component={CheckboxField} label="Send me news" isSwitch isSpecial />
-      <Field name="table" component={Dropdown} label="Table" options={tables} />
+      <Field name="table" component={Dropdown} label="Table" options={tableOptions} />
       <PasswordField showHidePassword showRequirements />
       <Button kind="PRIMARY_CTA" type="submit">
         Send
@@ -88,15 +91,15 @@ function BookingForm() {
   const initialValues = { guests: guests.map((_, index) => ({ checked: index === 0 })) };
   return (
     <AppForm form="BOOK_NOW" initialValues={initialValues}>
-      <Choice title="guests">
+      <ChoiceSection title="guests">
         <FieldArray name="guests" component={PartyCheckboxFields} partyCheckboxValues={guests} maxWeightAllowed={120} />
-      </Choice>
+      </ChoiceSection>
       <FieldGrid>
         <Field name="date" component={DateField} label="Date" />
         <Field name="time" component={TimeField} label="Time" />
       </FieldGrid>
       <TermsField form="BOOK_NOW" name="terms" agreement={(link) => <>I agree to the {link}</>}>
-        <Body1>{words.repeat(3)}</Body1>
+        <Body1>{SAMPLE_TEXT.repeat(3)}</Body1>
       </TermsField>
       <br />
       <SubmitButton>Book now</SubmitButton>
@@ -104,7 +107,7 @@ function BookingForm() {
   );
 }
 
-function Step() {
+function StepFormExample() {
   const [activeStep, setActiveStep] = useState(0);
   const { provide, ...form } = useNamedForm({
     form: "REGISTRATION_STEP",
@@ -121,22 +124,22 @@ export function Forms() {
   const [guest, setGuest] = useState("Ann");
   return (
     <>
-      <Piece of="forms/AppForm, forms/FieldGrid with labeled fields: the form of most pages">
-        <Form name="REGISTRATION" look={{ labeled: true }} />
-      </Piece>
-      <Piece of="forms/TextField, forms/SelectField, forms/PasswordField: sign-in and search">
-        <Form name="LOGIN" look={{}} />
-      </Piece>
-      <Piece of="forms/TextField labelWithin: not in new forms">
-        <Form name="FEEDBACK" look={{ labelWithin: true }} />
-      </Piece>
-      <Piece of="forms/PartyCheckboxFields, forms/DateField, forms/TimeField, forms/TermsField, layout/Choice, buttons/SubmitButton">
+      <ComponentExample of="forms/AppForm, forms/FieldGrid with labeled fields: the form of most pages">
+        <FormExample name="REGISTRATION" look={{ labeled: true }} />
+      </ComponentExample>
+      <ComponentExample of="fields/TextField, fields/SelectField, fields/PasswordField: sign-in and search">
+        <FormExample name="LOGIN" look={{}} />
+      </ComponentExample>
+      <ComponentExample of="fields/TextField labelWithin: not in new forms">
+        <FormExample name="FEEDBACK" look={{ labelWithin: true }} />
+      </ComponentExample>
+      <ComponentExample of="fields/PartyCheckboxFields, fields/DateField, fields/TimeField, fields/TermsField, layout/ChoiceSection, buttons/SubmitButton">
         <BookingForm />
-      </Piece>
-      <Piece of="forms/StepForm">
-        <Step />
-      </Piece>
-      <Piece of="forms/RadioGroupField, forms/OptionLabel, forms/RadioButton">
+      </ComponentExample>
+      <ComponentExample of="forms/StepForm">
+        <StepFormExample />
+      </ComponentExample>
+      <ComponentExample of="fields/RadioGroupField, fields/OptionLabel, fields/RadioButton">
         <RadioGroupField value={guest} onChange={({ target }) => setGuest(target.value)}>
           {["Ann", "Ben"].map((name) => (
             <OptionLabel key={name} control={<RadioButton value={name} />}>
@@ -144,14 +147,14 @@ export function Forms() {
             </OptionLabel>
           ))}
         </RadioGroupField>
-      </Piece>
-      <Piece of="forms/Switch, forms/TimeDropdown">
+      </ComponentExample>
+      <ComponentExample of="fields/Switch, fields/TimeDropdown">
         <Switch aria-label="Reminders" />
-        <TimeDropdown label="Time" times={["9:00 AM", "10:30 AM"]} onChange={nothing} />
-      </Piece>
-      <Piece of="forms/FormErrors">
+        <TimeDropdown label="Time" times={["9:00 AM", "10:30 AM"]} onChange={noop} />
+      </ComponentExample>
+      <ComponentExample of="forms/FormErrors">
         <FormErrors label={appMessages.errorFormLabel} errors={{ email: "Enter your email" }} />
-      </Piece>
+      </ComponentExample>
     </>
   );
 }

@@ -1,6 +1,7 @@
 import { useState } from "react";
+import { SellingPoints } from "#features/excursions/crew/SellingPoints";
 import { ImageTile } from "#ui/cards/ImageTile";
-import { Switch } from "#ui/forms/Switch";
+import { Switch } from "#ui/fields/Switch";
 import { BellIcon } from "#ui/icons/BellIcon";
 import { RemoveIcon } from "#ui/icons/RemoveIcon";
 import { Accordion } from "#ui/lists/Accordion";
@@ -9,20 +10,19 @@ import { AmountList } from "#ui/lists/AmountList";
 import { BorderedTable } from "#ui/lists/BorderedTable";
 import { BulletList } from "#ui/lists/BulletList";
 import { Carousel } from "#ui/lists/Carousel";
-import { FeaturingShips } from "#ui/lists/FeaturingShips";
 import { GuestButtons } from "#ui/lists/GuestButtons";
 import { HorizontalScroll } from "#ui/lists/HorizontalScroll";
 import { ListRow } from "#ui/lists/ListRow";
+import { MenuLinks } from "#ui/lists/MenuLinks";
 import { SelectableButtonList } from "#ui/lists/SelectableButtonList";
-import { SellingPoints } from "#ui/lists/SellingPoints";
+import { ShipsWithVenue } from "#ui/lists/ShipsWithVenue";
 import { Table } from "#ui/lists/Table";
 import { TableRow } from "#ui/lists/TableRow";
 import { VirtualizedList } from "#ui/lists/VirtualizedList";
-import { MenuLinks } from "#ui/media/MenuLinks";
 import { BarPagination } from "#ui/navigation/BarPagination";
 import { DotPagination } from "#ui/navigation/DotPagination";
 import { Body1, Body2 } from "#ui/text/Typography";
-import { nothing, Piece, picture, places } from "./Piece";
+import { ComponentExample, noop, samplePicture, samplePlaces } from "./ComponentExample";
 
 const cabins = Array.from({ length: 1000 }, (_, index) => ({ key: `cabin${index}`, cabin: 4000 + index }));
 
@@ -37,7 +37,7 @@ export function Lists() {
   const [guest, setGuest] = useState("1");
   return (
     <>
-      <Piece of="lists/AmountList">
+      <ComponentExample of="lists/AmountList">
         <AmountList
           lines={[
             { label: "Shore Excursions", amount: "$438.00" },
@@ -45,8 +45,8 @@ export function Lists() {
           ]}
           total={{ label: "Total USD", amount: "$378.00" }}
         />
-      </Piece>
-      <Piece of="lists/ListRow">
+      </ComponentExample>
+      <ComponentExample of="lists/ListRow">
         <ListRow
           icon={<BellIcon />}
           title="Reminders"
@@ -54,9 +54,9 @@ export function Lists() {
           end={<Switch aria-label="Reminders" />}
         />
         <ListRow title="Club number" end={<Body2>100200300</Body2>} />
-        <ListRow icon={<RemoveIcon />} title="Remove" isDangerous onClick={nothing} />
-      </Piece>
-      <Piece of="lists/SelectableButtonList">
+        <ListRow icon={<RemoveIcon />} title="Remove" isDangerous onClick={noop} />
+      </ComponentExample>
+      <ComponentExample of="lists/SelectableButtonList">
         <SelectableButtonList
           data={["5:30 PM", "6:15 PM", "7:00 PM", "7:45 PM", "8:30 PM"]}
           isSelected={({ item }) => item === time}
@@ -64,30 +64,30 @@ export function Lists() {
           onSelection={(_, { item }) => setTime(item)}
           renderItem={({ item }) => item}
         />
-      </Piece>
-      <Piece of="lists/GuestButtons">
+      </ComponentExample>
+      <ComponentExample of="lists/GuestButtons">
         <GuestButtons
           guests={guests}
           isSelected={({ userID }) => userID === guest}
           isDisabled={({ userID }) => userID === "3"}
           onSelect={({ userID }) => setGuest(userID)}
         />
-      </Piece>
-      <Piece of="lists/HorizontalScroll">
+      </ComponentExample>
+      <ComponentExample of="lists/HorizontalScroll">
         <HorizontalScroll
           inColumn
-          items={places}
+          items={samplePlaces}
           ItemComponent={({ item }) => (
             <div style={{ width: "12rem" }}>
-              <ImageTile tileTitle={item} backgroundImage={picture} clickHandler={nothing} />
+              <ImageTile tileTitle={item} backgroundImage={samplePicture} clickHandler={noop} />
             </div>
           )}
         />
-      </Piece>
-      <Piece of="lists/Carousel, navigation/DotPagination, navigation/BarPagination">
-        <Turning />
-      </Piece>
-      <Piece of="lists/AccordionGroup, lists/Accordion">
+      </ComponentExample>
+      <ComponentExample of="lists/Carousel, navigation/DotPagination, navigation/BarPagination">
+        <CarouselExample />
+      </ComponentExample>
+      <ComponentExample of="lists/AccordionGroup, lists/Accordion">
         <AccordionGroup dark elevation={2} headingLevel={2} defaultExpanded="a">
           <Accordion
             id="a"
@@ -105,16 +105,16 @@ export function Lists() {
           />
           <Accordion id="b" summary="On board" details={<Body2 margin="1rem">Everything is at hand.</Body2>} />
         </AccordionGroup>
-      </Piece>
-      <Piece of="lists/BulletList, lists/SellingPoints">
+      </ComponentExample>
+      <ComponentExample of="lists/BulletList, #features/excursions/crew/SellingPoints">
         <BulletList>
           <Body1 component="li">Tea and smoked salmon on board</Body1>
           <Body1 component="li">Ice that you can hear</Body1>
         </BulletList>
         <SellingPoints headline="Good reasons" sellingPoints={["No queue", "A table at the window"]} />
-      </Piece>
-      <Piece of="lists/FeaturingShips, media/MenuLinks">
-        <FeaturingShips name="The Terrace" ships={["Velmora", "Osprelle", "Norwyn"]} />
+      </ComponentExample>
+      <ComponentExample of="lists/ShipsWithVenue, lists/MenuLinks">
+        <ShipsWithVenue name="The Terrace" ships={["Velmora", "Osprelle", "Norwyn"]} />
         <br />
         <MenuLinks
           menus={[
@@ -126,8 +126,8 @@ export function Lists() {
             },
           ]}
         />
-      </Piece>
-      <Piece of="lists/Table, lists/TableRow, lists/BorderedTable">
+      </ComponentExample>
+      <ComponentExample of="lists/Table, lists/TableRow, lists/BorderedTable">
         {[Table, BorderedTable].map((Sheet, index) => (
           <Sheet key={index ? "bordered" : "plain"}>
             <tbody>
@@ -140,31 +140,31 @@ export function Lists() {
             </tbody>
           </Sheet>
         ))}
-      </Piece>
-      <Piece of="lists/VirtualizedList">
+      </ComponentExample>
+      <ComponentExample of="lists/VirtualizedList">
         <div style={{ position: "relative", height: 200 }}>
           <VirtualizedList data={cabins} renderItem={({ index }) => <Body1>Cabin {cabins[index]?.cabin}</Body1>} />
         </div>
-      </Piece>
+      </ComponentExample>
     </>
   );
 }
 
-function Turning() {
+function CarouselExample() {
   const [page, setPage] = useState(0);
-  const turner = { count: places.length, page: page + 1, onChange: (next: number) => setPage(next - 1) };
+  const paginationProps = { count: samplePlaces.length, page: page + 1, onChange: (next: number) => setPage(next - 1) };
   return (
     <>
       <Carousel index={page} onChange={setPage} aria-label="Places">
-        {places.map((place) => (
+        {samplePlaces.map((place) => (
           <div key={place} style={{ width: "85%", paddingRight: 12 }}>
-            <ImageTile tileTitle={place} backgroundImage={picture} clickHandler={nothing} />
+            <ImageTile tileTitle={place} backgroundImage={samplePicture} clickHandler={noop} />
           </div>
         ))}
       </Carousel>
       <br />
-      <DotPagination {...turner} />
-      <BarPagination {...turner} />
+      <DotPagination {...paginationProps} />
+      <BarPagination {...paginationProps} />
     </>
   );
 }

@@ -21,19 +21,39 @@ import { Dialogs } from "./dialogs";
 import { Forms } from "./forms";
 import { Lists } from "./lists";
 import { Notices } from "./notices";
-import { Pages, pages } from "./pages";
+import { Pages, pageExamples } from "./pageExamples";
 import { Pictures } from "./pictures";
 import { Planner } from "./planner";
 import { Purchases } from "./purchases";
 import { Texts } from "./texts";
-import { Ways } from "./ways";
+import { Navigation } from "./ways";
 
-const sections = { Pages, Texts, Buttons, Cards, Lists, Forms, Ways, Dialogs, Notices, Planner, Purchases, Pictures };
+const sections = {
+  Pages,
+  Texts,
+  Buttons,
+  Cards,
+  Lists,
+  Forms,
+  Ways: Navigation,
+  Dialogs,
+  Notices,
+  Planner,
+  Purchases,
+  Pictures,
+};
 
-const chip = (label: string, icon: string) => ({ id: icon, name: icon, label, link: "/", icon, page: "Itinerary" });
+const createChip = (label: string, icon: string) => ({
+  id: icon,
+  name: icon,
+  label,
+  link: "/",
+  icon,
+  page: "Itinerary",
+});
 
 /** What some pieces take from the store by themselves. */
-const state = {
+const kitState = {
   ...initialState,
   account: {
     ...initialState.account,
@@ -42,7 +62,7 @@ const state = {
   app: {
     ...initialState.app,
     featureFlags: { HOME_PAGE_V2: true, PRE_NO_CRUISE_V2: true, PROMOTIONS: true },
-    activityChipsConfig: { activityChips: [chip("Spa", "spa"), chip("Shore excursions", "shorex")] },
+    activityChipsConfig: { activityChips: [createChip("Spa", "spa"), createChip("Shore excursions", "shorex")] },
     openingHours: [
       { category: "dining", otherVenue: "The Terrace", deckNumber: 10, defaultHours: [{ startTime: "07:00" }] },
       {
@@ -55,18 +75,21 @@ const state = {
   },
 };
 const store = configureStore({
-  reducer: ({ form }: typeof state = state, action: UnknownAction) => ({ ...state, form: formReducer(form, action) }),
+  reducer: ({ form }: typeof kitState = kitState, action: UnknownAction) => ({
+    ...kitState,
+    form: formReducer(form, action),
+  }),
   middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
 });
 
-const shown = () => (location.hash.slice(1) || "Pages") as keyof typeof sections;
+const getSectionName = () => (location.hash.slice(1) || "Pages") as keyof typeof sections;
 
 function Kit() {
-  const [name, setName] = useState(shown);
+  const [name, setName] = useState(getSectionName);
   useEffect(() => {
-    const show = () => setName(shown());
-    window.addEventListener("hashchange", show);
-    return () => window.removeEventListener("hashchange", show);
+    const updateName = () => setName(getSectionName());
+    window.addEventListener("hashchange", updateName);
+    return () => window.removeEventListener("hashchange", updateName);
   }, []);
   const Section = sections[name] ?? Pages;
   return (
@@ -102,15 +125,15 @@ const Menu = styled.nav({
   "& [aria-current]": { textDecoration: "underline", textUnderlineOffset: "0.3em" },
 });
 
-const page = new URLSearchParams(location.search).get("page");
+const pageName = new URLSearchParams(location.search).get("page");
 
 createRoot(document.getElementById("root") as HTMLElement).render(
   <Provider store={store}>
     <LocaleProvider>
       <MemoryRouter>
         <AdobeAnalyticsProvider>
-          <div style={{ fontFamily: brandTheme.typography.defaultFontFamily, height: page ? "100vh" : undefined }}>
-            {page ? pages[page] : <Kit />}
+          <div style={{ fontFamily: brandTheme.typography.defaultFontFamily, height: pageName ? "100vh" : undefined }}>
+            {pageName ? pageExamples[pageName] : <Kit />}
           </div>
           <ToastHost />
         </AdobeAnalyticsProvider>

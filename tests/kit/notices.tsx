@@ -1,25 +1,25 @@
+import { CutoffNotice } from "#features/commerce/cart/CutoffNotice";
 import { CollapsibleAlert } from "#ui/alerts/CollapsibleAlert";
+import { StatusBanner } from "#ui/alerts/StatusBanner";
 import { StyledAlert } from "#ui/alerts/StyledAlert";
 import { TitledAlert } from "#ui/alerts/TitledAlert";
+import { WarningLine } from "#ui/alerts/WarningLine";
 import { Button } from "#ui/buttons/Button";
-import { CutoffNotice } from "#ui/cards/CutoffNotice";
-import { StatusBanner } from "#ui/cards/StatusBanner";
-import { WarningLine } from "#ui/media/WarningLine";
 import { showToast } from "#ui/overlays/toasts/showToast";
 import { toast } from "#ui/overlays/toasts/toast";
-import { nothing, Piece, words } from "./Piece";
+import { ComponentExample, noop, SAMPLE_TEXT } from "./ComponentExample";
 
 const severities = ["success", "error", "info", "warning"] as const;
 
 export const Notices = () => (
   <>
-    <Piece of="cards/StatusBanner: the one for new pages">
+    <ComponentExample of="alerts/StatusBanner: the one for new pages">
       <StatusBanner variant="success" message="<b>Booked.</b> See you on deck 5." />
       <StatusBanner variant="warning" message="Only a few places are left." />
       <StatusBanner variant="error" message="This didn't go through." borderRadius="4px" />
       <StatusBanner message="Changes can take a few minutes to show." />
-    </Piece>
-    <Piece of="overlays/toasts/toast, overlays/toasts/showToast">
+    </ComponentExample>
+    <ComponentExample of="overlays/toasts/toast, overlays/toasts/showToast">
       {(["success", "error", "info", "warn"] as const).map((kind) => (
         <Button
           key={kind}
@@ -42,26 +42,26 @@ export const Notices = () => (
           {color} with Undo
         </Button>
       ))}
-    </Piece>
-    <Piece of="cards/CutoffNotice, media/WarningLine">
+    </ComponentExample>
+    <ComponentExample of="#features/commerce/cart/CutoffNotice, alerts/WarningLine">
       <CutoffNotice />
       <WarningLine title="Two places">are left today.</WarningLine>
-    </Piece>
-    <Piece of="alerts/TitledAlert, alerts/StyledAlert, alerts/CollapsibleAlert">
+    </ComponentExample>
+    <ComponentExample of="alerts/TitledAlert, alerts/StyledAlert, alerts/CollapsibleAlert">
       {severities.map((severity) => (
         <div key={severity}>
           <TitledAlert severity={severity} title="Booked">
-            {words}
+            {SAMPLE_TEXT}
           </TitledAlert>
           <TitledAlert severity={severity} variant="filled">
-            {words}
+            {SAMPLE_TEXT}
           </TitledAlert>
-          <StyledAlert severity={severity} onClose={nothing}>
-            {words}
+          <StyledAlert severity={severity} onClose={noop}>
+            {SAMPLE_TEXT}
           </StyledAlert>
         </div>
       ))}
-      <CollapsibleAlert open message={words} onClick={nothing} />
-    </Piece>
+      <CollapsibleAlert open message={SAMPLE_TEXT} onClick={noop} />
+    </ComponentExample>
   </>
 );

@@ -1,27 +1,29 @@
 import styled from "@emotion/styled";
 import type { ComponentType } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
-import type { IconProps } from "#ui/icons/drawIcon";
+import { FileLink } from "#ui/buttons/FileLink";
+import type { IconProps } from "#ui/icons/createIcon";
 import { AccentIcon } from "#ui/icons/IconWrapper";
 import { SpaIcon } from "#ui/icons/SpaIcon";
-import { AppStoreBadge } from "#ui/media/AppStoreBadge";
-import { CoverImage } from "#ui/media/CoverImage";
-import { FileLink } from "#ui/media/FileLink";
-import { IconDetailRow } from "#ui/media/IconDetailRow";
-import { ImageDescriptionRow } from "#ui/media/ImageDescriptionRow";
-import { ImageMessage } from "#ui/media/ImageMessage";
-import { Piece, picture } from "./Piece";
+import { AppStoreBadge } from "#ui/images/AppStoreBadge";
+import { CoverImage } from "#ui/images/CoverImage";
+import { ImageDescriptionRow } from "#ui/images/ImageDescriptionRow";
+import { ImageMessage } from "#ui/images/ImageMessage";
+import { IconDetailRow } from "#ui/lists/IconDetailRow";
+import { ComponentExample, samplePicture } from "./ComponentExample";
 
-const files = import.meta.glob<Record<string, ComponentType<IconProps>>>("../../src/ui/icons/*.tsx", { eager: true });
-const icons = Object.entries(files).flatMap(([path, file]) => {
+const iconModules = import.meta.glob<Record<string, ComponentType<IconProps>>>("../../src/ui/icons/*.tsx", {
+  eager: true,
+});
+const icons = Object.entries(iconModules).flatMap(([path, file]) => {
   const name = /(\w+)\.tsx$/.exec(path)?.[1] ?? "";
   const Icon = file[name];
-  return Icon && !/^draw|Wrapper|Mark$/.test(name) ? [{ name, Icon }] : [];
+  return Icon && !/^create|Wrapper|Mark$/.test(name) ? [{ name, Icon }] : [];
 });
 
 export const Pictures = () => (
   <>
-    <Piece of="icons">
+    <ComponentExample of="icons">
       <Icons>
         {icons.map(({ name, Icon }) => (
           <figure key={name}>
@@ -30,22 +32,22 @@ export const Pictures = () => (
           </figure>
         ))}
       </Icons>
-    </Piece>
-    <Piece of="icons/IconWrapper, media/IconDetailRow">
+    </ComponentExample>
+    <ComponentExample of="icons/IconWrapper, lists/IconDetailRow">
       <AccentIcon IconComponent={<SpaIcon />} width="48px" height="48px" />
       <IconDetailRow icon={<SpaIcon />} title="Hot stones" subtitle="50 minutes" />
-    </Piece>
-    <Piece of="media/CoverImage">
-      <CoverImage src={picture} alt="" />
-    </Piece>
-    <Piece of="media/ImageMessage, media/ImageDescriptionRow">
+    </ComponentExample>
+    <ComponentExample of="images/CoverImage">
+      <CoverImage src={samplePicture} alt="" />
+    </ComponentExample>
+    <ComponentExample of="images/ImageMessage, images/ImageDescriptionRow">
       <ImageMessage src="/src/brand/images/emptyInbox.svg" alt="" text="No messages yet" />
       <ImageDescriptionRow imgSrc="/src/brand/images/QMR/mapMarker.svg" altText="" description="You are here" />
-    </Piece>
-    <Piece of="media/FileLink, media/AppStoreBadge">
+    </ComponentExample>
+    <ComponentExample of="buttons/FileLink, images/AppStoreBadge">
       <FileLink fileName="/about.pdf">What to bring</FileLink>
       <AppStoreBadge />
-    </Piece>
+    </ComponentExample>
   </>
 );
 

@@ -1,15 +1,15 @@
 import { useState } from "react";
 import { parseIsoUtc } from "#core/time";
+import { EventActivityIcon } from "#features/events/planner/EventActivityIcon";
+import { PlannerDayHero } from "#features/events/planner/PlannerDayHero";
 import { Calendar } from "#ui/calendar/Calendar";
 import { ActivityChips } from "#ui/planner/ActivityChips";
-import { DayBand } from "#ui/planner/DayBand";
-import { EventActivityIcon } from "#ui/planner/EventActivityIcon";
+import { DaySelectBar } from "#ui/planner/DaySelectBar";
 import { PictureSheet } from "#ui/planner/PictureSheet";
-import { PlannerDayHero } from "#ui/planner/PlannerDayHero";
 import { PortInfoContent } from "#ui/planner/PortInfoContent";
 import { VenueHours } from "#ui/planner/VenueHours";
 import { Body1, Body2, H3 } from "#ui/text/Typography";
-import { Piece, picture, places, words } from "./Piece";
+import { ComponentExample, SAMPLE_TEXT, samplePicture, samplePlaces } from "./ComponentExample";
 
 const portDay = {
   portCode: "VLH",
@@ -23,49 +23,49 @@ export function Planner() {
   const [day, setDay] = useState("0");
   return (
     <>
-      <Piece of="calendar/Calendar">
+      <ComponentExample of="calendar/Calendar">
         <Calendar
           value={date}
           onChange={(chosen) => chosen instanceof Date && setDate(chosen)}
           prev2Label={null}
           next2Label={null}
         />
-      </Piece>
-      <Piece of="planner/DayBand, planner/ItineraryDayTimes">
-        <DayBand
+      </ComponentExample>
+      <ComponentExample of="planner/DaySelectBar, planner/ItineraryDayTimes">
+        <DaySelectBar
           id="day"
           label="Day"
           value={day}
-          options={places.map((title, index) => ({ value: `${index}`, title }))}
+          options={samplePlaces.map((title, index) => ({ value: `${index}`, title }))}
           onChange={({ target }) => setDay(target.value)}
           day={portDay}
         />
-      </Piece>
-      <Piece of="planner/ActivityChips">
+      </ComponentExample>
+      <ComponentExample of="planner/ActivityChips">
         <ActivityChips page="Itinerary" />
-      </Piece>
-      <Piece of="planner/VenueHours: in planner/VenueHoursDialog with the choice of a day">
+      </ComponentExample>
+      <ComponentExample of="planner/VenueHours: in planner/VenueHoursDialog with the choice of a day">
         <VenueHours renderDeck={(deckNumber) => <Body2>Deck {deckNumber}</Body2>} />
-      </Piece>
-      <Piece of="planner/PlannerDayHero, planner/EventActivityIcon">
-        <PlannerDayHero image={picture} isV2 style={{ padding: "1.5rem" }}>
+      </ComponentExample>
+      <ComponentExample of="#features/events/planner/PlannerDayHero, #features/events/planner/EventActivityIcon">
+        <PlannerDayHero image={samplePicture} isV2 style={{ padding: "1.5rem" }}>
           <EventActivityIcon type="SHOREX" /> Day 3: Vell Harbour
         </PlannerDayHero>
-      </Piece>
-      <Piece of="planner/PictureSheet">
-        <PictureSheet fallbackImage={picture}>
+      </ComponentExample>
+      <ComponentExample of="planner/PictureSheet">
+        <PictureSheet fallbackImage={samplePicture}>
           <H3 margin="0">Vell Harbour</H3>
-          <Body1>{words}</Body1>
+          <Body1>{SAMPLE_TEXT}</Body1>
         </PictureSheet>
-      </Piece>
-      <Piece of="planner/PortInfoContent">
+      </ComponentExample>
+      <ComponentExample of="planner/PortInfoContent">
         <PortInfoContent
           portInfo={{
             id: "VLH",
-            data: { name: "Vell Harbour", notes: "By tender", longDescription: `<p>${words}</p>` },
+            data: { name: "Vell Harbour", notes: "By tender", longDescription: `<p>${SAMPLE_TEXT}</p>` },
           }}
         />
-      </Piece>
+      </ComponentExample>
     </>
   );
 }

@@ -1,22 +1,22 @@
+import { CancellationPanel } from "#features/excursions/cancellation/CancellationPanel";
+import { ConfirmDeclineFooter } from "#features/excursions/cancellation/ConfirmDeclineFooter";
+import { InfoBanner } from "#features/excursions/cancellation/InfoBanner";
+import { PurchaseConfirmationPanel } from "#features/excursions/cancellation/PurchaseConfirmationPanel";
+import { RefundConfirmationPanel } from "#features/excursions/cancellation/RefundConfirmationPanel";
+import { RefundDetails } from "#features/excursions/cancellation/RefundDetails";
 import { PriceIcon } from "#ui/icons/PriceIcon";
 import { PromotionalCreditBanner } from "#ui/promotions/PromotionalCreditBanner";
 import { BadgedSummary } from "#ui/purchase/BadgedSummary";
-import { CancellationPanel } from "#ui/purchase/CancellationPanel";
-import { ConfirmDeclineFooter } from "#ui/purchase/ConfirmDeclineFooter";
 import { ExcursionPriceSummary } from "#ui/purchase/ExcursionPriceSummary";
-import { InfoBanner } from "#ui/purchase/InfoBanner";
-import { PurchaseConfirmationPanel } from "#ui/purchase/PurchaseConfirmationPanel";
-import { RefundConfirmationPanel } from "#ui/purchase/RefundConfirmationPanel";
-import { RefundDetails } from "#ui/purchase/RefundDetails";
 import { Body2 } from "#ui/text/Typography";
-import { nothing, Piece } from "./Piece";
+import { ComponentExample, noop } from "./ComponentExample";
 
 export const Purchases = () => (
   <>
-    <Piece of="promotions/PromotionalCreditBanner">
+    <ComponentExample of="promotions/PromotionalCreditBanner">
       <PromotionalCreditBanner />
-    </Piece>
-    <Piece of="purchase/ExcursionPriceSummary">
+    </ComponentExample>
+    <ComponentExample of="purchase/ExcursionPriceSummary">
       <ExcursionPriceSummary
         excursionHeader="Excursion"
         excursionTitle="A walk to the glacier"
@@ -28,14 +28,14 @@ export const Purchases = () => (
         totalLabel="Total USD"
         total="$438.00"
       />
-    </Piece>
-    <Piece of="purchase/BadgedSummary, purchase/InfoBanner">
+    </ComponentExample>
+    <ComponentExample of="purchase/BadgedSummary, #features/excursions/cancellation/InfoBanner">
       <BadgedSummary icon={<PriceIcon />} header="Price">
         <Body2>$219.00 for each guest</Body2>
       </BadgedSummary>
       <InfoBanner info="The sum goes to your account on board." />
-    </Piece>
-    <Piece of="purchase/PurchaseConfirmationPanel, purchase/RefundConfirmationPanel, purchase/CancellationPanel">
+    </ComponentExample>
+    <ComponentExample of="#features/excursions/cancellation/PurchaseConfirmationPanel, #features/excursions/cancellation/RefundConfirmationPanel, #features/excursions/cancellation/CancellationPanel">
       <PurchaseConfirmationPanel
         paymentAmount="$438.00"
         label="Paid"
@@ -45,10 +45,10 @@ export const Purchases = () => (
       />
       <RefundConfirmationPanel refundAmount="$219.00" label="Comes back to your card" />
       <CancellationPanel label="Cancelled" title="A walk to the glacier" />
-    </Piece>
-    <Piece of="purchase/RefundDetails, purchase/ConfirmDeclineFooter">
+    </ComponentExample>
+    <ComponentExample of="#features/excursions/cancellation/RefundDetails, #features/excursions/cancellation/ConfirmDeclineFooter">
       <RefundDetails dateLabel="Date" date="March 10" refundLabel="Refund" refund="$219.00" />
-      <ConfirmDeclineFooter confirmLabel="Cancel it" declineLabel="Keep it" formName="" onDecline={nothing} />
-    </Piece>
+      <ConfirmDeclineFooter confirmLabel="Cancel it" declineLabel="Keep it" formName="" onDecline={noop} />
+    </ComponentExample>
   </>
 );

@@ -1,5 +1,5 @@
 import { Link as RouterLink } from "react-router";
-import { InlineLabelValue } from "#ui/cards/InlineLabelValue";
+import { InlineLabelValue } from "#features/identity/crew/InlineLabelValue";
 import { LabelValue } from "#ui/text/LabelValue";
 import { LabelValueBlock } from "#ui/text/LabelValueBlock";
 import { LabelValueList } from "#ui/text/LabelValueList";
@@ -10,7 +10,7 @@ import { Temperature } from "#ui/text/Temperature";
 import { TextDivider } from "#ui/text/TextDivider";
 import { TimeLabel } from "#ui/text/TimeLabel";
 import * as Typography from "#ui/text/Typography";
-import { Piece } from "./Piece";
+import { ComponentExample } from "./ComponentExample";
 
 const { Body1, Link } = Typography;
 
@@ -19,7 +19,7 @@ const html =
 
 export const Texts = () => (
   <>
-    <Piece of="text/Typography">
+    <ComponentExample of="text/Typography">
       {Object.entries(Typography).map(([name, Member]) => (
         <Member key={name}>{name}: an evening at sea</Member>
       ))}
@@ -30,33 +30,33 @@ export const Texts = () => (
         </Link>
         .
       </Body1>
-    </Piece>
-    <Piece of="text/LabelValueList, text/LabelValue">
+    </ComponentExample>
+    <ComponentExample of="text/LabelValueList, text/LabelValue">
       <LabelValueList>
         <LabelValue label="Price" value={<Price price={219} />} bold />
         <LabelValue label="Duration" value="2 hours" />
         <LabelValue label="Departs" value="9:15 AM / 11:30 AM" />
       </LabelValueList>
-    </Piece>
-    <Piece of="text/LabelValueBlock, cards/InlineLabelValue">
+    </ComponentExample>
+    <ComponentExample of="text/LabelValueBlock, #features/identity/crew/InlineLabelValue">
       <LabelValueBlock label="Deck" value="10, aft" />
       <InlineLabelValue label="Cabin" value="8042" />
-    </Piece>
-    <Piece of="text/Price">
+    </ComponentExample>
+    <ComponentExample of="text/Price">
       <Body1>
         <Price price={1219.5} />, <Price price={80} currency="EUR" />
       </Body1>
-    </Piece>
-    <Piece of="text/SanitizedHtml">
+    </ComponentExample>
+    <ComponentExample of="text/SanitizedHtml">
       <SanitizedHtml component={Body1} as="div" html={html} />
-    </Piece>
-    <Piece of="text/PageHeading">
+    </ComponentExample>
+    <ComponentExample of="text/PageHeading">
       <PageHeading title="Nothing planned" subtitle="Look what the day has to offer." />
-    </Piece>
-    <Piece of="text/TextDivider, text/TimeLabel, text/Temperature">
+    </ComponentExample>
+    <ComponentExample of="text/TextDivider, text/TimeLabel, text/Temperature">
       <TextDivider text="or" />
       <TimeLabel label="Leaves at" dateTime="5:30 PM" type="DARK" />
       <Temperature celsius={22} fahrenheit={72} />
-    </Piece>
+    </ComponentExample>
   </>
 );

@@ -1,31 +1,31 @@
 import { useState } from "react";
+import { SideMenu } from "#app/frame/sideMenu/SideMenu";
 import { Button } from "#ui/buttons/Button";
 import { DayPager } from "#ui/navigation/DayPager";
 import { DayStrip } from "#ui/navigation/DayStrip";
 import { HeaderTabBar } from "#ui/navigation/HeaderTabBar";
-import { SideMenu } from "#ui/navigation/SideMenu";
 import { StepDots } from "#ui/navigation/StepDots";
 import { Stepper } from "#ui/navigation/Stepper";
 import { TabSelector } from "#ui/navigation/TabSelector";
 import { Body2 } from "#ui/text/Typography";
-import { nothing, Piece } from "./Piece";
+import { ComponentExample, noop } from "./ComponentExample";
 
 const days = [{}, {}, { isDisabled: true }, {}, {}, {}, {}];
 
-export function Ways() {
+export function Navigation() {
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const [step, setStep] = useState(1);
   const [day, setDay] = useState(1);
   const [tab, setTab] = useState(1);
   return (
     <>
-      <Piece of="navigation/DayPager">
+      <ComponentExample of="navigation/DayPager">
         <DayPager days={days} selected={day} onChange={setDay} />
-      </Piece>
-      <Piece of="navigation/DayStrip">
-        <DayStrip count={days.length} today={2} selected={day} onChange={setDay} onCalendarOpen={nothing} />
-      </Piece>
-      <Piece of="navigation/TabSelector">
+      </ComponentExample>
+      <ComponentExample of="navigation/DayStrip">
+        <DayStrip count={days.length} today={2} selected={day} onChange={setDay} onCalendarOpen={noop} />
+      </ComponentExample>
+      <ComponentExample of="navigation/TabSelector">
         <TabSelector
           variant="fullWidth"
           tabOptions={[
@@ -41,8 +41,8 @@ export function Ways() {
             { id: "b", title: "Tomorrow" },
           ]}
         />
-      </Piece>
-      <Piece of="navigation/HeaderTabBar">
+      </ComponentExample>
+      <ComponentExample of="navigation/HeaderTabBar">
         <HeaderTabBar
           current={tab}
           toggle={setTab}
@@ -52,20 +52,20 @@ export function Ways() {
             { index: 2, tabProps: { tab: "Hours" } },
           ]}
         />
-      </Piece>
-      <Piece of="navigation/Stepper, navigation/StepDots">
+      </ComponentExample>
+      <ComponentExample of="navigation/Stepper, navigation/StepDots">
         <Stepper steps={["Name", "Address", "Password"]} activeStep={step} />
         <StepDots steps={3} activeStep={step} />
         <Button kind="text" onClick={() => setStep((step + 1) % 4)}>
           Next step
         </Button>
-      </Piece>
-      <Piece of="navigation/SideMenu">
+      </ComponentExample>
+      <ComponentExample of="#app/frame/sideMenu/SideMenu">
         <Button kind="TERTIARY_CTA" onClick={() => setIsMenuOpen(true)}>
           Menu
         </Button>
         <SideMenu isOpen={isMenuOpen} setIsMenuOpen={(isOpen = false) => setIsMenuOpen(isOpen)} />
-      </Piece>
+      </ComponentExample>
     </>
   );
 }

@@ -2,29 +2,29 @@ import { isAnyOf } from "@reduxjs/toolkit";
 import { cartActions } from "#state/actions/cart";
 import { selectNextBooking } from "#state/selectors/bookings";
 import { selectCartItemList } from "#state/selectors/cruise";
-import { describeCartItem } from "../cartProduct";
+import { buildCartItemProduct } from "../cartProduct";
 import { adobeTrackAddToCart } from "../dataLayerEvents";
-import { reportingEpic } from "./reportingEpic";
+import { createReportingEpic } from "./createReportingEpic";
 
 const { addItemToCartSuccess, getCartSuccess } = cartActions;
 
 /** What was added is known by its id alone until the cart has been fetched again. */
-let addedId: string | undefined;
+let addedItemId: string | undefined;
 
-export const cartProductAnalyticsEpic = reportingEpic(
+export const cartProductAnalyticsEpic = createReportingEpic(
   "cartProductAnalyticsEpic",
   isAnyOf(addItemToCartSuccess, getCartSuccess),
   (action, { state, context, featureFlags }) => {
     const items = selectCartItemList(state);
     if (addItemToCartSuccess.match(action)) {
-      addedId = items.at(-1)?.id;
+      addedItemId = items.at(-1)?.id;
       return;
     }
-    if (!addedId) return;
-    const item = items.find(({ id }) => id === addedId) ?? items.at(-1);
-    addedId = undefined;
+    if (!addedItemId) return;
+    const item = items.find(({ id }) => id === addedItemId) ?? items.at(-1);
+    addedItemId = undefined;
     if (!item) return;
-    const product = describeCartItem(state, item);
+    const product = buildCartItemProduct(state, item);
     if (!product) return;
     const next = selectNextBooking(state);
     const booking = next && { bookingNumber: next.bookingNumber, voyageId: next.voyageId, sailDate: next.sailDate };

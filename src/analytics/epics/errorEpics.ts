@@ -4,59 +4,59 @@ import { caughtErrorBoundary, epicError, epicFailure } from "#state/actions/erro
 import type { RootState } from "#state/RootState";
 import { ANALYTICS_EVENTS } from "../analyticsVocabulary";
 import { adobeTrackApiError, adobeTrackPageLoadError } from "../errorEvents";
-import { reportingEpic } from "./reportingEpic";
+import { createReportingEpic } from "./createReportingEpic";
 
 type Fields = Record<string, unknown>;
 
-const BUSY_MARKS: readonly string[] = [ACTION_TYPES.START_WAITING_FOR, ACTION_TYPES.DONE_WAITING_FOR];
+const WAITING_ACTION_TYPES: readonly string[] = [ACTION_TYPES.START_WAITING_FOR, ACTION_TYPES.DONE_WAITING_FOR];
 
 /** Where the guest was and what led there, newest first. */
-function describeMoment({ router, debug }: RootState) {
-  const log = debug.actionLog.filter((type) => !BUSY_MARKS.includes(type));
+function getRecentActivity({ router, debug }: RootState) {
+  const log = debug.actionLog.filter((type) => !WAITING_ACTION_TYPES.includes(type));
   return { screen: router.location?.pathname, last10Actions: log.slice(-10).reverse().join(", ") };
 }
 
 /** Epics put all kinds of errors into their actions. */
-const toFields = (error: unknown) => (typeof error === "string" ? { error } : { ...(error as Fields) });
+const toErrorFields = (error: unknown) => (typeof error === "string" ? { error } : { ...(error as Fields) });
 
-const boundaryEpic = reportingEpic(
+const errorBoundaryEpic = createReportingEpic(
   "errorBoundaryLoggingEpic",
   caughtErrorBoundary.match,
   ({ payload }, { state, pageName, context, featureFlags }, { logEvent }) => {
     const { error, info } = redactCredentials(payload);
     const { message, stack } = (error ?? {}) as Partial<Error>;
-    logEvent(ANALYTICS_EVENTS.ERROR_BOUNDARY, { ...describeMoment(state), message, stack, ...info });
+    logEvent(ANALYTICS_EVENTS.ERROR_BOUNDARY, { ...getRecentActivity(state), message, stack, ...info });
     const extra = { errorBoundary: true, componentStack: info?.componentStack ?? null };
     adobeTrackPageLoadError(error, pageName, extra, context, featureFlags);
   },
 );
 
-const handledErrorEpic = reportingEpic(
+const handledErrorEpic = createReportingEpic(
   "handledEpicErrorLoggingEpic",
   epicError.match,
   ({ type, payload }, { state, pageName, context, featureFlags }, { logEvent }) => {
     const { epic: epicName } = payload;
     const source = epicName ? `${type}-${epicName}` : type;
     const { error } = redactCredentials(payload);
-    const fields: Fields = toFields(error);
-    logEvent(ANALYTICS_EVENTS.HANDLED_EPIC_ERROR, { source, ...describeMoment(state), ...fields });
+    const fields: Fields = toErrorFields(error);
+    logEvent(ANALYTICS_EVENTS.HANDLED_EPIC_ERROR, { source, ...getRecentActivity(state), ...fields });
     const extra = { epicName: epicName || null, errorSource: source };
     const apiPath = fields.apiPath as string | undefined;
     adobeTrackApiError(fields.error || fields.data || fields, apiPath, pageName, extra, context, featureFlags);
   },
 );
 
-const unhandledErrorEpic = reportingEpic(
+const unhandledErrorEpic = createReportingEpic(
   "unhandledEpicErrorLoggingEpic",
   epicFailure.match,
   ({ type: source, payload }, { state, pageName, context, featureFlags }, { logEvent }) => {
     const { error, ...others } = redactCredentials(payload);
     const text = (error as Error | null)?.message ?? `${error}`;
-    logEvent(ANALYTICS_EVENTS.UNHANDLED_EPIC_ERROR, { source, ...describeMoment(state), error: text, ...others });
+    logEvent(ANALYTICS_EVENTS.UNHANDLED_EPIC_ERROR, { source, ...getRecentActivity(state), error: text, ...others });
     const extra = { errorSource: source, unhandled: true, ...others };
     adobeTrackApiError(error, null, pageName, extra, context, featureFlags);
   },
 );
 
 /** What fails is told to the analytics service, with the last actions, and to the data layer. */
-export const errorEpics = [boundaryEpic, handledErrorEpic, unhandledErrorEpic];
+export const errorEpics = [errorBoundaryEpic, handledErrorEpic, unhandledErrorEpic];

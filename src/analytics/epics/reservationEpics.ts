@@ -2,7 +2,7 @@ import { isAnyOf } from "@reduxjs/toolkit";
 import type { ApiError } from "#core/ApiError";
 import { FORM_NAMES } from "#core/formNames";
 import { SCHEDULE_FILTERS } from "#core/kinds";
-import { dinnerTotal } from "#core/prices";
+import { getDinnerTotal } from "#core/prices";
 import { pick } from "#core/records";
 import {
   diningReservationFailure,
@@ -20,14 +20,20 @@ import { selectLastReservationPrice } from "#state/selectors/cruise";
 import { logAnalyticsEvent } from "../analyticsService";
 import { ANALYTICS_EVENTS, ANALYTICS_PARAMS } from "../analyticsVocabulary";
 import { adobeTrackFormError, adobeTrackFormSubmitSuccess } from "../dataLayerEvents";
-import { type Current, reportingEpic } from "./reportingEpic";
+import { createReportingEpic, type ReportContext } from "./createReportingEpic";
 
 const { CURRENCY, ERROR_MESSAGE, FEATURE_STATE, HTTP_SECOND_STATUS, HTTP_STATUS } = ANALYTICS_PARAMS;
 const { MDC_KEY, QUANTITY, TIME, TRANSACTION_ID, TYPE, VALUE } = ANALYTICS_PARAMS;
 
 type Fields = Record<string, unknown>;
 
-function reportFailure(current: Current, type: string, formName: string, error: unknown, form: Fields = {}) {
+function reportReservationFailure(
+  current: ReportContext,
+  type: string,
+  formName: string,
+  error: unknown,
+  form: Fields = {},
+) {
   const { featureState, pageName, context, featureFlags } = current;
   const { message, status, data } = (error ?? {}) as Partial<ApiError>;
   logAnalyticsEvent(ANALYTICS_EVENTS.ECOMMERCE_PURCHASE_FAILURE, {
@@ -43,7 +49,7 @@ function reportFailure(current: Current, type: string, formName: string, error: 
 }
 
 /** `purchase` is for the analytics service, `form` for the data layer. */
-function reportPurchase(current: Current, purchase: Fields, formName: string, formType: string, form: Fields) {
+function reportPurchase(current: ReportContext, purchase: Fields, formName: string, formType: string, form: Fields) {
   const { featureState, pageName, context, featureFlags } = current;
   const parameters = { [CURRENCY]: "USD", [FEATURE_STATE]: featureState, ...purchase };
   logAnalyticsEvent(ANALYTICS_EVENTS.ECOMMERCE_PURCHASE, parameters);
@@ -51,13 +57,13 @@ function reportPurchase(current: Current, purchase: Fields, formName: string, fo
 }
 
 /** A table is asked for, and its answer will come as a ticket. */
-function reportRequest({ state, pageName, context, featureFlags }: Current) {
+function reportDiningRequest({ state, pageName, context, featureFlags }: ReportContext) {
   const { form = FORM_NAMES.RESERVE_DINING, ...request } = state.app.dining.lastReservationSubmission ?? {};
   const fields = { ...pick(request, "restaurantCode", "restaurantKey"), reservationID: null };
   adobeTrackFormSubmitSuccess(form, "dining-reservation", pageName, fields, context, featureFlags);
 }
 
-export const diningReservationAnalyticsEpic = reportingEpic(
+export const diningReservationAnalyticsEpic = createReportingEpic(
   "diningReservationAnalyticsEpic",
   isAnyOf(
     diningReservationFailure,
@@ -68,14 +74,14 @@ export const diningReservationAnalyticsEpic = reportingEpic(
   (action, current) => {
     const { RESERVE_DINING_FAILURE, RESERVE_DINING_SUCCESS } = ANALYTICS_EVENTS;
     if (makeReservationPending.match(action)) {
-      if (action.reservationTicket.type === SCHEDULE_FILTERS.DINING) reportRequest(current);
+      if (action.reservationTicket.type === SCHEDULE_FILTERS.DINING) reportDiningRequest(current);
       return;
     }
     const { restaurantCode } = action;
     const restaurantKey = "restaurantKey" in action ? action.restaurantKey : undefined;
     if (diningReservationFailure.match(action)) {
       const form = { restaurantCode, restaurantKey };
-      reportFailure(current, RESERVE_DINING_FAILURE, FORM_NAMES.RESERVE_DINING, action.error, form);
+      reportReservationFailure(current, RESERVE_DINING_FAILURE, FORM_NAMES.RESERVE_DINING, action.error, form);
       return;
     }
     const { reservationID, mealPeriod, selectedGuests } = action;
@@ -86,7 +92,7 @@ export const diningReservationAnalyticsEpic = reportingEpic(
       [TIME]: mealPeriod,
       [TRANSACTION_ID]: reservationID,
       [TYPE]: RESERVE_DINING_SUCCESS,
-      [VALUE]: price === null ? null : dinnerTotal(price, guests),
+      [VALUE]: price === null ? null : getDinnerTotal(price, guests),
     };
     const form = { reservationID, restaurantCode, restaurantKey, selectedGuests: guests, mealPeriod };
     reportPurchase(current, purchase, FORM_NAMES.RESERVE_DINING, "dining-reservation", form);
@@ -94,15 +100,15 @@ export const diningReservationAnalyticsEpic = reportingEpic(
 );
 
 /** A departure time may be a message ("to be announced"). */
-const asTimeText = (time: unknown) => (time as { defaultMessage?: string } | null | undefined)?.defaultMessage ?? time;
+const toTimeText = (time: unknown) => (time as { defaultMessage?: string } | null | undefined)?.defaultMessage ?? time;
 
-export const shorexReservationAnalyticsEpic = reportingEpic(
+export const shorexReservationAnalyticsEpic = createReportingEpic(
   "shorexReservationAnalyticsEpic",
   isAnyOf(shorexReservationFailure, shorexReservationSuccessOffship, shorexReservationSuccessOnship),
   (action, current) => {
     const { RESERVE_SHOREX_FAILURE, RESERVE_SHOREX_SUCCESS } = ANALYTICS_EVENTS;
     if (shorexReservationFailure.match(action)) {
-      reportFailure(current, RESERVE_SHOREX_FAILURE, FORM_NAMES.BOOK_NOW, action.error);
+      reportReservationFailure(current, RESERVE_SHOREX_FAILURE, FORM_NAMES.BOOK_NOW, action.error);
       return;
     }
     const { departureID } = action;
@@ -111,7 +117,7 @@ export const shorexReservationAnalyticsEpic = reportingEpic(
     const guests = selectedGuests?.length ?? 0;
     const purchase = {
       [QUANTITY]: selectedGuests?.length,
-      [TIME]: asTimeText(departureTime),
+      [TIME]: toTimeText(departureTime),
       [TRANSACTION_ID]: departureID,
       [TYPE]: RESERVE_SHOREX_SUCCESS,
       [VALUE]: totalPrice,

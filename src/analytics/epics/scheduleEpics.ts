@@ -1,29 +1,29 @@
 import { isAnyOf } from "@reduxjs/toolkit";
 import {
   addEventFailure,
+  addEventSuccess,
   addUserEvent,
   removeEventFailure,
+  removeEventSuccess,
   removeUserEvent,
-  updateUserEventAdd,
-  updateUserEventRemove,
 } from "#state/actions/events";
 import { logAnalyticsEvent } from "../analyticsService";
 import { ANALYTICS_EVENTS, ANALYTICS_PARAMS } from "../analyticsVocabulary";
 import { adobeTrackButtonClick } from "../dataLayerEvents";
-import { reportingEpic } from "./reportingEpic";
+import { createReportingEpic } from "./createReportingEpic";
 
 const { ERROR_MESSAGE, EVENT_ID, FEATURE_STATE, LOCATION, TIME, TITLE, TRANSACTION_ID } = ANALYTICS_PARAMS;
 
-export const myItineraryAnalyticsEpic = reportingEpic(
+export const myItineraryAnalyticsEpic = createReportingEpic(
   "myItineraryAnalyticsEpic",
-  isAnyOf(addEventFailure, removeEventFailure, updateUserEventAdd, updateUserEventRemove),
+  isAnyOf(addEventFailure, removeEventFailure, addEventSuccess, removeEventSuccess),
   (action, { featureState }) => {
     const guest = { [FEATURE_STATE]: featureState };
-    if (updateUserEventAdd.match(action)) {
+    if (addEventSuccess.match(action)) {
       const { id, event, location, startTime, title } = action.payload;
       const added = { [LOCATION]: location, [TIME]: startTime, [TITLE]: title, [TRANSACTION_ID]: id };
       logAnalyticsEvent(ANALYTICS_EVENTS.USER_ADD_EVENT, { [EVENT_ID]: event?.id, ...guest, ...added });
-    } else if (updateUserEventRemove.match(action)) {
+    } else if (removeEventSuccess.match(action)) {
       logAnalyticsEvent(ANALYTICS_EVENTS.USER_REMOVE_EVENT, { [EVENT_ID]: action.eventId, ...guest });
     } else {
       const { USER_ADD_EVENT_FAILURE, USER_REMOVE_EVENT_FAILURE } = ANALYTICS_EVENTS;
@@ -34,7 +34,7 @@ export const myItineraryAnalyticsEpic = reportingEpic(
   },
 );
 
-export const dailyPlannerAdobeAnalyticsEpic = reportingEpic(
+export const dailyPlannerAdobeAnalyticsEpic = createReportingEpic(
   "dailyPlannerAdobeAnalyticsEpic",
   isAnyOf(addUserEvent, removeUserEvent),
   (action, { pageName, context, featureFlags }) => {

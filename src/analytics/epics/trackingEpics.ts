@@ -14,38 +14,38 @@ import {
   adobeTrackPageView,
   adobeTrackProductDetailView,
 } from "../dataLayerEvents";
-import { reportingEpic } from "./reportingEpic";
+import { createReportingEpic } from "./createReportingEpic";
 
 /** What screens report by an action instead of the hook. */
 export const trackingEpics = [
-  reportingEpic("logEventEpic", analyticsLogEvent.match, ({ name, properties }, _current, { logEvent }) =>
+  createReportingEpic("logEventEpic", analyticsLogEvent.match, ({ name, properties }, _current, { logEvent }) =>
     logEvent(name, properties),
   ),
-  reportingEpic(
+  createReportingEpic(
     "trackFormOpenEpic",
     trackFormOpenAction.match,
     ({ formName, formType, pageName, additionalData }, { context, featureFlags }) =>
       adobeTrackFormOpen(formName, formType, pageName, additionalData, context, featureFlags),
   ),
-  reportingEpic(
+  createReportingEpic(
     "trackFormSubmitEpic",
     trackFormSubmitAction.match,
     ({ formName, formType, pageName, additionalData }, { context, featureFlags }) =>
       adobeTrackFormSubmit(formName, formType, pageName, additionalData, context, featureFlags),
   ),
-  reportingEpic(
+  createReportingEpic(
     "trackLinkClickEpic",
     trackLinkClickAction.match,
     ({ linkName, linkUrl, pageName, additionalData }, { context, featureFlags }) =>
       adobeTrackLinkClick(linkName, linkUrl, pageName, additionalData, context, featureFlags),
   ),
-  reportingEpic(
+  createReportingEpic(
     "trackPageViewEpic",
     trackPageViewAction.match,
     ({ pageName, pageUrl, additionalData }, { context, featureFlags }) =>
       adobeTrackPageView(pageName, pageUrl, additionalData, context, featureFlags),
   ),
-  reportingEpic(
+  createReportingEpic(
     "trackProductDetailViewEpic",
     trackProductDetailViewAction.match,
     ({ productData, pageName, additionalData }, { context, featureFlags }) =>

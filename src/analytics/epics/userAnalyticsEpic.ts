@@ -18,9 +18,9 @@ import { ANALYTICS_EVENTS } from "../analyticsVocabulary";
 import { adobeSetUser } from "../dataLayer";
 import { adobeTrackEvent } from "../dataLayerEvents";
 import { adobeTrackError } from "../errorEvents";
-import { reportingEpic } from "./reportingEpic";
+import { createReportingEpic } from "./createReportingEpic";
 
-const EVENTS: Record<string, string> = {
+const EVENTS_BY_ACTION_TYPE: Record<string, string> = {
   [ACTION_TYPES.FIREBASE_TOKEN_REFRESH_FAIL]: ACTION_TYPES.FIREBASE_TOKEN_REFRESH_FAIL,
   [ACTION_TYPES.GET_PARTY_FAIL]: ANALYTICS_EVENTS.USER_PARTY_FAILURE,
   [ACTION_TYPES.LOGIN_SUCCESS]: ANALYTICS_EVENTS.USER_LOGIN,
@@ -28,8 +28,8 @@ const EVENTS: Record<string, string> = {
   [ACTION_TYPES.REGISTER_USER_ERROR]: ANALYTICS_EVENTS.USER_REGISTER_FAILURE,
   [ACTION_TYPES.REGISTER_USER_SUCCESS]: ANALYTICS_EVENTS.USER_REGISTER,
 };
-const WATCHED = new Set([
-  ...Object.keys(EVENTS),
+const WATCHED_ACTION_TYPES = new Set([
+  ...Object.keys(EVENTS_BY_ACTION_TYPE),
   ACTION_TYPES.APP_START,
   ACTION_TYPES.FIREBASE_TOKEN_REFRESH_SUCCESS,
   ACTION_TYPES.GET_PARTY_SUCCESS,
@@ -37,31 +37,31 @@ const WATCHED = new Set([
   ACTION_TYPES.UPDATE_ACTIVE_SHIP,
 ]);
 
-function eventFor(action: Action) {
+function getAnalyticsEvent(action: Action) {
   if (loginSuccess.match(action) && action.isOwnId) return ANALYTICS_EVENTS.OWNID_LOGIN_SUCCESS;
   if (registerUserSuccess.match(action) && action.isOwnId) return ANALYTICS_EVENTS.OWNID_USER_REGISTER_SUCCESS;
-  return EVENTS[action.type];
+  return EVENTS_BY_ACTION_TYPE[action.type];
 }
 
-function guestProperties(state: RootState) {
+function getGuestProperties(state: RootState) {
   const { age, gender, loyaltyLevel, morrickId } = selectCurrentUser(state) ?? {};
   return { AGE: age, GENDER: gender, LOYALTY_LEVEL: loyaltyLevel, MORRICK_ID: morrickId };
 }
 
-const known = (properties: Record<string, unknown>) =>
+const omitEmpty = (properties: Record<string, unknown>) =>
   Object.fromEntries(Object.entries(properties).filter(([, value]) => value || value === 0));
 
-const storeMessagingToken = async () => setMessagingTokenProperties(await getMessagingToken());
+const reportMessagingToken = async () => setMessagingTokenProperties(await getMessagingToken());
 
 /** Says who the guest is and on which ship. */
-function identify(action: Action, state: RootState) {
+function updateUserProperties(action: Action, state: RootState) {
   const { featureFlags } = state.app;
-  const guest = guestProperties(state);
+  const guest = getGuestProperties(state);
   const ship = { SHIP_CODE: selectShipCode(state), SHIP_NAME: selectShipName(state) };
   const fidelioId = selectPrincipal(state);
 
   if (appStart.match(action)) {
-    storeMessagingToken();
+    reportMessagingToken();
   } else if (action.type === ACTION_TYPES.FIREBASE_TOKEN_REFRESH_SUCCESS) {
     setMessagingTokenProperties((action as Action & { token?: string }).token);
   } else if (getPartySuccess.match(action)) {
@@ -69,23 +69,23 @@ function identify(action: Action, state: RootState) {
     adobeSetUser({ ...guest, ...ship }, { fidelioId, featureFlags });
   } else if (loginSuccess.match(action)) {
     const { principal } = action.user;
-    const user = { FIDELIO_ID: principal, ...ship, ...known(guest) };
+    const user = { FIDELIO_ID: principal, ...ship, ...omitEmpty(guest) };
     setAnalyticsUserId(selectTollardId(state));
     setCrashReportUserId(selectTollardId(state));
     setAnalyticsUserProperties(user);
     adobeSetUser(user, { fidelioId: principal, featureFlags });
-    storeMessagingToken();
+    reportMessagingToken();
   } else if (updateActiveShip.match(action)) {
     setAnalyticsUserProperties({ ...guest, ...ship });
-    adobeSetUser({ ...ship, ...known(guest) }, { fidelioId, featureFlags });
+    adobeSetUser({ ...ship, ...omitEmpty(guest) }, { fidelioId, featureFlags });
   }
 }
 
-export const userAnalyticsEpic = reportingEpic(
+export const userAnalyticsEpic = createReportingEpic(
   "userAnalyticsEpic",
-  (action): action is Action => WATCHED.has(action.type),
+  (action): action is Action => WATCHED_ACTION_TYPES.has(action.type),
   (action, { state, featureState, pageName, context, featureFlags }) => {
-    identify(action, state);
+    updateUserProperties(action, state);
     const parameters = { FEATURE_STATE: featureState };
     if (loginFail.match(action)) {
       const extra = { fromPasswordReset: !!action.fromPasswordReset };
@@ -93,7 +93,7 @@ export const userAnalyticsEpic = reportingEpic(
       logAnalyticsEvent(ANALYTICS_EVENTS.USER_LOGIN_FAILURE, parameters);
       return;
     }
-    const event = eventFor(action);
+    const event = getAnalyticsEvent(action);
     if (!event) return;
     logAnalyticsEvent(event, parameters);
     adobeTrackEvent(event, parameters, { metadata: context, featureFlags });

@@ -5,7 +5,7 @@ import { logApp } from "#core/loggers";
 import { NETWORK_STATES } from "#core/states";
 import { caughtErrorBoundary } from "#state/actions/errors";
 import type { RootState } from "#state/RootState";
-import { isRestaurantPage } from "#state/rules/dining";
+import { isRestaurantPath } from "#state/rules/dining";
 import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
 import { selectVirtualQueueOpen } from "#state/selectors/modals";
 import { virtualQueueModalActions } from "#state/slices/modals";
@@ -15,21 +15,21 @@ import { LifeRing } from "#ui/errors/LifeRing";
 import { SimpleLifeRing } from "#ui/errors/SimpleLifeRing";
 import { TestErrorTrigger } from "#ui/errors/TestErrorTrigger";
 import { withErrorBoundary } from "#ui/errors/withErrorBoundary";
-import { AppLayout } from "#ui/layout/AppLayout";
-import { checkForAppUpdate } from "../checkForAppUpdate";
-import type { AppHistory } from "../router";
+import { checkForAppUpdate } from "../phone/checkForAppUpdate";
+import { useInAppMessages } from "../phone/useInAppMessages";
+import { useNativeServices } from "../phone/useNativeServices";
 import { AppRoutes } from "../routes/AppRoutes";
-import { useAppDispatch } from "../useAppDispatch";
+import type { AppHistory } from "../store/router";
+import { useAppDispatch } from "../store/useAppDispatch";
+import { AppLayout } from "./AppLayout";
 import { ConnectionBanner } from "./ConnectionBanner";
 import type { FrameOverlaysProps } from "./FrameOverlays";
 import { AppFooter } from "./footer/AppFooter";
 import { AppHeader } from "./header/AppHeader";
 import { SmartBanner } from "./SmartBanner";
-import { useFeatureStateChanges } from "./useFeatureStateChanges";
-import { useInAppMessages } from "./useInAppMessages";
+import { useHandleRouteChanges } from "./useHandleRouteChanges";
 import { usePasskeyOffer } from "./usePasskeyOffer";
-import { usePhoneServices } from "./usePhoneServices";
-import { useRouteChanges } from "./useRouteChanges";
+import { useReportFeatureState } from "./useReportFeatureState";
 import { VisuallyHiddenPageTitle } from "./VisuallyHiddenPageTitle";
 
 // What fails is replaced until the next page; the rest goes on.
@@ -44,21 +44,21 @@ interface Props {
 /** What stands around every page, and what must run while the app is shown. */
 export function AppFrame(props: Props) {
   const dispatch = useAppDispatch();
-  const report = (error: unknown, info: ErrorInfo) => {
+  const reportError = (error: unknown, info: ErrorInfo) => {
     logApp("Error Boundary", { error, info });
     dispatch(caughtErrorBoundary({ error, info }));
   };
   return (
     <ErrorBoundary
       renderFallback={(error, retry) => <ErrorFallback error={error} resetErrorBoundary={retry} />}
-      onError={report}
+      onError={reportError}
     >
-      <Frame {...props} />
+      <AppFrameContent {...props} />
     </ErrorBoundary>
   );
 }
 
-function Frame({ history }: Props) {
+function AppFrameContent({ history }: Props) {
   // The side menu lies over one page. Whatever leads to another, a tapped message too, closes it.
   const { key } = useLocation();
   const [menuPage, setMenuPage] = useState<string>();
@@ -67,12 +67,12 @@ function Frame({ history }: Props) {
   const toggleMenu = useCallback(() => setMenuPage((page) => (page === key ? undefined : key)), [key]);
   const { headerVisible, footerVisible } = useSelector((state: RootState) => state.app.layout);
   const Overlays = useFrameOverlays();
-  useDiningQueueGuard();
-  usePhoneServices();
-  useRouteChanges(history);
+  useCloseDiningQueueOnLeave();
+  useNativeServices();
+  useHandleRouteChanges(history);
   usePasskeyOffer();
-  useFeatureStateChanges();
-  useUpdateCheck();
+  useReportFeatureState();
+  useAppUpdateCheck();
   useInAppMessages();
   return (
     <>
@@ -111,17 +111,17 @@ function useFrameOverlays() {
 }
 
 /** The dining queue's dialog belongs to the page of a restaurant. */
-function useDiningQueueGuard() {
+function useCloseDiningQueueOnLeave() {
   const dispatch = useAppDispatch();
-  const hasDialog = isRestaurantPage(useLocation().pathname);
+  const isOnRestaurantPage = isRestaurantPath(useLocation().pathname);
   const isOpen = useSelector(selectVirtualQueueOpen);
   useEffect(() => {
-    if (isOpen && !hasDialog) dispatch(virtualQueueModalActions.setModalState(false));
-  }, [isOpen, hasDialog, dispatch]);
+    if (isOpen && !isOnRestaurantPage) dispatch(virtualQueueModalActions.setModalState(false));
+  }, [isOpen, isOnRestaurantPage, dispatch]);
 }
 
 /** Whenever the network comes, or the flags may have turned the check on. */
-function useUpdateCheck() {
+function useAppUpdateCheck() {
   const dispatch = useAppDispatch();
   const network = useSelector(selectNetworkState);
   const flags = useSelector(selectFeatureFlags);

@@ -18,10 +18,10 @@ import { CloseIcon } from "#ui/icons/CloseIcon";
 import { WiFiOfflineIcon } from "#ui/icons/WiFiOfflineIcon";
 import { WiFiShipIcon } from "#ui/icons/WiFiShipIcon";
 import { WiFiShipOfflineIcon } from "#ui/icons/WiFiShipOfflineIcon";
-import { ownProps } from "#ui/layout/ownProps";
-import { noMotionQuery } from "#ui/media/noMotionQuery";
-import { safeAreaInsets } from "#ui/media/safeAreaInsets";
-import { LAYERS } from "#ui/overlays/layers";
+import { LAYERS } from "#ui/styles/layers";
+import { preventPropForwarding } from "#ui/styles/preventPropForwarding";
+import { reducedMotionQuery } from "#ui/styles/reducedMotionQuery";
+import { safeAreaInsets } from "#ui/styles/safeAreaInsets";
 import { Body3 } from "#ui/text/Typography";
 import { type ConnectionBannerState, useConnectionBanner } from "./useConnectionBanner";
 
@@ -38,7 +38,7 @@ interface Content {
   isPermanent?: boolean;
 }
 
-const CONTENTS: Record<Exclude<ConnectionBannerState, "CLOSED">, Content> = {
+const BANNER_CONTENTS: Record<Exclude<ConnectionBannerState, "CLOSED">, Content> = {
   CONNECTED_CLOUD: { Icon: WiFiShipIcon, colors: guidedWifi.connected, text: appMessages.connectedToCloud },
   CONNECTED_SHIP: { Icon: WiFiShipIcon, colors: guidedWifi.connected, text: appMessages.connectedToShipWifi },
   OFFLINE: {
@@ -56,7 +56,7 @@ const CONTENTS: Record<Exclude<ConnectionBannerState, "CLOSED">, Content> = {
   },
 };
 
-const isTyping = () => !!document.activeElement?.matches("input, textarea, select, [contenteditable]");
+const isFormFieldFocused = () => !!document.activeElement?.matches("input, textarea, select, [contenteditable]");
 
 /** The bar at the top of every page that tells the guest when the connection goes and comes back. */
 export function ConnectionBanner() {
@@ -79,7 +79,7 @@ export function ConnectionBanner() {
 
   useEffect(() => {
     // Screen readers read what has the focus; who is writing keeps it.
-    if (!isVisible || state === "CLOSED" || isTyping()) return;
+    if (!isVisible || state === "CLOSED" || isFormFieldFocused()) return;
     if (document.activeElement !== text.current) place.current = document.activeElement as HTMLElement | null;
     text.current?.focus({ preventScroll: true });
     // The bar goes by itself: the guest goes on from where it came in.
@@ -89,7 +89,7 @@ export function ConnectionBanner() {
   }, [isVisible, state]);
 
   if (!isVisible || state === "CLOSED") return null;
-  const { Icon, colors, link, isPermanent, ...content } = CONTENTS[state];
+  const { Icon, colors, link, isPermanent, ...content } = BANNER_CONTENTS[state];
   return (
     <Bar role="alert" style={colors} isNotice={!link}>
       <Icon width="28px" height="28px" />
@@ -116,7 +116,7 @@ const slideDown = keyframes({ from: { transform: "translateY(-100%)" } });
 
 const { top, right, left } = safeAreaInsets;
 
-const Bar = styled("div", ownProps("isNotice"))<{ isNotice: boolean }>(
+const Bar = styled("div", preventPropForwarding("isNotice"))<{ isNotice: boolean }>(
   {
     zIndex: LAYERS.connectionBanner,
     boxSizing: "border-box",
@@ -127,7 +127,7 @@ const Bar = styled("div", ownProps("isNotice"))<{ isNotice: boolean }>(
     boxShadow: "0 2px 8px rgb(0 0 0 / 16%)",
     "& > span:focus": { outline: "none" },
     animation: `${slideDown} 225ms ease-out`,
-    [`@media ${noMotionQuery}`]: { animation: "none" },
+    [`@media ${reducedMotionQuery}`]: { animation: "none" },
   },
   ({ isNotice }) =>
     isNotice

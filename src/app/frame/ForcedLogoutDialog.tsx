@@ -5,7 +5,7 @@ import { useIntl } from "#brand/useIntl";
 import { routerPush } from "#state/actions/router";
 import { selectInvalidAuthTokenDetected } from "#state/selectors/account";
 import { NativeModal } from "#ui/overlays/NativeModal";
-import { useAppDispatch } from "../useAppDispatch";
+import { useAppDispatch } from "../store/useAppDispatch";
 
 /** The servers refuse the guest's token: there is nothing left but to sign in anew. */
 export function ForcedLogoutDialog() {

@@ -1,12 +1,12 @@
 import { memo } from "react";
-import { CartDrawer } from "#features/commerce/CartDrawer";
-import { DebugWidget } from "#features/diagnostics/DebugWidget";
-import "#features/diagnostics/networkHooks";
-import { GuidedFeatureModal } from "#features/onboard/GuidedFeatureModal";
-import { SideMenu } from "#ui/navigation/SideMenu";
+import { CartDrawer } from "#features/commerce/cart/CartDrawer";
+import { DebugWidget } from "#features/diagnostics/widget/DebugWidget";
+import "#features/diagnostics/testHooks/networkTestHooks";
+import { GuidedFeatureModal } from "#features/onboard/guidedFeatures/GuidedFeatureModal";
 import { ForcedLogoutDialog } from "./ForcedLogoutDialog";
 import { GlobalAlertModal } from "./GlobalAlertModal";
-import { SignOutCover } from "./SignOutCover";
+import { SignOutOverlay } from "./SignOutOverlay";
+import { SideMenu } from "./sideMenu/SideMenu";
 import { UpdateRequiredModal } from "./UpdateRequiredModal";
 import { WifiHelpContent } from "./WifiHelpContent";
 
@@ -26,7 +26,7 @@ export const FrameOverlays = memo(({ isMenuOpen, setIsMenuOpen }: FrameOverlaysP
     <GlobalAlertModal />
     <GuidedFeatureModal />
     <CartDrawer />
-    <SignOutCover />
+    <SignOutOverlay />
     <DebugWidget />
   </>
 ));

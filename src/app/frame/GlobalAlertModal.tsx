@@ -4,7 +4,7 @@ import { useIntl } from "#brand/useIntl";
 import type { RootState } from "#state/RootState";
 import { globalAlertActions } from "#state/slices/modals";
 import { NativeModal } from "#ui/overlays/NativeModal";
-import { useAppDispatch } from "../useAppDispatch";
+import { useAppDispatch } from "../store/useAppDispatch";
 
 /** What any screen has to tell, wherever the guest goes meanwhile. */
 export function GlobalAlertModal() {

@@ -16,10 +16,10 @@ const HIDDEN_UNTIL_KEY = "smartBannerHiddenUntil";
 /** Offers the app to whoever uses the page in a phone's browser, at most once a day. */
 export function SmartBanner() {
   const { formatMessage } = useIntl();
-  const isOn = useSelector(selectShowSmartBanner);
+  const isBannerEnabled = useSelector(selectShowSmartBanner);
   const { isIOS, isAndroid } = deviceDetect();
   const [isHidden, setIsHidden] = useState(() => Number(LocalStore.read(HIDDEN_UNTIL_KEY)) > Date.now());
-  if (!isOn || isHidden || !(isIOS || isAndroid)) return null;
+  if (!isBannerEnabled || isHidden || !(isIOS || isAndroid)) return null;
 
   const hide = () => {
     LocalStore.write(HIDDEN_UNTIL_KEY, Date.now() + 24 * TIME_CONSTANTS.ONE_HOUR_MS);
@@ -41,13 +41,13 @@ export function SmartBanner() {
         ×
       </Button>
       <img src={`/manifests/${FLEET_CODE}/icon-180.png`} alt="" width="48" height="48" />
-      <Texts>
+      <TextColumn>
         <strong>{title}</strong>
         <span>{author}</span>
         <span>
           {price} – {store}
         </span>
-      </Texts>
+      </TextColumn>
       <Button type="button" onClick={view}>
         {formatMessage(appMessages.smartBannerButtonText)}
       </Button>
@@ -67,7 +67,7 @@ const Bar = styled.aside({
   "& img": { borderRadius: "10px" },
 });
 
-const Texts = styled.div({ display: "flex", flex: 1, flexDirection: "column", minWidth: 0, fontSize: "0.8rem" });
+const TextColumn = styled.div({ display: "flex", flex: 1, flexDirection: "column", minWidth: 0, fontSize: "0.8rem" });
 
 const Button = styled.button({
   minWidth: "36px",

@@ -7,14 +7,14 @@ import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
 import { selectAppUpdateAlert } from "#state/selectors/modals";
 import { appUpdateActions } from "#state/slices/modals";
 import { NativeModal } from "#ui/overlays/NativeModal";
-import { useAppDispatch } from "../useAppDispatch";
+import { useAppDispatch } from "../store/useAppDispatch";
 
 /** The store has a newer app. */
 export function UpdateRequiredModal() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const isOpen = !!useSelector(selectAppUpdateAlert);
-  const openStore = () => {
+  const openAppStore = () => {
     dispatch(appUpdateActions.hideAlert());
     openInAppBrowserUrl(deviceDetect().isIOS ? settings.IOS_STORE_URL : settings.ANDROID_STORE_URL);
   };
@@ -27,7 +27,7 @@ export function UpdateRequiredModal() {
       message={formatMessage(appMessages.updateApp)}
       buttons={{ ok: { label: formatMessage(appMessages.updateNow) } }}
       // 0 is a press beside the dialog.
-      onButtonPress={(code) => code !== 0 && openStore()}
+      onButtonPress={(code) => code !== 0 && openAppStore()}
     />
   );
 }

@@ -9,9 +9,9 @@ import { selectWifiModalOpen } from "#state/selectors/modals";
 import { wifiModalActions } from "#state/slices/modals";
 import { BottomSheetModal } from "#ui/overlays/BottomSheetModal";
 import { Body1, H1, H4 } from "#ui/text/Typography";
-import { useAppDispatch } from "../useAppDispatch";
+import { useAppDispatch } from "../store/useAppDispatch";
 
-const WAYS = [
+const CONNECTION_METHODS = [
   {
     title: appMessages.wifiModalConnectToShipWiFi,
     steps: [appMessages.wifiModalTurnOnAirplaneShipWiFi, appMessages.wifiModalTurnOnYourDeviceShipWiFi],
@@ -47,7 +47,7 @@ export function WifiHelpContent() {
       <Help>
         <H1>{formatMessage(appMessages.wifiModalHeader)}</H1>
         <Body1>{formatMessage(appMessages.wifiModalDescription)}</Body1>
-        {WAYS.map(({ title, steps }) => (
+        {CONNECTION_METHODS.map(({ title, steps }) => (
           <section key={title.id}>
             <H4 component="h2">{formatMessage(title)}</H4>
             <ul>

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
-import { isTapped } from "../notificationTaps";
+import { isNotificationTapped } from "../phone/notificationTaps";
+import { getDestinationIfTapped } from "../phone/useInAppMessages";
 import { isFooterHidden } from "./footer/AppFooter";
-import { tappedDestination } from "./useInAppMessages";
 
 test.each([
   ["/registration", false],
@@ -26,7 +26,7 @@ test.each([
   [{ link: "/spa", foreground: true }, undefined],
   [{ opened: true }, undefined],
 ])("the message %o leads to %s", (message, destination) => {
-  expect(tappedDestination(message)).toBe(destination);
+  expect(getDestinationIfTapped(message)).toBe(destination);
 });
 
 test.each([
@@ -38,5 +38,5 @@ test.each([
   ["android", { actionId: "tap", notification: { extra: { inApp: true } } }, true],
   ["web", { actionId: "tap" }, false],
 ])("on %s the event %o was a tap: %s", (platform, event, expected) => {
-  expect(isTapped(event, platform)).toBe(expected);
+  expect(isNotificationTapped(event, platform)).toBe(expected);
 });

@@ -26,7 +26,7 @@ export function useConnectionBanner() {
   const network = useSelector(selectNetworkState);
   const isSailing = useSelector(selectIsSailing);
   const previousNetwork = useRef<NetworkState | null>(null);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const openTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [{ state, isVisible }, setBanner] = useState<{ state: ConnectionBannerState; isVisible: boolean }>({
     state: "CLOSED",
     isVisible: false,
@@ -39,9 +39,9 @@ export function useConnectionBanner() {
     // A line that comes and goes is lost since the first time.
     if (network === NETWORK_STATES.OFFLINE && previous === network) return;
     previousNetwork.current = network;
-    clearTimeout(timer.current);
-    const openAfter = (ms: number, next: ConnectionBannerState, what: string) => {
-      timer.current = setTimeout(() => {
+    clearTimeout(openTimer.current);
+    const openBannerAfter = (ms: number, next: ConnectionBannerState, what: string) => {
+      openTimer.current = setTimeout(() => {
         logApp(`${what} timer expired, display connection banner`);
         setBanner({ state: next, isVisible: true });
       }, ms);
@@ -49,21 +49,21 @@ export function useConnectionBanner() {
 
     if (network === NETWORK_STATES.OFFLINE) {
       logApp("Went offline, start timer");
-      openAfter(THIRTY_SECONDS_MS, "OFFLINE", "Offline");
+      openBannerAfter(THIRTY_SECONDS_MS, "OFFLINE", "Offline");
     } else if (network === NETWORK_STATES.SHIP) {
       logApp("SHIP Online");
       const isNews = previous !== NETWORK_STATES.SHIP;
       setBanner((banner) => ({ state: "CONNECTED_SHIP", isVisible: banner.isVisible || isNews }));
     } else if (isSailing) {
       logApp("Should be on SHIP network, start timer");
-      openAfter(previous === NETWORK_STATES.OFFLINE ? 0 : THIRTY_SECONDS_MS, "NO_CONNECTION", "SHIP connection");
+      openBannerAfter(previous === NETWORK_STATES.OFFLINE ? 0 : THIRTY_SECONDS_MS, "NO_CONNECTION", "SHIP connection");
     } else {
       logApp("CLOUD Online");
       setBanner((banner) => ({ ...banner, state: "CONNECTED_CLOUD" }));
     }
   }, [network, isSailing]);
 
-  useEffect(() => () => clearTimeout(timer.current), []);
+  useEffect(() => () => clearTimeout(openTimer.current), []);
 
   const close = useCallback((reason: string) => {
     logApp("Closed connection banner", reason);
@@ -72,8 +72,8 @@ export function useConnectionBanner() {
 
   useEffect(() => {
     if (!isVisible || !isConnected(state)) return;
-    const hiding = setTimeout(close, TWO_SECONDS_MS, "timeout");
-    return () => clearTimeout(hiding);
+    const hideTimer = setTimeout(close, TWO_SECONDS_MS, "timeout");
+    return () => clearTimeout(hideTimer);
   }, [isVisible, state, close]);
 
   return { state, isVisible, close };

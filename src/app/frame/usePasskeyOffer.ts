@@ -11,9 +11,9 @@ import {
   selectPromptedEnrollment,
 } from "#state/selectors/account";
 import { selectFeatureFlags } from "#state/selectors/app";
-import { useAppDispatch } from "../useAppDispatch";
+import { useAppDispatch } from "../store/useAppDispatch";
 
-function logResult(result: EnrollmentResult | undefined) {
+function logEnrollmentResult(result: EnrollmentResult | undefined) {
   logApp("Result:", result);
   if (result?.data) logApp("Passkeys enrollment successful");
   else if (result?.error) logApp("OwnID enrollment failed:", result.error.message);
@@ -23,31 +23,32 @@ function logResult(result: EnrollmentResult | undefined) {
 /** Offers a passkey once to the guest who signed in by password. */
 export function usePasskeyOffer() {
   const dispatch = useAppDispatch();
-  const isOn = !!useSelector(selectFeatureFlags).OWNID;
+  const isPasskeyEnabled = !!useSelector(selectFeatureFlags).OWNID;
   const authToken = useSelector(selectAuthToken);
-  const cameByPasskey = useSelector(selectOwnIdLoginSuccess);
-  const wasPrompted = useSelector(selectPromptedEnrollment);
+  const hasSignedInWithPasskey = useSelector(selectOwnIdLoginSuccess);
+  const wasPasskeyOffered = useSelector(selectPromptedEnrollment);
   const isKeyCardGuest = useSelector(selectHasSimpleAuthentication);
   const { email, token } = useSelector(selectPostLoginEnrollment) as { email?: string; token?: string };
-  const isDue = isOn && !!authToken && !cameByPasskey && !wasPrompted && !isKeyCardGuest;
+  const isOfferDue =
+    isPasskeyEnabled && !!authToken && !hasSignedInWithPasskey && !wasPasskeyOffered && !isKeyCardGuest;
 
   useEffect(() => {
-    if (!isDue || !authToken) return;
+    if (!isOfferDue || !authToken) return;
     logApp("get post login enrollment data");
     dispatch(enrollmentActions.getPostLoginEnrollment(authToken));
-  }, [isDue, authToken, dispatch]);
+  }, [isOfferDue, authToken, dispatch]);
 
   useEffect(() => {
-    if (!isDue || !email || !token) return;
-    let isCurrent = true;
+    if (!isOfferDue || !email || !token) return;
+    let isEffectActive = true;
     loadPasswordlessClient().then((client) => {
-      if (!client || !isCurrent) return;
+      if (!client || !isEffectActive) return;
       logApp("ownid initiating post login enrollment");
-      client.enrollCredential(email, token).then(logResult, (error) => logResult({ error }));
+      client.enrollCredential(email, token).then(logEnrollmentResult, (error) => logEnrollmentResult({ error }));
       dispatch(enrollmentActions.promptedEnrollment());
     });
     return () => {
-      isCurrent = false;
+      isEffectActive = false;
     };
-  }, [isDue, email, token, dispatch]);
+  }, [isOfferDue, email, token, dispatch]);
 }

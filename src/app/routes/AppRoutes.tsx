@@ -7,7 +7,7 @@ import { accountRoutes as cruiseAccountRoutes, routes as cruiseRoutes } from "#f
 import { routes as diagnosticsRoutes } from "#features/diagnostics/routes";
 import { routes as diningRoutes } from "#features/dining/routes";
 import { routes as eventsRoutes } from "#features/events/routes";
-import { crewRoutes as crewExcursionRoutes, routes as excursionAndSpaRoutes } from "#features/excursions-spa/routes";
+import { crewRoutes as crewExcursionRoutes, routes as excursionRoutes } from "#features/excursions/routes";
 import { routes as fleetRoutes } from "#features/fleet/routes";
 import {
   AccountArea,
@@ -18,23 +18,24 @@ import { routes as messagingRoutes } from "#features/messaging/routes";
 import { routes as onboardRoutes } from "#features/onboard/routes";
 import { routes as orderingRoutes } from "#features/ordering/routes";
 import { accountRoutes as passesAccountRoutes } from "#features/passes/routes";
+import { routes as spaRoutes } from "#features/spa/routes";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectIsCharterVoyage } from "#state/selectors/ship";
 import { TestErrorTrigger } from "#ui/errors/TestErrorTrigger";
 import { CrewRoute } from "#ui/guards/CrewRoute";
-import { useSettledSelector } from "#ui/hooks/useSettledSelector";
-import { lazyScreen } from "#ui/navigation/lazyScreen";
+import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
+import { lazyScreen } from "#ui/loading/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
 import { UnknownRoute } from "./UnknownRoute";
 
-const GuestPicker = lazyScreen(() => import("#features/identity/components/GuestPicker"), "GuestPicker", true);
+const GuestPicker = lazyScreen(() => import("#features/identity/crew/CrewGuestPicker"), "CrewGuestPicker", true);
 
 /**
  * Every path of the app and its screen, from the features' `routes` and, for the guest's own area, `accountRoutes`.
  * A path that ends in "/*" also takes what lies below it; of several that fit, the most exact one counts.
  */
-export const routeTable = (conditions: RouteConditions) => (
+export const buildRoutes = (conditions: RouteConditions) => (
   <>
     <Route path="/account" element={<AccountArea />}>
       {identityAccountRoutes(conditions)}
@@ -51,7 +52,8 @@ export const routeTable = (conditions: RouteConditions) => (
     {diningRoutes(conditions)}
     {messagingRoutes(conditions)}
     {eventsRoutes(conditions)}
-    {excursionAndSpaRoutes(conditions)}
+    {excursionRoutes(conditions)}
+    {spaRoutes(conditions)}
     {fleetRoutes(conditions)}
     <Route
       path="/crew"
@@ -70,18 +72,18 @@ export const routeTable = (conditions: RouteConditions) => (
   </>
 );
 
-registerTestHook("routesFor", (conditions: RouteConditions) => createRoutesFromElements(routeTable(conditions)));
+registerTestHook("routesFor", (conditions: RouteConditions) => createRoutesFromElements(buildRoutes(conditions)));
 
 export function AppRoutes() {
   const flags = useSelector(selectFeatureFlags);
   // A page that only some guests have must not go while the app looks for the network.
-  const featureState = useSettledSelector(selectUserFeatureState);
+  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
   const isCharterVoyage = useSelector(selectIsCharterVoyage);
-  const areFlagsKnown = Object.keys(flags).length > 0;
+  const areFlagsLoaded = Object.keys(flags).length > 0;
   return (
     <>
       <TestErrorTrigger triggerAction="MAIN_CONTENT" />
-      {areFlagsKnown ? <Routes>{routeTable({ flags, featureState, isCharterVoyage })}</Routes> : "Loading..."}
+      {areFlagsLoaded ? <Routes>{buildRoutes({ flags, featureState, isCharterVoyage })}</Routes> : "Loading..."}
     </>
   );
 }

@@ -4,26 +4,26 @@ import { Navigate, useLocation } from "react-router";
 import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
 import { initialState } from "#state/initialState";
 import { selectRawFeatureFlags } from "#state/selectors/app";
-import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 
 /** So long after its start the app waits for the list of screens. */
-const PATIENCE_MS = 10_000;
+const FEATURE_FLAGS_TIMEOUT_MS = 10_000;
 
 /**
  * A path without a screen leads home. Which screens there are the server says: who opens the app for the first time, by
  * a link to one of them, waits for that.
  */
 export function UnknownRoute() {
-  const areFlagsKnown = useSelector(selectRawFeatureFlags) !== initialState.app.rawFeatureFlags;
-  const [isPatient, setIsPatient] = useState(() => performance.now() < PATIENCE_MS);
+  const areFlagsLoaded = useSelector(selectRawFeatureFlags) !== initialState.app.rawFeatureFlags;
+  const [isWaiting, setIsWaiting] = useState(() => performance.now() < FEATURE_FLAGS_TIMEOUT_MS);
   useEffect(() => {
-    const timer = setTimeout(setIsPatient, PATIENCE_MS - performance.now(), false);
+    const timer = setTimeout(setIsWaiting, FEATURE_FLAGS_TIMEOUT_MS - performance.now(), false);
     return () => clearTimeout(timer);
   }, []);
-  return isPatient && !areFlagsKnown ? <LoadingOverlay display /> : <NoScreen />;
+  return isWaiting && !areFlagsLoaded ? <LoadingOverlay display /> : <HomeRedirect />;
 }
 
-function NoScreen() {
+function HomeRedirect() {
   const { pathname } = useLocation();
   const { trackPageLoadError } = useAdobeAnalytics();
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { createRoutesFromElements, matchRoutes } from "react-router";
 import { expect, test } from "vitest";
-import { addressesOf } from "../../../tests/journeys/addresses";
-import { routeTable } from "./AppRoutes";
+import { getRoutePaths } from "../../../tests/journeys/paths";
+import { buildRoutes } from "./AppRoutes";
 
 test.each([
   ["/", "/"],
@@ -11,11 +11,11 @@ test.each([
   ["/accounts", "*"],
   ["/content/ship/pages/dining", "pages/:id"],
 ])("%s is taken by %s", (address, path) => {
-  const routes = createRoutesFromElements(routeTable({ flags: {} }));
+  const routes = createRoutesFromElements(buildRoutes({ flags: {} }));
   expect(matchRoutes(routes, address)?.at(-1)?.route.path).toBe(path);
 });
 
 test("the walk through all pages knows a sample for each parameter", () => {
   const flags = new Proxy({}, { get: () => true });
-  expect(addressesOf(createRoutesFromElements(routeTable({ flags })))).toContain("/account/statement");
+  expect(getRoutePaths(createRoutesFromElements(buildRoutes({ flags })))).toContain("/account/statement");
 });

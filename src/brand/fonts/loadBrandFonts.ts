@@ -21,9 +21,9 @@ export async function loadBrandFonts(contentRoot: string, enabled = false) {
   document.documentElement.style.setProperty("--vrx-new-fonts-flag", "1");
   if (document.getElementById(FONTS_STYLESHEET_ID)) return;
 
-  const stored = readStored();
-  if (stored.css && stored.url === url) return injectFontsCss(stored.css, url);
-  if (!isOfThisOrigin(url)) return linkFontsStylesheet(url);
+  const storedFonts = readStoredFontsCss();
+  if (storedFonts.css && storedFonts.url === url) return injectFontsCss(storedFonts.css, url);
+  if (!isSameOrigin(url)) return linkFontsStylesheet(url);
 
   try {
     const response = await fetch(url, { credentials: "include", headers: { "x-mobile-app": "ship" } });
@@ -32,7 +32,7 @@ export async function loadBrandFonts(contentRoot: string, enabled = false) {
     store(css, url);
     injectFontsCss(css, url);
   } catch {
-    if (stored.css) injectFontsCss(stored.css, stored.url || url);
+    if (storedFonts.css) injectFontsCss(storedFonts.css, storedFonts.url || url);
     else linkFontsStylesheet(url);
   }
 }
@@ -41,37 +41,37 @@ function injectFontsCss(css: string, cssUrl: string) {
   const style = document.createElement("style");
   style.textContent = css.replace(/url\s*\(\s*['"]?([^'")\s]+)['"]?\s*\)/gi, (written, reference: string) => {
     if (/^(https?:|\/\/|data:)/i.test(reference)) return written;
-    const address = resolve(reference, resolve(cssUrl)?.href);
+    const address = parseUrl(reference, parseUrl(cssUrl)?.href);
     return address ? `url('${address}')` : written;
   });
-  insert(style);
-  announce();
+  insertFontsElement(style);
+  markFontsLoaded();
 }
 
 function linkFontsStylesheet(cssUrl: string) {
   const link = document.createElement("link");
   link.rel = "stylesheet";
   link.href = cssUrl;
-  link.onload = announce;
-  insert(link);
+  link.onload = markFontsLoaded;
+  insertFontsElement(link);
 }
 
 /** Before the app's own style sheets, which may overrule it. */
-function insert(element: HTMLStyleElement | HTMLLinkElement) {
+function insertFontsElement(element: HTMLStyleElement | HTMLLinkElement) {
   if (document.getElementById(FONTS_STYLESHEET_ID)) return;
   element.id = FONTS_STYLESHEET_ID;
   element.type = "text/css";
-  const first = document.querySelector('link[rel="stylesheet"]');
-  if (first) first.before(element);
+  const firstStylesheet = document.querySelector('link[rel="stylesheet"]');
+  if (firstStylesheet) firstStylesheet.before(element);
   else document.head.append(element);
 }
 
-function announce() {
+function markFontsLoaded() {
   document.documentElement.style.setProperty(FONTS_ENABLED_PROPERTY, "1");
   window.dispatchEvent(new CustomEvent(FONTS_LOADED_EVENT));
 }
 
-function resolve(reference: string, base: string = document.baseURI) {
+function parseUrl(reference: string, base: string = document.baseURI) {
   try {
     return new URL(reference, base);
   } catch {
@@ -79,9 +79,9 @@ function resolve(reference: string, base: string = document.baseURI) {
   }
 }
 
-const isOfThisOrigin = (url: string) => resolve(url)?.origin === window.location.origin;
+const isSameOrigin = (url: string) => parseUrl(url)?.origin === window.location.origin;
 
-function readStored() {
+function readStoredFontsCss() {
   try {
     return {
       css: localStorage.getItem(FONTS_CSS_STORAGE_KEY),

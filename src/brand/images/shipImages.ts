@@ -11,12 +11,12 @@ import ZP from "./QMR/ships/ZP.svg?no-inline";
 import vrxShip from "./VRX/ship.svg?no-inline";
 
 /** Every ship's code with the same picture. */
-const forAllShips = (picture: string) =>
+const repeatForAllShips = (picture: string) =>
   Object.fromEntries(Object.keys(SHIP_NAMES_BY_CODE).map((code) => [code, picture]));
 
 /** By ship code. */
 export const shipImages = byBrand<Record<string, string>>({
   QMR: { QB, QD, QH, QI, QP, QS, ZP },
-  VRX: forAllShips(vrxShip),
-  LKQ: forAllShips(lkqShip),
+  VRX: repeatForAllShips(vrxShip),
+  LKQ: repeatForAllShips(lkqShip),
 });

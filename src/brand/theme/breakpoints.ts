@@ -11,7 +11,7 @@ export const BREAKPOINTS = {
 
 type Breakpoint = keyof typeof BREAKPOINTS;
 
-const queries = (write: (width: string) => string) =>
+const buildMediaQueries = (write: (width: string) => string) =>
   Object.fromEntries(Object.entries(BREAKPOINTS).map(([name, width]) => [name, write(width)])) as Record<
     Breakpoint,
     string
@@ -22,8 +22,8 @@ const portrait = (width: string) => `(min-width: ${width}) and (orientation: por
 
 /** The media queries of the breakpoints: `@media ${devices.tablet}`. */
 export const devices = {
-  ...queries((width) => `(min-width: ${width})`),
-  landscape: queries(landscape),
-  portrait: queries(portrait),
-  responsive: queries((width) => `screen and ${portrait(width)}, screen and ${landscape(width)}`),
+  ...buildMediaQueries((width) => `(min-width: ${width})`),
+  landscape: buildMediaQueries(landscape),
+  portrait: buildMediaQueries(portrait),
+  responsive: buildMediaQueries((width) => `screen and ${portrait(width)}, screen and ${landscape(width)}`),
 };

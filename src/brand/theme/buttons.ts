@@ -7,16 +7,16 @@ import { systemColors } from "./systemColors";
 import * as vrx from "./vrxPalette";
 
 /** A button in one of its states; without an opacity it is fully opaque. */
-type ButtonLook = { background?: string; borderColor?: string; textColor?: string; opacity?: string };
-type ButtonLooks = Record<"default" | "hovered" | "active" | "disabled", ButtonLook>;
+type ButtonStyle = { background?: string; borderColor?: string; textColor?: string; opacity?: string };
+type ButtonStylesByState = Record<"default" | "hovered" | "active" | "disabled", ButtonStyle>;
 
-type Buttons = Record<"primaryCTA" | "secondaryCTA" | "tertiaryCTA", ButtonLooks> & {
+type ButtonTokens = Record<"primaryCTA" | "secondaryCTA" | "tertiaryCTA", ButtonStylesByState> & {
   quantity: { default: { background: string; color: string } };
-  selectable: ButtonLooks & { selectedCheck: { background: string; checkMark: string } };
-  day_select: ButtonLooks & { badge: { disabled: string; color: string } };
+  selectable: ButtonStylesByState & { selectedCheck: { background: string; checkMark: string } };
+  day_select: ButtonStylesByState & { badge: { disabled: string; color: string } };
 };
 
-export const buttons: Buttons = {
+export const buttons: ButtonTokens = {
   primaryCTA: {
     default: {
       background: byBrand({ QMR: qmr.gold, VRX: vrx.vrxBlue, LKQ: lkq.shoreBlue }),

@@ -1,4 +1,4 @@
-const channels = (hex: string) => {
+const parseHexChannels = (hex: string) => {
   const digits = hex.length === 4 ? hex.replace(/\w/g, "$&$&") : hex;
   return [1, 3, 5].map((at) => Number.parseInt(digits.slice(at, at + 2), 16)) as [number, number, number];
 };
@@ -7,11 +7,11 @@ const clamp = (value: number) => Math.min(1, Math.max(0, value));
 
 /** An opaque colour made that much more transparent. */
 export const reduceAlpha = (amount: number, hex: string) =>
-  `rgba(${channels(hex).join(", ")}, ${Number(clamp(1 - amount).toFixed(3))})`;
+  `rgba(${parseHexChannels(hex).join(", ")}, ${Number(clamp(1 - amount).toFixed(3))})`;
 
 /** The colour with its lightness raised by `amount` (0 to 1); hue and saturation stay. */
 export const lighten = (amount: number, hex: string) => {
-  const rgb = channels(hex).map((channel) => channel / 255);
+  const rgb = parseHexChannels(hex).map((channel) => channel / 255);
   const [low, high] = [Math.min(...rgb), Math.max(...rgb)];
   const lightness = (low + high) / 2;
   const lighter = clamp(lightness + amount);

@@ -56,7 +56,7 @@ export const qmrTypography = {
 /* @__NO_SIDE_EFFECTS__ */ const switchableStack = (property: string, family: string, font: string) =>
   stack(`var(${property}, "${family}", ${font})`);
 
-const vrxBody = {
+const vrxBodyStyles = {
   body1: text("18px", "150%"),
   body2: text("1rem", "150%"),
   body3: text(".875rem", "150%"),
@@ -77,7 +77,7 @@ export const vrxTypography = {
     h2: text("24px", "120%", "-1%"),
     h3: text("20px", "120%", "-1%"),
     h4: text("20px", "120%", "0"),
-    ...vrxBody,
+    ...vrxBodyStyles,
     ...labels,
   },
   desktop: {
@@ -85,7 +85,7 @@ export const vrxTypography = {
     h2: text("32px", "120%", "-1%"),
     h3: text("24px", "120%", "-1%"),
     h4: text("24px", "150%", "0"),
-    ...vrxBody,
+    ...vrxBodyStyles,
     ...labels,
   },
 };

@@ -2,9 +2,9 @@ import { byBrand } from "./byBrand";
 import { fontStyles } from "./fontStyles";
 import { lkqTypography, qmrTypography, vrxTypography } from "./typeRecords";
 
-type Scale = typeof qmrTypography.mobile;
+type TypeScale = typeof qmrTypography.mobile;
 
-const scales = byBrand<{ mobile: Scale; desktop: Scale }>({
+const typeScales = byBrand<{ mobile: TypeScale; desktop: TypeScale }>({
   QMR: qmrTypography,
   VRX: vrxTypography,
   LKQ: lkqTypography,
@@ -29,10 +29,10 @@ export const typography = {
   semiBoldWeight: byBrand({ QMR: semiBold, VRX: semiBold }),
   boldWeight: byBrand({ QMR: bold, VRX: bold }),
   mobile: {
-    ...scales.mobile,
-    body2: { ...scales.mobile.body2, boldWeight: bold },
-    body3: { ...scales.mobile.body3, boldWeight: byBrand({ QMR: regular, VRX: bold, LKQ: regular }) },
+    ...typeScales.mobile,
+    body2: { ...typeScales.mobile.body2, boldWeight: bold },
+    body3: { ...typeScales.mobile.body3, boldWeight: byBrand({ QMR: regular, VRX: bold, LKQ: regular }) },
   },
-  tablet: scales.desktop,
-  desktop: scales.desktop,
+  tablet: typeScales.desktop,
+  desktop: typeScales.desktop,
 };

@@ -1,48 +1,51 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
-import type { Force } from "#state/actions/Force";
-import { plainCreator, withError } from "#state/plainCreator";
+import type { ForceOption } from "#state/actions/ForceOption";
+import { createFlatAction, toErrorPayload } from "#state/createFlatAction";
 import type {
   CheckinGuest,
   CheckinState,
   EmergencyContactEntry,
   FlightDetail,
   TravelDocument,
-} from "#state/shapes/checkin";
-import type { CardSession } from "#state/shapes/purchases";
-import type { BillingAddress } from "./model/payers";
+} from "#state/types/checkin";
+import type { CardSession } from "#state/types/purchases";
+import type { BillingAddress } from "./payment/payers";
 
 const answer = (response: unknown) => ({ response });
 
-export const refreshOlciData = createAction<Force>("olci/refreshOlciData");
-export const getOlciDataSuccess = plainCreator(ACTION_TYPES.GET_OLCI_DATA_SUCCESS, (olciData: CheckinState) => ({
+export const refreshOlciData = createAction<ForceOption>("olci/refreshOlciData");
+export const getOlciDataSuccess = createFlatAction(ACTION_TYPES.GET_OLCI_DATA_SUCCESS, (olciData: CheckinState) => ({
   olciData,
 }));
-export const getOlciDataFailure = plainCreator(ACTION_TYPES.GET_OLCI_DATA_FAILURE, withError);
+export const getOlciDataFailure = createFlatAction(ACTION_TYPES.GET_OLCI_DATA_FAILURE, toErrorPayload);
 /** An index read from a path is a text. */
-export const olciGuestSelection = plainCreator(ACTION_TYPES.OLCI_GUEST_SELECTION, (guestIndex: number | string) => ({
-  guestIndex,
-}));
-export const olciDefaultGuestSelection = plainCreator(ACTION_TYPES.OLCI_DEFAULT_GUEST_SELECTION);
+export const olciGuestSelection = createFlatAction(
+  ACTION_TYPES.OLCI_GUEST_SELECTION,
+  (guestIndex: number | string) => ({
+    guestIndex,
+  }),
+);
+export const resetOlciGuestSelection = createFlatAction(ACTION_TYPES.OLCI_DEFAULT_GUEST_SELECTION);
 
 export const setGuestInfo = createAction<{ checkinGuests: Partial<CheckinGuest>; successPath: string }>(
   "olci/setGuestInfo",
 );
-export const setGuestInfoSuccess = plainCreator(ACTION_TYPES.SET_GUEST_INFO_SUCCESS, answer);
-export const setGuestInfoFailure = plainCreator(ACTION_TYPES.SET_GUEST_INFO_FAILURE, withError);
+export const setGuestInfoSuccess = createFlatAction(ACTION_TYPES.SET_GUEST_INFO_SUCCESS, answer);
+export const setGuestInfoFailure = createFlatAction(ACTION_TYPES.SET_GUEST_INFO_FAILURE, toErrorPayload);
 export const setTravelDocument = createAction<{
   immigrationDocInfos: TravelDocument;
   placeOfBirth?: string;
   /** The form that is sent: each kind of document has its own. */
   formName?: string;
 }>("olci/setTravelDocument");
-export const setTravelDocumentSuccess = plainCreator(ACTION_TYPES.SET_TRAVEL_DOCUMENT_SUCCESS, answer);
-export const setTravelDocumentFailure = plainCreator(ACTION_TYPES.SET_TRAVEL_DOCUMENT_FAILURE, withError);
+export const setTravelDocumentSuccess = createFlatAction(ACTION_TYPES.SET_TRAVEL_DOCUMENT_SUCCESS, answer);
+export const setTravelDocumentFailure = createFlatAction(ACTION_TYPES.SET_TRAVEL_DOCUMENT_FAILURE, toErrorPayload);
 export const setEmergencyContact = createAction<{ emergencyContacts: EmergencyContactEntry; successPath: string }>(
   "olci/setEmergencyContact",
 );
-export const setEmergencyContactSuccess = plainCreator(ACTION_TYPES.SET_EMERGENCY_CONTACT_SUCCESS, answer);
-export const setEmergencyContactFailure = plainCreator(ACTION_TYPES.SET_EMERGENCY_CONTACT_FAILURE, withError);
+export const setEmergencyContactSuccess = createFlatAction(ACTION_TYPES.SET_EMERGENCY_CONTACT_SUCCESS, answer);
+export const setEmergencyContactFailure = createFlatAction(ACTION_TYPES.SET_EMERGENCY_CONTACT_FAILURE, toErrorPayload);
 
 export interface Flights {
   before?: FlightDetail;

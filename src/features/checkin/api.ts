@@ -7,10 +7,10 @@ import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
-import { findLostReply } from "#net/findLostReply";
 import { mobileHeaders, mobileJsonHeaders } from "#net/headers";
-import { isStillThere, rememberPage } from "#net/sentFrom";
-import { signsOut } from "#state/actions/account";
+import { recoverLostResponse } from "#net/recoverLostResponse";
+import { isStillOnTriggerPage, rememberTriggerPage } from "#net/sentFrom";
+import { isSignOutAction } from "#state/actions/account";
 import { routerPush, routerReplace } from "#state/actions/router";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
@@ -25,23 +25,23 @@ import {
   selectCoveredPassengers,
   selectOlciSelectedGuest,
 } from "#state/selectors/checkin";
-import type { CheckinRecord, CheckinState } from "#state/shapes/checkin";
 import { olciModalActions } from "#state/slices/modals";
+import type { CheckinRecord, CheckinState } from "#state/types/checkin";
 import * as actions from "./actions";
-import { isSaved } from "./model/isSaved";
-import { cardPayerBody, cashPayerBody, coverageBody, coverageOf, payerOf } from "./model/payers";
+import { areCheckinChangesSaved } from "./areCheckinChangesSaved";
+import { buildCardPayerBody, buildCashPayerBody, buildCoverageBody, findCoverage, findPayer } from "./payment/payers";
 import {
+  buildEmergencyContactBody,
+  buildFlightsBody,
+  buildGuestInfoBody,
+  buildTravelDocumentBody,
   type Checkin,
-  type RecordBody,
-  withEmergencyContact,
-  withFlights,
-  withGuestInfo,
-  withTravelDocument,
-} from "./model/record";
-import { forgetTyped } from "./selectGuest";
+  type CheckinRecordBody,
+} from "./record";
+import { getDestroyStepFormActions } from "./selectGuest";
 
 /** Of a failure neither the request nor its headers reach actions, forms and logs. */
-const withoutRequest = ({ name, message, status, statusText, data }: ApiError) => ({
+const omitRequestDetails = ({ name, message, status, statusText, data }: ApiError) => ({
   name,
   message,
   status,
@@ -50,17 +50,17 @@ const withoutRequest = ({ name, message, status, statusText, data }: ApiError) =
 });
 
 /** An account may have none; the boarding passes are asked for in the same way then. */
-const countryOf = (state: RootState) => selectUserDetails(state).countryCode || "US";
+const getUserCountryCode = (state: RootState) => selectUserDetails(state).countryCode || "US";
 
-const recordPath = (bookingNumber: string | undefined, state: RootState) =>
+const getCheckinPath = (bookingNumber: string | undefined, state: RootState) =>
   fillPath("/checkin/v1.0.0/companyCode/:fleetCode/booking/:bookingNumber/country/:countryCode", {
     fleetCode: FLEET_CODE,
     bookingNumber,
-    countryCode: countryOf(state),
+    countryCode: getUserCountryCode(state),
   });
 
 /** However a save ends, the record isn't what the app holds: it was changed, or refused because another phone had changed it. */
-const SAVE_ENDS = [
+const SAVE_RESULT_ACTIONS = [
   actions.setGuestInfoSuccess,
   actions.setGuestInfoFailure,
   actions.setEmergencyContactSuccess,
@@ -81,28 +81,28 @@ const SAVE_ENDS = [
   actions.removeCoveredPassengerActionFailure,
 ].map(({ type }) => type);
 
-const nextRecordPath = (state: RootState) => recordPath(selectNextBooking(state)?.bookingNumber, state);
+const getNextBookingCheckinPath = (state: RootState) => getCheckinPath(selectNextBooking(state)?.bookingNumber, state);
 
-const fetching = {
-  apiPath: (_action: Action, state: RootState) => nextRecordPath(state),
+const olciDataEpicOptions = {
+  apiPath: (_action: Action, state: RootState) => getNextBookingCheckinPath(state),
   // A save sends the record back whole.
   apiOptions: { headers: mobileHeaders, withNulls: true },
   waitingIdentifier: actions.refreshOlciData.type,
   successActionCreator: (answer: CheckinState | null, state: RootState) => {
     const bookingNumber = answer?.checkin?.bookingNumber;
-    const isOther = !!bookingNumber && bookingNumber !== state.account.olci.checkin?.bookingNumber;
-    return [...(isOther ? forgetTyped(state) : []), actions.getOlciDataSuccess(answer ?? {})];
+    const isOtherBooking = !!bookingNumber && bookingNumber !== state.account.olci.checkin?.bookingNumber;
+    return [...(isOtherBooking ? getDestroyStepFormActions(state) : []), actions.getOlciDataSuccess(answer ?? {})];
   },
-  failureActionCreator: (error: ApiError) => actions.getOlciDataFailure(withoutRequest(error)),
+  failureActionCreator: (error: ApiError) => actions.getOlciDataFailure(omitRequestDetails(error)),
 };
 
 /** The check-in of the next booking. Every page of the wizard asks for it. */
 const getOlciData = createApiEpic({
-  ...fetching,
+  ...olciDataEpicOptions,
   name: "getOlciData",
   triggeringActions: [actions.refreshOlciData],
   // Its answer may be older than what was saved meanwhile.
-  cancellingActions: SAVE_ENDS,
+  cancellingActions: SAVE_RESULT_ACTIONS,
   options: {
     filter: (_action, state) =>
       !!selectNextBooking(state) && !selectIsWaitingForAny(state, [actions.refreshOlciData.type]),
@@ -110,14 +110,14 @@ const getOlciData = createApiEpic({
 });
 
 /** At once after a save, however short ago the last fetch was: the next save would take back what this one did. */
-const getSavedOlciData = createApiEpic({
-  ...fetching,
+const refetchOlciDataAfterSaveEpic = createApiEpic({
+  ...olciDataEpicOptions,
   name: "getSavedOlciData",
-  triggeringActions: SAVE_ENDS,
+  triggeringActions: SAVE_RESULT_ACTIONS,
   options: { filter: (_action, state) => !!selectNextBooking(state), throttle: { time: 0 } },
 });
 
-const readCheckin = (state: RootState): Checkin => ({
+const selectFullCheckin = (state: RootState): Checkin => ({
   record: selectCheckin(state),
   guests: selectCheckinGuests(state),
   passengers: selectCheckinPassengers(state),
@@ -126,40 +126,40 @@ const readCheckin = (state: RootState): Checkin => ({
   selected: selectOlciSelectedGuest(state),
 });
 
-const canSave = (state: RootState) => !!selectCheckin(state).bookingNumber;
+const hasCheckinRecord = (state: RootState) => !!selectCheckin(state).bookingNumber;
 
 /** The check-in as the server has it now; nothing when its answer has no record. */
 const fetchCheckin = (state: RootState, { getJson }: EpicDependencies) =>
-  defer(() => getJson(nextRecordPath(state), fetching.apiOptions)).pipe(
+  defer(() => getJson(getNextBookingCheckinPath(state), olciDataEpicOptions.apiOptions)).pipe(
     map((answer) => ({ ...state, account: { ...state.account, olci: { ...(answer as CheckinState) } } })),
-    map((fetched) => (canSave(fetched) ? readCheckin(fetched) : undefined)),
+    map((fetched) => (hasCheckinRecord(fetched) ? selectFullCheckin(fetched) : undefined)),
   );
 
 /**
  * Records that this phone has changed since they were fetched. One that another phone has changed is refused until the
  * guest has seen the new one: sent upon that, the form would take back what it hasn't shown yet.
  */
-const outdated = new WeakSet<CheckinRecord>();
+const outdatedRecords = new WeakSet<CheckinRecord>();
 
 /**
  * What a save builds on. When the fetch after the last one was lost, or still runs, the record is asked for again: an old
  * one would be refused, or take back what was saved.
  */
-function currentCheckin(state: RootState, dependencies: EpicDependencies): Observable<Checkin> {
-  if (!outdated.has(selectCheckin(state))) return of(readCheckin(state));
+function fetchCheckinIfOutdated(state: RootState, dependencies: EpicDependencies): Observable<Checkin> {
+  if (!outdatedRecords.has(selectCheckin(state))) return of(selectFullCheckin(state));
   return fetchCheckin(state, dependencies).pipe(
     catchError(() => of(undefined)),
-    map((fetched) => fetched ?? readCheckin(state)),
+    map((fetched) => fetched ?? selectFullCheckin(state)),
   );
 }
 
 /** What the dialog and, if it has one, the step's form say about a save that failed. */
-const refusal = (formName: string | undefined, error: ApiError) => [
+const toSaveErrorActions = (formName: string | undefined, error: ApiError) => [
   olciModalActions.setModalErrorMessage({ error: error.data, formName }),
-  ...(formName ? [formActions.stopSubmit(formName, { _error: withoutRequest(error) })] : []),
+  ...(formName ? [formActions.stopSubmit(formName, { _error: omitRequestDetails(error) })] : []),
 ];
 
-interface Save<Created> {
+interface SaveEpicDescriptor<Created> {
   name: string;
   trigger: { match(action: Action): action is Created & Action };
   type: "putJson" | "postJson" | "deleteJson";
@@ -176,39 +176,52 @@ interface Save<Created> {
 }
 
 /** Every press is sent, also while another save runs: what keeps a guest from two of them is the overlay. */
-function createSave<Created>({ name, trigger, type, request, isMade, success, failure, form, next }: Save<Created>) {
+function createSaveEpic<Created>({
+  name,
+  trigger,
+  type,
+  request,
+  isMade,
+  success,
+  failure,
+  form,
+  next,
+}: SaveEpicDescriptor<Created>) {
   const epic: AppEpic = (action$, state$, dependencies) =>
     action$.pipe(
       filter(trigger.match),
       mergeMap((action) => {
         const state = state$.value;
-        if (!canSave(state)) return EMPTY;
-        rememberPage(action, state);
+        if (!hasCheckinRecord(state)) return EMPTY;
+        rememberTriggerPage(action, state);
         const formName = form?.(action);
         const send = (checkin: Checkin) => {
           const target = request(action, checkin, state);
           if (!target) return EMPTY;
-          const isHeld = (now: Checkin) =>
-            isMade ? isMade(now, checkin, action) : isSaved(now, checkin, target.body as RecordBody);
-          const findMade = () => fetchCheckin(state, dependencies).pipe(map((now) => now && isHeld(now) && now));
+          const isSavedOnServer = (now: Checkin) =>
+            isMade
+              ? isMade(now, checkin, action)
+              : areCheckinChangesSaved(now, checkin, target.body as CheckinRecordBody);
+          const findSavedCheckin = () =>
+            fetchCheckin(state, dependencies).pipe(map((now) => now && isSavedOnServer(now) && now));
           return defer(() => dependencies[type](target.path, { headers: mobileJsonHeaders, body: target.body })).pipe(
-            findLostReply<unknown>(findMade),
+            recoverLostResponse<unknown>(findSavedCheckin),
             mergeMap((answer) => {
-              outdated.add(selectCheckin(state$.value));
-              const onwards = isStillThere(action, state$.value) && next?.(action, checkin);
-              if (!onwards) return [success(answer)];
-              return [success(answer), onwards, ...(formName ? [formActions.destroy(formName)] : [])];
+              outdatedRecords.add(selectCheckin(state$.value));
+              const nextPageAction = isStillOnTriggerPage(action, state$.value) && next?.(action, checkin);
+              if (!nextPageAction) return [success(answer)];
+              return [success(answer), nextPageAction, ...(formName ? [formActions.destroy(formName)] : [])];
             }),
             catchError((error: ApiError) => [
-              failure(withoutRequest(error)),
+              failure(omitRequestDetails(error)),
               // The form may be another guest's by now.
-              ...refusal(isStillThere(action, state$.value) ? formName : undefined, error),
+              ...toSaveErrorActions(isStillOnTriggerPage(action, state$.value) ? formName : undefined, error),
             ]),
           );
         };
-        const saving$ = currentCheckin(state, dependencies).pipe(
+        const saving$ = fetchCheckinIfOutdated(state, dependencies).pipe(
           mergeMap(send),
-          takeUntil(action$.pipe(filter(signsOut))),
+          takeUntil(action$.pipe(filter(isSignOutAction))),
         );
         return concat(of(startWaitingFor(action.type)), saving$, of(doneWaitingFor(action.type)));
       }),
@@ -216,44 +229,44 @@ function createSave<Created>({ name, trigger, type, request, isMade, success, fa
   return Object.defineProperty(epic, "name", { value: name });
 }
 
-const toSuccessPath = ({ payload }: { payload: { successPath?: string } }) =>
+const redirectToSuccessPath = ({ payload }: { payload: { successPath?: string } }) =>
   payload.successPath ? routerReplace(payload.successPath) : undefined;
 
-const setGuestInfoEpic = createSave({
+const setGuestInfoEpic = createSaveEpic({
   name: "setGuestInfoEpic",
   trigger: actions.setGuestInfo,
   type: "putJson",
   request: ({ payload }, checkin, state) => ({
-    path: recordPath(checkin.record.bookingNumber, state),
-    body: withGuestInfo(checkin, payload.checkinGuests),
+    path: getCheckinPath(checkin.record.bookingNumber, state),
+    body: buildGuestInfoBody(checkin, payload.checkinGuests),
   }),
   success: actions.setGuestInfoSuccess,
   failure: actions.setGuestInfoFailure,
   form: () => FORM_NAMES.OLCI_GUEST_INFO,
-  next: toSuccessPath,
+  next: redirectToSuccessPath,
 });
 
-const setEmergencyContactEpic = createSave({
+const setEmergencyContactEpic = createSaveEpic({
   name: "setEmergencyContactEpic",
   trigger: actions.setEmergencyContact,
   type: "putJson",
   request: ({ payload }, checkin, state) => ({
-    path: recordPath(checkin.record.bookingNumber, state),
-    body: withEmergencyContact(checkin, payload.emergencyContacts),
+    path: getCheckinPath(checkin.record.bookingNumber, state),
+    body: buildEmergencyContactBody(checkin, payload.emergencyContacts),
   }),
   success: actions.setEmergencyContactSuccess,
   failure: actions.setEmergencyContactFailure,
   form: () => FORM_NAMES.OLCI_EMERGENCY_CONTACT,
-  next: toSuccessPath,
+  next: redirectToSuccessPath,
 });
 
-const setTravelDocumentEpic = createSave({
+const setTravelDocumentEpic = createSaveEpic({
   name: "setTravelDocumentEpic",
   trigger: actions.setTravelDocument,
   type: "putJson",
   request: ({ payload }, checkin, state) => ({
-    path: recordPath(checkin.record.bookingNumber, state),
-    body: withTravelDocument(checkin, payload.immigrationDocInfos, payload.placeOfBirth),
+    path: getCheckinPath(checkin.record.bookingNumber, state),
+    body: buildTravelDocumentBody(checkin, payload.immigrationDocInfos, payload.placeOfBirth),
   }),
   success: actions.setTravelDocumentSuccess,
   failure: actions.setTravelDocumentFailure,
@@ -261,13 +274,13 @@ const setTravelDocumentEpic = createSave({
   next: (_action, { selected }) => routerPush(`/checkin/${selected}/flightDetails`),
 });
 
-const setFlightDetailsEpic = createSave({
+const setFlightDetailsEpic = createSaveEpic({
   name: "setFlightDetailsEpic",
   trigger: actions.setFlightDetailsAction,
   type: "putJson",
   request: ({ payload }, checkin, state) => ({
-    path: recordPath(checkin.record.bookingNumber, state),
-    body: withFlights(
+    path: getCheckinPath(checkin.record.bookingNumber, state),
+    body: buildFlightsBody(
       checkin,
       payload.guestFlightDetails,
       payload.departByPlane === "Y",
@@ -277,87 +290,91 @@ const setFlightDetailsEpic = createSave({
   success: actions.setFlightDetailsActionSuccess,
   failure: actions.setFlightDetailsActionFailure,
   form: () => FORM_NAMES.OLCI_FLIGHT_DETAILS,
-  next: toSuccessPath,
+  next: redirectToSuccessPath,
 });
 
-const payerPath = (checkin: Checkin, state: RootState) => `${recordPath(checkin.record.bookingNumber, state)}/payer`;
+const getPayerPath = (checkin: Checkin, state: RootState) =>
+  `${getCheckinPath(checkin.record.bookingNumber, state)}/payer`;
 
 /** The only calls that write "countryCode" in the path. */
-const coveredPath = ({ record: { bookingNumber } }: Checkin, state: RootState) =>
+const getCoveragePath = ({ record: { bookingNumber } }: Checkin, state: RootState) =>
   fillPath("/checkin/v1.0.0/companyCode/:fleetCode/booking/:bookingNumber/countryCode/:countryCode/covered", {
     fleetCode: FLEET_CODE,
     bookingNumber,
-    countryCode: countryOf(state),
+    countryCode: getUserCountryCode(state),
   });
 
-const ownPayer = ({ payers, passengers, selected }: Checkin) => payerOf(payers, passengers[selected]);
-const ownCoverage = ({ covered, payers, passengers, selected }: Checkin) =>
-  coverageOf(covered, payers, passengers[selected]);
+const findSelectedGuestPayer = ({ payers, passengers, selected }: Checkin) => findPayer(payers, passengers[selected]);
+const findSelectedGuestCoverage = ({ covered, payers, passengers, selected }: Checkin) =>
+  findCoverage(covered, payers, passengers[selected]);
 
-const toOverview = () => routerPush("/checkin");
+const openCheckinOverview = () => routerPush("/checkin");
 
-const setCardPaymentMethodEpic = createSave({
+const setCardPaymentMethodEpic = createSaveEpic({
   name: "setCardPaymentMethodEpic",
   trigger: actions.setCardPaymentMethodAction,
   type: "postJson",
   request: ({ payload: { currentSessionInfo, billingInfoValues } }, checkin, state) => ({
-    path: payerPath(checkin, state),
-    body: cardPayerBody(checkin, currentSessionInfo?.session?.id, billingInfoValues),
+    path: getPayerPath(checkin, state),
+    body: buildCardPayerBody(checkin, currentSessionInfo?.session?.id, billingInfoValues),
   }),
-  isMade: (now, before) => !ownPayer(before) && !!ownPayer(now)?.creditCardLastFour,
+  isMade: (now, before) => !findSelectedGuestPayer(before) && !!findSelectedGuestPayer(now)?.creditCardLastFour,
   success: actions.setCardPaymentMethodActionSuccess,
   failure: actions.setCardPaymentMethodActionFailure,
   form: () => FORM_NAMES.BILLING_INFO_OLCI,
-  next: toOverview,
+  next: openCheckinOverview,
 });
 
-const setPrepaidCashPaymentMethodEpic = createSave({
+const setPrepaidCashPaymentMethodEpic = createSaveEpic({
   name: "setPrepaidCashPaymentMethodEpic",
   trigger: actions.setPrepaidCashPaymentMethodAction,
   type: "postJson",
-  request: (_action, checkin, state) => ({ path: payerPath(checkin, state), body: cashPayerBody(checkin) }),
-  isMade: (now, before) => !ownPayer(before) && !!ownPayer(now) && !ownPayer(now)?.creditCardLastFour,
+  request: (_action, checkin, state) => ({ path: getPayerPath(checkin, state), body: buildCashPayerBody(checkin) }),
+  isMade: (now, before) =>
+    !findSelectedGuestPayer(before) &&
+    !!findSelectedGuestPayer(now) &&
+    !findSelectedGuestPayer(now)?.creditCardLastFour,
   success: actions.setPrepaidCashPaymentMethodActionSuccess,
   failure: actions.setPrepaidCashPaymentMethodActionFailure,
-  next: toOverview,
+  next: openCheckinOverview,
 });
 
-const setCoveredPassengerEpic = createSave({
+const setCoveredPassengerEpic = createSaveEpic({
   name: "setCoveredPassengerEpic",
   trigger: actions.setCoveredPassengerAction,
   type: "postJson",
   request: ({ payload }, checkin, state) => ({
-    path: coveredPath(checkin, state),
-    body: coverageBody(checkin, payload),
+    path: getCoveragePath(checkin, state),
+    body: buildCoverageBody(checkin, payload),
   }),
-  isMade: (now, _before, { payload }) => ownCoverage(now)?.idCheckinPayer === payload,
+  isMade: (now, _before, { payload }) => findSelectedGuestCoverage(now)?.idCheckinPayer === payload,
   success: actions.setCoveredPassengerActionSuccess,
   failure: actions.setCoveredPassengerActionFailure,
-  next: toOverview,
+  next: openCheckinOverview,
 });
 
-const removePaymentMethodEpic = createSave({
+const removePaymentMethodEpic = createSaveEpic({
   name: "removePaymentMethodEpic",
   trigger: actions.removePaymentMethodAction,
   type: "deleteJson",
   request: (_action, checkin, state) => {
-    const payer = ownPayer(checkin);
-    return payer && { path: `${payerPath(checkin, state)}/${encodeURIComponent(payer.idCheckinPayer)}` };
+    const payer = findSelectedGuestPayer(checkin);
+    return payer && { path: `${getPayerPath(checkin, state)}/${encodeURIComponent(payer.idCheckinPayer)}` };
   },
-  isMade: (now) => !ownPayer(now),
+  isMade: (now) => !findSelectedGuestPayer(now),
   success: actions.removePaymentMethodSuccessAction,
   failure: actions.removePaymentMethodFailureAction,
 });
 
-const removeCoveredPassengerEpic = createSave({
+const removeCoveredPassengerEpic = createSaveEpic({
   name: "removeCoveredPassengerEpic",
   trigger: actions.removeCoveredPassengerAction,
   type: "deleteJson",
   request: (_action, checkin, state) => {
-    const coverage = ownCoverage(checkin);
-    return coverage && { path: `${coveredPath(checkin, state)}/${encodeURIComponent(coverage.idCheckinCovered)}` };
+    const coverage = findSelectedGuestCoverage(checkin);
+    return coverage && { path: `${getCoveragePath(checkin, state)}/${encodeURIComponent(coverage.idCheckinCovered)}` };
   },
-  isMade: (now) => !ownCoverage(now),
+  isMade: (now) => !findSelectedGuestCoverage(now),
   success: actions.removeCoveredPassengerActionSuccess,
   failure: actions.removeCoveredPassengerActionFailure,
 });
@@ -365,7 +382,7 @@ const removeCoveredPassengerEpic = createSave({
 export const calls = [
   // Hears of a change before the next one, which takes its place.
   getOlciData,
-  getSavedOlciData,
+  refetchOlciDataAfterSaveEpic,
   setGuestInfoEpic,
   setEmergencyContactEpic,
   setTravelDocumentEpic,

@@ -1,13 +1,13 @@
 import { Navigate, Route } from "react-router";
 import { AuthenticatedRoute } from "#ui/guards/AuthenticatedRoute";
-import { lazyScreen } from "#ui/navigation/lazyScreen";
+import { lazyScreen } from "#ui/loading/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
 
-const CheckinArea = lazyScreen(() => import("./screens/CheckinArea"), "CheckinArea");
-const CheckinOverviewPage = lazyScreen(() => import("./screens/CheckinOverviewPage"), "CheckinOverviewPage");
-const SelectGuestPage = lazyScreen(() => import("./screens/SelectGuestPage"), "SelectGuestPage");
-const StepArea = lazyScreen(() => import("./screens/StepArea"), "StepArea");
-const CruiseContractStep = lazyScreen(() => import("./screens/CruiseContractStep"), "CruiseContractStep");
+const CheckinArea = lazyScreen(() => import("./wizard/CheckinArea"), "CheckinArea");
+const CheckinOverviewPage = lazyScreen(() => import("./overview/CheckinOverviewPage"), "CheckinOverviewPage");
+const SelectGuestPage = lazyScreen(() => import("./overview/SelectGuestPage"), "SelectGuestPage");
+const StepArea = lazyScreen(() => import("./wizard/StepArea"), "StepArea");
+const CruiseContractStep = lazyScreen(() => import("./CruiseContractStep"), "CruiseContractStep");
 const GuestInformationStep = lazyScreen(
   () => import("./guestInformation/GuestInformationStep"),
   "GuestInformationStep",
@@ -17,11 +17,11 @@ const EmergencyContactStep = lazyScreen(
   () => import("./emergencyContact/EmergencyContactStep"),
   "EmergencyContactStep",
 );
-const HealthQuestionnairePage = lazyScreen(() => import("./health/HealthQuestionnairePage"), "HealthQuestionnairePage");
+const HealthQuestionnairePage = lazyScreen(() => import("./HealthQuestionnairePage"), "HealthQuestionnairePage");
 const SecurityPhotoPage = lazyScreen(() => import("./securityPhoto/SecurityPhotoPage"), "SecurityPhotoPage");
 
 const PaymentMethodStep = lazyScreen(() => import("./payment/PaymentMethodStep"), "PaymentMethodStep");
-const OnboardAccountsInfo = lazyScreen(() => import("./accounts/OnboardAccountsInfo"), "OnboardAccountsInfo");
+const OnboardAccountsInfo = lazyScreen(() => import("./OnboardAccountsInfo"), "OnboardAccountsInfo");
 
 const TravelDocumentOnFile = lazyScreen(() => import("./documents/TravelDocumentOnFile"), "TravelDocumentOnFile");
 const TravelDocumentChooser = lazyScreen(() => import("./documents/TravelDocumentChooser"), "TravelDocumentChooser");

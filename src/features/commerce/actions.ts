@@ -3,43 +3,48 @@ import type { ApiError } from "#core/ApiError";
 import { ACTION_TYPES } from "#core/actionTypes";
 import type { cartActions } from "#state/actions/cart";
 import type { startShorexBookingCancellation } from "#state/actions/excursions";
-import { type aLaCartePurchaseAction, type Items, type Prospective, PURCHASE_IN_DOUBT } from "#state/actions/purchases";
-import { plainCreator, withError } from "#state/plainCreator";
-import type { PartyMember } from "#state/shapes/account";
-import type { Excursion, SpaTreatment } from "#state/shapes/excursions";
-import type { BillingValues, CardSession, ExcursionGuestLine } from "#state/shapes/purchases";
-import type { Restaurant } from "#state/shapes/venues";
+import {
+  type aLaCartePurchaseAction,
+  type ProspectiveBooking,
+  PURCHASE_IN_DOUBT,
+  type PurchaseItems,
+} from "#state/actions/purchases";
+import { createFlatAction, toErrorPayload } from "#state/createFlatAction";
+import type { PartyMember } from "#state/types/account";
+import type { Excursion, SpaTreatment } from "#state/types/excursions";
+import type { BillingValues, CardSession, ExcursionGuestLine } from "#state/types/purchases";
+import type { Restaurant } from "#state/types/venues";
 
-export const purchasePreCruiseDiningCart = plainCreator(
+export const purchasePreCruiseDiningCart = createFlatAction(
   ACTION_TYPES.PURCHASE_PRE_CRUISE_DINING_CART,
   (
     data: CardSession,
     confirmedGuests: PartyMember[],
-    items: Items,
+    items: PurchaseItems,
     restaurant: Restaurant,
-    prospectiveRestaurant: Prospective,
+    prospectiveRestaurant: ProspectiveBooking,
     totalPrice: number,
     billingInfoValues: BillingValues,
   ) => ({ data, confirmedGuests, items, restaurant, prospectiveRestaurant, totalPrice, billingInfoValues }),
 );
-export const purchasePreCruiseCartItem = plainCreator(
+export const purchasePreCruiseCartItem = createFlatAction(
   ACTION_TYPES.PURCHASE_PRE_CRUISE_CART_ITEM,
   (
     data: CardSession,
     confirmedGuests: PartyMember[],
-    items: Items,
+    items: PurchaseItems,
     treatment: SpaTreatment,
-    prospectiveTreatment: Prospective,
+    prospectiveTreatment: ProspectiveBooking,
     totalPrice: number,
     billingInfoValues: BillingValues,
   ) => ({ data, confirmedGuests, items, treatment, prospectiveTreatment, totalPrice, billingInfoValues }),
 );
-export const purchasePreCruiseCartItemSuccess = plainCreator(
+export const purchasePreCruiseCartItemSuccess = createFlatAction(
   ACTION_TYPES.PURCHASE_PRE_CRUISE_CART_ITEM_SUCCESS,
   (response: unknown) => ({ response }),
 );
-export const purchasePreCruiseCartItemError = plainCreator(ACTION_TYPES.PURCHASE_PRE_CRUISE_CART_ITEM_ERROR);
-export const purchasePreCruiseExcursionAction = plainCreator(
+export const purchasePreCruiseCartItemError = createFlatAction(ACTION_TYPES.PURCHASE_PRE_CRUISE_CART_ITEM_ERROR);
+export const purchasePreCruiseExcursionAction = createFlatAction(
   ACTION_TYPES.PURCHASE_PRE_CRUISE_EXCURSION,
   (
     data: CardSession,
@@ -52,21 +57,21 @@ export const purchasePreCruiseExcursionAction = plainCreator(
     dep?: string,
   ) => ({ data, confirmedGuests, excursion, totalPrice, billingInfoValues, surchargeAmount, dep }),
 );
-export const purchasePreCruiseExcursionSuccess = plainCreator(
+export const purchasePreCruiseExcursionSuccess = createFlatAction(
   ACTION_TYPES.PURCHASE_PRE_CRUISE_EXCURSION_SUCCESS,
   (response: unknown) => ({ response }),
 );
-export const shorexBookingCancellationSuccess = plainCreator(
+export const shorexBookingCancellationSuccess = createFlatAction(
   ACTION_TYPES.SHOREX_BOOKING_CANCELLATION_SUCCESS,
   (response: unknown) => ({ response }),
 );
-export const shorexBookingCancellationFailure = plainCreator(
+export const shorexBookingCancellationFailure = createFlatAction(
   ACTION_TYPES.SHOREX_BOOKING_CANCELLATION_FAILURE,
-  withError,
+  toErrorPayload,
 );
 
 /** What takes a guest's money, or gives it back. */
-export type Purchase =
+export type PaymentAction =
   | ReturnType<typeof cartActions.purchaseCartItems>
   | ReturnType<typeof purchasePreCruiseExcursionAction>
   | ReturnType<typeof purchasePreCruiseCartItem>
@@ -74,10 +79,10 @@ export type Purchase =
   | ReturnType<typeof aLaCartePurchaseAction>
   | ReturnType<typeof startShorexBookingCancellation>;
 /** Nobody knows yet whether the purchase was made. Its type stands in `app.waiting` until the servers have said so. */
-export const purchaseUnanswered = createAction(PURCHASE_IN_DOUBT, (purchase: Purchase, error: ApiError) => ({
+export const purchaseOutcomeUnknown = createAction(PURCHASE_IN_DOUBT, (purchase: PaymentAction, error: ApiError) => ({
   payload: { purchase, error },
 }));
 /** The page on which it was sent stands there anew, as after a reload. */
-export const purchaseReopened = createAction<Purchase>("purchasing/reopened");
+export const paymentPageOpened = createAction<PaymentAction>("purchasing/reopened");
 /** The time for the purchase is up. */
-export const purchaseTimeEnded = createAction<Purchase>("purchasing/timeEnded");
+export const paymentTimeExpired = createAction<PaymentAction>("purchasing/timeEnded");

@@ -11,7 +11,7 @@ import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
 import { jsonHeaders, mobileJsonHeaders } from "#net/headers";
-import { isStillThere } from "#net/sentFrom";
+import { isStillOnTriggerPage } from "#net/sentFrom";
 import { loginSuccess } from "#state/actions/account";
 import { appResume, voyageChangeReset } from "#state/actions/app";
 import { cartActions } from "#state/actions/cart";
@@ -33,55 +33,59 @@ import { selectNetworkState } from "#state/selectors/app";
 import { selectIsInShorex72HourWindow, selectNextBooking, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectCartDetails, selectCartItemList } from "#state/selectors/cruise";
 import { selectIsSailing } from "#state/selectors/featureState";
-import type { SurpriseOffer } from "#state/shapes/account";
-import type { CartDetails, CartItemRef } from "#state/shapes/cart";
-import { refuseSubmit } from "#ui/forms/refuseSubmit";
+import type { SurpriseOffer } from "#state/types/account";
+import type { CartDetails, CartItemRef } from "#state/types/cart";
+import { toSubmitErrorAction } from "#ui/forms/toSubmitErrorAction";
 import { purchasePreCruiseCartItem, purchasePreCruiseDiningCart, purchasePreCruiseExcursionAction } from "./actions";
-import { selectIsCartOffered } from "./completeTransaction";
-import { alignItemList } from "./model/alignItemList";
-import { purchaseCard } from "./model/cardPayment";
-import { isInCart, type Wish } from "./model/isInCart";
-import { additionPath, cartPath, purchasesPath, removalPath } from "./paths";
-import { purchaseOfCart } from "./purchaseAction";
+import { selectIsCartAvailable } from "./cart/completeTransaction";
+import { reconcileCartItemList } from "./cart/reconcileCartItemList";
+import { type RequestedItem, wereItemsAdded } from "./cart/wereItemsAdded";
+import { getAddToCartPath, getCartPath, getPurchasesPath, getRemoveFromCartPath } from "./paths";
+import { buildCartPurchaseAction } from "./purchases/buildPurchaseAction";
+import { buildPurchaseCardInfo } from "./purchases/cardPayment";
+import { isPurchaseInDoubt, purchaseEpicDefaults } from "./purchases/unansweredPurchases";
 import { trackAddToCartFailure } from "./trackFailure";
-import { isInDoubt, paidOnce } from "./unansweredPurchases";
 
 const companyCode = FLEET_CODE;
 
-const hasBooking = (_action: unknown, state: RootState) => !!selectNextBooking(state);
+const hasNextBooking = (_action: unknown, state: RootState) => !!selectNextBooking(state);
 
 // The cart
 
 /** The cart upon which each addition was sent. */
-const cartsBefore = new WeakMap<Action, CartDetails>();
+const cartsBeforeAddition = new WeakMap<Action, CartDetails>();
 
 const addItemToCartEpic = createApiEpic({
   name: "addItemToCartEpic",
   triggeringActions: [cartActions.addItemToCart],
   type: "postJson",
-  apiPath: (_action, state) => additionPath(state),
+  apiPath: (_action, state) => getAddToCartPath(state),
   apiOptions: ({ payload }) => ({ headers: mobileJsonHeaders, body: payload.data }),
-  options: { filter: hasBooking },
-  onStartEffect: (action, state) => cartsBefore.set(action, selectCartDetails(state)),
+  options: { filter: hasNextBooking },
+  onStartEffect: (action, state) => cartsBeforeAddition.set(action, selectCartDetails(state)),
   lostReply: (action, state, { getJson }) =>
-    getJson(cartPath(state)).pipe(
+    getJson(getCartPath(state)).pipe(
       map((reply) => {
         const cart = reply as CartDetails;
-        const isThere = isInCart(cart, cartsBefore.get(action) ?? {}, action.payload.data as Wish[]);
-        return isThere && { itemList: alignItemList(selectCartItemList(state), cart) };
+        const isThere = wereItemsAdded(
+          cart,
+          cartsBeforeAddition.get(action) ?? {},
+          action.payload.data as RequestedItem[],
+        );
+        return isThere && { itemList: reconcileCartItemList(selectCartItemList(state), cart) };
       }),
     ),
   // The mark opens the panel that tells of the addition; an epic takes it away.
   successActionCreator: (reply: { itemList?: CartItemRef[] }, state, action) => [
     startWaitingFor(cartActions.addItemToCartSuccess.type),
     cartActions.addItemToCartSuccess(reply),
-    isStillThere(action, state) && routerPush(action.payload.redirectUrl),
+    isStillOnTriggerPage(action, state) && routerPush(action.payload.redirectUrl),
   ],
   failureActionCreator: (error, state, action) => {
     const { form, data } = action.payload;
     trackAddToCartFailure(error, state, form, data);
     // Another phone may have changed the cart.
-    return [refuseSubmit(action, state, form, error), cartActions.getCart()];
+    return [toSubmitErrorAction(action, state, form, error), cartActions.getCart()];
   },
 });
 
@@ -95,7 +99,7 @@ const getCartEpic = createApiEpic({
     // The cart on the device went with all the rest.
     voyageChangeReset,
   ],
-  apiPath: (_action, state) => cartPath(state),
+  apiPath: (_action, state) => getCartPath(state),
   options: {
     filter: (action, state) =>
       (!voyageChangeReset.match(action) || selectUserIsPreCruise(state)) &&
@@ -119,10 +123,11 @@ const refreshCartEpic = createApiEpic({
     cartActions.purchaseCartItems,
     cartActions.removeItemFromCart,
   ],
-  apiPath: (_action, state) => cartPath(state),
+  apiPath: (_action, state) => getCartPath(state),
   options: {
     // A cart whose payment is in doubt must still say what was bought.
-    filter: (_action, state) => selectIsCartOffered(state) && !isInDoubt(state, purchaseOfCart(state, "", {})),
+    filter: (_action, state) =>
+      selectIsCartAvailable(state) && !isPurchaseInDoubt(state, buildCartPurchaseAction(state, "", {})),
   },
   waitingIdentifier: "cruise/cart/refreshCart",
   successActionCreator: (cart: CartDetails) => cartActions.getCartSuccess(cart),
@@ -132,15 +137,15 @@ const removeItemFromCartEpic = createApiEpic({
   name: "removeItemFromCartEpic",
   triggeringActions: [cartActions.removeItemFromCart],
   type: "postJson",
-  apiPath: ({ payload }, state) => removalPath(state, payload),
+  apiPath: ({ payload }, state) => getRemoveFromCartPath(state, payload),
   apiOptions: { headers: mobileJsonHeaders },
   // For each item by itself: the guest may empty the cart as fast as the servers answer.
-  options: { filter: hasBooking, throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } },
+  options: { filter: hasNextBooking, throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } },
   onStartActionCreator: () => formActions.clearSubmitErrors(FORM_NAMES.CART_TERMS),
   lostReply: ({ payload }, state, { getJson }) =>
-    getJson(cartPath(state)).pipe(
+    getJson(getCartPath(state)).pipe(
       map((cart) => {
-        const left = alignItemList(selectCartItemList(state), cart as CartDetails);
+        const left = reconcileCartItemList(selectCartItemList(state), cart as CartDetails);
         return !left.some(({ id }) => id === payload);
       }),
     ),
@@ -160,13 +165,15 @@ const purchaseCartItemsEpic = createApiEpic({
   type: "postJson",
   apiPath: fillPath("/shopping/v1.0.0/companyCode/:companyCode/checkout", { companyCode }),
   apiOptions: ({ payload }) => ({ headers: mobileJsonHeaders, body: payload.data }),
-  ...paidOnce,
-  options: { filter: (action, state) => hasBooking(action, state) && paidOnce.options.filter(action, state) },
+  ...purchaseEpicDefaults,
+  options: {
+    filter: (action, state) => hasNextBooking(action, state) && purchaseEpicDefaults.options.filter(action, state),
+  },
 });
 
 // Single purchases
 
-const buyer = (state: RootState) => {
+const getBuyerInfo = (state: RootState) => {
   const { userName, firstName, lastName } = selectUserDetails(state);
   return {
     bookingNumber: selectNextBooking(state)?.bookingNumber,
@@ -183,34 +190,34 @@ const purchasePreCruiseExcursion = createApiEpic({
   apiOptions: ({ data, billingInfoValues, confirmedGuests }, state) => ({
     headers: jsonHeaders,
     body: {
-      ...buyer(state),
-      creditCardInfo: purchaseCard(data, billingInfoValues),
+      ...getBuyerInfo(state),
+      creditCardInfo: buildPurchaseCardInfo(data, billingInfoValues),
       excursionCartItems: confirmedGuests,
     },
   }),
   waitingIdentifier: WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE,
-  ...paidOnce,
+  ...purchaseEpicDefaults,
 });
 
-const shoppingPath = fillPath("/shopping/v1.0.0/companyCode/:fleetCode/purchase", { fleetCode: FLEET_CODE });
+const shoppingPurchasePath = fillPath("/shopping/v1.0.0/companyCode/:fleetCode/purchase", { fleetCode: FLEET_CODE });
 
 /** A treatment or a table, paid by card. */
 const purchaseCartItem = createApiEpic({
   name: "purchaseCartItem",
   triggeringActions: [purchasePreCruiseCartItem, purchasePreCruiseDiningCart],
   type: "postJson",
-  apiPath: shoppingPath,
+  apiPath: shoppingPurchasePath,
   apiOptions: ({ data, billingInfoValues, items }, state) => ({
     headers: jsonHeaders,
     body: {
-      ...buyer(state),
-      creditCardInfo: purchaseCard(data, billingInfoValues),
+      ...getBuyerInfo(state),
+      creditCardInfo: buildPurchaseCardInfo(data, billingInfoValues),
       cartItems: items,
       excursionCartItems: [],
     },
   }),
   waitingIdentifier: WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE,
-  ...paidOnce,
+  ...purchaseEpicDefaults,
 });
 
 /** A table where the guest pays on board for what is ordered. */
@@ -218,32 +225,39 @@ const aLaCartePurchase = createApiEpic({
   name: "aLaCartePurchase",
   triggeringActions: [aLaCartePurchaseAction],
   type: "postJson",
-  apiPath: shoppingPath,
-  apiOptions: ({ payload }, state) => ({ headers: jsonHeaders, body: { ...buyer(state), cartItems: payload.items } }),
-  ...paidOnce,
+  apiPath: shoppingPurchasePath,
+  apiOptions: ({ payload }, state) => ({
+    headers: jsonHeaders,
+    body: { ...getBuyerInfo(state), cartItems: payload.items },
+  }),
+  ...purchaseEpicDefaults,
 });
 
 // What was bought
 
-const purchasesCall = {
-  apiPath: (_action: unknown, state: RootState) => purchasesPath(state),
+const purchasesEpicOptions = {
+  apiPath: (_action: unknown, state: RootState) => getPurchasesPath(state),
   options: { filter: (_action: unknown, state: RootState) => selectUserIsPreCruise(state) },
   successActionCreator: (reply: Parameters<typeof populatePreCruiseSchedule>[0]) => populatePreCruiseSchedule(reply),
 };
 
 /** Anew after each purchase, which forces it; for the pages that show them every five minutes is enough. */
 const fetchPurchases = createApiEpic({
-  ...purchasesCall,
+  ...purchasesEpicOptions,
   name: "fetchPurchases",
   triggeringActions: [loginSuccess, fetchPurchasesAction],
   // Before the voyage nothing else tells the plans.
-  options: { ...purchasesCall.options, repeats: 1, throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_MINUTES_MS } },
+  options: {
+    ...purchasesEpicOptions.options,
+    repeats: 1,
+    throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_MINUTES_MS },
+  },
   waitingIdentifier: fetchPurchasesAction.type,
 });
 
 /** Others of the booking may have bought something while the guest was away. Nothing waits for it. */
-const refreshPurchases = createApiEpic({
-  ...purchasesCall,
+const refreshPurchasesEpic = createApiEpic({
+  ...purchasesEpicOptions,
   name: "refreshPurchases",
   triggeringActions: [appResume],
   // What was fetched for a purchase holds it; this answer may be older.
@@ -264,7 +278,7 @@ const requestExcursionRefund = createApiEpic({
     },
   }),
   waitingIdentifier: ACTION_TYPES.START_SHOREX_BOOKING_CANCELLATION,
-  ...paidOnce,
+  ...purchaseEpicDefaults,
 });
 
 /** The session at the card gateway that the operator opens for the guest. */
@@ -304,7 +318,7 @@ export const calls = [
   purchaseCartItem,
   aLaCartePurchase,
   fetchPurchases,
-  refreshPurchases,
+  refreshPurchasesEpic,
   requestExcursionRefund,
   getGatewayInfoEpic,
   getOfferData,

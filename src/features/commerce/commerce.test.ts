@@ -7,7 +7,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
 import { NETWORK_STATES } from "#core/states";
 import { parseIsoUtc } from "#core/time";
-import { driveEpic } from "#net/driveEpic";
+import { createEpicTestStore } from "#net/createEpicTestStore";
 import { appResume, voyageChangeReset } from "#state/actions/app";
 import { cartActions } from "#state/actions/cart";
 import { populatePreCruiseSchedule } from "#state/actions/events";
@@ -17,33 +17,39 @@ import {
   aLaCartePurchaseAction,
   fetchPurchasesAction,
   getGatewayInfo,
-  purchaseAnswered,
+  purchaseOutcomeKnown,
 } from "#state/actions/purchases";
 import { openInfoToastMessage } from "#state/actions/toasts";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
-import type { CartDetails, CartItemRef, DiningCartItem, ExcursionCartItem, SpaCartItem } from "#state/shapes/cart";
-import type { Excursion } from "#state/shapes/excursions";
 import { app as appSlices } from "#state/slices/app";
+import type { CartDetails, CartItemRef, DiningCartItem, ExcursionCartItem, SpaCartItem } from "#state/types/cart";
+import type { Excursion } from "#state/types/excursions";
 import {
+  paymentPageOpened,
+  paymentTimeExpired,
   purchasePreCruiseCartItem,
   purchasePreCruiseCartItemSuccess,
   purchasePreCruiseDiningCart,
-  purchaseReopened,
-  purchaseTimeEnded,
   shorexBookingCancellationSuccess,
 } from "./actions";
-import { completeTransaction } from "./completeTransaction";
+import { getCartEntries, getCartEntryAmounts, getCartSubtotals } from "./cart/cartSums";
+import { completeTransaction } from "./cart/completeTransaction";
+import { reconcileCartItemList } from "./cart/reconcileCartItemList";
+import { getCartSuggestions } from "./cart/suggestions";
 import { epics } from "./epics";
-import { isBought } from "./isBought";
-import { alignItemList } from "./model/alignItemList";
-import { checkoutCard, purchaseCard } from "./model/cardPayment";
-import { cardAmounts, cartCards, cartLines } from "./model/cartSums";
-import { isOver, packageDeadline, packageTitle, packageTotal, priceLabelWith } from "./model/packageOffer";
-import { suggestionsFor } from "./model/suggestions";
-import { purchaseAction } from "./purchaseAction";
+import {
+  formatPackageTitle,
+  formatPackageTotal,
+  formatPriceLabel,
+  getPackageDeadline,
+  isPackageOfferExpired,
+} from "./packageOffer/offerRules";
+import { buildPurchaseAction } from "./purchases/buildPurchaseAction";
+import { buildCheckoutCardInfo, buildPurchaseCardInfo } from "./purchases/cardPayment";
+import { haveItemsBeenPurchased } from "./purchases/haveItemsBeenPurchased";
+import { validatePurchase } from "./purchases/validatePurchase";
 import { reducers } from "./reducers";
-import { validatePurchase } from "./validatePurchase";
 
 const guest = (id: number, ageCode: string) => ({ id, ageCode, firstName: "Ann", lastName: "Lee" }) as never;
 
@@ -162,8 +168,8 @@ const CARTS: [what: string, cart: CartDetails, lines: object, cards: [amount: nu
   ],
 ];
 test.each(CARTS)("a cart with %s", (_what, cart, lines, cards) => {
-  expect(Object.fromEntries(cartLines(cart).map(({ kind, amount }) => [kind, amount]))).toEqual(lines);
-  const amounts = cartCards(cart, party).map(cardAmounts);
+  expect(Object.fromEntries(getCartSubtotals(cart).map(({ kind, amount }) => [kind, amount]))).toEqual(lines);
+  const amounts = getCartEntries(cart, party).map(getCartEntryAmounts);
   expect(amounts.map(({ amount, discount }) => [amount, discount])).toEqual(cards);
 });
 
@@ -175,7 +181,7 @@ test.each(["guestExcursionItems", "guestExcursionCutoffItems"])("no tour is sugg
   const details = { [list]: [excursion("a", "A", { serviceDate: "2026-06-03T10:00:00" })] };
   const itemList = [{ type: "EXCURSION", id: "a" }] as CartItemRef[];
   const offered = { restaurants: [], availability: [], excursions: tours, services: [] };
-  expect(suggestionsFor({ details, itemList }, offered)).toEqual([{ type: "shorex", excursion: tours[3] }]);
+  expect(getCartSuggestions({ details, itemList }, offered)).toEqual([{ type: "shorex", excursion: tours[3] }]);
 });
 
 test("the list of items follows the server's cart, whichever phone has changed it", () => {
@@ -185,12 +191,12 @@ test("the list of items follows the server's cart, whichever phone has changed i
     guestDiningItems: [dinner(1)],
     guestSpaItems: [massage],
   };
-  expect(alignItemList(known, details).map(({ id, type, guestId }) => [id, type, guestId])).toEqual([
+  expect(reconcileCartItemList(known, details).map(({ id, type, guestId }) => [id, type, guestId])).toEqual([
     ["d", "OLD", 1],
     ["a", "OLD", 1],
     ["s", "SPA", 2],
   ]);
-  expect(alignItemList(known, { id: "no lists" })).toBe(known);
+  expect(reconcileCartItemList(known, { id: "no lists" })).toBe(known);
   const answered = reducers.cruise.cart({ details: {}, itemList: known }, cartActions.addItemToCartSuccess({}));
   expect(answered.itemList).toBe(known);
 });
@@ -204,12 +210,16 @@ test("the card's data as each purchase wants them", () => {
   };
   const session = { merchant: "M", version: "82", session: { id: "S" }, sourceOfFunds: { provided: { card } } };
   const billing = { fName: "Ann", addressLine1: "1 Main St" };
-  expect(purchaseCard(session, billing)).toMatchObject({
+  expect(buildPurchaseCardInfo(session, billing)).toMatchObject({
     streetName: "1 Main St",
     masterCard: { masterCardSessionId: "S" },
   });
-  expect(purchaseCard(session, { ...billing, addressLine2: "Apt 2" }).streetName).toBe("1 Main St Apt 2");
-  expect(checkoutCard(session, billing)).toMatchObject({ cardType: "DC", streetName: "1 Main St", streetName2: null });
+  expect(buildPurchaseCardInfo(session, { ...billing, addressLine2: "Apt 2" }).streetName).toBe("1 Main St Apt 2");
+  expect(buildCheckoutCardInfo(session, billing)).toMatchObject({
+    cardType: "DC",
+    streetName: "1 Main St",
+    streetName2: null,
+  });
 });
 
 test("what is missing in the payment form", () => {
@@ -235,21 +245,21 @@ test("what is missing in the payment form", () => {
 });
 
 test("the package's price and last moment", () => {
-  expect([packageTitle("B", 1), packageTitle("B", 7), packageTotal(39, 7), packageTotal(39, 7, 2)]).toEqual([
-    "B – 1 Day",
-    "B – 7 Days",
-    "$273.00",
-    "$546.00",
-  ]);
-  expect(priceLabelWith("<p>From {amount} a day</p>", "$39.00")).toBe("From $39.00 a day");
-  expect(priceLabelWith("From $39 a day", "$39.00")).toBeNull();
+  expect([
+    formatPackageTitle("B", 1),
+    formatPackageTitle("B", 7),
+    formatPackageTotal(39, 7),
+    formatPackageTotal(39, 7, 2),
+  ]).toEqual(["B – 1 Day", "B – 7 Days", "$273.00", "$546.00"]);
+  expect(formatPriceLabel("<p>From {amount} a day</p>", "$39.00")).toBe("From $39.00 a day");
+  expect(formatPriceLabel("From $39 a day", "$39.00")).toBeNull();
 
   const content = { expirationTime: "21:00", daysFromActive: 2 };
-  const deadline = packageDeadline(parseIsoUtc("2024-01-05"), content, { shipTimeZoneOffset: -300 * 60_000 });
+  const deadline = getPackageDeadline(parseIsoUtc("2024-01-05"), content, { shipTimeZoneOffset: -300 * 60_000 });
   const at = (isoText: string) => ({ shipTimeMillis: Date.parse(isoText) });
-  expect(isOver(deadline, at("2024-01-08T02:00:00Z"))).toBe(false);
-  expect(isOver(deadline, at("2024-01-08T02:00:00.001Z"))).toBe(true);
-  expect(isOver(undefined, at("2024-01-08T02:00:00Z"))).toBe(false);
+  expect(isPackageOfferExpired(deadline, at("2024-01-08T02:00:00Z"))).toBe(false);
+  expect(isPackageOfferExpired(deadline, at("2024-01-08T02:00:00.001Z"))).toBe(true);
+  expect(isPackageOfferExpired(undefined, at("2024-01-08T02:00:00Z"))).toBe(false);
 });
 
 test("an offer that came stays; an error gives way to it", () => {
@@ -271,7 +281,7 @@ afterEach(() => void vi.useRealTimers());
 const item = { type: "SPA", id: "s", guestId: 2, valid: true };
 
 /** A guest with a voyage in June, signed in ashore, who stands on `path`. */
-const ashore = (path = "/purchase"): RootState => ({
+const createStateAshore = (path = "/purchase"): RootState => ({
   ...initialState,
   account: {
     ...initialState.account,
@@ -285,7 +295,7 @@ const ashore = (path = "/purchase"): RootState => ({
 });
 
 const withPromotions = (): RootState => {
-  const state = ashore();
+  const state = createStateAshore();
   return { ...state, app: { ...state.app, featureFlags: { PROMOTIONS: true } } };
 };
 
@@ -299,14 +309,14 @@ const reduce = (state: RootState, action: Action): RootState => ({
   },
 });
 
-function run(dependencies: Parameters<typeof driveEpic>[1], state = ashore()) {
-  const driven = driveEpic(epics, dependencies, reduce);
+function run(dependencies: Parameters<typeof createEpicTestStore>[1], state = createStateAshore()) {
+  const driven = createEpicTestStore(epics, dependencies, reduce);
   driven.setState(() => state);
   const emitted = () => driven.emitted.map(([, action]) => action).filter(({ type }) => !/WAITING_FOR/.test(type));
   return { ...driven, actions: emitted };
 }
 
-const movesOf = (actions: Action[]) =>
+const getRouterTargets = (actions: Action[]) =>
   (actions.filter(({ type }) => type.includes("CALL_HISTORY_METHOD")) as ReturnType<typeof replace>[]).map(
     ({ payload }) => payload.args?.[0],
   );
@@ -321,7 +331,7 @@ const checkOut = (cartItemId = "s") => {
 };
 
 test("a card pays what the cart holds now, also on a payment page to which the guest has come back", () => {
-  const { payload } = purchaseAction({ type: "cart" }, {}, {}, ashore()) as ReturnType<typeof checkOut>;
+  const { payload } = buildPurchaseAction({ type: "cart" }, {}, {}, createStateAshore()) as ReturnType<typeof checkOut>;
   expect(payload.data).toMatchObject({ bookingNumber: "QPC402", itemIds: ["s"], creditCardInfo: {} });
   expect(payload.confirmReturn).toMatchObject({ state: { payload: { cartDetails: { nonMorrickTotal: 149.35 } } } });
 });
@@ -332,7 +342,7 @@ test.each([
   ["only once a removed item is gone", [], cartActions.getCart.type],
   ["without a card in the last 72 hours", [item], cartActions.purchaseCartItems.type, "2026-05-30T12:00:00Z"],
 ])("a cart is paid %s", (_what, itemList, next, now = "2026-05-01T12:00:00Z") => {
-  const state = ashore();
+  const state = createStateAshore();
   state.app = { ...state.app, featureFlags: { SHOREX_72_HOURS: true } };
   state.ship = { ...state.ship, time: { shipTimeMillis: Date.parse(now), shipTimeZoneOffset: 0 } };
   const details = { guestSpaItems: [massage], nonMorrickTotal: 149.35 };
@@ -351,7 +361,9 @@ test.each([
 ])("a table was paid when the purchases have it: %s", (_, entry, wanted, isPaid, seatsBefore = 0) => {
   const table = { secondaryFlowId: 7, date: "2026-06-02", time: "18:30", passengers: ["1", "2"], ...entry };
   const days = [{ schedule: [{ type: "XDINING", data: [table] }] }] as never;
-  expect(isBought(days, wanted, ({ secondaryFlowId }) => secondaryFlowId ?? undefined, seatsBefore)).toBe(isPaid);
+  expect(haveItemsBeenPurchased(days, wanted, ({ secondaryFlowId }) => secondaryFlowId ?? undefined, seatsBefore)).toBe(
+    isPaid,
+  );
 });
 
 const lost = { message: "Failed to fetch" };
@@ -395,21 +407,21 @@ test("a card that is charged slowly isn't charged twice: what isn't bought yet i
 });
 
 /** A checkout was under way when the app was closed. */
-function interrupted() {
+function createInterruptedState() {
   const { dispatch, getState } = run({ postJson: () => NEVER, getJson: () => NEVER });
   dispatch(checkOut());
-  const state = ashore();
+  const state = createStateAshore();
   return { ...state, app: { ...state.app, purchasing: getState().app.purchasing } };
 }
 
 test.each([
-  ["is confirmed when its page is back", purchaseReopened, withItem],
-  ["that wasn't made isn't spoken of when its page is back", purchaseReopened, without],
-  ["is confirmed when its time is up", purchaseTimeEnded, withItem],
-  ["that wasn't made isn't spoken of when its time is up", purchaseTimeEnded, without],
+  ["is confirmed when its page is back", paymentPageOpened, withItem],
+  ["that wasn't made isn't spoken of when its page is back", paymentPageOpened, without],
+  ["is confirmed when its time is up", paymentTimeExpired, withItem],
+  ["that wasn't made isn't spoken of when its time is up", paymentTimeExpired, without],
 ])("a checkout in doubt %s", (_what, happened, bought) => {
-  const expected = bought === withItem ? [purchaseAnswered.type, cartActions.purchaseCartItemsSuccess.type] : [];
-  const { dispatch, actions } = run({ getJson: () => of(bought) }, interrupted());
+  const expected = bought === withItem ? [purchaseOutcomeKnown.type, cartActions.purchaseCartItemsSuccess.type] : [];
+  const { dispatch, actions } = run({ getJson: () => of(bought) }, createInterruptedState());
   dispatch(happened(checkOut()));
   vi.advanceTimersByTime(20_000);
   expect(
@@ -427,7 +439,7 @@ test.each([
   (_what, bought, sent) => {
     const postJson = vi.fn(() => of({}));
     const getJson = vi.fn(() => throwError(() => lost) as Observable<object>);
-    const { dispatch, actions } = run({ postJson, getJson }, interrupted());
+    const { dispatch, actions } = run({ postJson, getJson }, createInterruptedState());
     const isConfirmed = () => actions().some(cartActions.purchaseCartItemsSuccess.match);
     dispatch(checkOut());
     vi.advanceTimersByTime(20_000);
@@ -442,7 +454,7 @@ test.each([
 
 test("what was put into the cart since a checkout was lost isn't taken for paid", () => {
   const postJson = vi.fn(() => of({}));
-  const { dispatch } = run({ postJson, getJson: () => of(withItem) }, interrupted());
+  const { dispatch } = run({ postJson, getJson: () => of(withItem) }, createInterruptedState());
   dispatch(checkOut("added since"));
   expect(postJson).toHaveBeenCalledOnce();
 });
@@ -458,7 +470,7 @@ test.each([
   (_how, type, entry, found) => {
     const grill = { restaurantKey: "GRILL", display: true, secondaryFlowId: "31", additionalLocationCodes: ["G2"] };
     const main = { restaurantKey: "MAIN", display: true, secondaryFlowId: "6", additionalLocationCodes: [] };
-    const state = ashore("/dining/GRILL");
+    const state = createStateAshore("/dining/GRILL");
     const restaurants = { GRILL: grill, MAIN: main } as never;
     const data = [{ date: "2026-06-02T00:00:00", time: "19:00", ...entry }];
     const getJson = () => of({ userSchedule: [{ schedule: [{ type, data }] }] });
@@ -490,7 +502,7 @@ test.each([
   });
   const answer = new Subject<object>();
   const getJson = () => of({ userSchedule: [{ schedule: [{ type: "DINING", data: [table(totalGuests)] }] }] });
-  const { dispatch, actions, setState } = run({ postJson: () => answer, getJson }, withTable(ashore(), 2));
+  const { dispatch, actions, setState } = run({ postJson: () => answer, getJson }, withTable(createStateAshore(), 2));
   const time = { serviceDate: "2026-06-02T18:30:00.000Z" };
   dispatch(
     purchasePreCruiseDiningCart({}, [{ userID: "1" } as never], [], { secondaryFlowId: 7 } as never, time, 1, {}),
@@ -512,7 +524,7 @@ test("who orders another number of seats while a table is in doubt is told how m
     const prospectiveRestaurant = { serviceDate: "2026-06-02T18:30:00.000Z" };
     const restaurant = { secondaryFlowId: 7 } as never;
     const payload = { user: { userID: "1" } as never, restaurant, prospectiveRestaurant, slot, quantity };
-    return purchaseAction({ type: "dining", payload }, {}, {}, ashore());
+    return buildPurchaseAction({ type: "dining", payload }, {}, {}, createStateAshore());
   };
   dispatch(order(2));
   vi.advanceTimersByTime(20_000);
@@ -529,7 +541,7 @@ test.each([
   ["no longer pays once the confirmation is on its way", "/purchase/confirm", 0],
 ])("a press on the payment page %s", (_what, page, times) => {
   const postJson = vi.fn(() => of({}));
-  const { dispatch } = run({ postJson }, ashore(page));
+  const { dispatch } = run({ postJson }, createStateAshore(page));
   const slot = { serviceDate: "2026-06-02", serviceTime: "10:15" };
   dispatch(purchasePreCruiseCartItem({}, [], [], { id: "t", name: "Massage" } as never, slot, 1, {}));
   expect(postJson).toHaveBeenCalledTimes(times);
@@ -583,7 +595,7 @@ test("a return to the app brings what others have bought, unless something newer
 
 test("a return to the app leaves a cart alone whose payment is in doubt", () => {
   const { dispatch, actions, getState } = run({ postJson: () => NEVER, getJson: () => of({}) }, withPromotions());
-  dispatch(purchaseAction({ type: "cart" }, {}, {}, getState()));
+  dispatch(buildPurchaseAction({ type: "cart" }, {}, {}, getState()));
   dispatch(appResume());
   expect(actions().some(cartActions.getCartSuccess.match)).toBe(false);
 });
@@ -600,7 +612,7 @@ test.each<[what: string, wishes: object[], isThere: boolean, before?: CartDetail
 ])("an addition whose answer was lost is told by what is %s", (_what, wishes, isThere, details = {}) => {
   const cart = { guestSpaItems: [{ ...massage, treatmentId: 8101 }], ...tableOf(3) };
   const answer = new Subject<object>();
-  const state = ashore();
+  const state = createStateAshore();
   const withCart = (now: CartDetails) => ({
     ...state,
     cruise: { ...state.cruise, cart: { details: now, itemList: [] } },
@@ -627,7 +639,7 @@ test.each([
   ["emptied meanwhile", [], without, ["/itinerary"], "There is nothing left to pay in this cart."],
   ["still there", [item], without, [], undefined],
 ])("a payment page with a cart that is %s", (_what, itemList, bought, moves, words) => {
-  const state = ashore();
+  const state = createStateAshore();
   const location = { pathname: "/purchase", search: "", hash: "", state: { type: "cart" } };
   const withCart = (cart: RootState["cruise"]["cart"]) => ({
     ...state,
@@ -638,7 +650,7 @@ test.each([
   const { dispatch, actions, setState } = run({ getJson: () => of(bought), getIntl: () => intl }, filled);
   setState(() => withCart({ details: {}, itemList }));
   dispatch(cartActions.getCartSuccess({}));
-  expect(movesOf(actions())).toEqual(moves);
+  expect(getRouterTargets(actions())).toEqual(moves);
   expect(actions().find(openInfoToastMessage.match)?.message).toBe(words);
 });
 
@@ -666,20 +678,23 @@ test.each([
   ["addition", "/itinerary", addition, []],
 ])("the answer to a %s leads on who has stayed, not the guest who is on %s", (_what, page, action, expected) => {
   const answer = new Subject<object>();
-  const { dispatch, setState, actions } = run({ postJson: () => answer, getJson: () => NEVER }, ashore("/shorex/5"));
+  const { dispatch, setState, actions } = run(
+    { postJson: () => answer, getJson: () => NEVER },
+    createStateAshore("/shorex/5"),
+  );
   dispatch(action);
-  setState(() => ashore(page));
+  setState(() => createStateAshore(page));
   answer.next({});
-  expect(movesOf(actions())).toEqual(expected);
+  expect(getRouterTargets(actions())).toEqual(expected);
 });
 
 test("the card gateway's session is asked for ashore alone", () => {
   const getJson = vi.fn(() => of({ sessionId: "S" }));
-  const state = ashore();
+  const state = createStateAshore();
   const { dispatch, setState } = run({ getJson }, { ...state, app: { ...state.app, network: NETWORK_STATES.SHIP } });
   dispatch(getGatewayInfo());
   expect(getJson).not.toHaveBeenCalled();
-  setState(() => ashore());
+  setState(() => createStateAshore());
   vi.advanceTimersByTime(5000);
   dispatch(getGatewayInfo());
   expect(getJson).toHaveBeenCalledOnce();

@@ -4,7 +4,7 @@ import { Provider } from "react-redux";
 import { MemoryRouter } from "react-router";
 import { afterEach, expect, test } from "vitest";
 import { AdobeAnalyticsProvider } from "#analytics/AdobeAnalyticsProvider";
-import { provideContentRoots } from "#core/contentUrls";
+import { setContentRootsReader } from "#core/contentUrls";
 import { NETWORK_STATES } from "#core/states";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
@@ -17,7 +17,7 @@ import { bvzStatusActions } from "./packageOffer/reducers";
 
 // No route of this brand leads to these pages.
 
-provideContentRoots(() => ({ anchorCMSRoot: "", contentRoot: "" }));
+setContentRootsReader(() => ({ anchorCMSRoot: "", contentRoot: "" }));
 afterEach(cleanup);
 
 const now = Date.parse("2026-05-02T12:00:00Z");

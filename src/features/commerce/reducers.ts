@@ -2,9 +2,9 @@ import { createReducer } from "@reduxjs/toolkit";
 import { cartActions } from "#state/actions/cart";
 import { offersActions } from "#state/actions/offers";
 import { initialState } from "#state/initialState";
-import type { Slices } from "#state/Slices";
-import type { SurpriseOffer } from "#state/shapes/account";
-import { alignItemList } from "./model/alignItemList";
+import type { SliceReducers } from "#state/SliceReducers";
+import type { SurpriseOffer } from "#state/types/account";
+import { reconcileCartItemList } from "./cart/reconcileCartItemList";
 import { bountivaReducer, bvzStatusReducer } from "./packageOffer/reducers";
 
 const { addItemToCartSuccess, getCartSuccess, purchaseCartItemsSuccess, removeItemFromItemList } = cartActions;
@@ -13,7 +13,7 @@ const cartReducer = createReducer(initialState.cruise.cart, (builder) =>
   builder
     .addCase(getCartSuccess, ({ itemList }, { payload }) => ({
       details: payload,
-      itemList: alignItemList(itemList, payload),
+      itemList: reconcileCartItemList(itemList, payload),
     }))
     .addCase(addItemToCartSuccess, (cart, { payload }) => ({ ...cart, itemList: payload?.itemList ?? cart.itemList }))
     .addCase(purchaseCartItemsSuccess, (cart) => ({ ...cart, itemList: [] }))
@@ -27,17 +27,17 @@ const { fetchOfferFailure, fetchOfferSuccess, resetOffer } = offersActions;
 
 /** The gifts that the inbox announces, one entry for each: the offer, or why it couldn't be fetched. */
 const offersReducer = createReducer(initialState.account.offers, (builder) => {
-  const put = (offers: SurpriseOffer[], offer: SurpriseOffer) => {
+  const upsertOffer = (offers: SurpriseOffer[], offer: SurpriseOffer) => {
     const index = offers.findIndex(({ offerId }) => offerId === offer.offerId);
     if (index < 0) offers.push(offer);
     else offers[index] = offer;
   };
   return builder
     .addCase(fetchOfferSuccess, (offers, { payload }) => {
-      if (!offers.some(({ offerId, error }) => offerId === payload.offerId && !error)) put(offers, payload);
+      if (!offers.some(({ offerId, error }) => offerId === payload.offerId && !error)) upsertOffer(offers, payload);
     })
     .addCase(fetchOfferFailure, (offers, { payload: { error, offerId } }) =>
-      put(offers, { offerId, error: error.message || error.data?.message }),
+      upsertOffer(offers, { offerId, error: error.message || error.data?.message }),
     )
     .addCase(resetOffer, () => []);
 });
@@ -46,4 +46,4 @@ export const reducers = {
   account: { bvzStatus: bvzStatusReducer, offers: offersReducer },
   app: { bountiva: bountivaReducer },
   cruise: { cart: cartReducer },
-} satisfies Slices;
+} satisfies SliceReducers;

@@ -1,11 +1,11 @@
 import { Route } from "react-router";
 import { AuthenticatedRoute } from "#ui/guards/AuthenticatedRoute";
-import { lazyScreen } from "#ui/navigation/lazyScreen";
+import { lazyScreen } from "#ui/loading/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
 
-const PurchasePage = lazyScreen(() => import("./screens/PurchasePage"), "PurchasePage");
+const PurchasePage = lazyScreen(() => import("./purchases/PurchasePage"), "PurchasePage");
 const PurchaseConfirmationPage = lazyScreen(
-  () => import("./screens/PurchaseConfirmationPage"),
+  () => import("./purchases/PurchaseConfirmationPage"),
   "PurchaseConfirmationPage",
 );
 

@@ -1,18 +1,18 @@
 import { DateTime } from "luxon";
 import { of } from "rxjs";
 import { expect, test, vi } from "vitest";
-import { driveEpic } from "#net/driveEpic";
+import { createEpicTestStore } from "#net/createEpicTestStore";
 import { getParty, refreshUserData } from "#state/actions/account";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
-import type { UserRecord } from "#state/shapes/account";
-import { calls } from "./api/bookings";
-import { carouselCategoryOf } from "./components/carouselImageAlt";
-import { homepageActions, homepageReducer } from "./homepage";
-import { greetingAt, msToNextHour } from "./model/greeting";
-import type { HomeRecord } from "./model/homeContent";
-import { mapMarketingCards } from "./model/marketingCards";
-import { isRestartBySync, onBookingSyncSuccess } from "./onBookingSyncSuccess";
+import type { UserRecord } from "#state/types/account";
+import { calls } from "./bookings/api";
+import { isSyncRestart, onBookingSyncSuccess } from "./bookings/onBookingSyncSuccess";
+import { getCarouselCategory } from "./carousels/carouselImageAlt";
+import { mapMarketingCards } from "./carousels/marketingCards";
+import { getGreetingKey, getMsToNextHour } from "./home/getGreetingKey";
+import type { HomeRecord } from "./home/homeContent";
+import { homepageActions, homepageReducer } from "./home/reducers";
 
 const voyage = (shipName: string) => ({
   bookingNumber: "QPC402",
@@ -48,7 +48,7 @@ test.each<[string, UserRecord, string | null | undefined]>([
   if (newShip) expect(ship).toMatchObject({ shipData: { code: newShip } });
   else expect(ship).toBeUndefined();
   // The start at the end of a change must not ask for the bookings again.
-  expect(actions.filter(isRestartBySync)).toHaveLength(newShip === undefined ? 0 : 1);
+  expect(actions.filter(isSyncRestart)).toHaveLength(newShip === undefined ? 0 : 1);
   vi.useRealTimers();
 });
 
@@ -105,7 +105,7 @@ test.each([
 });
 
 test("a sync that is answered with nothing leaves the voyage as it is", () => {
-  const { dispatch, emitted, setState } = driveEpic(calls, { putJson: () => of(204) });
+  const { dispatch, emitted, setState } = createEpicTestStore(calls, { putJson: () => of(204) });
   const user = { ...state.account.user, token: "t", tollardId: "88" };
   setState(() => ({ ...state, account: { ...state.account, user } }));
   dispatch(refreshUserData());
@@ -118,7 +118,7 @@ test.each([
   [[], "REFRESH_TOKEN"],
   [null, "REFRESH_TOKEN"],
 ])("the party %j leads to %s", (party, type) => {
-  const { dispatch, emitted, setState } = driveEpic(calls, { getJson: () => of(party) });
+  const { dispatch, emitted, setState } = createEpicTestStore(calls, { getJson: () => of(party) });
   setState(({ account, ...others }) => ({
     ...others,
     account: { ...account, user: { ...account.user, principal: "7" } },
@@ -136,8 +136,8 @@ test.each([
   ["17:00", "goodEvening", 60],
 ])("at %s: %s, for at least %i minutes", (time, greeting, minutes) => {
   const clock = DateTime.fromISO(`2026-03-10T${time}`, { zone: "utc" });
-  expect(greetingAt(clock.hour)).toBe(greeting);
-  expect(msToNextHour(clock)).toBe(minutes * 60_000);
+  expect(getGreetingKey(clock.hour)).toBe(greeting);
+  expect(getMsToNextHour(clock)).toBe(minutes * 60_000);
 });
 
 test.each([
@@ -145,7 +145,7 @@ test.each([
   ["Ports", "default"],
   [null, "default"],
 ])("the pictures of the section %j are about %s", (title, category) => {
-  expect(carouselCategoryOf(title)).toBe(category);
+  expect(getCarouselCategory(title)).toBe(category);
 });
 
 const record = (name: string, data: HomeRecord["data"]) => ({ name, data }) as HomeRecord;

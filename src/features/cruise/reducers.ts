@@ -1,5 +1,5 @@
 import { createAction, createReducer, createSlice, type PayloadAction } from "@reduxjs/toolkit";
-import type { Force } from "#state/actions/Force";
+import type { ForceOption } from "#state/actions/ForceOption";
 import {
   setSelectedDate,
   shipTimeActions,
@@ -7,16 +7,21 @@ import {
   toggleItineraryView,
   updateAppItinerary,
 } from "#state/actions/ship";
+import { createReducerForAction } from "#state/createReducerForAction";
 import { initialState } from "#state/initialState";
-import { reduceOn } from "#state/reduceOn";
-import { shipLocalMillis } from "#state/rules/sailing";
-import type { Slices } from "#state/Slices";
-import type { BookingVoyageGuest } from "#state/shapes/account";
-import type { ContentRecord, ContentResults, GuestAction } from "#state/shapes/content";
-import type { BookingItinerarySummary, PortEntry } from "#state/shapes/ship";
+import { getShipLocalMillis } from "#state/rules/sailing";
+import type { SliceReducers } from "#state/SliceReducers";
+import type { BookingVoyageGuest } from "#state/types/account";
+import type { ContentRecord, ContentResults, GuestAction } from "#state/types/content";
+import type { BookingItinerarySummary, PortEntry } from "#state/types/ship";
 import { fetchDresscodeSuccess, fetchHomepageConfigSuccess, updateCruiseItinerary, updateHomeTiles } from "./actions";
-import { homepageReducer } from "./homepage";
-import { type ClassicHomeRecord, type HomeTileRecord, mapClassicHomes, mapHomeTiles } from "./model/homeContent";
+import {
+  type ClassicHomeRecord,
+  type HomeTileRecord,
+  mapClassicHomepageConfigs,
+  mapHomeTiles,
+} from "./home/homeContent";
+import { homepageReducer } from "./home/reducers";
 
 const { account, app, cruise } = initialState;
 
@@ -31,7 +36,7 @@ const bookingVoyage = createSlice({
 
 export const { fetchBookingVoyageActionSuccess } = bookingVoyage.actions;
 
-const itinerary = reduceOn(updateCruiseItinerary, cruise.itinerary, (_, action) => action.itinerary);
+const itinerary = createReducerForAction(updateCruiseItinerary, cruise.itinerary, (_, action) => action.itinerary);
 
 const bookingItineraries = createSlice({
   name: "bookingItineraries",
@@ -54,9 +59,9 @@ const ports = createSlice({
       const found = results[0] as PortEntry | undefined;
       // One that the service doesn't know is kept without data, so that nobody asks for it again.
       const port = found?.data ? found : { id: query.slice(query.indexOf(":") + 1), data: {} };
-      const known = state.findIndex(({ id }) => id === port.id);
-      if (known < 0) state.push(port);
-      else if (found?.data) state[known] = port;
+      const knownIndex = state.findIndex(({ id }) => id === port.id);
+      if (knownIndex < 0) state.push(port);
+      else if (found?.data) state[knownIndex] = port;
     },
     reset: () => cruise.ports,
   },
@@ -64,10 +69,10 @@ const ports = createSlice({
 export const portsActions = ports.actions;
 
 /** What the itinerary screens show of the voyage. */
-const itineraryView = createReducer(app.itinerary, (builder) =>
+const itineraryViewReducer = createReducer(app.itinerary, (builder) =>
   builder
     .addCase(shipTimeActions.updateShipTime, (state, { payload }) => {
-      const now = shipLocalMillis(payload);
+      const now = getShipLocalMillis(payload);
       if (now !== undefined) state.selectedDate ??= new Date(now).toISOString().slice(0, 10);
     })
     .addCase(toggleItinerary, (state, { toggleIndex }) => {
@@ -85,7 +90,7 @@ const itineraryView = createReducer(app.itinerary, (builder) =>
 );
 
 /** Each ship has its own. */
-export const forgetDresscodes = createAction("dresscode/forget");
+export const clearDresscodes = createAction("dresscode/forget");
 
 const dresscode = createReducer(app.dresscode, (builder) =>
   builder
@@ -95,14 +100,16 @@ const dresscode = createReducer(app.dresscode, (builder) =>
         else delete state[data.date];
       }
     })
-    .addCase(forgetDresscodes, () => ({})),
+    .addCase(clearDresscodes, () => ({})),
 );
 
-const homepageConfig = reduceOn(fetchHomepageConfigSuccess, app.homepageConfig, (state, { config }) =>
-  mapClassicHomes(state, config as ClassicHomeRecord[]),
+const homepageConfig = createReducerForAction(fetchHomepageConfigSuccess, app.homepageConfig, (state, { config }) =>
+  mapClassicHomepageConfigs(state, config as ClassicHomeRecord[]),
 );
 
-const homeTiles = reduceOn(updateHomeTiles, app.homeTiles, (_, { tiles }) => mapHomeTiles(tiles as HomeTileRecord[]));
+const homeTiles = createReducerForAction(updateHomeTiles, app.homeTiles, (_, { tiles }) =>
+  mapHomeTiles(tiles as HomeTileRecord[]),
+);
 
 export type GuestActionRecord = ContentRecord<{ state: string; actions?: GuestAction[] }>;
 
@@ -119,7 +126,7 @@ const guestAction = createSlice({
 });
 export const guestActionActions = {
   ...guestAction.actions,
-  fetchGuestAction: createAction<Force>("guestAction/fetchGuestAction"),
+  fetchGuestAction: createAction<ForceOption>("guestAction/fetchGuestAction"),
 };
 
 export const reducers = {
@@ -130,7 +137,7 @@ export const reducers = {
     homepage: homepageReducer,
     homepageConfig,
     homeTiles,
-    itinerary: itineraryView,
+    itinerary: itineraryViewReducer,
   },
   cruise: { bookingItineraries: bookingItineraries.reducer, itinerary, ports: ports.reducer },
-} satisfies Slices;
+} satisfies SliceReducers;

@@ -1,9 +1,9 @@
 import { Route } from "react-router";
-import { lazyScreen } from "#ui/navigation/lazyScreen";
+import { lazyScreen } from "#ui/loading/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
-import { HomeRoute } from "./screens/HomeRoute";
+import { HomeRoute } from "./home/HomeRoute";
 
-const BookingsRoute = lazyScreen(() => import("./screens/BookingsRoute"), "BookingsRoute");
+const BookingsRoute = lazyScreen(() => import("./bookings/BookingsRoute"), "BookingsRoute");
 
 export const routes = (_conditions: RouteConditions) => <Route path="/" element={<HomeRoute />} />;
 

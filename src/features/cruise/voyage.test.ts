@@ -2,10 +2,10 @@ import type { Action } from "@reduxjs/toolkit";
 import { NEVER, type Observable, of, throwError } from "rxjs";
 import { expect, test, vi } from "vitest";
 import { anchorSearch } from "#net/anchorSearch";
-import { driveEpic } from "#net/driveEpic";
+import { createEpicTestStore } from "#net/createEpicTestStore";
 import { loginSuccess } from "#state/actions/account";
 import { fetchPorts, refreshCruiseItinerary, updateActiveShip } from "#state/actions/ship";
-import { combineSlices } from "#state/combineSlices";
+import { combineSliceReducers } from "#state/combineSliceReducers";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { selectHomepageConfigForPhase } from "#state/selectors/home";
@@ -18,7 +18,7 @@ import {
   updateHomeTiles,
 } from "./actions";
 import { epics } from "./epics";
-import { summarizeBookingItinerary } from "./model/summarizeBookingItinerary";
+import { summarizeBookingItinerary } from "./itinerary/summarizeBookingItinerary";
 import { guestActionActions, portsActions, reducers } from "./reducers";
 
 const NOW = "2026-03-10T10:00:00Z";
@@ -48,7 +48,12 @@ function asked(state: RootState, ...actions: Action[]) {
     if (/itinerary|t=ports|t=dresscode/i.test(path)) paths.push(path);
     return NEVER;
   };
-  const { dispatch, setState } = driveEpic(epics, { getJson: ask, putJson: ask, getContentJson: ask, anchorSearch });
+  const { dispatch, setState } = createEpicTestStore(epics, {
+    getJson: ask,
+    putJson: ask,
+    getContentJson: ask,
+    anchorSearch,
+  });
   setState(() => state);
   for (const action of actions) dispatch(action);
   vi.useRealTimers();
@@ -86,16 +91,16 @@ test("cards may ask for several voyages and ports in one turn, and for each once
   expect(keys).toEqual(["A", "B", "SEA", "KTN"]);
 });
 
-const reduceApp = combineSlices("app", [reducers]);
-const reduceCruise = combineSlices("cruise", [reducers]);
+const reduceApp = combineSliceReducers("app", [reducers]);
+const reduceCruise = combineSliceReducers("cruise", [reducers]);
 
 test("a lost answer takes no dress code away, and another ship's don't show", () => {
   vi.useFakeTimers({ now: new Date(NOW) });
   const record = { data: { active: true, date, dresscodeType: "FORMAL" } };
-  const reduceShip = combineSlices("ship", [{ ship }]);
+  const reduceShip = combineSliceReducers("ship", [{ ship }]);
   let current = guest("SHIP", "");
   let answer: Observable<unknown> = of({ results: [{}, record] });
-  const { dispatch } = driveEpic(
+  const { dispatch } = createEpicTestStore(
     epics,
     { getContentJson: () => answer, getJson: () => NEVER, anchorSearch },
     (_, action) => {

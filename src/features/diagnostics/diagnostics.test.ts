@@ -1,11 +1,11 @@
 import { expect, test } from "vitest";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
-import { appStateJson } from "./maskCredentials";
-import { brightnessLabel } from "./model/brightnessLabel";
-import { debugLoggerFlagsReducer, initialDebugLoggerFlags } from "./model/debugLoggerFlags";
-import { describeBrowser } from "./model/describeBrowser";
-import { scheduleTiming } from "./model/scheduleTiming";
+import { describeBrowser } from "./describeBrowser";
+import { brightnessLabel } from "./device/brightnessLabel";
+import { buildDebugLoggerFlags, debugLoggerFlagsReducer } from "./testHooks/debugLoggerFlags";
+import { formatGuideTiming } from "./testHooks/formatGuideTiming";
+import { appStateJson } from "./widget/maskCredentials";
 
 test("the copied state tells which secrets there are, and none of them", () => {
   const user = { ...initialState.account.user, token: "abc-123", myCruiseToken: "abc-234", ssoRefreshToken: null };
@@ -49,7 +49,7 @@ test.each([
 });
 
 test("the log's namespaces: those of the app, and what was stored or added, each once", () => {
-  const flags = initialDebugLoggerFlags(["app:file", "app:epic"], "app:epic,my:extra,");
+  const flags = buildDebugLoggerFlags(["app:file", "app:epic"], "app:epic,my:extra,");
   expect(Object.entries(flags)).toEqual([
     ["app:epic", { builtIn: true, defaultChecked: true }],
     ["app:file", { builtIn: true }],
@@ -66,7 +66,7 @@ test.each([
   [{ from: "DISEMBARKATION", days: 0, time: "09:00" }, booking, ["0 (9:00 AM)", "May 17, 2026, 9:00 AM"]],
   [{ from: "EMBARKATION", days: 2, time: "18:00" }, null, ["2 (6:00 PM)"]],
   [{ from: "DATE", date: "2026-05-12", time: "07:30" }, booking, ["May 12, 2026, 7:30 AM"]],
-])("a guide's time %o", (timing, next, lines) => expect(scheduleTiming(timing, next)).toEqual(lines));
+])("a guide's time %o", (timing, next, lines) => expect(formatGuideTiming(timing, next)).toEqual(lines));
 
 test("brightness", () =>
   expect([-1, 0, 2.5, 10].map(brightnessLabel)).toEqual(["System Default", "0%", "25%", "100%"]));

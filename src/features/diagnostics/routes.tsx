@@ -1,13 +1,13 @@
 import { Route } from "react-router";
 import { settings } from "#core/settings";
 import { FeatureFlagRoute } from "#ui/guards/FeatureFlagRoute";
-import { lazyScreen } from "#ui/navigation/lazyScreen";
+import { lazyScreen } from "#ui/loading/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
 
-const AboutTheApp = lazyScreen(() => import("./screens/AboutTheApp"), "AboutTheApp");
+const AboutTheApp = lazyScreen(() => import("./AboutTheApp"), "AboutTheApp");
 /** Other builds don't even fetch it while they are idle. */
 const TestHooksPage = settings.ENABLE_TEST_HOOKS
-  ? lazyScreen(() => import("./screens/TestHooksPage"), "TestHooksPage")
+  ? lazyScreen(() => import("./testHooks/TestHooksPage"), "TestHooksPage")
   : () => null;
 
 export const routes = (_conditions: RouteConditions) => (

@@ -1,13 +1,13 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { pick } from "#core/records";
-import type { Force } from "#state/actions/Force";
-import { plainCreator } from "#state/plainCreator";
+import type { ForceOption } from "#state/actions/ForceOption";
+import { createFlatAction } from "#state/createFlatAction";
 import type { DiningSubmission } from "#state/RootState";
-import type { ContentRecord } from "#state/shapes/content";
-import type { ShipTables, TablesBeforeVoyage } from "#state/shapes/venues";
+import type { ContentRecord } from "#state/types/content";
+import type { PreCruiseTableAvailability, ShipTableAvailability } from "#state/types/venues";
 
-export const startDiningReservation = plainCreator(
+export const startDiningReservation = createFlatAction(
   ACTION_TYPES.START_DINING_RESERVATION,
   (reservation: Omit<DiningSubmission, "pending" | "succeeded">) =>
     pick(
@@ -24,20 +24,22 @@ export const startDiningReservation = plainCreator(
     ),
 );
 
-export const updateRestaurantAvailability = plainCreator(
+export const updateRestaurantAvailability = createFlatAction(
   ACTION_TYPES.UPDATE_RESTAURANT_AVAILABILITY,
-  (availability: ShipTables) => ({ availability }),
+  (availability: ShipTableAvailability) => ({ availability }),
 );
 export const updateRestaurantAvailabilityPreCruiseSuccess = createAction(
   "dining/updateRestaurantAvailabilityPreCruiseSuccess",
-  (availability: TablesBeforeVoyage[]) => ({ payload: { availability } }),
+  (availability: PreCruiseTableAvailability[]) => ({ payload: { availability } }),
 );
-export const getXDiningAvailabilitySuccess = createAction<ShipTables>("dining/getXDiningAvailabilitySuccess");
+export const getXDiningAvailabilitySuccess = createAction<ShipTableAvailability>(
+  "dining/getXDiningAvailabilitySuccess",
+);
 export const updateShipsForRestaurant = createAction(
   "dining/updateShipsForRestaurant",
   (restaurant: string, additionalCodes?: string[]) => ({ payload: { restaurant, additionalCodes } }),
 );
-export const populateShipsForRestaurant = plainCreator(
+export const populateShipsForRestaurant = createFlatAction(
   ACTION_TYPES.POPULATE_SHIPS_FOR_RESTAURANT,
   (restaurant: string, data: unknown) => ({ restaurant, data }),
 );
@@ -61,18 +63,18 @@ interface WaitlistRequest {
 export const startWaitlistSubmission = createAction<WaitlistRequest>("dining/startWaitlistSubmission");
 export const createWaitlistReservationAction = createAction<WaitlistRequest>("dining/createWaitlistReservation");
 export const getWaitlistStatusAction = createAction<WaitlistRequest>("dining/getWaitlistStatus");
-export const fetchUserBookingsAction = createAction<Force>("dining/fetchUserBookings");
+export const fetchUserBookingsAction = createAction<ForceOption>("dining/fetchUserBookings");
 export const fetchBookingWaitlistStatusAction = createAction<{
   bookingId: string | number;
   /** Asked for by the card's own clock, which looks at the line alone. */
   isPoll?: boolean;
 }>("dining/fetchBookingWaitlistStatus");
 
-export const getWineList = createAction<Force>("getWineList");
+export const getWineList = createAction<ForceOption>("getWineList");
 
-export const populateMenus = plainCreator(ACTION_TYPES.POPULATE_MENUS, (menus: ContentRecord[]) => ({ menus }));
+export const populateMenus = createFlatAction(ACTION_TYPES.POPULATE_MENUS, (menus: ContentRecord[]) => ({ menus }));
 /** The record of the guest's ship, or with `noCruise` those of all restaurants. */
-export const populateRestaurants = plainCreator(
+export const populateRestaurants = createFlatAction(
   ACTION_TYPES.POPULATE_RESTAURANTS,
   (restaurants?: ContentRecord | ContentRecord[], noCruise?: boolean) => ({ restaurants, noCruise }),
 );

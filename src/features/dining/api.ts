@@ -4,7 +4,7 @@ import { map } from "rxjs";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandAssetFolder } from "#core/brandAssetFolder";
 import { FORM_NAMES } from "#core/formNames";
-import { isUnanswered } from "#core/isRefusal";
+import { hasNoResponse } from "#core/isDefiniteFailure";
 import { FLEET_CODE } from "#core/settings";
 import { FEATURE_STATES, NETWORK_STATES } from "#core/states";
 import { parseIsoUtc } from "#core/time";
@@ -14,9 +14,9 @@ import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
 import type { EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
+import { getSchedulePath } from "#net/getSchedulePath";
 import { shipJsonHeaders } from "#net/headers";
-import { schedulePath } from "#net/schedulePath";
-import { isStillThere } from "#net/sentFrom";
+import { isStillOnTriggerPage } from "#net/sentFrom";
 import { appResume, appStart } from "#state/actions/app";
 import {
   diningReservationFailure,
@@ -33,7 +33,7 @@ import { makeReservationPending } from "#state/actions/tickets";
 import type { RootState } from "#state/RootState";
 import { diningErrorMessage } from "#state/rules/bookingRefusals";
 import { findRestaurantForScheduleItem } from "#state/rules/dining";
-import { findEntry } from "#state/rules/schedule";
+import { findScheduleItem } from "#state/rules/schedule";
 import { selectCurrentUser, selectPrincipal, selectUserId } from "#state/selectors/account";
 import { selectFeatureFlags, selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
@@ -41,10 +41,10 @@ import { selectRestaurants } from "#state/selectors/cruise";
 import { selectIsSailing, selectUserFeatureState } from "#state/selectors/featureState";
 import { selectItineraryShipDays } from "#state/selectors/itinerary";
 import { selectShipCode, selectShipDayStart } from "#state/selectors/ship";
-import type { PartyMember, ReservationTicket, ScheduleDay, ScheduleItem } from "#state/shapes/account";
-import type { ContentResults } from "#state/shapes/content";
-import type { ShipTables, TablesBeforeVoyage } from "#state/shapes/venues";
-import { refuseSubmit } from "#ui/forms/refuseSubmit";
+import type { PartyMember, ReservationTicket, ScheduleDay, ScheduleItem } from "#state/types/account";
+import type { ContentResults } from "#state/types/content";
+import type { PreCruiseTableAvailability, ShipTableAvailability } from "#state/types/venues";
+import { toSubmitErrorAction } from "#ui/forms/toSubmitErrorAction";
 import {
   getWineList,
   getXDiningAvailabilitySuccess,
@@ -57,7 +57,7 @@ import {
   updateShipsForRestaurant,
 } from "./actions";
 import { diningAndDrinksActions, wineListActions } from "./reducers";
-import { selectGuestComesAlong } from "./selectors";
+import { selectMustIncludeSelf } from "./selectors";
 
 const isShipKnown = (_action: Action, state: RootState) => !!selectShipCode(state);
 
@@ -106,7 +106,7 @@ const shipsForRestaurantEpic = createContentEpic({
 const { ON_SHIP_NO_MATCH, ON_SHIP_UNAUTH, NO_NETWORK_AUTH } = FEATURE_STATES;
 
 /** Whose ship has a dining page of its own. */
-function belongsToShip(state: RootState) {
+function hasShipDiningPage(state: RootState) {
   const featureState = selectUserFeatureState(state);
   return !!selectNextBooking(state) || featureState === ON_SHIP_NO_MATCH || featureState === ON_SHIP_UNAUTH;
 }
@@ -114,7 +114,7 @@ const fetchDiningAndDrinks = createContentEpic({
   name: "fetchDiningAndDrinks",
   triggeringActions: [appResume, appStart, diningAndDrinksActions.fetchDiningAndDrinks, updateActiveShip],
   contentPath: (_action, state, { anchorSearch }) => {
-    const ship = belongsToShip(state) ? selectShipCode(state)?.toLowerCase() : undefined;
+    const ship = hasShipDiningPage(state) ? selectShipCode(state)?.toLowerCase() : undefined;
     return anchorSearch({ type: "dininganddrinks", query: `id:${ship ?? "default"},data.active:true` });
   },
   options: {
@@ -141,10 +141,10 @@ const fetchWineList = createContentEpic({
 
 // Free tables
 
-const everyHalfMinute = { time: TIME_CONSTANTS.THIRTY_SECONDS_MS };
+const halfMinuteThrottle = { time: TIME_CONSTANTS.THIRTY_SECONDS_MS };
 
 /** Who comes back to the app while it shows a dining page wants to see what is free now. */
-const isWanted = ({ type }: Action, { router }: RootState) =>
+const shouldRefreshAvailability = ({ type }: Action, { router }: RootState) =>
   type !== appResume.type || !!router.location?.pathname.includes("/dining");
 
 /** Ships that name their tables' sizes ("x-dining") and others have a service each; this brand's ships have none. */
@@ -156,14 +156,14 @@ const getRestaurantAvailability = createApiEpic({
   apiPath: "/dining/v1.0.0/catalog",
   options: {
     filter: (_action, state) => FLEET_CODE !== "QMR" && !isXDiningShip(state),
-    throttle: everyHalfMinute,
+    throttle: halfMinuteThrottle,
     delayWhen: isShipKnown,
   },
   waitingIdentifier: refreshRestaurantAvailability.type,
-  successActionCreator: (reply: ShipTables) => updateRestaurantAvailability(reply),
+  successActionCreator: (reply: ShipTableAvailability) => updateRestaurantAvailability(reply),
 });
 
-function isCruiseAhead(state: RootState) {
+function hasCruiseDaysLeft(state: RootState) {
   const lastDay = selectItineraryShipDays(state).at(-1)?.date;
   return !!lastDay && lastDay >= (selectShipDayStart(state) ?? DateTime.utc().startOf("day"));
 }
@@ -181,13 +181,13 @@ const getXDiningAvailability = createApiEpic({
       FLEET_CODE !== "QMR" &&
       selectNetworkState(state) === NETWORK_STATES.SHIP &&
       selectIsSailing(state) &&
-      isCruiseAhead(state) &&
+      hasCruiseDaysLeft(state) &&
       isXDiningShip(state) &&
-      isWanted(action, state),
-    throttle: everyHalfMinute,
+      shouldRefreshAvailability(action, state),
+    throttle: halfMinuteThrottle,
   },
   waitingIdentifier: getXDiningAvailabilityAction.type,
-  successActionCreator: (reply: ShipTables) => getXDiningAvailabilitySuccess(reply),
+  successActionCreator: (reply: ShipTableAvailability) => getXDiningAvailabilitySuccess(reply),
 });
 
 const getRestaurantAvailabilityPreCruise = createApiEpic({
@@ -201,42 +201,52 @@ const getRestaurantAvailabilityPreCruise = createApiEpic({
     }),
   options: {
     filter: (action, state) =>
-      !!selectNextBooking(state) && !!selectCurrentUser(state) && !selectIsSailing(state) && isWanted(action, state),
-    throttle: everyHalfMinute,
+      !!selectNextBooking(state) &&
+      !!selectCurrentUser(state) &&
+      !selectIsSailing(state) &&
+      shouldRefreshAvailability(action, state),
+    throttle: halfMinuteThrottle,
     delayWhen: (_action, state) => !selectIsWaitingForAny(state, [getPreCruiseItineraryAction.type]),
   },
   waitingIdentifier: refreshRestaurantAvailability.type,
-  successActionCreator: (reply: TablesBeforeVoyage[]) => updateRestaurantAvailabilityPreCruiseSuccess(reply),
+  successActionCreator: (reply: PreCruiseTableAvailability[]) => updateRestaurantAvailabilityPreCruiseSuccess(reply),
 });
 
 // Reservations
 
-type Reservation = ReturnType<typeof startDiningReservation>;
+type ReservationAction = ReturnType<typeof startDiningReservation>;
 
 /** The page that confirms it, unless the guest has gone on to something else meanwhile. */
-function openConfirmation(open: typeof routerPush, state: RootState, reservation: Reservation, response: unknown) {
+function getOpenConfirmationAction(
+  open: typeof routerPush,
+  state: RootState,
+  reservation: ReservationAction,
+  response: unknown,
+) {
   const { type: _, ...action } = reservation;
   const path = fillPath("/dining/:key/confirm", { key: action.restaurantKey });
-  return isStillThere(reservation, state) && open(path, { action, response });
+  return isStillOnTriggerPage(reservation, state) && open(path, { action, response });
 }
 
-const refuse = (reservation: Reservation, state: RootState, error: unknown) =>
-  refuseSubmit(reservation, state, reservation.form ?? FORM_NAMES.RESERVE_DINING, error);
+const toReservationErrorAction = (reservation: ReservationAction, state: RootState, error: unknown) =>
+  toSubmitErrorAction(reservation, state, reservation.form ?? FORM_NAMES.RESERVE_DINING, error);
 
 /** Somebody of the party may have one from another phone. */
-const lookAgain = () => throttledScheduleRefresh({ force: true });
+const forceScheduleRefresh = () => throttledScheduleRefresh({ force: true });
 
 /** The number of the table, if the ship has given it to these guests although its answer got lost. */
-function findTable(
-  { restaurantKey, time }: Reservation,
+function findReservationId(
+  { restaurantKey, time }: ReservationAction,
   guests: string[],
   state: RootState,
   { getJson }: EpicDependencies,
 ) {
-  const isIt = (item: ScheduleItem) =>
+  const isSameReservation = (item: ScheduleItem) =>
     findRestaurantForScheduleItem(selectRestaurants(state), item).restaurantKey === restaurantKey &&
     +parseIsoUtc(`${item.date?.slice(0, 10)}T${item.time}`) === +parseIsoUtc(time);
-  return getJson(schedulePath(state)).pipe(map((days) => findEntry(days as ScheduleDay[], guests, isIt)?.id));
+  return getJson(getSchedulePath(state)).pipe(
+    map((days) => findScheduleItem(days as ScheduleDay[], guests, isSameReservation)?.id),
+  );
 }
 
 const makeDiningReservation = createApiEpic({
@@ -255,22 +265,22 @@ const makeDiningReservation = createApiEpic({
       time: parseIsoUtc(time).toFormat("HH:mm"),
     },
   }),
-  options: { filter: (_action, state) => selectGuestComesAlong(state) },
+  options: { filter: (_action, state) => selectMustIncludeSelf(state) },
   waitingIdentifier: WAITING_FOR.DINING_RESERVATION,
   lostReply: (action, state, dependencies) =>
-    findTable(action, action.selectedGuests ?? [], state, dependencies).pipe(
+    findReservationId(action, action.selectedGuests ?? [], state, dependencies).pipe(
       map((reservationID) => !!reservationID && { reservationID }),
     ),
   successActionCreator: (reply: Partial<ReservationTicket> & { reservationID?: string | number }, state, action) => [
     reply.reservationID
       ? diningReservationSuccessOnship({ ...action, reservationID: reply.reservationID })
       : makeReservationPending({ reservationTicket: reply as ReservationTicket }),
-    openConfirmation(routerPush, state, action, reply),
+    getOpenConfirmationAction(routerPush, state, action, reply),
   ],
   failureActionCreator: (error, state, action) => [
-    refuse(action, state, diningErrorMessage(error)),
+    toReservationErrorAction(action, state, diningErrorMessage(error)),
     diningReservationFailure({ error, restaurantCode: action.restaurantCode, restaurantKey: action.restaurantKey }),
-    lookAgain(),
+    forceScheduleRefresh(),
   ],
 });
 
@@ -299,18 +309,20 @@ const makeXDiningReservation = createApiEpic({
   waitingIdentifier: WAITING_FOR.DINING_RESERVATION,
   lostReply: (action, state, dependencies) => {
     const guests = (action.selectedParty ?? []).map(({ userID }) => userID);
-    return findTable(action, guests, state, dependencies).pipe(map((bookingId) => !!bookingId && { bookingId }));
+    return findReservationId(action, guests, state, dependencies).pipe(
+      map((bookingId) => !!bookingId && { bookingId }),
+    );
   },
   successActionCreator: (reply: { bookingId?: string | number }, state, action) => {
     const reservationID = reply.bookingId;
     return [
       diningReservationSuccessOnship({ ...action, reservationID }),
-      openConfirmation(routerReplace, state, action, { ...reply, reservationID }),
+      getOpenConfirmationAction(routerReplace, state, action, { ...reply, reservationID }),
     ];
   },
   failureActionCreator: (error, state, action) => [
-    refuse(action, state, isUnanswered(error) ? appMessages.tableMayBeReserved : error),
-    lookAgain(),
+    toReservationErrorAction(action, state, hasNoResponse(error) ? appMessages.tableMayBeReserved : error),
+    forceScheduleRefresh(),
   ],
 });
 

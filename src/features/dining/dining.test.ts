@@ -9,22 +9,26 @@ import { appMessages } from "#brand/messages/appMessages";
 import { formActions } from "#forms/formActions";
 import { formReducer } from "#forms/formReducer";
 import { diningErrorMessage } from "#state/rules/bookingRefusals";
-import type { ContentRecord } from "#state/shapes/content";
-import type { DiningSlot, Restaurant, RestaurantMeal } from "#state/shapes/venues";
+import type { ContentRecord } from "#state/types/content";
+import type { DiningSlot, Restaurant, RestaurantMeal } from "#state/types/venues";
 import {
   populateMenus,
   populateRestaurants,
   populateShipsForRestaurant,
   updateRestaurantAvailabilityPreCruiseSuccess,
 } from "./actions";
-import { diningPriceText } from "./diningPriceText";
-import { fromXDining } from "./model/availability";
-import { diningCredits } from "./model/diningCredits";
-import { boardOptions, mergeAvailability, shopOptions } from "./model/reservationDays";
-import { filterBookableDiningSlots, filterDiningSlotsForParty, matchRestaurantAvailability } from "./model/slots";
-import { filterWines, keepOffered, wineOptions } from "./model/wineFilters";
 import { diningAndDrinksActions, reducers } from "./reducers";
-import { useSteadyTime } from "./useSteadyTime";
+import { parseXDiningAvailability } from "./reservation/availability";
+import { diningPriceText } from "./reservation/diningPriceText";
+import { getDiningCredits } from "./reservation/getDiningCredits";
+import {
+  getOnboardDayOptions,
+  getPreCruiseDayOptions,
+  mergeRestaurantAvailability,
+} from "./reservation/reservationDays";
+import { filterBookableDiningSlots, filterDiningSlotsForParty, matchRestaurantAvailability } from "./reservation/slots";
+import { useKeepSelectedTime } from "./reservation/useKeepSelectedTime";
+import { dropUnavailableFilters, filterWines, getWineFilterOptions } from "./wine/wineFilters";
 
 const now = DateTime.fromISO("2026-03-10T18:00", { zone: "utc" });
 const slotAt = (time: string, fields = {}) => ({
@@ -139,7 +143,7 @@ test("tables that are told anew replace the former ones, an answer without any d
   ]);
   expect(restaurantAvailability(stored, updateRestaurantAvailabilityPreCruiseSuccess([]))).toBe(stored);
   const slots = [{ diningTime: "20:00", diningCapacity: ["2", "8"] }, { diningTime: "18:00" }];
-  const [ship] = fromXDining({
+  const [ship] = parseXDiningAvailability({
     diningRestaurants: [{ diningDays: [{ diningDate: "2026-03-10", diningAvailabilities: slots }] }],
   });
   expect(ship?.diningDays["2026-03-10"]?.diningAvailabilityList).toMatchObject([
@@ -185,7 +189,7 @@ test.each([
 ])("a free dinner that %s", (_, credit, expected) => {
   const code = { promoCode: "D", ssvItemType: "DINING" as const, amountLeft: 1, dollarAmountLeft: 0 };
   const guest = { userID: "1", firstName: "", lastName: "" };
-  const credits = diningCredits([{ ...guest, ssvPromoCodes: [{ ...code, restaurantIds: ["6"], ...credit }] }], 6);
+  const credits = getDiningCredits([{ ...guest, ssvPromoCodes: [{ ...code, restaurantIds: ["6"], ...credit }] }], 6);
   expect({ ...credits, eligible: credits.eligible.map(({ promoCode }) => promoCode) }).toEqual(expected);
 });
 
@@ -218,10 +222,13 @@ test("on board the tables of all a restaurant's codes are offered together", () 
     UP: { diningDays: tablesOn("2026-03-10", early, late) },
     LOW: { diningDays: tablesOn("2026-03-10", slotAt("19:00", { numberAvailable: 2, availabilityId: 3 })) },
   };
-  expect([mergeAvailability(byCode, []), mergeAvailability(byCode, ["NONE"])]).toEqual([undefined, {}]);
-  const availability = mergeAvailability(byCode, ["UP", "LOW"]) ?? {};
+  expect([mergeRestaurantAvailability(byCode, []), mergeRestaurantAvailability(byCode, ["NONE"])]).toEqual([
+    undefined,
+    {},
+  ]);
+  const availability = mergeRestaurantAvailability(byCode, ["UP", "LOW"]) ?? {};
   const times = (guestCount: number) =>
-    boardOptions(voyage, { availability, guestCount, now }).map(({ slots, isDisabled }) =>
+    getOnboardDayOptions(voyage, { availability, guestCount, now }).map(({ slots, isDisabled }) =>
       isDisabled ? "-" : slots.map(({ diningTime }) => diningTime.hour),
     );
   expect([times(2), times(3), times(8)]).toEqual([
@@ -234,10 +241,11 @@ test("on board the tables of all a restaurant's codes are offered together", () 
 test("before the voyage large parties look for large tables where the restaurant names them", () => {
   const table = slotAt("20:00", { available: true, availablePlaces: 1, xDiningCapacity: [4] });
   const diningDays = tablesOn("2026-03-10", table, slotAt("21:00", { mealPeriod: "UNKNOWN", availablePlaces: 4 }));
-  const days = shopOptions(voyage, { availability: { diningDays }, guestCount: 1, now, codes: [] });
+  const days = getPreCruiseDayOptions(voyage, { availability: { diningDays }, guestCount: 1, now, codes: [] });
   expect(days.map(({ day }) => day.date.day)).toEqual([9, 10, 11]);
   const free = (usingXDining: boolean, guestCount: number, codes = ["UP"]) =>
-    shopOptions(voyage, { availability: { usingXDining, diningDays }, guestCount, now, codes })[1]?.slots.length;
+    getPreCruiseDayOptions(voyage, { availability: { usingXDining, diningDays }, guestCount, now, codes })[1]?.slots
+      .length;
   expect([free(false, 6), free(true, 4), free(true, 5), free(true, 1, [])]).toEqual([1, 1, 0, 0]);
 });
 
@@ -248,7 +256,7 @@ test("the chosen time stays when somebody leaves the party, and when the page is
   const place = () => store.getState().form.TABLE?.values.time;
   const told: boolean[] = [];
   const open = (slots: (typeof six)[]) =>
-    renderHook(({ slots }) => told.push(useSteadyTime("TABLE", "time", slots)), {
+    renderHook(({ slots }) => told.push(useKeepSelectedTime("TABLE", "time", slots)), {
       initialProps: { slots },
       wrapper: ({ children }) => createElement(Provider, { store, children }),
     });
@@ -300,12 +308,16 @@ test("each wine filter narrows the next, and takes back what is no longer offere
     wine("c", "white", "Italy"),
   ];
   const red = { categories: ["red"], countries: ["france"], regions: ["loire"] };
-  expect(wineOptions(wines, red)).toEqual({
+  expect(getWineFilterOptions(wines, red)).toEqual({
     categories: ["red", "white"],
     countries: ["france"],
     regions: ["rhône", "loire"],
   });
   expect(filterWines(wines, { ...red, regions: [] }).map(({ id }) => id)).toEqual(["a"]);
-  expect(keepOffered(wines, { ...red, categories: [] })).toEqual({ categories: [], countries: [], regions: [] });
+  expect(dropUnavailableFilters(wines, { ...red, categories: [] })).toEqual({
+    categories: [],
+    countries: [],
+    regions: [],
+  });
   expect(filterWines(wines, { categories: ["white"], countries: ["italy"], regions: ["loire"] })).toEqual([]);
 });

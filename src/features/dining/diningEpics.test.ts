@@ -3,7 +3,7 @@ import { delay, of, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
-import { driveEpic } from "#net/driveEpic";
+import { createEpicTestStore } from "#net/createEpicTestStore";
 import type { RequestOptions } from "#net/RequestOptions";
 import { cancelXDiningReservation, diningReservationFailure } from "#state/actions/dining";
 import { throttledScheduleRefresh } from "#state/actions/events";
@@ -17,11 +17,11 @@ import {
   startWaitlistSubmission,
 } from "./actions";
 import { epics } from "./epics";
-import { groupGuestsByCabin } from "./model/waitlist";
-import { formatEstimate, formatOrdinal, formatWaitTime } from "./model/waitTimes";
 import { diningAndDrinksActions } from "./reducers";
+import { waitlistActions, waitlistReducer } from "./waitlist/reducers";
 import { validateWaitlistForm } from "./waitlist/validateWaitlistForm";
-import { waitlistActions, waitlistReducer } from "./waitlist/waitlistSlice";
+import { groupGuestsByCabin } from "./waitlist/waitlistRules";
+import { formatEstimatedWait, formatOrdinal, formatWaitTime } from "./waitlist/waitTimes";
 
 beforeEach(() => void vi.useFakeTimers({ now: Date.parse("2026-03-10T12:00Z") }));
 afterEach(() => void vi.useRealTimers());
@@ -36,7 +36,7 @@ async function run(action: Action, answers: Record<string, unknown>, pathname = 
     const [, answer] = Object.entries(answers).find(([part]) => path.includes(part)) ?? [];
     return answer instanceof Error ? throwError(() => answer) : of(answer).pipe(delay(500));
   };
-  const { dispatch, emitted, setState } = driveEpic(epics, {
+  const { dispatch, emitted, setState } = createEpicTestStore(epics, {
     getJson: request,
     postJson: request,
     deleteJson: request,
@@ -57,7 +57,7 @@ async function run(action: Action, answers: Record<string, unknown>, pathname = 
   const isQuiet = ({ type }: Action) => /WAITING/.test(type);
   return { bodies, emitted: emitted.map(([, action]) => action).filter((action) => !isQuiet(action)) };
 }
-const typesOf = (emitted: Action[]) =>
+const getActionTypes = (emitted: Action[]) =>
   emitted.map((action) => {
     const { args } = ((action as { payload?: { args?: [unknown] } }).payload ?? {}) as { args?: [unknown] };
     return args ? JSON.stringify(args[0]) : action.type;
@@ -100,12 +100,12 @@ test.each([
   expect(bodies).toEqual([
     { additionalGuests: ["2"], date: "20260305", mealPeriod: "DINNER", restaurant: "K", time: "19:05" },
   ]);
-  expect(typesOf(emitted)).toEqual(expected);
+  expect(getActionTypes(emitted)).toEqual(expected);
 });
 
 test("a content service without a dining page takes nothing down", () => {
   const getContentJson = () => of({});
-  const { dispatch, emitted } = driveEpic(epics, { getContentJson, anchorSearch: () => "" });
+  const { dispatch, emitted } = createEpicTestStore(epics, { getContentJson, anchorSearch: () => "" });
   dispatch(diningAndDrinksActions.fetchDiningAndDrinks());
   expect(emitted.map(([, action]) => action)).toContainEqual(diningAndDrinksActions.fetchDiningAndDrinksSuccess([]));
 });
@@ -120,7 +120,7 @@ test.each([
     "/reservation": new Error("lost"),
     "/schedule": [{ schedule: [{ type: "DINING", data }] }],
   });
-  expect(typesOf(emitted)).toContain(isFound ? '"/dining/KELVO/confirm"' : "form/stopSubmit");
+  expect(getActionTypes(emitted)).toContain(isFound ? '"/dining/KELVO/confirm"' : "form/stopSubmit");
 });
 
 const waiting = {
@@ -131,7 +131,7 @@ const waiting = {
 };
 
 test("a table that is refused later is told of, one that the form has asked for only there", () => {
-  const { dispatch, emitted } = driveEpic(epics, { getIntl: () => intl });
+  const { dispatch, emitted } = createEpicTestStore(epics, { getIntl: () => intl });
   dispatch(diningReservationFailure({ error: { status: 500 }, restaurantKey: "KELVO" }));
   dispatch(diningReservationFailure({ error: { status: {}, data: { secondaryStatusCode: "30001" } }, ticketId: "T1" }));
   expect(emitted).toEqual([[0, openErrorToastMessage(appMessages.diningMealSlotFullError.defaultMessage)]]);
@@ -145,7 +145,7 @@ test("a party joins the line, and sees its place", async () => {
     "/dining/MAIN",
   );
   expect(bodies).toMatchObject([{ guests: ["1"], partySize: 1, seatingPreference: "SHARED", wheelchairs: 0 }]);
-  expect(typesOf(emitted).at(-1)).toBe('"/dining/MAIN?virtualQueue=ADDED_TO_WAITLIST"');
+  expect(getActionTypes(emitted).at(-1)).toBe('"/dining/MAIN?virtualQueue=ADDED_TO_WAITLIST"');
   expect(emitted).toContainEqual(
     expect.objectContaining({
       payload: {
@@ -156,14 +156,26 @@ test("a party joins the line, and sees its place", async () => {
   );
 });
 
-const lineOf = (restaurantKey: string) => [{ id: "b", status: "WAITLIST", restaurantKey, passengers: ["1"] }];
+const createWaitlistBookings = (restaurantKey: string) => [
+  { id: "b", status: "WAITLIST", restaurantKey, passengers: ["1"] },
+];
 const leaving = cancelXDiningReservation({ bookingId: "b" });
 test.each<[string, Action, unknown, string]>([
-  ["joined", startWaitlistSubmission(waiting), lineOf("MAIN"), '"/dining/MAIN?virtualQueue=ADDED_TO_WAITLIST"'],
+  [
+    "joined",
+    startWaitlistSubmission(waiting),
+    createWaitlistBookings("MAIN"),
+    '"/dining/MAIN?virtualQueue=ADDED_TO_WAITLIST"',
+  ],
   ["not joined", startWaitlistSubmission(waiting), [], "OPEN_ERROR_TOAST_MESSAGE"],
-  ["joined another line than", startWaitlistSubmission(waiting), lineOf("SELVANTO"), "OPEN_ERROR_TOAST_MESSAGE"],
+  [
+    "joined another line than",
+    startWaitlistSubmission(waiting),
+    createWaitlistBookings("SELVANTO"),
+    "OPEN_ERROR_TOAST_MESSAGE",
+  ],
   ["left", leaving, [], '"/dining/MAIN?virtualQueue=REMOVED_FROM_WAITLIST"'],
-  ["not left", leaving, lineOf("MAIN"), "OPEN_ERROR_TOAST_MESSAGE"],
+  ["not left", leaving, createWaitlistBookings("MAIN"), "OPEN_ERROR_TOAST_MESSAGE"],
   ["left, for all that is known,", leaving, new Error("lost"), "OPEN_ERROR_TOAST_MESSAGE"],
 ])("a party that has %s the line unheard is told so", async (_, action, bookings, expected) => {
   const answers = {
@@ -173,7 +185,7 @@ test.each<[string, Action, unknown, string]>([
     "/user/1/reservation": bookings,
   };
   const { emitted } = await run(action, answers, "/dining/MAIN");
-  expect(typesOf(emitted)).toContain(expected);
+  expect(getActionTypes(emitted)).toContain(expected);
 });
 
 test.each<[string, object, boolean | undefined, boolean]>([
@@ -195,7 +207,7 @@ test.each([
   ["without a booking in the answer", waiting, { reservation: {} }],
 ])("nobody is put into the line %s", async (_, payload, answers) => {
   const { emitted } = await run(startWaitlistSubmission(payload), answers);
-  expect(typesOf(emitted).slice(-2)).toEqual(["form/stopSubmit", "OPEN_ERROR_TOAST_MESSAGE"]);
+  expect(getActionTypes(emitted).slice(-2)).toEqual(["form/stopSubmit", "OPEN_ERROR_TOAST_MESSAGE"]);
 });
 
 test("of the guest's bookings the one that waits counts; who leaves the line from another page stays there", async () => {
@@ -210,21 +222,21 @@ test("of the guest's bookings the one that waits counts; who leaves the line fro
   expect(emitted).toContainEqual({ type: "modalVirtualQueue/setBookingStatus", payload: { queuePosition: 1 } });
   expect(emitted).toContainEqual({ type: "modalVirtualQueue/setUserBooking", payload: bookings[1] });
   const left = await run(leaving, { bookingId: undefined }, "/dining/winelist");
-  expect(typesOf(left.emitted)).toEqual(["START_SCHEDULE_REFRESH", "modalVirtualQueue/clearUserBooking"]);
+  expect(getActionTypes(left.emitted)).toEqual(["START_SCHEDULE_REFRESH", "modalVirtualQueue/clearUserBooking"]);
 });
 
 test("who leaves a line that another phone has left isn't told of a problem", async () => {
   const gone = Object.assign(new Error("gone"), { status: 404 });
   const { emitted } = await run(leaving, { bookingId: gone });
   const expected = ["error/epicError", "START_SCHEDULE_REFRESH", "modalVirtualQueue/clearUserBooking"];
-  expect(typesOf(emitted)).toEqual(expected);
+  expect(getActionTypes(emitted)).toEqual(expected);
 });
 
 test("how long, and at which place", () => {
   expect([0, 1, 59, 60, 61, 125].map(formatWaitTime)).toEqual([
     ...["0 mins", "1 min", "59 mins", "1 hour", "1 hour 1 min", "2 hours 5 mins"],
   ]);
-  expect([75, "15", "1", "20 min", "soon", 0].map(formatEstimate)).toEqual([
+  expect([75, "15", "1", "20 min", "soon", 0].map(formatEstimatedWait)).toEqual([
     ...["1 hour 15 mins", "15 mins", "1 min", "20 min", "soon", "0 mins"],
   ]);
   expect([0, 1, 2, 3, 4, 11, 12, 13, 21, "22", 111, "next"].map(formatOrdinal)).toEqual([

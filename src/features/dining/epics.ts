@@ -7,11 +7,16 @@ import { calls } from "./api";
 import { startWaitlistSubmissionEpic, calls as waitlistCalls } from "./waitlist/api";
 
 /** A table that was asked for and is refused later has no form any more to say so, and not every guest has a phone. */
-const lateRefusalEpic: AppEpic = (action$, state$, { getIntl }) =>
+const showDiningReservationErrorEpic: AppEpic = (action$, state$, { getIntl }) =>
   action$.pipe(
     filter(diningReservationFailure.match),
     filter(({ ticketId }) => !!ticketId),
     map(({ error }) => openErrorToastMessage(getIntl(state$.value).formatMessage(diningErrorMessage(error)))),
   );
 
-export const epics: readonly AppEpic[] = [...calls, ...waitlistCalls, startWaitlistSubmissionEpic, lateRefusalEpic];
+export const epics: readonly AppEpic[] = [
+  ...calls,
+  ...waitlistCalls,
+  startWaitlistSubmissionEpic,
+  showDiningReservationErrorEpic,
+];

@@ -1,23 +1,23 @@
 import { createAction, createReducer, createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import { type FileRef, resolveFileRef } from "#core/contentFiles";
 import { SCHEDULE_FILTERS } from "#core/kinds";
-import { shipNamesOf } from "#core/shipNames";
+import { getShipNames } from "#core/shipNames";
 import { appStart } from "#state/actions/app";
 import {
   diningReservationFailure,
   diningReservationSuccessOffship,
   diningReservationSuccessOnship,
 } from "#state/actions/dining";
-import type { Force } from "#state/actions/Force";
+import type { ForceOption } from "#state/actions/ForceOption";
 import { makeReservationPending } from "#state/actions/tickets";
+import { createReducerForAction } from "#state/createReducerForAction";
 import { initialState } from "#state/initialState";
 import type { DiningSubmission } from "#state/RootState";
-import { reduceOn } from "#state/reduceOn";
 import { diningErrorMessage } from "#state/rules/bookingRefusals";
 import { type TilePageRecord, toTilePage } from "#state/rules/content";
-import type { Slices } from "#state/Slices";
-import type { ContentRecord, WineItem } from "#state/shapes/content";
-import type { RestaurantAvailability } from "#state/shapes/venues";
+import type { SliceReducers } from "#state/SliceReducers";
+import type { ContentRecord, WineItem } from "#state/types/content";
+import type { RestaurantAvailability } from "#state/types/venues";
 import {
   getXDiningAvailabilitySuccess,
   populateShipsForRestaurant,
@@ -25,34 +25,42 @@ import {
   updateRestaurantAvailability,
   updateRestaurantAvailabilityPreCruiseSuccess,
 } from "./actions";
-import { fromCatalog, fromShop, fromXDining } from "./model/availability";
-import { restaurantsReducer } from "./restaurants";
-import { waitlistReducer } from "./waitlist/waitlistSlice";
+import {
+  parsePreCruiseAvailability,
+  parseSeatAvailability,
+  parseXDiningAvailability,
+} from "./reservation/availability";
+import { restaurantsReducer } from "./restaurants/reducers";
+import { waitlistReducer } from "./waitlist/reducers";
 
 /** An answer without restaurants says nothing of the tables. */
-const orFormer = (former: RestaurantAvailability[], answered: RestaurantAvailability[]) =>
+const keepPreviousIfEmpty = (former: RestaurantAvailability[], answered: RestaurantAvailability[]) =>
   answered.length ? answered : former;
 
 const restaurantAvailability = createReducer(initialState.cruise.restaurantAvailability, (builder) =>
   builder
-    .addCase(updateRestaurantAvailability, (former, { availability }) => orFormer(former, fromCatalog(availability)))
-    .addCase(getXDiningAvailabilitySuccess, (former, { payload }) => orFormer(former, fromXDining(payload)))
+    .addCase(updateRestaurantAvailability, (former, { availability }) =>
+      keepPreviousIfEmpty(former, parseSeatAvailability(availability)),
+    )
+    .addCase(getXDiningAvailabilitySuccess, (former, { payload }) =>
+      keepPreviousIfEmpty(former, parseXDiningAvailability(payload)),
+    )
     .addCase(updateRestaurantAvailabilityPreCruiseSuccess, (former, { payload: { availability } }) =>
-      orFormer(former, Array.isArray(availability) ? fromShop(availability) : []),
+      keepPreviousIfEmpty(former, Array.isArray(availability) ? parsePreCruiseAvailability(availability) : []),
     ),
 );
 
-const shipsForRestaurant = reduceOn(
+const shipsForRestaurant = createReducerForAction(
   populateShipsForRestaurant,
   initialState.cruise.shipsForRestaurant,
   (state, { restaurant, data }) => {
     if (!Array.isArray(data)) return;
-    state[restaurant] = shipNamesOf(data);
+    state[restaurant] = getShipNames(data);
   },
 );
 
 type Dining = typeof initialState.app.dining;
-const decide = (state: Dining, decision: DiningSubmission) => {
+const updateLastReservation = (state: Dining, decision: DiningSubmission) => {
   state.lastReservationSubmission = { ...state.lastReservationSubmission, ...decision };
 };
 /** What has become of the last reservation. */
@@ -63,16 +71,16 @@ const dining = createReducer(initialState.app.dining, (builder) =>
       state.lastReservationSubmission = submission;
     })
     .addCase(diningReservationSuccessOnship, (state, { mealPeriod }) =>
-      decide(state, { succeeded: true, pending: false, mealPeriod }),
+      updateLastReservation(state, { succeeded: true, pending: false, mealPeriod }),
     )
     .addCase(diningReservationSuccessOffship, (state, { mealPeriod, restaurantCode }) =>
-      decide(state, { pending: false, mealPeriod, restaurantCode }),
+      updateLastReservation(state, { pending: false, mealPeriod, restaurantCode }),
     )
     .addCase(makeReservationPending, (state, { reservationTicket }) => {
-      if (reservationTicket.type === SCHEDULE_FILTERS.DINING) decide(state, { pending: true });
+      if (reservationTicket.type === SCHEDULE_FILTERS.DINING) updateLastReservation(state, { pending: true });
     })
     .addCase(diningReservationFailure, (state, { error }) => {
-      decide(state, { succeeded: false, pending: false });
+      updateLastReservation(state, { succeeded: false, pending: false });
       state.errors.push(diningErrorMessage(error));
     }),
 );
@@ -89,11 +97,11 @@ const diningAndDrinks = createSlice({
 });
 export const diningAndDrinksActions = {
   ...diningAndDrinks.actions,
-  fetchDiningAndDrinks: createAction<Force>("diningAndDrinks/fetchDiningAndDrinks"),
+  fetchDiningAndDrinks: createAction<ForceOption>("diningAndDrinks/fetchDiningAndDrinks"),
 };
 
 type WineRecord = ContentRecord<Omit<WineItem, "id" | "name" | "image"> & { image?: FileRef; imageAltText?: string }>;
-function toWine({ id, name, data, files }: WineRecord): WineItem {
+function toWineItem({ id, name, data, files }: WineRecord): WineItem {
   const { category, description, maxQuantity, price, wineType, wineFamily, wineLocation, imageAltText } = data;
   const file = resolveFileRef(data, "image", files);
   return {
@@ -112,7 +120,7 @@ function toWine({ id, name, data, files }: WineRecord): WineItem {
 const winelist = createSlice({
   name: "winelist",
   initialState: initialState.app.winelist,
-  reducers: { updateWineList: (_, { payload }: PayloadAction<WineRecord[]>) => payload.map(toWine) },
+  reducers: { updateWineList: (_, { payload }: PayloadAction<WineRecord[]>) => payload.map(toWineItem) },
 });
 export const wineListActions = winelist.actions;
 
@@ -120,4 +128,4 @@ export const reducers = {
   account: { waitlist: waitlistReducer },
   app: { dining, diningAndDrinks: diningAndDrinks.reducer, winelist: winelist.reducer },
   cruise: { restaurants: restaurantsReducer, restaurantAvailability, shipsForRestaurant },
-} satisfies Slices;
+} satisfies SliceReducers;

@@ -1,19 +1,19 @@
 import { Route } from "react-router";
 import { AuthenticatedRoute } from "#ui/guards/AuthenticatedRoute";
-import { lazyScreen } from "#ui/navigation/lazyScreen";
+import { lazyScreen } from "#ui/loading/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
 
-const DiningArea = lazyScreen(() => import("./screens/DiningArea"), "DiningArea");
-const RestaurantsPage = lazyScreen(() => import("./screens/RestaurantsPage"), "RestaurantsPage");
-const DiningAndDrinksPage = lazyScreen(() => import("./screens/DiningAndDrinksPage"), "DiningAndDrinksPage");
-const RestaurantPage = lazyScreen(() => import("./screens/RestaurantPage"), "RestaurantPage");
-const ReserveDiningRoute = lazyScreen(() => import("./screens/ReserveDiningRoute"), "ReserveDiningRoute");
+const DiningRoutesLayout = lazyScreen(() => import("./DiningLayout"), "DiningLayout");
+const RestaurantsPage = lazyScreen(() => import("./restaurants/RestaurantsPage"), "RestaurantsPage");
+const DiningAndDrinksPage = lazyScreen(() => import("./restaurants/DiningAndDrinksPage"), "DiningAndDrinksPage");
+const RestaurantPage = lazyScreen(() => import("./restaurants/RestaurantPage"), "RestaurantPage");
+const ReserveDiningRoute = lazyScreen(() => import("./reservation/ReserveDiningRoute"), "ReserveDiningRoute");
 const DiningReservationConfirmation = lazyScreen(
-  () => import("./screens/DiningReservationConfirmation"),
+  () => import("./reservation/DiningReservationConfirmation"),
   "DiningReservationConfirmation",
 );
-const WineListPage = lazyScreen(() => import("./screens/WineListPage"), "WineListPage");
-const WineDetailsPage = lazyScreen(() => import("./screens/WineDetailsPage"), "WineDetailsPage");
+const WineListPage = lazyScreen(() => import("./wine/WineListPage"), "WineListPage");
+const WineDetailsPage = lazyScreen(() => import("./wine/WineDetailsPage"), "WineDetailsPage");
 
 /** Both areas have the same pages below their own. */
 const pages = (
@@ -41,7 +41,7 @@ const pages = (
 );
 
 export const routes = (_conditions: RouteConditions) => (
-  <Route element={<DiningArea />}>
+  <Route element={<DiningRoutesLayout />}>
     <Route path="/dining">
       <Route index element={<RestaurantsPage />} />
       {pages}

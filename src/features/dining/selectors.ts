@@ -1,7 +1,7 @@
 import { FORM_NAMES } from "#core/formNames";
 import { FLEET_CODE } from "#core/settings";
 import { NETWORK_STATES } from "#core/states";
-import { atClockTime, firstOfEachDate, parseIsoUtc } from "#core/time";
+import { atClockTime, parseIsoUtc, uniqueByDate } from "#core/time";
 import { selectFormValues } from "#forms/formSelectors";
 import type { RootState } from "#state/RootState";
 import { findRestaurantByCode } from "#state/rules/dining";
@@ -12,16 +12,16 @@ import { selectRestaurants } from "#state/selectors/cruise";
 import { selectIsOnVoyage, selectIsSailing } from "#state/selectors/featureState";
 import { selectCruiseShipDaysFromToday } from "#state/selectors/itinerary";
 import { selectShipDateTime, selectShipDayStart } from "#state/selectors/ship";
-import type { Restaurant, RestaurantAvailability } from "#state/shapes/venues";
+import type { Restaurant, RestaurantAvailability } from "#state/types/venues";
 import {
   filterBookableDiningSlots,
   filterDiningSlotsForParty,
   matchRestaurantAvailability,
   type TimedAvailability,
   type TimedSlot,
-} from "./model/slots";
+} from "./reservation/slots";
 
-function withTimes({ diningDays, ...restaurant }: RestaurantAvailability): TimedAvailability {
+function parseAvailabilityTimes({ diningDays, ...restaurant }: RestaurantAvailability): TimedAvailability {
   const days = Object.entries(diningDays).map(([isoDate, { diningAvailabilityList, ...day }]) => {
     const diningDate = parseIsoUtc(day.diningDate);
     const slots = diningAvailabilityList.map((slot) => ({
@@ -35,7 +35,7 @@ function withTimes({ diningDays, ...restaurant }: RestaurantAvailability): Timed
 
 export const selectRestaurantAvailability = createSelector(
   [(state: RootState) => state.cruise.restaurantAvailability],
-  (list) => list.map(withTimes),
+  (list) => list.map(parseAvailabilityTimes),
 );
 export const selectAvailabilityByEventCode = createSelector([selectRestaurantAvailability], (list) =>
   Object.fromEntries(list.map((entry) => [entry.eventCode, entry])),
@@ -52,10 +52,10 @@ export const selectRestaurantsForState = createSelector(
   },
 );
 
-type BookableRestaurant = Restaurant & { availability: Partial<TimedAvailability> };
+type RestaurantWithAvailability = Restaurant & { availability: Partial<TimedAvailability> };
 const selectRestaurantsWithAvailability = createSelector(
   [selectRestaurants, selectRestaurantAvailability, selectUserIsPreCruise],
-  (restaurants, list, userIsPreCruise): Record<string, BookableRestaurant> =>
+  (restaurants, list, userIsPreCruise): Record<string, RestaurantWithAvailability> =>
     Object.fromEntries(
       Object.entries(restaurants).map(([key, restaurant]) => {
         const isOwn = (entry: TimedAvailability) => matchRestaurantAvailability(entry, { restaurant, userIsPreCruise });
@@ -94,29 +94,35 @@ export const selectRestaurantsHaveAvailability = createSelector(
 );
 
 /** The restaurant of a page's address, with its free tables. */
-export const selectBookableRestaurant = (state: RootState, code?: string) =>
-  findRestaurantByCode(selectRestaurantsWithAvailability(state), code) as Partial<BookableRestaurant>;
+export const selectRestaurantWithAvailability = (state: RootState, code?: string) =>
+  findRestaurantByCode(selectRestaurantsWithAvailability(state), code) as Partial<RestaurantWithAvailability>;
 
 /** Where a table can't be had for others alone: the request is for the guest who sends it, too. */
-export const selectGuestComesAlong = (state: RootState) => FLEET_CODE !== "VRX" || !selectFeatureFlags(state).X_DINING;
+export const selectMustIncludeSelf = (state: RootState) => FLEET_CODE !== "VRX" || !selectFeatureFlags(state).X_DINING;
 
 /** Who is ashore can't ask a ship for a table that gives it on its own network only. */
 export const selectIsShipOutOfReach = (state: RootState) =>
-  !selectGuestComesAlong(state) && selectIsSailing(state) && selectNetworkState(state) === NETWORK_STATES.CLOUD;
+  !selectMustIncludeSelf(state) && selectIsSailing(state) && selectNetworkState(state) === NETWORK_STATES.CLOUD;
 
 /** From today on. */
 export const selectDaysRestaurantIsOpen = createSelector(
-  [selectCruiseShipDaysFromToday, selectBookableRestaurant],
+  [selectCruiseShipDaysFromToday, selectRestaurantWithAvailability],
   (days, { availability }) =>
-    firstOfEachDate(days).filter(({ date }) => availability?.diningDays?.[date.toISODate() ?? ""]?.available),
+    uniqueByDate(days).filter(({ date }) => availability?.diningDays?.[date.toISODate() ?? ""]?.available),
 );
 
-const selectReservation = (state: RootState) =>
+const selectReservationFormValues = (state: RootState) =>
   selectFormValues(state, FORM_NAMES.RESERVE_DINING) as { date?: number; guests?: { checked?: boolean }[] };
 
 /** The times that the reservation form offers for its day and guests, the earliest first. */
 export const selectSpecificRestaurantAvailabilityForUserParty = createSelector(
-  [selectDaysRestaurantIsOpen, selectBookableRestaurant, selectReservation, selectShipDateTime, selectFeatureFlags],
+  [
+    selectDaysRestaurantIsOpen,
+    selectRestaurantWithAvailability,
+    selectReservationFormValues,
+    selectShipDateTime,
+    selectFeatureFlags,
+  ],
   (days, { availability }, { date, guests = [] }, now, { X_DINING }): TimedSlot[] => {
     const isoDate = days[date ?? -1]?.date.toISODate() ?? "";
     return filterDiningSlotsForParty({

@@ -1,17 +1,17 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
-import { savedEventFields } from "#state/actions/events";
-import { plainCreator, withError } from "#state/plainCreator";
-import type { PartyMember } from "#state/shapes/account";
-import type { CruiseEvent } from "#state/shapes/ship";
+import { toSavedEventPayload } from "#state/actions/events";
+import { createFlatAction, toErrorPayload } from "#state/createFlatAction";
+import type { PartyMember } from "#state/types/account";
+import type { CruiseEvent } from "#state/types/ship";
 
-export const refreshAllEventsSuccess = plainCreator(
+export const refreshAllEventsSuccess = createFlatAction(
   ACTION_TYPES.REFRESH_ALL_EVENTS_SUCCESS,
   (events: CruiseEvent[]) => ({ events }),
 );
-export const refreshAllEventsFailure = plainCreator(ACTION_TYPES.REFRESH_ALL_EVENTS_FAILURE, withError);
+export const refreshAllEventsFailure = createFlatAction(ACTION_TYPES.REFRESH_ALL_EVENTS_FAILURE, toErrorPayload);
 
-export const scheduleRefreshFailure = plainCreator(ACTION_TYPES.SCHEDULE_REFRESH_FAILURE, withError);
+export const scheduleRefreshFailure = createFlatAction(ACTION_TYPES.SCHEDULE_REFRESH_FAILURE, toErrorPayload);
 
 export const reserveXDiningEvent = createAction<{
   eventId: string | number;
@@ -25,6 +25,6 @@ export const reserveXDiningEvent = createAction<{
   guestInfo: PartyMember[];
 }>("events/reserveXDiningEvent");
 export const cancelXDiningEvent = createAction<{ bookingId: string | number }>("events/cancelXDiningEvent");
-export const tapEventMyItinerary = plainCreator(ACTION_TYPES.TAP_EVENT_MY_ITINERARY);
+export const tapEventMyItinerary = createFlatAction(ACTION_TYPES.TAP_EVENT_MY_ITINERARY);
 /** Saves the entry anew, with the event's changed details. */
-export const updateUserEvent = plainCreator(ACTION_TYPES.UPDATE_USER_EVENT, savedEventFields);
+export const updateUserEvent = createFlatAction(ACTION_TYPES.UPDATE_USER_EVENT, toSavedEventPayload);

@@ -15,42 +15,42 @@ import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
 import type { EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
-import { forEachKey } from "#net/forEachKey";
+import { getSchedulePath } from "#net/getSchedulePath";
 import { shipJsonHeaders } from "#net/headers";
-import { schedulePath } from "#net/schedulePath";
-import { isStillThere } from "#net/sentFrom";
+import { runEpicPerKey } from "#net/runEpicPerKey";
+import { isStillOnTriggerPage } from "#net/sentFrom";
 import { appResume, appStart, precruiseToOnShipNoMatch } from "#state/actions/app";
 import { crewPopulateUserSchedule } from "#state/actions/crew";
 import {
   activityChipsActions,
   addEventFailure,
+  addEventSuccess,
   addUserEvent,
   dailyPlannerActions,
   getOpeningHours,
   populateUserSchedule,
   removeEventFailure,
+  removeEventSuccess,
   removeUserEvent,
   startRefreshAllEvents,
   startScheduleRefresh,
   throttledScheduleRefresh,
-  updateUserEventAdd,
-  updateUserEventRemove,
 } from "#state/actions/events";
 import { routerPush } from "#state/actions/router";
 import { makeReservationPending } from "#state/actions/tickets";
 import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
 import type { RootState } from "#state/RootState";
-import { findEntry, isOwn } from "#state/rules/schedule";
+import { findScheduleItem, isOwnScheduleItem } from "#state/rules/schedule";
 import { selectPrincipal } from "#state/selectors/account";
 import { selectEventActivityStatusById, selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectItinerary } from "#state/selectors/itinerary";
 import { selectShipCode, selectShipDateTime } from "#state/selectors/ship";
-import type { ReservationTicket, ScheduleDay, ScheduleItem } from "#state/shapes/account";
-import type { ContentRecord, OpeningHours } from "#state/shapes/content";
-import type { CruiseEvent } from "#state/shapes/ship";
-import { refuseSubmit } from "#ui/forms/refuseSubmit";
+import type { ReservationTicket, ScheduleDay, ScheduleItem } from "#state/types/account";
+import type { ContentRecord, OpeningHours } from "#state/types/content";
+import type { CruiseEvent } from "#state/types/ship";
+import { toSubmitErrorAction } from "#ui/forms/toSubmitErrorAction";
 import {
   cancelXDiningEvent,
   refreshAllEventsFailure,
@@ -58,10 +58,10 @@ import {
   reserveXDiningEvent,
   scheduleRefreshFailure,
 } from "./actions";
-import { EVENT_ACTIVITY_ACTIONS, eventActivitiesStatusActions } from "./eventActivities";
-import { removalMark } from "./eventIds";
-import { nearestDays, voyageDays } from "./model/eventsWindow";
-import { normalizeUserSchedule } from "./normalizeUserSchedule";
+import { getUpcomingDateRange, getVoyageDateRange } from "./eventsWindow";
+import { EVENT_ACTIVITY_ACTIONS, eventActivitiesStatusActions } from "./myEvents/eventActivities";
+import { getEventRemovalKey } from "./myEvents/eventIds";
+import { normalizeUserSchedule } from "./myEvents/normalizeUserSchedule";
 import { eventActivitiesActions, fetchActivityChipsSuccess, getOpeningHoursSuccess } from "./reducers";
 
 /** In `app.waiting`. */
@@ -76,7 +76,7 @@ const {
 } = eventActivitiesStatusActions;
 
 /** The guest whom the crew have chosen, if the action names one. */
-const chosenGuest = (action: { type: string; principal?: string | null }) => action.principal;
+const getCrewSelectedGuestId = (action: { type: string; principal?: string | null }) => action.principal;
 
 /** All that the guest has reserved or saved for the voyage. */
 const getUserSchedule = createApiEpic({
@@ -87,14 +87,14 @@ const getUserSchedule = createApiEpic({
     ACTION_TYPES.CREW_GET_ADDITONAL_PARTY_SUCCESS,
     precruiseToOnShipNoMatch,
   ],
-  apiPath: (action, state) => schedulePath(state, chosenGuest(action) ?? undefined),
+  apiPath: (action, state) => getSchedulePath(state, getCrewSelectedGuestId(action) ?? undefined),
   options: {
-    filter: (action, state) => !!(chosenGuest(action) ?? selectPrincipal(state)),
+    filter: (action, state) => !!(getCrewSelectedGuestId(action) ?? selectPrincipal(state)),
     throttle: { throttleUrlTime: true },
   },
   waitingIdentifier: WAITING_FOR.GET_USER_SCHEDULE,
   successActionCreator: (days: ScheduleDay[], _state, action) =>
-    chosenGuest(action) ? crewPopulateUserSchedule(days) : populateUserSchedule(days),
+    getCrewSelectedGuestId(action) ? crewPopulateUserSchedule(days) : populateUserSchedule(days),
   failureActionCreator: scheduleRefreshFailure,
 });
 
@@ -102,12 +102,12 @@ const getUserSchedule = createApiEpic({
 export function canSeeEvents(state: RootState) {
   if (selectNetworkState(state) !== NETWORK_STATES.CLOUD) return true;
   const featureState = selectUserFeatureState(state);
-  const isInTouch = featureState === FEATURE_STATES.AUTHENTICATED || featureState === FEATURE_STATES.OFF_SHIP_AUTH;
-  return isInTouch && !!selectPrincipal(state);
+  const isSignedIn = featureState === FEATURE_STATES.AUTHENTICATED || featureState === FEATURE_STATES.OFF_SHIP_AUTH;
+  return isSignedIn && !!selectPrincipal(state);
 }
 
 /** The days whose events are fetched. */
-const eventsWindow = byBrand({ QMR: nearestDays, VRX: voyageDays, LKQ: voyageDays });
+const getEventsDateRange = byBrand({ QMR: getUpcomingDateRange, VRX: getVoyageDateRange, LKQ: getVoyageDateRange });
 
 /** What happens on board. */
 const eventsRefresh = createApiEpic({
@@ -116,7 +116,7 @@ const eventsRefresh = createApiEpic({
   apiPath: (_action, state) => {
     const now = selectShipDateTime(state) ?? DateTime.utc();
     const booking = selectNetworkState(state) === NETWORK_STATES.SHIP ? null : selectNextBooking(state);
-    const days = eventsWindow(now, selectItinerary(state), booking);
+    const days = getEventsDateRange(now, selectItinerary(state), booking);
     return days ? fillPath("/events/v1.0.0/event?fromDate=:fromDate&toDate=:toDate", days) : "/events/v1.0.0/event";
   },
   options: {
@@ -132,14 +132,14 @@ const eventsRefresh = createApiEpic({
   failureActionCreator: refreshAllEventsFailure,
 });
 
-export const myEventsPath = (state: RootState) =>
+export const getMyEventsPath = (state: RootState) =>
   fillPath("/myEvents/v1.0.0/user/:principal/myEvent", { principal: selectPrincipal(state) });
-export const myEventPath = (state: RootState, userEventId?: string | number) =>
+export const getMyEventPath = (state: RootState, userEventId?: string | number) =>
   fillPath("/myEvents/v1.0.0/user/:principal/myEvent/:userEventId", {
     principal: selectPrincipal(state),
     userEventId,
   });
-const isKnownOnShip = (_action: Action, state: RootState) => !!selectPrincipal(state);
+const isGuestKnownOnShip = (_action: Action, state: RootState) => !!selectPrincipal(state);
 
 /**
  * For a change whose answer got lost: the saved event as the server has it now. Others of the suite may have saved the
@@ -150,21 +150,23 @@ export const findSavedEvent = (
   state: RootState,
   { getJson }: Pick<EpicDependencies, "getJson">,
 ) => {
-  const me = selectPrincipal(state);
-  return getJson(schedulePath(state)).pipe(
+  const currentPrincipal = selectPrincipal(state);
+  return getJson(getSchedulePath(state)).pipe(
     map((days) =>
-      normalizeUserSchedule(days as ScheduleDay[]).EVENT.find((item) => item.event?.id === id && isOwn(item, me)),
+      normalizeUserSchedule(days as ScheduleDay[]).EVENT.find(
+        (item) => item.event?.id === id && isOwnScheduleItem(item, currentPrincipal),
+      ),
     ),
   );
 };
 
 /** Off the ship the answer may be a ticket in place of the saved event. */
-export type SavedEventReply = ScheduleItem | ReservationTicket;
-const isTicket = (reply: SavedEventReply): reply is ReservationTicket => !!reply.status;
+export type SavedEventResponse = ScheduleItem | ReservationTicket;
+const isReservationTicket = (reply: SavedEventResponse): reply is ReservationTicket => !!reply.status;
 
 /** What an added event leads to; `toast` is for one that is in the itinerary now. */
-export const eventAdded = (id: string, reply: SavedEventReply, toast?: Action | false) =>
-  isTicket(reply)
+export const getEventAddedActions = (id: string, reply: SavedEventResponse, toast?: Action | false) =>
+  isReservationTicket(reply)
     ? [
         // Behind the ticket's own fields: what it calls the request needn't name the event.
         makeReservationPending({ reservationTicket: { ...reply, request: { eventId: id } } }),
@@ -172,18 +174,18 @@ export const eventAdded = (id: string, reply: SavedEventReply, toast?: Action | 
       ]
     : [
         // An answer without the entry says that it is saved, but not under which id.
-        reply.event ? updateUserEventAdd(reply) : lookAgain(),
+        reply.event ? addEventSuccess(reply) : forceScheduleRefresh(),
         toast,
         setEventActivityActionSuccess({ id }),
       ];
 
 /** The server may have done what it was asked for, though its answer was lost. */
-export const lookAgain = () => throttledScheduleRefresh({ force: true });
+export const forceScheduleRefresh = () => throttledScheduleRefresh({ force: true });
 
 const isLoading = (state: RootState, id = "") => !!selectEventActivityStatusById(state, id).isLoading;
 
 /** A sign-out leaves the call without an answer. After one the event may already be on its way back, as by an Undo. */
-const endBrokenOff =
+const failUnansweredAction =
   (ended: keyof typeof EVENT_ACTIVITY_ACTIONS) =>
   ({ eventId: id = "" }: { eventId?: string }, state: RootState) =>
     isLoading(state, id) && selectEventActivityStatusById(state, id).eventAction === ended
@@ -191,53 +193,53 @@ const endBrokenOff =
       : undefined;
 
 /** Each event by itself: a second one mustn't take the answer from the first. */
-const addUserEventToItinerary = forEachKey(
+const addUserEventToItinerary = runEpicPerKey(
   createApiEpic({
     name: "addUserEventToItinerary",
     triggeringActions: [addUserEvent],
     type: "postJson",
-    apiPath: (_action, state) => myEventsPath(state),
+    apiPath: (_action, state) => getMyEventsPath(state),
     apiOptions: ({ eventId }) => ({ headers: shipJsonHeaders, body: { eventId } }),
     options: {
       // The server would save it twice.
-      filter: (action, state) => isKnownOnShip(action, state) && !isLoading(state, action.eventId),
+      filter: (action, state) => isGuestKnownOnShip(action, state) && !isLoading(state, action.eventId),
       throttle: { throttleUrlTime: true },
     },
     waitingIdentifier: ADD_EVENT_TO_ITINERARY,
     lostReply: ({ eventId }, state, dependencies) => findSavedEvent(eventId, state, dependencies),
     onStartActionCreator: ({ eventId: id = "" }) =>
       startEventActivityAction({ id, eventAction: EVENT_ACTIVITY_ACTIONS.ADD }),
-    successActionCreator: (reply: SavedEventReply, state, { eventId = "" }) => {
+    successActionCreator: (reply: SavedEventResponse, state, { eventId = "" }) => {
       // The planner says it on the event's card.
       const toast =
         !selectFeatureFlags(state).DAILY_PLANNER &&
         openSuccessToastMessage(intl.formatMessage(appMessages.addedToMyItinerary));
-      return eventAdded(eventId, reply, toast);
+      return getEventAddedActions(eventId, reply, toast);
     },
     failureActionCreator: (error, _state, { eventId: id = "" }) => [
       addEventFailure(error),
       openErrorToastMessage(intl.formatMessage(appMessages.errorAddingToMyItinerary)),
       setEventActivityActionFailure({ id, error }),
-      lookAgain(),
+      forceScheduleRefresh(),
     ],
-    onCompleteActionCreator: endBrokenOff("ADD"),
+    onCompleteActionCreator: failUnansweredAction("ADD"),
   }),
   (action) => (addUserEvent.match(action) ? (action.eventId ?? "") : undefined),
 );
 
-const eventRemoved = (id = "") => [updateUserEventRemove(id), setEventActivityActionSuccess({ id })];
+const getEventRemovedActions = (id = "") => [removeEventSuccess(id), setEventActivityActionSuccess({ id })];
 
 /** Each entry by itself, and one that couldn't be removed can be tried again at once. */
-const removeUserEventFromItinerary = forEachKey(
+const removeUserEventFromItinerary = runEpicPerKey(
   createApiEpic({
     name: "removeUserEventFromItinerary",
     triggeringActions: [removeUserEvent],
     type: "deleteJson",
-    apiPath: ({ userEventId }, state) => myEventPath(state, userEventId),
+    apiPath: ({ userEventId }, state) => getMyEventPath(state, userEventId),
     apiOptions: { headers: shipJsonHeaders },
     options: {
       // A second removal would take the place of the first, and find nothing to remove.
-      filter: (action, state) => isKnownOnShip(action, state) && !isLoading(state, action.eventId),
+      filter: (action, state) => isGuestKnownOnShip(action, state) && !isLoading(state, action.eventId),
       throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS },
     },
     waitingIdentifier: REMOVE_EVENT_FROM_ITINERARY,
@@ -245,42 +247,42 @@ const removeUserEventFromItinerary = forEachKey(
       findSavedEvent(eventId, state, dependencies).pipe(map((entry) => !entry)),
     onStartActionCreator: ({ eventId: id = "" }) =>
       startEventActivityAction({ id, eventAction: EVENT_ACTIVITY_ACTIONS.REMOVE }),
-    successActionCreator: (_reply, _state, { eventId }) => eventRemoved(eventId),
+    successActionCreator: (_reply, _state, { eventId }) => getEventRemovedActions(eventId),
     failureActionCreator: (error, _state, { eventId: id = "" }) =>
       // Another of the guest's devices has removed it, and may have added it again since.
       error.status === 404
-        ? [...eventRemoved(id), lookAgain()]
+        ? [...getEventRemovedActions(id), forceScheduleRefresh()]
         : [
             dailyPlannerActions.setIdToRemove(null),
             removeEventFailure(error),
             // In place of the one that says it is done, Undo included.
             openErrorToastMessage(intl.formatMessage(appMessages.errorRemovingToMyItinerary), {
-              subject: removalMark(id),
+              subject: getEventRemovalKey(id),
             }),
             setEventActivityActionFailure({ id, error }),
-            lookAgain(),
+            forceScheduleRefresh(),
           ],
-    onCompleteActionCreator: endBrokenOff("REMOVE"),
+    onCompleteActionCreator: failUnansweredAction("REMOVE"),
   }),
   (action) => (removeUserEvent.match(action) ? String(action.userEventId) : undefined),
 );
 
 /** The first action works on the ship's network alone. */
-const refreshSchedule = (state: RootState) => [
+const getScheduleRefreshActions = (state: RootState) => [
   startScheduleRefresh(),
   selectNetworkState(state) !== NETWORK_STATES.SHIP && throttledScheduleRefresh({ force: true }),
 ];
 
 /** The entry of seats for an event, if the ship has one for these guests. */
-const findSeats = (
+const findSeatReservation = (
   isIt: (entry: ScheduleItem) => boolean,
   guestIds: string[],
   state: RootState,
   { getJson }: Pick<EpicDependencies, "getJson">,
 ) =>
-  getJson(schedulePath(state)).pipe(
+  getJson(getSchedulePath(state)).pipe(
     map((days) =>
-      findEntry(
+      findScheduleItem(
         days as ScheduleDay[],
         guestIds,
         (entry, type) => type === SCHEDULE_ITEM_TYPES.XDINING_EVENT && isIt(entry),
@@ -288,7 +290,7 @@ const findSeats = (
     ),
   );
 
-interface Seats {
+interface SeatReservation {
   bookingId?: string | number;
   tableNumbers?: (string | number)[] | null;
 }
@@ -312,22 +314,22 @@ const makeXDiningEventReservation = createApiEpic({
     },
   }),
   options: {
-    filter: (action, state) => !!selectFeatureFlags(state).EVENT_TICKETING && isKnownOnShip(action, state),
+    filter: (action, state) => !!selectFeatureFlags(state).EVENT_TICKETING && isGuestKnownOnShip(action, state),
   },
   lostReply: ({ payload: { eventId, guestInfo } }, state, dependencies) => {
     const guestIds = guestInfo.map(({ userID }) => userID);
-    return findSeats(({ event }) => event?.id === eventId, guestIds, state, dependencies).pipe(
+    return findSeatReservation(({ event }) => event?.id === eventId, guestIds, state, dependencies).pipe(
       map((entry) => entry && { bookingId: entry.id, tableNumbers: entry.inventoryIds }),
     );
   },
-  successActionCreator: (response: Seats, state, action) => [
-    isStillThere(action, state) &&
+  successActionCreator: (response: SeatReservation, state, action) => [
+    isStillOnTriggerPage(action, state) &&
       routerPush("/purchase/confirm", { type: "event", payload: { ...action.payload, response } }),
-    ...refreshSchedule(state),
+    ...getScheduleRefreshActions(state),
   ],
   failureActionCreator: (error, state, action) => [
-    refuseSubmit(action, state, FORM_NAMES.RESERVE_EVENT, error),
-    lookAgain(),
+    toSubmitErrorAction(action, state, FORM_NAMES.RESERVE_EVENT, error),
+    forceScheduleRefresh(),
   ],
 });
 
@@ -344,13 +346,15 @@ const cancelXDiningEventReservation = createApiEpic({
     });
   },
   apiOptions: { headers: shipJsonHeaders },
-  options: { filter: isKnownOnShip },
+  options: { filter: isGuestKnownOnShip },
   lostReply: ({ payload: { bookingId } }, state, dependencies) =>
-    findSeats(({ id }) => String(id) === String(bookingId), [], state, dependencies).pipe(map((entry) => !entry)),
-  successActionCreator: (_reply, state) => refreshSchedule(state),
+    findSeatReservation(({ id }) => String(id) === String(bookingId), [], state, dependencies).pipe(
+      map((entry) => !entry),
+    ),
+  successActionCreator: (_reply, state) => getScheduleRefreshActions(state),
   failureActionCreator: () => [
     openErrorToastMessage(intl.formatMessage(appMessages.errorRemovingToMyItinerary)),
-    lookAgain(),
+    forceScheduleRefresh(),
   ],
 });
 

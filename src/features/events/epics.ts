@@ -6,16 +6,16 @@ import { NETWORK_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
 import type { AppEpic } from "#net/EpicDependencies";
-import { loginSuccess, signsOut } from "#state/actions/account";
+import { isSignOutAction, loginSuccess } from "#state/actions/account";
 import { diningReservationSuccessOffship, diningReservationSuccessOnship } from "#state/actions/dining";
 import {
+  addEventSuccess,
   addUserEvent,
   eventReservationSuccess,
+  removeEventSuccess,
   startRefreshAllEvents,
   startScheduleRefresh,
   throttledScheduleRefresh,
-  updateUserEventAdd,
-  updateUserEventRemove,
 } from "#state/actions/events";
 import { shorexReservationSuccessOffship, shorexReservationSuccessOnship } from "#state/actions/excursions";
 import { updateNetworkState } from "#state/actions/network";
@@ -27,10 +27,10 @@ import { selectIsScheduleKnown } from "#state/selectors/schedule";
 import { selectShipDate } from "#state/selectors/ship";
 import { scheduleRefreshFailure, tapEventMyItinerary } from "./actions";
 import { ADD_EVENT_TO_ITINERARY, calls, canSeeEvents } from "./api";
-import { removeEventSoonEpic } from "./removeEventSoonEpic";
-import { updateItineraryEventEpic } from "./updateItineraryEventEpic";
+import { removeEventSoonEpic } from "./myEvents/removeEventSoonEpic";
+import { updateItineraryEventEpic } from "./myEvents/updateItineraryEventEpic";
 
-const changesSchedule = isAnyOf(
+const isScheduleChange = isAnyOf(
   loginSuccess,
   diningReservationSuccessOffship,
   diningReservationSuccessOnship,
@@ -44,9 +44,9 @@ const scheduleRefreshTriggerEpic: AppEpic = (action$, state$) => {
   const onShip$ = state$.pipe(filter((state) => selectNetworkState(state) === NETWORK_STATES.SHIP));
   return merge(
     action$.pipe(
-      filter(changesSchedule),
+      filter(isScheduleChange),
       // The answer to a booking may come while the phone changes its network.
-      switchMap(() => onShip$.pipe(take(1), takeUntil(action$.pipe(filter(signsOut))))),
+      switchMap(() => onShip$.pipe(take(1), takeUntil(action$.pipe(filter(isSignOutAction))))),
       map(() => throttledScheduleRefresh({ force: true })),
     ),
     action$.pipe(
@@ -62,8 +62,8 @@ const refetchChangedScheduleEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(
       isAnyOf(
-        updateUserEventAdd,
-        updateUserEventRemove,
+        addEventSuccess,
+        removeEventSuccess,
         eventReservationSuccess,
         diningReservationSuccessOffship,
         shorexReservationSuccessOffship,
@@ -77,7 +77,7 @@ const refetchChangedScheduleEpic: AppEpic = (action$, state$) =>
  * When the line is back: what was booked as it broke off may stand in the schedule alone. On board also every half minute
  * until the ship has answered once: home would tell the guest nothing for as long as it lies open.
  */
-const fetchMissedScheduleEpic: AppEpic = (action$, state$) =>
+const retryScheduleRefreshEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(scheduleRefreshFailure.match),
     switchMap(() =>
@@ -90,7 +90,7 @@ const fetchMissedScheduleEpic: AppEpic = (action$, state$) =>
           map(() => state$.value),
           filter((state) => !selectIsScheduleKnown(state) && selectNetworkState(state) !== NETWORK_STATES.OFFLINE),
         ),
-      ).pipe(take(1), takeUntil(action$.pipe(filter(signsOut)))),
+      ).pipe(take(1), takeUntil(action$.pipe(filter(isSignOutAction)))),
     ),
     map(() => throttledScheduleRefresh({ force: true })),
   );
@@ -115,14 +115,16 @@ const addEventToItineraryEpic: AppEpic = (action$, state$) =>
   );
 
 /** On a new day a page that is over gives way to today's, also after a night's sleep and where the date line repeats one. */
-const selectNewDayEpic: AppEpic = (_action$, state$) =>
+const switchToNewDayEpic: AppEpic = (_action$, state$) =>
   state$.pipe(
     map(selectShipDate),
     distinctUntilChanged(),
     pairwise(),
-    concatMap(([former, today]) => {
+    concatMap(([previousDay, today]) => {
       const { selectedDate = "" } = state$.value.app.itinerary;
-      return former && today && (selectedDate < today || selectedDate === former) ? [setSelectedDate(today)] : [];
+      return previousDay && today && (selectedDate < today || selectedDate === previousDay)
+        ? [setSelectedDate(today)]
+        : [];
     }),
   );
 
@@ -130,10 +132,10 @@ export const epics: readonly AppEpic[] = [
   ...calls,
   scheduleRefreshTriggerEpic,
   refetchChangedScheduleEpic,
-  fetchMissedScheduleEpic,
+  retryScheduleRefreshEpic,
   refreshEventsOnShipChangeEpic,
   addEventToItineraryEpic,
   updateItineraryEventEpic,
   removeEventSoonEpic,
-  selectNewDayEpic,
+  switchToNewDayEpic,
 ];

@@ -1,15 +1,15 @@
 import { of, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { parseIsoUtc } from "#core/time";
-import { driveEpic } from "#net/driveEpic";
+import { createEpicTestStore } from "#net/createEpicTestStore";
 import { logoutSuccess } from "#state/actions/account";
 import { clearCrewParty } from "#state/actions/crew";
 import {
+  addEventSuccess,
   populatePreCruiseSchedule,
   populateUserSchedule,
+  removeEventSuccess,
   startScheduleRefresh,
-  updateUserEventAdd,
-  updateUserEventRemove,
 } from "#state/actions/events";
 import { shorexReservationSuccessOffship } from "#state/actions/excursions";
 import { updateNetworkState } from "#state/actions/network";
@@ -17,7 +17,7 @@ import type { setSelectedDate } from "#state/actions/ship";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { hasScheduleOverlap } from "#state/rules/hasScheduleOverlap";
-import type { ScheduleDay, ScheduleItem } from "#state/shapes/account";
+import type { ScheduleDay, ScheduleItem } from "#state/types/account";
 import { tapEventMyItinerary } from "./actions";
 import { epics } from "./epics";
 import { reducers } from "./reducers";
@@ -53,8 +53,8 @@ test("the schedule follows what the guest adds, removes and reserves, until the 
   const sameTour = { ...tour, bookedUsers: ["2"] };
   const actions = [
     populateUserSchedule([day({ SHOREX: [tour], EVENT: [{ event: { id: "x" } }, { event: { id: "x" } }] })]),
-    updateUserEventAdd({ id: 3, event: { id: "y" } }),
-    updateUserEventRemove("x"),
+    addEventSuccess({ id: 3, event: { id: "y" } }),
+    removeEventSuccess("x"),
     shorexReservationSuccessOffship({
       userScheduleForDay: day({ SHOREX: [tour, sameTour, { idTourDprt: 8 }], GIFT: [{}] }),
     }),
@@ -88,7 +88,7 @@ afterEach(() => void vi.useRealTimers());
 
 test("the schedule is fetched anew when it changes, on board only, and not for each look at it", async () => {
   const getJson = vi.fn((_path: string) => of([]));
-  const { dispatch, emitted, setState } = driveEpic(epics, { getJson });
+  const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson });
   const setUser = (principal: string, network: "SHIP" | "CLOUD") =>
     setState(
       (state): RootState => ({
@@ -141,7 +141,7 @@ test.each([
   ["2026-05-13", "2026-05-13", "2026-05-12", ["2026-05-12"]],
   ["2026-05-15", "2026-05-13", "2026-05-12", []],
 ])("who looks at %s when %s gives way to %s is led on to %j", (selectedDate, former, today, expected) => {
-  const { emitted, setState } = driveEpic(epics);
+  const { emitted, setState } = createEpicTestStore(epics);
   for (const shipTime of [`${former}T23:59Z`, `${today}T00:00Z`, `${today}T00:01Z`]) {
     setState((state) => ({
       ...state,

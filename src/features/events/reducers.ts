@@ -5,40 +5,44 @@ import { logoutSuccess } from "#state/actions/account";
 import { resetStateOnVersionChange } from "#state/actions/app";
 import { diningReservationSuccessOffship } from "#state/actions/dining";
 import {
+  addEventSuccess,
   dailyPlannerActions,
   eventReservationSuccess,
   populatePreCruiseSchedule,
   populateUserSchedule,
-  updateUserEventAdd,
-  updateUserEventRemove,
+  removeEventSuccess,
 } from "#state/actions/events";
 import { shorexReservationSuccessOffship } from "#state/actions/excursions";
+import { createReducerForAction } from "#state/createReducerForAction";
 import { initialState } from "#state/initialState";
-import { reduceOn } from "#state/reduceOn";
-import type { Slices } from "#state/Slices";
-import type { ScheduleDay, ScheduleItem, UserSchedule } from "#state/shapes/account";
-import type { ContentRecord, OpeningHours } from "#state/shapes/content";
-import type { CruiseEvent } from "#state/shapes/ship";
+import type { SliceReducers } from "#state/SliceReducers";
+import type { ScheduleDay, ScheduleItem, UserSchedule } from "#state/types/account";
+import type { ContentRecord, OpeningHours } from "#state/types/content";
+import type { CruiseEvent } from "#state/types/ship";
 import { refreshAllEventsSuccess, scheduleRefreshFailure } from "./actions";
-import { eventActivitiesReducer } from "./eventActivities";
-import { toActivityChips } from "./model/activityChips";
-import { compareOpeningHoursRecords } from "./model/openingHours";
-import { normalizeUserSchedule } from "./normalizeUserSchedule";
+import { toActivityChips } from "./activityChips";
+import { eventActivitiesReducer } from "./myEvents/eventActivities";
+import { normalizeUserSchedule } from "./myEvents/normalizeUserSchedule";
+import { compareOpeningHoursRecords } from "./openingHours";
 
 const { DINING, EVENT, SHOREX } = SCHEDULE_ITEM_TYPES;
 
-const keyOf = ({ id, idTourDprt, idBlockMgmt }: ScheduleItem) => id ?? idTourDprt ?? idBlockMgmt;
+const getScheduleItemKey = ({ id, idTourDprt, idBlockMgmt }: ScheduleItem) => id ?? idTourDprt ?? idBlockMgmt;
 
 /** Others of the party may have booked the same excursion for themselves. */
-const isAmong = (entries: readonly ScheduleItem[], { bookedUsers = [], ...item }: ScheduleItem) =>
-  entries.some((entry) => keyOf(entry) === keyOf(item) && bookedUsers.every((id) => entry.bookedUsers?.includes(id)));
+const includesScheduleItem = (entries: readonly ScheduleItem[], { bookedUsers = [], ...item }: ScheduleItem) =>
+  entries.some(
+    (entry) =>
+      getScheduleItemKey(entry) === getScheduleItemKey(item) &&
+      bookedUsers.every((id) => entry.bookedUsers?.includes(id)),
+  );
 
 /** A reservation is answered with the schedule of its day. What is there already stays as it is. */
-function mergeDay(schedule: UserSchedule, { userScheduleForDay }: { userScheduleForDay?: ScheduleDay }) {
+function mergeScheduleDay(schedule: UserSchedule, { userScheduleForDay }: { userScheduleForDay?: ScheduleDay }) {
   if (!userScheduleForDay) return;
   const day = normalizeUserSchedule([userScheduleForDay]);
   for (const type of [DINING, EVENT, SHOREX]) {
-    schedule[type].push(...day[type].filter((item) => !isAmong(schedule[type], item)));
+    schedule[type].push(...day[type].filter((item) => !includesScheduleItem(schedule[type], item)));
   }
 }
 
@@ -49,20 +53,20 @@ const scheduleReducer = createReducer(initialState.account.schedule, (builder) =
       userSchedule ? normalizeUserSchedule(userSchedule, guests) : state,
     )
     .addCase(logoutSuccess, () => initialState.account.schedule)
-    .addCase(updateUserEventAdd, (schedule, { payload }) => {
+    .addCase(addEventSuccess, (schedule, { payload }) => {
       // A schedule that was fetched meanwhile may have brought it.
       const others = schedule.EVENT.filter(({ id }) => id === undefined || id !== payload.id);
       schedule.EVENT = [...others, { ...payload, type: EVENT }];
     })
-    .addCase(updateUserEventRemove, (schedule, { eventId }) => {
+    .addCase(removeEventSuccess, (schedule, { eventId }) => {
       schedule.EVENT = schedule.EVENT.filter(({ event }) => event?.id !== eventId);
     })
-    .addCase(diningReservationSuccessOffship, mergeDay)
-    .addCase(shorexReservationSuccessOffship, mergeDay)
-    .addCase(eventReservationSuccess, mergeDay),
+    .addCase(diningReservationSuccessOffship, mergeScheduleDay)
+    .addCase(shorexReservationSuccessOffship, mergeScheduleDay)
+    .addCase(eventReservationSuccess, mergeScheduleDay),
 );
 
-const allCruiseEvents = reduceOn(
+const allCruiseEvents = createReducerForAction(
   refreshAllEventsSuccess,
   initialState.cruise.allCruiseEvents,
   (_, { events }) => events,
@@ -90,7 +94,7 @@ const activityChips = createSlice({
 });
 export const { fetchActivityChipsSuccess } = activityChips.actions;
 
-const isScheduleKnown = createReducer(initialState.account.isScheduleKnown, (builder) =>
+const scheduleKnownReducer = createReducer(initialState.account.isScheduleKnown, (builder) =>
   builder
     .addCase(populateUserSchedule, () => true)
     // A refusal is an answer, too.
@@ -115,7 +119,7 @@ const idToRemove = createReducer(initialState.app.dailyPlanner.idToRemove, (buil
 );
 
 export const reducers = {
-  account: { isScheduleKnown, schedule: scheduleReducer },
+  account: { isScheduleKnown: scheduleKnownReducer, schedule: scheduleReducer },
   app: {
     activityChipsConfig: { activityChips: activityChips.reducer },
     dailyPlanner: { idToRemove },
@@ -123,4 +127,4 @@ export const reducers = {
     openingHours: openingHours.reducer,
   },
   cruise: { allCruiseEvents, eventActivities: eventActivities.reducer },
-} satisfies Slices;
+} satisfies SliceReducers;

@@ -1,12 +1,12 @@
 import { Route } from "react-router";
-import { lazyScreen } from "#ui/navigation/lazyScreen";
+import { lazyScreen } from "#ui/loading/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
 
-const DailyPlannerPage = lazyScreen(() => import("./screens/DailyPlannerPage"), "DailyPlannerPage");
-const EventsListPage = lazyScreen(() => import("./screens/EventsListPage"), "EventsListPage");
-const MyItineraryPage = lazyScreen(() => import("./screens/MyItineraryPage"), "MyItineraryPage");
-const EventReservationPage = lazyScreen(() => import("./screens/EventReservationPage"), "EventReservationPage");
-const HoursPage = lazyScreen(() => import("./screens/HoursPage"), "HoursPage");
+const DailyPlannerPage = lazyScreen(() => import("./planner/DailyPlannerPage"), "DailyPlannerPage");
+const EventsListPage = lazyScreen(() => import("./list/EventsListPage"), "EventsListPage");
+const MyItineraryPage = lazyScreen(() => import("./list/MyItineraryPage"), "MyItineraryPage");
+const EventReservationPage = lazyScreen(() => import("./EventReservationPage"), "EventReservationPage");
+const HoursPage = lazyScreen(() => import("./HoursPage"), "HoursPage");
 
 export const routes = ({ flags }: RouteConditions) => (
   <>

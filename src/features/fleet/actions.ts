@@ -1,24 +1,24 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
-import { plainCreator } from "#state/plainCreator";
-import type { ContentRecord } from "#state/shapes/content";
+import { createFlatAction } from "#state/createFlatAction";
+import type { ContentRecord } from "#state/types/content";
 import type {
   DeckPlan,
-  ShipInStatus,
+  FleetStatusShip,
   SpeciesRecord,
   VoyageBulletin,
   VoyagePosition,
   VoyageRecord,
-} from "#state/shapes/ship";
+} from "#state/types/ship";
 
-export const refreshMap = plainCreator(ACTION_TYPES.START_REFRESH_MAP);
-export const startRefreshMapPolling = plainCreator(ACTION_TYPES.START_MAP_REFRESH_POLLING);
-export const stopRefreshMapPolling = plainCreator(ACTION_TYPES.STOP_MAP_REFRESH_POLLING);
-export const refreshMapSuccess = plainCreator(
+export const refreshMap = createFlatAction(ACTION_TYPES.START_REFRESH_MAP);
+export const startRefreshMapPolling = createFlatAction(ACTION_TYPES.START_MAP_REFRESH_POLLING);
+export const stopRefreshMapPolling = createFlatAction(ACTION_TYPES.STOP_MAP_REFRESH_POLLING);
+export const refreshMapSuccess = createFlatAction(
   ACTION_TYPES.REFRESH_MAP_SUCCESS,
-  (fleetData: { Content?: ShipInStatus[] }, updatedAt: number) => ({ fleetData, updatedAt }),
+  (fleetData: { Content?: FleetStatusShip[] }, updatedAt: number) => ({ fleetData, updatedAt }),
 );
-export const refreshMapFailure = plainCreator(
+export const refreshMapFailure = createFlatAction(
   ACTION_TYPES.REFRESH_MAP_FAILURE,
   (error: unknown, updatedAt: number) => ({ error, updatedAt }),
 );
@@ -27,7 +27,7 @@ export const refreshMapFailure = plainCreator(
 export const fetchShipVoyageData = createAction<string>("fleet/fetchShipVoyageData");
 export const voyagesLoaded = createAction<VoyageRecord[]>("fleet/voyagesLoaded");
 export const voyagesLoadFailed = createAction<unknown>("fleet/voyagesLoadFailed");
-export const shipHasNoVoyages = createAction<string>("fleet/shipHasNoVoyages");
+export const noVoyagesFound = createAction<string>("fleet/shipHasNoVoyages");
 export const selectVoyageRequest = createAction<string>("fleet/selectVoyageRequest");
 export const voyagePositionsLoaded =
   createAction<ContentRecord<{ positions: VoyagePosition[] }>>("fleet/voyagePositionsLoaded");
@@ -43,22 +43,22 @@ export const qzvPortsLoaded = createAction<ContentRecord[]>("fleet/qzvPortsLoade
 export const qzvPortsLoadFailed = createAction<unknown>("fleet/qzvPortsLoadFailed");
 
 /** The deck plans of the guest's ship, if there are any. */
-export const updateShipDecks = plainCreator(ACTION_TYPES.UPDATE_SHIP_DECKS, (decks?: ContentRecord) => ({ decks }));
-export const fetchDeckplans = plainCreator(ACTION_TYPES.FETCH_DECKPLANS);
-export const fetchDeckplansSuccess = plainCreator(
+export const updateShipDecks = createFlatAction(ACTION_TYPES.UPDATE_SHIP_DECKS, (decks?: ContentRecord) => ({ decks }));
+export const fetchDeckplans = createFlatAction(ACTION_TYPES.FETCH_DECKPLANS);
+export const fetchDeckplansSuccess = createFlatAction(
   ACTION_TYPES.FETCH_DECKPLANS_SUCCESS,
   (deckplans: ContentRecord[]) => ({ deckplans }),
 );
-export const deckplanDeckSetDefaultSelection = plainCreator(
+export const deckplanDeckSetDefaultSelection = createFlatAction(
   ACTION_TYPES.DECKPLAN_DECK_SET_DEFAULT_SELECTION,
   (deckplans: DeckPlan) => ({ deckplans }),
 );
-export const deckplanDeckSelection = plainCreator(
+export const deckplanDeckSelection = createFlatAction(
   ACTION_TYPES.DECKPLAN_DECK_SELECTION,
   (selectedDeckIndex: number) => ({ selectedDeckIndex }),
 );
-export const fetchFleetShipData = plainCreator(ACTION_TYPES.FETCH_FLEET_SHIP_DATA);
-export const fetchFleetShipDataSuccess = plainCreator(
+export const fetchFleetShipData = createFlatAction(ACTION_TYPES.FETCH_FLEET_SHIP_DATA);
+export const fetchFleetShipDataSuccess = createFlatAction(
   ACTION_TYPES.FETCH_FLEET_SHIP_DATA_SUCCESS,
   (results: ContentRecord[]) => ({ results }),
 );

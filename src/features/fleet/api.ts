@@ -9,8 +9,8 @@ import { appResume, appStart } from "#state/actions/app";
 import { updateActiveShip } from "#state/actions/ship";
 import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
 import { selectShipCode } from "#state/selectors/ship";
-import type { ContentResults } from "#state/shapes/content";
-import type { VoyagePosition } from "#state/shapes/ship";
+import type { ContentResults } from "#state/types/content";
+import type { VoyagePosition } from "#state/types/ship";
 import * as actions from "./actions";
 import { iaatoActions } from "./reducers";
 
@@ -60,22 +60,27 @@ const refreshDecks = createContentEpic({
 
 // Expeditions
 
-const ROOT = "tundrel";
-const ofVoyage = (id: string) => `references(content/${ROOT}/voyages/${id})`;
+const EXPEDITION_CONTENT_ROOT = "tundrel";
+const buildVoyageQuery = (id: string) => `references(content/${EXPEDITION_CONTENT_ROOT}/voyages/${id})`;
 /** The state holds the answer for one ship or voyage: another one's takes its place. */
-const oneAtATime = { throttle: { lastPathOnly: true } };
+const lastPathOnlyOptions = { throttle: { lastPathOnly: true } };
 
 const loadShipVoyagesEpic = createContentEpic({
   name: "loadShipVoyagesEpic",
   triggeringActions: [actions.fetchShipVoyageData],
   contentPath: ({ payload: shipCode }, _state, { anchorSearch }) =>
-    anchorSearch({ root: ROOT, type: "voyages", orderby: "data.dateStart DESC", query: `data.ship:=${shipCode}` }),
-  options: oneAtATime,
+    anchorSearch({
+      root: EXPEDITION_CONTENT_ROOT,
+      type: "voyages",
+      orderby: "data.dateStart DESC",
+      query: `data.ship:=${shipCode}`,
+    }),
+  options: lastPathOnlyOptions,
   successActionCreator: ({ results }: ContentResults<{ dateStart?: string }>, _state, { payload: shipCode }) => {
-    if (!results[0]) return [actions.voyagesLoadFailed("No result in response"), actions.shipHasNoVoyages(shipCode)];
+    if (!results[0]) return [actions.voyagesLoadFailed("No result in response"), actions.noVoyagesFound(shipCode)];
     const hasBegun = ({ data }: (typeof results)[number]) => Date.parse(data.dateStart ?? "") <= Date.now();
-    const latest = results.find(hasBegun);
-    return [actions.voyagesLoaded(results), latest && actions.selectVoyageRequest(latest.id)];
+    const latestVoyage = results.find(hasBegun);
+    return [actions.voyagesLoaded(results), latestVoyage && actions.selectVoyageRequest(latestVoyage.id)];
   },
   failureActionCreator: (error) => actions.voyagesLoadFailed(error),
 });
@@ -84,8 +89,8 @@ const loadVoyagePositionsEpic = createContentEpic({
   name: "loadVoyagePositionsEpic",
   triggeringActions: [actions.selectVoyageRequest],
   contentPath: ({ payload: voyageId }, _state, { anchorSearch }) =>
-    anchorSearch({ root: ROOT, type: "voyage-positions", query: ofVoyage(voyageId) }),
-  options: oneAtATime,
+    anchorSearch({ root: EXPEDITION_CONTENT_ROOT, type: "voyage-positions", query: buildVoyageQuery(voyageId) }),
+  options: lastPathOnlyOptions,
   successActionCreator: (
     { results: [track] }: ContentResults<{ positions: VoyagePosition[] }>,
     _state,
@@ -101,8 +106,8 @@ const loadEntriesEpic = createContentEpic({
   name: "loadEntriesEpic",
   triggeringActions: [actions.loadVoyageEntries],
   contentPath: ({ payload: voyageId }, _state, { anchorSearch }) =>
-    anchorSearch({ root: ROOT, type: "entries", query: ofVoyage(voyageId) }),
-  options: oneAtATime,
+    anchorSearch({ root: EXPEDITION_CONTENT_ROOT, type: "entries", query: buildVoyageQuery(voyageId) }),
+  options: lastPathOnlyOptions,
   successActionCreator: ({ results }: ContentResults) => actions.voyageEntriesLoaded(results),
   failureActionCreator: (error) => actions.voyageEntriesLoadFailed(error),
 });
@@ -111,8 +116,8 @@ const loadBulletinEpic = createContentEpic({
   name: "loadBulletinEpic",
   triggeringActions: [actions.selectVoyageRequest],
   contentPath: ({ payload: voyageId }, _state, { anchorSearch }) =>
-    anchorSearch({ root: ROOT, type: "bulletin", query: ofVoyage(voyageId) }),
-  options: oneAtATime,
+    anchorSearch({ root: EXPEDITION_CONTENT_ROOT, type: "bulletin", query: buildVoyageQuery(voyageId) }),
+  options: lastPathOnlyOptions,
   successActionCreator: ({ results }: ContentResults) =>
     results[0]?.data
       ? actions.voyageBulletinsLoaded(results)
@@ -124,7 +129,7 @@ const loadBulletinEpic = createContentEpic({
 const loadSpeciesEpic = createContentEpic({
   name: "loadSpeciesEpic",
   triggeringActions: [actions.selectVoyageRequest],
-  contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ root: ROOT, type: "species" }),
+  contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ root: EXPEDITION_CONTENT_ROOT, type: "species" }),
   successActionCreator: ({ results }: ContentResults) =>
     results[0]?.data ? actions.speciesLoaded(results) : actions.speciesLoadFailed("Bad Species Data Received"),
   failureActionCreator: (error) => actions.speciesLoadFailed(error),
@@ -144,7 +149,7 @@ const fetchIaatoDocs = createContentEpic({
   name: "fetchIaatoDocs",
   triggeringActions: [iaatoActions.fetchIaatoDocs],
   contentPath: (_action, _state, { anchorSearch }) =>
-    anchorSearch({ root: ROOT, type: "iaato", query: "data.active:true" }),
+    anchorSearch({ root: EXPEDITION_CONTENT_ROOT, type: "iaato", query: "data.active:true" }),
   options: { filter: (_action, state) => !!selectFeatureFlags(state).IAATO },
   successActionCreator: ({ results }: ContentResults) => iaatoActions.fetchIaatoDocsSuccess(results),
 });

@@ -13,7 +13,7 @@ import {
 import { calls } from "./api";
 
 /** While the map is looked at the ships move on. */
-const mapPollingEpic: AppEpic = (action$) =>
+const pollMapEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(startRefreshMapPolling.match),
     switchMap(() =>
@@ -22,7 +22,7 @@ const mapPollingEpic: AppEpic = (action$) =>
     map(() => refreshMap()),
   );
 
-const mapRetryEpic: AppEpic = (action$) =>
+const retryMapEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(refreshMapFailure.match),
     exhaustMap(() =>
@@ -33,4 +33,4 @@ const mapRetryEpic: AppEpic = (action$) =>
     map(() => refreshMap()),
   );
 
-export const epics: readonly AppEpic[] = [...calls, mapPollingEpic, mapRetryEpic];
+export const epics: readonly AppEpic[] = [...calls, pollMapEpic, retryMapEpic];

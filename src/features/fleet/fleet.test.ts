@@ -3,9 +3,9 @@ import { of, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { settings } from "#core/settings";
 import { anchorSearch } from "#net/anchorSearch";
-import { driveEpic } from "#net/driveEpic";
+import { createEpicTestStore } from "#net/createEpicTestStore";
 import { appPause } from "#state/actions/app";
-import { combineSlices } from "#state/combineSlices";
+import { combineSliceReducers } from "#state/combineSliceReducers";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import {
@@ -20,10 +20,10 @@ import {
   voyageEntriesLoaded,
   voyagePositionsLoaded,
 } from "./actions";
+import { findDeckIndex, getDefaultDeckIndex } from "./deckPlans/deckPlanRules";
 import { epics } from "./epics";
-import { defaultDeck, findDeck } from "./model/deckPlans";
-import { tilePicture } from "./model/tilePicture";
-import { groupByYear } from "./model/voyages";
+import { getTileImageName } from "./map/getTileImageName";
+import { groupVoyagesByYear } from "./map/voyages";
 import { iaatoActions, reducers } from "./reducers";
 
 beforeEach(() => {
@@ -34,7 +34,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-const fleetReducer = combineSlices("fleet", [reducers]);
+const fleetReducer = combineSliceReducers("fleet", [reducers]);
 const reduce = (...actions: Action[]) => actions.reduce(fleetReducer, initialState.fleet);
 const content = (fields: object) => fields as never;
 
@@ -63,7 +63,7 @@ test("the fleet's status keeps the brand's own ships, and what isn't known of th
 
 test("voyages stand in runs of the same year", () => {
   const voyages = ["2026-02", "2026-01", "2025-12", "2026-03"].map((dateStart) => content({ data: { dateStart } }));
-  expect(groupByYear(voyages).map(({ length }) => length)).toEqual([2, 1, 1]);
+  expect(groupVoyagesByYear(voyages).map(({ length }) => length)).toEqual([2, 1, 1]);
 });
 
 const HOUR_MS = 3_600_000;
@@ -88,8 +88,8 @@ test.each([
 const decks = ["Deck 3", "Deck 10 Lido", "Deck 5"].map((name) => ({ name }));
 
 test("a deck is found by its number", () => {
-  expect([5, "3", 9].map((defaultDeckIndex) => defaultDeck({ decks, defaultDeckIndex }))).toEqual([2, 0, 0]);
-  expect(["5", "1", "7", "("].map((number) => findDeck(decks, number))).toEqual([2, 1, -1, -1]);
+  expect([5, "3", 9].map((defaultDeckIndex) => getDefaultDeckIndex({ decks, defaultDeckIndex }))).toEqual([2, 0, 0]);
+  expect(["5", "1", "7", "("].map((number) => findDeckIndex(decks, number))).toEqual([2, 1, -1, -1]);
 });
 
 test("ships and their deck plans come one after the other, and the same again changes nothing", () => {
@@ -120,7 +120,7 @@ test("a tile of open water or of nothing but land shares its picture", () => {
     [1, 1, 0],
     [2, 2, 3],
     [2, 3, 2],
-  ].map(([zoom = 0, x = 0, y = 0]) => tilePicture(world as never, zoom, x, y));
+  ].map(([zoom = 0, x = 0, y = 0]) => getTileImageName(world as never, zoom, x, y));
   expect(names).toEqual(["land", "sea", "1/1/0", "2/2/3", "land"]);
 });
 
@@ -135,7 +135,7 @@ function drive(state: (first: RootState) => RootState, answer: (path: string) =>
     const reply = answer(path);
     return reply instanceof Error ? throwError(() => reply) : of(reply);
   };
-  const driven = driveEpic(epics, { getJson: ask, getContentJson: ask, anchorSearch });
+  const driven = createEpicTestStore(epics, { getJson: ask, getContentJson: ask, anchorSearch });
   driven.setState(state);
   return { ...driven, asked };
 }
@@ -186,7 +186,7 @@ test("a ship's voyages lead to the one that began last; another one's answer tak
 });
 
 test("the papers of an expedition are listed by their titles", () => {
-  const app = combineSlices("app", [reducers]);
+  const app = combineSliceReducers("app", [reducers]);
   const documents = [
     { name: "Clean boots", pdf: { ref: "a" } },
     { name: "Lost", pdf: { ref: "b" } },

@@ -1,23 +1,23 @@
 import { createAction, createReducer } from "@reduxjs/toolkit";
 import { type FileRef, resolveFileRef } from "#core/contentFiles";
-import { keepEqual } from "#core/keepEqual";
+import { keepPreviousIfEqual } from "#core/keepPreviousIfEqual";
 import { settings } from "#core/settings";
+import { createReducerForAction } from "#state/createReducerForAction";
 import { initialState } from "#state/initialState";
-import { reduceOn } from "#state/reduceOn";
-import type { Slices } from "#state/Slices";
-import type { ContentFile, ContentRecord } from "#state/shapes/content";
-import type { ShipData } from "#state/shapes/ship";
+import type { SliceReducers } from "#state/SliceReducers";
+import type { ContentFile, ContentRecord } from "#state/types/content";
+import type { ShipData } from "#state/types/ship";
 import * as actions from "./actions";
-import { defaultDeck, mapDeckplanContent } from "./model/deckPlans";
-import { readShipStatus } from "./model/fleetStatus";
-import { groupByYear, placeEntry, placePorts } from "./model/voyages";
+import { getDefaultDeckIndex, mapDeckplanContent } from "./deckPlans/deckPlanRules";
+import { toFleetShipStatus } from "./map/fleetStatus";
+import { addEntryPosition, groupVoyagesByYear, toPortsWithPosition } from "./map/voyages";
 
 const fleetMapReducer = createReducer(initialState.fleet.map, (builder) =>
   builder
     .addCase(actions.refreshMapSuccess, (state, { fleetData, updatedAt }) => {
       if (!fleetData?.Content) return state;
       const ships = fleetData.Content.filter(({ CompanyCode }) => CompanyCode === settings.COMPANY_LETTER);
-      return { ...state, fleetData: ships.map(readShipStatus), updateFailed: false, updatedAt };
+      return { ...state, fleetData: ships.map(toFleetShipStatus), updateFailed: false, updatedAt };
     })
     .addCase(actions.refreshMapFailure, (state, { error, updatedAt }) => ({
       ...state,
@@ -27,20 +27,23 @@ const fleetMapReducer = createReducer(initialState.fleet.map, (builder) =>
     }))
     .addCase(actions.voyagesLoaded, (state, { payload }) => ({
       ...state,
-      voyagesForSelectedShip: groupByYear(payload),
+      voyagesForSelectedShip: groupVoyagesByYear(payload),
     }))
-    .addCase(actions.shipHasNoVoyages, (state, { payload }) => ({ ...state, shipWithoutVoyages: payload }))
+    .addCase(actions.noVoyagesFound, (state, { payload }) => ({ ...state, shipWithoutVoyages: payload }))
     .addCase(actions.voyagePositionsLoaded, (state, { payload }) => ({
       ...state,
       selectedVoyagePostitions: payload.data.positions ?? [],
     }))
     .addCase(actions.voyageEntriesLoaded, (state, { payload }) => {
       const track = state.selectedVoyagePostitions;
-      return { ...state, selectedVoyageEntries: track.length ? payload.map((entry) => placeEntry(entry, track)) : [] };
+      return {
+        ...state,
+        selectedVoyageEntries: track.length ? payload.map((entry) => addEntryPosition(entry, track)) : [],
+      };
     })
     .addCase(actions.speciesLoaded, (state, { payload }) => ({ ...state, speciesData: payload }))
     .addCase(actions.voyageBulletinsLoaded, (state, { payload }) => ({ ...state, selectedVoyageBulletins: payload }))
-    .addCase(actions.qzvPortsLoaded, (state, { payload }) => ({ ...state, qzvPorts: placePorts(payload) })),
+    .addCase(actions.qzvPortsLoaded, (state, { payload }) => ({ ...state, qzvPorts: toPortsWithPosition(payload) })),
 );
 
 type ShipRecord = ContentRecord<Partial<ShipData> & { image?: FileRef }>;
@@ -49,31 +52,31 @@ type ShipRecord = ContentRecord<Partial<ShipData> & { image?: FileRef }>;
  * Lays something over the records of ships, by their codes. What changes nothing leaves the same object: a guest who looks
  * at a deck would be sent back to the first one.
  */
-function withShips<Content extends ContentRecord>(
+function mergeShipData<Content extends ContentRecord>(
   ships: Record<string, ShipData>,
   results: readonly Content[],
   read: (result: Content) => Partial<ShipData>,
 ) {
   const changed = results.map((result): [string, ShipData] => {
-    const former = ships[result.name] as ShipData;
-    return [result.name, keepEqual(former, { ...former, ...read(result) })];
+    const previousShip = ships[result.name] as ShipData;
+    return [result.name, keepPreviousIfEqual(previousShip, { ...previousShip, ...read(result) })];
   });
-  return keepEqual(ships, { ...ships, ...Object.fromEntries(changed) });
+  return keepPreviousIfEqual(ships, { ...ships, ...Object.fromEntries(changed) });
 }
 
 const fleetShipDataReducer = createReducer(initialState.fleet.shipData, (builder) =>
   builder
     .addCase(actions.fetchFleetShipDataSuccess, (ships, { results }) =>
-      withShips(ships, results as ShipRecord[], ({ data, files }) => ({
+      mergeShipData(ships, results as ShipRecord[], ({ data, files }) => ({
         ...data,
         image: resolveFileRef(data, "image", files)?.path,
       })),
     )
     .addCase(actions.fetchDeckplansSuccess, (ships, { deckplans }) =>
-      withShips(ships, deckplans, (result) => ({ deckplans: mapDeckplanContent(result) })),
+      mergeShipData(ships, deckplans, (result) => ({ deckplans: mapDeckplanContent(result) })),
     )
     .addCase(actions.updateShipDecks, (ships, { decks }) =>
-      withShips(ships, decks ? [decks] : [], (result) => ({ deckplans: mapDeckplanContent(result) })),
+      mergeShipData(ships, decks ? [decks] : [], (result) => ({ deckplans: mapDeckplanContent(result) })),
     ),
 );
 
@@ -85,7 +88,7 @@ const deckplansReducer = createReducer(initialState.app.deckplans, (builder) =>
     }))
     .addCase(actions.deckplanDeckSetDefaultSelection, (state, { deckplans }) => ({
       ...state,
-      currentDeck: defaultDeck(deckplans),
+      currentDeck: getDefaultDeckIndex(deckplans),
     })),
 );
 
@@ -97,7 +100,7 @@ export const iaatoActions = {
 };
 
 /** The documents' files by their titles. */
-const iaatoReducer = reduceOn(
+const iaatoReducer = createReducerForAction(
   iaatoActions.fetchIaatoDocsSuccess,
   initialState.app.iaato,
   (_, { payload }): Record<string, ContentFile> =>
@@ -114,4 +117,4 @@ const iaatoReducer = reduceOn(
 export const reducers = {
   app: { deckplans: deckplansReducer, iaato: iaatoReducer },
   fleet: { map: fleetMapReducer, shipData: fleetShipDataReducer },
-} satisfies Slices;
+} satisfies SliceReducers;

@@ -1,11 +1,11 @@
 import { Route } from "react-router";
-import { lazyScreen } from "#ui/navigation/lazyScreen";
+import { lazyScreen } from "#ui/loading/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
 
-const FleetMapPage = lazyScreen(() => import("./screens/FleetMapPage"), "FleetMapPage");
-const DeckPlansPage = lazyScreen(() => import("./screens/DeckPlansPage"), "DeckPlansPage");
-const IaatoDocumentsPage = lazyScreen(() => import("./screens/IaatoDocumentsPage"), "IaatoDocumentsPage");
-const IaatoDocumentPage = lazyScreen(() => import("./screens/IaatoDocumentPage"), "IaatoDocumentPage");
+const FleetMapPage = lazyScreen(() => import("./map/FleetMapPage"), "FleetMapPage");
+const DeckPlansPage = lazyScreen(() => import("./deckPlans/DeckPlansPage"), "DeckPlansPage");
+const IaatoDocumentsPage = lazyScreen(() => import("./iaatoDocuments/IaatoDocumentsPage"), "IaatoDocumentsPage");
+const IaatoDocumentPage = lazyScreen(() => import("./iaatoDocuments/IaatoDocumentPage"), "IaatoDocumentPage");
 
 export const routes = ({ flags }: RouteConditions) => (
   <>

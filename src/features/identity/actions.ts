@@ -4,17 +4,17 @@ import { FORM_NAMES } from "#core/formNames";
 import { pick } from "#core/records";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import type { LoginValues } from "#state/actions/account";
-import type { Force } from "#state/actions/Force";
-import { plainCreator, withError } from "#state/plainCreator";
+import type { ForceOption } from "#state/actions/ForceOption";
+import { createFlatAction, toErrorPayload } from "#state/createFlatAction";
 import type { RootState } from "#state/RootState";
 import type {
   ContactInfo,
-  ContactReply,
+  ContactInfoResponse,
   GuestTokens,
   MissingBooking,
   PartyMember,
   UserRecord,
-} from "#state/shapes/account";
+} from "#state/types/account";
 
 /** What the passwordless service's widget hands over, and how the sign-in goes on. */
 interface OwnIdOptions {
@@ -32,10 +32,10 @@ export const loginOwnId = createAction(
 );
 export const validateKeyCardAction = createAction<{ form: string; resBoardCC: string }>("validate/keyCard");
 
-export const invalidAuthTokenDetected = plainCreator(ACTION_TYPES.INVALID_AUTH_TOKEN_DETECTED);
-export const verifyToken = createAction<Force>("account/user/verifyToken");
+export const invalidAuthTokenDetected = createFlatAction(ACTION_TYPES.INVALID_AUTH_TOKEN_DETECTED);
+export const verifyToken = createAction<ForceOption>("account/user/verifyToken");
 export const tokenVerifyFailure = createAction<unknown>("account/user/tokenVerifyFailure");
-export const refreshMyCruiseTokenSuccess = plainCreator(
+export const refreshMyCruiseTokenSuccess = createFlatAction(
   ACTION_TYPES.REFRESH_MY_CRUISE_TOKEN_SUCCESS,
   (user: GuestTokens) => ({ user }),
 );
@@ -57,62 +57,62 @@ export const syncUserDataAndVerifyToken = createAction("syncUserDataAndVerifyTok
 export const syncUserDataAndVerifyTokenSuccess = createAction("syncUserDataAndVerifyTokenSuccess");
 export const syncUserDataAndVerifyTokenFailure = createAction<unknown>("syncUserDataAndVerifyTokenFailure");
 
-export const syncUserDataAction = createAction<Force>("account/user/syncUserData");
+export const syncUserDataAction = createAction<ForceOption>("account/user/syncUserData");
 export const syncUserDataSuccess = createAction<unknown>("account/user/syncUserDataSuccess");
 export const syncUserDataFailure = createAction(
   "account/user/syncUserDataFailure",
   ({ error }: { error: unknown }) => ({ payload: error, error: true }),
 );
 /** Whether the ship's hotel system knows the guest by now. */
-export const checkForFidelioData = plainCreator(ACTION_TYPES.CHECK_FOR_FIDELIO_DATA);
+export const checkForFidelioData = createFlatAction(ACTION_TYPES.CHECK_FOR_FIDELIO_DATA);
 
-export const startMyCruiseConnectionPolling = plainCreator(ACTION_TYPES.START_MYCRUISE_CONNECTION_POLLING);
-export const stopMyCruiseConnectionPolling = plainCreator(ACTION_TYPES.STOP_MYCRUISE_CONNECTION_POLLING);
-export const myCruiseConnected = plainCreator(ACTION_TYPES.MY_CRUISE_CONNECTED, (connected: boolean) => ({
+export const startMyCruiseConnectionPolling = createFlatAction(ACTION_TYPES.START_MYCRUISE_CONNECTION_POLLING);
+export const stopMyCruiseConnectionPolling = createFlatAction(ACTION_TYPES.STOP_MYCRUISE_CONNECTION_POLLING);
+export const myCruiseConnected = createFlatAction(ACTION_TYPES.MY_CRUISE_CONNECTED, (connected: boolean) => ({
   connected,
 }));
 
-export const linkBookingFailure = plainCreator(ACTION_TYPES.LINK_BOOKING_FAILURE, withError);
+export const linkBookingFailure = createFlatAction(ACTION_TYPES.LINK_BOOKING_FAILURE, toErrorPayload);
 type MissingBookingSearch = Partial<Record<"bookingID" | "day" | "form" | "month" | "year", string>>;
-export const findMissingBookingAction = plainCreator(
+export const findMissingBookingAction = createFlatAction(
   ACTION_TYPES.FIND_MISSING_BOOKING,
   (search: MissingBookingSearch) => pick(search, "bookingID", "day", "form", "month", "year"),
 );
-export const connectMissingBooking = plainCreator(ACTION_TYPES.CONNECT_MISSING_BOOKING, (user: MissingBooking) => ({
+export const connectMissingBooking = createFlatAction(ACTION_TYPES.CONNECT_MISSING_BOOKING, (user: MissingBooking) => ({
   user,
 }));
 
-export const getContactInfoSuccess = plainCreator(
+export const getContactInfoSuccess = createFlatAction(
   ACTION_TYPES.GET_CONTACT_INFO_SUCCESS,
-  (contactInfo: ContactReply) => ({ contactInfo }),
+  (contactInfo: ContactInfoResponse) => ({ contactInfo }),
 );
 /** As the guest enters them. */
-export type ContactValues = Partial<
+export type ContactFormValues = Partial<
   Record<Exclude<keyof ContactInfo, "emailAddress" | "zip"> | "email" | "postalCode", string>
 >;
 /** What the guest has changed. */
-export const editContactInfo = createAction<ContactValues>("editContactInfo");
+export const editContactInfo = createAction<ContactFormValues>("editContactInfo");
 /** All of it, with a new e-mail address or an empty one. */
-export const updateContactInfoAction = createAction<ContactValues>("updateContactInfo");
-export const editEmergencyContactInfo = plainCreator(
+export const updateContactInfoAction = createAction<ContactFormValues>("updateContactInfo");
+export const editEmergencyContactInfo = createFlatAction(
   ACTION_TYPES.EDIT_EMERGENCY_CONTACT_INFO,
   (newContactInfo: Record<string, unknown>) => ({ newContactInfo }),
 );
 
-export const fetchFcc = plainCreator(ACTION_TYPES.FETCH_FCC);
+export const fetchFcc = createFlatAction(ACTION_TYPES.FETCH_FCC);
 
-export const biometricsSetAvailable = plainCreator(ACTION_TYPES.BIOMETRICS_SET_AVAILABLE, (available: boolean) => ({
+export const biometricsSetAvailable = createFlatAction(ACTION_TYPES.BIOMETRICS_SET_AVAILABLE, (available: boolean) => ({
   available,
 }));
-export const biometricsSetEnabled = plainCreator(ACTION_TYPES.BIOMETRICS_SET_ENABLED, (enabled: boolean) => ({
+export const biometricsSetEnabled = createFlatAction(ACTION_TYPES.BIOMETRICS_SET_ENABLED, (enabled: boolean) => ({
   enabled,
 }));
-export const biometricsSetFingerprintDbChanged = plainCreator(
+export const biometricsSetFingerprintDbChanged = createFlatAction(
   ACTION_TYPES.BIOMETRICS_SET_FINGERPRINT_DB_CHANGED,
   (changed: boolean) => ({ changed }),
 );
 
-const storePassword = plainCreator(ACTION_TYPES.BIOMETRICS_STORE_PASSWORD, (form: string, password: string) => ({
+const storePassword = createFlatAction(ACTION_TYPES.BIOMETRICS_STORE_PASSWORD, (form: string, password: string) => ({
   form,
   password,
 }));
@@ -122,10 +122,13 @@ export const biometricsStorePassword = Object.assign(
   { type: storePassword.type, match: storePassword.match },
 );
 /** Signs in with the stored password once the guest has proved who they are. */
-export const biometricsRetrievePassword = plainCreator(ACTION_TYPES.BIOMETRICS_RETREIVE_PASSWORD, (prompt: string) => ({
-  prompt,
-}));
-export const biometricsKeyDelete = plainCreator(ACTION_TYPES.BIOMETRICS_KEY_DELETE, (key: string) => ({ key }));
+export const biometricsRetrievePassword = createFlatAction(
+  ACTION_TYPES.BIOMETRICS_RETREIVE_PASSWORD,
+  (prompt: string) => ({
+    prompt,
+  }),
+);
+export const biometricsKeyDelete = createFlatAction(ACTION_TYPES.BIOMETRICS_KEY_DELETE, (key: string) => ({ key }));
 
 export const biometricsKeyDeleteResult = (ok: boolean) => ({
   type: ok ? ACTION_TYPES.BIOMETRICS_KEY_DELETE_SUCCESS : ACTION_TYPES.BIOMETRICS_KEY_DELETE_FAILURE,
@@ -141,7 +144,7 @@ export const biometricsKeyVerifyResult = (ok: boolean, value?: string) => ({
   value,
 });
 
-export const crewLoadUsersSuccess = plainCreator(ACTION_TYPES.CREW_LOAD_USERS_SUCCESS, (users: PartyMember[]) => ({
+export const crewLoadUsersSuccess = createFlatAction(ACTION_TYPES.CREW_LOAD_USERS_SUCCESS, (users: PartyMember[]) => ({
   users,
 }));
 
@@ -159,51 +162,54 @@ export const crewGuestPasswordResetSuccess = createAction(
   (confirmationResetCode: string) => ({ payload: { confirmationResetCode }, meta }),
 );
 
-export const getJsonError = plainCreator(ACTION_TYPES.GET_JSON_ERROR, (error: unknown, apiPath: string) => ({
+export const getJsonError = createFlatAction(ACTION_TYPES.GET_JSON_ERROR, (error: unknown, apiPath: string) => ({
   apiPath,
   error,
 }));
 
-type Values = Record<string, unknown>;
+type SubmittedValues = Record<string, unknown>;
 
-export const registerUserAction = plainCreator(ACTION_TYPES.REGISTER_USER, (form: string, values: Values) => ({
-  form,
-  values,
-}));
-export const registerUserError = plainCreator(ACTION_TYPES.REGISTER_USER_ERROR, withError);
-export const registerUserMultiAuthAction = plainCreator(
-  ACTION_TYPES.REGISTER_USER_MULTI_AUTH,
-  (form: string, values: Values) => ({ form, values }),
+export const registerUserAction = createFlatAction(
+  ACTION_TYPES.REGISTER_USER,
+  (form: string, values: SubmittedValues) => ({
+    form,
+    values,
+  }),
 );
-export const getSecretQuestionsAction = plainCreator(ACTION_TYPES.GET_SECRET_QUESTIONS);
-export const updateSecretQuestions = plainCreator(
+export const registerUserError = createFlatAction(ACTION_TYPES.REGISTER_USER_ERROR, toErrorPayload);
+export const registerUserMultiAuthAction = createFlatAction(
+  ACTION_TYPES.REGISTER_USER_MULTI_AUTH,
+  (form: string, values: SubmittedValues) => ({ form, values }),
+);
+export const getSecretQuestionsAction = createFlatAction(ACTION_TYPES.GET_SECRET_QUESTIONS);
+export const updateSecretQuestions = createFlatAction(
   ACTION_TYPES.UPDATE_SECRET_QUESTIONS,
   (questions: RootState["app"]["registration"]["secretQuestions"]) => ({ questions }),
 );
-export const saveFidelioId = plainCreator(ACTION_TYPES.SAVE_FIDELIO_ID, (fidelioId: string) => ({ fidelioId }));
+export const saveFidelioId = createFlatAction(ACTION_TYPES.SAVE_FIDELIO_ID, (fidelioId: string) => ({ fidelioId }));
 /** The code that the scanner read from a key card. */
-export const keyCardScan = plainCreator(ACTION_TYPES.KEYCARD_SCAN, (code: string) => ({ code }));
+export const keyCardScan = createFlatAction(ACTION_TYPES.KEYCARD_SCAN, (code: string) => ({ code }));
 
 /** Password recovery: the address as typed; an epic decides how it is checked. */
 export const submitForgotPasswordEmail = createAction<string>(ACTION_TYPES.GET_EMAIL);
 export const verifyForgotPasswordEmail = createAction<string>(ACTION_TYPES.VERIFY_ACCOUNT_EMAIL);
-export const saveForgotPasswordEmail = plainCreator(ACTION_TYPES.SAVE_EMAIL, (email: string) => ({ email }));
+export const saveForgotPasswordEmail = createFlatAction(ACTION_TYPES.SAVE_EMAIL, (email: string) => ({ email }));
 /** 0 is by e-mail. A radio button gives the index as text. */
-export const chooseResetOption = plainCreator(ACTION_TYPES.CHOOSE_RESET_OPTIONS, (valueIndex: number | string) => ({
+export const chooseResetOption = createFlatAction(ACTION_TYPES.CHOOSE_RESET_OPTIONS, (valueIndex: number | string) => ({
   valueIndex,
 }));
-export const populateSecurityQuestions = plainCreator(
+export const populateSecurityQuestions = createFlatAction(
   ACTION_TYPES.POPULATE_SECURITY_QUESTIONS,
   (questions: RootState["app"]["forgotPassword"]["userSecurityQuestions"]) => ({ questions }),
 );
 /** On to the next question. */
-export const updateCurrentQuestion = plainCreator(ACTION_TYPES.UPDATE_CURRENT_QUESTION);
-export const clearCurrentQuestion = plainCreator(ACTION_TYPES.CLEAR_CURRENT_QUESTION);
-export const sendAnswer = plainCreator(
+export const updateCurrentQuestion = createFlatAction(ACTION_TYPES.UPDATE_CURRENT_QUESTION);
+export const clearCurrentQuestion = createFlatAction(ACTION_TYPES.CLEAR_CURRENT_QUESTION);
+export const sendAnswer = createFlatAction(
   ACTION_TYPES.SEND_ANSWER,
   (answer: string, code: string | undefined, email: string) => ({ answer, code, email }),
 );
-export const resetNewPassword = plainCreator(
+export const resetNewPassword = createFlatAction(
   ACTION_TYPES.RESET_NEW_PASSWORD,
   (resetPasswordInfo: { email: string; form: string; newPassword: string; resetCode?: string }) => ({
     resetPasswordInfo,

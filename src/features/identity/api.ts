@@ -11,7 +11,7 @@ import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
 import { mobileHeaders, mobileJsonHeaders } from "#net/headers";
-import { currentServer } from "#net/NetworkApi";
+import { getCurrentApiRoot } from "#net/NetworkApi";
 import {
   clearToken,
   getParty,
@@ -40,7 +40,7 @@ import {
   selectUserDetails,
 } from "#state/selectors/account";
 import { selectNetworkState } from "#state/selectors/app";
-import type { UserRecord } from "#state/shapes/account";
+import type { UserRecord } from "#state/types/account";
 import { processError } from "#ui/forms/processError";
 import {
   biometricsSetEnabled,
@@ -55,17 +55,17 @@ import {
   tokenVerifyFailure,
   verifyToken,
 } from "./actions";
-import { deleteCrewCookies } from "./crewCookies";
-import { forgetGuest } from "./forgetGuest";
+import { deleteCrewCookies } from "./crew/crewCookies";
 import {
-  asWrongLogin,
-  newSignIn,
+  getTokenPath,
   registrationPath,
+  replaceUnsendableLoginError,
   signInHeaders,
   signInPath,
-  tokenPath,
-  verifyAddressPath,
+  signInSuccessActions,
+  verifyEmailPath,
 } from "./requests";
+import { cancelGuestNotifications } from "./signIn/cancelGuestNotifications";
 
 /** For those who look after the servers. What the guest typed went out in headers and isn't in it. */
 function logLoginError(error: ApiError, state: RootState) {
@@ -74,13 +74,13 @@ function logLoginError(error: ApiError, state: RootState) {
   const details = {
     platform: "app",
     network: selectNetworkState(state),
-    apiRoot: currentServer() ?? "unknown",
+    apiRoot: getCurrentApiRoot() ?? "unknown",
     response: { status, statusText, body: { mdcKey, secondaryStatusCode, message, optionalData }, url, headers },
   };
   console.error("Login error details:", redactCredentials(details));
 }
 
-const isWrongLogin = (error: ApiError) => {
+const isInvalidLoginError = (error: ApiError) => {
   const { error: text } = processError(error, { formName: FORM_NAMES.LOGIN }) ?? {};
   return typeof text === "object" && text.id === appMessages.invalidLogin.id;
 };
@@ -106,40 +106,40 @@ const loginEpic = createApiEpic({
     logLoginError(failure, state);
     const { email, username, password, failedReset } = values;
     if (failedReset) return formActions.stopSubmit(failedReset.form, { _error: failedReset.error });
-    const error = asWrongLogin(failure, "ZOVID-5001", email || username, password);
+    const error = replaceUnsendableLoginError(failure, "ZOVID-5001", email || username, password);
     return [
       loginFail(error, values.fromPasswordReset),
       // The phone keeps a login that is of no use any more: the form offers to keep the one that the guest types.
-      !!username && isWrongLogin(error) && biometricsSetEnabled(false),
+      !!username && isInvalidLoginError(error) && biometricsSetEnabled(false),
       formActions.stopSubmit(FORM_NAMES.LOGIN, { _error: error }),
     ];
   },
 });
 
 /** Statuses with which the server says that the token is worth nothing any more. */
-const REJECTED_TOKEN: (number | undefined)[] = [401, 403, 404];
+const REJECTED_TOKEN_STATUSES: (number | undefined)[] = [401, 403, 404];
 
 const verifyTokenEpic = createApiEpic({
   name: "verifyTokenEpic",
   triggeringActions: [appStart, appResume, updateNetworkState, updateFeatureState, verifyToken],
-  apiPath: (_action, state) => tokenPath(selectAuthToken(state)),
+  apiPath: (_action, state) => getTokenPath(selectAuthToken(state)),
   apiOptions: { withNulls: true },
   options: {
     filter: (_action, state) => {
       const network = selectNetworkState(state);
-      const isThere = network === NETWORK_STATES.SHIP || network === NETWORK_STATES.CLOUD;
+      const isConnected = network === NETWORK_STATES.SHIP || network === NETWORK_STATES.CLOUD;
       // A guest who is signing out needn't hear that the token is worth nothing any more.
-      return isThere && !!selectAuthToken(state) && !selectIsSigningOut(state);
+      return isConnected && !!selectAuthToken(state) && !selectIsSigningOut(state);
     },
     // One sign-in sets off several of the triggers.
     throttle: { time: TIME_CONSTANTS.ONE_SECOND_MS },
   },
-  cancellingActions: newSignIn,
+  cancellingActions: signInSuccessActions,
   waitingIdentifier: verifyToken.type,
   successActionCreator: (user: UserRecord) => [tokenVerifySuccess(user), getParty()],
   failureActionCreator: (error) => [
     tokenVerifyFailure(error),
-    REJECTED_TOKEN.includes(error.status) && invalidAuthTokenDetected(),
+    REJECTED_TOKEN_STATUSES.includes(error.status) && invalidAuthTokenDetected(),
   ],
 });
 
@@ -147,7 +147,7 @@ const verifyTokenEpic = createApiEpic({
 const verifyTokenResetStateEpic = createApiEpic({
   name: "verifyTokenResetStateEpic",
   triggeringActions: [verifyTokenAndRefetchUserData],
-  apiPath: ({ token }) => tokenPath(token),
+  apiPath: ({ token }) => getTokenPath(token),
   apiOptions: { withNulls: true },
   options: {
     filter: ({ token }) => !!token,
@@ -171,7 +171,7 @@ const refreshTokenEpic = createApiEpic({
   options: {
     filter: (_action, state) => selectNetworkState(state) === NETWORK_STATES.SHIP && !!selectAuthToken(state),
   },
-  cancellingActions: newSignIn,
+  cancellingActions: signInSuccessActions,
   successActionCreator: (user: UserRecord, _state, { principal }) =>
     user.principal === principal ? [] : [tokenVerifySuccess(user), getParty()],
 });
@@ -195,7 +195,7 @@ const syncUserData = createApiEpic({
 });
 
 /** The same request gives new tokens for the account pages and for the brand's web site. */
-const passwordAgain = {
+const tokenRefreshRequest = {
   type: "postJson",
   apiPath: fillPath("/authentication/v2.0.0/companyCode/:companyCode/myCruiseRefresh", { companyCode: FLEET_CODE }),
   apiOptions: ({ payload }: { payload: { password: string } }, state: RootState) => ({
@@ -206,7 +206,7 @@ const passwordAgain = {
 } as const;
 
 const refreshRegisteredGuestToken = createApiEpic({
-  ...passwordAgain,
+  ...tokenRefreshRequest,
   name: "refreshRegisteredGuestToken",
   triggeringActions: [refreshRegisteredGuestTokenAction],
   successActionCreator: (user: UserRecord, state, _action, { getIntl }) => [
@@ -217,7 +217,7 @@ const refreshRegisteredGuestToken = createApiEpic({
 });
 
 const refreshMyCruiseToken = createApiEpic({
-  ...passwordAgain,
+  ...tokenRefreshRequest,
   name: "refreshMyCruiseToken",
   triggeringActions: [refreshMyCruiseTokenAction],
   successActionCreator: (user: UserRecord) => refreshMyCruiseTokenSuccess(user),
@@ -229,7 +229,7 @@ const refreshMyCruiseToken = createApiEpic({
 const verifyMyCruiseConnection = createApiEpic({
   name: "verifyMyCruiseConnection",
   triggeringActions: [verifyMyCruiseConnectionAction],
-  apiPath: verifyAddressPath,
+  apiPath: verifyEmailPath,
   apiOptions: (_action, state) => ({
     headers: mobileHeaders,
     searchParams: { email: selectUserDetails(state).userName ?? "" },
@@ -244,7 +244,7 @@ const logoutEpic = createApiEpic({
   name: "logoutEpic",
   triggeringActions: [logout],
   type: "deleteJson",
-  apiPath: (_action, state) => tokenPath(selectAuthToken(state)),
+  apiPath: (_action, state) => getTokenPath(selectAuthToken(state)),
   options: {
     // One at a time, but none is left out: its page waits for the end.
     filter: (_action, state) => !selectIsSigningOut(state),
@@ -255,7 +255,7 @@ const logoutEpic = createApiEpic({
   successActionCreator: () => logoutSuccess(),
   failureActionCreator: () => clearToken(),
   onCompleteActionCreator: ({ payload }, _state, dependencies): Action[] => {
-    forgetGuest(dependencies);
+    cancelGuestNotifications(dependencies);
     const { target = "/landing", ...state } = payload ?? {};
     return [logoutComplete(), routerReplace(target, payload && state)];
   },

@@ -16,7 +16,7 @@ import {
 } from "rxjs";
 import { logApp } from "#core/loggers";
 import { TIME_CONSTANTS } from "#core/timeConstants";
-import { tellPlugin } from "#native/bridge";
+import { runPluginAction } from "#native/bridge";
 import type { AppEpic } from "#net/EpicDependencies";
 import { loginSuccess, logout, tokenVerifySuccess, verifyMyCruiseConnectionAction } from "#state/actions/account";
 import { appResume, appStart, locationChanged } from "#state/actions/app";
@@ -25,20 +25,20 @@ import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { selectPathBeforePrevious } from "#state/selectors/router";
 import * as actions from "./actions";
 import { calls } from "./api";
-import { epics as biometricEpics } from "./biometricEpics";
-import { epics as bookingConnectionEpics } from "./bookingConnection";
-import { epics as contactInfoEpics } from "./contactInfo";
-import { epics as crewEpics } from "./crew";
-import { epics as keyCardEpics } from "./keyCardSignIn";
+import { epics as crewEpics } from "./crew/api";
+import { epics as keyCardEpics } from "./keycard/api";
+import { epics as bookingConnectionEpics } from "./missingBooking/api";
 import { epics as passwordlessEpics } from "./passwordless/api";
-import { epics as passwordRecoveryEpics } from "./passwordRecovery";
-import { epics as registrationEpics } from "./registration";
+import { epics as passwordRecoveryEpics } from "./passwordRecovery/api";
+import { epics as contactInfoEpics } from "./profile/api";
+import { epics as registrationEpics } from "./registration/api";
+import { epics as biometricEpics } from "./signIn/biometricEpics";
 
 const { ONE_HOUR_MS, ONE_MINUTE_MS, THIRTY_SECONDS_MS } = TIME_CONSTANTS;
 
 /** Renews the account's tokens: the sync makes new ones, the check that follows fetches them. */
 const syncUserDataAndVerifyTokenEpic: AppEpic = (action$) => {
-  const run = () => {
+  const renewTokens = () => {
     // Either call may be dropped as one too many; then no outcome ever comes.
     const deadline = new Date(Date.now() + THIRTY_SECONDS_MS);
     const synced$ = action$.pipe(
@@ -75,7 +75,7 @@ const syncUserDataAndVerifyTokenEpic: AppEpic = (action$) => {
       of(doneWaitingFor(actions.syncUserDataAndVerifyToken.type)),
     );
   };
-  return action$.pipe(filter(actions.syncUserDataAndVerifyToken.match), switchMap(run));
+  return action$.pipe(filter(actions.syncUserDataAndVerifyToken.match), switchMap(renewTokens));
 };
 
 const myCruiseConnectionPollingEpic: AppEpic = (action$) =>
@@ -113,7 +113,7 @@ const messagesPluginSessionEpic: AppEpic = (action$) =>
     filter(isAnyOf(loginSuccess, tokenVerifySuccess, logout)),
     tap((action) => {
       const { token = "", principal = "" } = logout.match(action) ? {} : action.user;
-      void tellPlugin<MessagesPlugin>("Messages", async (plugin) => {
+      void runPluginAction<MessagesPlugin>("Messages", async (plugin) => {
         await plugin.setUserData({ token, mailbox: principal });
         await plugin.setEnabled({ enabled: !logout.match(action) });
       });

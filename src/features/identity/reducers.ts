@@ -1,5 +1,5 @@
 import { createReducer, isAnyOf } from "@reduxjs/toolkit";
-import { withoutNulls } from "#core/withoutNulls";
+import { removeNulls } from "#core/removeNulls";
 import { formActions } from "#forms/formActions";
 import {
   clearToken,
@@ -13,15 +13,15 @@ import {
   updateUserData,
 } from "#state/actions/account";
 import {
-  crewGetAdditionalPartySuccess,
-  crewGetPartySuccess,
   crewLoginSuccess,
   crewPopulateUserSchedule,
+  getAdditionalCrewPartySuccess,
+  getCrewPartySuccess,
 } from "#state/actions/crew";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
-import type { Slices } from "#state/Slices";
-import type { AccountUser, UserRecord } from "#state/shapes/account";
+import type { SliceReducers } from "#state/SliceReducers";
+import type { AccountUser, UserRecord } from "#state/types/account";
 import {
   biometricsSetAvailable,
   biometricsSetEnabled,
@@ -41,47 +41,50 @@ import {
   updateCurrentQuestion,
   updateSecretQuestions,
 } from "./actions";
-import { crewUserOptions } from "./model/crewUserOptions";
-import { guestExcursions } from "./model/guestExcursions";
+import { guestExcursions } from "./crew/guestExcursions";
+import { toCrewUserOptions } from "./crew/toCrewUserOptions";
 import { ownidReducer } from "./passwordless/enrollment";
 
 /**
  * What an answer lacks stays, and so does the sign-in when it says null. The bookings have a slice of their own. The ship
  * is the one whose voyage is stored: only the sync, which sees that it is another one, changes it.
  */
-function mergeRecord(stored: AccountUser, { details, ...record }: UserRecord): AccountUser {
+function mergeUserRecord(stored: AccountUser, { details, ...record }: UserRecord): AccountUser {
   const shipCode = stored.shipCode ?? record.shipCode;
   const token = record.token ?? stored.token;
   const user = { ...stored, ...record, token, shipCode, roles: record.roles ?? stored.roles };
   if (!details) return user;
   const { bookings, ...storedDetails } = details;
-  return { ...user, details: withoutNulls(storedDetails) };
+  return { ...user, details: removeNulls(storedDetails) };
 }
 
-const withoutRefreshRequired = ({ registeredGuestTokenRefreshRequired: _, ...user }: AccountUser): AccountUser => user;
+const clearTokenRefreshRequired = ({ registeredGuestTokenRefreshRequired: _, ...user }: AccountUser): AccountUser =>
+  user;
 
 export const userReducer = createReducer(initialState.account.user, (builder) =>
   builder
     // At a new sign-in the mark is of the time before: the account area sets it for whoever has no tokens of an account.
-    .addCase(loginSuccess, (user, { user: { token } }) => (token === user.token ? user : withoutRefreshRequired(user)))
+    .addCase(loginSuccess, (user, { user: { token } }) =>
+      token === user.token ? user : clearTokenRefreshRequired(user),
+    )
     .addCase(getPartySuccess, (user, { party }) => ({ ...user, party }))
     .addCase(getPrecruisePartySuccess, (user, { payload }) => ({ ...user, partyPrecruise: payload }))
     .addCase(invalidAuthTokenDetected, (user) => ({ ...user, invalidAuthTokenDetected: true }))
     .addCase(linkBookingSuccess, (user, { response }) => ({ ...user, principal: response.principal ?? user.principal }))
     .addCase(myCruiseConnected, (user, { connected }) => ({ ...user, myCruiseConnection: connected }))
     .addCase(registeredGuestTokenRefreshRequired, (user) => ({ ...user, registeredGuestTokenRefreshRequired: true }))
-    .addCase(registeredGuestTokenRefreshClearRequired, withoutRefreshRequired)
-    .addCase(rescheduleRegisteredGuestTokenRefresh, withoutRefreshRequired)
+    .addCase(registeredGuestTokenRefreshClearRequired, clearTokenRefreshRequired)
+    .addCase(rescheduleRegisteredGuestTokenRefresh, clearTokenRefreshRequired)
     .addCase(registeredGuestTokenRefreshSuccess, (user, { payload }) =>
-      withoutRefreshRequired(mergeRecord(user, payload)),
+      clearTokenRefreshRequired(mergeUserRecord(user, payload)),
     )
     .addCase(updateUserData, (stored, { user }) => ({
-      ...mergeRecord(stored, user),
+      ...mergeUserRecord(stored, user),
       shipCode: user.shipCode ?? stored.shipCode,
     }))
     .addMatcher(
       isAnyOf(loginSuccess, crewLoginSuccess, tokenVerifySuccess, refreshMyCruiseTokenSuccess),
-      (stored, { user }) => mergeRecord(stored, user),
+      (stored, { user }) => mergeUserRecord(stored, user),
     )
     .addMatcher(isAnyOf(logoutSuccess, clearToken), () => initialState.account.user)
     .addMatcher(
@@ -130,18 +133,18 @@ const forgotPassword = createReducer(initialState.app.forgotPassword, (builder) 
 );
 
 const crewUsers = createReducer(initialState.crew.users, (builder) =>
-  builder.addCase(crewLoadUsersSuccess, (_, action) => crewUserOptions(action.users)),
+  builder.addCase(crewLoadUsersSuccess, (_, action) => toCrewUserOptions(action.users)),
 );
 
 const selectedUsers = createReducer(initialState.crew.selectedUsers, (builder) =>
   builder
     .addCase(crewLoginSuccess, () => initialState.crew.selectedUsers)
-    .addCase(crewGetPartySuccess, (_, { party, principal }) => ({
+    .addCase(getCrewPartySuccess, (_, { party, principal }) => ({
       primaryUser: party,
       additionalUsers: [],
       principal,
     }))
-    .addCase(crewGetAdditionalPartySuccess, (state, { party }) => ({
+    .addCase(getAdditionalCrewPartySuccess, (state, { party }) => ({
       ...state,
       additionalUsers: [...state.additionalUsers, ...party],
     })),
@@ -150,7 +153,7 @@ const selectedUsers = createReducer(initialState.crew.selectedUsers, (builder) =
 const userSchedule = createReducer(initialState.crew.userSchedule, (builder) =>
   builder
     .addCase(crewLoginSuccess, () => initialState.crew.userSchedule)
-    .addCase(crewGetPartySuccess, () => initialState.crew.userSchedule)
+    .addCase(getCrewPartySuccess, () => initialState.crew.userSchedule)
     .addCase(crewPopulateUserSchedule, (_, { schedule }) => ({
       guestExcursions: guestExcursions(schedule),
       loaded: true,
@@ -162,4 +165,4 @@ export const reducers = {
   app: { forgotPassword, registration },
   crew: { users: crewUsers, selectedUsers, userSchedule },
   device: { biometrics },
-} satisfies Slices;
+} satisfies SliceReducers;

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { FORM_NAMES } from "#core/formNames";
 import { formActions } from "#forms/formActions";
 import { emptyForm } from "#forms/formState";
-import { driveEpic } from "#net/driveEpic";
+import { createEpicTestStore } from "#net/createEpicTestStore";
 import { loginFail, loginSuccess, startLogin } from "#state/actions/account";
 import { initialState } from "#state/initialState";
 import { instantCreditRerouteActions } from "#state/slices/instantCredit";
@@ -18,11 +18,11 @@ import {
   updateCurrentQuestion,
 } from "./actions";
 import { calls as signInCalls } from "./api";
-import { epics as crewEpics } from "./crew";
+import { epics as crewEpics } from "./crew/api";
 import { epics as passkeyEpics } from "./passwordless/api";
-import { epics as recoveryEpics } from "./passwordRecovery";
+import { epics as recoveryEpics } from "./passwordRecovery/api";
 import { reducers } from "./reducers";
-import { epics } from "./registration";
+import { epics } from "./registration/api";
 
 const refusedWith = (secondaryStatusCode: string) => throwError(() => ({ status: 400, data: { secondaryStatusCode } }));
 
@@ -37,7 +37,7 @@ afterEach(() => {
 async function register(answer: Observable<unknown>, redirect = false) {
   const postJson = vi.fn(() => answer);
   const authSuccessProcessor = () => () => [loginSuccess({ token: "t" })];
-  const { dispatch, emitted, setState } = driveEpic(epics, { postJson, authSuccessProcessor });
+  const { dispatch, emitted, setState } = createEpicTestStore(epics, { postJson, authSuccessProcessor });
   const reroute = { redirect, offer: "gold" };
   setState((state) => ({ ...state, app: { ...state.app, vovodivs: { ...state.app.vovodivs, reroute } } }));
   dispatch(registerUserAction("REGISTRATION", { username: " A@b.c " }));
@@ -91,7 +91,7 @@ test.each([
 ])("%s that is answered late leaves the guest who has signed in since", async (_, action) => {
   const answer = new Subject();
   const authSuccessProcessor = () => () => [loginSuccess({ token: "late" })];
-  const { dispatch, emitted } = driveEpic([...epics, ...recoveryEpics, ...passkeyEpics], {
+  const { dispatch, emitted } = createEpicTestStore([...epics, ...recoveryEpics, ...passkeyEpics], {
     postJson: () => answer,
     authSuccessProcessor,
   });
@@ -114,7 +114,10 @@ test.each([
     path.includes("resetPassword") ? throwError(() => new TypeError("Failed to fetch")) : signIn,
   );
   const authSuccessProcessor = () => () => [loginSuccess({ token: "t" }, true)];
-  const { dispatch, emitted } = driveEpic([...recoveryEpics, ...signInCalls], { postJson, authSuccessProcessor });
+  const { dispatch, emitted } = createEpicTestStore([...recoveryEpics, ...signInCalls], {
+    postJson,
+    authSuccessProcessor,
+  });
   dispatch(startLogin({ email: "a@b.c", password: "Old-1pass" }));
   emitted.length = 0;
   dispatch(resetNewPassword({ email: "a@b.c", form: "RESET", newPassword: "New-1pass", resetCode: "4711" }));
@@ -130,7 +133,7 @@ test.each([
   ["a@b.c", true],
   ["d@e.f", false],
 ])("the code for a@b.c shows while the crew have %s in the field: %s", (email, isShown) => {
-  const { dispatch, emitted, setState } = driveEpic(crewEpics, {
+  const { dispatch, emitted, setState } = createEpicTestStore(crewEpics, {
     postJson: () => of({ data: { confirmationResetCode: "4711" } }),
   });
   const form = { [FORM_NAMES.CREW_GUEST_PASSWORD_RESET]: { ...emptyForm, values: { email } } };
@@ -140,7 +143,7 @@ test.each([
 });
 
 test("a wrong answer leads to the next question and stays on the last one", () => {
-  const { dispatch, emitted } = driveEpic(recoveryEpics, { postJson: () => refusedWith("ZOVID-5005") });
+  const { dispatch, emitted } = createEpicTestStore(recoveryEpics, { postJson: () => refusedWith("ZOVID-5005") });
   dispatch(sendAnswer("Rex", "Q1", "a@b.c"));
   expect(emitted.map(([, { type }]) => type)).toContain(updateCurrentQuestion.type);
   const actions = [

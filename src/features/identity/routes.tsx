@@ -4,49 +4,52 @@ import { AuthenticatedRoute } from "#ui/guards/AuthenticatedRoute";
 import { CrewRoute } from "#ui/guards/CrewRoute";
 import { ShipAwareRoute } from "#ui/guards/ShipAwareRoute";
 import { UnauthenticatedRoute } from "#ui/guards/UnauthenticatedRoute";
-import { lazyScreen } from "#ui/navigation/lazyScreen";
+import { lazyScreen } from "#ui/loading/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
-import { LandingPage } from "./screens/LandingPage";
+import { LandingPage } from "./signIn/LandingPage";
 
-export const AccountArea = lazyScreen(() => import("./screens/AccountArea"), "AccountArea");
-const LoginPage = lazyScreen(() => import("./screens/LoginPage"), "LoginPage");
-const SimpleLoginPage = lazyScreen(() => import("./screens/SimpleLoginPage"), "SimpleLoginPage");
-const LogoutPage = lazyScreen(() => import("./screens/LogoutPage"), "LogoutPage");
+export const AccountArea = lazyScreen(() => import("./account/AccountArea"), "AccountArea");
+const LoginPage = lazyScreen(() => import("./signIn/LoginPage"), "LoginPage");
+const SimpleLoginPage = lazyScreen(() => import("./keycard/SimpleLoginPage"), "SimpleLoginPage");
+const LogoutPage = lazyScreen(() => import("./signIn/LogoutPage"), "LogoutPage");
 
-const ProfileRoute = lazyScreen(() => import("./screens/ProfileRoute"), "ProfileRoute");
-const MissingBookingPage = lazyScreen(() => import("./screens/MissingBookingPage"), "MissingBookingPage");
+const ProfileRoute = lazyScreen(() => import("./profile/ProfileRoute"), "ProfileRoute");
+const MissingBookingPage = lazyScreen(() => import("./missingBooking/MissingBookingPage"), "MissingBookingPage");
 const ConnectMissingBookingPage = lazyScreen(
-  () => import("./screens/ConnectMissingBookingPage"),
+  () => import("./missingBooking/ConnectMissingBookingPage"),
   "ConnectMissingBookingPage",
 );
 
-const RegistrationPage = lazyScreen(() => import("./screens/RegistrationPage"), "RegistrationPage");
+const RegistrationPage = lazyScreen(() => import("./registration/RegistrationPage"), "RegistrationPage");
 const KeycardRegistrationEntry = lazyScreen(
-  () => import("./screens/KeycardRegistrationEntry"),
+  () => import("./registration/KeycardRegistrationEntry"),
   "KeycardRegistrationEntry",
 );
-const TermsOfUsePage = lazyScreen(() => import("./screens/TermsOfUsePage"), "TermsOfUsePage");
+const TermsOfUsePage = lazyScreen(() => import("./registration/TermsOfUsePage"), "TermsOfUsePage");
 
 const ForgotPasswordEmailPage = lazyScreen(
-  () => import("./screens/ForgotPasswordEmailPage"),
+  () => import("./passwordRecovery/ForgotPasswordEmailPage"),
   "ForgotPasswordEmailPage",
 );
-const ResetOptionsPage = lazyScreen(() => import("./screens/ResetOptionsPage"), "ResetOptionsPage");
-const SecurityQuestionsPage = lazyScreen(() => import("./screens/SecurityQuestionsPage"), "SecurityQuestionsPage");
-const RequestReceivedPage = lazyScreen(() => import("./screens/RequestReceivedPage"), "RequestReceivedPage");
-const ResetCodePage = lazyScreen(() => import("./screens/ResetCodePage"), "ResetCodePage");
-const ResetPasswordPage = lazyScreen(() => import("./screens/ResetPasswordPage"), "ResetPasswordPage");
+const ResetOptionsPage = lazyScreen(() => import("./passwordRecovery/ResetOptionsPage"), "ResetOptionsPage");
+const SecurityQuestionsPage = lazyScreen(
+  () => import("./passwordRecovery/SecurityQuestionsPage"),
+  "SecurityQuestionsPage",
+);
+const RequestReceivedPage = lazyScreen(() => import("./passwordRecovery/RequestReceivedPage"), "RequestReceivedPage");
+const ResetCodePage = lazyScreen(() => import("./passwordRecovery/ResetCodePage"), "ResetCodePage");
+const ResetPasswordPage = lazyScreen(() => import("./passwordRecovery/ResetPasswordPage"), "ResetPasswordPage");
 const ResetPasswordSuccessPage = lazyScreen(
-  () => import("./screens/ResetPasswordSuccessPage"),
+  () => import("./passwordRecovery/ResetPasswordSuccessPage"),
   "ResetPasswordSuccessPage",
 );
 
-const CrewLanding = lazyScreen(() => import("./screens/CrewLanding"), "CrewLanding");
-const CrewGuestPasswordReset = lazyScreen(() => import("./screens/CrewGuestPasswordReset"), "CrewGuestPasswordReset");
-const MAY_RESET_PASSWORDS = [roleCrewAdmin, roleCrewInternet, roleCrewGuestServices, roleCrewIt];
+const CrewLanding = lazyScreen(() => import("./crew/CrewLanding"), "CrewLanding");
+const CrewGuestPasswordReset = lazyScreen(() => import("./crew/CrewGuestPasswordReset"), "CrewGuestPasswordReset");
+const PASSWORD_RESET_ROLES = [roleCrewAdmin, roleCrewInternet, roleCrewGuestServices, roleCrewIt];
 
 /** Keeps the location's state, which says where the guest came from. */
-function ToKeycardScan() {
+function KeycardScanRedirect() {
   const { search, state } = useLocation();
   return <Navigate to={{ pathname: "/login/simple/scan", search }} state={state} replace />;
 }
@@ -87,8 +90,8 @@ export const routes = (_conditions: RouteConditions) => (
     >
       <Route path="scan" element={<SimpleLoginPage step="scan" />} />
       <Route path="verify" element={<SimpleLoginPage step="verify" />} />
-      <Route index element={<ToKeycardScan />} />
-      <Route path="*" element={<ToKeycardScan />} />
+      <Route index element={<KeycardScanRedirect />} />
+      <Route path="*" element={<KeycardScanRedirect />} />
     </Route>
     <Route path="/registration/onboard/step/:step" element={<RegistrationPage />} />
     <Route
@@ -117,7 +120,7 @@ export const routes = (_conditions: RouteConditions) => (
       <Route
         path="password-reset"
         element={
-          <CrewRoute roles={MAY_RESET_PASSWORDS}>
+          <CrewRoute roles={PASSWORD_RESET_ROLES}>
             <CrewGuestPasswordReset />
           </CrewRoute>
         }

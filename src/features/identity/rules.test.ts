@@ -1,14 +1,14 @@
 import { afterAll, expect, test, vi } from "vitest";
-import type { ScheduleDay } from "#state/shapes/account";
-import { contactChanges, contactFormValues } from "./model/contactChanges";
-import { crewUserOptions } from "./model/crewUserOptions";
-import { formatAddressLines } from "./model/formatAddressLines";
-import { guestExcursions } from "./model/guestExcursions";
-import { isActiveCredit } from "./model/isActiveCredit";
-import { isRegistrationPath } from "./model/isRegistrationPath";
-import { loyaltyText } from "./model/loyaltyText";
-import { registrationBody } from "./model/registrationBody";
-import { validateRegistration, validateRegistrationFinalStep } from "./validateRegistration";
+import type { ScheduleDay } from "#state/types/account";
+import { guestExcursions } from "./crew/guestExcursions";
+import { toCrewUserOptions } from "./crew/toCrewUserOptions";
+import { formatAddressLines } from "./profile/formatAddressLines";
+import { formatLoyaltyLevel } from "./profile/formatLoyaltyLevel";
+import { getContactChanges, toContactFormValues } from "./profile/getContactChanges";
+import { isActiveCredit } from "./profile/isActiveCredit";
+import { buildRegistrationBody } from "./registration/buildRegistrationBody";
+import { shouldKeepRegistrationForm } from "./registration/shouldKeepRegistrationForm";
+import { validateRegistration, validateRegistrationFinalStep } from "./registration/validateRegistration";
 
 // The tables are filled before the first test.
 vi.setSystemTime("2026-03-10T10:00:00Z");
@@ -17,9 +17,9 @@ afterAll(() => {
 });
 
 test.each([
-  ["a level by its tier", loyaltyText("THREE_STAR_TOLLARD"), "3 Star Tollard"],
-  ["a level that has no tier", loyaltyText("Friend"), "Friend"],
-  ["the party's level for a new member", loyaltyText("NEW_MEMBER", "GOLD"), "Gold Member"],
+  ["a level by its tier", formatLoyaltyLevel("THREE_STAR_TOLLARD"), "3 Star Tollard"],
+  ["a level that has no tier", formatLoyaltyLevel("Friend"), "Friend"],
+  ["the party's level for a new member", formatLoyaltyLevel("NEW_MEMBER", "GOLD"), "Gold Member"],
   ["a credit by either mark", isActiveCredit({ status: "O", statusDescription: "Used" }), true],
   ["a used credit", isActiveCredit({ status: "U", statusDescription: "Used" }), false],
   [
@@ -27,9 +27,9 @@ test.each([
     formatAddressLines("1 Quay", "", "Sitka", "", "99835"),
     ["1 Quay", "Sitka, 99835"],
   ],
-  ["a path of the registration", isRegistrationPath("/Registration/step/0"), true],
-  ["the terms", isRegistrationPath("/termsOfUse"), true],
-  ["the sign-in", isRegistrationPath("/login"), false],
+  ["a path of the registration", shouldKeepRegistrationForm("/Registration/step/0"), true],
+  ["the terms", shouldKeepRegistrationForm("/termsOfUse"), true],
+  ["the sign-in", shouldKeepRegistrationForm("/login"), false],
 ])("reads %s", (_, read, expected) => {
   expect(read).toEqual(expected);
 });
@@ -53,8 +53,8 @@ test.each([
 ])("of the contact data a guest has changed %s", (_, entered, changes) => {
   const known = { ...contact, phoneNumber: "" };
   const details = { userName: "a@B.c", postalCode: "99835" };
-  const values = { ...contactFormValues(known, details), ...entered };
-  expect(contactChanges(values, known, details)).toEqual(changes);
+  const values = { ...toContactFormValues(known, details), ...entered };
+  expect(getContactChanges(values, known, details)).toEqual(changes);
 });
 
 const account = {
@@ -101,7 +101,7 @@ test.each([
 test("a passkey goes in the place of the password, and only where it may", () => {
   const values = { ...account, ...home, username: " A@b.c ", ownIdData: { token: "x" } };
   const known = { secretQuestions: [{ questionId: "Q2", question: "Which ship?" }], fidelioId: null };
-  expect(registrationBody(values, known)).toMatchObject({
+  expect(buildRegistrationBody(values, known)).toMatchObject({
     password: "Kelp-9wren",
     birthDate: "20130310",
     countryCode: "US",
@@ -109,8 +109,10 @@ test("a passkey goes in the place of the password, and only where it may", () =>
     secretQuestion2: "Which ship?",
     userName: "a@b.c",
   });
-  expect(JSON.stringify(registrationBody(values, known, true))).toMatch(/"brand":"QMR","ownIdData":\{"token":"x"\}\}$/);
-  expect(JSON.stringify(registrationBody(values, known, true))).not.toMatch(/password|fidelioId/);
+  expect(JSON.stringify(buildRegistrationBody(values, known, true))).toMatch(
+    /"brand":"QMR","ownIdData":\{"token":"x"\}\}$/,
+  );
+  expect(JSON.stringify(buildRegistrationBody(values, known, true))).not.toMatch(/password|fidelioId/);
 });
 
 test("the crew see each guest's excursions, waiting before booked, and not each other", () => {
@@ -136,7 +138,7 @@ test("the crew see each guest's excursions, waiting before booked, and not each 
     { userID: "2", firstName: "Ada", lastName: "Brask", cabin: "1" },
     { userID: "3", firstName: "Hesta", lastName: "Ollrin", cabin: "A", crewId: "9" },
   ];
-  expect(crewUserOptions(users)).toEqual([
+  expect(toCrewUserOptions(users)).toEqual([
     { userID: "2", label: "Ada Brask (1)" },
     { userID: "1", label: "Pell Tessaly (7042)" },
   ]);

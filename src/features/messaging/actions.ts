@@ -1,16 +1,16 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
-import type { LocalNotification } from "#native/LocalNotification";
-import type { Force } from "#state/actions/Force";
-import { plainCreator, withError } from "#state/plainCreator";
+import type { LocalNotification } from "#native/notifications/LocalNotification";
+import type { ForceOption } from "#state/actions/ForceOption";
+import { createFlatAction, toErrorPayload } from "#state/createFlatAction";
 
-interface ShownTexts {
+interface PushMessageText {
   title?: string;
   body?: string;
 }
 
 /** A push message as the phone hands it over, or a tapped notification. */
-export interface PushMessage extends ShownTexts {
+export interface PushMessage extends PushMessageText {
   id?: string | number;
   /** "foreground" when the guest tapped it, "local" when it was a notification of the app itself. */
   tap?: string;
@@ -20,24 +20,24 @@ export interface PushMessage extends ShownTexts {
   destination?: string;
   text?: string;
   image?: string;
-  notification?: ShownTexts;
+  notification?: PushMessageText;
   /** What an iPhone shows by itself. */
-  aps?: { alert?: ShownTexts };
+  aps?: { alert?: PushMessageText };
   [field: string]: unknown;
 }
 
-export const fcmCheckSubscriptions = plainCreator(ACTION_TYPES.FCM_CHECK_SUBSCRIPTIONS);
-export const fcmMessageReceivedSuccess = plainCreator(
+export const fcmCheckSubscriptions = createFlatAction(ACTION_TYPES.FCM_CHECK_SUBSCRIPTIONS);
+export const fcmMessageReceivedSuccess = createFlatAction(
   ACTION_TYPES.FCM_MESSAGE_RECEIVED_SUCCESS,
   (message: PushMessage) => ({ message }),
 );
-export const fcmMessageReceivedFailure = plainCreator(ACTION_TYPES.FCM_MESSAGE_RECEIVED_FAILURE, withError);
+export const fcmMessageReceivedFailure = createFlatAction(ACTION_TYPES.FCM_MESSAGE_RECEIVED_FAILURE, toErrorPayload);
 
-export const addNotificationsDestination = plainCreator(
+export const addNotificationsDestination = createFlatAction(
   ACTION_TYPES.ADD_NOTIFICATIONS_DESTINATION,
   (notifications: LocalNotification[]) => ({ notifications }),
 );
-export const removeNotificationDestination = plainCreator(
+export const removeNotificationDestination = createFlatAction(
   ACTION_TYPES.REMOVE_NOTIFICATION_DESTINATION,
   (id: string | number) => ({ id }),
 );
@@ -47,7 +47,7 @@ export const iterableTrackPushOpen = createAction<{ campaignId?: number; templat
   ACTION_TYPES.ITERABLE_TRACK_PUSH_OPEN,
 );
 
-export const refreshPrebookingNotifications = createAction<Force>("prebookingNotifications/refreshNotifications");
+export const refreshPrebookingNotifications = createAction<ForceOption>("prebookingNotifications/refreshNotifications");
 export const refreshPrebookingNotificationsFailure = createAction<unknown>(
   "prebookingNotifications/refreshNotificationsFailure",
 );

@@ -10,8 +10,8 @@ import { refreshPrebookingNotificationsSuccess } from "#state/actions/notificati
 import { selectAuthToken, selectPrincipal } from "#state/selectors/account";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
-import type { InboxMessage } from "#state/shapes/chat";
-import type { ContentResults } from "#state/shapes/content";
+import type { InboxMessage } from "#state/types/chat";
+import type { ContentResults } from "#state/types/content";
 import { refreshPrebookingNotifications, refreshPrebookingNotificationsFailure } from "./actions";
 
 /** What the editors have phones say at certain times of a voyage. */

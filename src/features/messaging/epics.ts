@@ -1,14 +1,16 @@
 import type { AppEpic } from "#net/EpicDependencies";
-import { epics as announcementEpics } from "./announcementEpics";
 import { calls } from "./api";
-import { chatEpics } from "./chatEpics";
-import { marketingCalls } from "./marketingApi";
-import { epics as pushEpics } from "./pushEpics";
-import { epics as reminderEpics } from "./reminderEpics";
+import { epics as chatSocketEpics } from "./chat/chatSocketEpics";
+import { chatEpics } from "./chat/epics";
+import { marketingCalls } from "./marketing/api";
+import { epics as announcementEpics } from "./notifications/announcementEpics";
+import { epics as pushEpics } from "./notifications/pushEpics";
+import { epics as reminderEpics } from "./notifications/reminderEpics";
 
 export const epics: readonly AppEpic[] = [
   ...calls,
   ...marketingCalls,
+  ...chatSocketEpics,
   ...chatEpics,
   ...reminderEpics,
   ...announcementEpics,

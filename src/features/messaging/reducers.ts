@@ -8,12 +8,12 @@ import {
   refreshPrebookingNotificationsSuccess,
 } from "#state/actions/notifications";
 import { updateActiveShip } from "#state/actions/ship";
+import { createReducerForAction } from "#state/createReducerForAction";
 import { initialState } from "#state/initialState";
-import { reduceOn } from "#state/reduceOn";
-import type { Slices } from "#state/Slices";
-import type { InboxMessage } from "#state/shapes/chat";
+import type { SliceReducers } from "#state/SliceReducers";
+import type { InboxMessage } from "#state/types/chat";
 import { addNotificationsDestination, removeNotificationDestination } from "./actions";
-import { chatReducers } from "./chatReducers";
+import { chatReducers } from "./chat/reducers";
 
 /** Where each notification leads, for phones that don't hand its own record back. */
 const notificationDestinationsReducer = createReducer(initialState.account.notifications, (builder) =>
@@ -43,7 +43,7 @@ const fcmReducer = createReducer(initialState.app.fcm, (builder) =>
     }),
 );
 
-const prebookingNotificationsReducer = reduceOn(
+const prebookingNotificationsReducer = createReducerForAction(
   refreshPrebookingNotificationsSuccess,
   initialState.app.prebookingnotifications.notifications,
   (state, { payload }) => payload ?? state,
@@ -53,7 +53,7 @@ const isNewer = ({ modified }: InboxMessage, stored: InboxMessage) =>
   !!modified && (!stored.modified || parseIsoUtc(modified) > parseIsoUtc(stored.modified));
 
 const inbox = {
-  messages: reduceOn(
+  messages: createReducerForAction(
     inboxActions.messagesActions.fetchMessagesSuccess,
     initialState.app.inbox.messages,
     (state, { payload }) =>
@@ -65,7 +65,7 @@ const inbox = {
         }),
       ),
   ),
-  notificationsDisableTime: reduceOn(
+  notificationsDisableTime: createReducerForAction(
     inboxActions.notificationActions.bannerClosedTime,
     initialState.app.inbox.notificationsDisableTime,
     (_, { payload }) => payload,
@@ -80,4 +80,4 @@ export const reducers = {
     prebookingnotifications: { notifications: prebookingNotificationsReducer },
   },
   chat: chatReducers,
-} satisfies Slices;
+} satisfies SliceReducers;

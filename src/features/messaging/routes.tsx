@@ -1,15 +1,15 @@
 import { Navigate, Outlet, Route, useLocation } from "react-router";
 import type { FeatureState } from "#core/states";
 import { AuthenticatedRoute } from "#ui/guards/AuthenticatedRoute";
-import { lazyScreen } from "#ui/navigation/lazyScreen";
+import { lazyScreen } from "#ui/loading/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
 
-const ChatContacts = lazyScreen(() => import("./screens/ChatContacts"), "ChatContacts");
-const ChatConversation = lazyScreen(() => import("./screens/ChatConversation"), "ChatConversation");
-const ChatInformationPage = lazyScreen(() => import("./screens/ChatInformationPage"), "ChatInformationPage");
-const ChatPage = lazyScreen(() => import("./screens/ChatPage"), "ChatPage");
-const InboxMessagePage = lazyScreen(() => import("./screens/InboxMessagePage"), "InboxMessagePage");
-const InboxPage = lazyScreen(() => import("./screens/InboxPage"), "InboxPage");
+const ChatContacts = lazyScreen(() => import("./contacts/ChatContacts"), "ChatContacts");
+const ChatConversation = lazyScreen(() => import("./chat/ChatConversation"), "ChatConversation");
+const ChatInformationPage = lazyScreen(() => import("./chat/ChatInformationPage"), "ChatInformationPage");
+const ChatPage = lazyScreen(() => import("./chat/ChatPage"), "ChatPage");
+const InboxMessagePage = lazyScreen(() => import("./inbox/InboxMessagePage"), "InboxMessagePage");
+const InboxPage = lazyScreen(() => import("./inbox/InboxPage"), "InboxPage");
 
 /** Nobody is there to write to yet; the chat's first page says what is missing. */
 const STATES_WITHOUT_CHAT: readonly (FeatureState | undefined)[] = [
@@ -19,7 +19,7 @@ const STATES_WITHOUT_CHAT: readonly (FeatureState | undefined)[] = [
 ];
 
 /** The footer knows one address for messages of all kinds. Each press of it leads on, also one that comes on the way. */
-const ToChat = () => <Navigate key={useLocation().key} to="/chat" replace />;
+const RedirectToChat = () => <Navigate key={useLocation().key} to="/chat" replace />;
 
 export const routes = ({ flags: { CHAT, INBOX }, featureState }: RouteConditions) => (
   <>
@@ -44,7 +44,7 @@ export const routes = ({ flags: { CHAT, INBOX }, featureState }: RouteConditions
         <Route path="*" element={<ChatPage />} />
       </Route>
     )}
-    {CHAT && !INBOX && <Route path="/inbox" element={<ToChat />} />}
+    {CHAT && !INBOX && <Route path="/inbox" element={<RedirectToChat />} />}
     {INBOX && (
       <>
         <Route path="/inbox/*" element={<InboxPage />} />

@@ -7,8 +7,8 @@ import { appResume, appStart } from "#state/actions/app";
 import { fetchAnchorPageAction } from "#state/actions/content";
 import { updateActiveShip } from "#state/actions/ship";
 import { selectShipCode } from "#state/selectors/ship";
-import type { PageRecord } from "#state/shapes/content";
 import { labelsActions } from "#state/slices/app";
+import type { PageRecord } from "#state/types/content";
 import {
   fetchAnchorPageSuccess,
   fetchLabelsAction,

@@ -2,15 +2,15 @@ import { combineReducers, type UnknownAction } from "@reduxjs/toolkit";
 import { DateTime } from "luxon";
 import { afterEach, expect, test, vi } from "vitest";
 import { updateActiveShip } from "#state/actions/ship";
-import { combineSlices } from "#state/combineSlices";
+import { combineSliceReducers } from "#state/combineSliceReducers";
 import { addPromptDate, getSurveyUrlSuccess, userRated } from "./actions";
-import type { ContributionOption } from "./crewAppreciation/model/contribution";
-import { contributionTotal } from "./crewAppreciation/model/contribution";
+import type { ContributionOption } from "./crewAppreciation/contribution";
+import { getContributionTotal } from "./crewAppreciation/contribution";
 import { validateCrewAppreciation } from "./crewAppreciation/validateCrewAppreciation";
+import { openNewsReader } from "./externalServices/openNewsReader";
 import { faqActions } from "./faq/reducers";
 import { findFeedbackErrors } from "./feedback/findFeedbackErrors";
-import { formatOfferDueDate, offerStatus } from "./gifts/offerRules";
-import { openReader } from "./handOff/openReader";
+import { formatOfferDueDate, getOfferStatus } from "./gifts/offerRules";
 import { lifeOnboardActions } from "./lifeOnboard/reducers";
 import { cruiseLoungesActions, loungesActions, shipsForLoungeActions } from "./lounges/reducers";
 import { reducers } from "./reducers";
@@ -18,9 +18,9 @@ import { reducers } from "./reducers";
 afterEach(() => vi.restoreAllMocks());
 
 const reduce = combineReducers({
-  account: combineSlices("account", [reducers]),
-  app: combineSlices("app", [reducers]),
-  cruise: combineSlices("cruise", [reducers]),
+  account: combineSliceReducers("account", [reducers]),
+  app: combineSliceReducers("app", [reducers]),
+  cruise: combineSliceReducers("cruise", [reducers]),
 });
 type Tree = ReturnType<typeof reduce>;
 const after = (...actions: UnknownAction[]) => actions.reduce(reduce, undefined) as Tree;
@@ -113,7 +113,7 @@ test.each<[ContributionOption, string | undefined, number, isValid: boolean]>([
   ["none", "12", 0, true],
 ])("%s with %s for seven days comes to %d", (crewAppreciation, customAmount, total, isValid) => {
   const values = { crewAppreciation, customAmount };
-  expect(contributionTotal(values, 16, 7)).toBe(total);
+  expect(getContributionTotal(values, 16, 7)).toBe(total);
   expect(Object.keys(validateCrewAppreciation(values))).toEqual(isValid ? [] : ["customAmount"]);
 });
 
@@ -132,7 +132,7 @@ test.each([
   ["2026-03-10", "2026-03-11T00:00:00Z", "EXPIRED", "03/10/2026"],
   [undefined, "2026-03-11T00:00:00Z", "ACTIVE", "mm/dd/yy"],
 ])("a gift until %s is at %s %s", (expirationDate, now, status, text) => {
-  expect(offerStatus({ expirationDate }, DateTime.fromISO(now, { zone: "utc" }))).toBe(status);
+  expect(getOfferStatus({ expirationDate }, DateTime.fromISO(now, { zone: "utc" }))).toBe(status);
   expect(formatOfferDueDate(expirationDate)).toBe(text);
 });
 
@@ -150,7 +150,7 @@ test.each([
     return null;
   });
   vi.spyOn(HTMLAnchorElement.prototype, "click").mockImplementation(() => void ways.push("link"));
-  openReader(address);
+  openNewsReader(address);
   expect(ways).toEqual(way === "nothing" ? [] : [way]);
   expect(document.querySelector("a")).toBeNull();
 });

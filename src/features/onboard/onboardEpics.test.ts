@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { formActions } from "#forms/formActions";
-import { driveEpic } from "#net/driveEpic";
+import { createEpicTestStore } from "#net/createEpicTestStore";
 import { getSurveyUrl } from "#state/actions/account";
 import { populateUserSchedule } from "#state/actions/events";
 import type { RootState } from "#state/RootState";
@@ -32,7 +32,7 @@ test.each([
   const postJson = vi.fn((..._: unknown[]) =>
     status === 200 ? of({}) : throwError(() => ({ status, message: "No" })),
   );
-  const { dispatch, emitted, setState } = driveEpic(feedbackEpics, { postJson });
+  const { dispatch, emitted, setState } = createEpicTestStore(feedbackEpics, { postJson });
   setState(withNetwork(network));
   dispatch(feedbackSubmit("Cold soup", "Orvan", "7042", false));
   await vi.advanceTimersByTimeAsync(10);
@@ -49,7 +49,7 @@ test.each([
   ["SHIP", 0, "nothing"],
 ] as const)("the surveys of two voyages on network %s, answered with %d", async (network, status, surveyUrl) => {
   const getJson = () => (status ? throwError(() => ({ status })) : of({ url: "/s" }));
-  const { dispatch, emitted, setState } = driveEpic(surveyEpics, { getJson });
+  const { dispatch, emitted, setState } = createEpicTestStore(surveyEpics, { getJson });
   setState(withNetwork(network));
   dispatch(getSurveyUrl("1", "V1", "B1"));
   dispatch(getSurveyUrl("1", "V2", "B2"));
@@ -61,7 +61,7 @@ test.each([
 
 test("each schedule renews the invitations to surveys and leaves the operator's messages", async () => {
   vi.stubGlobal("Capacitor", { Plugins: {} });
-  const { dispatch, emitted, setState } = driveEpic(surveyEpics, { getIntl: () => intl });
+  const { dispatch, emitted, setState } = createEpicTestStore(surveyEpics, { getIntl: () => intl });
   const guest = { userID: "7", firstName: "Orvan", lastName: "Tessaly", age: 44 };
   const excursion = { idTourDprt: "12", name: "Totems", dateDprt: "2026-03-10", timeDprt: "13:30", duration: 1.5 };
   setState((state) => ({

@@ -3,13 +3,13 @@ import { joinKey } from "#core/text";
 import { logoutComplete } from "#state/actions/account";
 import { appStart } from "#state/actions/app";
 import { medalliaActions } from "#state/actions/surveys";
+import { createReducerForAction } from "#state/createReducerForAction";
 import { initialState } from "#state/initialState";
-import { reduceOn } from "#state/reduceOn";
 import { mapAnchorPage } from "#state/rules/content";
-import type { Slices } from "#state/Slices";
-import type { ContentPage, PageRecord } from "#state/shapes/content";
+import type { SliceReducers } from "#state/SliceReducers";
 import { guidedFeatureActions } from "#state/slices/guidedFeatures";
 import { OFFLINE_GUIDE_PAGES } from "#state/slices/offlineGuide";
+import type { ContentPage, PageRecord } from "#state/types/content";
 import {
   addPromptDate,
   fetchAnchorPageSuccess,
@@ -23,23 +23,23 @@ import { feedbackReset, feedbackSubmitFailure, feedbackSubmitSuccess } from "./f
 import { lifeOnboardReducer } from "./lifeOnboard/reducers";
 import { reducers as lounges } from "./lounges/reducers";
 
-type Pages = Record<string, ContentPage>;
+type PageCollection = Record<string, ContentPage>;
 
-const withPages = (pages: Pages, records: readonly PageRecord[]): Pages => ({
+const addPages = (pages: PageCollection, records: readonly PageRecord[]): PageCollection => ({
   ...pages,
   ...Object.fromEntries(records.map((record) => [joinKey(record.root, record.id), mapAnchorPage(record)])),
 });
 
-const withOfflineGuide = (pages: Pages) => ({ ...pages, ...OFFLINE_GUIDE_PAGES });
+const addOfflineGuidePages = (pages: PageCollection) => ({ ...pages, ...OFFLINE_GUIDE_PAGES });
 
-const pageCollectionReducer = createReducer<Pages>({}, (builder) =>
+const pageCollectionReducer = createReducer<PageCollection>({}, (builder) =>
   builder
-    .addCase(appStart, withOfflineGuide)
-    .addCase(logoutComplete, withOfflineGuide)
-    .addCase(fetchAnchorPageSuccess, (pages, { payload }) => withPages(pages, [payload]))
-    .addCase(fetchPreloadAnchorPagesSuccess, (pages, { payload }) => withPages(pages, payload))
+    .addCase(appStart, addOfflineGuidePages)
+    .addCase(logoutComplete, addOfflineGuidePages)
+    .addCase(fetchAnchorPageSuccess, (pages, { payload }) => addPages(pages, [payload]))
+    .addCase(fetchPreloadAnchorPagesSuccess, (pages, { payload }) => addPages(pages, payload))
     .addCase(guidedFeatureActions.featureActions.fetchGuidedPagesSuccess, (pages, { payload }) =>
-      withPages(
+      addPages(
         pages,
         payload.flatMap(({ data, references }) =>
           (data.features ?? []).flatMap(({ guidedPage }) => references?.[guidedPage.pathRef] ?? []),
@@ -68,7 +68,7 @@ const medallia = createReducer(initialState.cruise.medallia, (builder) =>
 );
 
 /** Addresses of the surveys about past voyages, by booking. */
-const surveyUrlsReducer = reduceOn(
+const surveyUrlsReducer = createReducerForAction(
   getSurveyUrlSuccess,
   initialState.account.surveys,
   (state, { bookingId, surveyUrl }) => {
@@ -106,4 +106,4 @@ export const reducers = {
     rating: ratingReducer,
   },
   cruise: { ...lounges.cruise, medallia },
-} satisfies Slices;
+} satisfies SliceReducers;

@@ -2,11 +2,11 @@ import { Navigate, Route, useLocation } from "react-router";
 import { FLEET_CODE } from "#core/settings";
 import type { FeatureState } from "#core/states";
 import { AuthenticatedRoute } from "#ui/guards/AuthenticatedRoute";
-import { lazyScreen } from "#ui/navigation/lazyScreen";
+import { lazyScreen } from "#ui/loading/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
 
-const AnchorPageRoute = lazyScreen(() => import("./screens/AnchorPageRoute"), "AnchorPageRoute");
-const GuidePage = lazyScreen(() => import("./screens/GuidePage"), "GuidePage");
+const AnchorPageRoute = lazyScreen(() => import("./AnchorPageRoute"), "AnchorPageRoute");
+const GuidePage = lazyScreen(() => import("./guidedFeatures/GuidePage"), "GuidePage");
 const LoungePage = lazyScreen(() => import("./lounges/LoungePage"), "LoungePage");
 
 const FaqPage = lazyScreen(() => import("./faq/FaqPage"), "FaqPage");
@@ -23,13 +23,13 @@ const CrewAppreciationConfirmationPage = lazyScreen(
 );
 
 const ComplimentaryInternetPage = lazyScreen(
-  () => import("./handOff/ComplimentaryInternetPage"),
+  () => import("./externalServices/ComplimentaryInternetPage"),
   "ComplimentaryInternetPage",
 );
-const InternetPlansPage = lazyScreen(() => import("./handOff/InternetPlansPage"), "InternetPlansPage");
-const NewsPage = lazyScreen(() => import("./handOff/NewsPage"), "NewsPage");
-const PhotosPage = lazyScreen(() => import("./handOff/PhotosPage"), "PhotosPage");
-const PressReaderPage = lazyScreen(() => import("./handOff/PressReaderPage"), "PressReaderPage");
+const InternetPlansPage = lazyScreen(() => import("./externalServices/InternetPlansPage"), "InternetPlansPage");
+const NewsPage = lazyScreen(() => import("./externalServices/NewsPage"), "NewsPage");
+const PhotosPage = lazyScreen(() => import("./externalServices/PhotosPage"), "PhotosPage");
+const PressReaderPage = lazyScreen(() => import("./externalServices/PressReaderPage"), "PressReaderPage");
 
 /** Older links name a guide this way. */
 function GuidedPagesRedirect() {

@@ -2,7 +2,7 @@ import { map } from "rxjs";
 import { appMessages } from "#brand/messages/appMessages";
 import type { ApiError } from "#core/ApiError";
 import { FORM_NAMES } from "#core/formNames";
-import { isUnanswered } from "#core/isRefusal";
+import { hasNoResponse } from "#core/isDefiniteFailure";
 import { FLEET_CODE } from "#core/settings";
 import { NETWORK_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
@@ -11,7 +11,7 @@ import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
 import { fillPath } from "#net/fillPath";
 import { shipJsonHeaders } from "#net/headers";
-import { isStillThere } from "#net/sentFrom";
+import { isStillOnTriggerPage } from "#net/sentFrom";
 import { loginSuccess } from "#state/actions/account";
 import { appResume, appStart } from "#state/actions/app";
 import { fetchOrderingStatus } from "#state/actions/dining";
@@ -22,9 +22,9 @@ import type { RootState } from "#state/RootState";
 import { selectAuthToken, selectCurrentOrders, selectCurrentUser, selectPrincipal } from "#state/selectors/account";
 import { selectNetworkState } from "#state/selectors/app";
 import { selectShipCode } from "#state/selectors/ship";
-import type { ServiceOrder } from "#state/shapes/account";
-import type { ContentRecord } from "#state/shapes/content";
-import type { Amenity, BasketItem, VenueOrder } from "#state/shapes/venues";
+import type { ServiceOrder } from "#state/types/account";
+import type { ContentRecord } from "#state/types/content";
+import type { Amenity, BasketItem, VenueOrder } from "#state/types/venues";
 import {
   fetchAtYourServiceConfigAction,
   fetchAtYourServiceConfigSuccess,
@@ -35,7 +35,7 @@ import {
   venueCreateOrder,
   venueCreateOrderSuccess,
 } from "./actions";
-import { type Toggle, type VenueRecord, withItemIds } from "./model/venues";
+import { preventDuplicateOrders } from "./preventDuplicateOrders";
 import {
   amenitiesActions,
   fetchOrdersAction,
@@ -44,16 +44,16 @@ import {
   orderErrorActions,
   venuesActions,
 } from "./reducers";
-import { sentOnce } from "./sentOnce";
+import { type AvailabilityToggle, addMissingItemIds, type VenueRecord } from "./venues/venueRules";
 
 const isOnShipNetwork = (_action: unknown, state: RootState) => selectNetworkState(state) === NETWORK_STATES.SHIP;
-const hasGuest = (_action: unknown, state: RootState) => !!selectCurrentUser(state);
+const isGuestKnown = (_action: unknown, state: RootState) => !!selectCurrentUser(state);
 
 /** Each time, at once: who has ordered looks for it, and what has changed meanwhile may have closed everything. */
 const unthrottled = { time: 0 };
 
 /** Who orders, as kitchen and service desk want to know it. */
-const orderingGuest = (state: RootState) => {
+const getOrderingGuest = (state: RootState) => {
   const { cabin, firstName, lastName } = selectCurrentUser(state) ?? {};
   return { fidelioId: selectPrincipal(state), cabin, firstName, lastName };
 };
@@ -76,7 +76,7 @@ const fetchOrderingVenues = createContentEpic({
   contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "venues" }),
   waitingIdentifier: fetchOrderingStatus.type,
   successActionCreator: ({ results }: { results: VenueRecord[] }, _state, _action, { generateUUID }) => [
-    venuesActions.fetchOrderingVenueSuccess(withItemIds(results, generateUUID)),
+    venuesActions.fetchOrderingVenueSuccess(addMissingItemIds(results, generateUUID)),
     venuesActions.fetchOpenStatus(),
   ],
 });
@@ -98,10 +98,10 @@ const openStatus = createApiEpic({
     repeats: 2,
   },
   waitingIdentifier: getAmenitiesList.type,
-  successActionCreator: (toggles: Toggle[]) => venuesActions.fetchOpenStatusSuccess(toggles),
+  successActionCreator: (toggles: AvailabilityToggle[]) => venuesActions.fetchOpenStatusSuccess(toggles),
 });
 
-const amenitySearch = (
+const createFetchAmenitiesEpic = (
   name: string,
   serviceType: "delivery" | "pickup" | "service",
   store: (amenities: Amenity[]) => ReturnType<(typeof amenitiesActions)[keyof typeof amenitiesActions]>,
@@ -118,57 +118,60 @@ const amenitySearch = (
 
 // What the guest has ordered
 
-const ordersPath = (state: RootState) =>
+const getOrdersPath = (state: RootState) =>
   fillPath("/order/v1.0.0/companyCode/:companyCode?fidelioId=:principal", {
     companyCode: FLEET_CODE,
     principal: selectPrincipal(state),
   });
 
 /** Who has none may get an answer without content. */
-const readOrders = (reply: unknown): VenueOrder[] => (Array.isArray(reply) ? reply : []);
+const parseVenueOrders = (reply: unknown): VenueOrder[] => (Array.isArray(reply) ? reply : []);
 
 const guestOrders = createApiEpic({
   name: "guestOrders",
   triggeringActions: [fetchOrdersAction],
-  apiPath: (_action, state) => ordersPath(state),
+  apiPath: (_action, state) => getOrdersPath(state),
   options: {
     filter: (_action, state) => !!selectPrincipal(state) && !!selectAuthToken(state),
     throttle: unthrottled,
   },
-  successActionCreator: (reply) => fetchOrdersSuccess(readOrders(reply)),
+  successActionCreator: (reply) => fetchOrdersSuccess(parseVenueOrders(reply)),
 });
 
-const readServiceOrders = (reply: unknown) => (reply as { serviceOrders?: ServiceOrder[] }).serviceOrders ?? [];
+const parseServiceOrders = (reply: unknown) => (reply as { serviceOrders?: ServiceOrder[] }).serviceOrders ?? [];
 
-const STATUS_PATH = "/servicerequest/v1.0.0/status";
-const statusOptions = (state: RootState) => ({ headers: shipJsonHeaders, body: { fidelioId: selectPrincipal(state) } });
+const ORDER_STATUS_PATH = "/servicerequest/v1.0.0/status";
+const getOrderStatusRequestOptions = (state: RootState) => ({
+  headers: shipJsonHeaders,
+  body: { fidelioId: selectPrincipal(state) },
+});
 
 const orderStatus = createApiEpic({
   name: "orderStatus",
   triggeringActions: [getOrderStatus],
   type: "postJson",
-  apiPath: STATUS_PATH,
-  apiOptions: (_action, state) => statusOptions(state),
+  apiPath: ORDER_STATUS_PATH,
+  apiOptions: (_action, state) => getOrderStatusRequestOptions(state),
   options: { filter: (_action, state) => !!selectPrincipal(state), throttle: unthrottled },
-  successActionCreator: (reply) => updateOrderStatus(readServiceOrders(reply)),
+  successActionCreator: (reply) => updateOrderStatus(parseServiceOrders(reply)),
 });
 
 // Ordering. The pages send nothing while an order is under way.
 
-type Order = ReturnType<typeof venueCreateOrder | typeof requestAmenities>;
+type OrderAction = ReturnType<typeof venueCreateOrder | typeof requestAmenities>;
 
-const confirmOrder = (state: RootState, action: Order, page?: object) =>
-  isStillThere(action, state)
+const getOrderConfirmationAction = (state: RootState, action: OrderAction, page?: object) =>
+  isStillOnTriggerPage(action, state)
     ? routerReplace(action.payload.successUrl, page)
     : openSuccessToastMessage(appMessages.orderConfirmationHeader.defaultMessage);
 
 /** The ship may have taken an order without an answer: sent again with something more, it would come twice. */
-const orderFailure = (error: ApiError) =>
-  isUnanswered(error) ? appMessages.orderMayHaveArrived : appMessages.orderAmenitiesError;
+const getOrderErrorMessage = (error: ApiError) =>
+  hasNoResponse(error) ? appMessages.orderMayHaveArrived : appMessages.orderAmenitiesError;
 
 /** While the guest is still on the page, its form tells of it. */
-const tellOfFailure = (error: ApiError, state: RootState, action: Order) =>
-  !isStillThere(action, state) && openErrorToastMessage(orderFailure(error).defaultMessage);
+const getErrorToastAfterLeaving = (error: ApiError, state: RootState, action: OrderAction) =>
+  !isStillOnTriggerPage(action, state) && openErrorToastMessage(getOrderErrorMessage(error).defaultMessage);
 
 const guestOrderResource = createApiEpic({
   name: "guestOrderResource",
@@ -180,28 +183,28 @@ const guestOrderResource = createApiEpic({
   }),
   apiOptions: ({ payload: { order, venue } }, state) => ({
     headers: shipJsonHeaders,
-    body: { ...orderingGuest(state), ...order, ...venue },
+    body: { ...getOrderingGuest(state), ...order, ...venue },
   }),
-  options: { filter: hasGuest, throttle: unthrottled },
+  options: { filter: isGuestKnown, throttle: unthrottled },
   successActionCreator: (response: { id: string | number }, state, action) => {
     const { order, venue } = action.payload;
     return [
       venueCreateOrderSuccess(response),
-      confirmOrder(state, action, { order, response }),
+      getOrderConfirmationAction(state, action, { order, response }),
       guestOrderActions.resetGuestOrder({ venueId: venue.deptId ?? "", items: order.items as BasketItem[] }),
     ];
   },
   failureActionCreator: (error, state, action) => [
     orderErrorActions.saveError({ _error: error }),
     formActions.stopSubmit(FORM_NAMES.VENUE_ORDER_DETAILS, {
-      _error: isUnanswered(error) ? appMessages.orderMayHaveArrived : error,
+      _error: hasNoResponse(error) ? appMessages.orderMayHaveArrived : error,
     }),
-    tellOfFailure(error, state, action),
+    getErrorToastAfterLeaving(error, state, action),
   ],
 });
 
 type OrderContent = Pick<VenueOrder, "deptId" | "items">;
-const guestOrderOnce = sentOnce<OrderContent, VenueOrder>(guestOrderResource, {
+const createVenueOrderEpic = preventDuplicateOrders<OrderContent, VenueOrder>(guestOrderResource, {
   idOf: ({ id }) => id,
   describe: ({ deptId, items = [] }) => {
     const lines = items.map(({ name, quantity, addOns = [], notes }) =>
@@ -211,7 +214,7 @@ const guestOrderOnce = sentOnce<OrderContent, VenueOrder>(guestOrderResource, {
     return [deptId, ...lines.sort()].join("\n").toLowerCase();
   },
   select: ({ app }) => app.ordering.orders,
-  fetch: ({ getJson }, state) => getJson(ordersPath(state)).pipe(map(readOrders)),
+  fetch: ({ getJson }, state) => getJson(getOrdersPath(state)).pipe(map(parseVenueOrders)),
 });
 
 const orderAmenities = createApiEpic({
@@ -221,39 +224,40 @@ const orderAmenities = createApiEpic({
   apiPath: "/servicerequest/v1.0.0/order",
   apiOptions: ({ payload: { amenities } }, state) => ({
     headers: shipJsonHeaders,
-    body: { ...orderingGuest(state), serviceRequest: amenities },
+    body: { ...getOrderingGuest(state), serviceRequest: amenities },
   }),
-  options: { filter: hasGuest, throttle: unthrottled },
+  options: { filter: isGuestKnown, throttle: unthrottled },
   waitingIdentifier: WAITING_FOR.ORDER_AMENITIES,
   successActionCreator: (_reply, state, action) => [
     formActions.destroy(FORM_NAMES.PICKUP_AMENITIES),
     formActions.destroy(FORM_NAMES.DELIVERY_AMENITIES),
     formActions.destroy(FORM_NAMES.SERVICE_REQUEST_AMENITIES),
     formActions.destroy(FORM_NAMES.ORDERING),
-    confirmOrder(state, action, action.payload.amenityBools),
+    getOrderConfirmationAction(state, action, action.payload.amenityBools),
   ],
   failureActionCreator: (error, state, action) => [
-    formActions.stopSubmit(FORM_NAMES.ORDERING, { _error: orderFailure(error) }),
-    tellOfFailure(error, state, action),
+    formActions.stopSubmit(FORM_NAMES.ORDERING, { _error: getOrderErrorMessage(error) }),
+    getErrorToastAfterLeaving(error, state, action),
   ],
 });
 
-const orderAmenitiesOnce = sentOnce<Pick<ServiceOrder, "serviceRequest">, ServiceOrder>(orderAmenities, {
+const orderAmenitiesEpic = preventDuplicateOrders<Pick<ServiceOrder, "serviceRequest">, ServiceOrder>(orderAmenities, {
   idOf: ({ serviceOrderId = "" }) => serviceOrderId,
   describe: ({ serviceRequest = "" }) => serviceRequest.trim(),
   select: selectCurrentOrders,
-  fetch: ({ postJson }, state) => postJson(STATUS_PATH, statusOptions(state)).pipe(map(readServiceOrders)),
+  fetch: ({ postJson }, state) =>
+    postJson(ORDER_STATUS_PATH, getOrderStatusRequestOptions(state)).pipe(map(parseServiceOrders)),
 });
 
 export const calls = [
   fetchAtYourServiceConfig,
   fetchOrderingVenues,
   openStatus,
-  amenitySearch("amenitiesDelivery", "delivery", amenitiesActions.updateAmenitiesDelivery),
-  amenitySearch("amenitiesPickup", "pickup", amenitiesActions.updateAmenitiesPickup),
-  amenitySearch("amenitiesServiceRequest", "service", amenitiesActions.updateAmenitiesServiceRequest),
+  createFetchAmenitiesEpic("amenitiesDelivery", "delivery", amenitiesActions.updateAmenitiesDelivery),
+  createFetchAmenitiesEpic("amenitiesPickup", "pickup", amenitiesActions.updateAmenitiesPickup),
+  createFetchAmenitiesEpic("amenitiesServiceRequest", "service", amenitiesActions.updateAmenitiesServiceRequest),
   guestOrders,
   orderStatus,
-  guestOrderOnce,
-  orderAmenitiesOnce,
+  createVenueOrderEpic,
+  orderAmenitiesEpic,
 ];

@@ -1,17 +1,24 @@
 import { defer, delay, mergeMap, NEVER, of, throwError } from "rxjs";
 import { afterEach, beforeEach, describe, expect, it, test, vi } from "vitest";
 import { intl } from "#brand/intl";
-import { driveEpic } from "#net/driveEpic";
+import { createEpicTestStore } from "#net/createEpicTestStore";
 import { fetchOrderingStatus } from "#state/actions/dining";
 import type { RootState } from "#state/RootState";
-import type { Restaurant } from "#state/shapes/venues";
+import type { Restaurant } from "#state/types/venues";
 import { venueCreateOrder, venueCreateOrderSuccess } from "./actions";
-import { amenityOrderSummary } from "./amenityOrderSummary";
 import { epics } from "./epics";
-import { buildBasket, orderTotal, selectedAddOns, toWorkingEntry, withAddOnToggled, withStep } from "./model/basket";
-import type { VenueRecord } from "./model/venues";
-import { isCurrentOrder, orderEntries, readServiceRequest } from "./orderEntries";
+import { amenityOrderSummary } from "./inRoom/amenityOrderSummary";
+import { getOrderEntries, isCurrentOrder, parseServiceRequest } from "./orders/getOrderEntries";
 import { guestOrderActions, orderErrorActions, reducers, venuesActions } from "./reducers";
+import {
+  buildBasket,
+  changeQuantity,
+  orderTotal,
+  selectedAddOns,
+  toBasketItemWithDefaults,
+  toggleAddOn,
+} from "./venues/basket";
+import type { VenueRecord } from "./venues/venueRules";
 
 const { guestOrder, unanswered, venues } = reducers.app.ordering;
 
@@ -32,7 +39,7 @@ const latte = {
 };
 
 describe("an item in the basket", () => {
-  const open = toWorkingEntry(latte);
+  const open = toBasketItemWithDefaults(latte);
 
   test.each<[string, steps: number[], quantity: number, totalPrice: number]>([
     ["begins with one", [], 1, 4],
@@ -40,7 +47,7 @@ describe("an item in the basket", () => {
     ["ends at nine", Array(12).fill(1), 9, 36],
     ["is taken out whole", [1, 1, 0], 0, 0],
   ])("%s", (_, steps, quantity, totalPrice) => {
-    expect(steps.reduce(withStep, open)).toMatchObject({ quantity, totalPrice });
+    expect(steps.reduce(changeQuantity, open)).toMatchObject({ quantity, totalPrice });
   });
 
   test.each<[string, presses: [category: number, addOn: number][], addOnTotal: number, selected: string[]]>([
@@ -59,8 +66,8 @@ describe("an item in the basket", () => {
     ],
   ])("comes %s", (_, presses, addOnTotal, selected) => {
     const item = presses.reduce(
-      (entry, [category, index]) => withAddOnToggled(entry, category, index),
-      withStep(open, 1),
+      (entry, [category, index]) => toggleAddOn(entry, category, index),
+      changeQuantity(open, 1),
     );
     const chosen = item.addOnCategory?.flatMap(({ addons }) => addons?.filter((one) => one.selected) ?? []);
     expect(chosen?.map(({ id }) => id)).toEqual(selected);
@@ -72,7 +79,7 @@ describe("an item in the basket", () => {
       ...category,
       addons: category.addons.map((one) => ({ ...one, active: one.id !== "whole" })),
     }));
-    expect(selectedAddOns(toWorkingEntry({ ...latte, addOnCategory: milk ? [milk] : [] }))).toEqual([]);
+    expect(selectedAddOns(toBasketItemWithDefaults({ ...latte, addOnCategory: milk ? [milk] : [] }))).toEqual([]);
   });
 
   it("keeps notes of 140 characters, and drops a longer change whole", () => {
@@ -97,7 +104,7 @@ describe("an item in the basket", () => {
     const entry = (id: string, steps: number) =>
       Array(steps)
         .fill(1)
-        .reduce(withStep, { ...open, id });
+        .reduce(changeQuantity, { ...open, id });
     const basket = { V: { latte: entry("latte", 0), tea: entry("tea", 0), bun: entry("bun", 2) } };
     const items = [entry("latte", 0), entry("bun", 0)];
     const after = guestOrder(basket, guestOrderActions.resetGuestOrder({ venueId: "V", items }));
@@ -167,7 +174,7 @@ describe("the venues", () => {
     vi.useFakeTimers();
     const answers = [throwError(() => new Error("lost")), of(toggles)];
     const getJson = vi.fn(() => defer(() => answers.shift() ?? NEVER));
-    const { dispatch, emitted, setState } = driveEpic(epics, {
+    const { dispatch, emitted, setState } = createEpicTestStore(epics, {
       anchorSearch: () => "",
       getContentJson: () => NEVER,
       getJson,
@@ -214,7 +221,7 @@ test.each<[string, values: [delivery?: object, pickup?: object, service?: object
   "what is to be %s is written for the desk, and read again",
   (orderType, [delivery, pickup, service], request, items) => {
     expect(amenityOrderSummary(delivery as never, pickup as never, service as never, intl)).toBe(request);
-    expect(readServiceRequest(request)).toEqual({ orderType, items });
+    expect(parseServiceRequest(request)).toEqual({ orderType, items });
   },
 );
 
@@ -236,7 +243,7 @@ test("the list of orders holds venues and suite, the newest first", () => {
     dateCreated,
     dateModified: dateCreated,
   });
-  const entries = orderEntries(
+  const entries = getOrderEntries(
     {
       restaurants: { CAFE: cafe },
       venueOrders: [
@@ -285,7 +292,7 @@ describe("an order", () => {
       const answer$ = of(answer).pipe(delay(100));
       return answer === lost || answer === refused ? answer$.pipe(mergeMap(() => throwError(() => answer))) : answer$;
     };
-    const { dispatch, emitted, setState } = driveEpic(
+    const { dispatch, emitted, setState } = createEpicTestStore(
       epics,
       { postJson: ask("create"), getJson: ask("orders") },
       (state, action) => ({

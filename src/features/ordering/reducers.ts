@@ -1,24 +1,37 @@
 import { createAction, createSlice, type PayloadAction } from "@reduxjs/toolkit";
-import { keepEqual } from "#core/keepEqual";
+import { keepPreviousIfEqual } from "#core/keepPreviousIfEqual";
+import { createReducerForAction } from "#state/createReducerForAction";
 import { initialState } from "#state/initialState";
-import { reduceOn } from "#state/reduceOn";
 import { type TilePageRecord, toTilePage } from "#state/rules/content";
-import type { Slices } from "#state/Slices";
-import type { HomepageConfig } from "#state/shapes/content";
-import type { Amenity, BasketItem, MenuItem, VenueOrder } from "#state/shapes/venues";
+import type { SliceReducers } from "#state/SliceReducers";
+import type { HomepageConfig } from "#state/types/content";
+import type { Amenity, BasketItem, MenuItem, VenueOrder } from "#state/types/venues";
 import { fetchAtYourServiceConfigSuccess, updateOrderStatus } from "./actions";
-import { type Basket, MAX_NOTES_LENGTH, toWorkingEntry, withAddOnToggled, withStep, withTotal } from "./model/basket";
-import { haveSameContent, type Toggle, toVenue, type VenueRecord, withToggles } from "./model/venues";
+import {
+  type Basket,
+  changeQuantity,
+  MAX_NOTES_LENGTH,
+  toBasketItemWithDefaults,
+  toggleAddOn,
+  updateTotalPrice,
+} from "./venues/basket";
+import {
+  type AvailabilityToggle,
+  applyAvailabilityToggles,
+  haveSameVenueContent,
+  toVenue,
+  type VenueRecord,
+} from "./venues/venueRules";
 
 const initial = initialState.app.ordering;
 
 // The landing page fetches again whenever a record changes: what comes as it was leaves the stored one in its place.
-const atYourServiceConfigReducer = reduceOn(
+const atYourServiceConfigReducer = createReducerForAction(
   fetchAtYourServiceConfigSuccess,
   initialState.app.atYourServiceConfig,
   (stored, { payload }) => {
     const page = (payload as TilePageRecord[]).filter(({ data }) => data.active).at(-1);
-    return keepEqual<HomepageConfig>(stored, page ? toTilePage(page) : {});
+    return keepPreviousIfEqual<HomepageConfig>(stored, page ? toTilePage(page) : {});
   },
 );
 
@@ -27,11 +40,11 @@ const venues = createSlice({
   initialState: initial.venues,
   reducers: {
     fetchOrderingVenueSuccess: (stored, { payload }: PayloadAction<VenueRecord[]>) => {
-      const answered = Object.fromEntries(payload.map((record) => [record.id, toVenue(record)]));
-      return haveSameContent(stored, answered) ? stored : answered;
+      const fetchedVenues = Object.fromEntries(payload.map((record) => [record.id, toVenue(record)]));
+      return haveSameVenueContent(stored, fetchedVenues) ? stored : fetchedVenues;
     },
-    fetchOpenStatusSuccess: (stored, { payload }: PayloadAction<Toggle[]>) =>
-      keepEqual(stored, withToggles(stored, payload)),
+    fetchOpenStatusSuccess: (stored, { payload }: PayloadAction<AvailabilityToggle[]>) =>
+      keepPreviousIfEqual(stored, applyAvailabilityToggles(stored, payload)),
   },
 });
 export const venuesActions = {
@@ -40,17 +53,17 @@ export const venuesActions = {
   fetchOpenStatus: createAction("venues/fetchOpenStatus"),
 };
 
-const fetchOrders = createSlice({
+const ordersSlice = createSlice({
   name: "fetchOrders",
   initialState: initial.orders,
   reducers: { fetchOrdersSuccess: (_, { payload }: PayloadAction<VenueOrder[]>) => payload },
 });
-export const { fetchOrdersSuccess } = fetchOrders.actions;
+export const { fetchOrdersSuccess } = ordersSlice.actions;
 /** Asks what the guest has ordered at the venues. */
 export const fetchOrdersAction = createAction("FETCH_ORDERS");
 
 type OrderLine = Pick<BasketItem, "id" | "quantity">;
-interface InBasket {
+interface BasketItemRef {
   venueId: string;
   itemId: string;
 }
@@ -67,33 +80,36 @@ const guestOrder = createSlice({
       for (const ordered of payload.items) {
         const entry = basket[ordered.id];
         const quantity = (entry?.quantity ?? 0) - ordered.quantity;
-        if (entry && quantity > 0) basket[entry.id] = withTotal({ ...entry, quantity });
+        if (entry && quantity > 0) basket[entry.id] = updateTotalPrice({ ...entry, quantity });
         else delete basket[ordered.id];
       }
     },
     setInitialGuestOrder: (state, { payload }: PayloadAction<{ venueId: string; item: MenuItem }>) => {
       const { venueId, item } = payload;
-      state[venueId] = { ...state[venueId], [item.id]: toWorkingEntry(item) };
+      state[venueId] = { ...state[venueId], [item.id]: toBasketItemWithDefaults(item) };
     },
-    resetInitialGuestOrderQuantity: (state, { payload }: PayloadAction<InBasket>) => {
+    resetInitialGuestOrderQuantity: (state, { payload }: PayloadAction<BasketItemRef>) => {
       const entry = state[payload.venueId]?.[payload.itemId];
       if (entry) entry.quantity = 0;
     },
     addRemoveItem: (state, { payload }: PayloadAction<{ venueId: string; quantity: number; item: { id: string } }>) => {
       const basket = state[payload.venueId];
       const entry = basket?.[payload.item.id];
-      if (basket && entry) basket[entry.id] = withStep(entry, payload.quantity);
+      if (basket && entry) basket[entry.id] = changeQuantity(entry, payload.quantity);
     },
-    addRemoveAddon: (state, { payload }: PayloadAction<InBasket & { categoryIndex: number; addOnIndex: number }>) => {
+    addRemoveAddon: (
+      state,
+      { payload }: PayloadAction<BasketItemRef & { categoryIndex: number; addOnIndex: number }>,
+    ) => {
       const basket = state[payload.venueId];
       const entry = basket?.[payload.itemId];
-      if (basket && entry) basket[entry.id] = withAddOnToggled(entry, payload.categoryIndex, payload.addOnIndex);
+      if (basket && entry) basket[entry.id] = toggleAddOn(entry, payload.categoryIndex, payload.addOnIndex);
     },
-    updateNotes: (state, { payload }: PayloadAction<InBasket & { value?: string }>) => {
+    updateNotes: (state, { payload }: PayloadAction<BasketItemRef & { value?: string }>) => {
       const entry = state[payload.venueId]?.[payload.itemId];
       if (entry && payload.value !== undefined && payload.value.length <= MAX_NOTES_LENGTH) entry.notes = payload.value;
     },
-    addRemoveToOrder: (state, { payload }: PayloadAction<InBasket>) => {
+    addRemoveToOrder: (state, { payload }: PayloadAction<BasketItemRef>) => {
       const entry = state[payload.venueId]?.[payload.itemId];
       if (entry) entry.addedToOrder = !entry.addedToOrder;
     },
@@ -122,7 +138,7 @@ const amenities = createSlice({
 });
 export const amenitiesActions = amenities.actions;
 
-const unanswered = createSlice({
+const unansweredOrdersSlice = createSlice({
   name: "unansweredOrders",
   initialState: initial.unanswered,
   reducers: {
@@ -135,11 +151,13 @@ const unanswered = createSlice({
     },
   },
 });
-export const unansweredOrdersActions = unanswered.actions;
+export const unansweredOrdersActions = unansweredOrdersSlice.actions;
 
 /** The service lists the oldest first. */
-const serviceOrdersReducer = reduceOn(updateOrderStatus, initialState.account.ordering, (_, { amenities }) =>
-  [...amenities].reverse(),
+const serviceOrdersReducer = createReducerForAction(
+  updateOrderStatus,
+  initialState.account.ordering,
+  (_, { amenities }) => [...amenities].reverse(),
 );
 
 export const reducers = {
@@ -150,9 +168,9 @@ export const reducers = {
       amenities: amenities.reducer,
       guestOrder: guestOrder.reducer,
       orderError: orderError.reducer,
-      orders: fetchOrders.reducer,
-      unanswered: unanswered.reducer,
+      orders: ordersSlice.reducer,
+      unanswered: unansweredOrdersSlice.reducer,
       venues: venues.reducer,
     },
   },
-} satisfies Slices;
+} satisfies SliceReducers;

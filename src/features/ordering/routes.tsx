@@ -1,20 +1,20 @@
 import { Navigate, Route } from "react-router";
 import { AuthenticatedRoute } from "#ui/guards/AuthenticatedRoute";
-import { lazyScreen } from "#ui/navigation/lazyScreen";
+import { lazyScreen } from "#ui/loading/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
 
-const YourOrdersPage = lazyScreen(() => import("./screens/YourOrdersPage"), "YourOrdersPage");
-const AtYourServicePage = lazyScreen(() => import("./screens/AtYourServicePage"), "AtYourServicePage");
-const InRoomOrderingPage = lazyScreen(() => import("./screens/InRoomOrderingPage"), "InRoomOrderingPage");
+const YourOrdersPage = lazyScreen(() => import("./orders/YourOrdersPage"), "YourOrdersPage");
+const AtYourServicePage = lazyScreen(() => import("./AtYourServicePage"), "AtYourServicePage");
+const InRoomOrderingPage = lazyScreen(() => import("./inRoom/InRoomOrderingPage"), "InRoomOrderingPage");
 const InRoomOrderConfirmationPage = lazyScreen(
-  () => import("./screens/InRoomOrderConfirmationPage"),
+  () => import("./inRoom/InRoomOrderConfirmationPage"),
   "InRoomOrderConfirmationPage",
 );
-const VenuesRoutes = lazyScreen(() => import("./screens/VenuesRoutes"), "VenuesRoutes");
-const VenueMenuPage = lazyScreen(() => import("./screens/VenueMenuPage"), "VenueMenuPage");
-const MenuItemPage = lazyScreen(() => import("./screens/MenuItemPage"), "MenuItemPage");
-const VenueOrderSummary = lazyScreen(() => import("./screens/VenueOrderSummary"), "VenueOrderSummary");
-const VenueOrderConfirmation = lazyScreen(() => import("./screens/VenueOrderConfirmation"), "VenueOrderConfirmation");
+const VenuesRoutes = lazyScreen(() => import("./venues/VenuesRoutes"), "VenuesRoutes");
+const VenueMenuPage = lazyScreen(() => import("./venues/VenueMenuPage"), "VenueMenuPage");
+const MenuItemPage = lazyScreen(() => import("./venues/MenuItemPage"), "MenuItemPage");
+const VenueOrderSummary = lazyScreen(() => import("./venues/VenueOrderSummary"), "VenueOrderSummary");
+const VenueOrderConfirmation = lazyScreen(() => import("./venues/VenueOrderConfirmation"), "VenueOrderConfirmation");
 
 export const routes = ({ flags }: RouteConditions) => (
   <>

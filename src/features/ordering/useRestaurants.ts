@@ -7,9 +7,9 @@ import type { RootState } from "#state/RootState";
 export function useRestaurants() {
   const dispatch = useDispatch();
   const restaurants = useSelector((state: RootState) => state.cruise.restaurants);
-  const isEmpty = !Object.keys(restaurants).length;
+  const areRestaurantsMissing = !Object.keys(restaurants).length;
   useEffect(() => {
-    if (isEmpty) dispatch(refreshRestaurantsAction({ force: true }));
-  }, [dispatch, isEmpty]);
+    if (areRestaurantsMissing) dispatch(refreshRestaurantsAction({ force: true }));
+  }, [dispatch, areRestaurantsMissing]);
   return restaurants;
 }

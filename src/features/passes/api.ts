@@ -7,8 +7,8 @@ import { mobileHeaders, shipJsonHeaders } from "#net/headers";
 import { getBoardingPassAction } from "#state/actions/account";
 import { getShorexTicket } from "#state/actions/excursions";
 import { selectInvoice, selectMyCruiseToken, selectPrincipal } from "#state/selectors/account";
-import type { BoardingPass, Statement } from "#state/shapes/account";
-import type { ShorexTicket } from "#state/shapes/excursions";
+import type { BoardingPass, Statement } from "#state/types/account";
+import type { ShorexTicket } from "#state/types/excursions";
 import {
   getBoardingPassFailure,
   getBoardingPassSuccess,
@@ -19,11 +19,11 @@ import {
   statementError,
   updateInvoice,
 } from "./actions";
-import { selectCanLoadPastStatement } from "./selectCanLoadPastStatement";
-import { shareStatementPdf } from "./shareStatementPdf";
+import { selectCanLoadPastStatement } from "./statement/selectCanLoadPastStatement";
+import { shareStatementPdf } from "./statement/shareStatementPdf";
 
 /** Who comes back after a failure needn't wait. */
-const untilFailed = { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS };
+const shortThrottlePerPath = { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS };
 
 /** The boarding passes of a booking, one for each guest. */
 const getBoardingPass = createApiEpic({
@@ -36,7 +36,7 @@ const getBoardingPass = createApiEpic({
       countryCode: (countryCode || "US").trim().toUpperCase(),
     }),
   apiOptions: { headers: mobileHeaders },
-  options: { throttle: untilFailed },
+  options: { throttle: shortThrottlePerPath },
   successActionCreator: (passes: BoardingPass[]) => {
     const timeUpdated = Date.now();
     return getBoardingPassSuccess(Array.isArray(passes) ? passes.map((pass) => ({ ...pass, timeUpdated })) : passes);
@@ -49,7 +49,7 @@ const getShorexTickets = createApiEpic({
   triggeringActions: [getShorexTicket],
   apiPath: (_action, state) =>
     fillPath("/excursions/v1.0.0/user/:principal/tickets", { principal: selectPrincipal(state) }),
-  options: { filter: (_action, state) => !!selectPrincipal(state), throttle: untilFailed },
+  options: { filter: (_action, state) => !!selectPrincipal(state), throttle: shortThrottlePerPath },
   successActionCreator: (tickets: ShorexTicket[]) => getShorexTicketSuccess(tickets),
 });
 

@@ -2,17 +2,17 @@ import type { Action } from "@reduxjs/toolkit";
 import { DateTime } from "luxon";
 import { of, Subject } from "rxjs";
 import { expect, test, vi } from "vitest";
-import { driveEpic } from "#net/driveEpic";
+import { createEpicTestStore } from "#net/createEpicTestStore";
 import { getBoardingPassAction } from "#state/actions/account";
 import { initialState } from "#state/initialState";
-import { xDiningEvents } from "#state/rules/schedule";
-import type { BoardingPass, CruiseBooking } from "#state/shapes/account";
-import type { ShorexTicket } from "#state/shapes/excursions";
+import { getXDiningEvents } from "#state/rules/schedule";
+import type { BoardingPass, CruiseBooking } from "#state/types/account";
+import type { ShorexTicket } from "#state/types/excursions";
 import { getBoardingPassSuccess, loadInvoice, loadPastInvoice, statementError, updateInvoice } from "./actions";
 import { epics } from "./epics";
-import { listPastStatements } from "./model/listPastStatements";
-import { listWalletTickets } from "./model/walletTickets";
 import { reducers } from "./reducers";
+import { groupPastCruisesByYear } from "./statement/groupPastCruisesByYear";
+import { listWalletTickets } from "./wallet/walletTickets";
 
 test("a booking number goes into the address as text, whatever was typed", () => {
   const paths: string[] = [];
@@ -20,7 +20,7 @@ test("a booking number goes into the address as text, whatever was typed", () =>
     paths.push(path);
     return of([]);
   };
-  driveEpic(epics, { getJson }).dispatch(getBoardingPassAction(" qpc/402?a "));
+  createEpicTestStore(epics, { getJson }).dispatch(getBoardingPassAction(" qpc/402?a "));
   expect(paths).toEqual(["/checkin/v1.0.0/boardingPass/companyCode/QMR/booking/QPC%2F402%3FA/country/US"]);
 });
 
@@ -45,7 +45,7 @@ test("the account on board and a past one never take each other's place", () => 
     answers.push(answer);
     return answer;
   };
-  const { dispatch, emitted, setState } = driveEpic(epics, { getJson: ask, postJson: ask });
+  const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson: ask, postJson: ask });
   const setUp = (network: "CLOUD" | "SHIP", principal?: string) =>
     setState((state) => ({
       ...state,
@@ -89,7 +89,7 @@ test("past accounts stand by year, the latest first, for nine years", () => {
   const cruises = ["20240301", "20170609", "20250105", "20240820", "20170611"].map(
     (sailDate) => ({ sailDate, bookingNumber: sailDate }) as CruiseBooking,
   );
-  const years = listPastStatements(cruises, DateTime.fromISO("2026-06-10T12:00"));
+  const years = groupPastCruisesByYear(cruises, DateTime.fromISO("2026-06-10T12:00"));
   expect(years.map(({ year, cruises: own }) => [year, ...own.map(({ sailDate }) => sailDate)])).toEqual([
     ["2025", "20250105"],
     ["2024", "20240820", "20240301"],
@@ -129,7 +129,7 @@ test("the ticket for a show has the card that the guest got on board, not the bl
   const { schedule } = initialState.account;
   const ann = { userID: "1", firstName: "Ann", lastName: "Lee" };
   const bob = { ...ann, userID: "2", firstName: "Bob" };
-  const [event] = xDiningEvents({
+  const [event] = getXDiningEvents({
     party: [{ ...ann, onBoardCC: "C1" }],
     partyPrecruise: [ann, bob],
     restaurants: {},

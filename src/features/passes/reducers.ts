@@ -1,7 +1,7 @@
 import { createReducer } from "@reduxjs/toolkit";
+import { createReducerForAction } from "#state/createReducerForAction";
 import { initialState } from "#state/initialState";
-import { reduceOn } from "#state/reduceOn";
-import type { Slices } from "#state/Slices";
+import type { SliceReducers } from "#state/SliceReducers";
 import {
   clearInvoice,
   fetchDigitalKeycardSuccess,
@@ -14,11 +14,18 @@ import {
 const { account, app } = initialState;
 
 /** Who hasn't checked in yet has no pass. */
-const boardingPass = reduceOn(getBoardingPassSuccess, account.boardingPass, (state, { boardingPass: passes = [] }) =>
-  Array.isArray(passes) ? passes.filter(({ checkinComplete }) => checkinComplete) : state,
+const boardingPass = createReducerForAction(
+  getBoardingPassSuccess,
+  account.boardingPass,
+  (state, { boardingPass: passes = [] }) =>
+    Array.isArray(passes) ? passes.filter(({ checkinComplete }) => checkinComplete) : state,
 );
 
-const digitalKeycard = reduceOn(fetchDigitalKeycardSuccess, account.digitalKeycard, (_, { payload }) => payload);
+const digitalKeycard = createReducerForAction(
+  fetchDigitalKeycardSuccess,
+  account.digitalKeycard,
+  (_, { payload }) => payload,
+);
 
 const invoice = createReducer(account.invoice, (builder) =>
   builder
@@ -27,11 +34,11 @@ const invoice = createReducer(account.invoice, (builder) =>
     .addCase(statementError, () => ({ error: true })),
 );
 
-const shorexTicket = reduceOn(getShorexTicketSuccess, app.shorex.shorexTicket, (state, { payload }) =>
+const shorexTicket = createReducerForAction(getShorexTicketSuccess, app.shorex.shorexTicket, (state, { payload }) =>
   Array.isArray(payload) ? payload : state,
 );
 
 export const reducers = {
   account: { boardingPass, digitalKeycard, invoice },
   app: { shorex: { shorexTicket } },
-} satisfies Slices;
+} satisfies SliceReducers;

@@ -1,13 +1,13 @@
 import { Route } from "react-router";
-import { lazyScreen } from "#ui/navigation/lazyScreen";
+import { lazyScreen } from "#ui/loading/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
 
-const StatementRoute = lazyScreen(() => import("./screens/StatementRoute"), "StatementRoute");
-const WalletPage = lazyScreen(() => import("./screens/WalletPage"), "WalletPage");
-const BoardingPassPage = lazyScreen(() => import("./screens/BoardingPassPage"), "BoardingPassPage");
-const CruisePassPage = lazyScreen(() => import("./screens/CruisePassPage"), "CruisePassPage");
-const ShorexTicketPage = lazyScreen(() => import("./screens/ShorexTicketPage"), "ShorexTicketPage");
-const EventTicketPage = lazyScreen(() => import("./screens/EventTicketPage"), "EventTicketPage");
+const StatementRoute = lazyScreen(() => import("./statement/StatementRoute"), "StatementRoute");
+const WalletPage = lazyScreen(() => import("./wallet/WalletPage"), "WalletPage");
+const BoardingPassPage = lazyScreen(() => import("./boardingPass/BoardingPassPage"), "BoardingPassPage");
+const CruisePassPage = lazyScreen(() => import("./keycard/CruisePassPage"), "CruisePassPage");
+const ShorexTicketPage = lazyScreen(() => import("./tickets/ShorexTicketPage"), "ShorexTicketPage");
+const EventTicketPage = lazyScreen(() => import("./tickets/EventTicketPage"), "EventTicketPage");
 
 export const accountRoutes = ({ flags }: RouteConditions) => (
   <>

@@ -1,15 +1,15 @@
 import { createAction, isAnyOf } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
-import { plainCreator } from "../plainCreator";
+import { createFlatAction } from "../createFlatAction";
 import type {
-  ContactReply,
+  ContactInfoResponse,
   CreditsAndDeposits,
   ItineraryDayRecord,
   MissingBooking,
   PartyMember,
   UserRecord,
-} from "../shapes/account";
-import type { Force } from "./Force";
+} from "../types/account";
+import type { ForceOption } from "./ForceOption";
 
 export interface LoginValues {
   email?: string;
@@ -22,17 +22,19 @@ export interface LoginValues {
   failedReset?: { form: string; error: unknown };
 }
 
-export const startLogin = plainCreator(ACTION_TYPES.START_LOGIN, (values: LoginValues) => ({ values }));
-export const loginSuccess = plainCreator(
+export const startLogin = createFlatAction(ACTION_TYPES.START_LOGIN, (values: LoginValues) => ({ values }));
+export const loginSuccess = createFlatAction(
   ACTION_TYPES.LOGIN_SUCCESS,
   (user: UserRecord, fromPasswordReset = false, isOwnId = false) => ({ user, fromPasswordReset, isOwnId }),
 );
-export const loginFail = plainCreator(ACTION_TYPES.LOGIN_FAIL, (error: unknown, fromPasswordReset?: boolean) => ({
+export const loginFail = createFlatAction(ACTION_TYPES.LOGIN_FAIL, (error: unknown, fromPasswordReset?: boolean) => ({
   error,
   fromPasswordReset,
 }));
 
-export const registerUserSuccess = plainCreator(ACTION_TYPES.REGISTER_USER_SUCCESS, (isOwnId = false) => ({ isOwnId }));
+export const registerUserSuccess = createFlatAction(ACTION_TYPES.REGISTER_USER_SUCCESS, (isOwnId = false) => ({
+  isOwnId,
+}));
 
 /** `target` is the route to open afterwards; the rest becomes that route's state. */
 export const logout = createAction<{ target?: string; [state: string]: unknown } | undefined>("logout");
@@ -40,64 +42,64 @@ export const logoutSuccess = createAction(ACTION_TYPES.LOGOUT_SUCCESS);
 /** The former guest's data are gone from the device. */
 export const logoutComplete = createAction("logout/complete");
 
-export const clearToken = plainCreator(ACTION_TYPES.CLEAR_TOKEN);
+export const clearToken = createFlatAction(ACTION_TYPES.CLEAR_TOKEN);
 /** From the first of these to the last the guest is leaving: what was asked for him or her must not be answered any more. */
-export const signsOut = isAnyOf(logout, logoutSuccess, clearToken);
-export const verifyTokenAndRefetchUserData = plainCreator(
+export const isSignOutAction = isAnyOf(logout, logoutSuccess, clearToken);
+export const verifyTokenAndRefetchUserData = createFlatAction(
   ACTION_TYPES.VERIFY_TOKEN_AND_REFETCH_USER_DATA,
   (token?: string) => ({ token }),
 );
-export const refreshToken = plainCreator(ACTION_TYPES.REFRESH_TOKEN, (principal?: string) => ({ principal }));
-export const tokenVerifySuccess = plainCreator(ACTION_TYPES.TOKEN_VERIFY_SUCCESS, (user: UserRecord) => ({ user }));
+export const refreshToken = createFlatAction(ACTION_TYPES.REFRESH_TOKEN, (principal?: string) => ({ principal }));
+export const tokenVerifySuccess = createFlatAction(ACTION_TYPES.TOKEN_VERIFY_SUCCESS, (user: UserRecord) => ({ user }));
 export const refreshMyCruiseTokenAction = createAction<{ password: string }>("account/user/refreshMyCruiseToken");
 
-export const refreshUserData = createAction<Force>("account/user/refreshUserData");
-export const updateUserData = plainCreator(ACTION_TYPES.UPDATE_USER_DATA, (user: UserRecord) => ({ user }));
+export const refreshUserData = createAction<ForceOption>("account/user/refreshUserData");
+export const updateUserData = createFlatAction(ACTION_TYPES.UPDATE_USER_DATA, (user: UserRecord) => ({ user }));
 
-export const getParty = createAction<Force>("account/user/getParty");
-export const getPartySuccess = plainCreator(
+export const getParty = createAction<ForceOption>("account/user/getParty");
+export const getPartySuccess = createFlatAction(
   ACTION_TYPES.GET_PARTY_SUCCESS,
   (party: PartyMember[], principal?: string) => ({ party, principal }),
 );
-export const getPrecruisePartyAction = createAction<Force>("account/user/getPrecruiseParty");
+export const getPrecruisePartyAction = createAction<ForceOption>("account/user/getPrecruiseParty");
 export const getPrecruisePartySuccess = createAction<PartyMember[]>("account/user/getPrecruisePartySuccess");
-export const getUserItinerarySuccess = plainCreator(
+export const getUserItinerarySuccess = createFlatAction(
   ACTION_TYPES.GET_USER_ITINERARY_SUCCESS,
   (itinerary: ItineraryDayRecord[]) => ({ itinerary }),
 );
 export const resetItinerary = createAction("account/resetItinerary");
 
-export const getBoardingPassAction = plainCreator(
+export const getBoardingPassAction = createFlatAction(
   ACTION_TYPES.GET_BOARDING_PASS,
   (bookingID?: string, countryCode?: string) => ({ bookingID, countryCode }),
 );
 
-export const getSurveyUrl = plainCreator(
+export const getSurveyUrl = createFlatAction(
   ACTION_TYPES.GET_SURVEY_URL,
   (tollardId: string, voyageId: string, bookingId: string) => ({ tollardId, voyageId, bookingId }),
 );
 
-export const verifyMyCruiseConnectionAction = plainCreator(ACTION_TYPES.VERIFY_MY_CRUISE_CONNECTION);
+export const verifyMyCruiseConnectionAction = createFlatAction(ACTION_TYPES.VERIFY_MY_CRUISE_CONNECTION);
 
 /** Who travels under the next booking. */
-export const fetchBookingVoyageAction = createAction<Force>("fetchBookingVoyageAction");
+export const fetchBookingVoyageAction = createAction<ForceOption>("fetchBookingVoyageAction");
 /** The next booking joins the guest's single sign-on, which the outside questionnaire asks for. */
 export const ssoLinkBookingAction = createAction("user/ssoLinkBookingAction");
 
-export const linkBookingSuccess = plainCreator(ACTION_TYPES.LINK_BOOKING_SUCCESS, (response: UserRecord) => ({
+export const linkBookingSuccess = createFlatAction(ACTION_TYPES.LINK_BOOKING_SUCCESS, (response: UserRecord) => ({
   response,
 }));
-export const updateMissingBookingResults = plainCreator(
+export const updateMissingBookingResults = createFlatAction(
   ACTION_TYPES.UPDATE_MISSING_BOOKING_RESULTS,
   (results: MissingBooking[] | null) => ({ results }),
 );
 
-export const refreshContactInfo = plainCreator(ACTION_TYPES.REFRESH_CONTACT_INFO);
-export const editContactInfoSuccess = plainCreator(
+export const refreshContactInfo = createFlatAction(ACTION_TYPES.REFRESH_CONTACT_INFO);
+export const editContactInfoSuccess = createFlatAction(
   ACTION_TYPES.EDIT_CONTACT_INFO_SUCCESS,
-  (contactInfo: ContactReply) => ({ contactInfo }),
+  (contactInfo: ContactInfoResponse) => ({ contactInfo }),
 );
 
-export const fetchFccSuccess = plainCreator(ACTION_TYPES.FETCH_FCC_SUCCESS, (result: CreditsAndDeposits) => ({
+export const fetchFccSuccess = createFlatAction(ACTION_TYPES.FETCH_FCC_SUCCESS, (result: CreditsAndDeposits) => ({
   result,
 }));

@@ -1,25 +1,27 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import type { FeatureState } from "#core/states";
-import { plainCreator } from "../plainCreator";
+import { createFlatAction } from "../createFlatAction";
 import type { RootState, RouterLocation } from "../RootState";
 
 export const appStart = createAction(ACTION_TYPES.APP_START);
-export const appResume = plainCreator(ACTION_TYPES.APP_RESUME);
-export const appPause = plainCreator(ACTION_TYPES.APP_PAUSE);
+export const appResume = createFlatAction(ACTION_TYPES.APP_RESUME);
+export const appPause = createFlatAction(ACTION_TYPES.APP_PAUSE);
 
-export const resetState = plainCreator(ACTION_TYPES.RESET_STATE);
-export const resetStateKeepAuth = plainCreator(ACTION_TYPES.RESET_STATE_KEEP_AUTH);
-export const resetStateOnVersionChange = plainCreator(ACTION_TYPES.RESET_STATE_ON_VERSION_CHANGE);
+export const resetState = createFlatAction(ACTION_TYPES.RESET_STATE);
+export const resetStateKeepAuth = createFlatAction(ACTION_TYPES.RESET_STATE_KEEP_AUTH);
+export const resetStateOnVersionChange = createFlatAction(ACTION_TYPES.RESET_STATE_ON_VERSION_CHANGE);
 /** The guest's ship or voyage is another one now. */
 export const voyageChangeReset = createAction("voyageChangeReset");
 /** After a new version's reset: what was known of the voyage holds until the servers answer. */
-export const recallVoyage = createAction<RootState>("recallVoyage");
-export const updateVersion = plainCreator(ACTION_TYPES.UPDATE_VERSION, (version: string) => ({ version }));
+export const restoreVoyageState = createAction<RootState>("recallVoyage");
+export const updateVersion = createFlatAction(ACTION_TYPES.UPDATE_VERSION, (version: string) => ({ version }));
 
-export const updateFeatureState = plainCreator(ACTION_TYPES.UPDATE_FEATURE_STATE, (state: FeatureState) => ({ state }));
-export const precruiseToOnShipNoMatch = plainCreator(ACTION_TYPES.PRECRUISE_TO_ON_SHIP_NO_MATCH);
-export const locationChanged = plainCreator(ACTION_TYPES.LOCATION_CHANGED, (location: RouterLocation) => ({
+export const updateFeatureState = createFlatAction(ACTION_TYPES.UPDATE_FEATURE_STATE, (state: FeatureState) => ({
+  state,
+}));
+export const precruiseToOnShipNoMatch = createFlatAction(ACTION_TYPES.PRECRUISE_TO_ON_SHIP_NO_MATCH);
+export const locationChanged = createFlatAction(ACTION_TYPES.LOCATION_CHANGED, (location: RouterLocation) => ({
   location,
 }));
-export const updateAccountPath = plainCreator(ACTION_TYPES.UPDATE_ACCOUNT_PATH, (path: number) => ({ path }));
+export const updateAccountPath = createFlatAction(ACTION_TYPES.UPDATE_ACCOUNT_PATH, (path: number) => ({ path }));

@@ -1,21 +1,24 @@
 import { createAction } from "@reduxjs/toolkit";
-import type { CartDetails, CartItemRef } from "../shapes/cart";
-import type { Force } from "./Force";
+import type { CartDetails, CartItemRef } from "../types/cart";
+import type { ForceOption } from "./ForceOption";
 
-type Path = string | { pathname: string; state?: unknown };
+type RedirectTarget = string | { pathname: string; state?: unknown };
 
 /** The requests, and the answers that the cart's state keeps. */
 export const cartActions = {
   /** `form` shows a failure, `redirectUrl` opens on success. */
-  addItemToCart: createAction("cruise/cart/addItemToCart", (data: unknown, form: string, redirectUrl: Path) => ({
-    payload: { data, form, redirectUrl },
-  })),
+  addItemToCart: createAction(
+    "cruise/cart/addItemToCart",
+    (data: unknown, form: string, redirectUrl: RedirectTarget) => ({
+      payload: { data, form, redirectUrl },
+    }),
+  ),
   addItemToCartSuccess: createAction<{ itemList?: CartItemRef[] }>("cart/addItemToCartSuccess"),
-  getCart: createAction<Force>("cruise/cart/getCart"),
+  getCart: createAction<ForceOption>("cruise/cart/getCart"),
   getCartSuccess: createAction<CartDetails>("cart/getCartSuccess"),
   purchaseCartItems: createAction(
     "cruise/cart/purchaseCartItems",
-    (data: unknown, confirmReturn: Path, form: string) => ({ payload: { data, confirmReturn, form } }),
+    (data: unknown, confirmReturn: RedirectTarget, form: string) => ({ payload: { data, confirmReturn, form } }),
   ),
   purchaseCartItemsSuccess: createAction<unknown>("cart/purchaseCartItemsSuccess"),
   removeItemFromCart: createAction<string>("cruise/cart/removeItemFromCart"),

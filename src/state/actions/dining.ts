@@ -1,19 +1,19 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { pick } from "#core/records";
-import { plainCreator } from "../plainCreator";
+import { createFlatAction } from "../createFlatAction";
 import type { DiningSubmission } from "../RootState";
-import type { ScheduleDay } from "../shapes/account";
-import type { Force } from "./Force";
+import type { ScheduleDay } from "../types/account";
+import type { ForceOption } from "./ForceOption";
 
-type Submitted = Omit<DiningSubmission, "pending" | "succeeded">;
+type SubmittedReservation = Omit<DiningSubmission, "pending" | "succeeded">;
 
-interface Reserved extends Submitted {
+interface ConfirmedReservation extends SubmittedReservation {
   reservationID?: string | number;
 }
-export const diningReservationSuccessOnship = plainCreator(
+export const diningReservationSuccessOnship = createFlatAction(
   ACTION_TYPES.DINING_RESERVATION_SUCCESS_ONSHIP,
-  (reservation: Reserved) =>
+  (reservation: ConfirmedReservation) =>
     pick(
       reservation,
       "date",
@@ -26,15 +26,15 @@ export const diningReservationSuccessOnship = plainCreator(
     ),
 );
 
-interface AnsweredByShip extends Reserved {
+interface ShipReservationResponse extends ConfirmedReservation {
   responseStatus?: { requestStatus?: string };
   ticketId?: string;
   userScheduleForDay?: ScheduleDay;
 }
 /** The ship has answered a reservation that was made off the ship. */
-export const diningReservationSuccessOffship = plainCreator(
+export const diningReservationSuccessOffship = createFlatAction(
   ACTION_TYPES.DINING_RESERVATION_SUCCESS_OFFSHIP,
-  (reservation: AnsweredByShip) =>
+  (reservation: ShipReservationResponse) =>
     pick(
       reservation,
       "date",
@@ -55,17 +55,17 @@ interface RefusedReservation {
   restaurantKey?: string;
   ticketId?: string;
 }
-export const diningReservationFailure = plainCreator(
+export const diningReservationFailure = createFlatAction(
   ACTION_TYPES.DINING_RESERVATION_FAILURE,
   (refusal: RefusedReservation) => pick(refusal, "error", "restaurantCode", "restaurantKey", "ticketId"),
 );
 
-export const refreshRestaurantsAction = createAction<Force>("dining/refreshRestaurants");
-export const refreshRestaurantAvailability = createAction<Force>("dining/refreshRestaurantAvailability");
+export const refreshRestaurantsAction = createAction<ForceOption>("dining/refreshRestaurants");
+export const refreshRestaurantAvailability = createAction<ForceOption>("dining/refreshRestaurantAvailability");
 export const getXDiningAvailabilityAction = createAction(
   "dining/getXDiningAvailability",
   ({ endDate, startDate }: { endDate?: string; startDate?: string }) => ({ payload: { endDate, startDate } }),
 );
 export const cancelXDiningReservation = createAction<{ bookingId: string | number }>("dining/cancelXDiningReservation");
 /** Where guests can order now. */
-export const fetchOrderingStatus = createAction<Force>("venues/fetchOrderingStatus");
+export const fetchOrderingStatus = createAction<ForceOption>("venues/fetchOrderingStatus");

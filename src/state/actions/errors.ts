@@ -1,6 +1,6 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
-import { plainCreator } from "../plainCreator";
+import { createFlatAction } from "../createFlatAction";
 
 /** A request or another task of an epic failed. The epic itself goes on. */
 export const epicError = createAction("error/epicError", (epic: string, error: unknown) => ({
@@ -13,4 +13,4 @@ export const caughtErrorBoundary = createAction<{ error: unknown; info?: { compo
   "error/caughtErrorBoundary",
 );
 export const uncaughtError = createAction<unknown>("error/uncaughtError");
-export const mainContentError = plainCreator(ACTION_TYPES.MAIN_CONTENT_ERROR);
+export const mainContentError = createFlatAction(ACTION_TYPES.MAIN_CONTENT_ERROR);

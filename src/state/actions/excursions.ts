@@ -1,17 +1,17 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { pick } from "#core/records";
-import { plainCreator } from "../plainCreator";
-import type { PartyMember, ScheduleDay, ScheduleItem } from "../shapes/account";
-import type { Excursion } from "../shapes/excursions";
+import { createFlatAction } from "../createFlatAction";
+import type { PartyMember, ScheduleDay, ScheduleItem } from "../types/account";
+import type { Excursion } from "../types/excursions";
 
-export const getPreCruiseExcursionsAction = plainCreator(ACTION_TYPES.GET_PRE_CRUISE_EXCURSIONS);
-export const getPreCruiseItineraryAction = plainCreator(ACTION_TYPES.GET_PRE_CRUISE_ITINERARY);
-export const setSelectedShorexIndex = plainCreator(ACTION_TYPES.SET_SELECTED_SHOREX_INDEX, (index: number) => ({
+export const getPreCruiseExcursionsAction = createFlatAction(ACTION_TYPES.GET_PRE_CRUISE_EXCURSIONS);
+export const getPreCruiseItineraryAction = createFlatAction(ACTION_TYPES.GET_PRE_CRUISE_ITINERARY);
+export const setSelectedShorexIndex = createFlatAction(ACTION_TYPES.SET_SELECTED_SHOREX_INDEX, (index: number) => ({
   index,
 }));
 
-interface ShorexAnswer {
+interface ShorexResponse {
   departureID?: string | number;
   /** What was asked for, as the schedule will tell it. */
   request?: ScheduleItem;
@@ -22,18 +22,19 @@ interface ShorexAnswer {
   error?: unknown;
   response?: unknown;
 }
-export const shorexReservationSuccessOnship = plainCreator(
+export const shorexReservationSuccessOnship = createFlatAction(
   ACTION_TYPES.SHOREX_RESERVATION_SUCCESS_ONSHIP,
-  (answer: ShorexAnswer) => pick(answer, "departureID", "request"),
+  (answer: ShorexResponse) => pick(answer, "departureID", "request"),
 );
 /** The ship has answered a booking that was made off the ship. */
-export const shorexReservationSuccessOffship = plainCreator(
+export const shorexReservationSuccessOffship = createFlatAction(
   ACTION_TYPES.SHOREX_RESERVATION_SUCCESS_OFFSHIP,
-  (answer: ShorexAnswer) =>
+  (answer: ShorexResponse) =>
     pick(answer, "departureID", "reservationID", "responseStatus", "ticketId", "userScheduleForDay"),
 );
-export const shorexReservationFailure = plainCreator(ACTION_TYPES.SHOREX_RESERVATION_FAILURE, (answer: ShorexAnswer) =>
-  pick(answer, "departureID", "error", "response", "ticketId"),
+export const shorexReservationFailure = createFlatAction(
+  ACTION_TYPES.SHOREX_RESERVATION_FAILURE,
+  (answer: ShorexResponse) => pick(answer, "departureID", "error", "response", "ticketId"),
 );
 
 interface ShorexCancellation {
@@ -42,7 +43,7 @@ interface ShorexCancellation {
   guestItemIds: string[];
   totalRefund: number;
 }
-export const startShorexBookingCancellation = plainCreator(
+export const startShorexBookingCancellation = createFlatAction(
   ACTION_TYPES.START_SHOREX_BOOKING_CANCELLATION,
   (cancellation: ShorexCancellation) =>
     pick(cancellation, "cancelledGuests", "excursion", "guestItemIds", "totalRefund"),

@@ -1,16 +1,19 @@
 import { ACTION_TYPES } from "#core/actionTypes";
-import type { FeatureFlagEntry } from "#core/featureFlagTypes";
-import { plainCreator, withError } from "../plainCreator";
-import type { ContentResults } from "../shapes/content";
+import type { FeatureFlagEntry } from "#core/featureFlags/featureFlagTypes";
+import { createFlatAction, toErrorPayload } from "../createFlatAction";
+import type { ContentResults } from "../types/content";
 
-export const refreshFeatureFlags = plainCreator(ACTION_TYPES.REFRESH_FEATURE_FLAGS);
-export const loadFeatureFlagsPathSuccess = plainCreator(
+export const refreshFeatureFlags = createFlatAction(ACTION_TYPES.REFRESH_FEATURE_FLAGS);
+export const loadFeatureFlagsPathSuccess = createFlatAction(
   ACTION_TYPES.LOAD_FEATURE_FLAGS_PATH_SUCCESS,
   (featureFlags: ContentResults) => ({ featureFlags }),
 );
-export const loadFeatureFlagsPathFailure = plainCreator(ACTION_TYPES.LOAD_FEATURE_FLAGS_PATH_FAILURE, withError);
+export const loadFeatureFlagsPathFailure = createFlatAction(
+  ACTION_TYPES.LOAD_FEATURE_FLAGS_PATH_FAILURE,
+  toErrorPayload,
+);
 /** Evaluates the list anew; overrides by `updateFeatureFlag` end here. */
-export const loadFeatureFlagsSuccess = plainCreator(
+export const loadFeatureFlagsSuccess = createFlatAction(
   ACTION_TYPES.LOAD_FEATURE_FLAGS_SUCCESS,
   (featureFlags: readonly FeatureFlagEntry[], fleetID: string, shipCode: string | null, roles: readonly string[]) => ({
     featureFlags,
@@ -19,7 +22,7 @@ export const loadFeatureFlagsSuccess = plainCreator(
     roles,
   }),
 );
-export const updateFeatureFlag = plainCreator(
+export const updateFeatureFlag = createFlatAction(
   ACTION_TYPES.UPDATE_FEATURE_FLAG,
   (featureFlag: string, value: boolean) => ({ featureFlag, value }),
 );

@@ -1,5 +1,5 @@
 import { createAction } from "@reduxjs/toolkit";
-import type { InboxMessage } from "../shapes/chat";
+import type { InboxMessage } from "../types/chat";
 
 /** What the operator writes to the guest, and the reminder to allow notifications. */
 export const inboxActions = {

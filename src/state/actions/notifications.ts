@@ -1,13 +1,13 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
-import { plainCreator } from "../plainCreator";
-import type { ContentRecord } from "../shapes/content";
+import { createFlatAction } from "../createFlatAction";
+import type { ContentRecord } from "../types/content";
 
-export const fcmTopicSubscribe = plainCreator(ACTION_TYPES.FCM_TOPIC_SUBSCRIBE, (topic: string) => ({ topic }));
-export const fcmTopicUnsubscribe = plainCreator(ACTION_TYPES.FCM_TOPIC_UNSUBSCRIBE, (topic: string) => ({ topic }));
+export const fcmTopicSubscribe = createFlatAction(ACTION_TYPES.FCM_TOPIC_SUBSCRIBE, (topic: string) => ({ topic }));
+export const fcmTopicUnsubscribe = createFlatAction(ACTION_TYPES.FCM_TOPIC_UNSUBSCRIBE, (topic: string) => ({ topic }));
 
 /** The route or web address to which a tap on the notification leads. */
-export const addNotificationDestination = plainCreator(
+export const addNotificationDestination = createFlatAction(
   ACTION_TYPES.ADD_NOTIFICATION_DESTINATION,
   (id: string | number, destination: string) => ({ id, destination }),
 );

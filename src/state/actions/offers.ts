@@ -1,6 +1,6 @@
 import { createAction } from "@reduxjs/toolkit";
 import type { ApiError } from "#core/ApiError";
-import type { SurpriseOffer } from "../shapes/account";
+import type { SurpriseOffer } from "../types/account";
 
 /** The gifts that the inbox announces. `fetchOfferData` takes an offer's id; the answer comes into `account.offers`. */
 export const offersActions = {

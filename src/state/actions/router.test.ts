@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from "vitest";
-import { routerPush, type Target } from "./router";
+import { type RouteTarget, routerPush } from "./router";
 
 beforeEach(() => window.history.replaceState(null, "", "/account/bookings?a=1"));
 
-test.each<[Target, string, unknown?]>([
+test.each<[RouteTarget, string, unknown?]>([
   ["/dining?day=2", "/dining?day=2"],
   ["//evil.example/x", "/evil.example/x"],
   ["\\/evil.example", "/evil.example"],

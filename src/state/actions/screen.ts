@@ -1,30 +1,34 @@
 import { createAction } from "@reduxjs/toolkit";
 import type { AppMessages } from "#brand/messages/appMessages";
 import { ACTION_TYPES } from "#core/actionTypes";
-import { plainCreator } from "../plainCreator";
+import { createFlatAction } from "../createFlatAction";
 
-export const setScrollToIndex = plainCreator(ACTION_TYPES.SET_SCROLL_TO_INDEX, (key: string, index: number) => ({
+export const setScrollToIndex = createFlatAction(ACTION_TYPES.SET_SCROLL_TO_INDEX, (key: string, index: number) => ({
   key,
   index,
 }));
-export const clearScrollToIndex = plainCreator(ACTION_TYPES.CLEAR_SCROLL_TO_INDEX, (key: string) => ({ key }));
+export const clearScrollToIndex = createFlatAction(ACTION_TYPES.CLEAR_SCROLL_TO_INDEX, (key: string) => ({ key }));
 
 /** What pulling the page down runs. */
-export const pullRefreshAddCallback = plainCreator(
+export const pullRefreshAddCallback = createFlatAction(
   ACTION_TYPES.PULL_REFRESH_ADD_CALLBACK,
   (id: string, callback: () => void) => ({ id, callback }),
 );
-export const pullRefreshRemoveCallback = plainCreator(ACTION_TYPES.PULL_REFRESH_REMOVE_CALLBACK);
+export const pullRefreshRemoveCallback = createFlatAction(ACTION_TYPES.PULL_REFRESH_REMOVE_CALLBACK);
 
 export const setPageTitle = createAction<string | null | undefined>("page title/setPageTitle");
 
-export const setDeviceToMobile = plainCreator(ACTION_TYPES.SET_DEVICE_TO_MOBILE, (isMobile: boolean) => ({ isMobile }));
-export const resetDeviceType = plainCreator(ACTION_TYPES.RESET_DEVICE_TYPE);
-export const updateDayStart = plainCreator(ACTION_TYPES.UPDATE_DAY_START);
-export const updateTimeSetting = plainCreator(ACTION_TYPES.UPDATE_TIME_SETTING, (is24Hour: boolean) => ({ is24Hour }));
-export const setLocale = plainCreator(ACTION_TYPES.SET_LOCALE, (locale: string, messages?: AppMessages) => ({
+export const setDeviceToMobile = createFlatAction(ACTION_TYPES.SET_DEVICE_TO_MOBILE, (isMobile: boolean) => ({
+  isMobile,
+}));
+export const resetDeviceType = createFlatAction(ACTION_TYPES.RESET_DEVICE_TYPE);
+export const updateDayStart = createFlatAction(ACTION_TYPES.UPDATE_DAY_START);
+export const updateTimeSetting = createFlatAction(ACTION_TYPES.UPDATE_TIME_SETTING, (is24Hour: boolean) => ({
+  is24Hour,
+}));
+export const setLocale = createFlatAction(ACTION_TYPES.SET_LOCALE, (locale: string, messages?: AppMessages) => ({
   payload: { locale, messages },
 }));
 
-export const incrementEnableDebug = plainCreator(ACTION_TYPES.INCREMENT_DEBUG_ENABLE_COUNT);
-export const toggleDebugWidget = plainCreator(ACTION_TYPES.TOGGLE_DEBUG_WIDGET);
+export const incrementEnableDebug = createFlatAction(ACTION_TYPES.INCREMENT_DEBUG_ENABLE_COUNT);
+export const toggleDebugWidget = createFlatAction(ACTION_TYPES.TOGGLE_DEBUG_WIDGET);

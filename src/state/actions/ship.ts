@@ -1,18 +1,18 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
-import { plainCreator } from "../plainCreator";
-import type { ShipInfo, ShipTime } from "../shapes/ship";
+import { createFlatAction } from "../createFlatAction";
+import type { ShipInfo, ShipTime } from "../types/ship";
 
 /** The app reached the ship, or must fetch what belongs to it again. */
-export const refreshShip = plainCreator(ACTION_TYPES.REFRESH_SHIP);
-export const updateActiveShip = plainCreator(
+export const refreshShip = createFlatAction(ACTION_TYPES.REFRESH_SHIP);
+export const updateActiveShip = createFlatAction(
   ACTION_TYPES.UPDATE_ACTIVE_SHIP,
   (shipData: { code: string; name?: string | null }) => ({ shipData }),
 );
-export const startRefreshShipTime = plainCreator(ACTION_TYPES.START_REFRESH_SHIP_TIME, (force?: boolean) => ({
+export const startRefreshShipTime = createFlatAction(ACTION_TYPES.START_REFRESH_SHIP_TIME, (force?: boolean) => ({
   force,
 }));
-export const stopUpdatingShipTime = plainCreator(ACTION_TYPES.STOP_UPDATING_SHIP_TIME);
+export const stopUpdatingShipTime = createFlatAction(ACTION_TYPES.STOP_UPDATING_SHIP_TIME);
 /** The ship's clock as the server gives it; between two answers it is put forward by milliseconds. */
 export const shipTimeActions = {
   updateShipTime: createAction<ShipTime>("time/updateShipTime"),
@@ -23,11 +23,13 @@ export const shipInfoActions = {
   reset: createAction("info/reset"),
 };
 
-export const refreshCruiseItinerary = plainCreator(ACTION_TYPES.REFRESH_CRUISE_ITINERARY);
+export const refreshCruiseItinerary = createFlatAction(ACTION_TYPES.REFRESH_CRUISE_ITINERARY);
 /** A port's pictures and texts, by port code. */
 export const fetchPorts = createAction<string>("cruise/ports/fetchPorts");
-export const toggleItinerary = plainCreator(ACTION_TYPES.TOGGLE_ITINERARY, (toggleIndex: number) => ({ toggleIndex }));
+export const toggleItinerary = createFlatAction(ACTION_TYPES.TOGGLE_ITINERARY, (toggleIndex: number) => ({
+  toggleIndex,
+}));
 /** The tabs of the itinerary page. */
 export const updateAppItinerary = createAction<string[]>("UPDATE_APP_ITINERARY");
 export const toggleItineraryView = createAction("itinerary/toggleView");
-export const setSelectedDate = plainCreator(ACTION_TYPES.SET_SELECTED_DATE, (date?: string) => ({ date }));
+export const setSelectedDate = createFlatAction(ACTION_TYPES.SET_SELECTED_DATE, (date?: string) => ({ date }));

@@ -1,9 +1,9 @@
 import { ACTION_TYPES } from "#core/actionTypes";
-import { plainCreator } from "../plainCreator";
-import type { ReservationTicket } from "../shapes/account";
+import { createFlatAction } from "../createFlatAction";
+import type { ReservationTicket } from "../types/account";
 
-const ticketField = ({ reservationTicket }: { reservationTicket: ReservationTicket }) => ({ reservationTicket });
+const toTicketPayload = ({ reservationTicket }: { reservationTicket: ReservationTicket }) => ({ reservationTicket });
 
 /** The server took a reservation and answers it later. */
-export const makeReservationPending = plainCreator(ACTION_TYPES.MAKE_RESERVATION_PENDING, ticketField);
-export const checkPendingReservation = plainCreator(ACTION_TYPES.CHECK_PENDING_RESERVATION, ticketField);
+export const makeReservationPending = createFlatAction(ACTION_TYPES.MAKE_RESERVATION_PENDING, toTicketPayload);
+export const checkPendingReservation = createFlatAction(ACTION_TYPES.CHECK_PENDING_RESERVATION, toTicketPayload);

@@ -1,6 +1,6 @@
 import { type Action, createAsyncThunk } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
-import { plainCreator } from "../plainCreator";
+import { createFlatAction } from "../createFlatAction";
 
 export interface ToastOptions {
   variant?: "filled" | "standard" | "outlined";
@@ -16,12 +16,12 @@ export interface ToastOptions {
   isExcludedrouteMatch?: boolean;
 }
 
-const toastFields = (message: string, args: ToastOptions = {}) => ({ message, args });
+const toToastPayload = (message: string, args: ToastOptions = {}) => ({ message, args });
 
-export const openErrorToastMessage = plainCreator(ACTION_TYPES.OPEN_ERROR_TOAST_MESSAGE, toastFields);
-export const openInfoToastMessage = plainCreator(ACTION_TYPES.OPEN_INFO_TOAST_MESSAGE, toastFields);
-export const openSuccessToastMessage = plainCreator(ACTION_TYPES.OPEN_SUCCESS_TOAST_MESSAGE, toastFields);
-export const openWarnToastMessage = plainCreator(ACTION_TYPES.OPEN_WARN_TOAST_MESSAGE, toastFields);
+export const openErrorToastMessage = createFlatAction(ACTION_TYPES.OPEN_ERROR_TOAST_MESSAGE, toToastPayload);
+export const openInfoToastMessage = createFlatAction(ACTION_TYPES.OPEN_INFO_TOAST_MESSAGE, toToastPayload);
+export const openSuccessToastMessage = createFlatAction(ACTION_TYPES.OPEN_SUCCESS_TOAST_MESSAGE, toToastPayload);
+export const openWarnToastMessage = createFlatAction(ACTION_TYPES.OPEN_WARN_TOAST_MESSAGE, toToastPayload);
 
 /** A warning whose Undo dispatches `undoActions` in their order. */
 export const showWarnToast = createAsyncThunk(

@@ -1,9 +1,9 @@
 import { ACTION_TYPES } from "#core/actionTypes";
-import { plainCreator } from "../plainCreator";
+import { createFlatAction } from "../createFlatAction";
 
 type Data = Record<string, unknown>;
 
-export const trackPageViewAction = plainCreator(
+export const trackPageViewAction = createFlatAction(
   ACTION_TYPES.TRACK_PAGE_VIEW,
   (pageName: string, pageUrl: string | null = null, additionalData: Data = {}) => ({
     pageName,
@@ -11,7 +11,7 @@ export const trackPageViewAction = plainCreator(
     additionalData,
   }),
 );
-export const trackLinkClickAction = plainCreator(
+export const trackLinkClickAction = createFlatAction(
   ACTION_TYPES.TRACK_LINK_CLICK,
   (linkName: string, linkUrl?: string, pageName: string | null = null, additionalData: Data = {}) => ({
     linkName,
@@ -21,16 +21,16 @@ export const trackLinkClickAction = plainCreator(
   }),
 );
 
-const formFields = (
+const toFormTrackingPayload = (
   formName: string,
   formType: string | null = null,
   pageName: string | null = null,
   additionalData: Data = {},
 ) => ({ formName, formType, pageName, additionalData });
-export const trackFormOpenAction = plainCreator(ACTION_TYPES.TRACK_FORM_OPEN, formFields);
-export const trackFormSubmitAction = plainCreator(ACTION_TYPES.TRACK_FORM_SUBMIT, formFields);
+export const trackFormOpenAction = createFlatAction(ACTION_TYPES.TRACK_FORM_OPEN, toFormTrackingPayload);
+export const trackFormSubmitAction = createFlatAction(ACTION_TYPES.TRACK_FORM_SUBMIT, toFormTrackingPayload);
 
-export const trackProductDetailViewAction = plainCreator(
+export const trackProductDetailViewAction = createFlatAction(
   ACTION_TYPES.TRACK_PRODUCT_DETAIL_VIEW,
   (productData: unknown, pageName: string | null = null, additionalData: Data = {}) => ({
     productData,
@@ -38,7 +38,10 @@ export const trackProductDetailViewAction = plainCreator(
     additionalData,
   }),
 );
-export const analyticsLogEvent = plainCreator(ACTION_TYPES.ANALYTICS_LOG_EVENT, (name: string, properties?: Data) => ({
-  name,
-  properties,
-}));
+export const analyticsLogEvent = createFlatAction(
+  ACTION_TYPES.ANALYTICS_LOG_EVENT,
+  (name: string, properties?: Data) => ({
+    name,
+    properties,
+  }),
+);

@@ -1,12 +1,12 @@
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import type { ApiError } from "#core/ApiError";
-import { isUnanswered } from "#core/isRefusal";
+import { hasNoResponse } from "#core/isDefiniteFailure";
 
-type Refusals = Partial<Record<string, MessageDescriptor>>;
+type ErrorMessagesByCode = Partial<Record<string, MessageDescriptor>>;
 
 /** Of `bookShorexEpic`, whose form has them too, and of the tickets that it leads to. */
-export const excursionRefusals = {
+export const excursionErrorMessagesByCode = {
   11100: appMessages.excursionBookingNoSpaceLeft,
   11102: appMessages.excursionBookingNoSpaceLeft,
   11104: appMessages.excursionBookingNoSpaceLeft,
@@ -17,14 +17,14 @@ export const excursionRefusals = {
 };
 
 /** Of `makeDiningReservation` and its tickets. What other calls refuse stands in `ui/forms/formErrorMessages`. */
-const diningRefusals = {
+const diningErrorMessagesByCode = {
   10400: appMessages.diningTooYoungError,
   30000: appMessages.diningTimegapInPastError,
   30001: appMessages.diningMealSlotFullError,
   30100: appMessages.diningReservationNotAvailableError,
 };
 
-const messageBy = (refusals: Refusals, otherwise: MessageDescriptor) => (error: unknown) => {
+const createErrorMessageGetter = (refusals: ErrorMessagesByCode, otherwise: MessageDescriptor) => (error: unknown) => {
   // A refused ticket has a record for its status.
   const { status, data } = (error ?? {}) as Partial<ApiError>;
   const code = String(data?.secondaryStatusCode);
@@ -34,8 +34,14 @@ const messageBy = (refusals: Refusals, otherwise: MessageDescriptor) => (error: 
 };
 
 /** Why the guest has no place on an excursion. */
-export const excursionErrorMessage = messageBy(excursionRefusals, appMessages.excursionBookingGenericError);
-const diningRefusal = messageBy(diningRefusals, appMessages.diningBookingGenericError);
+export const getExcursionErrorMessage = createErrorMessageGetter(
+  excursionErrorMessagesByCode,
+  appMessages.excursionBookingGenericError,
+);
+const getDiningRefusalMessage = createErrorMessageGetter(
+  diningErrorMessagesByCode,
+  appMessages.diningBookingGenericError,
+);
 /** Why there is no table, as far as that is sure. */
 export const diningErrorMessage = (error: unknown) =>
-  isUnanswered(error as ApiError) ? appMessages.tableMayBeReserved : diningRefusal(error);
+  hasNoResponse(error as ApiError) ? appMessages.tableMayBeReserved : getDiningRefusalMessage(error);

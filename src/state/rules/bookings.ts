@@ -2,7 +2,7 @@ import { DateTime, Interval } from "luxon";
 import { shipNameForCode } from "#core/shipNames";
 import { makeComparator } from "#core/sorting";
 import { formatDateRange, parseDateUtc } from "#core/time";
-import type { CruiseBooking } from "../shapes/account";
+import type { CruiseBooking } from "../types/account";
 
 type BookingDates = Pick<CruiseBooking, "sailDate"> & Partial<CruiseBooking>;
 
@@ -13,12 +13,12 @@ type BookingDates = Pick<CruiseBooking, "sailDate"> & Partial<CruiseBooking>;
 export function getCruiseBookingInterval(booking: BookingDates, defaultDays = 0, endsWithItinerary = true) {
   const start = parseDateUtc(booking.sailDate);
   const [, namedDays = defaultDays] = /(\d+)-d/i.exec(booking.voyageName ?? "") ?? [];
-  const ends = [
+  const endCandidates = [
     ...(endsWithItinerary ? [parseDateUtc(booking.itineraryEndDate)] : []),
     parseDateUtc(booking.disembarkationDate),
     start.plus({ days: Number(namedDays) }),
   ];
-  const end = ends.find((date) => date.isValid);
+  const end = endCandidates.find((date) => date.isValid);
   const interval = end && Interval.fromDateTimes(start.startOf("day"), end.endOf("day"));
   if (!interval?.isValid) throw new Error("Invalid cruise booking interval");
   return interval;
@@ -55,12 +55,12 @@ export function splitCruiseBookings(
 /** The copy of a booking under way says so. */
 type NextBooking = CruiseBooking & { currentCruise?: true };
 
-export function nextBookingOf({ current, future }: BookingSplit): NextBooking | null {
+export function getNextBooking({ current, future }: BookingSplit): NextBooking | null {
   return current[0] ? { ...current[0], currentCruise: true } : (future[0] ?? null);
 }
 
 /** The one whose boarding pass is wanted: on the day between two voyages already the second. */
-export const bookingToBoard = ({ current, future }: BookingSplit): CruiseBooking | undefined =>
+export const getBookingToBoard = ({ current, future }: BookingSplit): CruiseBooking | undefined =>
   current.find(({ sailDate }) => sailDate === current.at(-1)?.sailDate) ?? future[0];
 
 /** What a voyage's card says: its days on the ship, and on which. */

@@ -1,5 +1,5 @@
 import { makeComparator } from "#core/sorting";
-import type { ChatMessage } from "../shapes/chat";
+import type { ChatMessage } from "../types/chat";
 
 /** Adds messages to a conversation, oldest first. Of one that is there already the later copy stays. */
 export function mergeConversationMessages(
@@ -7,8 +7,11 @@ export function mergeConversationMessages(
   conversationId: string,
   messages: ChatMessage | ChatMessage[],
 ) {
-  const byId = new Map(
+  const messagesById = new Map(
     [...(conversations[conversationId] ?? []), messages].flat().map((message) => [message.id, message]),
   );
-  return { ...conversations, [conversationId]: [...byId.values()].sort(makeComparator(({ sentAt }) => sentAt)) };
+  return {
+    ...conversations,
+    [conversationId]: [...messagesById.values()].sort(makeComparator(({ sentAt }) => sentAt)),
+  };
 }

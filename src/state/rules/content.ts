@@ -1,8 +1,8 @@
 import { type FileRef, resolveFileRef } from "#core/contentFiles";
-import type { ContentPage, ContentPageLink, ContentRecord, HomepageConfig, PageRecord } from "../shapes/content";
+import type { ContentPage, ContentPageLink, ContentRecord, HomepageConfig, PageRecord } from "../types/content";
 
 /** What a press on the button of a page does. */
-function linkType({ action, url, text }: ContentPageLink): ContentPageLink["type"] {
+function getLinkType({ action, url, text }: ContentPageLink): ContentPageLink["type"] {
   if (action && text) return "action";
   if (!url || !text) return "";
   return url.startsWith("/") ? "internal" : "external";
@@ -19,27 +19,27 @@ export function mapAnchorPage({ id, root, files, data }: PageRecord): ContentPag
     root,
     subhead,
     template,
-    ...(link && { link: { ...link, type: linkType(link) } }),
+    ...(link && { link: { ...link, type: getLinkType(link) } }),
     ...(file && { image: { alt: image?.alt, src: file.path } }),
   };
 }
 
 /** The paths of a restaurant's pictures. */
 export function restaurantImageRefs({ data, files }: Pick<ContentRecord, "data" | "files">) {
-  const pathOf = (key: string) => resolveFileRef(data, key, files)?.path ?? null;
-  return { logo: pathOf("logo"), food: pathOf("food"), venue: pathOf("venue") };
+  const getFilePath = (key: string) => resolveFileRef(data, key, files)?.path ?? null;
+  return { logo: getFilePath("logo"), food: getFilePath("food"), venue: getFilePath("venue") };
 }
 
-interface Meal {
+interface MealEntry {
   meal: string;
 }
 type MealsByName<Fields> = Partial<Record<"breakfast" | "lunch" | "dinner", Fields>>;
 /** Older content has one entry for each meal of the day in place of a list. */
-export function normalizeMeals<Fields extends object>(meals?: (Fields & Meal)[] | MealsByName<Fields> | null) {
+export function normalizeMeals<Fields extends object>(meals?: (Fields & MealEntry)[] | MealsByName<Fields> | null) {
   const list = Array.isArray(meals)
     ? meals
     : (["breakfast", "lunch", "dinner"] as const).flatMap((meal) => (meals?.[meal] ? [{ meal, ...meals[meal] }] : []));
-  return list.map((entry) => ({ ...entry, meal: entry.meal.toLowerCase() }) as Fields & Meal);
+  return list.map((entry) => ({ ...entry, meal: entry.meal.toLowerCase() }) as Fields & MealEntry);
 }
 
 /** A page of tiles, such as that of the restaurants, as its editors write it. */
@@ -56,10 +56,10 @@ export type TilePageRecord = ContentRecord<{
 }>;
 
 export function toTilePage({ name, data, files }: TilePageRecord): HomepageConfig {
-  const imageOf = (record?: { image?: FileRef }) => ({ src: resolveFileRef(record, "image", files)?.path });
+  const getImage = (record?: { image?: FileRef }) => ({ src: resolveFileRef(record, "image", files)?.path });
   return {
     name,
-    header: { image: imageOf(data.header), text: data.header?.text },
+    header: { image: getImage(data.header), text: data.header?.text },
     content: (data.sectionContent ?? []).map(({ name, size, actionLabel, actionLink, sectionItems = [] }) => ({
       name,
       size,
@@ -69,7 +69,7 @@ export function toTilePage({ name, data, files }: TilePageRecord): HomepageConfi
         label,
         status,
         link,
-        image: imageOf(item),
+        image: getImage(item),
       })),
     })),
   };

@@ -1,20 +1,20 @@
 import { parseIsoUtc } from "#core/time";
-import type { Restaurant } from "../shapes/venues";
+import type { Restaurant } from "../types/venues";
 
-type Restaurants = Record<string, Restaurant>;
+type RestaurantsByKey = Record<string, Restaurant>;
 type Id = string | number | null | undefined;
 
 const isSameId = (a: Id, b: Id) => a !== undefined && a !== null && a !== "" && String(a) === String(b);
 
 /** The restaurant with this key, or with the code among its further ones. */
-export const findRestaurantByCode = (restaurants: Restaurants, code = ""): Partial<Restaurant> =>
+export const findRestaurantByCode = (restaurants: RestaurantsByKey, code = ""): Partial<Restaurant> =>
   restaurants[code] ??
   Object.values(restaurants).find(({ additionalLocationCodes }) => additionalLocationCodes.includes(code)) ??
   {};
 
 /** The restaurant of an entry of the guest's schedule; each of the operator's systems names it by another code. */
 export function findRestaurantForScheduleItem(
-  restaurants: Restaurants,
+  restaurants: RestaurantsByKey,
   { restaurantKey, secondaryFlowId, brendockId }: { restaurantKey?: string; secondaryFlowId?: Id; brendockId?: Id },
 ): Partial<Restaurant> {
   return (
@@ -31,7 +31,7 @@ export function findRestaurantForScheduleItem(
 }
 
 /** Whether a restaurant's page stands there, over which the line for a table may open. The wine list is none. */
-export const isRestaurantPage = (pathname = "") =>
+export const isRestaurantPath = (pathname = "") =>
   /^\/(dining|diningAndDrinks)\/(?!winelist\/?$)[^/]+\/?$/i.test(pathname);
 
 interface DiningItem {

@@ -2,12 +2,12 @@ import type { DateTime } from "luxon";
 import { originTypeXDining } from "#core/constants";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
 import { parseDateUtc, parseIsoUtc } from "#core/time";
-import type { CruiseEvent } from "../shapes/ship";
+import type { CruiseEvent } from "../types/ship";
 
-type Told = "id" | "title" | "description" | "location" | "deck" | "active" | "duration" | "noEnd";
+type SharedEventField = "id" | "title" | "description" | "location" | "deck" | "active" | "duration" | "noEnd";
 
 /** An event as screens read it; the times are the ship's clock. */
-export interface ShipEvent extends Pick<CruiseEvent, Told | "originType" | "allowReservation"> {
+export interface ShipEvent extends Pick<CruiseEvent, SharedEventField | "originType" | "allowReservation"> {
   type: typeof SCHEDULE_ITEM_TYPES.EVENT;
   startTime: DateTime;
   endTime: DateTime;
@@ -17,10 +17,10 @@ export interface ShipEvent extends Pick<CruiseEvent, Told | "originType" | "allo
   xDiningEvent?: CruiseEvent;
 }
 
-const parseStamp = (text?: string) => parseDateUtc(text, "yyyyMMddHHmmss");
+const parseCompactTimestamp = (text?: string) => parseDateUtc(text, "yyyyMMddHHmmss");
 
 export function toShipEvent(event: CruiseEvent): ShipEvent {
-  const startTime = event.startDateTime ? parseStamp(event.startDateTime) : parseIsoUtc(event.startTime);
+  const startTime = event.startDateTime ? parseCompactTimestamp(event.startDateTime) : parseIsoUtc(event.startTime);
   const type = SCHEDULE_ITEM_TYPES.EVENT;
   if (event.originType !== originTypeXDining) {
     return { ...event, endTime: parseIsoUtc(event.endTime), startTime, type };
@@ -33,7 +33,7 @@ export function toShipEvent(event: CruiseEvent): ShipEvent {
     location: venueName,
     allowReservation,
     description,
-    endTime: parseStamp(endDateTime),
+    endTime: parseCompactTimestamp(endDateTime),
     startTime,
     originType,
     type,

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { Excursion, PricingImpactors } from "../shapes/excursions";
+import type { Excursion, PricingImpactors } from "../types/excursions";
 import { getExcursionPricing, guestExcursionPrice } from "./excursionPricing";
 
 const cost = (departure: Partial<Excursion["departure"]>, pricingImpactors: PricingImpactors = {}) => {

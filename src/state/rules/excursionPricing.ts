@@ -1,9 +1,9 @@
 import { PRICE_TYPES, type PriceType } from "#core/kinds";
 import { sumMoney } from "#core/money";
-import { excursionPrice } from "#core/prices";
+import { getExcursionPrice } from "#core/prices";
 import { ageCategory } from "#core/text";
-import type { PartyMember } from "../shapes/account";
-import type { Excursion, ExcursionDeparture } from "../shapes/excursions";
+import type { PartyMember } from "../types/account";
+import type { Excursion, ExcursionDeparture } from "../types/excursions";
 
 export interface ExcursionPriceEntry {
   finalPrice: number;
@@ -27,42 +27,42 @@ const priceEntry = (finalPrice: number, uiType: PriceType, originalPrice: number
   isComplimentary: uiType === PRICE_TYPES.COMPLIMENTARY || uiType === PRICE_TYPES.CHILD_COMPLIMENTARY,
 });
 
-interface Sources {
+interface ExcursionPricingInput {
   excursion: Pick<Excursion, "pricingImpactors"> & { departure: Omit<ExcursionDeparture, "dateDprt" | "timeDprt"> };
   /** Whose discount counts. */
   user?: Partial<PartyMember>;
 }
 
 /** What an excursion costs an adult and a child. */
-export function getExcursionPricing({ excursion, user }: Sources): ExcursionPricing {
+export function getExcursionPricing({ excursion, user }: ExcursionPricingInput): ExcursionPricing {
   const { eligibleForDiscount, priceIsPerEquipment, unescoDonationAmount = 0 } = excursion.pricingImpactors ?? {};
   const { adultPrice, childPrice } = excursion.departure;
-  const percentage = eligibleForDiscount ? (user?.shorexDiscountPercentage ?? 0) : 0;
+  const discountPercentage = eligibleForDiscount ? (user?.shorexDiscountPercentage ?? 0) : 0;
 
   const entry = (uiType: PriceType, ageCode: "A" | "C") => {
-    const { price, isPromoted, finalPrice } = excursionPrice(ageCode, excursion.departure);
+    const { price, isPromoted, finalPrice } = getExcursionPrice(ageCode, excursion.departure);
     // Only a departure that knows no promotions has discount and donation.
     if (isPromoted !== undefined) return priceEntry(finalPrice, uiType, price);
-    const discounted = sumMoney(price * (1 - percentage / 100), unescoDonationAmount);
-    return priceEntry(discounted, uiType, sumMoney(price, unescoDonationAmount));
+    const discountedPrice = sumMoney(price * (1 - discountPercentage / 100), unescoDonationAmount);
+    return priceEntry(discountedPrice, uiType, sumMoney(price, unescoDonationAmount));
   };
 
   const pricingInfoArray = () => {
     if (adultPrice === 0) return [priceEntry(0, PRICE_TYPES.COMPLIMENTARY, 0)];
     if (priceIsPerEquipment) return [entry(PRICE_TYPES.PARTY, "A")];
     if (adultPrice === childPrice) return [entry(PRICE_TYPES.PERSON, "A")];
-    const childType = childPrice ? PRICE_TYPES.CHILD : PRICE_TYPES.CHILD_COMPLIMENTARY;
-    return [entry(PRICE_TYPES.ADULT, "A"), entry(childType, "C")];
+    const childPriceType = childPrice ? PRICE_TYPES.CHILD : PRICE_TYPES.CHILD_COMPLIMENTARY;
+    return [entry(PRICE_TYPES.ADULT, "A"), entry(childPriceType, "C")];
   };
   return { isPartyPrice: !!priceIsPerEquipment, pricingInfoArray: pricingInfoArray() };
 }
 
 /** The price that holds for a guest of this age. */
-export function guestPriceEntry(ageCode: string | undefined, { pricingInfoArray }: ExcursionPricing) {
+export function getGuestPriceEntry(ageCode: string | undefined, { pricingInfoArray }: ExcursionPricing) {
   const [first, second = first] = pricingInfoArray;
   return ageCategory(ageCode?.toUpperCase()) === "A" ? first : second;
 }
 
 /** What the excursion costs this guest. */
 export const guestExcursionPrice = ({ ageCode }: Pick<PartyMember, "ageCode">, pricing: ExcursionPricing) =>
-  guestPriceEntry(ageCode, pricing)?.finalPrice ?? 0;
+  getGuestPriceEntry(ageCode, pricing)?.finalPrice ?? 0;

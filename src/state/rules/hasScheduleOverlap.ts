@@ -1,20 +1,20 @@
 import type { DateTime } from "luxon";
 import { asDateTime, toDateTime } from "#core/time";
 
-type Time = DateTime | string | null;
+type ScheduleTime = DateTime | string | null;
 
 /** An entry of the guest's schedule, as `selectScheduleByType` gives them. */
 interface ScheduledItem {
-  timeDprt?: Time;
-  event?: { startTime?: Time; endTime?: Time; active?: boolean };
-  serviceDateTime?: Time;
-  time?: Time;
+  timeDprt?: ScheduleTime;
+  event?: { startTime?: ScheduleTime; endTime?: ScheduleTime; active?: boolean };
+  serviceDateTime?: ScheduleTime;
+  time?: ScheduleTime;
   duration?: number;
 }
 
 /** From when to when the guest is busy. Some entries have no time of their own, and what is called off takes none. */
-function spanOf({ timeDprt, event, serviceDateTime, time, duration }: ScheduledItem, minutes: number) {
-  const from = (start: Time, length: object) => [asDateTime(start), asDateTime(start).plus(length)] as const;
+function getBusyPeriod({ timeDprt, event, serviceDateTime, time, duration }: ScheduledItem, minutes: number) {
+  const from = (start: ScheduleTime, length: object) => [asDateTime(start), asDateTime(start).plus(length)] as const;
   if (timeDprt && duration) return from(timeDprt, { hours: duration });
   if (event?.active === false) return undefined;
   if (event?.startTime && event.endTime) return [asDateTime(event.startTime), asDateTime(event.endTime)] as const;
@@ -33,7 +33,7 @@ export function hasScheduleOverlap(
   return Object.values(schedule)
     .flat()
     .some((item) => {
-      const span = spanOf(item, minutes);
+      const span = getBusyPeriod(item, minutes);
       return !!span && span[0] < windowEnd && span[1] > windowStart;
     });
 }

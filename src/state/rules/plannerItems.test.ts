@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { parseIsoUtc } from "#core/time";
-import type { PartyMember, TourEvent } from "../shapes/account";
+import type { PartyMember, TourEvent } from "../types/account";
 import { toPlannerItems } from "./plannerItems";
 import type { Reservation } from "./schedule";
 
@@ -16,7 +16,7 @@ const tourEvent = (subType: string, more: object): TourEvent => ({
   ...more,
 });
 
-const shown = (reservation: Reservation, knowsTrains = true) =>
+const toCards = (reservation: Reservation, knowsTrains = true) =>
   toPlannerItems([reservation], { party, knowsTrains }).map(({ title, startTime, duration, avatarType, ...item }) => ({
     card: [title, startTime?.toFormat("HH:mm"), duration, avatarType, item.location]
       .map((part) => part ?? "")
@@ -89,7 +89,7 @@ test.each<[string, Reservation, string, readonly string[] | string | undefined]>
     "<i>Fun</i>",
   ],
 ])("%s", (_name, reservation, card, text) => {
-  expect(shown(reservation)).toEqual([{ card, text }]);
+  expect(toCards(reservation)).toEqual([{ card, text }]);
 });
 
 test("a land tour has a card for each of its parts, gifts and tickets have none", () => {
@@ -109,16 +109,18 @@ test("a land tour has a card for each of its parts, gifts and tickets have none"
       tourEvent("LUNCH", { name: "LUNCH", description: "At noon<br/>" }),
     ],
   };
-  expect(shown(tour).map(({ card }) => card)).toEqual([
+  expect(toCards(tour).map(({ card }) => card)).toEqual([
     "To Anchorage|09:40||LAND_TOURS_TRAVEL|NA 2",
     "Cruisetrain: Denali|23:59||LAND_TOURS_TRAIN|",
     "Lunch|23:59||LAND_TOURS_MOUNTAIN|",
   ]);
-  expect(shown(tour, false)[1]?.card).toContain("LAND_TOURS_BUS");
+  expect(toCards(tour, false)[1]?.card).toContain("LAND_TOURS_BUS");
   const [transfer] = tour.tourEvents?.slice(1) ?? [];
   const twice = toPlannerItems([{ type: "TOUR_EVENT", tourEvents: [transfer, transfer] as TourEvent[] }], { party });
   expect(new Set(twice.map(({ id }) => id)).size).toBe(2);
   expect(
-    [{ type: "GIFT" }, { type: "XDINING_EVENT" }, { type: "TOUR_EVENT" }].flatMap((item) => shown(item as Reservation)),
+    [{ type: "GIFT" }, { type: "XDINING_EVENT" }, { type: "TOUR_EVENT" }].flatMap((item) =>
+      toCards(item as Reservation),
+    ),
   ).toEqual([]);
 });

@@ -2,12 +2,12 @@ import type { DateTime } from "luxon";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { transportFlight, transportTransfer } from "#core/constants";
+import { htmlToPlainText } from "#core/htmlToPlainText";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
-import { plainText } from "#core/plainText";
-import { ageOfNamesake, formatFullName, toTitleCase } from "#core/text";
-import { AT_YOUR_LEISURE, parseDateUtc, parseIsoUtc } from "#core/time";
-import type { PartyMember, TourEvent } from "../shapes/account";
-import { currentStart, type Reservation, timeOfReservation } from "./schedule";
+import { formatAgeIfNameShared, formatFullName, toTitleCase } from "#core/text";
+import { AT_YOUR_LEISURE_TIME, parseDateUtc, parseIsoUtc } from "#core/time";
+import type { PartyMember, TourEvent } from "../types/account";
+import { getReservationTime, getUpdatedStartTime, type Reservation } from "./schedule";
 
 /** Which glyph stands before an entry. */
 type ActivityAvatarType =
@@ -51,62 +51,65 @@ export interface PlannerItem {
 }
 
 /** Lines and paragraphs of the editors' HTML. */
-const eventDescriptionLines = (html?: string | null) =>
+const splitEventDescription = (html?: string | null) =>
   (html ?? "")
     .split(/<br ?\/?>|<\/p>/)
-    .map(plainText)
+    .map(htmlToPlainText)
     .filter(Boolean);
 
 /** "Ms. Ada Lind, Bo Lind" */
-export const namesOf = (ids: readonly string[] | undefined, party: readonly PartyMember[]) =>
+export const formatGuestNames = (ids: readonly string[] | undefined, party: readonly PartyMember[]) =>
   party
     .filter(({ userID }) => ids?.includes(userID))
-    .map((guest) => formatFullName(guest) + ageOfNamesake(guest, party))
+    .map((guest) => formatFullName(guest) + formatAgeIfNameShared(guest, party))
     .join(", ");
 
 /** Only what there is something to say of. */
-const lines = (...texts: (string | false | undefined)[]) => texts.filter((text) => !!text) as string[];
+const toNonEmptyLines = (...texts: (string | false | undefined)[]) => texts.filter((text) => !!text) as string[];
 
 const { formatMessage } = intl;
 
 function describeShorexItem({ bookedUsers, waitingUsers, description }: Reservation, party: readonly PartyMember[]) {
-  const [confirmed, waitlisted] = [namesOf(bookedUsers, party), namesOf(waitingUsers, party)];
-  return lines(
+  const [confirmed, waitlisted] = [formatGuestNames(bookedUsers, party), formatGuestNames(waitingUsers, party)];
+  return toNonEmptyLines(
     confirmed && formatMessage(appMessages.confirmedUsers, { users: confirmed }),
     waitlisted && formatMessage(appMessages.waitlistedUsers, { users: waitlisted }),
-    ...eventDescriptionLines(description),
+    ...splitEventDescription(description),
   );
 }
 
 function describeSpaItem({ bookedUsers, description }: Reservation, party: readonly PartyMember[]) {
-  const names = namesOf(bookedUsers, party);
-  return lines(names && `${formatMessage(appMessages.guest)}: ${names}`, ...eventDescriptionLines(description));
+  const names = formatGuestNames(bookedUsers, party);
+  return toNonEmptyLines(
+    names && `${formatMessage(appMessages.guest)}: ${names}`,
+    ...splitEventDescription(description),
+  );
 }
 
 function describeDiningItem(item: Reservation) {
   const { type, mealPeriod, displayName, name, info, totalGuests, hostName = "", guestNames = [] } = item;
   if (type === SCHEDULE_ITEM_TYPES.DINING) {
     const meal = toTitleCase(mealPeriod?.toLowerCase());
-    return lines(
+    return toNonEmptyLines(
       meal && [meal, displayName && toTitleCase(displayName)].filter(Boolean).join(" - "),
       !!totalGuests && formatMessage(appMessages.diningReservationGuestCount, { guestCount: totalGuests }),
     );
   }
   if (type === SCHEDULE_ITEM_TYPES.DINING_EVENT) {
-    const invited = guestNames.filter((guest) => guest !== hostName).map((guest) => toTitleCase(guest));
-    return lines(
+    const invitedGuestNames = guestNames.filter((guest) => guest !== hostName).map((guest) => toTitleCase(guest));
+    return toNonEmptyLines(
       formatMessage(appMessages.hostedBy, { hostName: toTitleCase(hostName) }),
-      formatMessage(appMessages.bookedFor, { guestNames: invited.join(", ") }),
+      formatMessage(appMessages.bookedFor, { guestNames: invitedGuestNames.join(", ") }),
     );
   }
   const location = info?.location;
-  return lines(
+  return toNonEmptyLines(
     !!location && formatMessage(appMessages.defaultEventDescShort, { location, title: displayName ?? name }),
   );
 }
 
 const describeFlightItem = ({ flightArrivalTime, flightAirlineReservation }: TourEvent) =>
-  lines(
+  toNonEmptyLines(
     formatMessage(appMessages.arrives, { time: flightArrivalTime }),
     formatMessage(appMessages.flightReservation, { reservation: flightAirlineReservation }),
     formatMessage(appMessages.flightDisclaimer),
@@ -122,7 +125,7 @@ const TOUR_EVENT_AVATAR_TYPES: Record<string, ActivityAvatarType> = {
 const RAIL_TRANSFER_PATTERN = /^(Aldrevan|CRUISETRAIN:)/i;
 
 /** A part of a land tour, by its place in the day. All but flights count for the whole day. */
-function mapTourEvent(event: TourEvent, index: number, knowsTrains: boolean): PlannerItem | undefined {
+function tourEventToPlannerItem(event: TourEvent, index: number, knowsTrains: boolean): PlannerItem | undefined {
   const { subType = "", name = "", description, date = "", portCode } = event;
   const isTrain = knowsTrains && subType === transportTransfer && RAIL_TRANSFER_PATTERN.test(name);
   const avatarType = isTrain ? "LAND_TOURS_TRAIN" : (TOUR_EVENT_AVATAR_TYPES[subType] ?? "LAND_TOURS_MOUNTAIN");
@@ -144,23 +147,23 @@ function mapTourEvent(event: TourEvent, index: number, knowsTrains: boolean): Pl
     ...common,
     title: toTitleCase(name),
     startTime: parseIsoUtc(date),
-    description: eventDescriptionLines(description),
+    description: splitEventDescription(description),
   };
 }
 
-function mapReservation(item: Reservation, party: readonly PartyMember[]): PlannerItem | undefined {
+function reservationToPlannerItem(item: Reservation, party: readonly PartyMember[]): PlannerItem | undefined {
   const { type, url, duration, event } = item;
   switch (type) {
     case SCHEDULE_ITEM_TYPES.SHOREX: {
       const { meetingTime, dateDprt, timeDprt } = item;
-      const hasMeeting = !!meetingTime && meetingTime !== AT_YOUR_LEISURE;
+      const hasMeeting = !!meetingTime && meetingTime !== AT_YOUR_LEISURE_TIME;
       return {
         type,
         url,
         avatarType: "SHOREX",
         id: item.idTourDprt,
         title: item.name,
-        startTime: (hasMeeting ? parseIsoUtc(`${dateDprt}T${meetingTime}`) : timeOfReservation(item)) ?? undefined,
+        startTime: (hasMeeting ? parseIsoUtc(`${dateDprt}T${meetingTime}`) : getReservationTime(item)) ?? undefined,
         isAtLeisure: !hasMeeting && !timeDprt,
         duration: duration && duration * 60,
         location: item.meetingPoint,
@@ -202,7 +205,7 @@ function mapReservation(item: Reservation, party: readonly PartyMember[]): Plann
         title: event?.title ?? item.title,
         location: event?.location ?? item.location,
         deck: event?.deck ?? item.deck,
-        startTime: currentStart(item),
+        startTime: getUpdatedStartTime(item),
         // Only the ship's own record has them.
         duration: event?.duration ?? duration,
         inhouseCode: event?.inhouseCode,
@@ -210,7 +213,7 @@ function mapReservation(item: Reservation, party: readonly PartyMember[]): Plann
   }
 }
 
-interface Options {
+interface PlannerItemOptions {
   /** The guest's own, whose names are told. */
   party: readonly PartyMember[];
   /** The newer planner tells trains from buses. */
@@ -218,11 +221,14 @@ interface Options {
 }
 
 /** The cards of the guest's entries. Gifts and tickets have none, a land tour has one for each of its parts. */
-export const toPlannerItems = (reservations: readonly Reservation[], { party, knowsTrains = false }: Options) =>
+export const toPlannerItems = (
+  reservations: readonly Reservation[],
+  { party, knowsTrains = false }: PlannerItemOptions,
+) =>
   reservations
     .flatMap((item) =>
       item.type === SCHEDULE_ITEM_TYPES.TOUR_EVENT
-        ? (item.tourEvents ?? []).map((event, index) => mapTourEvent(event, index, knowsTrains))
-        : mapReservation(item, party),
+        ? (item.tourEvents ?? []).map((event, index) => tourEventToPlannerItem(event, index, knowsTrains))
+        : reservationToPlannerItem(item, party),
     )
     .filter((item) => !!item);

@@ -2,9 +2,9 @@ import { Settings } from "luxon";
 import { afterAll, beforeAll, describe, expect, test, vi } from "vitest";
 import type { FeatureState, NetworkState } from "#core/states";
 import { parseIsoUtc } from "#core/time";
-import { bookingToBoard, getCruiseBookingInterval, nextBookingOf, splitCruiseBookings } from "./bookings";
+import { getBookingToBoard, getCruiseBookingInterval, getNextBooking, splitCruiseBookings } from "./bookings";
 import { isBeforeShorexCutoff, isInShorexCutoff } from "./purchaseWindows";
-import { featureStateOf, isSailing, shipLocalMillis } from "./sailing";
+import { getFeatureState, getShipLocalMillis, isSailing } from "./sailing";
 
 /** No rule may depend on where the phone believes to be. */
 describe.each(["UTC", "Pacific/Honolulu", "Pacific/Auckland"])("on a device in %s", (zone) => {
@@ -75,9 +75,9 @@ describe.each(["UTC", "Pacific/Honolulu", "Pacific/Auckland"])("on a device in %
       list.map(({ bookingNumber }) => bookingNumber),
     );
     expect(numbers).toEqual([["over"], ["under way", "back to back"], ["next", "later"]]);
-    expect(nextBookingOf(split)).toMatchObject({ bookingNumber: "under way", currentCruise: true });
-    expect(bookingToBoard(split)).toMatchObject({ bookingNumber: "back to back" });
-    expect(bookingToBoard({ ...split, current: [] })).toMatchObject({ bookingNumber: "next" });
+    expect(getNextBooking(split)).toMatchObject({ bookingNumber: "under way", currentCruise: true });
+    expect(getBookingToBoard(split)).toMatchObject({ bookingNumber: "back to back" });
+    expect(getBookingToBoard({ ...split, current: [] })).toMatchObject({ bookingNumber: "next" });
   });
 
   test.each([
@@ -96,7 +96,7 @@ test.each([
   [{ shipTimeMillis: 1000, shipTimeZoneOffset: -500 }, 500],
   [{ shipTimeMillis: 1000 }, undefined],
   [{ shipTimeMillis: 0, shipTimeZoneOffset: 5 }, undefined],
-])("the ship's clock from %j", (time, expected) => expect(shipLocalMillis(time)).toBe(expected));
+])("the ship's clock from %j", (time, expected) => expect(getShipLocalMillis(time)).toBe(expected));
 
 const flags = (text: string) => ({
   hasToken: text.includes("token"),
@@ -119,5 +119,5 @@ test.each<[NetworkState | null, string, FeatureState]>([
   ["PENDING", "token", "AUTHENTICATED"],
   ["OFFLINE", "", "UNAUTHENTICATED"],
 ])("on %s with [%s] the guest is %s", (network, situation, expected) => {
-  expect(featureStateOf({ network, ...flags(situation) })).toBe(expected);
+  expect(getFeatureState({ network, ...flags(situation) })).toBe(expected);
 });

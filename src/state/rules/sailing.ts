@@ -1,9 +1,9 @@
 import type { DateTime } from "luxon";
 import { FEATURE_STATES, type FeatureState, NETWORK_STATES, type NetworkState } from "#core/states";
-import type { ShipTime } from "../shapes/ship";
+import type { ShipTime } from "../types/ship";
 
 /** The ship's wall clock as epoch milliseconds that read right in UTC; nothing while the ship's time isn't known. */
-export function shipLocalMillis({ shipTimeMillis, shipTimeZoneOffset }: ShipTime = {}) {
+export function getShipLocalMillis({ shipTimeMillis, shipTimeZoneOffset }: ShipTime = {}) {
   if (!shipTimeMillis || shipTimeZoneOffset === undefined || Number.isNaN(Number(shipTimeZoneOffset))) return undefined;
   return shipTimeMillis + Number(shipTimeZoneOffset);
 }
@@ -22,7 +22,7 @@ export function isSailing(network: NetworkState | null, shipMillis?: number, dat
   );
 }
 
-interface GuestSituation {
+interface FeatureStateInput {
   network: NetworkState | null;
   hasToken: boolean;
   /** The sign-in is matched to a guest of a sailing. */
@@ -33,14 +33,14 @@ interface GuestSituation {
 }
 
 /** What screens, guards and epics switch on. The order matters. */
-export function featureStateOf({
+export function getFeatureState({
   network,
   hasToken,
   hasPrincipal,
   isSailing,
   hasConnectedToShip,
   invalidAuthTokenDetected,
-}: GuestSituation): FeatureState {
+}: FeatureStateInput): FeatureState {
   const isOnShip = network === NETWORK_STATES.SHIP;
   const isOnCloud = network === NETWORK_STATES.CLOUD;
   if (hasPrincipal) {

@@ -1,15 +1,15 @@
 import type { DateTime } from "luxon";
 import { SCHEDULE_ITEM_TYPES, type ScheduleItemType } from "#core/kinds";
 import { makeComparator } from "#core/sorting";
-import { AT_YOUR_LEISURE, parseIsoUtc } from "#core/time";
-import type { PartyMember, ScheduleDay, ScheduleItem, UserSchedule } from "../shapes/account";
-import type { Restaurant } from "../shapes/venues";
+import { AT_YOUR_LEISURE_TIME, parseIsoUtc } from "#core/time";
+import type { PartyMember, ScheduleDay, ScheduleItem, UserSchedule } from "../types/account";
+import type { Restaurant } from "../types/venues";
 import { buildDiningBookingRecord, findRestaurantByCode, findRestaurantForScheduleItem } from "./dining";
 
-type Parsed = "startTime" | "endTime" | "time" | "timeDprt" | "guests" | "event";
+type ParsedField = "startTime" | "endTime" | "time" | "timeDprt" | "guests" | "event";
 
 /** An entry of the guest's schedule as screens read it, its times as date-times of the ship's clock. */
-export interface Reservation extends Omit<ScheduleItem, Parsed> {
+export interface Reservation extends Omit<ScheduleItem, ParsedField> {
   startTime?: DateTime;
   endTime?: DateTime;
   event?: Omit<NonNullable<ScheduleItem["event"]>, "startTime" | "endTime"> & {
@@ -34,60 +34,60 @@ export interface Reservation extends Omit<ScheduleItem, Parsed> {
 const isUserInList = (ids: readonly string[], party: readonly PartyMember[], principal?: string) =>
   principal ? ids.includes(principal) : party.some(({ userID }) => ids.includes(userID));
 
-interface Guests {
+interface ScheduleGuests {
   party: PartyMember[];
   partyPrecruise: PartyMember[];
   principal?: string;
   currentUser?: PartyMember;
 }
 
-interface ScheduleContext extends Guests {
+interface ScheduleContext extends ScheduleGuests {
   schedule: UserSchedule;
   restaurants: Record<string, Restaurant>;
 }
 
 /** A guest whom the ship knows counts alone; before the voyage the whole party does. */
-const isForGuest = ({ party, partyPrecruise, principal }: Guests, ...ids: (string[] | undefined)[]) => {
-  const all = ids.flatMap((list) => list ?? []);
-  return isUserInList(all, party, principal) || isUserInList(all, partyPrecruise);
+const isForGuest = ({ party, partyPrecruise, principal }: ScheduleGuests, ...ids: (string[] | undefined)[]) => {
+  const allGuestIds = ids.flatMap((list) => list ?? []);
+  return isUserInList(allGuestIds, party, principal) || isUserInList(allGuestIds, partyPrecruise);
 };
 
-const isShown = ({ time }: ScheduleItem) => time !== "00:00";
-const optionalTime = (text?: string) => (text ? parseIsoUtc(text) : undefined);
+const isVisibleScheduleItem = ({ time }: ScheduleItem) => time !== "00:00";
+const parseOptionalTime = (text?: string) => (text ? parseIsoUtc(text) : undefined);
 
-const withEventTimes = (event: ScheduleItem["event"]): Reservation["event"] =>
-  event && { ...event, startTime: optionalTime(event.startTime), endTime: optionalTime(event.endTime) };
+const parseEventTimes = (event: ScheduleItem["event"]): Reservation["event"] =>
+  event && { ...event, startTime: parseOptionalTime(event.startTime), endTime: parseOptionalTime(event.endTime) };
 
 export function diningReservations({ schedule, restaurants, ...guests }: ScheduleContext) {
-  const own = schedule.DINING.filter(({ passengers, guestItemId }) => isForGuest(guests, passengers, guestItemId));
-  return own
-    .filter(isShown)
+  const ownItems = schedule.DINING.filter(({ passengers, guestItemId }) => isForGuest(guests, passengers, guestItemId));
+  return ownItems
+    .filter(isVisibleScheduleItem)
     .map((item) => buildDiningBookingRecord(item, findRestaurantForScheduleItem(restaurants, item)));
 }
 
-export function diningEvents({ schedule, restaurants, ...context }: ScheduleContext) {
+export function getDiningEvents({ schedule, restaurants, ...context }: ScheduleContext) {
   const party = { ...context, principal: undefined };
-  const own = schedule.DINING_EVENT.filter(({ guests, guestItemId }) => isForGuest(party, guests, guestItemId));
-  return own
-    .filter(isShown)
+  const ownItems = schedule.DINING_EVENT.filter(({ guests, guestItemId }) => isForGuest(party, guests, guestItemId));
+  return ownItems
+    .filter(isVisibleScheduleItem)
     .map((item) => buildDiningBookingRecord(item, findRestaurantForScheduleItem(restaurants, item)));
 }
 
-export function xDiningReservations({ schedule, currentUser, restaurants }: ScheduleContext) {
-  const own = schedule.XDINING.filter(({ users }) => currentUser && users?.includes(currentUser.userID));
-  return own
-    .filter(isShown)
+export function getXDiningReservations({ schedule, currentUser, restaurants }: ScheduleContext) {
+  const ownItems = schedule.XDINING.filter(({ users }) => currentUser && users?.includes(currentUser.userID));
+  return ownItems
+    .filter(isVisibleScheduleItem)
     .map((item) => buildDiningBookingRecord(item, findRestaurantByCode(restaurants, item.restaurantKey)));
 }
 
-export function xDiningEvents({ schedule, party, partyPrecruise }: ScheduleContext) {
+export function getXDiningEvents({ schedule, party, partyPrecruise }: ScheduleContext) {
   // Only on board a guest has the card and the suite that the ticket shows.
   const members = [...new Map([...partyPrecruise, ...party].map((member) => [member.userID, member])).values()];
   return schedule.XDINING_EVENT.map((item) => ({
     ...item,
     startTime: parseIsoUtc(item.startTime),
-    endTime: optionalTime(item.endTime),
-    event: withEventTimes(item.event),
+    endTime: parseOptionalTime(item.endTime),
+    event: parseEventTimes(item.event),
     guests: members
       .filter(({ userID }) => item.users?.includes(userID))
       .map(({ userID, firstName, lastName, cabin, onBoardCC }) => ({ userID, firstName, lastName, cabin, onBoardCC })),
@@ -95,21 +95,22 @@ export function xDiningEvents({ schedule, party, partyPrecruise }: ScheduleConte
 }
 
 /** The ship may have moved an event since it was saved. One that is called off stays where it was. */
-export const currentStart = ({ event, startTime }: Pick<Reservation, "event" | "startTime">) =>
+export const getUpdatedStartTime = ({ event, startTime }: Pick<Reservation, "event" | "startTime">) =>
   event?.active === false ? startTime : (event?.startTime ?? startTime);
 
 /** The schedule also tells of what others in the suite have. */
-export const isOwn = ({ users }: Pick<ScheduleItem, "users">, principal = "") => !users || users.includes(principal);
+export const isOwnScheduleItem = ({ users }: Pick<ScheduleItem, "users">, principal = "") =>
+  !users || users.includes(principal);
 
-export const savedEvents = ({ schedule, principal }: ScheduleContext) =>
-  schedule.EVENT.filter((item) => isOwn(item, principal)).map((item) => ({
+export const getSavedEvents = ({ schedule, principal }: ScheduleContext) =>
+  schedule.EVENT.filter((item) => isOwnScheduleItem(item, principal)).map((item) => ({
     ...item,
-    startTime: optionalTime(item.startTime),
-    endTime: optionalTime(item.endTime),
-    event: withEventTimes(item.event),
+    startTime: parseOptionalTime(item.startTime),
+    endTime: parseOptionalTime(item.endTime),
+    event: parseEventTimes(item.event),
   }));
 
-export const excursionReservations = (
+export const getExcursionReservations = (
   { schedule, ...guests }: Omit<ScheduleContext, "restaurants">,
   isSailing: boolean,
   today: DateTime | null,
@@ -118,12 +119,12 @@ export const excursionReservations = (
     const start = parseIsoUtc(`${item.dateDprt}T${item.timeDprt || "00:00"}`);
     return {
       ...item,
-      timeDprt: item.timeDprt && item.timeDprt !== AT_YOUR_LEISURE ? start : undefined,
+      timeDprt: item.timeDprt && item.timeDprt !== AT_YOUR_LEISURE_TIME ? start : undefined,
       ...(today && { linkToWallet: isSailing && start >= today }),
     };
   });
 
-export const spaReservations = ({ schedule, ...guests }: ScheduleContext) =>
+export const getSpaReservations = ({ schedule, ...guests }: ScheduleContext) =>
   schedule.SPA.filter((item) => isForGuest(guests, item.bookedUsers)).map((item) => ({
     ...item,
     serviceDateTime:
@@ -133,23 +134,23 @@ export const spaReservations = ({ schedule, ...guests }: ScheduleContext) =>
   }));
 
 /** For whom an entry is; each kind says it elsewhere, some with the item's id behind: "7001:42". */
-const guestsOf = ({ bookedUsers, passengers, users, guestItemId }: ScheduleItem) =>
+const getGuestIds = ({ bookedUsers, passengers, users, guestItemId }: ScheduleItem) =>
   [bookedUsers, passengers, users, guestItemId].flatMap((ids) => ids ?? []).map((id) => Number.parseInt(id, 10));
 
-/** Of the days as the server sends them, the entries for which `isIt` holds and on which all these guests are. */
-export const findEntries = (
+/** Of the days as the server sends them, the entries for which `isMatch` holds and on which all these guests are. */
+export const findScheduleItems = (
   days: readonly ScheduleDay[],
   guestIds: readonly string[],
-  isIt: (item: ScheduleItem, type: ScheduleItemType) => boolean,
+  isMatch: (item: ScheduleItem, type: ScheduleItemType) => boolean,
 ) =>
   days
     .flatMap(({ schedule }) => schedule)
-    .flatMap(({ type, data }) => data.filter((item) => isIt(item, type)))
+    .flatMap(({ type, data }) => data.filter((item) => isMatch(item, type)))
     .filter((item) => {
-      const guests = guestsOf(item);
+      const guests = getGuestIds(item);
       return guestIds.every((id) => guests.includes(Number(id)));
     });
-export const findEntry = (...search: Parameters<typeof findEntries>) => findEntries(...search)[0];
+export const findScheduleItem = (...search: Parameters<typeof findScheduleItems>) => findScheduleItems(...search)[0];
 
 /** The route of an entry's details. */
 function getItineraryItemLink({ type, id, idBlockMgmt, idTourDprt, ...item }: Reservation) {
@@ -188,11 +189,11 @@ const MY_ITINERARY_KEYS: Partial<
   GIFT: { date: (item) => item.serviceDate, time: (item) => endOfDay(item.serviceDate) },
   TOUR_EVENT: { date: (item) => item.date, time: (item) => endOfDay(item.date) },
 };
-export const timeOfReservation = (item: Reservation) =>
+export const getReservationTime = (item: Reservation) =>
   (item.type && MY_ITINERARY_KEYS[item.type]?.time(item)) as DateTime | null | undefined;
 
 /** All entries by ISO date, earliest first; at the same time the order of `items` stays. */
-export function groupByDate(items: readonly Reservation[]) {
+export function groupReservationsByDate(items: readonly Reservation[]) {
   const days: Record<string, Reservation[]> = {};
   for (const item of items) {
     const date = item.type && MY_ITINERARY_KEYS[item.type]?.date(item);
@@ -200,6 +201,6 @@ export function groupByDate(items: readonly Reservation[]) {
     days[date] ??= [];
     days[date].push({ ...item, url: getItineraryItemLink(item) });
   }
-  for (const day of Object.values(days)) day.sort(makeComparator(timeOfReservation));
+  for (const day of Object.values(days)) day.sort(makeComparator(getReservationTime));
   return days;
 }

@@ -3,7 +3,7 @@ import { roleKeycardGuestLoggedIn, roleMobileGuestLoggedIn } from "#core/constan
 import { parseIsoUtc } from "#core/time";
 import { logout } from "../actions/account";
 import type { RootState } from "../RootState";
-import type { FutureCruiseCredit } from "../shapes/account";
+import type { FutureCruiseCredit } from "../types/account";
 import { createSelector, emptyList } from "./createSelector";
 import { selectShipTimeMillis } from "./ship";
 
@@ -29,10 +29,10 @@ export const selectInvalidAuthTokenDetected = (state: RootState) => !!state.acco
 export const selectMyCruiseToken = (state: RootState) => state.account.user.myCruiseToken;
 
 /** By the clock of those who gave the token: a phone's may be set by hand, and hours ahead. */
-export const isTokenOver = (state: RootState, expiration?: DateTime) =>
+export const isTokenExpired = (state: RootState, expiration?: DateTime) =>
   !expiration || expiration.toMillis() <= (selectShipTimeMillis(state) ?? Date.now());
 
-const tokenWithExpiration = (token?: string, expiration?: string) => ({
+const toTokenWithExpiration = (token?: string, expiration?: string) => ({
   token,
   expiration: expiration ? parseIsoUtc(expiration) : undefined,
 });
@@ -41,20 +41,20 @@ export const selectRegisteredGuestToken = createSelector(
     (state: RootState) => state.account.user.registeredGuestToken,
     (state: RootState) => state.account.user.registeredGuestTokenExpiration,
   ],
-  tokenWithExpiration,
+  toTokenWithExpiration,
 );
-export const selectIsRegisteredGuestTokenOver = (state: RootState) =>
-  isTokenOver(state, selectRegisteredGuestToken(state).expiration);
+export const selectIsRegisteredGuestTokenExpired = (state: RootState) =>
+  isTokenExpired(state, selectRegisteredGuestToken(state).expiration);
 export const selectSsoRefreshToken = createSelector(
   [
     (state: RootState) => state.account.user.ssoRefreshToken,
     (state: RootState) => state.account.user.ssoRefreshTokenExpiration,
   ],
-  tokenWithExpiration,
+  toTokenWithExpiration,
 );
 export const selectMyCruiseTokenExpired = (state: RootState) => {
   const { myCruiseTokenExpiration } = state.account.user;
-  return isTokenOver(state, myCruiseTokenExpiration ? parseIsoUtc(myCruiseTokenExpiration) : undefined);
+  return isTokenExpired(state, myCruiseTokenExpiration ? parseIsoUtc(myCruiseTokenExpiration) : undefined);
 };
 export const selectRegisteredGuestTokenRefreshRequired = (state: RootState) =>
   selectRoles(state).includes(roleMobileGuestLoggedIn) && !!state.account.user.registeredGuestTokenRefreshRequired;
@@ -116,7 +116,7 @@ export const selectWaitlistGuests = (state: RootState) => state.account.waitlist
 /** Whether it is sure what the guest has. Only members of the loyalty programme can have any. */
 export const selectAreCreditsKnown = (state: RootState) =>
   !selectTollardId(state) || Object.keys(state.account.futureCruiseCreditDeposit).length > 0;
-const creditsWithDates = (credits?: FutureCruiseCredit[]) =>
+const parseCreditDates = (credits?: FutureCruiseCredit[]) =>
   (credits ?? []).map(({ dateCreated, dateBookByExpiration, dateSailByExpiration, ...credit }) => ({
     ...credit,
     ...(dateCreated && { dateCreated: parseIsoUtc(dateCreated) }),
@@ -125,15 +125,15 @@ const creditsWithDates = (credits?: FutureCruiseCredit[]) =>
   }));
 export const selectFutureCruiseCredits = createSelector(
   [(state: RootState) => state.account.futureCruiseCreditDeposit.futureCruiseCredits],
-  creditsWithDates,
+  parseCreditDates,
 );
 export const selectFutureCruiseDeposits = createSelector(
   [(state: RootState) => state.account.futureCruiseCreditDeposit.futureCruiseDeposits],
-  creditsWithDates,
+  parseCreditDates,
 );
 export const selectOnboardCredits = createSelector(
   [(state: RootState) => state.account.futureCruiseCreditDeposit.onboardCredits],
-  creditsWithDates,
+  parseCreditDates,
 );
 
 export const selectPackageStatus = ({ account: { bvzStatus } }: RootState) =>

@@ -2,9 +2,9 @@ import { DateTime } from "luxon";
 import { CRUISE_PHASES, FEATURE_STATES } from "#core/states";
 import { parseDateUtc } from "#core/time";
 import type { RootState } from "../RootState";
-import { bookingToBoard, nextBookingOf, splitCruiseBookings } from "../rules/bookings";
+import { getBookingToBoard, getNextBooking, splitCruiseBookings } from "../rules/bookings";
 import { isBeforeShorexCutoff, isInShorexCutoff } from "../rules/purchaseWindows";
-import type { CruiseBooking } from "../shapes/account";
+import type { CruiseBooking } from "../types/account";
 import { selectBoardingPass, selectParty, selectPrecruiseParty } from "./account";
 import { selectFeatureFlags } from "./app";
 import { createSelector, emptyRecord } from "./createSelector";
@@ -33,9 +33,9 @@ export function selectHasAnyBooking(state: RootState) {
 }
 
 /** The booking that the app is about: the one under way, else the next to come, else null. */
-export const selectNextBooking = createSelector([selectBookingsByTime], nextBookingOf);
-export const selectNextBookingDisembark = createSelector([selectBookingsByTimeDisembark], bookingToBoard);
-export const selectBookingToBoard = createSelector([selectBookingsByTime], bookingToBoard);
+export const selectNextBooking = createSelector([selectBookingsByTime], getNextBooking);
+export const selectNextBookingDisembark = createSelector([selectBookingsByTimeDisembark], getBookingToBoard);
+export const selectBookingToBoard = createSelector([selectBookingsByTime], getBookingToBoard);
 
 /** What a screen knows of its route. */
 export interface RouteProps {
@@ -63,8 +63,8 @@ export function selectUserIsPreCruise(state: RootState) {
   const featureState = selectUserFeatureState(state);
   const booking = selectNextBooking(state);
   if (featureState === FEATURE_STATES.AUTHENTICATED) return !!booking;
-  const isCutOff = featureState === FEATURE_STATES.NO_NETWORK_AUTH && !selectIsSailing(state);
-  return isCutOff && !!booking && !booking.currentCruise;
+  const isOfflineAndNotSailing = featureState === FEATURE_STATES.NO_NETWORK_AUTH && !selectIsSailing(state);
+  return isOfflineAndNotSailing && !!booking && !booking.currentCruise;
 }
 export const selectActiveParty = (state: RootState) =>
   selectUserIsPreCruise(state) ? selectPrecruiseParty(state) : selectParty(state);

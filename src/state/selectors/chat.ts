@@ -1,6 +1,6 @@
 import { DateTime } from "luxon";
 import type { RootState } from "../RootState";
-import { CHAT_MODES, type ChatContact, type ChatMessage, type ChatUserEntry, type Conversation } from "../shapes/chat";
+import { CHAT_MODES, type ChatContact, type ChatMessage, type ChatUserEntry, type Conversation } from "../types/chat";
 import { selectPrincipal } from "./account";
 import { createSelector, emptyList, emptyRecord } from "./createSelector";
 import { selectShipTimeZoneOffset } from "./ship";
@@ -25,24 +25,26 @@ export const selectTotalUnreadChatCount = createSelector([selectUnreadCounts], (
 
 /** Names are stored as "Ada | Lovelace". */
 const displayName = (name?: string | null) => name?.replace(/\s*\|\s*/, " ") ?? "";
-const initialsOf = (name?: string | null) => name?.split(" | ").map((part) => part.charAt(0)) ?? [];
+const getInitials = (name?: string | null) => name?.split(" | ").map((part) => part.charAt(0)) ?? [];
 
-const otherThan = (participants: readonly string[] | undefined, principal: string) =>
+const findOtherParticipant = (participants: readonly string[] | undefined, principal: string) =>
   participants?.find((participant) => participant !== principal);
 
-const selectContacts = (state: RootState) => state.chat.contacts;
-const selectConvoList = (state: RootState) => state.chat.conversations.convoList;
+const selectChatContacts = (state: RootState) => state.chat.contacts;
+const selectConversationList = (state: RootState) => state.chat.conversations.convoList;
 
 export function selectConversationPartner(state: RootState) {
   const principal = selectPrincipal(state);
   if (!principal) return null;
   const id = selectCurrentConversationId(state);
-  const listed = selectConvoList(state)?.find((conversation) => conversation.id === id)?.participants;
-  return otherThan(listed ?? state.chat.currentConversation.participants, principal) ?? null;
+  const listedParticipants = selectConversationList(state)?.find(
+    (conversation) => conversation.id === id,
+  )?.participants;
+  return findOtherParticipant(listedParticipants ?? state.chat.currentConversation.participants, principal) ?? null;
 }
 const selectPartnerContact = (state: RootState) => {
   const partner = selectConversationPartner(state);
-  return selectContacts(state)?.find(({ fidelioId }) => fidelioId === partner);
+  return selectChatContacts(state)?.find(({ fidelioId }) => fidelioId === partner);
 };
 export const selectConversationPartnerName = (state: RootState) =>
   displayName(selectPartnerContact(state)?.name) || null;
@@ -50,18 +52,18 @@ export const selectConversationPartnerBlocked = (state: RootState) => selectPart
 
 /** A new partner has no name yet: a contact's stands in. */
 const selectUserMapWithNames = createSelector(
-  [(state: RootState) => state.chat.conversations.userMap, selectContacts],
+  [(state: RootState) => state.chat.conversations.userMap, selectChatContacts],
   (userMap, contacts) => {
     if (!contacts) return null;
-    const named = Object.entries(userMap).map(([id, user]): [string, ChatUserEntry] => {
+    const namedUsers = Object.entries(userMap).map(([id, user]): [string, ChatUserEntry] => {
       const contact = !user.name ? contacts.find(({ fidelioId }) => fidelioId === id) : undefined;
       return [id, contact ? { ...user, handle: contact.handle ?? null, name: contact.name } : user];
     });
-    return Object.fromEntries(named);
+    return Object.fromEntries(namedUsers);
   },
 );
 
-export interface ListedConversation extends Omit<Conversation, "lastMessage"> {
+export interface ConversationListItem extends Omit<Conversation, "lastMessage"> {
   fullName: string;
   initials: string[];
   isContact: boolean;
@@ -77,17 +79,17 @@ export interface ListedConversation extends Omit<Conversation, "lastMessage"> {
 export const selectConvoListWithName = createSelector(
   [
     selectUserMapWithNames,
-    selectConvoList,
+    selectConversationList,
     selectPrincipal,
-    selectContacts,
+    selectChatContacts,
     selectUnreadCounts,
     (state: RootState) => selectShipTimeZoneOffset(state) ?? 0,
   ],
-  (users, conversations, principal, contacts, unreadCounts, offset): ListedConversation[] | null => {
+  (users, conversations, principal, contacts, unreadCounts, offset): ConversationListItem[] | null => {
     if (!users) return null;
     if (!conversations || !principal) return [];
     return conversations.flatMap(({ lastMessage, ...conversation }) => {
-      const other = otherThan(conversation.participants, principal);
+      const other = findOtherParticipant(conversation.participants, principal);
       const user = other && users[other];
       if (!user) return [];
       const contact = contacts?.find(({ fidelioId }) => fidelioId === other);
@@ -96,7 +98,7 @@ export const selectConvoListWithName = createSelector(
       return {
         ...conversation,
         fullName: displayName(user.name),
-        initials: initialsOf(user.name),
+        initials: getInitials(user.name),
         isContact: !!contact,
         blocked: !!contact?.blocked,
         otherUserPrincipal: other,
@@ -109,10 +111,10 @@ export const selectConvoListWithName = createSelector(
 
 /** Until its messages are loaded, the last one of the list. */
 export const selectCurrentConversationMessages = createSelector(
-  [selectConvoList, selectCurrentConversationId, (state: RootState) => state.chat.messages],
+  [selectConversationList, selectCurrentConversationId, (state: RootState) => state.chat.messages],
   (conversations, id, messages): ChatMessage[] => {
-    const stored = messages[id ?? ""];
-    if (stored?.length) return stored;
+    const storedMessages = messages[id ?? ""];
+    if (storedMessages?.length) return storedMessages;
     const lastMessage = conversations?.find((conversation) => conversation.id === id)?.lastMessage;
     return lastMessage ? [lastMessage] : emptyList;
   },
@@ -120,12 +122,12 @@ export const selectCurrentConversationMessages = createSelector(
 
 /** While the guest searches, what was found. */
 export const selectContactsWithInitials = createSelector(
-  [selectChatMode, (state: RootState) => state.chat.contactSearchResults, selectContacts],
+  [selectChatMode, (state: RootState) => state.chat.contactSearchResults, selectChatContacts],
   (mode, found, contacts) => {
-    const shown: ChatContact[] = (mode === CHAT_MODES.SEARCH ? found : contacts) ?? [];
-    return shown.map((contact) => ({
+    const shownContacts: ChatContact[] = (mode === CHAT_MODES.SEARCH ? found : contacts) ?? [];
+    return shownContacts.map((contact) => ({
       ...contact,
-      initials: initialsOf(contact.name),
+      initials: getInitials(contact.name),
       fullName: displayName(contact.name),
     }));
   },

@@ -1,5 +1,5 @@
 import type { RootState } from "../RootState";
-import type { CheckinRecord, CheckinState } from "../shapes/checkin";
+import type { CheckinRecord, CheckinState } from "../types/checkin";
 import { selectNextBooking } from "./bookings";
 import { createSelector, emptyList, emptyRecord } from "./createSelector";
 

@@ -8,7 +8,7 @@ export const createSelector = createSelectorCreator({
 });
 
 /** For a selector with an argument that several components ask at once: each keeps its own result. */
-export const forManyArguments = { memoizeOptions: { maxSize: 20 } };
+export const perArgumentCacheOptions = { memoizeOptions: { maxSize: 20 } };
 
 /** What selectors answer where there is nothing, always the same list and record. */
 export const emptyList: never[] = [];

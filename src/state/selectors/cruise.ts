@@ -1,5 +1,5 @@
 import type { RootState } from "../RootState";
-import { createSelector, forManyArguments } from "./createSelector";
+import { createSelector, perArgumentCacheOptions } from "./createSelector";
 
 export const selectCruise = (state: RootState) => state.cruise;
 export const selectShipsForRestaurant = (state: RootState) => state.cruise.shipsForRestaurant;
@@ -19,7 +19,7 @@ export const selectPorts = (state: RootState) => state.cruise.ports;
 export const selectPortById = createSelector(
   [selectPorts, (_state: RootState, id: string) => id],
   (ports, portId) => ports.filter(({ id }) => id === portId),
-  forManyArguments,
+  perArgumentCacheOptions,
 );
 export const selectCartDetails = (state: RootState) => state.cruise.cart.details;
 export const selectCartItemList = (state: RootState) => state.cruise.cart.itemList;

@@ -5,21 +5,21 @@ import { NETWORK_STATES } from "#core/states";
 import { parseIsoUtc } from "#core/time";
 import type { RootState } from "../RootState";
 import { type ShipEvent, toShipEvent } from "../rules/events";
-import type { CruiseEvent } from "../shapes/ship";
+import type { CruiseEvent } from "../types/ship";
 import { selectEventActivityFilter, selectNetworkState } from "./app";
-import { createSelector, emptyList, forManyArguments } from "./createSelector";
+import { createSelector, emptyList, perArgumentCacheOptions } from "./createSelector";
 import { selectSelectedItineraryDate } from "./itinerary";
 import { selectMyItineraryMapForSelectedDate, selectXDiningEvents } from "./schedule";
 import { selectShipDateTime } from "./ship";
 
-const takesPlace = ({ active }: CruiseEvent) => active !== false;
+const isActiveEvent = ({ active }: CruiseEvent) => active !== false;
 
 /** By ISO date. */
 export const selectCruiseEventsByDate = createSelector(
   [(state: RootState) => state.cruise.allCruiseEvents],
   (events) => {
     const days: Record<string, ShipEvent[]> = {};
-    for (const event of events.filter(takesPlace).map(toShipEvent)) {
+    for (const event of events.filter(isActiveEvent).map(toShipEvent)) {
       const date = event.startTime.toISODate();
       if (!date) continue;
       days[date] ??= [];
@@ -37,10 +37,10 @@ const selectAllEventsForSelectedDate = createSelector(
 export const selectEventsForSelectedDate = createSelector(
   [selectAllEventsForSelectedDate, selectShipDateTime, selectMyItineraryMapForSelectedDate],
   (events, now, myItinerary) => {
-    const earliest = now?.minus({ minutes: 30 });
-    if (!events || !earliest) return emptyList;
+    const earliestStart = now?.minus({ minutes: 30 });
+    if (!events || !earliestStart) return emptyList;
     return events
-      .filter(({ startTime }) => startTime > earliest)
+      .filter(({ startTime }) => startTime > earliestStart)
       .sort(makeComparator(({ startTime }) => startTime))
       .map((event) => ({
         ...event,
@@ -66,7 +66,7 @@ export const selectXDiningEventsWithDetails = createSelector(
 );
 
 const selectEventActivities = createSelector([(state: RootState) => state.cruise.eventActivities], (activities) =>
-  activities.filter(takesPlace).map((activity) => ({
+  activities.filter(isActiveEvent).map((activity) => ({
     ...activity,
     startTime: parseIsoUtc(activity.startTime),
     endTime: parseIsoUtc(activity.endTime),
@@ -81,24 +81,24 @@ export const selectEventActivitiesForDate = createSelector(
     (_state: RootState, isoDate: string) => isoDate,
   ],
   (activities, now, filterType, isoDate) => {
-    const earliest = now?.minus({ minutes: 60 });
-    if (!earliest) return { activeEventActivities: [], pastEventActivities: [] };
+    const earliestStart = now?.minus({ minutes: 60 });
+    if (!earliestStart) return { activeEventActivities: [], pastEventActivities: [] };
     const [dayStart, dayEnd] = [parseIsoUtc(isoDate), parseIsoUtc(isoDate).plus({ days: 1 })].map(Number) as [
       number,
       number,
     ];
-    const shown = activities.filter(({ startTime, extraCost }) => {
+    const shownActivities = activities.filter(({ startTime, extraCost }) => {
       const start = startTime.toMillis();
       return start >= dayStart && start < dayEnd && (filterType !== ACTIVITY_CATEGORIES.EXTRA_COST || extraCost);
     });
     return {
-      activeEventActivities: shown
-        .filter(({ startTime }) => startTime >= earliest)
+      activeEventActivities: shownActivities
+        .filter(({ startTime }) => startTime >= earliestStart)
         .sort(makeComparator(({ startTime }) => startTime)),
-      pastEventActivities: shown
-        .filter(({ startTime }) => startTime < earliest)
+      pastEventActivities: shownActivities
+        .filter(({ startTime }) => startTime < earliestStart)
         .sort(makeComparator(({ startTime }) => startTime, { reverse: true })),
     };
   },
-  forManyArguments,
+  perArgumentCacheOptions,
 );

@@ -1,6 +1,6 @@
 import { FEATURE_STATES } from "#core/states";
 import type { RootState } from "../RootState";
-import { featureStateOf, isOnCruise, isSailing } from "../rules/sailing";
+import { getFeatureState, isOnCruise, isSailing } from "../rules/sailing";
 import {
   selectHasConnectedToShip,
   selectInvalidAuthTokenDetected,
@@ -24,7 +24,7 @@ export const selectIsDisembarkationDay = createSelector(
 
 /** Where the guest stands: what screens, guards and epics switch on. */
 export const selectUserFeatureState = (state: RootState) =>
-  featureStateOf({
+  getFeatureState({
     network: selectNetworkState(state),
     hasToken: selectIsAuthenticated(state),
     hasPrincipal: !!selectPrincipal(state),

@@ -21,7 +21,7 @@ export const selectShipList = createSelector([selectFleetShipData], (shipData) =
 );
 
 /** The temperature where the guest's ship is. */
-const temperatureIn = (unit: "Celsius" | "Fahrenheit") => (state: RootState) => {
+const createTemperatureSelector = (unit: "Celsius" | "Fahrenheit") => (state: RootState) => {
   const ship = state.fleet.map.fleetData.find(({ shipCode }) => shipCode === state.ship.code);
   const value = Number.parseFloat(ship?.temperature?.Value ?? "");
   const given = ship?.temperature?.Unit;
@@ -29,5 +29,5 @@ const temperatureIn = (unit: "Celsius" | "Fahrenheit") => (state: RootState) => 
   if (given === "Celsius") return Math.round(1.8 * value + 32);
   return given === "Fahrenheit" ? Math.round(((value - 32) * 5) / 9) : Number.NaN;
 };
-export const selectShipTemperatureF = temperatureIn("Fahrenheit");
-export const selectShipTemperatureC = temperatureIn("Celsius");
+export const selectShipTemperatureF = createTemperatureSelector("Fahrenheit");
+export const selectShipTemperatureC = createTemperatureSelector("Celsius");

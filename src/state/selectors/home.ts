@@ -1,19 +1,19 @@
 import { CRUISE_PHASES } from "#core/states";
 import { parseIsoUtc } from "#core/time";
 import type { RootState } from "../RootState";
-import type { HomepageConfig, HomepageSection, HomeTile } from "../shapes/content";
+import type { HomepageConfig, HomepageSection, HomeTile } from "../types/content";
 import { selectCruisePhase } from "./bookings";
 import { createSelector, emptyList, emptyRecord } from "./createSelector";
 import { selectIsOnVoyage } from "./featureState";
 import { selectShipDate } from "./ship";
 
-const isOnDay = ({ data: { startdate, enddate } }: HomeTile, date: string) =>
+const isTileActiveOn = ({ data: { startdate, enddate } }: HomeTile, date: string) =>
   !(startdate && date < startdate) && !(enddate && date > enddate);
 
 /** Today on the ship; all of them while its clock isn't known. */
 const selectHomeTilesForToday = createSelector(
   [(state: RootState) => state.app.homeTiles, selectShipDate],
-  (tiles, date) => (date ? tiles.filter((tile) => isOnDay(tile, date)) : tiles),
+  (tiles, date) => (date ? tiles.filter((tile) => isTileActiveOn(tile, date)) : tiles),
 );
 
 /** Each section with the day's tiles of its categories in front; without any item it isn't shown. */
@@ -65,8 +65,8 @@ export const selectCruise101 = createSelector([(state: RootState) => state.app.h
 export const selectWifiGuideTrigger = createSelector(
   [(state: RootState) => state.app.homepage.triggerWifiGuide],
   (text) => {
-    const moment = parseIsoUtc(text);
-    return moment.isValid ? moment : null;
+    const lastOpenedAt = parseIsoUtc(text);
+    return lastOpenedAt.isValid ? lastOpenedAt : null;
   },
 );
 

@@ -1,7 +1,7 @@
 import type { DateTime } from "luxon";
 import { parseDateUtc, parseIsoUtc } from "#core/time";
 import type { RootState } from "../RootState";
-import type { ItineraryDayRecord } from "../shapes/account";
+import type { ItineraryDayRecord } from "../types/account";
 import { selectUserEmbarkation } from "./account";
 import { selectItineraryToggle } from "./app";
 import { selectNextBooking } from "./bookings";
@@ -18,20 +18,20 @@ export interface ItineraryDay
 }
 
 function toItineraryDay(day: ItineraryDayRecord): ItineraryDay {
-  const timeOf = (time?: string) => (time ? parseIsoUtc(`${day.date}T${time}`) : null);
+  const parseTimeOfDay = (time?: string) => (time ? parseIsoUtc(`${day.date}T${time}`) : null);
   return {
     ...day,
     date: parseIsoUtc(day.date),
-    arrivalTime: timeOf(day.arrivalTime),
-    departureTime: timeOf(day.departureTime),
-    allAboardTime: timeOf(day.allAboardTime),
+    arrivalTime: parseTimeOfDay(day.arrivalTime),
+    departureTime: parseTimeOfDay(day.departureTime),
+    allAboardTime: parseTimeOfDay(day.allAboardTime),
   };
 }
-const onShip = (days: ItineraryDay[]) => days.filter(({ shipDay }) => shipDay ?? true);
-const fromDay = (days: ItineraryDay[], today: DateTime | null) =>
+const filterShipDays = (days: ItineraryDay[]) => days.filter(({ shipDay }) => shipDay ?? true);
+const filterDaysFrom = (days: ItineraryDay[], today: DateTime | null) =>
   today ? days.filter(({ date }) => date >= today) : days;
 /** The guest's own days, else the ship's. */
-const firstFilled = (own: ItineraryDay[], cruise: ItineraryDay[]) => (own.length ? own : cruise);
+const getFirstNonEmpty = (own: ItineraryDay[], cruise: ItineraryDay[]) => (own.length ? own : cruise);
 
 const selectCruiseItinerary = createSelector([(state: RootState) => state.cruise.itinerary], (days) =>
   days.map(toItineraryDay),
@@ -39,24 +39,24 @@ const selectCruiseItinerary = createSelector([(state: RootState) => state.cruise
 export const selectItineraryDay = (state: RootState, isoDate?: string) =>
   selectCruiseItinerary(state).find(({ date }) => date.toISODate() === isoDate);
 /** Without the land days of a tour. */
-export const selectCruiseItineraryShipDays = createSelector([selectCruiseItinerary], onShip);
+export const selectCruiseItineraryShipDays = createSelector([selectCruiseItinerary], filterShipDays);
 export const selectCruiseShipDaysFromToday = createSelector(
   [selectCruiseItineraryShipDays, selectShipDayStart],
-  fromDay,
+  filterDaysFrom,
 );
 
 export const selectUserItinerary = createSelector([(state: RootState) => state.account.itinerary], (days) =>
   days.map(toItineraryDay),
 );
-const selectUserItineraryShipDays = createSelector([selectUserItinerary], onShip);
-const selectUserShipDaysFromToday = createSelector([selectUserItineraryShipDays, selectShipDayStart], fromDay);
+const selectUserItineraryShipDays = createSelector([selectUserItinerary], filterShipDays);
+const selectUserShipDaysFromToday = createSelector([selectUserItineraryShipDays, selectShipDayStart], filterDaysFrom);
 
 export const selectItinerary = (state: RootState) =>
-  firstFilled(selectUserItinerary(state), selectCruiseItinerary(state));
+  getFirstNonEmpty(selectUserItinerary(state), selectCruiseItinerary(state));
 export const selectItineraryShipDays = (state: RootState) =>
-  firstFilled(selectUserItineraryShipDays(state), selectCruiseItineraryShipDays(state));
+  getFirstNonEmpty(selectUserItineraryShipDays(state), selectCruiseItineraryShipDays(state));
 export const selectItineraryFromToday = (state: RootState) =>
-  firstFilled(selectUserShipDaysFromToday(state), selectCruiseShipDaysFromToday(state));
+  getFirstNonEmpty(selectUserShipDaysFromToday(state), selectCruiseShipDaysFromToday(state));
 
 export const selectTodayItinerary = createSelector([selectCruiseItinerary, selectShipDayStart], (days, today) =>
   today ? days.find(({ date }) => date.hasSame(today, "day")) : null,

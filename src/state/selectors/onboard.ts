@@ -1,13 +1,13 @@
 import { DateTime } from "luxon";
-import { IN_ROOM_ORDERING, NOTIFICATION_TYPES, type NotificationType } from "#core/kinds";
+import { IN_ROOM_ORDERING_KEY, NOTIFICATION_TYPES, type NotificationType } from "#core/kinds";
 import { joinKey } from "#core/text";
 import { atClockTime, parseDateUtc, parseIsoUtc } from "#core/time";
 import type { RootState } from "../RootState";
-import type { InboxMessage } from "../shapes/chat";
-import type { HomepageConfig, HoursEntry, OpeningHours } from "../shapes/content";
-import type { VenueMenu } from "../shapes/venues";
+import type { InboxMessage } from "../types/chat";
+import type { HomepageConfig, HoursEntry, OpeningHours } from "../types/content";
+import type { VenueMenu } from "../types/venues";
 import { selectVenues } from "./app";
-import { createSelector, forManyArguments } from "./createSelector";
+import { createSelector, perArgumentCacheOptions } from "./createSelector";
 import { selectSelectedItineraryDate } from "./itinerary";
 import { selectShipDateTime, selectShipTimeZoneOffset } from "./ship";
 
@@ -21,7 +21,7 @@ export const selectActivityChipsForPage = createSelector(
     (_state: RootState, page?: string) => page?.toLowerCase(),
   ],
   (chips, page) => (page ? chips.filter((chip) => chip.page.toLowerCase() === page) : chips),
-  forManyArguments,
+  perArgumentCacheOptions,
 );
 
 /** The newest first; sorts by the time of delivery, else of creation. */
@@ -69,7 +69,7 @@ export const selectUnreadInboxCount = createSelector(
       .length,
 );
 
-function isOpenAt({ startTime, endTime }: VenueMenu, now: DateTime) {
+function isMenuOpenAt({ startTime, endTime }: VenueMenu, now: DateTime) {
   if (!startTime || !endTime) return false;
   return atClockTime(now, startTime) <= now && now < atClockTime(now, endTime);
 }
@@ -77,7 +77,7 @@ function isOpenAt({ startTime, endTime }: VenueMenu, now: DateTime) {
 export const selectVenueMenuHours = createSelector([selectVenues, selectShipDateTime], (venues, now) =>
   Object.fromEntries(
     Object.entries(venues).map(([key, { menus }]) => {
-      const open = now ? menus.filter((menu) => isOpenAt(menu, now)) : [];
+      const open = now ? menus.filter((menu) => isMenuOpenAt(menu, now)) : [];
       const openMenues = Object.fromEntries(open.map(({ id = "" }) => [id, id]));
       return [key, { isInMenuHours: open.length > 0, openMenues }];
     }),
@@ -91,15 +91,15 @@ export const selectAtYourServiceWithMenuAvailability = createSelector(
     const isMenuAvailable = (link = "") => {
       const key = link.split("/").at(-1) ?? "";
       if (!venues[key]?.active) return false;
-      return key === IN_ROOM_ORDERING || !!hours[key]?.isInMenuHours;
+      return key === IN_ROOM_ORDERING_KEY || !!hours[key]?.isInMenuHours;
     };
-    const withAvailability = ({ items = [], ...section }: NonNullable<HomepageConfig["content"]>[number]) => ({
+    const addMenuAvailability = ({ items = [], ...section }: NonNullable<HomepageConfig["content"]>[number]) => ({
       ...section,
       items: items
         .map((item) => ({ ...item, isMenuAvailable: isMenuAvailable(item.link) }))
         .sort((a, b) => Number(b.isMenuAvailable) - Number(a.isMenuAvailable)),
     });
-    return { ...config, content: config.content?.map(withAvailability) };
+    return { ...config, content: config.content?.map(addMenuAvailability) };
   },
 );
 
@@ -109,10 +109,10 @@ export const selectOpeningHoursCategories = createSelector(
 );
 
 /** The day's own hours, else the usual ones. */
-function hoursOn(day: DateTime | null, { overrideHours = [], defaultHours = [] }: OpeningHours["data"]) {
-  const isOfDay = ({ dates = [] }: HoursEntry) =>
+function getHoursForDay(day: DateTime | null, { overrideHours = [], defaultHours = [] }: OpeningHours["data"]) {
+  const isOverrideForDay = ({ dates = [] }: HoursEntry) =>
     !!day && dates.some((date) => parseDateUtc(date, "yyyy-M-d").hasSame(day, "day"));
-  const overrides = overrideHours.filter(isOfDay);
+  const overrides = overrideHours.filter(isOverrideForDay);
   const hours = overrides.length ? overrides : defaultHours;
   return hours.filter(({ startTime, endTime, open24Hours }) => startTime || endTime || open24Hours);
 }
@@ -126,7 +126,7 @@ export const selectOpeningHoursForSelectedDate = createSelector(
     const venues = new Map<string, OpenVenue>();
     for (const { data, references } of entries) {
       const venueName = references?.[data.venue?.pathRef ?? ""]?.name ?? data.otherVenue;
-      const hours = hoursOn(day, data);
+      const hours = getHoursForDay(day, data);
       if (!venueName || !hours.length) continue;
       const venue = venues.get(venueName) ?? { ...data, venueName, selectedDateHours: [] };
       venues.set(venueName, { ...venue, selectedDateHours: [...venue.selectedDateHours, ...hours] });

@@ -1,7 +1,8 @@
 import type { RootState } from "../RootState";
 
-const pathAt = ({ router }: RootState, index: number) => router.previousLocations?.[index]?.location?.pathname ?? "";
+const getPreviousPathAt = ({ router }: RootState, index: number) =>
+  router.previousLocations?.[index]?.location?.pathname ?? "";
 
 /** The first entry of the list is the current page. */
-export const selectPreviousPath = (state: RootState) => pathAt(state, 0);
-export const selectPathBeforePrevious = (state: RootState) => pathAt(state, 1);
+export const selectPreviousPath = (state: RootState) => getPreviousPathAt(state, 0);
+export const selectPathBeforePrevious = (state: RootState) => getPreviousPathAt(state, 1);

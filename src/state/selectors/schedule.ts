@@ -1,22 +1,22 @@
 import { fetchPurchasesAction } from "../actions/purchases";
 import type { RootState } from "../RootState";
 import {
-  currentStart,
-  diningEvents,
   diningReservations,
-  excursionReservations,
-  groupByDate,
-  isOwn,
+  getDiningEvents,
+  getExcursionReservations,
+  getReservationTime,
+  getSavedEvents,
+  getSpaReservations,
+  getUpdatedStartTime,
+  getXDiningEvents,
+  getXDiningReservations,
+  groupReservationsByDate,
+  isOwnScheduleItem,
   type Reservation,
-  savedEvents,
-  spaReservations,
-  timeOfReservation,
-  xDiningEvents,
-  xDiningReservations,
 } from "../rules/schedule";
 import { selectCurrentUser, selectParty, selectPrecruiseParty, selectPrincipal } from "./account";
 import { selectFeatureFlags, selectIsWaitingForAny } from "./app";
-import { createSelector, emptyList, forManyArguments } from "./createSelector";
+import { createSelector, emptyList, perArgumentCacheOptions } from "./createSelector";
 import { selectRestaurants } from "./cruise";
 import { selectIsSailing } from "./featureState";
 import { selectSelectedItineraryDate } from "./itinerary";
@@ -36,9 +36,9 @@ const selectScheduleContext = createSelector(
 /** The excursions for which the guest or their party is booked or waits. */
 export const selectUserShorex = createSelector(
   [selectSchedule, selectGuests, selectIsSailing, selectShipDayStart],
-  (schedule, guests, isSailing, today) => excursionReservations({ schedule, ...guests }, isSailing, today),
+  (schedule, guests, isSailing, today) => getExcursionReservations({ schedule, ...guests }, isSailing, today),
 );
-export const selectXDiningEvents = createSelector([selectScheduleContext], xDiningEvents);
+export const selectXDiningEvents = createSelector([selectScheduleContext], getXDiningEvents);
 
 /** What the guest and their party have reserved. */
 export const selectScheduleByType = createSelector(
@@ -49,14 +49,14 @@ export const selectScheduleByType = createSelector(
     (state: RootState) => !!selectFeatureFlags(state).DAILY_PLANNER,
   ],
   (context, shorex, events, hasTourEvents) => ({
-    EVENT: savedEvents(context),
+    EVENT: getSavedEvents(context),
     DINING: diningReservations(context),
-    DINING_EVENT: diningEvents(context),
+    DINING_EVENT: getDiningEvents(context),
     SHOREX: shorex,
-    SPA: spaReservations(context),
+    SPA: getSpaReservations(context),
     GIFT: context.schedule.GIFT,
     TOUR_EVENT: hasTourEvents ? context.schedule.TOUR_EVENT : [],
-    XDINING: xDiningReservations(context),
+    XDINING: getXDiningReservations(context),
     XDINING_EVENT: events,
   }),
 );
@@ -70,7 +70,7 @@ const selectMyItinerary = createSelector([selectScheduleByType], (schedule) => {
   return items as Reservation[];
 });
 /** By ISO date, earliest first. */
-export const selectMyItineraryByDate = createSelector([selectMyItinerary], groupByDate);
+export const selectMyItineraryByDate = createSelector([selectMyItinerary], groupReservationsByDate);
 /**
  * Before the first answer nobody knows whether anything is planned. On the voyage the ship tells it, before it the
  * purchases do.
@@ -81,8 +81,8 @@ export const selectIsScheduleKnown = (state: RootState) =>
   !selectPrincipal(state) ||
   (!selectIsSailing(state) && !selectIsWaitingForAny(state, [fetchPurchasesAction.type]));
 /** The same for the planner, where an event that the ship has moved stands on its new day. */
-const selectPlannedByDate = createSelector([selectMyItinerary], (items) =>
-  groupByDate(items.map((item) => (item.event ? { ...item, startTime: currentStart(item) } : item))),
+const selectPlannerReservationsByDate = createSelector([selectMyItinerary], (items) =>
+  groupReservationsByDate(items.map((item) => (item.event ? { ...item, startTime: getUpdatedStartTime(item) } : item))),
 );
 export const selectMyItineraryForSelectedDate = createSelector(
   [selectMyItineraryByDate, selectSelectedItineraryDate],
@@ -93,34 +93,34 @@ export const selectMyItineraryForSelectedDate = createSelector(
  * others of the suite have aren't the guest's to give back.
  */
 export const selectMyItineraryMapForSelectedDate = createSelector(
-  [selectPlannedByDate, selectSelectedItineraryDate, selectPrincipal],
+  [selectPlannerReservationsByDate, selectSelectedItineraryDate, selectPrincipal],
   (days, date, principal) =>
     Object.fromEntries(
       (days[date?.toISODate() ?? ""] ?? []).flatMap((item) => {
-        if (!isOwn(item, principal)) return [];
+        if (!isOwnScheduleItem(item, principal)) return [];
         const key = item.event?.id ?? item.id ?? item.idTourDprt;
         return key === undefined ? [] : [[key, item]];
       }),
     ) as Record<string, Reservation | undefined>,
 );
 
-type AnyId = string | number | undefined;
+type ScheduleItemId = string | number | undefined;
 export const selectScheduleItemById = createSelector(
-  [selectScheduleByType, (_state: RootState, id: AnyId) => id],
+  [selectScheduleByType, (_state: RootState, id: ScheduleItemId) => id],
   (schedule, id) => {
-    const idOf = (item: Pick<Reservation, "id" | "idTourDprt" | "requestId">) =>
+    const getItemId = (item: Pick<Reservation, "id" | "idTourDprt" | "requestId">) =>
       item.id ?? item.idTourDprt ?? item.requestId;
     const items = Object.values(schedule).flat() as Reservation[];
-    const item = id ? items.find((candidate) => String(idOf(candidate)) === String(id)) : undefined;
-    return item && { ...item, id: idOf(item) };
+    const item = id ? items.find((candidate) => String(getItemId(candidate)) === String(id)) : undefined;
+    return item && { ...item, id: getItemId(item) };
   },
-  forManyArguments,
+  perArgumentCacheOptions,
 );
 
 /** The entries of a date, parted at `grace` minutes before now. */
 export const selectMyActiveAndPastEvents = createSelector(
   [
-    selectPlannedByDate,
+    selectPlannerReservationsByDate,
     selectShipDateTime,
     selectRestaurants,
     (_state: RootState, isoDate?: string | null) => isoDate,
@@ -132,7 +132,7 @@ export const selectMyActiveAndPastEvents = createSelector(
     if (!now) return { myActiveEvents, myPastEvents };
     const cutoff = now.minus({ minutes: grace });
     for (const item of days[isoDate ?? ""] ?? []) {
-      const time = timeOfReservation(item);
+      const time = getReservationTime(item);
       if (!time) continue;
       const restaurant = Object.values(restaurants).find(
         ({ additionalLocationCodes, brendockId }) =>
@@ -143,5 +143,5 @@ export const selectMyActiveAndPastEvents = createSelector(
     }
     return { myActiveEvents, myPastEvents };
   },
-  forManyArguments,
+  perArgumentCacheOptions,
 );

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { initialState } from "../initialState";
 import type { RootState } from "../RootState";
-import type { ScheduleItem } from "../shapes/account";
+import type { ScheduleItem } from "../types/account";
 import { selectHasRouteAccess, selectMyCruiseTokenExpired, selectParty, selectPrecruiseParty } from "./account";
 import { selectCruisePhase, selectIsInPreBookingWindow, selectUserIsPreCruise } from "./bookings";
 import { selectConvoListWithName, selectCurrentConversationMessages, selectTotalUnreadChatCount } from "./chat";

@@ -1,6 +1,6 @@
 import { DateTime } from "luxon";
 import type { RootState } from "../RootState";
-import { shipLocalMillis } from "../rules/sailing";
+import { getShipLocalMillis } from "../rules/sailing";
 import { createSelector } from "./createSelector";
 
 export const selectShip = (state: RootState) => state.ship;
@@ -13,7 +13,7 @@ export const selectShipTimeMillis = (state: RootState) => state.ship.time.shipTi
 export const selectShipTimeZoneOffset = (state: RootState) => state.ship.time.shipTimeZoneOffset;
 
 /** Nothing, as with all of the clock below, while the ship's time isn't known. */
-export const selectShipLocalMillis = (state: RootState) => shipLocalMillis(state.ship.time);
+export const selectShipLocalMillis = (state: RootState) => getShipLocalMillis(state.ship.time);
 /** A date-time in UTC that reads like a clock on the ship. */
 export const selectShipDateTime = createSelector([selectShipLocalMillis], (millis) =>
   millis ? DateTime.fromMillis(millis, { zone: "utc" }) : null,

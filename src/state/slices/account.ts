@@ -11,9 +11,9 @@ import {
   updateUserData,
 } from "../actions/account";
 import { updateNetworkState } from "../actions/network";
+import { createReducerForAction } from "../createReducerForAction";
 import { initialState } from "../initialState";
-import { reduceOn } from "../reduceOn";
-import type { Slices } from "../Slices";
+import type { SliceReducers } from "../SliceReducers";
 import { reservationTicketsReducer } from "./reservationTickets";
 
 const initial = initialState.account;
@@ -31,10 +31,14 @@ const cruiseBookings = createReducer(initial.cruiseBookings, (builder) =>
 );
 
 /** Who has none may get no lists, and one of them says that the server has answered. */
-const futureCruiseCreditDeposit = reduceOn(fetchFccSuccess, initial.futureCruiseCreditDeposit, (_, { result }) => ({
-  futureCruiseCredits: [],
-  ...result,
-}));
+const futureCruiseCreditDeposit = createReducerForAction(
+  fetchFccSuccess,
+  initial.futureCruiseCreditDeposit,
+  (_, { result }) => ({
+    futureCruiseCredits: [],
+    ...result,
+  }),
+);
 
 const hasConnectedToShip = createReducer(initial.hasConnectedToShip, (builder) =>
   builder
@@ -55,4 +59,4 @@ export const account = {
   hasConnectedToShip,
   itinerary,
   tickets: reservationTicketsReducer,
-} satisfies Slices["account"];
+} satisfies SliceReducers["account"];

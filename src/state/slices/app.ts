@@ -1,5 +1,5 @@
 import { createReducer, createSlice, type PayloadAction } from "@reduxjs/toolkit";
-import { evaluateFeatureFlags } from "#core/evaluateFeatureFlags";
+import { evaluateFeatureFlags } from "#core/featureFlags/evaluateFeatureFlags";
 import { updateMissingBookingResults } from "../actions/account";
 import { appResume, appStart, locationChanged, updateAccountPath, updateVersion } from "../actions/app";
 import { mainContentError } from "../actions/errors";
@@ -7,7 +7,7 @@ import { setSelectedShorexIndex } from "../actions/excursions";
 import { loadFeatureFlagsPathSuccess, loadFeatureFlagsSuccess, updateFeatureFlag } from "../actions/featureFlags";
 import { updateNetworkState } from "../actions/network";
 import { setIterableConfig } from "../actions/notifications";
-import { purchaseAnswered, purchaseSent, saveGatewayInformation } from "../actions/purchases";
+import { purchaseOutcomeKnown, purchaseSent, saveGatewayInformation } from "../actions/purchases";
 import {
   clearScrollToIndex,
   pullRefreshAddCallback,
@@ -17,21 +17,29 @@ import {
 } from "../actions/screen";
 import { refreshShip, setSelectedDate } from "../actions/ship";
 import { doneWaitingFor, startWaitingFor } from "../actions/waiting";
+import { createReducerForAction } from "../createReducerForAction";
 import { initialState } from "../initialState";
-import { reduceOn } from "../reduceOn";
-import type { Slices } from "../Slices";
+import type { SliceReducers } from "../SliceReducers";
 import { guidedFeaturesReducer } from "./guidedFeatures";
 import { instantCreditReducers } from "./instantCredit";
 import { modalsReducer } from "./modals";
 
 const initial = initialState.app;
 
-const accountPath = reduceOn(updateAccountPath, initial.accountPath, (_, { path }) => path);
-const rawFeatureFlags = reduceOn(loadFeatureFlagsSuccess, initial.rawFeatureFlags, (_, action) => action.featureFlags);
-const lastVersion = reduceOn(updateVersion, initial.lastVersion, (_, { version }) => version);
-const network = reduceOn(updateNetworkState, initial.network, (_, { payload }) => payload);
-const pageTitle = reduceOn(setPageTitle, initial.pageTitle, (_, { payload }) => payload ?? "");
-const selectedIndex = reduceOn(setSelectedShorexIndex, initial.shorex.selectedIndex, (_, { index }) => index);
+const accountPath = createReducerForAction(updateAccountPath, initial.accountPath, (_, { path }) => path);
+const rawFeatureFlags = createReducerForAction(
+  loadFeatureFlagsSuccess,
+  initial.rawFeatureFlags,
+  (_, action) => action.featureFlags,
+);
+const lastVersion = createReducerForAction(updateVersion, initial.lastVersion, (_, { version }) => version);
+const network = createReducerForAction(updateNetworkState, initial.network, (_, { payload }) => payload);
+const pageTitle = createReducerForAction(setPageTitle, initial.pageTitle, (_, { payload }) => payload ?? "");
+const selectedIndex = createReducerForAction(
+  setSelectedShorexIndex,
+  initial.shorex.selectedIndex,
+  (_, { index }) => index,
+);
 
 const errors = createReducer(initial.errors, (builder) =>
   builder
@@ -47,7 +55,7 @@ const purchasing = createReducer(initial.purchasing, (builder) =>
     .addCase(purchaseSent, ({ inDoubt }, { payload: { name, ...purchase } }) => {
       inDoubt[name] = purchase;
     })
-    .addCase(purchaseAnswered, ({ inDoubt }, { payload }) => {
+    .addCase(purchaseOutcomeKnown, ({ inDoubt }, { payload }) => {
       delete inDoubt[payload];
     }),
 );
@@ -58,7 +66,7 @@ const featureFlags = createReducer(initial.featureFlags, (builder) =>
     .addCase(updateFeatureFlag, (state, { featureFlag, value }) => ({ ...state, [featureFlag]: value })),
 );
 
-const flagFilePath = reduceOn(loadFeatureFlagsPathSuccess, initial.flagFilePath, (state, action) => {
+const flagFilePath = createReducerForAction(loadFeatureFlagsPathSuccess, initial.flagFilePath, (state, action) => {
   const [file] = Object.values(action.featureFlags?.results?.[0]?.files ?? {});
   if (!file?.path) return state;
   return file.path.startsWith("/") ? file.path : `/anchor/api/${file.path}`;
@@ -89,9 +97,13 @@ const layout = createSlice({
 });
 export const layoutActions = layout.actions;
 
-const missingBookings = reduceOn(updateMissingBookingResults, initial.missingBookings, (_, { results }) => ({
-  results,
-}));
+const missingBookings = createReducerForAction(
+  updateMissingBookingResults,
+  initial.missingBookings,
+  (_, { results }) => ({
+    results,
+  }),
+);
 
 const pullRefresh = createReducer(initial.pullRefresh, (builder) =>
   builder
@@ -123,7 +135,7 @@ const waiting = createReducer(initial.waiting, (builder) =>
 );
 
 /** Serves `app.iterable` and `iterable` alike. */
-export const iterableConfigReducer = reduceOn(setIterableConfig, initial.iterable, (_, { payload }) => ({
+export const iterableConfigReducer = createReducerForAction(setIterableConfig, initial.iterable, (_, { payload }) => ({
   fcmToken: payload.fcmToken,
 }));
 
@@ -148,4 +160,4 @@ export const app = {
   shorex: { selectedIndex },
   vovodivs: instantCreditReducers,
   waiting,
-} satisfies Slices["app"];
+} satisfies SliceReducers["app"];

@@ -1,11 +1,13 @@
 import { crewLoadUsersFailure, crewLoginSuccess } from "../actions/crew";
+import { createReducerForAction } from "../createReducerForAction";
 import { initialState } from "../initialState";
-import { reduceOn } from "../reduceOn";
-import type { Slices } from "../Slices";
+import type { SliceReducers } from "../SliceReducers";
 
 const initial = initialState.crew;
 
-const error = reduceOn(crewLoadUsersFailure, initial.error, (_, action) => action.error);
-const status = reduceOn(crewLoginSuccess, initial.status, () => ({ status: "Look at me... I am the Captain now." }));
+const error = createReducerForAction(crewLoadUsersFailure, initial.error, (_, action) => action.error);
+const status = createReducerForAction(crewLoginSuccess, initial.status, () => ({
+  status: "Look at me... I am the Captain now.",
+}));
 
-export const crew = { error, status } satisfies Slices["crew"];
+export const crew = { error, status } satisfies SliceReducers["crew"];

@@ -5,8 +5,8 @@ import { uncaughtError } from "../actions/errors";
 import { incrementEnableDebug, toggleDebugWidget } from "../actions/screen";
 import { initialState } from "../initialState";
 
-const KEPT_ACTIONS = 100;
-const TAPS_TO_ENABLE = 5;
+const MAX_LOGGED_ACTIONS = 100;
+const TAPS_TO_ENABLE_DEBUG = 5;
 
 /** What testers look at and error reports quote: the last actions by type, and the errors. */
 export function debugReducer(state = initialState.debug, action: UnknownAction): typeof state {
@@ -14,12 +14,12 @@ export function debugReducer(state = initialState.debug, action: UnknownAction):
   if (toggleDebugWidget.match(action)) return { ...state, isWidgetEnabled: !state.isWidgetEnabled };
   if (incrementEnableDebug.match(action)) {
     const count = state.enableActionCount + 1;
-    if (count === TAPS_TO_ENABLE) return { ...state, canToggleWidget: true, enableActionCount: 0 };
+    if (count === TAPS_TO_ENABLE_DEBUG) return { ...state, canToggleWidget: true, enableActionCount: 0 };
     return { ...state, enableActionCount: count };
   }
   if (locationChanged.match(action)) return { ...state, enableActionCount: 0 };
   if (uncaughtError.match(action)) {
     return { ...state, errorLog: [...state.errorLog, redactCredentials(action.payload)] };
   }
-  return { ...state, actionLog: [...state.actionLog.slice(1 - KEPT_ACTIONS), action.type] };
+  return { ...state, actionLog: [...state.actionLog.slice(1 - MAX_LOGGED_ACTIONS), action.type] };
 }

@@ -3,10 +3,10 @@ import { RATING_PROMPT_STATES, type RatingPromptState } from "#core/states";
 import { joinKey } from "#core/text";
 import { logoutComplete } from "../actions/account";
 import { appStart } from "../actions/app";
-import type { Force } from "../actions/Force";
+import type { ForceOption } from "../actions/ForceOption";
 import { initialState } from "../initialState";
 import type { GuidedFeatureSchedule } from "../RootState";
-import type { ContentRecord, GuidedFeature, PageRecord } from "../shapes/content";
+import type { ContentRecord, GuidedFeature, PageRecord } from "../types/content";
 import { OFFLINE_GUIDED_FEATURES } from "./offlineGuide";
 
 const initial = initialState.app.guidedFeatures;
@@ -24,12 +24,14 @@ const active = createSlice({
   },
 });
 
-export type GuidedPages = ContentRecord<{ features?: { guidedPage: { pathRef: string }; template: string }[] }> & {
+export type GuidedFeatureRecord = ContentRecord<{
+  features?: { guidedPage: { pathRef: string }; template: string }[];
+}> & {
   references?: Record<string, PageRecord>;
 };
 
 /** Nothing for a guide that lacks its pages, or one of them. */
-function toFeature({ id, name, path, root, data, references }: GuidedPages): GuidedFeature | undefined {
+function toGuidedFeature({ id, name, path, root, data, references }: GuidedFeatureRecord): GuidedFeature | undefined {
   const pages = data.features?.flatMap(({ guidedPage, template }) => {
     const page = references?.[guidedPage.pathRef];
     return page ? [{ pageKey: joinKey(root, page.id), template }] : [];
@@ -37,26 +39,30 @@ function toFeature({ id, name, path, root, data, references }: GuidedPages): Gui
   return pages?.length && pages.length === data.features?.length ? { id, name, path, root, pages } : undefined;
 }
 
-const withOfflineGuide = (features: Record<string, GuidedFeature>) => ({ ...features, ...OFFLINE_GUIDED_FEATURES });
+const addOfflineGuidedFeatures = (features: Record<string, GuidedFeature>) => ({
+  ...features,
+  ...OFFLINE_GUIDED_FEATURES,
+});
 
 const features = createSlice({
   name: "guidedFeatures/features",
   initialState: initial.features,
   reducers: {
     /** An incomplete guide stays as it was. */
-    fetchGuidedPagesSuccess: (state, { payload }: PayloadAction<GuidedPages[]>) => {
+    fetchGuidedPagesSuccess: (state, { payload }: PayloadAction<GuidedFeatureRecord[]>) => {
       const fetched = payload.flatMap((result) => {
         const key = joinKey(result.root, result.id);
-        const feature = toFeature(result) ?? state[key];
+        const feature = toGuidedFeature(result) ?? state[key];
         return feature ? [[key, feature]] : [];
       });
       return { ...OFFLINE_GUIDED_FEATURES, ...Object.fromEntries(fetched) };
     },
   },
-  extraReducers: (builder) => builder.addCase(appStart, withOfflineGuide).addCase(logoutComplete, withOfflineGuide),
+  extraReducers: (builder) =>
+    builder.addCase(appStart, addOfflineGuidedFeatures).addCase(logoutComplete, addOfflineGuidedFeatures),
 });
 
-export type ScheduledFeature = ContentRecord<
+export type GuidedFeatureScheduleRecord = ContentRecord<
   { active?: boolean; guidedFeature?: { pathRef?: string } } & Omit<GuidedFeatureSchedule, "status" | "guidedFeature">
 >;
 
@@ -65,7 +71,7 @@ const schedule = createSlice({
   initialState: initial.schedule,
   reducers: {
     /** An entry that is there already keeps its status. One without a guide is left out. */
-    fetchGuidedFeatureScheduleSuccess: (state, { payload }: PayloadAction<ScheduledFeature[]>) => {
+    fetchGuidedFeatureScheduleSuccess: (state, { payload }: PayloadAction<GuidedFeatureScheduleRecord[]>) => {
       for (const { id, data, references } of payload) {
         const { active: isActive, guidedFeature, ...timing } = data;
         const feature = references?.[guidedFeature?.pathRef ?? ""];
@@ -94,11 +100,11 @@ export const guidedFeatureActions = {
   activeActions: active.actions,
   featureActions: {
     ...features.actions,
-    fetchGuidedPages: createAction<Force>("guidedFeatures/features/fetchGuidedPages"),
+    fetchGuidedPages: createAction<ForceOption>("guidedFeatures/features/fetchGuidedPages"),
   },
   scheduleActions: {
     ...schedule.actions,
-    fetchGuidedFeatureSchedule: createAction<Force>("guidedFeatures/schedule/fetchSchedule"),
+    fetchGuidedFeatureSchedule: createAction<ForceOption>("guidedFeatures/schedule/fetchSchedule"),
     /** All of them, or those with these ids. */
     scheduleAllGuidedFeatures: createAction<string[] | undefined>("guidedFeatures/schedule/scheduleAllGuidedFeatures"),
   },

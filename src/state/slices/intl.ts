@@ -1,5 +1,8 @@
 import { setLocale } from "../actions/screen";
+import { createReducerForAction } from "../createReducerForAction";
 import { initialState } from "../initialState";
-import { reduceOn } from "../reduceOn";
 
-export const intlReducer = reduceOn(setLocale, initialState.intl, (state, { payload }) => ({ ...state, ...payload }));
+export const intlReducer = createReducerForAction(setLocale, initialState.intl, (state, { payload }) => ({
+  ...state,
+  ...payload,
+}));

@@ -16,25 +16,25 @@ function setModalState(state: { isOpen: boolean }, { payload }: PayloadAction<bo
   state.isOpen = payload;
 }
 /** A dialog about which the store knows only whether it is open. */
-const createOpenSlice = (name: string) =>
+const createModalSlice = (name: string) =>
   createSlice({ name, initialState: { isOpen: false }, reducers: { setModalState } });
 
-const vovodivs = createOpenSlice("vovodivs");
+const vovodivs = createModalSlice("vovodivs");
 export const vovodivsModalActions = vovodivs.actions;
 
-const wifi = createOpenSlice("modalWiFi");
+const wifi = createModalSlice("modalWiFi");
 export const wifiModalActions = wifi.actions;
 
-const venueHours = createOpenSlice("venueHours");
+const venueHours = createModalSlice("venueHours");
 export const venueHoursModalActions = venueHours.actions;
 
-const homePortInfo = createOpenSlice("homePortInfo");
+const homePortInfo = createModalSlice("homePortInfo");
 export const homePortInfoModalActions = homePortInfo.actions;
 
-const itineraryPortInfo = createOpenSlice("itineraryPortInfo");
+const itineraryPortInfo = createModalSlice("itineraryPortInfo");
 export const itineraryPortInfoModalActions = itineraryPortInfo.actions;
 
-const drawerModal = createOpenSlice("drawerModal");
+const drawerModal = createModalSlice("drawerModal");
 export const drawerModalActions = {
   ...drawerModal.actions,
   /** Dispatches the actions one after the other; each waits until the one before it is done. */
@@ -105,10 +105,10 @@ const olci = createSlice({
 });
 export const olciModalActions = olci.actions;
 
-type VirtualQueue = ModalsState["virtualQueue"];
+type VirtualQueueState = ModalsState["virtualQueue"];
 const setting =
-  <Name extends keyof VirtualQueue>(name: Name) =>
-  (state: VirtualQueue, { payload }: PayloadAction<VirtualQueue[Name]>) => {
+  <Name extends keyof VirtualQueueState>(name: Name) =>
+  (state: VirtualQueueState, { payload }: PayloadAction<VirtualQueueState[Name]>) => {
     state[name] = payload;
   };
 const virtualQueue = createSlice({

@@ -1,4 +1,4 @@
-import type { ContentPage, GuidedFeature } from "../shapes/content";
+import type { ContentPage, GuidedFeature } from "../types/content";
 import airplaneMode from "./airplaneMode.svg";
 
 /** How to get onto the ship's Wi-Fi: the one guide that works without any network. */

@@ -1,4 +1,4 @@
-import type { Slices } from "../Slices";
+import type { SliceReducers } from "../SliceReducers";
 import { account } from "./account";
 import { app } from "./app";
 import { crew } from "./crew";
@@ -6,4 +6,4 @@ import { device } from "./device";
 import { ship } from "./ship";
 
 /** The parts of the tree that belong to no feature. */
-export const reducers = { account, app, crew, device, ship } satisfies Slices;
+export const reducers = { account, app, crew, device, ship } satisfies SliceReducers;

@@ -3,9 +3,9 @@ import { diningReservationFailure, diningReservationSuccessOffship } from "../ac
 import { eventReservationFailure, eventReservationSuccess } from "../actions/events";
 import { shorexReservationFailure, shorexReservationSuccessOffship } from "../actions/excursions";
 import { makeReservationPending } from "../actions/tickets";
-import type { ReservationTicket } from "../shapes/account";
+import type { ReservationTicket } from "../types/account";
 
-const isAnswer = isAnyOf(
+const isReservationResultAction = isAnyOf(
   diningReservationSuccessOffship,
   diningReservationFailure,
   shorexReservationSuccessOffship,
@@ -20,7 +20,7 @@ export const reservationTicketsReducer = createReducer<ReservationTicket[]>([], 
     .addCase(makeReservationPending, (tickets, { reservationTicket }) =>
       tickets.some(({ id }) => id === reservationTicket.id) ? tickets : [...tickets, reservationTicket],
     )
-    .addMatcher(isAnswer, (tickets, { ticketId }) => {
+    .addMatcher(isReservationResultAction, (tickets, { ticketId }) => {
       const isOpen = ({ id }: ReservationTicket) => id !== ticketId;
       return tickets.every(isOpen) ? tickets : tickets.filter(isOpen);
     });

@@ -3,15 +3,15 @@ import { SHIP_NAMES_BY_CODE } from "#core/shipNames";
 import { linkBookingSuccess, loginSuccess } from "../actions/account";
 import { shipInfoActions, shipTimeActions, updateActiveShip } from "../actions/ship";
 import { initialState } from "../initialState";
-import type { Slices } from "../Slices";
+import type { SliceReducers } from "../SliceReducers";
 
 const initial = initialState.ship;
 /** With the cloud's own code the guest is on no ship. */
-const isShip = (code?: string | null) => !!code && code !== "PUBLIC";
+const isShipCode = (code?: string | null) => !!code && code !== "PUBLIC";
 
 const code = createReducer(initial.code, (builder) =>
   builder
-    .addCase(updateActiveShip, (state, { shipData }) => (isShip(shipData.code) ? shipData.code : state))
+    .addCase(updateActiveShip, (state, { shipData }) => (isShipCode(shipData.code) ? shipData.code : state))
     .addCase(loginSuccess, (state, { user }) => user.shipCode || state)
     .addCase(linkBookingSuccess, (state, { response }) => response.shipCode || state),
 );
@@ -19,7 +19,7 @@ const code = createReducer(initial.code, (builder) =>
 const name = createReducer(initial.name, (builder) =>
   builder
     .addCase(updateActiveShip, (state, { shipData }) =>
-      isShip(shipData.code) && shipData.name ? shipData.name.replace("/", "") : state,
+      isShipCode(shipData.code) && shipData.name ? shipData.name.replace("/", "") : state,
     )
     .addCase(loginSuccess, (state, { user }) => (user.shipCode ? (SHIP_NAMES_BY_CODE[user.shipCode] ?? null) : state)),
 );
@@ -39,4 +39,4 @@ const time = createReducer(initial.time, (builder) =>
     }),
 );
 
-export const ship = { code, name, info, time } satisfies Slices["ship"];
+export const ship = { code, name, info, time } satisfies SliceReducers["ship"];

@@ -9,17 +9,17 @@ import { updateNetworkState } from "../actions/network";
 import { pullRefreshAddCallback, setScrollToIndex } from "../actions/screen";
 import { shipTimeActions, updateActiveShip } from "../actions/ship";
 import { doneWaitingFor, startWaitingFor } from "../actions/waiting";
-import { combineSlices } from "../combineSlices";
+import { combineSliceReducers } from "../combineSliceReducers";
 import { initialState } from "../initialState";
 import { guidedFeatureActions } from "./guidedFeatures";
 import { drawerModalActions, olciModalActions, virtualQueueModalActions } from "./modals";
 import { reducers } from "./reducers";
 
 const reduce = combineReducers({
-  account: combineSlices("account", [reducers]),
-  app: combineSlices("app", [reducers]),
-  cruise: combineSlices("cruise", [reducers]),
-  ship: combineSlices("ship", [reducers]),
+  account: combineSliceReducers("account", [reducers]),
+  app: combineSliceReducers("app", [reducers]),
+  cruise: combineSliceReducers("cruise", [reducers]),
+  ship: combineSliceReducers("ship", [reducers]),
 });
 type Tree = ReturnType<typeof reduce>;
 const after = (...actions: UnknownAction[]) => actions.reduce(reduce, undefined) as Tree;

@@ -25,7 +25,7 @@ const colors = {
 };
 
 /** The colours of a notice. */
-export function alertColors(severity: keyof typeof colors, variant: AlertProps["variant"]): CSSObject {
+export function getAlertColors(severity: keyof typeof colors, variant: AlertProps["variant"]): CSSObject {
   const { light, strong } = colors[severity];
   // White can't be read on the warning colour.
   if (variant === "filled") return { background: strong, color: severity === "warning" ? black : white };

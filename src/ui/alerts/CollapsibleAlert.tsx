@@ -1,6 +1,6 @@
 import styled from "@emotion/styled";
 import { systemColors } from "#brand/theme/systemColors";
-import { Fold } from "../layout/Fold";
+import { Collapsible } from "../layout/Collapsible";
 import { Body3 } from "../text/Typography";
 import type { AlertProps } from "./BaseAlert";
 import { StyledAlert } from "./StyledAlert";
@@ -11,7 +11,7 @@ interface CollapsibleAlertProps extends Omit<AlertProps, "onClick"> {
   onClick?: () => void;
 }
 
-const Tappable = styled.button({
+const MessageButton = styled.button({
   display: "block",
   width: "100%",
   padding: 0,
@@ -32,16 +32,16 @@ export function CollapsibleAlert({ open, message, onClick, ...alert }: Collapsib
     </Body3>
   );
   return (
-    <Fold isOpen={open}>
+    <Collapsible isOpen={open}>
       <StyledAlert {...alert}>
         {onClick ? (
-          <Tappable type="button" className="interactable" onClick={onClick}>
+          <MessageButton type="button" className="interactable" onClick={onClick}>
             {text}
-          </Tappable>
+          </MessageButton>
         ) : (
           text
         )}
       </StyledAlert>
-    </Fold>
+    </Collapsible>
   );
 }

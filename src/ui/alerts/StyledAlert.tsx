@@ -1,6 +1,6 @@
 import { brandTheme } from "#brand/theme/brandTheme";
-import { safeAreaInsets } from "../media/safeAreaInsets";
-import { type AlertProps, alertColors, BaseAlert } from "./BaseAlert";
+import { safeAreaInsets } from "../styles/safeAreaInsets";
+import { type AlertProps, BaseAlert, getAlertColors } from "./BaseAlert";
 
 const { lightGray, textColorHeadingGeneral } = brandTheme;
 const { left, right } = safeAreaInsets;
@@ -12,7 +12,7 @@ export function StyledAlert({ severity = "info", variant = "standard", ...props 
     <BaseAlert
       {...props}
       look={{
-        ...alertColors(severity, variant),
+        ...getAlertColors(severity, variant),
         ...(isInfo && variant === "outlined" && { borderColor: textColorHeadingGeneral }),
         ...(isInfo && variant !== "outlined" && { background: lightGray }),
         padding: `0 calc(1.5rem + ${right}) 0 calc(1.5rem + ${left})`,

@@ -1,10 +1,10 @@
 import styled from "@emotion/styled";
 import type { ReactNode } from "react";
 import { CheckmarkIcon } from "../icons/CheckmarkIcon";
-import { ShipInfoIcon } from "../icons/ShipInfoIcon";
+import { InfoSolidIcon } from "../icons/InfoSolidIcon";
 import { WarningIcon } from "../icons/WarningIcon";
 import { Body1, Body3 } from "../text/Typography";
-import { type AlertProps, alertColors, BaseAlert } from "./BaseAlert";
+import { type AlertProps, BaseAlert, getAlertColors } from "./BaseAlert";
 
 interface TitledAlertProps extends Omit<AlertProps, "title"> {
   title?: ReactNode;
@@ -13,12 +13,12 @@ interface TitledAlertProps extends Omit<AlertProps, "title"> {
 
 const icons = {
   error: <WarningIcon />,
-  info: <ShipInfoIcon />,
+  info: <InfoSolidIcon />,
   success: <CheckmarkIcon />,
   warning: <WarningIcon />,
 };
 
-const Texts = styled.div({ display: "flex", flexDirection: "column", gap: "0.75rem" });
+const TextColumn = styled.div({ display: "flex", flexDirection: "column", gap: "0.75rem" });
 
 /** A notice with a title over its text. */
 export function TitledAlert({
@@ -33,9 +33,9 @@ export function TitledAlert({
     <BaseAlert
       icon={icons[severity]}
       {...props}
-      look={{ ...alertColors(severity, variant), padding: "12px 20px", borderRadius: square ? 0 : "4px" }}
+      look={{ ...getAlertColors(severity, variant), padding: "12px 20px", borderRadius: square ? 0 : "4px" }}
     >
-      <Texts>
+      <TextColumn>
         {title && (
           <Body1 component="div" color="inherit" bold>
             {title}
@@ -44,7 +44,7 @@ export function TitledAlert({
         <Body3 component="div" color="inherit">
           {children}
         </Body3>
-      </Texts>
+      </TextColumn>
     </BaseAlert>
   );
 }

@@ -10,16 +10,16 @@ interface Props extends AnchorHTMLAttributes<HTMLAnchorElement> {
 
 /** A link that acts like a button: a click, Enter and Space call `callback`. */
 export function ActionLink({ callback, children, ...attributes }: Props) {
-  const act = (event: ActionEvent) => {
+  const handleAction = (event: ActionEvent) => {
     if (!callback) return;
     event.preventDefault();
-    const isAction = !("key" in event) || event.key === "Enter" || event.key === " ";
-    if (isAction) callback(event);
+    const isActivation = !("key" in event) || event.key === "Enter" || event.key === " ";
+    if (isActivation) callback(event);
   };
   return (
     // The event named "key press" doesn't come for Tab, which must not be swallowed.
     // biome-ignore lint/a11y/useValidAnchor: with a callback it is a link to an action
-    <a role="link" tabIndex={0} onClick={act} onKeyPress={act} {...attributes}>
+    <a role="link" tabIndex={0} onClick={handleAction} onKeyPress={handleAction} {...attributes}>
       {children}
     </a>
   );

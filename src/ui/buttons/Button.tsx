@@ -2,12 +2,12 @@ import type { CSSObject } from "@emotion/react";
 import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { byBrand } from "#brand/theme/byBrand";
-import { ownProps } from "../layout/ownProps";
-import { toRem } from "../text/typeRules";
+import { toRem } from "../styles/getTypographyStyles";
+import { preventPropForwarding } from "../styles/preventPropForwarding";
+import { touchArea } from "../styles/touchArea";
 import { ButtonBase } from "./ButtonBase";
 import { buttonColors } from "./buttonColors";
 import type { ButtonKind } from "./buttonKinds";
-import { touchArea } from "./touchArea";
 
 interface Props {
   kind?: ButtonKind;
@@ -36,7 +36,7 @@ const oneLine: CSSObject = { whiteSpace: "nowrap", overflow: "hidden", textOverf
 
 const outlined = (color: string): CSSObject => ({ background: white, border: `1px solid ${color}`, color });
 
-const callToActionLooks: Partial<Record<ButtonKind, CSSObject>> = {
+const callToActionStyles: Partial<Record<ButtonKind, CSSObject>> = {
   PRIMARY_CTA: buttonColors("primaryCTA"),
   SECONDARY_CTA: {
     ...buttonColors("secondaryCTA"),
@@ -53,7 +53,7 @@ const callToActionLooks: Partial<Record<ButtonKind, CSSObject>> = {
   submit: {},
 };
 
-const otherLooks = (isActive: boolean): Partial<Record<ButtonKind, CSSObject>> => ({
+const getButtonKindStyles = (isActive: boolean): Partial<Record<ButtonKind, CSSObject>> => ({
   GUIDED_PAGE: { ...buttonColors("primaryCTA"), width: "100%", borderRadius: 0 },
   icon: { ...bare, ...small, color: "inherit" },
   text: { ...bare, ...small, margin: "0 5px", color: textLink },
@@ -100,12 +100,12 @@ const otherLooks = (isActive: boolean): Partial<Record<ButtonKind, CSSObject>> =
   },
 });
 
-const atRest = otherLooks(false);
-const chosen = otherLooks(true);
+const inactiveKindStyles = getButtonKindStyles(false);
+const activeKindStyles = getButtonKindStyles(true);
 
 export const Button = styled(
   ButtonBase,
-  ownProps("kind", "active", "normalCase"),
+  preventPropForwarding("kind", "active", "normalCase"),
 )<Props>(({ kind = "primary", active = false, normalCase, buttonWidth }) => [
   {
     fontSize: toRem(button.fontSize),
@@ -115,6 +115,10 @@ export const Button = styled(
     textTransform: normalCase ? "none" : button.textTransform,
     "&:disabled": { opacity: 0.5 },
   },
-  (active ? chosen : atRest)[kind] ?? [callToActionSize, !buttonWidth && callToActionWidth, callToActionLooks[kind]],
+  (active ? activeKindStyles : inactiveKindStyles)[kind] ?? [
+    callToActionSize,
+    !buttonWidth && callToActionWidth,
+    callToActionStyles[kind],
+  ],
 ]);
 Button.displayName = "Button";

@@ -1,8 +1,8 @@
 import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { byBrand } from "#brand/theme/byBrand";
-import { ownProps } from "../layout/ownProps";
-import { focusRing } from "./focusRing";
+import { focusRing } from "../styles/focusRing";
+import { preventPropForwarding } from "../styles/preventPropForwarding";
 
 interface ButtonBaseProps {
   /** In place of the full width. */
@@ -14,7 +14,7 @@ interface ButtonBaseProps {
 /** What all buttons share, for those that draw the rest themselves. */
 export const ButtonBase = styled(
   "button",
-  ownProps("buttonWidth", "noMobileBorderRadius"),
+  preventPropForwarding("buttonWidth", "noMobileBorderRadius"),
 )<ButtonBaseProps>(({ buttonWidth = "100%", noMobileBorderRadius }) => ({
   boxSizing: "border-box",
   position: "relative",

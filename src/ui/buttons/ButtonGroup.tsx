@@ -1,6 +1,6 @@
 import styled from "@emotion/styled";
 import type { ReactNode } from "react";
-import { ownProps } from "../layout/ownProps";
+import { preventPropForwarding } from "../styles/preventPropForwarding";
 
 interface Props {
   /** Square corners on the side where the group joins another block. */
@@ -12,7 +12,7 @@ interface Props {
 /** Buttons joined into one block, which share the row equally. */
 export const ButtonGroup = styled(
   "div",
-  ownProps("blendTop", "blendBottom"),
+  preventPropForwarding("blendTop", "blendBottom"),
 )<Props>(({ blendTop, blendBottom }) => {
   const top = blendTop ? 0 : "4px";
   const bottom = blendBottom ? 0 : "4px";

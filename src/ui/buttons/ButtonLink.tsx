@@ -2,7 +2,7 @@ import styled from "@emotion/styled";
 import { Link } from "react-router";
 import { Button } from "./Button";
 
-const look = {
+const buttonLinkStyles = {
   display: "inline-flex",
   alignItems: "center",
   justifyContent: "center",
@@ -11,7 +11,7 @@ const look = {
 } as const;
 
 /** A link to a route that looks like a button. */
-export const ButtonLink = styled(Button.withComponent(Link))(look);
+export const ButtonLink = styled(Button.withComponent(Link))(buttonLinkStyles);
 
 /** The same for an address outside of the app. */
-export const OutsideButtonLink = styled(Button.withComponent("a"))(look);
+export const ExternalButtonLink = styled(Button.withComponent("a"))(buttonLinkStyles);

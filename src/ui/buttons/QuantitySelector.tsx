@@ -19,7 +19,7 @@ export function QuantitySelector({ label, value, maxSeats, onIncrement, onDecrem
   const step = { kind: "secondary_subdued", type: "button" } as const;
   return (
     <Group role="group" aria-label={label ? `${label} ${value}` : `${value}`}>
-      <Button {...step} disabled={value <= 1} onClick={onDecrement} {...named(names.decrementLabel)}>
+      <Button {...step} disabled={value <= 1} onClick={onDecrement} {...toLabelProps(names.decrementLabel)}>
         -
       </Button>
       <Count {...step} disabled aria-live="polite">
@@ -29,7 +29,7 @@ export function QuantitySelector({ label, value, maxSeats, onIncrement, onDecrem
         {...step}
         disabled={maxSeats !== undefined && value >= maxSeats}
         onClick={onIncrement}
-        {...named(names.incrementLabel)}
+        {...toLabelProps(names.incrementLabel)}
       >
         +
       </Button>
@@ -37,7 +37,7 @@ export function QuantitySelector({ label, value, maxSeats, onIncrement, onDecrem
   );
 }
 
-const named = (name?: string) => ({ "aria-label": name, title: name });
+const toLabelProps = (name?: string) => ({ "aria-label": name, title: name });
 
 /** It only looks like a button. */
 const Count = styled(Button)({ "&&:disabled": { opacity: 1, cursor: "default" } });

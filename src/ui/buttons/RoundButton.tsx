@@ -1,6 +1,6 @@
 import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { ownProps } from "../layout/ownProps";
+import { preventPropForwarding } from "../styles/preventPropForwarding";
 import { ButtonBase } from "./ButtonBase";
 
 interface Props {
@@ -12,7 +12,7 @@ const { width, color } = brandTheme.focus.outline;
 /** For actions that are an icon. */
 export const RoundButton = styled(
   ButtonBase,
-  ownProps("borderless"),
+  preventPropForwarding("borderless"),
 )<Props>(({ borderless }) => ({
   display: "inline-flex",
   flexShrink: 0,

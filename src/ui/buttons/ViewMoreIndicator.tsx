@@ -2,23 +2,23 @@ import { keyframes } from "@emotion/react";
 import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { ChevDownIcon } from "../icons/ChevDownIcon";
+import { focusRing } from "../styles/focusRing";
 import { Body2 } from "../text/Typography";
 import type { TextColor } from "../text/textColors";
-import { focusRing } from "./focusRing";
-import { type PressHandler, pressProps } from "./pressProps";
+import { type ClickHandler, getClickableProps } from "./getClickableProps";
 
 interface Props {
   label?: string;
   "aria-label"?: string;
   color?: TextColor;
-  onClick?: PressHandler;
+  onClick?: ClickHandler;
   /** How many chevrons. */
   length?: number;
   /** Seconds in which one of them appears. */
   duration?: number;
 }
 
-const appear = keyframes({ from: { opacity: 0 }, to: { opacity: 1 } });
+const fadeIn = keyframes({ from: { opacity: 0 }, to: { opacity: 1 } });
 
 const Box = styled.div({ display: "flex", flexDirection: "column", alignItems: "center", textAlign: "center" });
 const Label = styled(Body2)({ cursor: "pointer", ...focusRing });
@@ -32,7 +32,7 @@ const Chevrons = styled.div({
     left: 0,
     width: "2rem",
     height: "2rem",
-    animation: `${appear} ease-in-out infinite alternate`,
+    animation: `${fadeIn} ease-in-out infinite alternate`,
   },
   "@media (prefers-reduced-motion: reduce)": { "& > svg": { animation: "none" } },
 });
@@ -46,7 +46,7 @@ export function ViewMoreIndicator({ label, color, onClick, length = 3, duration 
         color={color}
         aria-label={name ?? label}
         title={name ?? label ?? "view more"}
-        {...pressProps(onClick)}
+        {...getClickableProps(onClick)}
       >
         {label}
       </Label>

@@ -25,4 +25,4 @@ export const BUTTON_KINDS = {
 export type ButtonKind = (typeof BUTTON_KINDS)[keyof typeof BUTTON_KINDS];
 
 /** The main button on the brand's own colour, which VRX also gives its main buttons. */
-export const MAIN_ON_BRAND_COLOR = byBrand({ QMR: "PRIMARY_CTA", VRX: "SECONDARY_CTA", LKQ: "PRIMARY_CTA" });
+export const BUTTON_KIND_ON_BRAND_COLOR = byBrand({ QMR: "PRIMARY_CTA", VRX: "SECONDARY_CTA", LKQ: "PRIMARY_CTA" });

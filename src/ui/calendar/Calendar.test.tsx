@@ -2,7 +2,7 @@ import { cleanup, fireEvent, render, screen } from "@testing-library/react";
 import type { ComponentProps } from "react";
 import { afterEach, expect, it, test, vi } from "vitest";
 import { Calendar } from "./Calendar";
-import { endOf, startOf } from "./periods";
+import { endOfPeriod, startOfPeriod } from "./periods";
 import { weekNumber } from "./weeks";
 
 afterEach(cleanup);
@@ -91,14 +91,16 @@ test("two taps choose a range, whichever comes first", () => {
   press("March 9, 2024");
   press("March 5, 2024");
   expect(onChange.mock.calls.map(([range]) => range)).toEqual([
-    [new Date(2024, 2, 5), endOf("day", new Date(2024, 2, 9))],
+    [new Date(2024, 2, 5), endOfPeriod("day", new Date(2024, 2, 9))],
   ]);
 });
 
 test("centuries and decades begin with a 1; weeks belong to the year that their type says", () => {
-  const years = (["century", "decade"] as const).map((period) => startOf(period, new Date(2000, 5, 1)).getFullYear());
+  const years = (["century", "decade"] as const).map((period) =>
+    startOfPeriod(period, new Date(2000, 5, 1)).getFullYear(),
+  );
   expect(years).toEqual([1901, 1991]);
   const numbers = [weekNumber(new Date(2021, 0, 1), "iso8601"), weekNumber(new Date(2021, 0, 1), "gregory")];
   expect([...numbers, weekNumber(new Date(2024, 11, 30), "iso8601")]).toEqual([53, 1, 1]);
-  expect(() => startOf("week" as never, new Date())).toThrow("Invalid rangeType: week");
+  expect(() => startOfPeriod("week" as never, new Date())).toThrow("Invalid rangeType: week");
 });

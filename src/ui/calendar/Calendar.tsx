@@ -3,29 +3,36 @@ import { type MouseEvent, type ReactNode, type Ref, useImperativeHandle, useStat
 import { brandTheme } from "#brand/theme/brandTheme";
 import { FLEET_CODE } from "#core/settings";
 import { Button } from "../buttons/Button";
-import { CalendarView, type TileInfo, type ViewProps, yearsOf } from "./CalendarTiles";
-import { boundOf, type CalendarValue, rangeOf, TILE_PERIODS, VIEWS, type View } from "./calendarValue";
+import { CalendarView, type CalendarViewProps, formatYearRange, type TileInfo } from "./CalendarTiles";
+import {
+  CALENDAR_VIEWS,
+  type CalendarValue,
+  type CalendarViewName,
+  getClampedBound,
+  TILE_PERIODS,
+  toSortedRange,
+} from "./calendarValue";
 import { type CalendarFormats, calendarFormats, detectLocale } from "./formats";
-import { endOf, makeDate, startOf } from "./periods";
-import { calendarTypeOf } from "./weeks";
+import { endOfPeriod, makeDate, startOfPeriod } from "./periods";
+import { resolveCalendarType } from "./weeks";
 
-type Press = (date: Date, event: MouseEvent) => void;
+type DateClickHandler = (date: Date, event: MouseEvent) => void;
 
-interface Change {
+interface CalendarChange {
   action: string;
   activeStartDate: Date;
   value: CalendarValue | undefined;
-  view: View;
+  view: CalendarViewName;
 }
-type OnChange = (change: Change) => void;
+type CalendarChangeHandler = (change: CalendarChange) => void;
 
 interface CalendarHandle {
   activeStartDate: Date;
   value: CalendarValue | undefined;
-  view: View;
-  drillDown: (date: Date, event: MouseEvent, view?: View) => void;
-  drillUp: (view?: View) => void;
-  onChange: Press;
+  view: CalendarViewName;
+  drillDown: (date: Date, event: MouseEvent, view?: CalendarViewName) => void;
+  drillUp: (view?: CalendarViewName) => void;
+  onChange: DateClickHandler;
   setActiveStartDate: (date: Date, action: string) => void;
 }
 
@@ -35,15 +42,15 @@ interface Props extends Partial<CalendarFormats> {
   defaultValue?: CalendarValue;
   activeStartDate?: Date;
   defaultActiveStartDate?: Date;
-  view?: View;
-  defaultView?: View;
+  view?: CalendarViewName;
+  defaultView?: CalendarViewName;
   /** A first tap is told with `allowPartialRange` only, with null as its end. */
   onChange?: (value: Date | [Date, Date | null] | null, event: MouseEvent) => void;
   minDate?: Date;
   maxDate?: Date;
   /** The widest and the closest view. */
-  minDetail?: View;
-  maxDetail?: View;
+  minDetail?: CalendarViewName;
+  maxDetail?: CalendarViewName;
   /** Which end of the chosen period is handed back. */
   returnValue?: "start" | "end" | "range";
   selectRange?: boolean;
@@ -63,7 +70,7 @@ interface Props extends Partial<CalendarFormats> {
   next2AriaLabel?: string;
   navigationAriaLabel?: string;
   navigationAriaLive?: "off" | "polite" | "assertive";
-  navigationLabel?: (shown: { date: Date; label: string; locale?: string; view: View }) => ReactNode;
+  navigationLabel?: (shown: { date: Date; label: string; locale?: string; view: CalendarViewName }) => ReactNode;
   /** Two periods side by side. */
   showDoubleView?: boolean;
   showFixedNumberOfWeeks?: boolean;
@@ -71,38 +78,38 @@ interface Props extends Partial<CalendarFormats> {
   showNeighboringCentury?: boolean;
   showNeighboringDecade?: boolean;
   showWeekNumbers?: boolean;
-  onClickWeekNumber?: ViewProps["onClickWeekNumber"];
+  onClickWeekNumber?: CalendarViewProps["onClickWeekNumber"];
   tileDisabled?: (tile: TileInfo) => boolean;
-  onClickDecade?: Press;
-  onClickYear?: Press;
-  onClickMonth?: Press;
-  onClickDay?: Press;
-  onActiveStartDateChange?: OnChange;
-  onViewChange?: OnChange;
-  onDrillDown?: OnChange;
-  onDrillUp?: OnChange;
+  onClickDecade?: DateClickHandler;
+  onClickYear?: DateClickHandler;
+  onClickMonth?: DateClickHandler;
+  onClickDay?: DateClickHandler;
+  onActiveStartDateChange?: CalendarChangeHandler;
+  onViewChange?: CalendarChangeHandler;
+  onDrillDown?: CalendarChangeHandler;
+  onDrillUp?: CalendarChangeHandler;
   /** The root element. */
   inputRef?: Ref<HTMLDivElement>;
   ref?: Ref<CalendarHandle>;
 }
 
-const FIRST_DATE = makeDate(1);
-const LAST_DATE = new Date(8.64e15);
-const CALENDAR_NAME = FLEET_CODE.toLowerCase();
+const DEFAULT_MIN_DATE = makeDate(1);
+const DEFAULT_MAX_DATE = new Date(8.64e15);
+const CALENDAR_CLASS_PREFIX = FLEET_CODE.toLowerCase();
 
 const toDates = (value: CalendarValue | undefined): CalendarValue | undefined => {
   if (Array.isArray(value)) return value.map((part) => part && new Date(part));
   return value && new Date(value);
 };
-const isSingle = (value: CalendarValue | undefined) => !!value && !Array.isArray(value);
+const isSingleDate = (value: CalendarValue | undefined) => !!value && !Array.isArray(value);
 
 /**
  * A month's days to choose from, and from its heading years and decades to jump to. All dates are in the device's zone.
  */
 export function Calendar(props: Props) {
   const {
-    minDate = FIRST_DATE,
-    maxDate = LAST_DATE,
+    minDate = DEFAULT_MIN_DATE,
+    maxDate = DEFAULT_MAX_DATE,
     minDetail = "century",
     maxDetail = "month",
     returnValue = "start",
@@ -117,96 +124,102 @@ export function Calendar(props: Props) {
   const [keptStart, setStart] = useState<Date | null | undefined>(props.defaultActiveStartDate);
   const [keptValue, setValue] = useState(() => toDates(props.defaultValue));
 
-  const views = VIEWS.slice(VIEWS.indexOf(minDetail), VIEWS.indexOf(maxDetail) + 1);
+  const availableViews = CALENDAR_VIEWS.slice(CALENDAR_VIEWS.indexOf(minDetail), CALENDAR_VIEWS.indexOf(maxDetail) + 1);
   const wantedView = props.view ?? keptView ?? maxDetail;
-  const view = views.includes(wantedView) ? wantedView : maxDetail;
+  const view = availableViews.includes(wantedView) ? wantedView : maxDetail;
   const period = TILE_PERIODS[maxDetail];
   const span = { minDate, maxDate, period };
 
-  const isHalfChosen = selectRange && (isSingle(keptValue) || (Array.isArray(keptValue) && keptValue.length === 1));
-  const value = toDates(isHalfChosen || props.value === undefined ? keptValue : props.value);
-  const startFor = (shown: CalendarValue | undefined, inView = view) =>
-    startOf(inView, boundOf(shown, 0, span) ?? new Date());
-  const activeStartDate = props.activeStartDate ?? keptStart ?? startFor(value);
+  const isRangeIncomplete =
+    selectRange && (isSingleDate(keptValue) || (Array.isArray(keptValue) && keptValue.length === 1));
+  const value = toDates(isRangeIncomplete || props.value === undefined ? keptValue : props.value);
+  const getViewStart = (shown: CalendarValue | undefined, inView = view) =>
+    startOfPeriod(inView, getClampedBound(shown, 0, span) ?? new Date());
+  const activeStartDate = props.activeStartDate ?? keptStart ?? getViewStart(value);
 
-  const presses = {
+  const clickHandlers = {
     century: props.onClickDecade,
     decade: props.onClickYear,
     year: props.onClickMonth,
     month: props.onClickDay,
   };
-  const tellStart = (change: Change) => {
+  const notifyStartDateChange = (change: CalendarChange) => {
     if (change.activeStartDate.getTime() !== activeStartDate.getTime()) props.onActiveStartDateChange?.(change);
   };
 
   const setActiveStartDate = (date: Date, action: string) => {
     setStart(date);
-    tellStart({ action, activeStartDate: date, value, view });
+    notifyStartDateChange({ action, activeStartDate: date, value, view });
   };
 
-  const changeView = (action: "drillDown" | "drillUp", next: View, date: Date) => {
+  const changeView = (action: "drillDown" | "drillUp", next: CalendarViewName, date: Date) => {
     const change = { action, activeStartDate: date, value, view: next };
     setStart(date);
     setView(next);
-    tellStart(change);
+    notifyStartDateChange(change);
     if (next !== view) props.onViewChange?.(change);
     (action === "drillDown" ? props.onDrillDown : props.onDrillUp)?.(change);
   };
   const drillDown = (date: Date, event: MouseEvent, from = view) => {
-    if (view === views.at(-1)) return;
-    presses[view]?.(date, event);
-    const next = views[views.indexOf(from) + 1];
+    if (view === availableViews.at(-1)) return;
+    clickHandlers[view]?.(date, event);
+    const next = availableViews[availableViews.indexOf(from) + 1];
     if (!next) throw new Error("Attempted to drill down from the lowest view.");
     changeView("drillDown", next, date);
   };
   const drillUp = (from = view) => {
-    if (view === views[0]) return;
-    const next = views[views.indexOf(from) - 1];
+    if (view === availableViews[0]) return;
+    const next = availableViews[availableViews.indexOf(from) - 1];
     if (!next) throw new Error("Attempted to drill up from the highest view.");
-    changeView("drillUp", next, startOf(next, activeStartDate));
+    changeView("drillUp", next, startOfPeriod(next, activeStartDate));
   };
 
-  const choose: Press = (date, event) => {
-    presses[view]?.(date, event);
-    const isSecond = selectRange && (isSingle(value) || (Array.isArray(value) && value.length === 1));
-    const next = selectRange ? (isSecond ? rangeOf(value, date, period) : startOf(period, date)) : returned(date);
-    const keepsPlace = isSecond && !goToRangeStartOnSelect;
-    setStart(keepsPlace ? null : startFor(next));
+  const handleDateSelect: DateClickHandler = (date, event) => {
+    clickHandlers[view]?.(date, event);
+    const isSecondTap = selectRange && (isSingleDate(value) || (Array.isArray(value) && value.length === 1));
+    const next = selectRange
+      ? isSecondTap
+        ? toSortedRange(value, date, period)
+        : startOfPeriod(period, date)
+      : toReturnValue(date);
+    const shouldKeepView = isSecondTap && !goToRangeStartOnSelect;
+    setStart(shouldKeepView ? null : getViewStart(next));
     setValue(next);
-    tellStart({ action: "onChange", activeStartDate: startFor(next), value: next, view });
-    if (!selectRange || isSecond) props.onChange?.(next, event);
+    notifyStartDateChange({ action: "onChange", activeStartDate: getViewStart(next), value: next, view });
+    if (!selectRange || isSecondTap) props.onChange?.(next, event);
     else if (allowPartialRange) props.onChange?.([next as Date, null], event);
   };
-  const returned = (date: Date): Date | [Date, Date] | null => {
-    const [start, end] = [boundOf(date, 0, span), boundOf(date, 1, span)];
+  const toReturnValue = (date: Date): Date | [Date, Date] | null => {
+    const [start, end] = [getClampedBound(date, 0, span), getClampedBound(date, 1, span)];
     if (returnValue === "start") return start;
     if (returnValue === "end") return end;
     if (returnValue !== "range") throw new Error("Invalid returnValue.");
     return [start as Date, end as Date];
   };
 
-  const onTile: Press = (date, event) => (view === views.at(-1) ? choose : drillDown)(date, event);
+  const handleTileClick: DateClickHandler = (date, event) =>
+    (view === availableViews.at(-1) ? handleDateSelect : drillDown)(date, event);
   useImperativeHandle(ref, () => ({
     activeStartDate,
     value,
     view,
     drillDown,
     drillUp,
-    onChange: choose,
+    onChange: handleDateSelect,
     setActiveStartDate,
   }));
 
-  const formats = { ...calendarFormats, ...definedOf(props) };
-  const viewProps: ViewProps = {
+  const formats = { ...calendarFormats, ...getCustomFormats(props) };
+  const viewProps: CalendarViewProps = {
     ...formats,
     view,
     locale,
     minDate,
     maxDate,
     activeStartDate,
-    onTile,
-    type: calendarTypeOf(props.calendarType, locale),
-    selected: isSingle(value) ? (value as Date) : undefined,
+    onTile: handleTileClick,
+    type: resolveCalendarType(props.calendarType, locale),
+    selected: isSingleDate(value) ? (value as Date) : undefined,
     showNeighboringCentury: props.showNeighboringCentury ?? false,
     showNeighboringDecade: props.showNeighboringDecade ?? false,
     showNeighboringMonth: props.showNeighboringMonth ?? true,
@@ -216,7 +229,7 @@ export function Calendar(props: Props) {
     onClickWeekNumber: props.onClickWeekNumber,
   };
   return (
-    <Root ref={props.inputRef} data-testid={`${CALENDAR_NAME}-calendar`}>
+    <Root ref={props.inputRef} data-testid={`${CALENDAR_CLASS_PREFIX}-calendar`}>
       {(props.showNavigation ?? true) && (
         <Navigation
           {...props}
@@ -227,19 +240,19 @@ export function Calendar(props: Props) {
           formats={formats}
           drillUp={drillUp}
           setActiveStartDate={setActiveStartDate}
-          isTopView={view === views[0]}
+          isTopView={view === availableViews[0]}
         />
       )}
-      <Views className={`${CALENDAR_NAME}__viewContainer`}>
+      <Views className={`${CALENDAR_CLASS_PREFIX}__viewContainer`}>
         <CalendarView {...viewProps} />
-        {showDoubleView && <CalendarView {...viewProps} activeStartDate={startOf(view, activeStartDate, 1)} />}
+        {showDoubleView && <CalendarView {...viewProps} activeStartDate={startOfPeriod(view, activeStartDate, 1)} />}
       </Views>
     </Root>
   );
 }
 
 /** The caller's own ways to write dates. */
-const definedOf = (props: Partial<CalendarFormats>) =>
+const getCustomFormats = (props: Partial<CalendarFormats>) =>
   Object.fromEntries(
     (Object.keys(calendarFormats) as (keyof CalendarFormats)[]).flatMap((name) =>
       props[name] ? [[name, props[name]]] : [],
@@ -247,29 +260,29 @@ const definedOf = (props: Partial<CalendarFormats>) =>
   ) as Partial<CalendarFormats>;
 
 interface NavigationProps extends Omit<Props, "activeStartDate" | "view" | "minDate" | "maxDate"> {
-  view: View;
+  view: CalendarViewName;
   activeStartDate: Date;
   minDate: Date;
   maxDate: Date;
   formats: CalendarFormats;
   isTopView: boolean;
-  drillUp: (from: View) => void;
+  drillUp: (from: CalendarViewName) => void;
   setActiveStartDate: (date: Date, action: string) => void;
 }
 
 /** How many periods the outer buttons skip. */
-const DOUBLE_STEPS: Record<View, number> = { century: 0, decade: 10, year: 10, month: 12 };
+const DOUBLE_ARROW_STEPS: Record<CalendarViewName, number> = { century: 0, decade: 10, year: 10, month: 12 };
 
 function Navigation(props: NavigationProps) {
   const { view, activeStartDate, minDate, maxDate, formats, locale, isTopView, drillUp, setActiveStartDate } = props;
   const { prevLabel = "<", nextLabel = ">", prev2Label, next2Label, showDoubleView, navigationLabel } = props;
   const { formatMonth, formatMonthYear, formatYear } = formats;
 
-  const labelOf = (date: Date) => {
+  const formatNavigationLabel = (date: Date) => {
     switch (view) {
       case "century":
       case "decade":
-        return yearsOf(view, date, { formatYear, locale });
+        return formatYearRange(view, date, { formatYear, locale });
       case "year":
         return formatYear(locale, date);
       case "month":
@@ -281,7 +294,7 @@ function Navigation(props: NavigationProps) {
   const shown = navigationLabel
     ? navigationLabel({
         date: activeStartDate,
-        label: labelOf(activeStartDate),
+        label: formatNavigationLabel(activeStartDate),
         locale: locale ?? detectLocale(),
         view,
       })
@@ -289,23 +302,24 @@ function Navigation(props: NavigationProps) {
 
   const step = (steps: number, action: string, label: ReactNode, ariaLabel = "") => {
     if (label === null) return null;
-    const target = startOf(view, activeStartDate, steps);
-    const isBeyond = steps < 0 ? target.getFullYear() < 0 || minDate >= endOf(view, target) : maxDate < target;
+    const target = startOfPeriod(view, activeStartDate, steps);
+    const isOutOfRange =
+      steps < 0 ? target.getFullYear() < 0 || minDate >= endOfPeriod(view, target) : maxDate < target;
     return (
       <Arrow
         type="button"
         aria-label={ariaLabel}
-        disabled={isBeyond}
+        disabled={isOutOfRange}
         onClick={() => setActiveStartDate(target, action)}
       >
         {label}
       </Arrow>
     );
   };
-  const far = DOUBLE_STEPS[view];
+  const doubleArrowSteps = DOUBLE_ARROW_STEPS[view];
   return (
     <Bar data-testid="calendar-navigation-bar">
-      {far > 0 && step(-far, "prev2", prev2Label, props.prev2AriaLabel)}
+      {doubleArrowSteps > 0 && step(-doubleArrowSteps, "prev2", prev2Label, props.prev2AriaLabel)}
       {step(-1, "prev", prevLabel, props.prevAriaLabel)}
       <Title>
         <Button
@@ -318,14 +332,14 @@ function Navigation(props: NavigationProps) {
           onClick={() => drillUp("month")}
         >
           {shown}
-          {showDoubleView && ` – ${labelOf(startOf(view, activeStartDate, 1))}`}
+          {showDoubleView && ` – ${formatNavigationLabel(startOfPeriod(view, activeStartDate, 1))}`}
         </Button>
         <Button kind="text" type="button" normalCase onClick={() => drillUp("year")}>
           {formatYear(locale, activeStartDate)}
         </Button>
       </Title>
       {step(1, "next", nextLabel, props.nextAriaLabel)}
-      {far > 0 && step(far, "next2", next2Label, props.next2AriaLabel)}
+      {doubleArrowSteps > 0 && step(doubleArrowSteps, "next2", next2Label, props.next2AriaLabel)}
     </Bar>
   );
 }

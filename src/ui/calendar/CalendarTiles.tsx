@@ -1,20 +1,20 @@
 import styled from "@emotion/styled";
 import type { KeyboardEvent, MouseEvent, ReactNode } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { TILE_PERIODS, type View } from "./calendarValue";
+import { type CalendarViewName, TILE_PERIODS } from "./calendarValue";
 import type { CalendarFormats } from "./formats";
-import { endOf, makeDate, type Period, startOf } from "./periods";
-import { type CalendarType, startOfWeek, weekdayIndex, weekNumber } from "./weeks";
+import { type CalendarPeriod, endOfPeriod, makeDate, startOfPeriod } from "./periods";
+import { type CalendarType, getWeekdayIndex, startOfWeek, weekNumber } from "./weeks";
 
 export interface TileInfo {
   activeStartDate: Date;
   date: Date;
-  view: View;
+  view: CalendarViewName;
 }
 
-export interface ViewProps extends CalendarFormats {
+export interface CalendarViewProps extends CalendarFormats {
   activeStartDate: Date;
-  view: View;
+  view: CalendarViewName;
   type: CalendarType;
   locale?: string;
   minDate: Date;
@@ -32,31 +32,44 @@ export interface ViewProps extends CalendarFormats {
 }
 
 /** "2021 – 2030" */
-export const yearsOf = (
+export const formatYearRange = (
   period: "century" | "decade",
   date: Date,
-  { formatYear, locale }: Pick<ViewProps, "formatYear" | "locale">,
-) => [startOf(period, date), endOf(period, date)].map((year) => formatYear(locale, year)).join(" – ");
+  { formatYear, locale }: Pick<CalendarViewProps, "formatYear" | "locale">,
+) => [startOfPeriod(period, date), endOfPeriod(period, date)].map((year) => formatYear(locale, year)).join(" – ");
 
 /** `count` tiles from the beginning of the shown period. */
-const tilesFrom = (period: Period, first: Date, count: number) =>
-  Array.from({ length: count }, (_, index) => startOf(period, first, index));
+const getTileDates = (period: CalendarPeriod, firstDate: Date, count: number) =>
+  Array.from({ length: count }, (_, index) => startOfPeriod(period, firstDate, index));
 
-export function CalendarView(props: ViewProps) {
+export function CalendarView(props: CalendarViewProps) {
   const { view, activeStartDate, locale, formatMonth, formatMonthYear, formatYear } = props;
   switch (view) {
     case "century": {
-      const dates = tilesFrom("decade", startOf("century", activeStartDate), props.showNeighboringCentury ? 12 : 10);
+      const dates = getTileDates(
+        "decade",
+        startOfPeriod("century", activeStartDate),
+        props.showNeighboringCentury ? 12 : 10,
+      );
       return (
-        <CalendarTileGroup {...props} columns={3} dates={dates} write={(date) => yearsOf("decade", date, props)} />
+        <CalendarTileGroup
+          {...props}
+          columns={3}
+          dates={dates}
+          write={(date) => formatYearRange("decade", date, props)}
+        />
       );
     }
     case "decade": {
-      const dates = tilesFrom("year", startOf("decade", activeStartDate), props.showNeighboringDecade ? 12 : 10);
+      const dates = getTileDates(
+        "year",
+        startOfPeriod("decade", activeStartDate),
+        props.showNeighboringDecade ? 12 : 10,
+      );
       return <CalendarTileGroup {...props} columns={5} dates={dates} write={(date) => formatYear(locale, date)} />;
     }
     case "year": {
-      const dates = tilesFrom("month", startOf("year", activeStartDate), 12);
+      const dates = getTileDates("month", startOfPeriod("year", activeStartDate), 12);
       return (
         <CalendarTileGroup
           {...props}
@@ -72,25 +85,25 @@ export function CalendarView(props: ViewProps) {
   }
 }
 
-function MonthView(props: ViewProps) {
+function MonthView(props: CalendarViewProps) {
   const { activeStartDate, locale, type, formatDay, formatLongDate, formatShortWeekday, formatWeekday } = props;
   const { showFixedNumberOfWeeks, showNeighboringMonth, showWeekNumbers, onClickWeekNumber } = props;
   const [year, month] = [activeStartDate.getFullYear(), activeStartDate.getMonth()];
-  const first = makeDate(year, month);
-  const last = makeDate(year, month + 1, 0);
-  const offset = weekdayIndex(first, type);
-  const isFilled = showNeighboringMonth || showFixedNumberOfWeeks;
-  const firstDay = isFilled ? 1 - offset : 1;
-  const lastDay = last.getDate() + (isFilled ? 6 - weekdayIndex(last, type) : 0);
+  const firstDate = makeDate(year, month);
+  const lastDate = makeDate(year, month + 1, 0);
+  const offset = getWeekdayIndex(firstDate, type);
+  const hasFullWeeks = showNeighboringMonth || showFixedNumberOfWeeks;
+  const firstDay = hasFullWeeks ? 1 - offset : 1;
+  const lastDay = lastDate.getDate() + (hasFullWeeks ? 6 - getWeekdayIndex(lastDate, type) : 0);
   const count = showFixedNumberOfWeeks ? 42 : lastDay - firstDay + 1;
   const dates = Array.from({ length: count }, (_, index) => makeDate(year, month, firstDay + index));
-  const weeks = showFixedNumberOfWeeks ? 6 : 1 + Math.ceil((last.getDate() - (7 - offset)) / 7);
-  const isOutside = ({ date }: TileInfo) => date.getMonth() !== month;
+  const weekCount = showFixedNumberOfWeeks ? 6 : 1 + Math.ceil((lastDate.getDate() - (7 - offset)) / 7);
+  const isOutsideMonth = ({ date }: TileInfo) => date.getMonth() !== month;
   return (
     <Month data-testid="calendar__month-view">
       {showWeekNumbers && (
         <WeekNumbers data-testid="calendar__month-view__weekNumbers">
-          {Array.from({ length: weeks }, (_, row) => {
+          {Array.from({ length: weekCount }, (_, row) => {
             const date = startOfWeek(makeDate(year, month, 1 + 7 * row), type);
             const number = weekNumber(date, type);
             return onClickWeekNumber ? (
@@ -105,7 +118,7 @@ function MonthView(props: ViewProps) {
       )}
       <div>
         <Weekdays data-testid="calendar__month-view__weekdays">
-          {tilesFrom("day", startOfWeek(first, type), 7).map((date) => {
+          {getTileDates("day", startOfWeek(firstDate, type), 7).map((date) => {
             const name = formatWeekday(locale, date);
             return (
               <abbr key={name} title={name} aria-label={name}>
@@ -116,9 +129,9 @@ function MonthView(props: ViewProps) {
         </Weekdays>
         <CalendarTileGroup
           {...props}
-          tileDisabled={props.tileDisabled ?? isOutside}
+          tileDisabled={props.tileDisabled ?? isOutsideMonth}
           columns={7}
-          firstColumn={isFilled ? undefined : offset + 1}
+          firstColumn={hasFullWeeks ? undefined : offset + 1}
           dates={dates}
           write={(date) => formatDay(locale, date)}
           say={(date) => formatLongDate(locale, date)}
@@ -128,7 +141,7 @@ function MonthView(props: ViewProps) {
   );
 }
 
-interface GroupProps extends ViewProps {
+interface TileGroupProps extends CalendarViewProps {
   columns: number;
   /** Where the first tile stands, from 1. */
   firstColumn?: number;
@@ -138,12 +151,12 @@ interface GroupProps extends ViewProps {
   say?: (date: Date) => string;
 }
 
-function CalendarTileGroup({ columns, firstColumn, dates, write, say, ...props }: GroupProps) {
+function CalendarTileGroup({ columns, firstColumn, dates, write, say, ...props }: TileGroupProps) {
   const { view, activeStartDate, minDate, maxDate, selected, tileDisabled, onTile } = props;
   const period = TILE_PERIODS[view];
   const isDisabled = (date: Date) =>
-    date < startOf(period, minDate) ||
-    date > endOf(period, maxDate) ||
+    date < startOfPeriod(period, minDate) ||
+    date > endOfPeriod(period, maxDate) ||
     !!tileDisabled?.({ activeStartDate, date, view });
   const moveFocus = (event: KeyboardEvent<HTMLElement>) => {
     const step = { ArrowLeft: -1, ArrowRight: 1, ArrowUp: -columns, ArrowDown: columns }[event.key];

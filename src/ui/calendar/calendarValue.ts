@@ -1,37 +1,46 @@
-import { endOf, type Period, startOf } from "./periods";
+import { type CalendarPeriod, endOfPeriod, startOfPeriod } from "./periods";
 
 /** From the widest to the closest. */
-export const VIEWS = ["century", "decade", "year", "month"] as const;
-export type View = (typeof VIEWS)[number];
+export const CALENDAR_VIEWS = ["century", "decade", "year", "month"] as const;
+export type CalendarViewName = (typeof CALENDAR_VIEWS)[number];
 
 /** What the tiles of a view stand for. */
-export const TILE_PERIODS: Record<View, Period> = { century: "decade", decade: "year", year: "month", month: "day" };
+export const TILE_PERIODS: Record<CalendarViewName, CalendarPeriod> = {
+  century: "decade",
+  decade: "year",
+  year: "month",
+  month: "day",
+};
 
 type CalendarDate = Date | string | number;
 export type CalendarValue = CalendarDate | null | (CalendarDate | null)[];
 
-interface Span {
+interface DateLimits {
   minDate: Date;
   maxDate: Date;
-  period: Period;
+  period: CalendarPeriod;
 }
 
 /** The beginning (0) or the end (1) of a value: of the period that it stands for, and within what can be chosen. */
-export function boundOf(value: CalendarValue | undefined, index: number, { minDate, maxDate, period }: Span) {
+export function getClampedBound(
+  value: CalendarValue | undefined,
+  index: number,
+  { minDate, maxDate, period }: DateLimits,
+) {
   const part = Array.isArray(value) ? value[index] : value;
   if (!part) return null;
   const date = new Date(part);
   if (Number.isNaN(date.getTime())) throw new Error(`Invalid date: ${value}`);
-  const bound = [startOf, endOf][index]?.(period, date);
+  const bound = [startOfPeriod, endOfPeriod][index]?.(period, date);
   if (!bound) throw new Error(`Invalid index value: ${index}`);
   if (bound < minDate) return minDate;
   return bound > maxDate ? maxDate : bound;
 }
 
 /** The span between two taps, in whichever order they came. */
-export function rangeOf(previous: CalendarValue | undefined, next: Date, period: Period): [Date, Date] {
+export function toSortedRange(previous: CalendarValue | undefined, next: Date, period: CalendarPeriod): [Date, Date] {
   if (!previous) throw new Error("previousValue is required");
   if (Array.isArray(previous)) throw new Error("previousValue must not be an array");
   const [first, last] = [new Date(previous), next].sort((a, b) => a.getTime() - b.getTime()) as [Date, Date];
-  return [startOf(period, first), endOf(period, last)];
+  return [startOfPeriod(period, first), endOfPeriod(period, last)];
 }

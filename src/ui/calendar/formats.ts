@@ -1,4 +1,4 @@
-type Format = (locale: string | undefined, date: Date) => string;
+type DateFormatter = (locale: string | undefined, date: Date) => string;
 
 function normalizeLocale(locale: string) {
   if (["C", "posix", "POSIX"].includes(locale)) return "en-US";
@@ -9,35 +9,35 @@ function normalizeLocale(locale: string) {
   );
 }
 
-let detected: string | undefined;
+let detectedLocale: string | undefined;
 /** The language that the device prefers. */
 export function detectLocale() {
-  detected ??= [...(navigator.languages ?? []), navigator.language ?? "", "en-US"]
+  detectedLocale ??= [...(navigator.languages ?? []), navigator.language ?? "", "en-US"]
     .flatMap((entry) => entry.split(","))
     .map(normalizeLocale)
     .find(Boolean);
-  return detected;
+  return detectedLocale;
 }
 
 /** The same day in UTC: the phone may come to another zone, and a formatter keeps the one it was made in. */
-const inUtc = (date: Date) => Date.UTC(date.getFullYear(), date.getMonth(), date.getDate(), 12);
+const toUtcNoon = (date: Date) => Date.UTC(date.getFullYear(), date.getMonth(), date.getDate(), 12);
 
-function createFormat(options: Intl.DateTimeFormatOptions): Format {
+function createDateFormatter(options: Intl.DateTimeFormatOptions): DateFormatter {
   const formatters = new Map<string, Intl.DateTimeFormat>();
   return (locale = detectLocale() ?? "en-US", date) => {
     const formatter = formatters.get(locale) ?? new Intl.DateTimeFormat(locale, { ...options, timeZone: "UTC" });
     formatters.set(locale, formatter);
-    return formatter.format(inUtc(date));
+    return formatter.format(toUtcNoon(date));
   };
 }
 
 export const calendarFormats = {
-  formatDay: createFormat({ day: "numeric" }),
-  formatLongDate: createFormat({ day: "numeric", month: "long", year: "numeric" }),
-  formatMonth: createFormat({ month: "short" }),
-  formatMonthYear: createFormat({ month: "long", year: "numeric" }),
-  formatShortWeekday: createFormat({ weekday: "short" }),
-  formatWeekday: createFormat({ weekday: "long" }),
-  formatYear: createFormat({ year: "numeric" }),
+  formatDay: createDateFormatter({ day: "numeric" }),
+  formatLongDate: createDateFormatter({ day: "numeric", month: "long", year: "numeric" }),
+  formatMonth: createDateFormatter({ month: "short" }),
+  formatMonthYear: createDateFormatter({ month: "long", year: "numeric" }),
+  formatShortWeekday: createDateFormatter({ weekday: "short" }),
+  formatWeekday: createDateFormatter({ weekday: "long" }),
+  formatYear: createDateFormatter({ year: "numeric" }),
 };
 export type CalendarFormats = typeof calendarFormats;

@@ -1,19 +1,19 @@
 /** A span of the calendar, in the device's zone. Centuries and decades begin with the year that ends in 1. */
-export type Period = "century" | "decade" | "year" | "month" | "day";
+export type CalendarPeriod = "century" | "decade" | "year" | "month" | "day";
 
-type Moment = Date | number | string;
+type DateInput = Date | number | string;
 
-const YEARS: Partial<Record<Period, number>> = { century: 100, decade: 10, year: 1 };
+const YEARS: Partial<Record<CalendarPeriod, number>> = { century: 100, decade: 10, year: 1 };
 
 /** A year may be given by its number alone. */
-function yearOf(value: Moment) {
+function toYear(value: DateInput) {
   if (value instanceof Date) return value.getFullYear();
   const year = Number.parseInt(String(value), 10);
   if (Number.isNaN(year)) throw new Error(`Failed to get year from date: ${value}.`);
   return year;
 }
 
-function monthOf(value: Moment) {
+function toMonth(value: DateInput) {
   if (!(value instanceof Date)) throw new Error(`Failed to get month from date: ${value}.`);
   return value.getMonth();
 }
@@ -26,17 +26,18 @@ export function makeDate(year: number, month = 0, day = 1) {
 }
 
 /** The beginning of the period with the date in it, or of one some periods later. */
-export function startOf(period: Period, value: Moment, later = 0) {
+export function startOfPeriod(period: CalendarPeriod, value: DateInput, later = 0) {
   const length = YEARS[period];
   if (length) {
-    const year = yearOf(value);
-    const first = length === 1 ? year : year - ((((year - 1) % length) + length) % length);
-    return makeDate(first + later * length);
+    const year = toYear(value);
+    const firstYear = length === 1 ? year : year - ((((year - 1) % length) + length) % length);
+    return makeDate(firstYear + later * length);
   }
-  if (period === "month") return makeDate(yearOf(value), monthOf(value) + later);
+  if (period === "month") return makeDate(toYear(value), toMonth(value) + later);
   if (period !== "day") throw new Error(`Invalid rangeType: ${period}`);
-  return makeDate(yearOf(value), monthOf(value), (value as Date).getDate() + later);
+  return makeDate(toYear(value), toMonth(value), (value as Date).getDate() + later);
 }
 
 /** The last millisecond of it. */
-export const endOf = (period: Period, value: Moment) => new Date(startOf(period, value, 1).getTime() - 1);
+export const endOfPeriod = (period: CalendarPeriod, value: DateInput) =>
+  new Date(startOfPeriod(period, value, 1).getTime() - 1);

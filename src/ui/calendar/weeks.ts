@@ -25,32 +25,34 @@ const CALENDAR_TYPE_LOCALES: Partial<Record<CalendarType, string>> = {
 };
 
 /** How weeks are counted: as asked for, else as in the locale. */
-export function calendarTypeOf(type?: string, locale = ""): CalendarType {
+export function resolveCalendarType(type?: string, locale = ""): CalendarType {
   const current = type && DEPRECATED_CALENDAR_TYPES[type];
   if (current) console.error(`Specifying calendarType="${type}" is deprecated. Use calendarType="${current}" instead.`);
   if (type) return current || (type as CalendarType);
-  const found = Object.entries(CALENDAR_TYPE_LOCALES).find(([, locales]) => locales.split(" ").includes(locale));
-  return (found?.[0] as CalendarType | undefined) ?? ISO_8601;
+  const matchingEntry = Object.entries(CALENDAR_TYPE_LOCALES).find(([, locales]) =>
+    locales.split(" ").includes(locale),
+  );
+  return (matchingEntry?.[0] as CalendarType | undefined) ?? ISO_8601;
 }
 
 /** 0 for the first day of the week. */
-export function weekdayIndex(date: Date, type: CalendarType) {
+export function getWeekdayIndex(date: Date, type: CalendarType) {
   const shift = { [ISO_8601]: 6, [ISLAMIC]: 1, [HEBREW]: 0, [GREGORY]: 0 }[type];
   if (shift === undefined) throw new Error("Unsupported calendar type.");
   return (date.getDay() + shift) % 7;
 }
 
 export const startOfWeek = (date: Date, type: CalendarType) =>
-  makeDate(date.getFullYear(), date.getMonth(), date.getDate() - weekdayIndex(date, type));
+  makeDate(date.getFullYear(), date.getMonth(), date.getDate() - getWeekdayIndex(date, type));
 
 const WEEK_MS = 604_800_000;
 
 export function weekNumber(date: Date | undefined, type: CalendarType) {
   if (!date) throw new Error("date is not defined");
   /** The week with this day in January is the first one. */
-  const markingDay = type === GREGORY ? 1 : 4;
-  const firstWeekOf = (year: number) => startOfWeek(makeDate(year, 0, markingDay), type);
+  const dayInFirstWeek = type === GREGORY ? 1 : 4;
+  const getFirstWeekStart = (year: number) => startOfWeek(makeDate(year, 0, dayInFirstWeek), type);
   let year = date.getFullYear() + 1;
-  while (firstWeekOf(year) > date) year -= 1;
-  return Math.round((startOfWeek(date, type).getTime() - firstWeekOf(year).getTime()) / WEEK_MS) + 1;
+  while (getFirstWeekStart(year) > date) year -= 1;
+  return Math.round((startOfWeek(date, type).getTime() - getFirstWeekStart(year).getTime()) / WEEK_MS) + 1;
 }

@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import type { ElementType, HTMLAttributes, ReactNode } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { ownProps } from "../layout/ownProps";
+import { preventPropForwarding } from "../styles/preventPropForwarding";
 import { BaseCard } from "./BaseCard";
 import { type Banner, CardBanner } from "./CardBanner";
 
@@ -22,7 +22,7 @@ interface Props extends HTMLAttributes<HTMLDivElement> {
 
 const Outer = styled(
   BaseCard,
-  ownProps("marginTop", "marginBottom"),
+  preventPropForwarding("marginTop", "marginBottom"),
 )<OuterProps>(({ marginTop = "1rem", marginBottom = "1rem" }) => ({
   marginTop,
   marginBottom,

@@ -18,7 +18,7 @@ interface Props extends Banner {
 }
 
 const { primary, secondary, tertiary, padding } = brandTheme.cardBanner;
-const looks: Record<CardBannerType, { text: TextColor; background: string }> = {
+const bannerStyles: Record<CardBannerType, { text: TextColor; background: string }> = {
   PRIMARY: primary,
   SECONDARY: secondary,
   TERTIARY: tertiary,
@@ -45,7 +45,7 @@ const Ribbon = styled.div({
 
 /** The ribbon across a card's top edge. */
 export function CardBanner({ label, type = "PRIMARY", component }: Props) {
-  const { text, background } = looks[type] ?? looks.PRIMARY;
+  const { text, background } = bannerStyles[type] ?? bannerStyles.PRIMARY;
   return (
     <Holder>
       <Ribbon style={{ background }}>

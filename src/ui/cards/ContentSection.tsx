@@ -1,8 +1,8 @@
 import styled from "@emotion/styled";
 import type { ReactNode } from "react";
 import { toTitleCase } from "#core/text";
-import { focusRing } from "../buttons/focusRing";
-import { DEFAULT_SPACER_SIZE } from "../layout/spacingMixin";
+import { focusRing } from "../styles/focusRing";
+import { DEFAULT_SPACER_SIZE } from "../styles/spacingMixin";
 import { H5, Link } from "../text/Typography";
 
 export interface SectionAction {

@@ -2,9 +2,9 @@ import styled from "@emotion/styled";
 import type { ElementType, ReactNode } from "react";
 import { cardImages } from "#brand/images/cardImages";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { focusRing } from "../buttons/focusRing";
-import { type PressHandler, pressProps } from "../buttons/pressProps";
-import { FillingPicture } from "../media/FillingPicture";
+import { type ClickHandler, getClickableProps } from "../buttons/getClickableProps";
+import { FullBleedImage } from "../images/FullBleedImage";
+import { focusRing } from "../styles/focusRing";
 import { Body1, Body3, H5, Link } from "../text/Typography";
 import { BaseCard } from "./BaseCard";
 
@@ -16,19 +16,19 @@ interface Props {
   image?: { src?: string };
   /** Over the darkened picture, such as "Sold out". */
   overlayContent?: ReactNode;
-  action?: { label?: string; onClick?: PressHandler };
+  action?: { label?: string; onClick?: ClickHandler };
 }
 
 const { devices, horizontalCard, spa } = brandTheme;
 
 /** Grows with the screen from `least` at 320px to `most` at 768px; both in rem. */
-const fluid = (least: number, most: number) =>
+const getFluidSize = (least: number, most: number) =>
   `clamp(${least}rem, calc(${least}rem + ${most - least} * (100vw - 320px) / 28), ${most}rem)`;
 
-const size = fluid(Number.parseFloat(horizontalCard.size.min), Number.parseFloat(horizontalCard.size.max));
-const space = fluid(0.5, 1);
-const lines = (count: number) => ({ WebkitLineClamp: count });
-const clamped = { display: "-webkit-box", WebkitBoxOrient: "vertical", overflow: "hidden" } as const;
+const size = getFluidSize(Number.parseFloat(horizontalCard.size.min), Number.parseFloat(horizontalCard.size.max));
+const fluidSpacing = getFluidSize(0.5, 1);
+const limitLines = (count: number) => ({ WebkitLineClamp: count });
+const lineClampStyles = { display: "-webkit-box", WebkitBoxOrient: "vertical", overflow: "hidden" } as const;
 
 const Card = styled(BaseCard)({
   display: "grid",
@@ -41,7 +41,7 @@ const Media = styled.div({
   background: spa.bookingCard.background,
 });
 
-const Veil = styled.div({
+const ImageOverlay = styled.div({
   position: "absolute",
   inset: 0,
   display: "flex",
@@ -56,8 +56,8 @@ const TextSide = styled.div({
   containerType: "inline-size",
   display: "grid",
   gridTemplateRows: "auto 1fr auto",
-  gap: space,
-  padding: space,
+  gap: fluidSpacing,
+  padding: fluidSpacing,
   cursor: "pointer",
   WebkitTapHighlightColor: "transparent",
   "&:active": { opacity: 0.7 },
@@ -66,13 +66,13 @@ const TextSide = styled.div({
 });
 
 // In large type a line holds a single word.
-const Title = styled(H5)({ ...clamped, ...lines(2), "@container (max-width: 8rem)": lines(4) });
+const Title = styled(H5)({ ...lineClampStyles, ...limitLines(2), "@container (max-width: 8rem)": limitLines(4) });
 const Content = styled(Body3)({
-  ...clamped,
-  ...lines(2),
+  ...lineClampStyles,
+  ...limitLines(2),
   alignSelf: "start",
-  [`@media ${devices.tablet}`]: lines(5),
-  [`@media ${devices.laptop}`]: lines(6),
+  [`@media ${devices.tablet}`]: limitLines(5),
+  [`@media ${devices.laptop}`]: limitLines(6),
 });
 
 /** A picture on the left, a text that can be pressed on the right. */
@@ -82,16 +82,16 @@ export function HorizontalCard({ title, component = "h5", content, image, overla
   return (
     <Card>
       <Media>
-        <FillingPicture src={src || cardImages.fallback} />
+        <FullBleedImage src={src || cardImages.fallback} />
         {overlayContent && (
-          <Veil>
+          <ImageOverlay>
             <Body1 component="span" color="white">
               {overlayContent}
             </Body1>
-          </Veil>
+          </ImageOverlay>
         )}
       </Media>
-      <TextSide role="button" {...pressProps(action?.onClick)}>
+      <TextSide role="button" {...getClickableProps(action?.onClick)}>
         <Title component={component} margin="0" fontWeight="normal" color="secondary">
           {title}
         </Title>

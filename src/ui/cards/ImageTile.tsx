@@ -3,10 +3,10 @@ import { type ComponentProps, useId } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { byBrand } from "#brand/theme/byBrand";
 import { ActionLink } from "../buttons/ActionLink";
-import { focusRing } from "../buttons/focusRing";
-import { FillingPicture } from "../media/FillingPicture";
+import { FullBleedImage } from "../images/FullBleedImage";
+import { focusRing } from "../styles/focusRing";
+import { toRem } from "../styles/getTypographyStyles";
 import { Body3 } from "../text/Typography";
-import { toRem } from "../text/typeRules";
 
 interface Props {
   /** Of several pictures the first that loads shows. */
@@ -67,14 +67,14 @@ const Caption = styled.span(
 
 /** A picture with a caption, to be pressed. */
 export function ImageTile({ backgroundImage = [], tileTitle, tileTitleSecondLine, clickHandler }: Props) {
-  const caption = useId();
+  const captionId = useId();
   return (
-    <TileLink callback={clickHandler} aria-labelledby={caption}>
+    <TileLink callback={clickHandler} aria-labelledby={captionId}>
       <Box>
         <Picture data-x-automate={tileTitle}>
-          <FillingPicture src={backgroundImage} />
+          <FullBleedImage src={backgroundImage} />
         </Picture>
-        <Caption id={caption}>
+        <Caption id={captionId}>
           <span className="tile-title">{tileTitle}</span>
           {tileTitleSecondLine && (
             <Body3 component="span" display="block" color="inherit" italic>

@@ -2,10 +2,10 @@ import styled from "@emotion/styled";
 import { Link } from "react-router";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { byBrand } from "#brand/theme/byBrand";
-import { focusRing } from "../buttons/focusRing";
-import { type PressHandler, pressProps } from "../buttons/pressProps";
-import { ownProps } from "../layout/ownProps";
-import { FillingPicture } from "../media/FillingPicture";
+import { type ClickHandler, getClickableProps } from "../buttons/getClickableProps";
+import { FullBleedImage } from "../images/FullBleedImage";
+import { focusRing } from "../styles/focusRing";
+import { preventPropForwarding } from "../styles/preventPropForwarding";
 import { Body2, Body3, H5 } from "../text/Typography";
 import { BaseCard } from "./BaseCard";
 import { TILE_SIZE, type TileSize } from "./tileSizes";
@@ -17,7 +17,7 @@ interface Props {
   image?: string;
   /** A path of the app or an outside address. */
   link?: string;
-  onClick?: PressHandler;
+  onClick?: ClickHandler;
   size?: TileSize;
   badgeContent?: string;
   showBadge?: boolean;
@@ -28,9 +28,9 @@ interface Props {
 
 const Tile = styled(
   "div",
-  ownProps("size"),
+  preventPropForwarding("size"),
 )<{ size: TileSize }>(({ size }) => {
-  const media = (height: string) => ({ height, width: `calc(${height} * 16 / 9)` });
+  const toMediaSize = (height: string) => ({ height, width: `calc(${height} * 16 / 9)` });
   return {
     display: "block",
     // The picture's: a long title wraps below it.
@@ -42,9 +42,9 @@ const Tile = styled(
     "&:not([role=img])": { cursor: "pointer" },
     WebkitTapHighlightColor: "transparent",
     ...focusRing,
-    "& > [data-media]": { position: "relative", transition: "scale 0.15s", ...media(size) },
+    "& > [data-media]": { position: "relative", transition: "scale 0.15s", ...toMediaSize(size) },
     "&:not([role=img]):active > [data-media]": { scale: "0.98" },
-    [`@media ${brandTheme.devices.tablet}`]: { "& > [data-media]": media(`calc(${size} * 2)`) },
+    [`@media ${brandTheme.devices.tablet}`]: { "& > [data-media]": toMediaSize(`calc(${size} * 2)`) },
     "@media (prefers-reduced-motion: reduce)": { "& > [data-media]": { transition: "none" } },
   };
 });
@@ -79,12 +79,12 @@ export function MediaTile({ title, subTitle, image, link, onClick, size = TILE_S
   const { badgeContent, showBadge = false, overlayText, showOverlay } = extras;
   const label = [title, subTitle, showBadge && badgeContent, showOverlay && overlayText].filter(Boolean).join(", ");
   const target = link?.startsWith("/") ? { as: Link, to: link } : { as: "a" as const, href: link };
-  const pressable = link ? { ...target, onClick } : { role: "button", ...pressProps(onClick) };
-  const element = link || onClick ? pressable : { role: "img" };
+  const interactiveProps = link ? { ...target, onClick } : { role: "button", ...getClickableProps(onClick) };
+  const tileElementProps = link || onClick ? interactiveProps : { role: "img" };
   return (
-    <Tile size={size} aria-label={label} title={label} {...element}>
+    <Tile size={size} aria-label={label} title={label} {...tileElementProps}>
       <BaseCard data-media>
-        <Picture data-veiled={showOverlay || undefined}>{image && <FillingPicture src={image} />}</Picture>
+        <Picture data-veiled={showOverlay || undefined}>{image && <FullBleedImage src={image} />}</Picture>
         {showOverlay && (
           <Overlay aria-hidden>
             <H5 component="span" margin="0">

@@ -10,14 +10,14 @@ import { selectAnchorPage } from "#state/selectors/onboard";
 import { useIsWaitingFor } from "../hooks/useIsWaitingFor";
 import { usePageTitle } from "../hooks/usePageTitle";
 import { Spacer } from "../layout/boxes";
-import { LoadingOverlay } from "../layout/LoadingOverlay";
 import { PageContainer } from "../layout/PageContainer";
+import { LoadingOverlay } from "../loading/LoadingOverlay";
 import { Body2 } from "../text/Typography";
 import type { ContentTemplateProps } from "./ContentTemplateProps";
 import { GuideTemplate } from "./GuideTemplate";
 import { MastTemplate } from "./MastTemplate";
 import { PromoTemplate } from "./PromoTemplate";
-import { useContentLink } from "./useContentLink";
+import { useContentLinkHandler } from "./useContentLinkHandler";
 
 interface Props {
   pageRoot: string;
@@ -29,17 +29,17 @@ interface Props {
 /** A page of the ship's editors. Whoever shows it has it fetched. */
 export function AnchorPage({ pageRoot, pageId, title }: Props) {
   const { formatMessage } = useIntl();
-  const onLink = useContentLink();
+  const openContentLink = useContentLinkHandler();
   const page = useSelector((state: RootState) => selectAnchorPage(state, pageRoot, pageId));
   const isLoading = useIsWaitingFor([fetchAnchorPageAction.type]);
   usePageTitle(title || page?.headline || pageId);
-  useMissingPageReport(!page && !isLoading, pageRoot, pageId);
+  useReportMissingPage(!page && !isLoading, pageRoot, pageId);
 
   // On a weak line a page that is stored must not wait for its successor.
   if (page) {
     // A browser can't open the phone's settings.
-    const isUseless = page.link?.type === "action" && !isNativePlatform();
-    return <Template page={isUseless ? { ...page, link: undefined } : page} onLink={onLink} />;
+    const hasUnsupportedLink = page.link?.type === "action" && !isNativePlatform();
+    return <ContentTemplate page={hasUnsupportedLink ? { ...page, link: undefined } : page} onLink={openContentLink} />;
   }
   return (
     <PageContainer>
@@ -53,7 +53,7 @@ export function AnchorPage({ pageRoot, pageId, title }: Props) {
   );
 }
 
-function Template(props: ContentTemplateProps) {
+function ContentTemplate(props: ContentTemplateProps) {
   switch (props.page.template) {
     case "Story":
       return <PromoTemplate {...props} align="left" />;
@@ -69,19 +69,19 @@ function Template(props: ContentTemplateProps) {
 }
 
 /** Each page that isn't there is reported once. */
-function useMissingPageReport(isMissing: boolean, pageRoot: string, pageId: string) {
+function useReportMissingPage(isMissing: boolean, pageRoot: string, pageId: string) {
   const { trackPageLoadError } = useAdobeAnalytics();
-  const reported = useRef(new Set<string>());
+  const reportedPagesRef = useRef(new Set<string>());
   useEffect(() => {
     const page = `${pageRoot}/${pageId}`;
-    if (!isMissing || !pageId || reported.current.has(page)) return;
-    const report = () => {
-      reported.current.add(page);
+    if (!isMissing || !pageId || reportedPagesRef.current.has(page)) return;
+    const reportMissingPage = () => {
+      reportedPagesRef.current.add(page);
       const error = { message: "Content not found", code: "CONTENT_NOT_FOUND" };
       trackPageLoadError(error, `helmsight:anchor-page:${page}`, { pageId, pageRoot, loadType: "navigation" });
     };
     // The screen around the page may only now begin to fetch it.
-    const timer = setTimeout(report);
+    const timer = setTimeout(reportMissingPage);
     return () => clearTimeout(timer);
   }, [isMissing, pageRoot, pageId, trackPageLoadError]);
 }

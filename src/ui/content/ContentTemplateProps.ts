@@ -1,4 +1,4 @@
-import type { ContentPage, ContentPageLink } from "#state/shapes/content";
+import type { ContentPage, ContentPageLink } from "#state/types/content";
 
 export interface ContentTemplateProps {
   page: ContentPage;

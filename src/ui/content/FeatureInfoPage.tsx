@@ -8,7 +8,7 @@ import { brandSiteUrl } from "#core/contentUrls";
 import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
 import { Button } from "../buttons/Button";
 import { usePageTitle } from "../hooks/usePageTitle";
-import { CenteredImage } from "../media/CenteredImage";
+import { CenteredImage } from "../images/CenteredImage";
 import { Body1, H3 } from "../text/Typography";
 
 interface FeatureInfo {
@@ -48,7 +48,7 @@ const FEATURE_INFO_PAGES: Record<string, FeatureInfo> = {
 };
 
 /** Paths match in any letter case. "/account/statement" is about the statement. */
-function featureOf(pathname: string) {
+function findFeatureKey(pathname: string) {
   const [first = "", second = ""] = pathname.toLowerCase().split("/").filter(Boolean);
   const segment = first === "account" ? second : first;
   return Object.keys(FEATURE_INFO_PAGES).find((key) => key.toLowerCase() === segment) ?? "";
@@ -57,7 +57,7 @@ function featureOf(pathname: string) {
 /** In place of a feature that needs a guest signed in on board: what it will be good for. */
 export function FeatureInfoPage() {
   const { formatMessage } = useIntl();
-  const feature = featureOf(useLocation().pathname);
+  const feature = findFeatureKey(useLocation().pathname);
   const { title, subtitle, link } = FEATURE_INFO_PAGES[feature] ?? {};
   const values = { appName: formatMessage(appMessages.appName), lineBreaks: "\n\n" };
   const heading = title && formatMessage(title, values);

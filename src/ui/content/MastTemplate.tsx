@@ -1,10 +1,10 @@
 import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { Button } from "../buttons/Button";
-import { footerRise } from "../layout/footerRise";
-import { edgeToEdge } from "../layout/safeArea";
-import { DEFAULT_SPACER_SIZE } from "../layout/spacingMixin";
-import { cssUrl } from "../media/cssUrl";
+import { edgeToEdgeStyles } from "../layout/safeArea";
+import { cssUrl } from "../styles/cssUrl";
+import { footerLogoOverlap } from "../styles/footerLogoOverlap";
+import { DEFAULT_SPACER_SIZE } from "../styles/spacingMixin";
 import { SanitizedHtml } from "../text/SanitizedHtml";
 import { Body1, H1, H6 } from "../text/Typography";
 import type { ContentTemplateProps } from "./ContentTemplateProps";
@@ -21,7 +21,7 @@ export function MastTemplate({ page: { headline, subhead, body, image, link }, o
   const hasButton = !!link?.text && (height === 33 || !!link.url);
   return (
     <Sheet>
-      <Mast style={{ minHeight: `${height}vh`, backgroundImage: src && `${darkened}, ${cssUrl(src)}` }}>
+      <Mast style={{ minHeight: `${height}vh`, backgroundImage: src && `${darkGradient}, ${cssUrl(src)}` }}>
         <Headline>{headline}</Headline>
       </Mast>
       {height === 33 && subhead && <Subhead component="h2">{subhead}</Subhead>}
@@ -38,15 +38,15 @@ export function MastTemplate({ page: { headline, subhead, body, image, link }, o
 }
 
 /** Below the picture and on it: the lines of a `PageColumn`. */
-const column = { boxSizing: "border-box", width: "100%", maxWidth: "40rem", margin: "0 auto" } as const;
+const columnStyles = { boxSizing: "border-box", width: "100%", maxWidth: "40rem", margin: "0 auto" } as const;
 
 const Sheet = styled.section({ display: "flex", flexDirection: "column", minHeight: "100%" });
 
 /** White words stay readable on a bright picture. */
-const darkened = "linear-gradient(transparent 30%, rgba(0, 0, 0, 0.7))";
+const darkGradient = "linear-gradient(transparent 30%, rgba(0, 0, 0, 0.7))";
 
 const Mast = styled.div({
-  ...edgeToEdge,
+  ...edgeToEdgeStyles,
   boxSizing: "border-box",
   display: "flex",
   alignItems: "end",
@@ -58,21 +58,21 @@ const Mast = styled.div({
 
 const Headline = styled(H1)({
   "&&&": {
-    ...column,
+    ...columnStyles,
     padding: `0 ${DEFAULT_SPACER_SIZE} 0.5rem`,
     color: brandTheme.white,
     textShadow: "2px 2px 6px black",
   },
 });
 
-const Subhead = styled(H6)({ "&&&": { ...column, padding: `15px ${DEFAULT_SPACER_SIZE} 0` } });
+const Subhead = styled(H6)({ "&&&": { ...columnStyles, padding: `15px ${DEFAULT_SPACER_SIZE} 0` } });
 
-const Text = styled.div({ ...column, flex: 1, padding: `0.5rem ${DEFAULT_SPACER_SIZE}` });
+const Text = styled.div({ ...columnStyles, flex: 1, padding: `0.5rem ${DEFAULT_SPACER_SIZE}` });
 
 /** A bar at the edge of a phone, a button on wider screens. */
 const Action = styled(Button)({
-  height: `calc(3.75rem + ${footerRise})`,
-  paddingBottom: footerRise,
+  height: `calc(3.75rem + ${footerLogoOverlap})`,
+  paddingBottom: footerLogoOverlap,
   [`@media ${brandTheme.devices.tablet}`]: {
     alignSelf: "center",
     width: "320px",

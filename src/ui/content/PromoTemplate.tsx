@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import { Button } from "../buttons/Button";
+import { TallImage } from "../images/TallImage";
 import { PageColumn } from "../layout/PageColumn";
-import { TallImage } from "../media/TallImage";
 import { SanitizedHtml } from "../text/SanitizedHtml";
 import { Body1, Body2, H3 } from "../text/Typography";
 import type { ContentTemplateProps } from "./ContentTemplateProps";

@@ -63,15 +63,15 @@ const Title = styled(H1)({
 export function ErrorFallback({ error, resetErrorBoundary }: ErrorFallbackProps) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const taps = useRef(0);
+  const tapCountRef = useRef(0);
   useEffect(() => {
     dispatch(mainContentError());
   }, [dispatch]);
 
   // For whoever helps the guest: ten taps on the title tell what happened.
   const countTap = () => {
-    taps.current = (taps.current + 1) % 10;
-    if (taps.current === 0) window.alert(String(error));
+    tapCountRef.current = (tapCountRef.current + 1) % 10;
+    if (tapCountRef.current === 0) window.alert(String(error));
   };
   return (
     <>

@@ -12,12 +12,12 @@ export function withErrorBoundary<Props extends object>(
 ) {
   const WithErrorBoundary = (props: Props) => {
     const dispatch = useDispatch();
-    const report = (error: unknown, info: ErrorInfo) => {
+    const reportCaughtError = (error: unknown, info: ErrorInfo) => {
       logApp("Error Boundary", error, info);
       dispatch(caughtErrorBoundary({ error, info }));
     };
     return (
-      <ErrorBoundary resetKey={useLocation().key} renderFallback={() => fallback} onError={report}>
+      <ErrorBoundary resetKey={useLocation().key} renderFallback={() => fallback} onError={reportCaughtError}>
         <Component {...props} />
       </ErrorBoundary>
     );

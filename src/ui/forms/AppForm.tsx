@@ -5,7 +5,7 @@ import { type NamedFormOptions, useNamedForm } from "#forms/useNamedForm";
 import { trackFormOpenAction } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
-import { LoadingOverlay } from "../layout/LoadingOverlay";
+import { LoadingOverlay } from "../loading/LoadingOverlay";
 import { FormError } from "./FormError";
 
 interface AppFormProps<Values extends object> extends NamedFormOptions<Values> {
@@ -45,12 +45,12 @@ export function AppForm<Values extends object>({
   }, []);
 
   const submit = async (event: FormEvent<HTMLFormElement>) => {
-    const element = event.currentTarget;
-    const focusBefore = document.activeElement;
+    const formElement = event.currentTarget;
+    const previouslyFocused = document.activeElement;
     const errors = await handleSubmit(event);
     // What is wrong may stand out of sight, unless the screen itself has led there.
-    if (errors && document.activeElement === focusBefore) {
-      element.querySelector<HTMLElement>("[aria-invalid=true]")?.focus();
+    if (errors && document.activeElement === previouslyFocused) {
+      formElement.querySelector<HTMLElement>("[aria-invalid=true]")?.focus();
     }
   };
 

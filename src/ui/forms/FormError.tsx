@@ -15,7 +15,7 @@ interface FormErrorProps {
   formName?: string;
 }
 
-interface ShownError {
+interface DisplayedError {
   error?: MessageDescriptor | ReactNode;
   values?: { mdcKey?: string };
 }
@@ -24,21 +24,26 @@ interface ShownError {
 export function FormError({ error, formName }: FormErrorProps) {
   const { formatMessage } = useIntl();
   const offShip = useSelector(({ app }: RootState) => app.network !== NETWORK_STATES.SHIP);
-  const line = useRef<HTMLElement>(null);
+  const messageRef = useRef<HTMLElement>(null);
 
-  const isResolved = typeof error === "object" && error !== null && "skipProcessError" in error;
-  const shown = (isResolved ? error : processError(error, { formName, offShip })) as ShownError | undefined;
-  const words = isMessage(shown?.error) ? formatMessage(shown.error, shown.values) : shown?.error;
-  const hasWords = (typeof words === "string" && words !== "") || isValidElement(words);
-  const { mdcKey } = shown?.values ?? {};
+  const isAlreadyProcessed = typeof error === "object" && error !== null && "skipProcessError" in error;
+  const displayedError = (isAlreadyProcessed ? error : processError(error, { formName, offShip })) as
+    | DisplayedError
+    | undefined;
+  const displayedMessage = isMessage(displayedError?.error)
+    ? formatMessage(displayedError.error, displayedError.values)
+    : displayedError?.error;
+  const hasMessage =
+    (typeof displayedMessage === "string" && displayedMessage !== "") || isValidElement(displayedMessage);
+  const { mdcKey } = displayedError?.values ?? {};
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new text asks for the focus
   useEffect(() => {
-    line.current?.focus({ preventScroll: true });
-    line.current?.scrollIntoView?.({ block: "center" });
-  }, [hasWords && words, mdcKey]);
+    messageRef.current?.focus({ preventScroll: true });
+    messageRef.current?.scrollIntoView?.({ block: "center" });
+  }, [hasMessage && displayedMessage, mdcKey]);
 
-  if (!hasWords) return null;
+  if (!hasMessage) return null;
   return (
     <Body2
       component="div"
@@ -49,9 +54,9 @@ export function FormError({ error, formName }: FormErrorProps) {
       data-testid="error"
       tabIndex={-1}
       style={{ outline: "none" }}
-      ref={line}
+      ref={messageRef}
     >
-      {formatMessage(appMessages.displayError, { error: words, mdcKey, mdcKeyCount: mdcKey ? 1 : 0 })}
+      {formatMessage(appMessages.displayError, { error: displayedMessage, mdcKey, mdcKeyCount: mdcKey ? 1 : 0 })}
     </Body2>
   );
 }

@@ -3,14 +3,14 @@ import { type ReactNode, useEffect, useRef } from "react";
 import { isMessage } from "#brand/messages/isMessage";
 import type { MessageDescriptor } from "#brand/messages/types";
 import { useIntl } from "#brand/useIntl";
-import { focusRing } from "../buttons/focusRing";
+import { focusRing } from "../styles/focusRing";
 import { Body1, ScreenReaderOnly } from "../text/Typography";
 
-type Words = MessageDescriptor | ReactNode;
+type ErrorContent = MessageDescriptor | ReactNode;
 
 interface FormErrorsProps {
   /** By field, in the order to show them; `args` fill the places of the text. */
-  errors?: Record<string, Words | { error: Words; args?: Record<string, string | number> }>;
+  errors?: Record<string, ErrorContent | { error: ErrorContent; args?: Record<string, string | number> }>;
   /** Stands above the list. */
   label?: MessageDescriptor;
   screenReaderOnly?: boolean;
@@ -22,15 +22,15 @@ const Item = styled.li({ paddingLeft: "14px", textIndent: "-10px", ...focusRing 
 /** All that is wrong with a long form, above it. The focus goes to the first entry whenever they change. */
 export function FormErrors({ errors = {}, label, screenReaderOnly }: FormErrorsProps) {
   const { formatMessage } = useIntl();
-  const first = useRef<HTMLLIElement>(null);
+  const firstItemRef = useRef<HTMLLIElement>(null);
   const entries = Object.entries(errors).map(([field, entry]) => {
     const { error, args } =
       entry && typeof entry === "object" && "error" in entry ? entry : { error: entry, args: undefined };
     return [field, isMessage(error) ? formatMessage(error, args) : error] as const;
   });
-  const allTexts = entries.map(([, text]) => String(text)).join("\n");
+  const joinedErrorTexts = entries.map(([, text]) => String(text)).join("\n");
   // biome-ignore lint/correctness/useExhaustiveDependencies: other words ask for the focus, the same in a new record don't
-  useEffect(() => first.current?.focus(), [allTexts]);
+  useEffect(() => firstItemRef.current?.focus(), [joinedErrorTexts]);
   if (entries.length === 0) return null;
 
   const Block = screenReaderOnly ? ScreenReaderOnly : Body1;
@@ -42,7 +42,7 @@ export function FormErrors({ errors = {}, label, screenReaderOnly }: FormErrorsP
         {entries.map(([field, text], index) => (
           <Item
             key={field}
-            ref={index === 0 ? first : undefined}
+            ref={index === 0 ? firstItemRef : undefined}
             tabIndex={0}
             aria-label={typeof text === "string" ? text : undefined}
           >

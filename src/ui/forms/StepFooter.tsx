@@ -17,11 +17,11 @@ const Column = styled(FormColumn)({ textAlign: "center" });
 
 /** The button that leads to the next step, or ends the last one. */
 export function StepFooter({ activeStep, stepsLength, finalButtonLabel = appMessages.submit }: StepFooterProps) {
-  const isFinal = activeStep === stepsLength - 1;
+  const isFinalStep = activeStep === stepsLength - 1;
   return (
     <Column>
       <SubmitButton>
-        <FormattedMessage {...(isFinal ? finalButtonLabel : appMessages.next)} />
+        <FormattedMessage {...(isFinalStep ? finalButtonLabel : appMessages.next)} />
       </SubmitButton>
     </Column>
   );

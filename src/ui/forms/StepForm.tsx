@@ -4,7 +4,7 @@ import { formActions } from "#forms/formActions";
 import type { ErrorsByField } from "#forms/formState";
 import { useScrollAnchor } from "../hooks/useScrollAnchor";
 import { FormColumn } from "../layout/columns";
-import { LoadingOverlay } from "../layout/LoadingOverlay";
+import { LoadingOverlay } from "../loading/LoadingOverlay";
 import { FormError } from "./FormError";
 import { StepFooter, type StepFooterProps } from "./StepFooter";
 

@@ -1,12 +1,12 @@
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import type { FormName } from "#core/formNames";
-import { excursionRefusals } from "#state/rules/bookingRefusals";
+import { excursionErrorMessagesByCode } from "#state/rules/bookingRefusals";
 
 /** One text, or one for each side of the ship's network. */
-export type FormErrorEntry = MessageDescriptor | { ship: MessageDescriptor; offShip: MessageDescriptor };
+export type FormErrorMessage = MessageDescriptor | { ship: MessageDescriptor; offShip: MessageDescriptor };
 /** By the server's code or the HTTP status; `generic` is for an error that says nothing else. */
-export type FormErrorEntries = Record<string, FormErrorEntry>;
+export type FormErrorMessagesByCode = Record<string, FormErrorMessage>;
 
 const loginErrorMessages = {
   5004: appMessages.invalidLogin,
@@ -40,7 +40,9 @@ const paymentErrorMessages = {
 };
 
 /** What a form says about an error of the servers; `generic` holds what every form says. */
-export const FORM_ERROR_MESSAGES: Partial<Record<FormName, FormErrorEntries>> & { generic: FormErrorEntries } = {
+export const FORM_ERROR_MESSAGES: Partial<Record<FormName, FormErrorMessagesByCode>> & {
+  generic: FormErrorMessagesByCode;
+} = {
   generic: {
     404: appMessages.networkProblem,
     500: appMessages.genericLoginError,
@@ -57,7 +59,7 @@ export const FORM_ERROR_MESSAGES: Partial<Record<FormName, FormErrorEntries>> & 
     // The excursion was called off while the form was open.
     404: appMessages.excursionBookingGenericError,
     10100: appMessages.excursionWeightLimitExceeded,
-    ...excursionRefusals,
+    ...excursionErrorMessagesByCode,
     "SHOREX-1011": appMessages.excursionBookingTooClose,
     "SHOREX-1012": appMessages.excursionAlreadyBooked,
     "ZOVID-9001": appMessages.lockedOut,

@@ -2,7 +2,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { isMessage } from "#brand/messages/isMessage";
 import type { MessageDescriptor } from "#brand/messages/types";
 import type { FormName } from "#core/formNames";
-import { FORM_ERROR_MESSAGES, type FormErrorEntries, type FormErrorEntry } from "./formErrorMessages";
+import { FORM_ERROR_MESSAGES, type FormErrorMessage, type FormErrorMessagesByCode } from "./formErrorMessages";
 
 interface ResolvedFormError {
   /** A text of the catalogue, or the server's own. */
@@ -30,14 +30,17 @@ interface ServerError {
 const noConnection =
   /no network|failed to fetch|load failed|network request failed|networkerror|timed out|timeout has occurred/;
 
-function resolveNetworkVariant(entry: FormErrorEntry, offShip = false): MessageDescriptor {
+function resolveNetworkVariant(entry: FormErrorMessage, offShip = false): MessageDescriptor {
   if (!("offShip" in entry)) return entry;
   return offShip ? entry.offShip : entry.ship;
 }
 
 /** All texts of one form by code: its own over those of every form. */
 function errorMessagesFor(formName?: string, offShip?: boolean): Record<string, MessageDescriptor | undefined> {
-  const entries: FormErrorEntries = { ...FORM_ERROR_MESSAGES.generic, ...FORM_ERROR_MESSAGES[formName as FormName] };
+  const entries: FormErrorMessagesByCode = {
+    ...FORM_ERROR_MESSAGES.generic,
+    ...FORM_ERROR_MESSAGES[formName as FormName],
+  };
   return Object.fromEntries(
     Object.entries(entries).map(([code, entry]) => [code, resolveNetworkVariant(entry, offShip)]),
   );
@@ -50,26 +53,32 @@ export function processError(error: unknown, { formName, offShip }: ProcessError
   const isFromServer = !!failure.status || !!failure.data;
   // What answers with a mere text stands in front of our servers: none of it is meant for guests.
   const body = (isFromServer ? Object(failure.data) : failure) as ServerError;
-  const resolved = (found: ResolvedFormError["error"], values: ResolvedFormError["values"]): ResolvedFormError => ({
+  const toResolvedError = (
+    found: ResolvedFormError["error"],
+    values: ResolvedFormError["values"],
+  ): ResolvedFormError => ({
     error: found,
     values,
   });
 
   // An answer that can't be read isn't our server's: a Wi-Fi that wants a sign-in puts its own page in the place.
-  const isUnreadable = failure.name === "SyntaxError" || failure.name === "TypeError";
-  if (!isFromServer && (isUnreadable || noConnection.test(String(failure.message).toLowerCase()))) {
-    return resolved(appMessages.networkProblem, { mdcKey: failure.mdcKey });
+  const isResponseUnreadable = failure.name === "SyntaxError" || failure.name === "TypeError";
+  if (!isFromServer && (isResponseUnreadable || noConnection.test(String(failure.message).toLowerCase()))) {
+    return toResolvedError(appMessages.networkProblem, { mdcKey: failure.mdcKey });
   }
-  if (isMessage(failure)) return resolved(failure, { mdcKey: failure.mdcKey });
+  if (isMessage(failure)) return toResolvedError(failure, { mdcKey: failure.mdcKey });
 
   const { mdcKey, secondaryStatusCode = "", message } = body;
   const [optionalCode = "", optionalDataText = ""] = Object.entries(body.optionalData ?? {})[0] ?? [];
-  const texts = errorMessagesFor(formName, offShip);
+  const messagesByCode = errorMessagesFor(formName, offShip);
   const found =
-    texts[optionalCode] ?? texts[secondaryStatusCode] ?? texts[failure.status ?? ""] ?? (message || texts.generic);
-  const hidesKey = typeof found === "object" && found.id === appMessages.waitlistNoBookingsMatch.id;
-  if (found) return resolved(found, { mdcKey: hidesKey ? "" : mdcKey });
-  return resolved(appMessages.unknownError, {
+    messagesByCode[optionalCode] ??
+    messagesByCode[secondaryStatusCode] ??
+    messagesByCode[failure.status ?? ""] ??
+    (message || messagesByCode.generic);
+  const shouldHideMdcKey = typeof found === "object" && found.id === appMessages.waitlistNoBookingsMatch.id;
+  if (found) return toResolvedError(found, { mdcKey: shouldHideMdcKey ? "" : mdcKey });
+  return toResolvedError(appMessages.unknownError, {
     mdcKey,
     optionalDataText,
     secondaryStatusCode,

@@ -20,6 +20,6 @@ export function CrewRoute({ roles = [], children }: CrewRouteProps) {
   const { CREW_HELMSIGHT: isOn } = useSelector(selectFeatureFlags);
   if (isLoginPending) return <LoginPendingPage />;
   if (!isAuthenticated) return <RedirectModal />;
-  const hasRole = roles.length === 0 || roles.some((role) => userRoles.includes(role));
-  return isOn && hasRole ? children : <InsufficientRoleAlert />;
+  const hasRequiredRole = roles.length === 0 || roles.some((role) => userRoles.includes(role));
+  return isOn && hasRequiredRole ? children : <InsufficientRoleAlert />;
 }

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { useSelector } from "react-redux";
 import { Navigate } from "react-router";
-import type { FeatureFlagKey } from "#core/featureFlagKeys";
+import type { FeatureFlagKey } from "#core/featureFlags/featureFlagKeys";
 import { settings } from "#core/settings";
 import { selectFeatureFlags } from "#state/selectors/app";
 
@@ -14,6 +14,6 @@ interface FeatureFlagRouteProps {
 /** Shows a screen for testers, in builds made for them. Everybody else gets the home page. */
 export function FeatureFlagRoute({ featureFlags, children }: FeatureFlagRouteProps) {
   const flags = useSelector(selectFeatureFlags);
-  const isOn = settings.ENABLE_TEST_HOOKS && (!featureFlags || featureFlags.some((key) => flags[key]));
-  return isOn ? children : <Navigate to="/" replace />;
+  const isRouteEnabled = settings.ENABLE_TEST_HOOKS && (!featureFlags || featureFlags.some((key) => flags[key]));
+  return isRouteEnabled ? children : <Navigate to="/" replace />;
 }

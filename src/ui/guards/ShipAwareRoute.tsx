@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { FEATURE_STATES, type FeatureState } from "#core/states";
 import { selectUserFeatureState } from "#state/selectors/featureState";
-import { useSettledSelector } from "../hooks/useSettledSelector";
+import { useSelectorWhenNetworkKnown } from "../hooks/useSelectorWhenNetworkKnown";
 
 interface ShipAwareRouteProps {
   onShip: ReactNode;
@@ -12,4 +12,4 @@ const onShipStates: readonly FeatureState[] = [FEATURE_STATES.ON_SHIP_AUTH, FEAT
 
 /** One screen on the ship, another elsewhere; it changes in place. */
 export const ShipAwareRoute = ({ onShip, offShip }: ShipAwareRouteProps) =>
-  onShipStates.includes(useSettledSelector(selectUserFeatureState)) ? onShip : offShip;
+  onShipStates.includes(useSelectorWhenNetworkKnown(selectUserFeatureState)) ? onShip : offShip;

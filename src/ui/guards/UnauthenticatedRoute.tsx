@@ -17,8 +17,8 @@ export function UnauthenticatedRoute({ simpleAuthCanAccess = false, children }: 
   const authType = useSelector(selectAuthType);
   const { referrer = "/" } = (useLocation().state ?? {}) as { referrer?: RouterLocation | string };
   const isCrew = useSelector(selectCrewHasStatus);
-  const isAdmitted = authType === authTypeNone || (authType === authTypeSimple && simpleAuthCanAccess);
-  if (isAdmitted) return children;
+  const hasAccess = authType === authTypeNone || (authType === authTypeSimple && simpleAuthCanAccess);
+  if (hasAccess) return children;
   const target = isCrew ? "/crew" : referrer;
   return (
     <>

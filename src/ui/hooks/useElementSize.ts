@@ -4,12 +4,12 @@ import { type RefObject, useEffect, useState } from "react";
 export function useElementSize(ref: RefObject<HTMLElement | null>) {
   const [size, setSize] = useState({ width: 0, height: 0 });
   useEffect(() => {
-    const measure = () => {
+    const updateSize = () => {
       if (ref.current) setSize({ width: ref.current.offsetWidth, height: ref.current.offsetHeight });
     };
-    measure();
-    window.addEventListener("resize", measure);
-    return () => window.removeEventListener("resize", measure);
+    updateSize();
+    window.addEventListener("resize", updateSize);
+    return () => window.removeEventListener("resize", updateSize);
   }, [ref]);
   return size;
 }

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from "react";
 import { useSelector } from "react-redux";
 import { selectNetworkState } from "#state/selectors/app";
-import { useOnResume } from "./useOnResume";
+import { useOnAppResume } from "./useOnAppResume";
 
 /**
  * Which pictures didn't load, and a function that adds one. On another network, and when the guest comes back to the app,
@@ -10,16 +10,16 @@ import { useOnResume } from "./useOnResume";
 export function useFailedPictures() {
   const [failed, setFailed] = useState<readonly string[]>([]);
   const network = useSelector(selectNetworkState);
-  const fetchAgain = useCallback(() => {
+  const retryFailedPictures = useCallback(() => {
     for (const address of failed) {
       const picture = new Image();
       picture.onload = () => setFailed((others) => others.filter((other) => other !== address));
       picture.src = address;
     }
   }, [failed]);
-  useOnResume(fetchAgain);
+  useOnAppResume(retryFailedPictures);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a picture that nobody has is asked for once on each network
-  useEffect(fetchAgain, [network]);
-  const addFailed = useCallback((address: string) => setFailed((others) => [...others, address]), []);
-  return [failed, addFailed] as const;
+  useEffect(retryFailedPictures, [network]);
+  const addFailedPicture = useCallback((address: string) => setFailed((others) => [...others, address]), []);
+  return [failed, addFailedPicture] as const;
 }

@@ -3,15 +3,15 @@ import { useFailedPictures } from "./useFailedPictures";
 
 /** The address of the picture, or of the fallback when there is none or it doesn't load. */
 export function useImageWithFallback(image: string | undefined, fallback: string) {
-  const [failed, addFailed] = useFailedPictures();
+  const [failed, addFailedPicture] = useFailedPictures();
   useEffect(() => {
     if (!image) return;
     const picture = new Image();
-    picture.onerror = () => addFailed(image);
+    picture.onerror = () => addFailedPicture(image);
     picture.src = image;
     return () => {
       picture.onerror = null;
     };
-  }, [image, addFailed]);
+  }, [image, addFailedPicture]);
   return image && !failed.includes(image) ? image : fallback;
 }

@@ -2,12 +2,12 @@ import { useEffect, useRef } from "react";
 
 /** Calls what the latest render gave, every `delay` milliseconds. */
 export function useInterval(callback: () => void, delay: number) {
-  const latest = useRef(callback);
+  const latestCallback = useRef(callback);
   useEffect(() => {
-    latest.current = callback;
+    latestCallback.current = callback;
   });
   useEffect(() => {
-    const timer = setInterval(() => latest.current(), delay);
+    const timer = setInterval(() => latestCallback.current(), delay);
     return () => clearInterval(timer);
   }, [delay]);
 }

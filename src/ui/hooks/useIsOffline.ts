@@ -1,5 +1,5 @@
 import { selectIsOffline } from "#state/selectors/app";
-import { useSettledSelector } from "./useSettledSelector";
+import { useSelectorWhenNetworkKnown } from "./useSelectorWhenNetworkKnown";
 
 /** For who asks again when the connection is back. */
-export const useIsOffline = () => useSettledSelector(selectIsOffline);
+export const useIsOffline = () => useSelectorWhenNetworkKnown(selectIsOffline);

@@ -1,10 +1,11 @@
 import { useCallback, useMemo } from "react";
 import { useLocation, useNavigate } from "react-router";
 
-type Params = Record<string, string>;
-type Change = Params | string | URLSearchParams | ((current: Params) => Params | string | URLSearchParams);
+type QueryParams = Record<string, string>;
+type QueryParamsUpdate =
+  QueryParams | string | URLSearchParams | ((current: QueryParams) => QueryParams | string | URLSearchParams);
 
-interface Options {
+interface NavigateOptions {
   state?: unknown;
   /** Replaces the history's entry instead of adding one. */
   replace?: boolean;
@@ -14,9 +15,9 @@ interface Options {
 export function useQueryParams() {
   const { search } = useLocation();
   const navigate = useNavigate();
-  const params = useMemo<Params>(() => Object.fromEntries(new URLSearchParams(search)), [search]);
+  const params = useMemo<QueryParams>(() => Object.fromEntries(new URLSearchParams(search)), [search]);
   const setParams = useCallback(
-    (change: Change, options?: Options) => {
+    (change: QueryParamsUpdate, options?: NavigateOptions) => {
       const next = typeof change === "function" ? change(params) : change;
       navigate(`?${new URLSearchParams(next)}`, options);
     },

@@ -1,12 +1,13 @@
 import { useLayoutEffect, useState } from "react";
 
-const measure = (element: HTMLElement | null) => (element ? element.offsetWidth - element.clientWidth : 0);
+const measureScrollbarWidth = (element: HTMLElement | null) =>
+  element ? element.offsetWidth - element.clientWidth : 0;
 
 /** The width that an element's scroll bar takes from its content. */
 export function useScrollbarWidth(element: HTMLElement | null = document.body) {
-  const [scrollBarWidth, setWidth] = useState(0);
+  const [scrollBarWidth, setScrollBarWidth] = useState(0);
   useLayoutEffect(() => {
-    const update = () => setWidth(measure(element));
+    const update = () => setScrollBarWidth(measureScrollbarWidth(element));
     update();
     window.addEventListener("resize", update);
     return () => window.removeEventListener("resize", update);

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { deviceTextSize } from "../media/deviceTextSize";
+import { getDeviceTextSize } from "../text/getDeviceTextSize";
 
 /** The text size in pixels that the guest has chosen in the phone's accessibility settings, if the phone tells. */
-export const useTextSize = () => useState(deviceTextSize)[0];
+export const useTextSize = () => useState(getDeviceTextSize)[0];

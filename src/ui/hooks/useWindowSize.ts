@@ -1,11 +1,11 @@
 import { useEffect, useState } from "react";
 
-const windowSize = () => ({ width: window.innerWidth, height: window.innerHeight });
+const getWindowSize = () => ({ width: window.innerWidth, height: window.innerHeight });
 
 export function useWindowSize() {
-  const [size, setSize] = useState(windowSize);
+  const [size, setSize] = useState(getWindowSize);
   useEffect(() => {
-    const update = () => setSize(windowSize());
+    const update = () => setSize(getWindowSize());
     window.addEventListener("resize", update);
     return () => window.removeEventListener("resize", update);
   }, []);

@@ -1,3 +1,3 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const ArrowLeftIcon = drawIcon(<path d="M19.5 12h-15M10.5 6l-6 6 6 6" />);
+export const ArrowLeftIcon = createIcon(<path d="M19.5 12h-15M10.5 6l-6 6 6 6" />);

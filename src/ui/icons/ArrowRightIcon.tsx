@@ -1,3 +1,3 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const ArrowRightIcon = drawIcon(<path d="M4.5 12h15M13.5 6l6 6-6 6" />);
+export const ArrowRightIcon = createIcon(<path d="M4.5 12h15M13.5 6l6 6-6 6" />);

@@ -1,3 +1,3 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const BackArrowIcon = drawIcon(<path d="M20 12H4.5M11 5.5 4.5 12l6.5 6.5" />);
+export const BackArrowIcon = createIcon(<path d="M20 12H4.5M11 5.5 4.5 12l6.5 6.5" />);

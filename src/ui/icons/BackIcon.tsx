@@ -1,3 +1,3 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const BackIcon = drawIcon(<path d="M14.5 5.5 8 12l6.5 6.5" />);
+export const BackIcon = createIcon(<path d="M14.5 5.5 8 12l6.5 6.5" />);

@@ -1,3 +1,3 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const BorderCircleIcon = drawIcon(<circle cx="12" cy="12" r="9" />);
+export const BorderCircleIcon = createIcon(<circle cx="12" cy="12" r="9" />);

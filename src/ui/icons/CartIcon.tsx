@@ -1,6 +1,6 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const CartIcon = drawIcon(
+export const CartIcon = createIcon(
   <>
     <circle cx="9" cy="19.25" r="1.25" />
     <circle cx="17" cy="19.25" r="1.25" />

@@ -1,3 +1,3 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const CheckmarkIcon = drawIcon(<path d="M4.5 12.75l5 5 10-11" />);
+export const CheckmarkIcon = createIcon(<path d="M4.5 12.75l5 5 10-11" />);

@@ -1,3 +1,3 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const ChevDownIcon = drawIcon(<path d="m6 9.5 6 6 6-6" />);
+export const ChevDownIcon = createIcon(<path d="m6 9.5 6 6 6-6" />);

@@ -1,3 +1,3 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const ChevUpIcon = drawIcon(<path d="m6 14.5 6-6 6 6" />);
+export const ChevUpIcon = createIcon(<path d="m6 14.5 6-6 6 6" />);

@@ -1,3 +1,3 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const CloseIcon = drawIcon(<path d="M6.5 6.5l11 11M17.5 6.5l-11 11" />);
+export const CloseIcon = createIcon(<path d="M6.5 6.5l11 11M17.5 6.5l-11 11" />);

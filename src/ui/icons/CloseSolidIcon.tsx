@@ -1,6 +1,6 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const CloseSolidIcon = drawIcon(
+export const CloseSolidIcon = createIcon(
   <path
     fill="currentColor"
     stroke="none"

@@ -1,3 +1,3 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const CopyIcon = drawIcon(<path d="M9 9h11v11H9zM15 9V4H4v11h5" />);
+export const CopyIcon = createIcon(<path d="M9 9h11v11H9zM15 9V4H4v11h5" />);

@@ -1,6 +1,6 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const DiningIconQMR = drawIcon(
+export const DiningIconQMR = createIcon(
   <>
     <circle cx="12" cy="12" r="4.75" />
     <circle cx="12" cy="12" r="2.25" />

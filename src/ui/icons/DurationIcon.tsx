@@ -1,6 +1,6 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const DurationIcon = drawIcon(
+export const DurationIcon = createIcon(
   <>
     <circle cx="12" cy="12" r="9" />
     <path d="M12 7v5.25l3.25 2" />

@@ -1,5 +1,5 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const FootprintIcon = drawIcon(
+export const FootprintIcon = createIcon(
   <path d="M8 13.5c-2.3 0-3.25-2.1-3.25-4.5S5.9 4 7.75 4s3 1.7 3 4c0 1.8-.5 3.2-.5 5.5zM5.5 16.25l4.75-.25c0 2.1-.9 3.25-2.25 3.25s-2.5-1.2-2.5-3M16 10.5 M15.25 15.5c0-1.5-.5-2.5-.5-4 0-2 1.2-3.5 2.75-3.5s2.5 1.7 2.5 4-.9 3.5-2.4 3.5zM15.25 18l4.25.25c-.1 1.5-.9 2.5-2.15 2.5S15.25 19.7 15.25 18z" />,
 );

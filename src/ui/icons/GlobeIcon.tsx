@@ -1,6 +1,6 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const GlobeIcon = drawIcon(
+export const GlobeIcon = createIcon(
   <>
     <circle cx="12" cy="12" r="9" />
     <ellipse cx="12" cy="12" rx="4" ry="9" />

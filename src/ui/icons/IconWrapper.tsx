@@ -2,7 +2,7 @@ import type { CSSObject } from "@emotion/react";
 import styled from "@emotion/styled";
 import type { HTMLAttributes, ReactElement } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { ownProps } from "../layout/ownProps";
+import { preventPropForwarding } from "../styles/preventPropForwarding";
 import { Body1, PageTitle, ScreenReaderOnly } from "../text/Typography";
 
 const ICON_COLORS = {
@@ -60,7 +60,7 @@ interface Props extends HTMLAttributes<HTMLSpanElement> {
 
 const Root = styled.span({ display: "inline-block", textAlign: "center" });
 
-const Box = styled("span", ownProps("look"))<{ look: CSSObject }>(
+const Box = styled("span", preventPropForwarding("look"))<{ look: CSSObject }>(
   { display: "block", boxSizing: "border-box", "& > svg": { display: "block", width: "100%", height: "100%" } },
   ({ look }) => look,
 );

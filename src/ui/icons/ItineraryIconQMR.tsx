@@ -1,6 +1,6 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const ItineraryIconQMR = drawIcon(
+export const ItineraryIconQMR = createIcon(
   <>
     <circle cx="6" cy="6" r="2.25" />
     <circle cx="18" cy="18" r="2.25" />

@@ -1,5 +1,5 @@
 import * as lkqPalette from "#brand/theme/lkqPalette";
-import { drawLogo } from "./drawLogo";
+import { createLogo } from "./createLogo";
 import { LKQMark } from "./LKQMark";
 
-export const LKQLogo = drawLogo(lkqPalette.deepBlue, lkqPalette.shoreBlue, LKQMark);
+export const LKQLogo = createLogo(lkqPalette.deepBlue, lkqPalette.shoreBlue, LKQMark);

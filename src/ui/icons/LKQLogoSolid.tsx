@@ -1,5 +1,5 @@
 import * as lkqPalette from "#brand/theme/lkqPalette";
-import { drawLogo } from "./drawLogo";
+import { createLogo } from "./createLogo";
 import { LKQMark } from "./LKQMark";
 
-export const LKQLogoSolid = drawLogo(lkqPalette.shoreBlue, lkqPalette.deepBlue, LKQMark);
+export const LKQLogoSolid = createLogo(lkqPalette.shoreBlue, lkqPalette.deepBlue, LKQMark);

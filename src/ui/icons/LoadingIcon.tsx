@@ -1,3 +1,3 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const LoadingIcon = drawIcon(<path d="M12 3a9 9 0 1 0 9 9" />);
+export const LoadingIcon = createIcon(<path d="M12 3a9 9 0 1 0 9 9" />);

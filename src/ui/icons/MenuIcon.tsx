@@ -1,3 +1,3 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const MenuIcon = drawIcon(<path d="M4 6.5h16M4 12h16M4 17.5h16" />);
+export const MenuIcon = createIcon(<path d="M4 6.5h16M4 12h16M4 17.5h16" />);

@@ -1,4 +1,4 @@
-import type { IconProps } from "./drawIcon";
+import type { IconProps } from "./createIcon";
 
 export const MinimizeIcon = ({ color = "currentColor" }: Pick<IconProps, "color">) => (
   <svg viewBox="0 0 35 3" fill={color} aria-hidden="true">

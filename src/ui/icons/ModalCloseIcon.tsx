@@ -1,4 +1,4 @@
-import type { IconProps } from "./drawIcon";
+import type { IconProps } from "./createIcon";
 
 export const ModalCloseIcon = ({ color = "currentColor" }: Pick<IconProps, "color">) => (
   <svg

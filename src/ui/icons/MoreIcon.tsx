@@ -1,6 +1,6 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const MoreIcon = drawIcon(
+export const MoreIcon = createIcon(
   <g fill="currentColor">
     <circle cx="5.5" cy="12" r="1" />
     <circle cx="12" cy="12" r="1" />

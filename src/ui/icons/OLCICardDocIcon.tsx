@@ -1,6 +1,6 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const OLCICardDocIcon = drawIcon(
+export const OLCICardDocIcon = createIcon(
   <>
     <rect x="5" y="3" width="14" height="18" rx="2" />
     <circle cx="12" cy="10" r="3.25" />

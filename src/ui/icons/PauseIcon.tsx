@@ -1,3 +1,3 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const PauseIcon = drawIcon(<path d="M8.5 5v14M15.5 5v14" />);
+export const PauseIcon = createIcon(<path d="M8.5 5v14M15.5 5v14" />);

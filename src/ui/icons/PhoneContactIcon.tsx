@@ -1,6 +1,6 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const PhoneContactIcon = drawIcon(
+export const PhoneContactIcon = createIcon(
   <>
     <rect x="3" y="4.5" width="18" height="15" rx="2" />
     <circle cx="8.75" cy="10" r="2" />

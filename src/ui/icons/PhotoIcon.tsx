@@ -1,6 +1,6 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const PhotoIcon = drawIcon(
+export const PhotoIcon = createIcon(
   <>
     <rect x="3" y="4.5" width="18" height="15" rx="2" />
     <circle cx="8.25" cy="9.5" r="1.5" />

@@ -1,3 +1,3 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const PlayIcon = drawIcon(<path d="M7.5 4.5v15l12-7.5z" />);
+export const PlayIcon = createIcon(<path d="M7.5 4.5v15l12-7.5z" />);

@@ -1,3 +1,3 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const PlusIcon = drawIcon(<path d="M12 5v14M5 12h14" />);
+export const PlusIcon = createIcon(<path d="M12 5v14M5 12h14" />);

@@ -1,3 +1,3 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const QMRArrowLink = drawIcon(<path d="M4 12h16M15 7l5 5-5 5" />);
+export const QMRArrowLink = createIcon(<path d="M4 12h16M15 7l5 5-5 5" />);

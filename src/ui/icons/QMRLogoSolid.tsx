@@ -1,5 +1,5 @@
 import * as qmrPalette from "#brand/theme/qmrPalette";
-import { drawLogo } from "./drawLogo";
+import { createLogo } from "./createLogo";
 import { QMRMark } from "./QMRMark";
 
-export const QMRLogoSolid = drawLogo(qmrPalette.darkBeige, qmrPalette.blue, QMRMark);
+export const QMRLogoSolid = createLogo(qmrPalette.darkBeige, qmrPalette.blue, QMRMark);

@@ -1,6 +1,6 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const Quillmar30thAnniversary = drawIcon(
+export const Quillmar30thAnniversary = createIcon(
   <>
     <circle cx="12" cy="12" r="9.25" />
     <ellipse cx="15" cy="12" rx="2" ry="3.75" />

@@ -1,5 +1,5 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const SpaIcon = drawIcon(
+export const SpaIcon = createIcon(
   <path d="M12 19.5c-3-2.3-4.25-4.9-4.25-7.5 0-2.7 1.4-5.3 4.25-7.5 2.85 2.2 4.25 4.8 4.25 7.5 0 2.6-1.25 5.2-4.25 7.5zM8 9.9C6.2 9 4.5 8.7 2.75 8.75 3 14.5 6.1 18.7 12 19.5M16 9.9c1.8-.9 3.5-1.2 5.25-1.15C21 14.5 17.9 18.7 12 19.5" />,
 );

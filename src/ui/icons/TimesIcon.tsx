@@ -1,3 +1,3 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const TimesIcon = drawIcon(<path d="M5 5l14 14M19 5 5 19" />);
+export const TimesIcon = createIcon(<path d="M5 5l14 14M19 5 5 19" />);

@@ -1,6 +1,6 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const TimesSolidIcon = drawIcon(
+export const TimesSolidIcon = createIcon(
   <path
     fill="currentColor"
     stroke="none"

@@ -1,6 +1,6 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const UserCircleIcon = drawIcon(
+export const UserCircleIcon = createIcon(
   <>
     <circle cx="12" cy="12" r="9" />
     <circle cx="12" cy="10" r="2.75" />

@@ -1,6 +1,6 @@
 import { systemColors } from "#brand/theme/systemColors";
 import * as vrxPalette from "#brand/theme/vrxPalette";
-import { drawLogo } from "./drawLogo";
+import { createLogo } from "./createLogo";
 import { VRXMark } from "./VRXMark";
 
-export const VRXLogo = drawLogo(vrxPalette.vrxBlue, systemColors.white, VRXMark);
+export const VRXLogo = createLogo(vrxPalette.vrxBlue, systemColors.white, VRXMark);

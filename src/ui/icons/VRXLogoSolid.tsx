@@ -1,6 +1,6 @@
 import { systemColors } from "#brand/theme/systemColors";
 import * as vrxPalette from "#brand/theme/vrxPalette";
-import { drawLogo } from "./drawLogo";
+import { createLogo } from "./createLogo";
 import { VRXMark } from "./VRXMark";
 
-export const VRXLogoSolid = drawLogo(systemColors.white, vrxPalette.vrxBlue, VRXMark);
+export const VRXLogoSolid = createLogo(systemColors.white, vrxPalette.vrxBlue, VRXMark);

@@ -1,5 +1,5 @@
-import { drawIcon } from "./drawIcon";
+import { createIcon } from "./createIcon";
 
-export const WiFiOfflineIcon = drawIcon(
+export const WiFiOfflineIcon = createIcon(
   <path d="M2.75 9.25a13.2 13.2 0 0 1 18.5 0M5.9 12.6a8.7 8.7 0 0 1 12.2 0M9 15.9a4.3 4.3 0 0 1 4.75-.9M12 19.25h.01 M16.25 16.5l4 4M20.25 16.5l-4 4" />,
 );

@@ -8,7 +8,7 @@ import { MapIcon } from "./MapIcon";
 import { NewsIcon } from "./NewsIcon";
 import { QuillmarOsprelleIcon } from "./QuillmarOsprelleIcon";
 import { SelfieIcon } from "./SelfieIcon";
-import { Ship2Icon } from "./Ship2Icon";
+import { ShipFrontIcon } from "./ShipFrontIcon";
 import { SpaIconQMR } from "./SpaIconQMR";
 import { ToursIcon } from "./ToursIcon";
 import { WalletIcon } from "./WalletIcon";
@@ -31,7 +31,7 @@ export const MENU_ICONS = {
   securityPhoto: SelfieIcon,
   selfie: SelfieIcon,
   shorex: ToursIcon,
-  ship: Ship2Icon,
+  ship: ShipFrontIcon,
   spaAndSalon: SpaIconQMR,
   statement: AccountIconQMR,
   survey: FaqIcon,

@@ -2,9 +2,9 @@ import styled from "@emotion/styled";
 import type { HTMLAttributes, ReactNode } from "react";
 import { backgroundImages } from "#brand/images/backgroundImages";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { DEFAULT_SPACER_SIZE } from "../styles/spacingMixin";
 import { BackgroundWithLogo } from "./backgrounds";
-import { edgeToEdge } from "./safeArea";
-import { DEFAULT_SPACER_SIZE } from "./spacingMixin";
+import { edgeToEdgeStyles } from "./safeArea";
 
 interface Props {
   children?: ReactNode;
@@ -23,10 +23,10 @@ export const BackgroundPage = ({ children, img = backgroundImages.background }: 
 const { devices, white, lightGray } = brandTheme;
 
 /** What `PageContainer` keeps free there. */
-const below = "var(--inset-bottom, 0px)";
+const insetBottom = "var(--inset-bottom, 0px)";
 
 const Page = styled.div({
-  ...edgeToEdge,
+  ...edgeToEdgeStyles,
   position: "relative",
   // The picture lies behind the panel, not behind the page.
   isolation: "isolate",
@@ -34,10 +34,10 @@ const Page = styled.div({
   height: "100%",
   [`@media ${devices.tablet}`]: {
     height: "auto",
-    minHeight: `calc(100% + ${below})`,
-    marginBottom: `calc(-1 * ${below})`,
+    minHeight: `calc(100% + ${insetBottom})`,
+    marginBottom: `calc(-1 * ${insetBottom})`,
     paddingTop: "3rem",
-    paddingBottom: `calc(3rem + ${below})`,
+    paddingBottom: `calc(3rem + ${insetBottom})`,
   },
   [`@media ${devices.laptop}`]: { paddingTop: "5rem" },
 });

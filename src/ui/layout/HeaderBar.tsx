@@ -1,18 +1,18 @@
 import styled from "@emotion/styled";
 import type { HTMLAttributes, ReactNode } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { safeAreaInsets } from "../media/safeAreaInsets";
-import { toRem } from "../text/typeRules";
-import { ownProps } from "./ownProps";
+import { toRem } from "../styles/getTypographyStyles";
+import { preventPropForwarding } from "../styles/preventPropForwarding";
+import { safeAreaInsets } from "../styles/safeAreaInsets";
 
-interface LookProps {
+interface HeaderBarStyleProps {
   /** "header" stands on the header's colour, others on white. */
   variant?: string;
   /** Keeps the letter case of its text. */
   chat?: boolean;
 }
 
-interface Props extends LookProps, HTMLAttributes<HTMLElement> {
+interface Props extends HeaderBarStyleProps, HTMLAttributes<HTMLElement> {
   left?: ReactNode;
   center?: ReactNode;
   right?: ReactNode;
@@ -23,8 +23,8 @@ const { headerBackground, headerColor, header, typography, titleUppercaseTransfo
 
 const Bar = styled(
   "div",
-  ownProps("variant", "chat"),
-)<LookProps>(({ variant, chat }) => ({
+  preventPropForwarding("variant", "chat"),
+)<HeaderBarStyleProps>(({ variant, chat }) => ({
   boxSizing: "border-box",
   display: "flex",
   flexShrink: 0,

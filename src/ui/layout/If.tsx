@@ -9,8 +9,8 @@ interface Props {
 }
 
 export function If({ if: condition, else: otherwise = null, keepAlive = false, children }: Props) {
-  const wasShown = useRef(false);
-  if (condition) wasShown.current = true;
-  if (keepAlive && wasShown.current) return <div hidden={!condition}>{children}</div>;
+  const hasBeenShown = useRef(false);
+  if (condition) hasBeenShown.current = true;
+  if (keepAlive && hasBeenShown.current) return <div hidden={!condition}>{children}</div>;
   return condition ? children : otherwise;
 }

@@ -2,16 +2,16 @@ import styled from "@emotion/styled";
 import { type ComponentType, type ReactNode, useRef } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { anchorImageSrc } from "#core/contentUrls";
-import type { HomepageConfig, HomepageItem, HomepageSection, LabelledLink } from "#state/shapes/content";
+import type { HomepageConfig, HomepageItem, HomepageSection, LabelledLink } from "#state/types/content";
 import { ContentSection } from "../cards/ContentSection";
 import { TILE_SIZE, type TileSize } from "../cards/tileSizes";
 import type { ScrollItemProps } from "../lists/HorizontalScroll";
 import { HorizontalScrollList } from "../lists/HorizontalScrollList";
-import { cssUrl } from "../media/cssUrl";
+import { cssUrl } from "../styles/cssUrl";
+import { footerLogoOverlap } from "../styles/footerLogoOverlap";
+import { DEFAULT_SPACER_SIZE } from "../styles/spacingMixin";
 import { H1 } from "../text/Typography";
-import { footerRise } from "./footerRise";
 import { PageContainer } from "./PageContainer";
-import { DEFAULT_SPACER_SIZE } from "./spacingMixin";
 
 interface Props<Item> {
   header: HomepageConfig["header"];
@@ -27,10 +27,10 @@ interface Props<Item> {
 /** What there is to choose from, as the ship's editors arrange it: dining, orders. */
 export function OrderingPageLayout<Item extends HomepageItem>(props: Props<Item>) {
   const { header, content = [], onAction, Tile, notice, children } = props;
-  const scroller = useRef<HTMLDivElement>(null);
+  const scrollContainer = useRef<HTMLDivElement>(null);
   const image = anchorImageSrc(header?.image);
   return (
-    <PageContainer ref={scroller}>
+    <PageContainer ref={scrollContainer}>
       <Picture style={{ backgroundImage: image ? cssUrl(image) : undefined }} />
       {notice}
       <Sections>
@@ -40,7 +40,7 @@ export function OrderingPageLayout<Item extends HomepageItem>(props: Props<Item>
           // biome-ignore lint/suspicious/noArrayIndexKey: several may have no name
           <ContentSection key={index} title={name} action={{ label: action?.label, onClick: () => onAction(action) }}>
             <HorizontalScrollList
-              containerRef={scroller}
+              containerRef={scrollContainer}
               data={items}
               renderItem={Tile}
               itemComponentProps={{ size: TILE_SIZE[size] }}
@@ -67,7 +67,7 @@ const Sections = styled.div({
   gridTemplateColumns: "minmax(0, 1fr)",
   alignContent: "start",
   gap: "1.5rem",
-  padding: `1.5rem 0 calc(1.5rem + ${footerRise})`,
+  padding: `1.5rem 0 calc(1.5rem + ${footerLogoOverlap})`,
 });
 
 const Title = styled(H1)({ padding: `0 ${DEFAULT_SPACER_SIZE}` });

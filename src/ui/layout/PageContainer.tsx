@@ -1,14 +1,14 @@
 import styled from "@emotion/styled";
 import type { ComponentProps } from "react";
-import { clearOfFooter } from "./footerRise";
-import { edgeToEdge } from "./safeArea";
+import { footerScrollPadding } from "../styles/footerLogoOverlap";
+import { edgeToEdgeStyles } from "./safeArea";
 
 /** A page that scrolls by itself, between whatever bars the frame shows above and below it. */
 export const PageContainer = (props: ComponentProps<"div">) => <Box data-scrolls {...props} />;
 
 const Box = styled.div({
-  ...edgeToEdge,
-  ...clearOfFooter,
+  ...edgeToEdgeStyles,
+  ...footerScrollPadding,
   boxSizing: "border-box",
   height: "100%",
   paddingBottom: "var(--inset-bottom, 0px)",

@@ -2,8 +2,8 @@ import styled from "@emotion/styled";
 import type { ReactNode } from "react";
 import { backgroundImages } from "#brand/images/backgroundImages";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { cssUrl } from "../media/cssUrl";
-import { edgeToEdge } from "./safeArea";
+import { cssUrl } from "../styles/cssUrl";
+import { edgeToEdgeStyles } from "./safeArea";
 
 interface BackgroundImageProps {
   backgroundImage?: string;
@@ -16,26 +16,30 @@ interface BackgroundImageProps {
   children?: ReactNode;
 }
 
-const withAlpha = (alpha: number) => {
-  const byte = Math.round(Math.min(1, Math.max(0, alpha)) * 255);
-  return brandTheme.primary + byte.toString(16).padStart(2, "0");
+const getBrandColorWithAlpha = (alpha: number) => {
+  const alphaByte = Math.round(Math.min(1, Math.max(0, alpha)) * 255);
+  return brandTheme.primary + alphaByte.toString(16).padStart(2, "0");
 };
 
 /** A page on a picture, which the brand's colour can veil. */
 export function BackgroundImage({ backgroundImage, fixed, gradient, overlay, children }: BackgroundImageProps) {
   const { from, to } = overlay ? { from: overlay, to: overlay } : (gradient ?? {});
   const veil =
-    from !== undefined && to !== undefined && `linear-gradient(to bottom, ${withAlpha(from)}, ${withAlpha(to)})`;
-  const layers = [veil, backgroundImage && cssUrl(backgroundImage)].filter(Boolean).join(", ");
+    from !== undefined &&
+    to !== undefined &&
+    `linear-gradient(to bottom, ${getBrandColorWithAlpha(from)}, ${getBrandColorWithAlpha(to)})`;
+  const backgroundLayers = [veil, backgroundImage && cssUrl(backgroundImage)].filter(Boolean).join(", ");
   return (
-    <Block style={{ backgroundImage: layers || undefined, backgroundAttachment: fixed ? "fixed" : undefined }}>
+    <Block
+      style={{ backgroundImage: backgroundLayers || undefined, backgroundAttachment: fixed ? "fixed" : undefined }}
+    >
       {children}
     </Block>
   );
 }
 
 const Block = styled.div({
-  ...edgeToEdge,
+  ...edgeToEdgeStyles,
   height: "100%",
   background: `${brandTheme.primary} center / cover no-repeat`,
 });

@@ -1,8 +1,8 @@
 import styled from "@emotion/styled";
 import type { CSSProperties } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { ownProps } from "./ownProps";
-import { DEFAULT_SPACER_SIZE, type SpacingProps, spacingMixin } from "./spacingMixin";
+import { preventPropForwarding } from "../styles/preventPropForwarding";
+import { DEFAULT_SPACER_SIZE, type SpacingProps, spacingMixin } from "../styles/spacingMixin";
 
 /** A page's gutters around cards that stand side by side; for text, forms and rows there is `PageColumn`. */
 export const PaddedSection = styled.section({ padding: `1.5rem ${DEFAULT_SPACER_SIZE} 2rem` });
@@ -19,7 +19,7 @@ interface SpacedBlockProps {
 
 export const SpacedBlock = styled(
   "div",
-  ownProps("margin", "display", "center"),
+  preventPropForwarding("margin", "display", "center"),
 )<SpacedBlockProps>(({ margin, display, center }) => ({ margin, display, textAlign: center ? "center" : undefined }));
 
 /** One button or a dialog's buttons. */
@@ -36,7 +36,7 @@ interface ResponsiveFlexProps {
 /** A plain block on phones, a flex box from the tablet on. */
 export const ResponsiveFlex = styled(
   "div",
-  ownProps("alignItems", "direction", "flexWrap", "justifyContent", "margin"),
+  preventPropForwarding("alignItems", "direction", "flexWrap", "justifyContent", "margin"),
 )<ResponsiveFlexProps>(
   ({
     alignItems = "initial",

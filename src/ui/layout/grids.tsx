@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import { Children, type CSSProperties, type HTMLAttributes, type ReactNode } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { ownProps } from "./ownProps";
+import { preventPropForwarding } from "../styles/preventPropForwarding";
 
 const { devices, grid, typography } = brandTheme;
 const { gap } = grid;
@@ -199,13 +199,13 @@ interface ButtonColumnsProps {
   reverse: boolean;
 }
 
-const columnsOf = (count: number | "auto-fit", width: string) => ({
+const getColumnStyles = (count: number | "auto-fit", width: string) => ({
   gridTemplateColumns: `repeat(${count}, ${width})`,
 });
 
 const ButtonColumns = styled(
   Grid,
-  ownProps("count", "hasFixedColumns", "reverse"),
+  preventPropForwarding("count", "hasFixedColumns", "reverse"),
 )<ButtonColumnsProps>(({ count, hasFixedColumns, reverse }) => ({
   justifyContent: "center",
   direction: reverse ? "rtl" : undefined,
@@ -215,9 +215,9 @@ const ButtonColumns = styled(
   "& > button, & > a": { height: "auto" },
   ...(hasFixedColumns
     ? {
-        [`@media ${devices.tablet}`]: columnsOf(count, "minmax(0, 217px)"),
-        [`@media ${devices.laptopL}`]: columnsOf(count, "minmax(0, 240px)"),
+        [`@media ${devices.tablet}`]: getColumnStyles(count, "minmax(0, 217px)"),
+        [`@media ${devices.laptopL}`]: getColumnStyles(count, "minmax(0, 240px)"),
       }
     : // A flexible width can't repeat by itself; it needs a least width to know how many fit.
-      columnsOf(count, count === "auto-fit" ? "minmax(min(100%, 150px), 1fr)" : "1fr")),
+      getColumnStyles(count, count === "auto-fit" ? "minmax(min(100%, 150px), 1fr)" : "1fr")),
 }));

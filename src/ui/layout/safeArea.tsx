@@ -1,10 +1,10 @@
 import styled from "@emotion/styled";
 import type { ReactNode } from "react";
-import { safeAreaInsets } from "../media/safeAreaInsets";
+import { safeAreaInsets } from "../styles/safeAreaInsets";
 
 const { right, left } = safeAreaInsets;
 
-/** `edgeToEdge` reads what it takes from the sides. */
+/** `edgeToEdgeStyles` reads what it takes from the sides. */
 export const SafeAreaPadding = styled.div({
   "--inset-right": right,
   "--inset-left": left,
@@ -23,7 +23,7 @@ export const EnvSafeArea = ({ children }: { children?: ReactNode }) => (
  * For a page's picture, coloured band or scrolling box: it reaches the sides of the screen, its content keeps clear of
  * notch and corners. Outside of a `SafeAreaPadding` it changes nothing.
  */
-export const edgeToEdge = {
+export const edgeToEdgeStyles = {
   margin: "0 calc(-1 * var(--inset-right, 0px)) 0 calc(-1 * var(--inset-left, 0px))",
   padding: "0 var(--inset-right, 0px) 0 var(--inset-left, 0px)",
 } as const;

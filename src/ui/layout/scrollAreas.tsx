@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import type { ComponentPropsWithRef } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { ownProps } from "./ownProps";
+import { preventPropForwarding } from "../styles/preventPropForwarding";
 
 /** What scrolls in a dialog, a drawer or a page, also with the keyboard. */
 export const FocusableScrollArea = (props: ComponentPropsWithRef<"div">) => <Area {...props} tabIndex={0} />;
@@ -32,5 +32,5 @@ interface ScrollAreaProps {
 /** Takes the rest of a flex column's height. */
 export const ScrollArea = styled(
   "div",
-  ownProps("top", "bottom", "height"),
+  preventPropForwarding("top", "bottom", "height"),
 )<ScrollAreaProps>(({ top, bottom, height }) => ({ top, bottom, height, flex: "1 1 auto", overflowY: "scroll" }));

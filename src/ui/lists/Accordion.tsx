@@ -4,8 +4,8 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { systemColors } from "#brand/theme/systemColors";
 import { ChevDownIcon } from "../icons/ChevDownIcon";
 import { Divider } from "../layout/boxes";
-import { FOLD_TIME, Fold } from "../layout/Fold";
-import { ownProps } from "../layout/ownProps";
+import { COLLAPSE_DURATION_MS, Collapsible } from "../layout/Collapsible";
+import { preventPropForwarding } from "../styles/preventPropForwarding";
 import { AccordionContext, type AccordionSettings } from "./AccordionContext";
 
 interface Props extends AccordionSettings {
@@ -22,7 +22,7 @@ interface Props extends AccordionSettings {
 
 const Panel = styled(
   "div",
-  ownProps("dense", "elevation"),
+  preventPropForwarding("dense", "elevation"),
 )<AccordionSettings>(({ dense, elevation }) => ({
   width: "100%",
   overflow: "hidden",
@@ -38,7 +38,7 @@ const Heading = styled.div({ margin: 0, font: "inherit" });
 
 const Summary = styled(
   "button",
-  ownProps("dark"),
+  preventPropForwarding("dark"),
 )<{ dark?: boolean }>(({ dark }) => {
   const [fill, ink] = dark ? [brandTheme.background, brandTheme.white] : [brandTheme.white, brandTheme.background];
   return {
@@ -94,7 +94,7 @@ export function Accordion({ id, summary, details, expandIcon = <ChevDownIcon />,
   const [wasExpanded, setWasExpanded] = useState(expanded);
 
   useEffect(() => {
-    const timer = setTimeout(() => setWasExpanded(expanded), FOLD_TIME);
+    const timer = setTimeout(() => setWasExpanded(expanded), COLLAPSE_DURATION_MS);
     return () => clearTimeout(timer);
   }, [expanded]);
 
@@ -114,9 +114,9 @@ export function Accordion({ id, summary, details, expandIcon = <ChevDownIcon />,
           <span className="expandIcon">{expandIcon}</span>
         </Summary>
       </Heading>
-      <Fold isOpen={expanded} id={`${id}-content`}>
+      <Collapsible isOpen={expanded} id={`${id}-content`}>
         {(expanded || wasExpanded) && details}
-      </Fold>
+      </Collapsible>
     </Panel>
   );
 }

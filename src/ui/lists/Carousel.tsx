@@ -1,9 +1,9 @@
 import styled from "@emotion/styled";
 import type { EmblaCarouselType } from "embla-carousel";
 import { type HTMLAttributes, type ReactNode, useEffect, useRef } from "react";
-import { hideScrollbar } from "../media/hideScrollbar";
-import { noMotionQuery } from "../media/noMotionQuery";
-import { lazyScript } from "../navigation/lazyScript";
+import { lazyScript } from "../loading/lazyScript";
+import { hideScrollbar } from "../styles/hideScrollbar";
+import { reducedMotionQuery } from "../styles/reducedMotionQuery";
 
 const carouselScript = lazyScript(() => import("embla-carousel"));
 
@@ -19,7 +19,7 @@ interface Props extends Omit<HTMLAttributes<HTMLElement>, "onChange"> {
   align?: "start" | "center";
 }
 
-const View = styled.section({
+const Viewport = styled.section({
   overflowX: "auto",
   // Room for the ring around what has the focus.
   margin: "-6px",
@@ -37,7 +37,7 @@ const Track = styled.div({
 });
 
 /** A tap on a slide that has only begun to come in would lead back to the one before. */
-function isMostlyThere(carousel: EmblaCarouselType) {
+function isNearSelectedSlide(carousel: EmblaCarouselType) {
   const { scrollTarget, location, target, index } = carousel.internalEngine();
   return scrollTarget.byDistance(location.get() - target.get(), false).index === index.get();
 }
@@ -46,8 +46,8 @@ function isMostlyThere(carousel: EmblaCarouselType) {
 export function Carousel({ children, index = 0, onChange, loop = false, align = "start", ...attributes }: Props) {
   const view = useRef<HTMLElement>(null);
   const carousel = useRef<EmblaCarouselType>(undefined);
-  const latest = useRef({ index, onChange });
-  latest.current = { index, onChange };
+  const latestProps = useRef({ index, onChange });
+  latestProps.current = { index, onChange };
 
   useEffect(() => {
     let isMounted = true;
@@ -56,20 +56,20 @@ export function Carousel({ children, index = 0, onChange, loop = false, align = 
       if (!isMounted || !view.current) return;
       view.current.scrollLeft = 0;
       view.current.dataset.ready = "";
-      const started = createCarousel(view.current, {
+      const emblaApi = createCarousel(view.current, {
         loop,
         align,
-        startIndex: latest.current.index,
-        duration: matchMedia(noMotionQuery).matches ? 0 : 25,
-        watchDrag: isMostlyThere,
+        startIndex: latestProps.current.index,
+        duration: matchMedia(reducedMotionQuery).matches ? 0 : 25,
+        watchDrag: isNearSelectedSlide,
       });
-      started.on("select", () => {
-        const selected = started.selectedScrollSnap();
+      emblaApi.on("select", () => {
+        const selected = emblaApi.selectedScrollSnap();
         // The last slides may fit into one view.
-        const shown = Math.min(latest.current.index, started.scrollSnapList().length - 1);
-        if (selected !== shown) latest.current.onChange?.(selected);
+        const shownIndex = Math.min(latestProps.current.index, emblaApi.scrollSnapList().length - 1);
+        if (selected !== shownIndex) latestProps.current.onChange?.(selected);
       });
-      carousel.current = started;
+      carousel.current = emblaApi;
     };
     // Without its script the row still scrolls.
     start().catch(() => {});
@@ -79,19 +79,19 @@ export function Carousel({ children, index = 0, onChange, loop = false, align = 
     };
   }, [loop, align]);
 
-  const shown = useRef(0);
+  const shownIndex = useRef(0);
   useEffect(() => {
     // To ask for the place of the slides would hold up the page's first picture.
-    if (index === shown.current) return;
-    shown.current = index;
+    if (index === shownIndex.current) return;
+    shownIndex.current = index;
     if (carousel.current) return carousel.current.scrollTo(index);
     const [first, chosen] = [0, index].map((place) => view.current?.firstElementChild?.children[place] as HTMLElement);
     if (first && chosen) view.current?.scrollTo({ left: chosen.offsetLeft - first.offsetLeft });
   }, [index]);
 
   return (
-    <View ref={view} aria-roledescription="carousel" {...attributes}>
+    <Viewport ref={view} aria-roledescription="carousel" {...attributes}>
       <Track>{children}</Track>
-    </View>
+    </Viewport>
   );
 }

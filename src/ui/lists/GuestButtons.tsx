@@ -1,5 +1,5 @@
-import { ageOfNamesake, joinNames, toTitleCase } from "#core/text";
-import type { PartyMember } from "#state/shapes/account";
+import { formatAgeIfNameShared, joinNames, toTitleCase } from "#core/text";
+import type { PartyMember } from "#state/types/account";
 import { SelectableButtonList } from "./SelectableButtonList";
 
 interface Props {
@@ -18,7 +18,7 @@ export const GuestButtons = ({ guests, party = guests, isSelected, isDisabled, o
     isSelected={({ item }) => isSelected(item)}
     isDisabled={({ item }) => !!isDisabled?.(item)}
     onSelection={(_, { item }) => onSelect(item)}
-    renderItem={({ item }) => toTitleCase(joinNames(item)) + ageOfNamesake(item, party)}
+    renderItem={({ item }) => toTitleCase(joinNames(item)) + formatAgeIfNameShared(item, party)}
     buttonProps={{ style: { minWidth: "min(9.375rem, 47vw)" } }}
   />
 );

@@ -1,8 +1,8 @@
 import styled from "@emotion/styled";
 import { type ComponentType, type FocusEvent, type MouseEvent, memo, useRef } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { DEFAULT_SPACER_SIZE } from "../layout/spacingMixin";
-import { hideScrollbar } from "../media/hideScrollbar";
+import { hideScrollbar } from "../styles/hideScrollbar";
+import { DEFAULT_SPACER_SIZE } from "../styles/spacingMixin";
 
 export interface ScrollItemProps<Item, ParentProps = object> {
   index: number;
@@ -50,7 +50,7 @@ const Row = styled.ul({
 });
 
 /** To a browser an item is in sight when its edge is. Under a finger nothing moves. */
-function showWhole({ target }: FocusEvent) {
+function scrollFocusedItemIntoView({ target }: FocusEvent) {
   if (target.matches(":focus-visible")) target.scrollIntoView({ block: "nearest", inline: "nearest" });
 }
 
@@ -66,41 +66,41 @@ function HorizontalScrollRow<Item, ParentProps = object>({
   onLastItemReached,
 }: HorizontalScrollProps<Item, ParentProps>) {
   const row = useRef<HTMLUListElement>(null);
-  const reached = useRef({ page: 0, itemCount: -1 });
+  const lastReportedEnd = useRef({ page: 0, itemCount: -1 });
 
   const startDrag = (start: MouseEvent) => {
     const { scrollLeft } = row.current as HTMLElement;
     let hasMoved = false;
-    const move = (event: globalThis.MouseEvent) => {
+    const dragRow = (event: globalThis.MouseEvent) => {
       event.preventDefault();
       const distance = event.clientX - start.clientX;
       hasMoved ||= Math.abs(distance) > 5;
       if (row.current) row.current.scrollLeft = scrollLeft - distance * moveSpeed;
     };
     const end = () => {
-      window.removeEventListener("mousemove", move);
+      window.removeEventListener("mousemove", dragRow);
       window.removeEventListener("mouseup", end);
       // Letting go after a drag isn't a press on the item under the pointer.
-      const swallow = (event: Event) => {
+      const cancelClick = (event: Event) => {
         event.stopPropagation();
         event.preventDefault();
       };
       if (!hasMoved) return;
-      window.addEventListener("click", swallow, { capture: true, once: true });
-      setTimeout(() => window.removeEventListener("click", swallow, true));
+      window.addEventListener("click", cancelClick, { capture: true, once: true });
+      setTimeout(() => window.removeEventListener("click", cancelClick, true));
     };
-    window.addEventListener("mousemove", move);
+    window.addEventListener("mousemove", dragRow);
     window.addEventListener("mouseup", end);
   };
 
-  const watchEnd = () => {
+  const reportNearEnd = () => {
     const { current: element } = row;
-    if (!element || reached.current.itemCount === items.length) return;
+    if (!element || lastReportedEnd.current.itemCount === items.length) return;
     const itemWidth = (element.firstElementChild as HTMLElement | null)?.offsetWidth ?? 0;
     const left = element.scrollWidth - element.scrollLeft - element.clientWidth - itemWidth;
     if (left >= 1.3 * itemWidth) return;
-    reached.current = { page: reached.current.page + 1, itemCount: items.length };
-    onLastItemReached?.(reached.current.page);
+    lastReportedEnd.current = { page: lastReportedEnd.current.page + 1, itemCount: items.length };
+    onLastItemReached?.(lastReportedEnd.current.page);
   };
 
   const paddingRight = items.length > 1 ? defaultSpace : spaceBetweenItems;
@@ -117,8 +117,8 @@ function HorizontalScrollRow<Item, ParentProps = object>({
       }}
       onMouseDown={startDrag}
       onDragStart={(event) => event.preventDefault()}
-      onFocus={showWhole}
-      onScroll={watchEnd}
+      onFocus={scrollFocusedItemIntoView}
+      onScroll={reportNearEnd}
     >
       {items.map((item, index) => (
         <li key={`list-item${(uniqueProp && item[uniqueProp]) || index}`} style={{ paddingRight }}>

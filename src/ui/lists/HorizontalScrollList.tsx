@@ -1,6 +1,6 @@
 import type { RefObject } from "react";
 import { useScrollbarWidth } from "../hooks/useScrollbarWidth";
-import { safeAreaInsets } from "../media/safeAreaInsets";
+import { safeAreaInsets } from "../styles/safeAreaInsets";
 import { HorizontalScroll, type HorizontalScrollProps } from "./HorizontalScroll";
 
 interface Props<Item, ParentProps> extends Omit<HorizontalScrollProps<Item, ParentProps>, "items" | "ItemComponent"> {

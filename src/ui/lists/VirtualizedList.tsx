@@ -39,7 +39,7 @@ const RowBox = styled.li({
   minHeight: ROW_MIN_HEIGHT,
 });
 
-const ownKey = (item: unknown) =>
+const getKeyProperty = (item: unknown) =>
   typeof item === "object" && item !== null && "key" in item ? (item.key as Key | null) : undefined;
 
 /** A list of thousands of rows, of which only those in view are drawn. It fills its positioned parent. */
@@ -54,13 +54,13 @@ export function VirtualizedList<Item>({
   scrollToIndex,
   scrollToAlignment = "start",
 }: Props<Item>) {
-  const box = useRef<HTMLDivElement>(null);
+  const scrollBox = useRef<HTMLDivElement>(null);
   const list = useVirtualizer({
     count: data.length,
-    getScrollElement: () => box.current,
+    getScrollElement: () => scrollBox.current,
     estimateSize: () => defaultHeight,
     getItemKey: (index) =>
-      (ownKey(data[index]) ?? keyExtractor?.(data[index] as Item, index) ?? index) as string | number | bigint,
+      (getKeyProperty(data[index]) ?? keyExtractor?.(data[index] as Item, index) ?? index) as string | number | bigint,
     overscan: overscanRowCount,
     // Where nothing has a size, as in unit tests, all rows are in view.
     ...(!("ResizeObserver" in window) && {
@@ -71,16 +71,16 @@ export function VirtualizedList<Item>({
   const targetIndex = scrollToIndex !== undefined && scrollToIndex in data ? scrollToIndex : undefined;
   useLayoutEffect(() => {
     if (targetIndex === undefined) return;
-    const scroll = () => list.scrollToIndex(targetIndex, { align: scrollToAlignment });
-    scroll();
-    if (scrollToAlignment !== "end" || !box.current || !("ResizeObserver" in window)) return;
-    const observer = new ResizeObserver(scroll);
-    observer.observe(box.current);
+    const scrollToTarget = () => list.scrollToIndex(targetIndex, { align: scrollToAlignment });
+    scrollToTarget();
+    if (scrollToAlignment !== "end" || !scrollBox.current || !("ResizeObserver" in window)) return;
+    const observer = new ResizeObserver(scrollToTarget);
+    observer.observe(scrollBox.current);
     return () => observer.disconnect();
   }, [list, targetIndex, scrollToAlignment]);
 
   return (
-    <ScrollBox ref={box}>
+    <ScrollBox ref={scrollBox}>
       {data.length ? (
         <Rows style={{ height: list.getTotalSize() }}>
           {list.getVirtualItems().map(({ index, key, start }) => (

@@ -1,15 +1,15 @@
 import styled from "@emotion/styled";
 import { Fragment, type ReactNode } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { ownProps } from "../layout/ownProps";
-import { type PageItem, type PaginationProps, pageItems } from "./pageItems";
+import { preventPropForwarding } from "../styles/preventPropForwarding";
+import { buildPaginationItems, type PaginationItem, type PaginationProps } from "./buildPaginationItems";
 
-type Render<Result> = (item: PageItem, index: number, items: PageItem[]) => Result;
+type PaginationItemRenderer<Result> = (item: PaginationItem, index: number, items: PaginationItem[]) => Result;
 
 interface Props extends PaginationProps {
   /** What screen readers hear; the page's number unless given. */
-  renderLabel?: Render<string>;
-  renderItem?: Render<ReactNode>;
+  renderLabel?: PaginationItemRenderer<string>;
+  renderItem?: PaginationItemRenderer<ReactNode>;
 }
 
 const { color, activeColor } = brandTheme.pagination;
@@ -27,7 +27,7 @@ const List = styled.ul({
 
 const Segment = styled(
   "button",
-  ownProps("selected"),
+  preventPropForwarding("selected"),
 )<{ selected: boolean }>(({ selected }) => ({
   position: "relative",
   display: "block",
@@ -47,7 +47,7 @@ const Segment = styled(
 
 /** A row of bars, one for each page. */
 export function BarPagination({ renderLabel = ({ page }) => String(page), renderItem, ...pages }: Props) {
-  const drawSegment: Render<ReactNode> = (item, index, items) => {
+  const renderSegment: PaginationItemRenderer<ReactNode> = (item, index, items) => {
     const label = renderLabel(item, index, items);
     return (
       <li>
@@ -64,8 +64,8 @@ export function BarPagination({ renderLabel = ({ page }) => String(page), render
   };
   return (
     <List>
-      {pageItems(pages).map((item, index, items) => (
-        <Fragment key={item.page}>{(renderItem ?? drawSegment)(item, index, items)}</Fragment>
+      {buildPaginationItems(pages).map((item, index, items) => (
+        <Fragment key={item.page}>{(renderItem ?? renderSegment)(item, index, items)}</Fragment>
       ))}
     </List>
   );

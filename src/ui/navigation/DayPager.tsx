@@ -21,21 +21,21 @@ export function DayPager({ days, selected, onChange }: Props) {
   const { formatMessage } = useIntl();
   const { width = 0 } = useWindowSize();
   const size = Math.max(1, Math.floor(width / 75));
-  const [turnedTo, setTurnedTo] = useState<number>();
+  const [chosenPage, setChosenPage] = useState<number>();
   // Turning the phone changes how many pages there are.
   const lastPage = Math.max(0, Math.ceil(days.length / size) - 1);
-  const page = clamp(0, turnedTo ?? Math.floor(selected / size), lastPage);
-  const turn = (step: 1 | -1) => ({
+  const page = clamp(0, chosenPage ?? Math.floor(selected / size), lastPage);
+  const getArrowButtonProps = (step: 1 | -1) => ({
     kind: "icon" as const,
     type: "button" as const,
     disabled: step < 0 ? page === 0 : page === lastPage,
     "aria-label": formatMessage(step < 0 ? appMessages.previous : appMessages.next),
-    onClick: () => setTurnedTo(page + step),
+    onClick: () => setChosenPage(page + step),
   });
   return (
     <Row>
       {days.length >= size && (
-        <Button {...turn(-1)}>
+        <Button {...getArrowButtonProps(-1)}>
           <ArrowLeftIcon />
         </Button>
       )}
@@ -57,7 +57,7 @@ export function DayPager({ days, selected, onChange }: Props) {
         );
       })}
       {days.length >= size && (
-        <Button {...turn(1)}>
+        <Button {...getArrowButtonProps(1)}>
           <ArrowRightIcon />
         </Button>
       )}

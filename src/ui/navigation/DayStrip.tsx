@@ -5,9 +5,9 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { Button } from "../buttons/Button";
 import { CalendarIcon } from "../icons/CalendarIcon";
-import { hideScrollbar } from "../media/hideScrollbar";
+import { hideScrollbar } from "../styles/hideScrollbar";
 import { Body3 } from "../text/Typography";
-import { moveFocus } from "./moveFocus";
+import { moveTabFocus } from "./moveTabFocus";
 
 interface Props {
   count: number;
@@ -45,7 +45,7 @@ export function DayStrip({ count, today, selected, onChange, onCalendarOpen }: P
         role="tablist"
         aria-label={formatMessage(appMessages.daySelector)}
         data-testid="itinerary-scroll"
-        onKeyDown={moveFocus}
+        onKeyDown={moveTabFocus}
       >
         {Array.from({ length: count }, (_, index) => (
           <Tab

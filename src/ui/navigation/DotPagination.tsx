@@ -1,19 +1,19 @@
 import styled from "@emotion/styled";
 import { Fragment, type ReactNode } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { focusRing } from "../buttons/focusRing";
-import { ownProps } from "../layout/ownProps";
-import { type PageItem, type PaginationProps, pageItems } from "./pageItems";
+import { focusRing } from "../styles/focusRing";
+import { preventPropForwarding } from "../styles/preventPropForwarding";
+import { buildPaginationItems, type PaginationItem, type PaginationProps } from "./buildPaginationItems";
 
 interface Props extends PaginationProps {
-  renderItem?: (item: PageItem) => ReactNode;
+  renderItem?: (item: PaginationItem) => ReactNode;
 }
 
 const List = styled.ul({ display: "flex", justifyContent: "center", listStyle: "none", margin: 0, padding: 0 });
 
 const Dot = styled(
   "button",
-  ownProps("selected"),
+  preventPropForwarding("selected"),
 )<{ selected: boolean }>(({ selected }) => ({
   boxSizing: "border-box",
   position: "relative",
@@ -32,7 +32,7 @@ const Dot = styled(
   ...focusRing,
 }));
 
-const drawDot = ({ page, selected, onClick }: PageItem) => (
+const renderDot = ({ page, selected, onClick }: PaginationItem) => (
   <li>
     <Dot
       type="button"
@@ -45,10 +45,10 @@ const drawDot = ({ page, selected, onClick }: PageItem) => (
 );
 
 /** Where the guest is among passes or tickets, and a way to the others. */
-export const DotPagination = ({ renderItem = drawDot, ...pages }: Props) => (
+export const DotPagination = ({ renderItem = renderDot, ...pages }: Props) => (
   <nav>
     <List>
-      {pageItems(pages).map((item) => (
+      {buildPaginationItems(pages).map((item) => (
         <Fragment key={item.page}>{renderItem(item)}</Fragment>
       ))}
     </List>

@@ -2,7 +2,7 @@ import styled from "@emotion/styled";
 import type { ButtonHTMLAttributes, HTMLAttributes, ReactNode } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { HeaderToggleBar, HeaderToggleButton, HeaderToggleCell } from "./HeaderToggle";
-import { moveFocus } from "./moveFocus";
+import { moveTabFocus } from "./moveTabFocus";
 
 interface HeaderTabOption {
   /** The tab's identity, whatever its place. */
@@ -37,9 +37,9 @@ const Badge = styled.span({
 
 /** Tabs under the header, between sibling pages. */
 export function HeaderTabBar({ current = 0, options, toggle, ...attributes }: Props) {
-  const isShown = options.some(({ index }) => index === current);
+  const hasSelectedTab = options.some(({ index }) => index === current);
   return (
-    <HeaderToggleBar role="tablist" onKeyDown={moveFocus} {...attributes}>
+    <HeaderToggleBar role="tablist" onKeyDown={moveTabFocus} {...attributes}>
       {options.map(({ index, tabProps: { tab, ...button }, badgeProps: { badgeContent = 0 } = {} }) => (
         <HeaderToggleCell key={index} width={`${100 / options.length}%`} role="presentation">
           <HeaderToggleButton
@@ -48,7 +48,7 @@ export function HeaderTabBar({ current = 0, options, toggle, ...attributes }: Pr
             {...button}
             current={index === current}
             aria-selected={index === current}
-            tabIndex={index === current || !isShown ? 0 : -1}
+            tabIndex={index === current || !hasSelectedTab ? 0 : -1}
             onClick={() => toggle(index)}
           >
             {tab}

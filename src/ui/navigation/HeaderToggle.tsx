@@ -1,9 +1,9 @@
 import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { systemColors } from "#brand/theme/systemColors";
-import { touchArea } from "../buttons/touchArea";
-import { ownProps } from "../layout/ownProps";
-import { toRem } from "../text/typeRules";
+import { toRem } from "../styles/getTypographyStyles";
+import { preventPropForwarding } from "../styles/preventPropForwarding";
+import { touchArea } from "../styles/touchArea";
 
 const { headerBackground, headerToggle, headerV2, itineraryToggleText, titleUppercaseTransform, typography } =
   brandTheme;
@@ -23,7 +23,7 @@ export const HeaderToggleBar = styled.div({
 
 export const HeaderToggleCell = styled(
   "div",
-  ownProps("width"),
+  preventPropForwarding("width"),
 )<{ width: string }>(({ width }) => ({
   width,
   // On a small phone long labels take from the short ones.
@@ -36,7 +36,7 @@ export const HeaderToggleCell = styled(
 
 export const HeaderToggleButton = styled(
   "button",
-  ownProps("current"),
+  preventPropForwarding("current"),
 )<{ current: boolean }>(({ current }) => ({
   position: "relative",
   display: "inline-block",

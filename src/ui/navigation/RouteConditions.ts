@@ -1,4 +1,4 @@
-import type { FeatureFlags } from "#core/featureFlagKeys";
+import type { FeatureFlags } from "#core/featureFlags/featureFlagKeys";
 import type { FeatureState } from "#core/states";
 
 /** What decides which pages there are. */

@@ -32,7 +32,7 @@ const Connector = styled.span({
   "&[data-way='past']": { borderTop: `2px solid ${primary}` },
 });
 
-function wayTo(step: number, activeStep: number) {
+function getConnectorState(step: number, activeStep: number) {
   if (step === activeStep) return "current";
   return step < activeStep ? "past" : undefined;
 }
@@ -48,7 +48,7 @@ export const StepDots = ({ activeStep = 0, steps = 1 }: Props) => (
 
 const Step = ({ step, activeStep }: { step: number; activeStep: number }) => (
   <>
-    {step > 1 && <Connector data-way={wayTo(step, activeStep)} />}
+    {step > 1 && <Connector data-way={getConnectorState(step, activeStep)} />}
     <Dot data-reached={step <= activeStep || undefined} />
   </>
 );

@@ -2,11 +2,11 @@ import styled from "@emotion/styled";
 import { type ButtonHTMLAttributes, type ComponentType, type ReactNode, useId, useState } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { systemColors } from "#brand/theme/systemColors";
-import { Fold } from "../layout/Fold";
-import { ownProps } from "../layout/ownProps";
-import { hideScrollbar } from "../media/hideScrollbar";
+import { Collapsible } from "../layout/Collapsible";
+import { hideScrollbar } from "../styles/hideScrollbar";
+import { preventPropForwarding } from "../styles/preventPropForwarding";
 import { Body1, Body3 } from "../text/Typography";
-import { moveFocus } from "./moveFocus";
+import { moveTabFocus } from "./moveTabFocus";
 
 type TabType = "legacy" | "latest";
 
@@ -50,25 +50,25 @@ const TabRow = styled.div({
 
 const TabButton = styled(
   "button",
-  ownProps("look", "isWide"),
+  preventPropForwarding("look", "isWide"),
 )<{ look: TabType; isWide: boolean }>(({ look, isWide, hidden }) => {
-  const isLatest = look === "latest";
+  const isLatestStyle = look === "latest";
   return {
-    display: hidden && !isLatest ? "none" : undefined,
+    display: hidden && !isLatestStyle ? "none" : undefined,
     flex: isWide ? "1 0 0" : "none",
     minWidth: "max-content",
     minHeight: "48px",
     padding: "12px 16px",
     border: "none",
-    background: (isLatest && background.default) || "none",
+    background: (isLatestStyle && background.default) || "none",
     color: brandTheme.primary,
     cursor: "pointer",
     transition: "background-color 0.2s, box-shadow 0.2s",
     WebkitTapHighlightColor: "transparent",
     "&[aria-selected=true]": {
-      background: isLatest ? background.selected : undefined,
-      boxShadow: `inset 0 -${isLatest ? 4 : 2}px ${activeColor}`,
-      "&&& > *": { fontWeight: isLatest ? 700 : undefined },
+      background: isLatestStyle ? background.selected : undefined,
+      boxShadow: `inset 0 -${isLatestStyle ? 4 : 2}px ${activeColor}`,
+      "&&& > *": { fontWeight: isLatestStyle ? 700 : undefined },
     },
     "&:active": { opacity: 0.7 },
     "&:disabled": { opacity: 0.5, cursor: "not-allowed" },
@@ -90,14 +90,14 @@ export function TabSelector({
 }: Props) {
   const [ownValue, setOwnValue] = useState(stateValue ?? tabOptions[0]?.id);
   const selected = stateValue ?? ownValue;
-  const ownId = useId();
+  const generatedId = useId();
   // Row and panels that stand apart have to meet by the tab's id alone.
-  const prefix = hideTabBar || renderContentOutside ? "" : ownId;
-  const idOf = (part: "tab" | "panel", id = "") => `${prefix}${part}-${id}`;
+  const prefix = hideTabBar || renderContentOutside ? "" : generatedId;
+  const getPartId = (part: "tab" | "panel", id = "") => `${prefix}${part}-${id}`;
 
   const Title = tabType === "latest" ? Body3 : Body1;
-  const row = (
-    <TabRow role="tablist" aria-label={name} onKeyDown={moveFocus}>
+  const tabRow = (
+    <TabRow role="tablist" aria-label={name} onKeyDown={moveTabFocus}>
       {tabOptions.map(({ id, title, label, content, padding: _, ...attributes }) => (
         <TabButton
           key={id}
@@ -106,8 +106,8 @@ export function TabSelector({
           look={tabType}
           isWide={variant === "fullWidth"}
           {...attributes}
-          id={idOf("tab", id)}
-          aria-controls={content && id === selected ? idOf("panel", id) : undefined}
+          id={getPartId("tab", id)}
+          aria-controls={content && id === selected ? getPartId("panel", id) : undefined}
           aria-selected={id === selected}
           tabIndex={id === selected ? 0 : -1}
           onClick={() => (setStateValue ?? setOwnValue)(id)}
@@ -125,13 +125,13 @@ export function TabSelector({
 
   return (
     <>
-      {!hideTabBar && (isVisible === undefined ? row : <Fold isOpen={isVisible}>{row}</Fold>)}
+      {!hideTabBar && (isVisible === undefined ? tabRow : <Collapsible isOpen={isVisible}>{tabRow}</Collapsible>)}
       {!renderContentOutside && Panel && (
         <div
           key={selected}
           role="tabpanel"
-          id={idOf("panel", selected)}
-          aria-labelledby={idOf("tab", selected)}
+          id={getPartId("panel", selected)}
+          aria-labelledby={getPartId("tab", selected)}
           style={{ padding }}
         >
           <Panel />

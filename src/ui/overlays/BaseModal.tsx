@@ -3,8 +3,8 @@ import styled from "@emotion/styled";
 import { type CSSProperties, type ReactNode, useRef } from "react";
 import { createPortal } from "react-dom";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { LAYERS } from "./layers";
-import { type OnRequestClose, useCloseRequests } from "./useCloseRequests";
+import { LAYERS } from "../styles/layers";
+import { type OnRequestClose, useDismissHandlers } from "./useDismissHandlers";
 import { useModalLayer } from "./useModalLayer";
 
 export interface BaseModalProps {
@@ -48,10 +48,10 @@ const Content = styled.div({
 
 /** A dialog without a look of its own. It never closes by itself. */
 export function BaseModal({ isOpen, ...props }: BaseModalProps) {
-  return isOpen && <OpenModal {...props} />;
+  return isOpen && <MountedModal {...props} />;
 }
 
-function OpenModal({
+function MountedModal({
   onRequestClose,
   contentLabel,
   labelledBy,
@@ -67,14 +67,14 @@ function OpenModal({
   const layer = useRef<HTMLDivElement>(null);
   useModalLayer(layer, true, isPage);
 
-  const closeRequests = useCloseRequests(
+  const dismissHandlers = useDismissHandlers(
     shouldCloseOnEsc ? onRequestClose : undefined,
     shouldCloseOnOverlayClick ? onRequestClose : undefined,
   );
 
   return createPortal(
     <div className={className} ref={layer}>
-      <Overlay className="Overlay" style={style?.overlay} {...closeRequests}>
+      <Overlay className="Overlay" style={style?.overlay} {...dismissHandlers}>
         <Content
           className="Modal"
           data-testid="testBaseModal"

@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { FocusableScrollArea } from "../layout/scrollAreas";
-import { safeAreaInsets } from "../media/safeAreaInsets";
+import { safeAreaInsets } from "../styles/safeAreaInsets";
 import { BaseModal, type BaseModalProps } from "./BaseModal";
 import { CloseButton } from "./CloseButton";
 

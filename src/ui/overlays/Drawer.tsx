@@ -3,9 +3,9 @@ import styled from "@emotion/styled";
 import { type HTMLAttributes, type ReactNode, useRef } from "react";
 import { createPortal } from "react-dom";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { safeAreaInsets } from "../media/safeAreaInsets";
-import { LAYERS } from "./layers";
-import { useCloseRequests } from "./useCloseRequests";
+import { LAYERS } from "../styles/layers";
+import { safeAreaInsets } from "../styles/safeAreaInsets";
+import { useDismissHandlers } from "./useDismissHandlers";
 import { useModalLayer } from "./useModalLayer";
 
 /** The edges of the screen that a drawer can come from. */
@@ -29,17 +29,17 @@ interface DrawerProps {
 }
 
 const time = "0.25s";
-const outside = {
+const closedTransforms = {
   top: "translateY(-100%)",
   right: "translateX(100%)",
   bottom: "translateY(100%)",
   left: "translateX(-100%)",
 };
-const slideFrom = {
-  top: keyframes({ from: { transform: outside.top } }),
-  right: keyframes({ from: { transform: outside.right } }),
-  bottom: keyframes({ from: { transform: outside.bottom } }),
-  left: keyframes({ from: { transform: outside.left } }),
+const slideInAnimations = {
+  top: keyframes({ from: { transform: closedTransforms.top } }),
+  right: keyframes({ from: { transform: closedTransforms.right } }),
+  bottom: keyframes({ from: { transform: closedTransforms.bottom } }),
+  left: keyframes({ from: { transform: closedTransforms.left } }),
 };
 const { top, right, bottom, left } = safeAreaInsets;
 
@@ -54,10 +54,10 @@ const Layer = styled.div({
   "@media (prefers-reduced-motion: reduce)": { "&&, && .panel": { transition: "none", animation: "none" } },
 });
 
-const aside = { top: 0, bottom: 0, width: "15.625rem", maxWidth: "85%" };
-const places: Record<DrawerAnchor, CSSObject> = {
-  left: aside,
-  right: aside,
+const sideDrawerStyles = { top: 0, bottom: 0, width: "15.625rem", maxWidth: "85%" };
+const anchorStyles: Record<DrawerAnchor, CSSObject> = {
+  left: sideDrawerStyles,
+  right: sideDrawerStyles,
   top: { right: 0, left: 0, maxHeight: "100%" },
   bottom: {
     right: 0,
@@ -79,14 +79,14 @@ const Panel = styled.div<{ anchor: DrawerAnchor }>(({ anchor }) => {
     flexDirection: "column",
     boxSizing: "border-box",
     padding: [top, right, bottom, left].join(" "),
-    ...places[anchor],
+    ...anchorStyles[anchor],
     outline: "none",
     background: brandTheme.white,
     fontFamily: brandTheme.typography.defaultFontFamily,
     boxShadow: "0 0 24px rgba(0, 0, 0, 0.3)",
-    animation: `${slideFrom[anchor]} ${time} ease-out`,
+    animation: `${slideInAnimations[anchor]} ${time} ease-out`,
     transition: `transform ${time} ease-in`,
-    "[data-closed] > &": { transform: outside[anchor], animation: "none" },
+    "[data-closed] > &": { transform: closedTransforms[anchor], animation: "none" },
   };
 });
 
@@ -103,13 +103,13 @@ export function Drawer({
   children,
 }: DrawerProps) {
   const layer = useRef<HTMLDivElement>(null);
-  const isWanted = useRef(false);
-  isWanted.current ||= isOpen || !!isReady;
+  const shouldRenderContent = useRef(false);
+  shouldRenderContent.current ||= isOpen || !!isReady;
   useModalLayer(layer, isOpen);
-  const closeRequests = useCloseRequests(onRequestClose, onRequestClose);
+  const dismissHandlers = useDismissHandlers(onRequestClose, onRequestClose);
 
   // Content that nobody has asked for yet costs nothing.
-  if (!isWanted.current) return null;
+  if (!shouldRenderContent.current) return null;
   return createPortal(
     <Layer
       ref={layer}
@@ -117,7 +117,7 @@ export function Drawer({
       data-anchor={anchor}
       data-closed={isOpen ? undefined : ""}
       inert={!isOpen}
-      {...closeRequests}
+      {...dismissHandlers}
     >
       <Panel
         anchor={anchor}

@@ -6,12 +6,12 @@ import { Button } from "../buttons/Button";
 import type { ButtonKind } from "../buttons/buttonKinds";
 import { useMediaQuery } from "../hooks/useMediaQuery";
 import { FocusableScrollArea } from "../layout/scrollAreas";
-import { safeAreaInsets } from "../media/safeAreaInsets";
+import { safeAreaInsets } from "../styles/safeAreaInsets";
 import { Body1, H3 } from "../text/Typography";
 import { CloseButton } from "./CloseButton";
 import { Drawer, type DrawerAnchor } from "./Drawer";
 import { type ModalButton, ModalButtonList, type OnButtonPress } from "./ModalButtonList";
-import { useSwipeAway } from "./useSwipeAway";
+import { useSwipeToClose } from "./useSwipeToClose";
 
 interface DrawerModalProps {
   open: boolean;
@@ -41,20 +41,20 @@ const Column = styled.div({
   margin: "0 auto",
   padding: "32px",
 });
-const Centred = styled.div({
+const Centered = styled.div({
   display: "flex",
   flexDirection: "column",
   alignItems: "center",
   "& > button": { maxWidth: "100%" },
 });
-const Sticky = styled(Button)({
+const StickyButton = styled(Button)({
   flex: "none",
   width: "100%",
   borderRadius: 0,
   boxShadow: "0 -4px 12px rgba(51, 51, 51, 0.2)",
 });
 
-const Corner = styled(CloseButton)({
+const CornerCloseButton = styled(CloseButton)({
   position: "absolute",
   top: `calc(${safeAreaInsets.top} + 2px)`,
   right: `calc(${safeAreaInsets.right} + 8px)`,
@@ -84,7 +84,7 @@ export function DrawerModal({
   const { trackDrawerView } = useAdobeAnalytics();
   const dismiss = () => onButtonPress(0);
   const close = onClose ?? dismiss;
-  const { panel, scrolling } = useSwipeAway(position, close);
+  const { panel, scrolling } = useSwipeToClose(position, close);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: one view for each opening
   useEffect(() => {
@@ -122,14 +122,14 @@ export function DrawerModal({
           {children}
           {buttons && <ModalButtonList buttons={buttons} onButtonPress={onButtonPress} />}
           {sticky && isWide && (
-            <Centred>
+            <Centered>
               <Button {...sticky} />
-            </Centred>
+            </Centered>
           )}
         </Column>
       </FocusableScrollArea>
-      {sticky && !isWide && <Sticky {...sticky} />}
-      <Corner
+      {sticky && !isWide && <StickyButton {...sticky} />}
+      <CornerCloseButton
         label="Close Drawer"
         onClick={dismiss}
         data-hidden={displayCloseButton ? undefined : ""}

@@ -4,7 +4,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { FocusableScrollArea } from "../layout/scrollAreas";
-import { safeAreaInsets } from "../media/safeAreaInsets";
+import { safeAreaInsets } from "../styles/safeAreaInsets";
 import { BaseModal } from "./BaseModal";
 import { CloseButton } from "./CloseButton";
 

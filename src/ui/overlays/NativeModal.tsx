@@ -3,10 +3,10 @@ import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { dialogPlugin } from "#native/dialogPlugin";
-import { LabeledTextField } from "../forms/LabeledTextField";
+import { LabeledTextField } from "../fields/LabeledTextField";
 import { AlertModal, type AlertModalProps } from "./AlertModal";
 import type { ModalButton } from "./ModalButtonList";
-import { type NativeModalAnswer, type NativeModalType, useNativeDialog } from "./useNativeDialog";
+import { type NativeModalResponse, type NativeModalType, useNativeDialog } from "./useNativeDialog";
 
 type TextButton = ModalButton & { label: string };
 
@@ -18,7 +18,7 @@ export interface NativeModalProps extends Omit<AlertModalProps, "title" | "messa
   buttons?: { ok?: TextButton | null; cancel?: TextButton | null };
   /** Stands under the message, in the page only. */
   children?: ReactNode;
-  onButtonPress?: (...answer: NativeModalAnswer) => void;
+  onButtonPress?: (...answer: NativeModalResponse) => void;
 }
 
 /** Tells or asks the guest something: in the phone's own dialog, or in the page. The caller closes it. */
@@ -49,13 +49,13 @@ export function NativeModal({
   // biome-ignore lint/correctness/useExhaustiveDependencies: one view for each opening
   useEffect(() => {
     if (!isOpen) return;
-    const texts = { modalTitle: title, modalMessage: message };
-    trackModalView(title || message || "NativeModal", type ?? "ALERT", window.location.pathname, texts);
+    const modalTexts = { modalTitle: title, modalMessage: message };
+    trackModalView(title || message || "NativeModal", type ?? "ALERT", window.location.pathname, modalTexts);
   }, [isOpen]);
 
   if (isNative) return null;
 
-  const press = (code: number) => {
+  const handleButtonClick = (code: number) => {
     setMaskedPrompt("");
     if (type === "PROMPT") return onButtonPress?.(code, { value: prompt });
     if (type !== "PASSWORD") return onButtonPress?.(code);
@@ -70,11 +70,18 @@ export function NativeModal({
       if (event.key !== "Enter") return;
       // The key would go on to press the button that gets the focus back.
       event.preventDefault();
-      press(1);
+      handleButtonClick(1);
     },
   };
   return (
-    <AlertModal {...rest} isOpen={isOpen} title={title} message={message} buttons={shownButtons} onButtonPress={press}>
+    <AlertModal
+      {...rest}
+      isOpen={isOpen}
+      title={title}
+      message={message}
+      buttons={shownButtons}
+      onButtonPress={handleButtonClick}
+    >
       {children}
       {type === "PROMPT" && (
         <LabeledTextField

@@ -23,11 +23,11 @@ interface RedirectModalProps {
   onCancel?: () => void;
 }
 
-const isOutside = (to: string) => /^(https?|ftp|pressreader):/i.test(to);
-const isForReader = (to: string) => /^pressreader:/i.test(to);
+const isExternalUrl = (to: string) => /^(https?|ftp|pressreader):/i.test(to);
+const isPressReaderUrl = (to: string) => /^pressreader:/i.test(to);
 
-function openOutside(to: string) {
-  if (isForReader(to)) void appLauncherPlugin.openUrl({ url: to }).catch(() => {});
+function openExternalUrl(to: string) {
+  if (isPressReaderUrl(to)) void appLauncherPlugin.openUrl({ url: to }).catch(() => {});
   else openInAppBrowserUrl(to, "_blank");
 }
 
@@ -46,17 +46,17 @@ export function RedirectModal({ requireFullLogin = false, message, to, onCancel 
   const isAuthenticated = useSelector(selectIsAuthenticated);
   const goBack = useGoBack();
 
-  const signIn = requireFullLogin
+  const signInPrompt = requireFullLogin
     ? { message: appMessages.fullAuthenticationRequired, to: "/login" }
     : { message: appMessages.authenticationRequired, to: "/landing" };
-  const target = to ?? signIn.to;
+  const target = to ?? signInPrompt.to;
 
-  const leave = () => {
-    if (isOutside(target)) {
+  const redirectToTarget = () => {
+    if (isExternalUrl(target)) {
       if (isAuthenticated) dispatch(logout());
-      openOutside(target);
+      openExternalUrl(target);
       // The reader needs a moment to come to the front.
-      setTimeout(goBack, isForReader(target) ? 1000 : 0);
+      setTimeout(goBack, isPressReaderUrl(target) ? 1000 : 0);
     } else if (isAuthenticated) {
       // The end of the sign-out leads to the target.
       dispatch(logout({ target, referrer }));
@@ -69,9 +69,9 @@ export function RedirectModal({ requireFullLogin = false, message, to, onCancel 
       <NativeModal
         isOpen
         type="CONFIRM"
-        message={formatMessage(appMessages.redirect, { message: formatMessage(message ?? signIn.message) })}
+        message={formatMessage(appMessages.redirect, { message: formatMessage(message ?? signInPrompt.message) })}
         buttons={{ ok: { label: formatMessage(appMessages.yes) } }}
-        onButtonPress={(code) => (code === 1 ? leave() : (onCancel ?? goBack)())}
+        onButtonPress={(code) => (code === 1 ? redirectToTarget() : (onCancel ?? goBack)())}
       />
     </>
   );

@@ -1,6 +1,6 @@
 import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { toRem } from "../text/typeRules";
+import { toRem } from "../styles/getTypographyStyles";
 import { BaseModal, type BaseModalProps } from "./BaseModal";
 import { CloseButton } from "./CloseButton";
 import type { OnButtonPress } from "./ModalButtonList";
@@ -34,9 +34,9 @@ const Frame = styled(BaseModal)({
   },
 });
 
-const Scrolling = styled.div({ overflow: "auto", overscrollBehavior: "contain" });
+const ScrollBox = styled.div({ overflow: "auto", overscrollBehavior: "contain" });
 
-const Corner = styled(CloseButton)({
+const CornerCloseButton = styled(CloseButton)({
   position: "absolute",
   top: "8px",
   right: "8px",
@@ -56,8 +56,8 @@ export function ResponsiveModal({
   const dismiss = () => onButtonPress?.(0);
   return (
     <Frame onRequestClose={dismiss} {...props} className={className}>
-      <Scrolling className="scrolling">{children}</Scrolling>
-      {displayCloseButton && <Corner label="Close Modal" onClick={dismiss} />}
+      <ScrollBox className="scrolling">{children}</ScrollBox>
+      {displayCloseButton && <CornerCloseButton label="Close Modal" onClick={dismiss} />}
     </Frame>
   );
 }

@@ -1,13 +1,13 @@
 import { AlertModal, type AlertModalProps } from "./AlertModal";
 import type { ModalButton } from "./ModalButtonList";
-import { type NativeModalAnswer, type NativeModalType, useNativeDialog } from "./useNativeDialog";
+import { type NativeModalResponse, type NativeModalType, useNativeDialog } from "./useNativeDialog";
 
 export interface SimpleNativeModalProps extends Omit<AlertModalProps, "title" | "message" | "onButtonPress"> {
   type?: NativeModalType;
   title?: string;
   message?: string;
   buttons: readonly (ModalButton & { label: string })[];
-  onButtonPress?: (...answer: NativeModalAnswer) => void;
+  onButtonPress?: (...answer: NativeModalResponse) => void;
 }
 
 /** Tells or asks something with buttons of the caller's own. */

@@ -5,7 +5,7 @@ import { useIntl } from "#brand/useIntl";
 import { FocusableScrollArea } from "../layout/scrollAreas";
 import { CloseButton } from "./CloseButton";
 import { Drawer } from "./Drawer";
-import { useSwipeAway } from "./useSwipeAway";
+import { useSwipeToClose } from "./useSwipeToClose";
 
 export interface SwipeDrawerProps {
   isOpen: boolean;
@@ -33,7 +33,7 @@ export function SwipeDrawer({
   children,
 }: SwipeDrawerProps & { anchor: "top" | "bottom" }) {
   const { formatMessage } = useIntl();
-  const { panel, scrolling } = useSwipeAway(anchor, onCloseHandler);
+  const { panel, scrolling } = useSwipeToClose(anchor, onCloseHandler);
   return (
     <Drawer
       anchor={anchor}

@@ -4,7 +4,7 @@ import { SwipeDrawer, type SwipeDrawerProps } from "./SwipeDrawer";
 
 const { breakpoints, devices } = brandTheme;
 
-const Page = styled(SwipeDrawer)({
+const PageDrawer = styled(SwipeDrawer)({
   ".panel": {
     height: "100%",
     maxWidth: breakpoints.tablet,
@@ -19,4 +19,4 @@ const Page = styled(SwipeDrawer)({
 });
 
 /** A page from the top of the screen; from the tablet on a card. */
-export const TopDrawer = (props: SwipeDrawerProps) => <Page {...props} anchor="top" />;
+export const TopDrawer = (props: SwipeDrawerProps) => <PageDrawer {...props} anchor="top" />;

@@ -1,28 +1,28 @@
 import { useEffect } from "react";
-import { placeInHistory } from "#core/placeInHistory";
+import { getHistoryIndex } from "#core/getHistoryIndex";
 
 /** What lies over a page, the last opened on top, each with the place that its page has in the history. */
-const openLayers: { place: number }[] = [];
-let asked: object | undefined;
-let isReturning = false;
+const layersClosedByBack: { place: number }[] = [];
+let lastLayerAskedToClose: object | undefined;
+let isRestoringPage = false;
 
 /** From a place without a number, nothing is to be counted. */
-const here = () => placeInHistory(Number.NaN);
+const here = () => getHistoryIndex(Number.NaN);
 
 /** Back from the app's first page leaves the app, and nobody can undo that: the page gets a second place behind its own. */
-function leaveRoomBehind() {
+function duplicateFirstPageEntry() {
   if (here() === 0) window.history.pushState({ ...window.history.state, idx: 0.5 }, "");
 }
 
 /** While it is open, the phone's Back closes this and not the page. It must close with Esc. */
-export function useClosedByBack(isOpen: boolean) {
+export function useCloseOnBack(isOpen: boolean) {
   useEffect(() => {
     if (!isOpen) return;
-    leaveRoomBehind();
+    duplicateFirstPageEntry();
     const layer = { place: here() };
-    openLayers.push(layer);
+    layersClosedByBack.push(layer);
     return () => {
-      openLayers.splice(openLayers.indexOf(layer), 1);
+      layersClosedByBack.splice(layersClosedByBack.indexOf(layer), 1);
     };
   }, [isOpen]);
 }
@@ -32,21 +32,21 @@ export function useClosedByBack(isOpen: boolean) {
  * answers by going back, or can't be closed.
  */
 export function closeTopLayer() {
-  const top = openLayers.at(-1);
-  if (!top || top === asked) return false;
-  asked = top;
-  const escapeKey = new KeyboardEvent("keydown", { key: "Escape", bubbles: true, cancelable: true });
-  (document.activeElement ?? document.body).dispatchEvent(escapeKey);
+  const top = layersClosedByBack.at(-1);
+  if (!top || top === lastLayerAskedToClose) return false;
+  lastLayerAskedToClose = top;
+  const escapeEvent = new KeyboardEvent("keydown", { key: "Escape", bubbles: true, cancelable: true });
+  (document.activeElement ?? document.body).dispatchEvent(escapeEvent);
   return true;
 }
 
 /** The browser has gone back already. It is sent to the page again, before the router hears of anything. */
 window.addEventListener("popstate", (event) => {
-  const top = openLayers.at(-1);
-  const steps = top && top !== asked && Math.ceil(top.place - here());
-  if (isReturning) closeTopLayer();
+  const top = layersClosedByBack.at(-1);
+  const steps = top && top !== lastLayerAskedToClose && Math.ceil(top.place - here());
+  if (isRestoringPage) closeTopLayer();
   else if (steps) window.history.go(steps);
   else return;
-  isReturning = !isReturning;
+  isRestoringPage = !isRestoringPage;
   event.stopImmediatePropagation();
 });

@@ -1,20 +1,20 @@
 import { type RefObject, useLayoutEffect, useRef } from "react";
 import { focusPageTitle } from "../hooks/focusPageTitle";
-import { useClosedByBack } from "./backButton";
-import { coverChanged } from "./strayTaps";
+import { useCloseOnBack } from "./backButton";
+import { suppressDoubleTap } from "./strayTaps";
 
 /** The open dialogs and drawers, the last opened on top. */
-const openLayers: HTMLElement[] = [];
+const openDialogs: HTMLElement[] = [];
 /** Where the focus last was in the page itself, for a dialog that was opened by one which is gone. */
-let placeInPage: Element | null = null;
+let lastFocusedInPage: Element | null = null;
 
-const appRoot = () => document.getElementById("root");
+const getAppRoot = () => document.getElementById("root");
 
 /** Only the topmost layer can be used, heard and scrolled. */
-function arrange() {
-  coverChanged();
-  const top = openLayers.at(-1);
-  for (const element of [appRoot(), ...openLayers]) element?.toggleAttribute("inert", !!top && element !== top);
+function activateTopDialog() {
+  suppressDoubleTap();
+  const top = openDialogs.at(-1);
+  for (const element of [getAppRoot(), ...openDialogs]) element?.toggleAttribute("inert", !!top && element !== top);
   if (top) document.body.style.overflow = "hidden";
   else document.body.removeAttribute("style");
 }
@@ -26,7 +26,7 @@ function focus(element: Element | null) {
 }
 
 /** Calls a dialog that its caller gave no name as its heading. Answers with the way to take that back. */
-function nameDialog(dialog: Element | null) {
+function ensureDialogLabel(dialog: Element | null) {
   if (!dialog || dialog.getAttribute("aria-label") || dialog.hasAttribute("aria-labelledby")) return;
   dialog.setAttribute("aria-label", dialog.querySelector("h1, h2, h3")?.textContent || "Dialog");
   return () => dialog.removeAttribute("aria-label");
@@ -40,34 +40,34 @@ export function useModalLayer(layer: RefObject<HTMLElement | null>, isOpen: bool
   const opener = useRef<Element>(null);
   // Asked for while rendering: a field that takes the focus by itself does so before any effect.
   if (isOpen) opener.current ??= document.activeElement;
-  useClosedByBack(isOpen && !isPage);
+  useCloseOnBack(isOpen && !isPage);
 
   useLayoutEffect(() => {
     const element = layer.current;
     if (!isOpen || !element) return;
-    const cameFrom = opener.current;
-    if (appRoot()?.contains(cameFrom)) placeInPage = cameFrom;
-    openLayers.push(element);
-    arrange();
+    const previousFocus = opener.current;
+    if (getAppRoot()?.contains(previousFocus)) lastFocusedInPage = previousFocus;
+    openDialogs.push(element);
+    activateTopDialog();
     const dialog = element.querySelector("[role$=dialog]");
-    const unnameDialog = nameDialog(dialog);
+    const removeDialogLabel = ensureDialogLabel(dialog);
     if (!element.contains(document.activeElement)) focus(element.querySelector("[data-autofocus]") ?? dialog);
     // What had the focus may have gone or been disabled since: then keys reach nothing but the page.
-    const passOn = (event: KeyboardEvent) => {
-      if (event.target !== document.body || openLayers.at(-1) !== element) return;
+    const forwardKeyToDialog = (event: KeyboardEvent) => {
+      if (event.target !== document.body || openDialogs.at(-1) !== element) return;
       focus(dialog);
       dialog?.dispatchEvent(new KeyboardEvent(event.type, event));
     };
-    document.addEventListener("keydown", passOn);
+    document.addEventListener("keydown", forwardKeyToDialog);
     return () => {
-      document.removeEventListener("keydown", passOn);
-      unnameDialog?.();
-      openLayers.splice(openLayers.indexOf(element), 1);
-      arrange();
+      document.removeEventListener("keydown", forwardKeyToDialog);
+      removeDialogLabel?.();
+      openDialogs.splice(openDialogs.indexOf(element), 1);
+      activateTopDialog();
       opener.current = null;
       // React itself puts the focus back to where it was before the change that runs now.
       queueMicrotask(() => {
-        if (focus(cameFrom) || focus(placeInPage)) return;
+        if (focus(previousFocus) || focus(lastFocusedInPage)) return;
         // The button that opened the dialog is gone, too.
         if (document.activeElement === document.body) focusPageTitle();
       });

@@ -7,19 +7,19 @@ export type NativeModalType = "ALERT" | "CONFIRM" | "PROMPT" | "PASSWORD";
  * 1 for the first button, 2 for the second, 0 when the guest left without choosing; the phone's own alert gives no code.
  * `result` is what was typed.
  */
-export type NativeModalAnswer = [code?: number, result?: { value: string }];
+export type NativeModalResponse = [code?: number, result?: { value: string }];
 
-interface Question {
+interface NativeDialogOptions {
   type?: NativeModalType;
   isOpen: boolean;
   title?: string;
   message?: string;
   /** What the two buttons say. */
   labels: (string | undefined)[];
-  onButtonPress?: (...answer: NativeModalAnswer) => void;
+  onButtonPress?: (...answer: NativeModalResponse) => void;
 }
 
-async function ask({ type, title, message, labels }: Question): Promise<NativeModalAnswer> {
+async function showNativeDialog({ type, title, message, labels }: NativeDialogOptions): Promise<NativeModalResponse> {
   const [okButtonTitle, cancelButtonTitle] = labels;
   const question = { title, message, okButtonTitle, cancelButtonTitle };
   if (type === "CONFIRM") {
@@ -35,20 +35,22 @@ async function ask({ type, title, message, labels }: Question): Promise<NativeMo
 }
 
 /** Asks in the phone's own dialog, once for each opening. False where the page has to ask. */
-export function useNativeDialog(question: Question) {
+export function useNativeDialog(question: NativeDialogOptions) {
   const { type, isOpen } = question;
   // The phone's own prompt would show the password.
   const isNative = dialogPlugin.isAvailable() && type !== "PASSWORD";
-  const latest = useRef(question);
-  latest.current = question;
+  const latestQuestion = useRef(question);
+  latestQuestion.current = question;
 
   useEffect(() => {
     if (!isOpen || !isNative) return;
-    let isCurrent = true;
+    let isStillOpen = true;
     // Whoever asked may have gone while the phone's dialog was open.
-    void ask(latest.current).then((answer) => isCurrent && latest.current.onButtonPress?.(...answer));
+    void showNativeDialog(latestQuestion.current).then(
+      (answer) => isStillOpen && latestQuestion.current.onButtonPress?.(...answer),
+    );
     return () => {
-      isCurrent = false;
+      isStillOpen = false;
     };
   }, [isOpen, isNative]);
   return isNative;

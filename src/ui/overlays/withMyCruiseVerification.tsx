@@ -4,33 +4,33 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { refreshMyCruiseTokenAction } from "#state/actions/account";
 import { selectMyCruiseTokenExpired, selectUser } from "#state/selectors/account";
+import { useDispatchWithRetry } from "../hooks/useDispatchWithRetry";
 import { useIsWaitingFor } from "../hooks/useIsWaitingFor";
-import { usePatientDispatch } from "../hooks/usePatientDispatch";
-import { LoadingOverlay } from "../layout/LoadingOverlay";
+import { LoadingOverlay } from "../loading/LoadingOverlay";
 import { NativeModal } from "./NativeModal";
 
-export interface MyCruiseVerification {
+export interface MyCruiseVerificationProps {
   verificationRequired: boolean;
   /** Runs the callback: at once, or after the guest has given the password. `message` says what it is for. */
   verifyMyCruise: (request: { callback: () => void; message?: string }) => void;
 }
 
-const refreshing = [refreshMyCruiseTokenAction.type];
+const TOKEN_REFRESH_ACTIONS = [refreshMyCruiseTokenAction.type];
 
 /** Gives a screen the check of the password that stands before changes of personal data. */
-export function withMyCruiseVerification<Props extends MyCruiseVerification>(Component: ComponentType<Props>) {
-  return function WithMyCruiseVerification(props: Omit<Props, keyof MyCruiseVerification>) {
+export function withMyCruiseVerification<Props extends MyCruiseVerificationProps>(Component: ComponentType<Props>) {
+  return function WithMyCruiseVerification(props: Omit<Props, keyof MyCruiseVerificationProps>) {
     const { formatMessage } = useIntl();
-    const { send, isHeldBack } = usePatientDispatch(refreshMyCruiseTokenAction.type);
-    const isRefreshing = useIsWaitingFor(refreshing);
+    const { send, isHeldBack } = useDispatchWithRetry(refreshMyCruiseTokenAction.type);
+    const isRefreshingToken = useIsWaitingFor(TOKEN_REFRESH_ACTIONS);
     const isExpired = useSelector(selectMyCruiseTokenExpired);
-    const hasConnection = !!useSelector(selectUser).myCruiseConnection;
-    const verificationRequired = !!isExpired && hasConnection;
+    const hasMyCruiseConnection = !!useSelector(selectUser).myCruiseConnection;
+    const verificationRequired = !!isExpired && hasMyCruiseConnection;
 
     const waiting = useRef<() => void>(undefined);
     const [dialog, setDialog] = useState<{ isOpen: boolean; message?: string }>({ isOpen: false });
 
-    const verifyMyCruise: MyCruiseVerification["verifyMyCruise"] = ({ callback, message }) => {
+    const verifyMyCruise: MyCruiseVerificationProps["verifyMyCruise"] = ({ callback, message }) => {
       if (!verificationRequired) return callback();
       waiting.current = callback;
       setDialog({ isOpen: true, message });
@@ -42,15 +42,15 @@ export function withMyCruiseVerification<Props extends MyCruiseVerification>(Com
       // A sync may have brought the proof while the question was open.
       setDialog({ isOpen: false });
     }, [verificationRequired]);
-    const isBusy = isRefreshing || isHeldBack;
+    const isVerifying = isRefreshingToken || isHeldBack;
     useEffect(() => {
       // Cancelled or refused: the next password is for something else.
-      if (!dialog.isOpen && !isBusy) waiting.current = undefined;
-    }, [dialog.isOpen, isBusy]);
+      if (!dialog.isOpen && !isVerifying) waiting.current = undefined;
+    }, [dialog.isOpen, isVerifying]);
 
     return (
       <>
-        <LoadingOverlay display={isBusy} />
+        <LoadingOverlay display={isVerifying} />
         <Component {...({ ...props, verificationRequired, verifyMyCruise } as unknown as Props)} />
         <NativeModal
           type="PASSWORD"

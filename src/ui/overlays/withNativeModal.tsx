@@ -1,36 +1,43 @@
 import { type ComponentType, useMemo, useRef, useState } from "react";
 import { SimpleNativeModal, type SimpleNativeModalProps } from "./SimpleNativeModal";
 
-type Dialog = Required<
+type NativeModalState = Required<
   Pick<SimpleNativeModalProps, "buttons" | "isOpen" | "message" | "onButtonPress" | "title" | "type">
 >;
 
-const closed: Dialog = { buttons: [], isOpen: false, message: "", onButtonPress: () => {}, title: "", type: "CONFIRM" };
+const CLOSED_DIALOG: NativeModalState = {
+  buttons: [],
+  isOpen: false,
+  message: "",
+  onButtonPress: () => {},
+  title: "",
+  type: "CONFIRM",
+};
 
 /** How a screen drives the one dialog that it shares with the pieces in it. */
 export interface NativeModalController {
-  initializeWith(dialog: Partial<Dialog>): void;
-  setProp(dialog: Partial<Dialog>): void;
+  initializeWith(dialog: Partial<NativeModalState>): void;
+  setProp(dialog: Partial<NativeModalState>): void;
   setOpen(isOpen: boolean): void;
-  getProp(): Dialog;
-  getProp<Name extends keyof Dialog>(name: Name): Dialog[Name];
+  getProp(): NativeModalState;
+  getProp<Name extends keyof NativeModalState>(name: Name): NativeModalState[Name];
 }
 
 /** Gives a screen a dialog, and `nativeModal` to open it with. */
 export function withNativeModal<Props extends { nativeModal: NativeModalController }>(Component: ComponentType<Props>) {
   const WithNativeModal = (props: Omit<Props, "nativeModal">) => {
-    const latest = useRef(closed);
-    const [dialog, setDialog] = useState(closed);
+    const latestDialog = useRef(CLOSED_DIALOG);
+    const [dialog, setDialog] = useState(CLOSED_DIALOG);
     const nativeModal = useMemo(() => {
-      const merge = (change: Partial<Dialog>) => {
-        latest.current = { ...latest.current, ...change };
-        setDialog(latest.current);
+      const updateDialog = (change: Partial<NativeModalState>) => {
+        latestDialog.current = { ...latestDialog.current, ...change };
+        setDialog(latestDialog.current);
       };
       return {
-        initializeWith: merge,
-        setProp: merge,
-        setOpen: (isOpen: boolean) => merge({ isOpen }),
-        getProp: (name?: keyof Dialog) => (name ? latest.current[name] : latest.current),
+        initializeWith: updateDialog,
+        setProp: updateDialog,
+        setOpen: (isOpen: boolean) => updateDialog({ isOpen }),
+        getProp: (name?: keyof NativeModalState) => (name ? latestDialog.current[name] : latestDialog.current),
       } as NativeModalController;
     }, []);
     return (

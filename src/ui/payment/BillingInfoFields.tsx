@@ -4,10 +4,10 @@ import type { MessageDescriptor } from "#brand/messages/types";
 import { useIntl } from "#brand/useIntl";
 import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
+import { countryOptions } from "../fields/options/countryOptions";
+import { SelectField } from "../fields/SelectField";
+import { TextField } from "../fields/TextField";
 import { FieldGrid } from "../forms/FieldGrid";
-import { countryOptions } from "../forms/options/countryOptions";
-import { SelectField } from "../forms/SelectField";
-import { TextField } from "../forms/TextField";
 import { H3 } from "../text/Typography";
 import { FullWidthSecondaryButton } from "./FullWidthSecondaryButton";
 import { stateList } from "./stateList";
@@ -21,7 +21,7 @@ interface Props {
 }
 
 /** What the browser fills in for each field. */
-const AUTOFILL = {
+const AUTOFILL_TOKENS = {
   fName: "billing given-name",
   lName: "billing family-name",
   addressLine1: "billing address-line1",
@@ -33,7 +33,7 @@ const AUTOFILL = {
   phoneNumber: "billing tel",
   email: "billing email",
 };
-type Name = keyof typeof AUTOFILL;
+type Name = keyof typeof AUTOFILL_TOKENS;
 
 const countries = countryOptions();
 const states = stateList.map((option) => ({ ...option, disabled: !option.value }));
@@ -45,7 +45,7 @@ export function BillingInfoFields({ form, showStates, copyFromHomeAddress }: Pro
 
   const field = (name: Name, label: MessageDescriptor) => ({
     name,
-    autoComplete: AUTOFILL[name],
+    autoComplete: AUTOFILL_TOKENS[name],
     label: formatMessage(label),
     labeled: true,
     required: name !== "addressLine2",

@@ -5,14 +5,14 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { Button } from "../buttons/Button";
-import { FieldHelperText } from "../forms/FieldHelperText";
-import { plainBox } from "../forms/fieldStyles";
-import { FAQ2Icon } from "../icons/FAQ2Icon";
+import { FieldHelperText } from "../fields/FieldHelperText";
+import { getPlainBoxStyles } from "../fields/fieldStyles";
+import { QuestionSolidIcon } from "../icons/QuestionSolidIcon";
 import { CardPaymentFields, FieldRow, TwoColumnFields } from "../layout/grids";
 import { Body2, ScreenReaderOnly } from "../text/Typography";
 import type { CardField } from "./hostedSession";
 import { usePaymentSession } from "./PaymentSessionContext";
-import type { WithPaymentSession } from "./withPaymentSession";
+import type { WithPaymentSessionProps } from "./withPaymentSession";
 
 const ERROR_IDS: Record<CardField, string> = {
   cardNumber: "cardNumberError",
@@ -25,7 +25,7 @@ const ERROR_IDS: Record<CardField, string> = {
  * The card's number, security code and expiry: the gateway puts its own fields in the place of these, and the app never
  * reads what is typed. A component under `withPaymentSession` passes its two properties on.
  */
-export function HostedCardFields(props: Partial<Pick<WithPaymentSession, "fieldErrors" | "toggleCVVModal">>) {
+export function HostedCardFields(props: Partial<Pick<WithPaymentSessionProps, "fieldErrors" | "toggleCVVModal">>) {
   const intl = useIntl();
   const { formatMessage } = intl;
   const context = usePaymentSession();
@@ -44,7 +44,7 @@ export function HostedCardFields(props: Partial<Pick<WithPaymentSession, "fieldE
     </div>
   );
   const input = (name: CardField, type: string, id: string, label: string, autoComplete: string) => (
-    <Box
+    <FieldPlaceholder
       type={type}
       id={id}
       aria-label={label}
@@ -55,7 +55,7 @@ export function HostedCardFields(props: Partial<Pick<WithPaymentSession, "fieldE
     />
   );
   const select = (name: CardField, id: string, label: string, autoComplete: string, options: typeof months) => (
-    <Box
+    <FieldPlaceholder
       as="select"
       id={id}
       aria-label={label}
@@ -69,7 +69,7 @@ export function HostedCardFields(props: Partial<Pick<WithPaymentSession, "fieldE
           {text}
         </option>
       ))}
-    </Box>
+    </FieldPlaceholder>
   );
   const months = monthOptions(intl);
   return (
@@ -95,9 +95,9 @@ export function HostedCardFields(props: Partial<Pick<WithPaymentSession, "fieldE
             "securityCode",
             formatMessage(appMessages.cvv),
             input("securityCode", "password", "security-code", formatMessage(appMessages.cvvAria), "cc-csc"),
-            <Help kind="icon" type="button" aria-label="faq" onClick={() => toggleCVVModal()}>
-              <FAQ2Icon width="14" height="14" />
-            </Help>,
+            <HelpButton kind="icon" type="button" aria-label="faq" onClick={() => toggleCVVModal()}>
+              <QuestionSolidIcon width="14" height="14" />
+            </HelpButton>,
           )}
         </CardPaymentFields>
         <TwoColumnFields>
@@ -125,8 +125,8 @@ export function HostedCardFields(props: Partial<Pick<WithPaymentSession, "fieldE
 
 const Rows = styled.div({ display: "grid", gap: "1.25rem", margin: "1.25rem 0" });
 
-const Box = styled.input({
-  ...plainBox(),
+const FieldPlaceholder = styled.input({
+  ...getPlainBoxStyles(),
   borderColor: brandTheme.inputField.borderColor,
   display: "block",
   boxSizing: "border-box",
@@ -134,4 +134,4 @@ const Box = styled.input({
   margin: 0,
 });
 
-const Help = styled(Button)({ marginLeft: "0.5rem" });
+const HelpButton = styled(Button)({ marginLeft: "0.5rem" });

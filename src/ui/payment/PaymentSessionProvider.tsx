@@ -16,16 +16,16 @@ export function PaymentSessionProvider({ children }: { children: ReactNode }) {
   const { session, start, toggleCVVModal, dialogs } = useHostedSession();
 
   const startSession = useCallback(() => {
-    let stop = () => {};
+    let stopSession = () => {};
     let isStopped = false;
     // The session known so far may be as old as the last sign-in. Without a new one it has to do.
     store.dispatch(getGatewayInfo());
     void waitForActionsToFinish(store, [getGatewayInfo.type]).then(() => {
-      if (!isStopped) stop = start();
+      if (!isStopped) stopSession = start();
     });
     return () => {
       isStopped = true;
-      stop();
+      stopSession();
     };
   }, [store, start]);
 

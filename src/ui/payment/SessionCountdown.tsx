@@ -19,7 +19,7 @@ interface Props {
   isPaying?: boolean;
 }
 
-const LAST_CALL_S = 120;
+const WARNING_SECONDS_BEFORE_END = 120;
 
 /** Time is counted by the clock: a phone stops the timers while the guest looks up the card elsewhere. */
 function useSecondsLeft(seconds: number) {
@@ -33,35 +33,35 @@ function useSecondsLeft(seconds: number) {
 /** The time left to complete a purchase. It warns two minutes before the end and ends the purchase. */
 export function SessionCountdown({ timeS, action, onEnd, sessionExpired, isPaying }: Props) {
   const { formatMessage } = useIntl();
-  const counted = useSecondsLeft(timeS);
-  const left = sessionExpired ? 0 : counted;
-  const isLastCall = left <= LAST_CALL_S;
-  const [isWarned, setIsWarned] = useState(false);
+  const countedSeconds = useSecondsLeft(timeS);
+  const left = sessionExpired ? 0 : countedSeconds;
+  const isEndingSoon = left <= WARNING_SECONDS_BEFORE_END;
+  const [isWarningDue, setIsWarningDue] = useState(false);
   useEffect(() => {
-    if (isLastCall) setIsWarned(true);
-  }, [isLastCall]);
-  const isOver = left === 0;
-  const [isTold, setIsTold] = useState(false);
+    if (isEndingSoon) setIsWarningDue(true);
+  }, [isEndingSoon]);
+  const hasEnded = left === 0;
+  const [isEndAlertDue, setIsEndAlertDue] = useState(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each end
   useEffect(() => {
-    if (isOver) onEnd?.();
-    setIsTold(isOver);
-  }, [isOver]);
+    if (hasEnded) onEnd?.();
+    setIsEndAlertDue(hasEnded);
+  }, [hasEnded]);
 
   const alert = { type: "ALERT", buttons: { ok: { label: formatMessage(appMessages.ok) } } } as const;
   const [minutes, seconds] = [Math.floor(left / 60) % 60, left % 60];
   return (
     <>
-      {!isOver && toTitleCase(formatMessage(appMessages.countDown, { minutes, seconds }))}
+      {!hasEnded && toTitleCase(formatMessage(appMessages.countDown, { minutes, seconds }))}
       <NativeModal
         {...alert}
-        isOpen={isWarned && !isOver}
+        isOpen={isWarningDue && !hasEnded}
         message={formatMessage(appMessages.twoMinLeft)}
-        onButtonPress={() => setIsWarned(false)}
+        onButtonPress={() => setIsWarningDue(false)}
       />
       <NativeModal
         {...alert}
-        isOpen={isTold && !isPaying}
+        isOpen={isEndAlertDue && !isPaying}
         message={formatMessage(appMessages.sessionExpired)}
         onButtonPress={action}
       />

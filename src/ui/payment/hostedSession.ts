@@ -3,7 +3,7 @@ import { TIME_CONSTANTS } from "#core/timeConstants";
 import { fillPath } from "#net/fillPath";
 import { getNetworkApi } from "#net/NetworkApi";
 import type { GatewayInfo } from "#state/RootState";
-import type { CardSession } from "#state/shapes/purchases";
+import type { CardSession } from "#state/types/purchases";
 
 export type CardField = "cardNumber" | "securityCode" | "expiryMonth" | "expiryYear";
 
@@ -13,18 +13,18 @@ export interface SessionUpdate extends CardSession {
   errors?: Partial<Record<CardField, unknown>>;
 }
 
-interface Callbacks {
+interface SessionCallbacks {
   initialized(): void;
   formSessionUpdate(update: SessionUpdate): void;
 }
 
 /** The gateway's library, as its script puts it on the page. */
-interface HostedSession {
+interface GatewayLibrary {
   configure(configuration: {
     fields: { card: Record<"number" | "securityCode" | "expiryMonth" | "expiryYear", string> };
     session: string;
     frameEmbeddingMitigation: string[];
-    callbacks: Callbacks;
+    callbacks: SessionCallbacks;
     interaction: { displayControl: { formatCard: string; invalidFieldCharacters: string } };
   }): void;
   onChange(fields: string[], callback: () => void): void;
@@ -34,23 +34,23 @@ interface HostedSession {
 
 declare global {
   interface Window {
-    PaymentSession?: HostedSession;
+    PaymentSession?: GatewayLibrary;
   }
 }
 
 /** The guest's token goes with the request: never over an open line, but to the same machine. */
-const isPrivate = ({ protocol, hostname }: URL) =>
+const isSecureOrLocalUrl = ({ protocol, hostname }: URL) =>
   protocol === "https:" || hostname === "localhost" || hostname === "127.0.0.1";
 
-async function digestOf(script: ArrayBuffer) {
+async function computeScriptDigest(script: ArrayBuffer) {
   const hash = new Uint8Array(await crypto.subtle.digest("SHA-384", script));
   return `sha384-${btoa(String.fromCharCode(...hash))}`;
 }
 
 /** Runs the gateway's script, if it is the one that this installation knows for the gateway's version. */
-async function loadLibrary({ gatewayApiVersion = "", gatewayMID }: GatewayInfo, controller: AbortController) {
+async function loadGatewayLibrary({ gatewayApiVersion = "", gatewayMID }: GatewayInfo, controller: AbortController) {
   const api = getNetworkApi();
-  if (!gatewayMID || !isPrivate(new URL(api.cloudNetworkApiRoot, location.href))) {
+  if (!gatewayMID || !isSecureOrLocalUrl(new URL(api.cloudNetworkApiRoot, location.href))) {
     throw new Error("The purchase names no card gateway, or the cloud server isn't reached by https");
   }
   const path = fillPath("/mastercard/hosted/:mastercardEnv/:gatewayApiVersion/:gatewayMID/session.js", {
@@ -60,7 +60,7 @@ async function loadLibrary({ gatewayApiVersion = "", gatewayMID }: GatewayInfo, 
   });
   const timeout = TIME_CONSTANTS.THIRTY_SECONDS_MS;
   const script = await api.getCloudFile(path, { noParams: true, timeout, controller });
-  const digest = await digestOf(script);
+  const digest = await computeScriptDigest(script);
   if (digest !== settings.GATEWAY_SCRIPT_DIGESTS[gatewayApiVersion]) {
     throw new Error(`GATEWAY_SCRIPT_DIGESTS doesn't know this script: { "${gatewayApiVersion}": "${digest}" }`);
   }
@@ -70,7 +70,7 @@ async function loadLibrary({ gatewayApiVersion = "", gatewayMID }: GatewayInfo, 
   element.textContent = new TextDecoder().decode(script);
   document.head.append(element);
   element.remove();
-  const library = window.PaymentSession as HostedSession | undefined;
+  const library = window.PaymentSession as GatewayLibrary | undefined;
   if (!library) throw new Error("The card gateway's script has failed");
   return library;
 }
@@ -79,10 +79,10 @@ async function loadLibrary({ gatewayApiVersion = "", gatewayMID }: GatewayInfo, 
 export async function startHostedSession(
   info: GatewayInfo,
   controller: AbortController,
-  { onTyped, ...callbacks }: Callbacks & { onTyped(): void },
+  { onTyped, ...callbacks }: SessionCallbacks & { onTyped(): void },
 ) {
   if (!info.sessionId) throw new Error("The card gateway has no session for the guest");
-  const library = await loadLibrary(info, controller);
+  const library = await loadGatewayLibrary(info, controller);
   if (controller.signal.aborted) return;
   library.configure({
     fields: {

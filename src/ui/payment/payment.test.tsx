@@ -13,7 +13,7 @@ import { app as appSlices } from "#state/slices/app";
 import { LocaleProvider } from "../LocaleProvider";
 import { startHostedSession } from "./hostedSession";
 import { SessionCountdown } from "./SessionCountdown";
-import { type WithPaymentSession, withPaymentSession } from "./withPaymentSession";
+import { type WithPaymentSessionProps, withPaymentSession } from "./withPaymentSession";
 
 vi.mock("./hostedSession", () => ({ startHostedSession: vi.fn() }));
 const start = vi.mocked(startHostedSession);
@@ -46,7 +46,7 @@ beforeEach(() => void start.mockReset().mockResolvedValue(undefined));
 afterEach(cleanup);
 
 test("a card form keeps what is typed when the app comes back with a new session, until its own is over", async () => {
-  const CardForm = withPaymentSession(({ readyToPurchase, sessionExpired }: WithPaymentSession) => (
+  const CardForm = withPaymentSession(({ readyToPurchase, sessionExpired }: WithPaymentSessionProps) => (
     <p>{sessionExpired ? "over" : readyToPurchase ? "ready" : "empty"}</p>
   ));
   const { store, unmount } = open(<CardForm />);

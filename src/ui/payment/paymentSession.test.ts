@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { intl } from "#brand/intl";
 import type { SessionUpdate } from "./hostedSession";
-import { afterUpdate, NEW_PAYMENT_SESSION } from "./paymentSession";
+import { applySessionUpdate, NEW_PAYMENT_SESSION } from "./paymentSession";
 
 const good: SessionUpdate = { status: "ok", session: { id: "S" } };
 const wrong = (...fields: string[]): SessionUpdate => ({
@@ -10,7 +10,7 @@ const wrong = (...fields: string[]): SessionUpdate => ({
 });
 
 const after = (updates: SessionUpdate[], keepsFieldErrors = false) =>
-  updates.reduce((session, update) => afterUpdate(session, update, intl, keepsFieldErrors), NEW_PAYMENT_SESSION);
+  updates.reduce((session, update) => applySessionUpdate(session, update, intl, keepsFieldErrors), NEW_PAYMENT_SESSION);
 
 test.each<[string, SessionUpdate[], object]>([
   [

@@ -25,7 +25,7 @@ export const NEW_PAYMENT_SESSION: PaymentSession = {
   showCountdown: false,
 };
 
-const FIELD_ERRORS = {
+const FIELD_ERROR_MESSAGES = {
   cardNumber: appMessages.cardNumberError,
   expiryYear: appMessages.expiryYearError,
   expiryMonth: appMessages.expiryMonthError,
@@ -33,31 +33,33 @@ const FIELD_ERRORS = {
 };
 
 /** The session after the gateway's answer to a change. With `keepsFieldErrors` earlier ones stay until all is well. */
-export function afterUpdate(
+export function applySessionUpdate(
   session: PaymentSession,
   update: SessionUpdate,
   { formatMessage }: IntlShape,
   keepsFieldErrors = false,
 ): PaymentSession {
-  const notReady = { ...session, readyToPurchase: false, currentSessionInfo: {} };
+  const notReadySession = { ...session, readyToPurchase: false, currentSessionInfo: {} };
   switch (update.status) {
     case "ok":
       if (!update.session) return session;
       return { ...session, fieldErrors: {}, generalError: "", readyToPurchase: true, currentSessionInfo: update };
     case "fields_in_error": {
-      const fields = (Object.keys(FIELD_ERRORS) as CardField[]).filter((field) => field in (update.errors ?? {}));
-      const errors = Object.fromEntries(fields.map((field) => [field, formatMessage(FIELD_ERRORS[field])]));
+      const fields = (Object.keys(FIELD_ERROR_MESSAGES) as CardField[]).filter(
+        (field) => field in (update.errors ?? {}),
+      );
+      const errors = Object.fromEntries(fields.map((field) => [field, formatMessage(FIELD_ERROR_MESSAGES[field])]));
       return {
-        ...notReady,
+        ...notReadySession,
         generalError: formatMessage(appMessages.generalGatewayError),
         fieldErrors: keepsFieldErrors ? { ...session.fieldErrors, ...errors } : errors,
       };
     }
     case "request_timeout":
     case "system_error":
-      return { ...notReady, sessionExpired: true };
+      return { ...notReadySession, sessionExpired: true };
     case undefined:
-      return { ...notReady, generalError: `Session update failed: ${JSON.stringify(update)}` };
+      return { ...notReadySession, generalError: `Session update failed: ${JSON.stringify(update)}` };
     default:
       return session;
   }

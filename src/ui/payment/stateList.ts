@@ -1,5 +1,5 @@
 import { appMessages } from "#brand/messages/appMessages";
-import { stateOptions } from "../forms/options/stateOptions";
+import { stateOptions } from "../fields/options/stateOptions";
 
 /** The states and territories of the United States, for the address of a card. */
 export const stateList = [

@@ -10,7 +10,7 @@ import { NativeModal } from "../overlays/NativeModal";
 import { useGoBack } from "../overlays/useGoBack";
 import { CvvHelpModal } from "./CvvHelpModal";
 import { startHostedSession } from "./hostedSession";
-import { afterUpdate, NEW_PAYMENT_SESSION } from "./paymentSession";
+import { applySessionUpdate, NEW_PAYMENT_SESSION } from "./paymentSession";
 
 /** A session at the card gateway, as long as the page is there. `start` takes the place of the one before. */
 export function useHostedSession({ keepsFieldErrors = false } = {}) {
@@ -26,23 +26,23 @@ export function useHostedSession({ keepsFieldErrors = false } = {}) {
   const start = useCallback(() => {
     end.current();
     const controller = new AbortController();
-    let isOver = false;
+    let isStopped = false;
     /** What comes from an older session, or when the guest has left, counts for nothing. */
-    const whileCurrent =
+    const unlessStopped =
       <Arguments extends unknown[]>(act: (...given: Arguments) => void) =>
       (...given: Arguments) => {
-        if (!isOver) act(...given);
+        if (!isStopped) act(...given);
       };
-    const fail = whileCurrent((error: unknown) => {
+    const handleLoadError = unlessStopped((error: unknown) => {
       // A guest can't tell, and an installation without the script's digest has no other sign.
       console.error("The card gateway didn't load:", (error as Partial<Error>).message ?? error);
       stop();
       setHasFailed(true);
     });
     // The script may be there and its fields still not come.
-    const timer = setTimeout(() => fail("No fields"), 2 * TIME_CONSTANTS.THIRTY_SECONDS_MS);
+    const timer = setTimeout(() => handleLoadError("No fields"), 2 * TIME_CONSTANTS.THIRTY_SECONDS_MS);
     const stop = () => {
-      isOver = true;
+      isStopped = true;
       clearTimeout(timer);
       controller.abort();
     };
@@ -51,23 +51,23 @@ export function useHostedSession({ keepsFieldErrors = false } = {}) {
     hasTyped.current = false;
     setSession(NEW_PAYMENT_SESSION);
     startHostedSession(selectPurchasing(store.getState()).info, controller, {
-      initialized: whileCurrent(() => {
+      initialized: unlessStopped(() => {
         clearTimeout(timer);
         setSession((current) => ({ ...current, showCountdown: true }));
       }),
-      formSessionUpdate: whileCurrent((update) =>
-        setSession((current) => afterUpdate(current, update, intl, keepsFieldErrors)),
+      formSessionUpdate: unlessStopped((update) =>
+        setSession((current) => applySessionUpdate(current, update, intl, keepsFieldErrors)),
       ),
       onTyped: () => {
         hasTyped.current = true;
       },
-    }).catch(fail);
+    }).catch(handleLoadError);
     return stop;
   }, [store, intl, keepsFieldErrors]);
 
   useEffect(() => () => end.current(), []);
 
-  const leave = () => {
+  const closeAndGoBack = () => {
     setHasFailed(false);
     goBack();
   };
@@ -79,7 +79,7 @@ export function useHostedSession({ keepsFieldErrors = false } = {}) {
         isOpen={hasFailed}
         message={intl.formatMessage(appMessages.cannotLoadSessionJS)}
         buttons={{ ok: { label: intl.formatMessage(appMessages.ok), ariaLabel: intl.formatMessage(appMessages.ok) } }}
-        onButtonPress={leave}
+        onButtonPress={closeAndGoBack}
       />
     </>
   );

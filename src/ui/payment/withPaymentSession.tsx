@@ -7,25 +7,25 @@ import { selectIsWaitingForAny, selectPurchasing } from "#state/selectors/app";
 import type { PaymentSession } from "./paymentSession";
 import { useHostedSession } from "./useHostedSession";
 
-export interface WithPaymentSession extends PaymentSession {
+export interface WithPaymentSessionProps extends PaymentSession {
   toggleCVVModal(): void;
 }
 
-const isFetching = (state: RootState) => selectIsWaitingForAny(state, [getGatewayInfo.type]);
+const selectIsFetchingGatewayInfo = (state: RootState) => selectIsWaitingForAny(state, [getGatewayInfo.type]);
 
 /**
  * Lets a piece of a page take a card: `withPaymentSession(CardForm)`, with `HostedCardFields` in the form, which get its
  * `fieldErrors` and `toggleCVVModal`. The session starts by itself; `currentSessionInfo.session.id` is what the
  * operator's servers want.
  */
-export function withPaymentSession<Props extends WithPaymentSession>(Component: ComponentType<Props>) {
-  function Wrapped(props: Omit<Props, keyof WithPaymentSession>) {
+export function withPaymentSession<Props extends WithPaymentSessionProps>(Component: ComponentType<Props>) {
+  function PaymentSessionWrapper(props: Omit<Props, keyof WithPaymentSessionProps>) {
     const dispatch = useDispatch();
     const store = useStore<RootState>();
     const { session, start, toggleCVVModal, hasTyped, dialogs } = useHostedSession({ keepsFieldErrors: true });
     const token = useSelector(selectAuthToken);
     const { gatewayApiVersion, gatewayMID, sessionId } = useSelector(selectPurchasing).info;
-    const isRenewed = !useSelector(isFetching);
+    const isGatewayInfoSettled = !useSelector(selectIsFetchingGatewayInfo);
 
     useEffect(() => {
       dispatch(getGatewayInfo());
@@ -35,8 +35,8 @@ export function withPaymentSession<Props extends WithPaymentSession>(Component: 
     useEffect(() => {
       // A new session would know nothing of the card that the guest has typed so far.
       const isInUse = hasTyped.current && !session.sessionExpired;
-      if (!isInUse && !isFetching(store.getState())) start();
-    }, [token, gatewayApiVersion, gatewayMID, sessionId, isRenewed]);
+      if (!isInUse && !selectIsFetchingGatewayInfo(store.getState())) start();
+    }, [token, gatewayApiVersion, gatewayMID, sessionId, isGatewayInfoSettled]);
 
     return (
       <>
@@ -45,6 +45,6 @@ export function withPaymentSession<Props extends WithPaymentSession>(Component: 
       </>
     );
   }
-  Wrapped.displayName = `withPaymentSession(${Component.displayName ?? Component.name})`;
-  return Wrapped;
+  PaymentSessionWrapper.displayName = `withPaymentSession(${Component.displayName ?? Component.name})`;
+  return PaymentSessionWrapper;
 }

@@ -12,8 +12,8 @@ import { routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { selectItineraryFromToday } from "#state/selectors/itinerary";
 import { selectActivityChipsForPage } from "#state/selectors/onboard";
-import type { ActivityChipRecord } from "#state/shapes/content";
-import { focusRing } from "../buttons/focusRing";
+import type { ActivityChipRecord } from "#state/types/content";
+import { focusRing } from "../styles/focusRing";
 import { Body2 } from "../text/Typography";
 import { compareActivityChips, getActivityChipIcon } from "./activityChipRules";
 
@@ -34,13 +34,13 @@ export function ActivityChips({ page, heading, isoDate }: Props) {
   const { trackLinkClick } = useAdobeAnalytics();
   const { name: pageName } = getAnalyticsPageInfo(useLocation().pathname);
 
-  const isMissing = useRef(!chips.length);
+  const shouldFetchChips = useRef(!chips.length);
   useEffect(() => {
-    if (isMissing.current) dispatch(activityChipsActions.fetchActivityChips({ force: true }));
-    isMissing.current = false;
+    if (shouldFetchChips.current) dispatch(activityChipsActions.fetchActivityChips({ force: true }));
+    shouldFetchChips.current = false;
   }, [dispatch]);
 
-  const follow = ({ label, link }: ActivityChipRecord) => {
+  const openChipLink = ({ label, link }: ActivityChipRecord) => {
     if (!link) return;
     trackLinkClick(label, link, pageName, { component: { name: buildComponentName(pageName, label) } });
     if (dayIndex >= 0) dispatch(setSelectedShorexIndex(dayIndex));
@@ -54,7 +54,7 @@ export function ActivityChips({ page, heading, isoDate }: Props) {
         {[...chips].sort(compareActivityChips).map((chip) => {
           const Icon = getActivityChipIcon(chip.icon);
           return (
-            <Chip key={chip.id} type="button" aria-label={chip.altText || undefined} onClick={() => follow(chip)}>
+            <Chip key={chip.id} type="button" aria-label={chip.altText || undefined} onClick={() => openChipLink(chip)}>
               {Icon && <Icon width="20" height="20" />}
               <Body2 component="span" color="inherit" fontWeight={600}>
                 {chip.label}

@@ -23,6 +23,8 @@ export function ItineraryDayTimes({ itineraryDay }: Props) {
     [appMessages.arrive, arrivalTime] as const,
     allAboardTime ? ([appMessages.allAboard, allAboardTime] as const) : ([appMessages.depart, departureTime] as const),
   ];
-  const texts = times.flatMap(([label, time]) => (time ? `${formatMessage(label)}: ${formatTime(time, false)}` : []));
-  return texts.length > 0 && <Body2 color="inherit">{texts.join(" · ")}</Body2>;
+  const labelledTimes = times.flatMap(([label, time]) =>
+    time ? `${formatMessage(label)}: ${formatTime(time, false)}` : [],
+  );
+  return labelledTimes.length > 0 && <Body2 color="inherit">{labelledTimes.join(" · ")}</Body2>;
 }

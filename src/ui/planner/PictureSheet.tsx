@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import type { ReactNode } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { cssUrl } from "../media/cssUrl";
+import { cssUrl } from "../styles/cssUrl";
 
 interface Props {
   image?: string;

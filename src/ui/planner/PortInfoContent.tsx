@@ -1,15 +1,15 @@
 import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { brandSiteUrl } from "#core/contentUrls";
-import type { PortEntry } from "#state/shapes/ship";
+import type { PortEntry } from "#state/types/ship";
 import { SanitizedHtml } from "../text/SanitizedHtml";
 import { Body1, Body2, H1 } from "../text/Typography";
-import { getDayFallbackImage, type KindOfDay } from "./dayPictures";
+import { type DayKind, getDayFallbackImage } from "./dayPictures";
 import { PictureSheet } from "./PictureSheet";
 
 interface Props {
   portInfo: PortEntry;
-  dayInfo?: KindOfDay;
+  dayInfo?: DayKind;
 }
 
 /** What there is to know of a port, in a dialog. */

@@ -12,11 +12,11 @@ import { formatTime, parseDateUtc } from "#core/time";
 import { getOpeningHours } from "#state/actions/events";
 import { selectNetworkState } from "#state/selectors/app";
 import { selectOpeningHoursCategories, selectOpeningHoursForSelectedDate } from "#state/selectors/onboard";
-import type { HoursEntry } from "#state/shapes/content";
-import { touchArea } from "../buttons/touchArea";
+import type { HoursEntry } from "#state/types/content";
 import { useIsWaitingFor } from "../hooks/useIsWaitingFor";
 import { useLinkHandler } from "../hooks/useLinkHandler";
-import { LoadingOverlay } from "../layout/LoadingOverlay";
+import { LoadingOverlay } from "../loading/LoadingOverlay";
+import { touchArea } from "../styles/touchArea";
 import { Body2, H3, H5 } from "../text/Typography";
 import { compareHoursEntries, compareVenueCategories } from "./venueHoursOrder";
 

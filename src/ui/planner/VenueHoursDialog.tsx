@@ -10,10 +10,10 @@ import type { RootState } from "#state/RootState";
 import { selectEventDatePickerOptions, selectSelectedItineraryDate } from "#state/selectors/itinerary";
 import { selectVenueHoursModalOpen } from "#state/selectors/modals";
 import { venueHoursModalActions } from "#state/slices/modals";
-import { FilledSelect } from "../forms/FilledSelect";
-import { useClosedAtFirst } from "../hooks/useClosedAtFirst";
-import { useDayChoice } from "../hooks/useDayChoice";
+import { FilledSelect } from "../fields/FilledSelect";
+import { useCloseOnMountAndUnmount } from "../hooks/useCloseOnMountAndUnmount";
 import { usePageTitle } from "../hooks/usePageTitle";
+import { useSelectDayAndRefresh } from "../hooks/useSelectDayAndRefresh";
 import { FullScreenDialog } from "../overlays/FullScreenDialog";
 import { Body2, H1 } from "../text/Typography";
 import { VenueHours } from "./VenueHours";
@@ -24,7 +24,7 @@ export function VenueHoursDialog() {
   const dispatch = useDispatch();
   const isOpen = useSelector(selectVenueHoursModalOpen);
   const close = useCallback(() => void dispatch(venueHoursModalActions.setModalState(false)), [dispatch]);
-  useClosedAtFirst(close);
+  useCloseOnMountAndUnmount(close);
   return (
     <FullScreenDialog open={isOpen} onClose={close} label={formatMessage(appMessages.venueHours)}>
       <VenueHoursModal onClose={close} />
@@ -43,7 +43,7 @@ function VenueHoursModal({ onClose }: { onClose: () => void }) {
     return () => void dispatch(setPageTitle(pageTitle));
   }, [store, dispatch]);
   usePageTitle(formatMessage(appMessages.hoursForDiningAndDrinks));
-  const chooseDay = useDayChoice();
+  const chooseDay = useSelectDayAndRefresh();
   useEffect(() => void dispatch(getOpeningHours()), [dispatch]);
 
   const days = useSelector(selectEventDatePickerOptions);
@@ -55,12 +55,12 @@ function VenueHoursModal({ onClose }: { onClose: () => void }) {
       title: `${day} - ${formatMessage(atSea ? appMessages.atSea : appMessages.inPort)}`,
     };
   });
-  const shown = options.some(({ value }) => value === selected) ? selected : options[0]?.value;
+  const shownDate = options.some(({ value }) => value === selected) ? selected : options[0]?.value;
   useEffect(() => {
-    if (shown !== selected) dispatch(setSelectedDate(shown));
-  }, [shown, selected, dispatch]);
+    if (shownDate !== selected) dispatch(setSelectedDate(shownDate));
+  }, [shownDate, selected, dispatch]);
 
-  if (!shown) return null;
+  if (!shownDate) return null;
   return (
     <Column>
       <H1 margin="0">{formatMessage(appMessages.venueHours)}</H1>
@@ -70,7 +70,7 @@ function VenueHoursModal({ onClose }: { onClose: () => void }) {
         showLabel={false}
         displayMargin={false}
         options={options}
-        value={shown}
+        value={shownDate}
         onChange={({ target }) => chooseDay(target.value)}
       />
       <VenueHours

@@ -1,11 +1,10 @@
 import type { ComponentType } from "react";
-import type { ActivityChipRecord } from "#state/shapes/content";
+import type { ActivityChipRecord } from "#state/types/content";
 import { BusIcon } from "../icons/BusIcon";
 import { CelebrationIcon } from "../icons/CelebrationIcon";
-import { Dining2Icon } from "../icons/Dining2Icon";
-import type { IconProps } from "../icons/drawIcon";
+import { ChefHatIcon } from "../icons/ChefHatIcon";
+import type { IconProps } from "../icons/createIcon";
 import { ExerciseIcon } from "../icons/ExerciseIcon";
-import { FAQ2Icon } from "../icons/FAQ2Icon";
 import { FootprintIcon } from "../icons/FootprintIcon";
 import { ItineraryIcon } from "../icons/ItineraryIcon";
 import { LodgeIcon } from "../icons/LodgeIcon";
@@ -13,6 +12,7 @@ import { MoneyIcon } from "../icons/MoneyIcon";
 import { MountainIcon } from "../icons/MountainIcon";
 import { NightlifeIcon } from "../icons/NightlifeIcon";
 import { PlaneIcon } from "../icons/PlaneIcon";
+import { QuestionSolidIcon } from "../icons/QuestionSolidIcon";
 import { ShipIcon } from "../icons/ShipIcon";
 import { ShoppingBagIcon } from "../icons/ShoppingBagIcon";
 import { ShoreExcursionsIcon } from "../icons/ShoreExcursionsIcon";
@@ -20,9 +20,9 @@ import { SpaIcon } from "../icons/SpaIcon";
 import { TrainIcon } from "../icons/TrainIcon";
 
 const ACTIVITY_CHIP_ICONS: Record<string, ComponentType<IconProps> | undefined> = {
-  dining: Dining2Icon,
-  local_dining: Dining2Icon,
-  dininganddrinks: Dining2Icon,
+  dining: ChefHatIcon,
+  local_dining: ChefHatIcon,
+  dininganddrinks: ChefHatIcon,
   shorex: ShoreExcursionsIcon,
   shoreexcursions: ShoreExcursionsIcon,
   spa: SpaIcon,
@@ -34,8 +34,8 @@ const ACTIVITY_CHIP_ICONS: Record<string, ComponentType<IconProps> | undefined> 
   fitness: ExerciseIcon,
   fitnesscenter: ExerciseIcon,
   fitnesscentre: ExerciseIcon,
-  medical: FAQ2Icon,
-  medicalfacility: FAQ2Icon,
+  medical: QuestionSolidIcon,
+  medicalfacility: QuestionSolidIcon,
   overview: ItineraryIcon,
   landtoursbus: BusIcon,
   landtourslodge: LodgeIcon,
@@ -58,8 +58,8 @@ const ACTIVITY_CHIP_LABEL_RANKS: Record<string, number | undefined> = {
   events: 3,
 };
 
-const rankOf = ({ label }: ActivityChipRecord) =>
+const getChipRank = ({ label }: ActivityChipRecord) =>
   ACTIVITY_CHIP_LABEL_RANKS[label.toLowerCase().replace(/[&\s-]/g, "")] ?? 999;
 
 export const compareActivityChips = (a: ActivityChipRecord, b: ActivityChipRecord) =>
-  a.sortOrder - b.sortOrder || rankOf(a) - rankOf(b);
+  a.sortOrder - b.sortOrder || getChipRank(a) - getChipRank(b);

@@ -1,13 +1,13 @@
 import { landTourImage, portDayImage, seaDayImage } from "#brand/images/dayImages";
 import { brandSiteUrl } from "#core/contentUrls";
 
-export interface KindOfDay {
+export interface DayKind {
   isAtSea?: boolean;
   isLandTour?: boolean;
 }
 
 /** Of a port whose own picture is missing or doesn't load. */
-export function getDayFallbackImage({ isAtSea, isLandTour }: KindOfDay = {}) {
+export function getDayFallbackImage({ isAtSea, isLandTour }: DayKind = {}) {
   if (isAtSea) return seaDayImage;
   return isLandTour ? landTourImage : portDayImage;
 }

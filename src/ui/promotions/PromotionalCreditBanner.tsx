@@ -8,11 +8,11 @@ import { getPrecruisePartyAction } from "#state/actions/account";
 import { selectPrecruiseParty } from "#state/selectors/account";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectIsSailing } from "#state/selectors/featureState";
-import type { PartyMember, PromoCredit } from "#state/shapes/account";
+import type { PartyMember, PromoCredit } from "#state/types/account";
 import { StyledAlert } from "../alerts/StyledAlert";
-import { pressProps } from "../buttons/pressProps";
+import { getClickableProps } from "../buttons/getClickableProps";
 import { AboutIcon } from "../icons/AboutIcon";
-import { Fold } from "../layout/Fold";
+import { Collapsible } from "../layout/Collapsible";
 import { Body2 } from "../text/Typography";
 import { PromotionalCreditModal } from "./PromotionalCreditModal";
 
@@ -23,12 +23,14 @@ interface Props {
   secondaryFlowId?: string | number;
 }
 
-function hasCredit(party: readonly PartyMember[], { type, secondaryFlowId }: Props) {
+function hasPromotionalCredit(party: readonly PartyMember[], { type, secondaryFlowId }: Props) {
   if (type === "shorex") return party.some(({ totalShxDollarAmountLeft = 0 }) => totalShxDollarAmountLeft > 0);
   if (!type) return party.some(({ diningCount, shorexCount }) => diningCount || shorexCount);
-  const isFreeHere = ({ restaurantIds = [] }: PromoCredit) =>
+  const coversRestaurant = ({ restaurantIds = [] }: PromoCredit) =>
     restaurantIds.some((id) => String(id) === String(secondaryFlowId));
-  return party.some(({ diningCount }) => diningCount) && party.some((guest) => guest.ssvPromoCodes?.some(isFreeHere));
+  return (
+    party.some(({ diningCount }) => diningCount) && party.some((guest) => guest.ssvPromoCodes?.some(coversRestaurant))
+  );
 }
 
 /** Before the voyage: says that a package pays for dinners or excursions, and opens what is left of it. */
@@ -37,7 +39,7 @@ export function PromotionalCreditBanner(props: Props) {
   const dispatch = useDispatch();
   const party = useSelector(selectPrecruiseParty);
   const isSailing = useSelector(selectIsSailing);
-  const isOffered = !!useSelector(selectFeatureFlags).PROMOTIONS && hasCredit(party, props);
+  const shouldShowBanner = !!useSelector(selectFeatureFlags).PROMOTIONS && hasPromotionalCredit(party, props);
   const [isOpen, setIsOpen] = useState(false);
   const learnMore = useRef<HTMLElement>(null);
 
@@ -52,7 +54,7 @@ export function PromotionalCreditBanner(props: Props) {
   const label = formatMessage(appMessages.learnMoreAbout, { subject: formatMessage(appMessages.promotionalCredit) });
   return (
     <>
-      <Fold isOpen={isOffered && !isSailing}>
+      <Collapsible isOpen={shouldShowBanner && !isSailing}>
         <Banner
           severity="info"
           role="button"
@@ -64,13 +66,13 @@ export function PromotionalCreditBanner(props: Props) {
               {formatMessage(appMessages.learnMore)}
             </Body2>
           }
-          {...pressProps(open)}
+          {...getClickableProps(open)}
         >
           <Body2 component="span" color="secondary">
             {formatMessage(appMessages.promotionalCreditAvailable)}
           </Body2>
         </Banner>
-      </Fold>
+      </Collapsible>
       <PromotionalCreditModal
         party={party}
         actionAvailable={!props.type}

@@ -6,13 +6,13 @@ import { formatPrice } from "#core/money";
 import { formatFullName } from "#core/text";
 import { routerReplace } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
-import type { PartyMember } from "#state/shapes/account";
+import type { PartyMember } from "#state/types/account";
 import { Button } from "../buttons/Button";
 import { GiftIcon } from "../icons/GiftIcon";
 import { ResponsiveModal, type ResponsiveModalProps } from "../overlays/ResponsiveModal";
 import { LabelValue } from "../text/LabelValue";
 import { Body3, H3, H5 } from "../text/Typography";
-import { creditsLeft } from "./creditsLeft";
+import { getRemainingCredits } from "./getRemainingCredits";
 
 interface Props extends Pick<ResponsiveModalProps, "isOpen" | "onButtonPress"> {
   party: readonly PartyMember[];
@@ -35,7 +35,7 @@ export function PromotionalCreditModal({ party, actionAvailable, isOpen, onButto
         {party
           .filter(({ diningCount, totalShxDollarAmountLeft }) => diningCount || totalShxDollarAmountLeft)
           .map((guest) => {
-            const { dining, shorex } = creditsLeft(guest, cart, party);
+            const { dining, shorex } = getRemainingCredits(guest, cart, party);
             return (
               <div key={guest.userID}>
                 <H5 component="h2" margin="0 0 0.25rem">

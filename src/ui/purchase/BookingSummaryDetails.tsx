@@ -25,7 +25,7 @@ export function BookingSummaryDetails(props: BookingDetails) {
     count: guests.length,
   });
   const price = totalPrice === undefined || totalPrice < 0 ? undefined : formatPrice(totalPrice);
-  const facts = [
+  const labelledValues = [
     [formatMessage(appMessages.date), date],
     [formatMessage(appMessages.time), time],
     [formatMessage(appMessages.location), location],
@@ -36,7 +36,7 @@ export function BookingSummaryDetails(props: BookingDetails) {
       <H3 component="h2" color="white" margin="0" bold>
         {title}
       </H3>
-      {facts.map(([label, value]) => (
+      {labelledValues.map(([label, value]) => (
         <Body1 key={label} color="white">
           {label}: {value}
         </Body1>

@@ -4,13 +4,13 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { Button } from "../buttons/Button";
-import { MAIN_ON_BRAND_COLOR } from "../buttons/buttonKinds";
+import { BUTTON_KIND_ON_BRAND_COLOR } from "../buttons/buttonKinds";
 import { ViewMoreIndicator } from "../buttons/ViewMoreIndicator";
 import { focusPageTitle } from "../hooks/focusPageTitle";
-import { useReveal } from "../hooks/useReveal";
+import { useRevealOnScroll } from "../hooks/useRevealOnScroll";
 import { CheckmarkIcon } from "../icons/CheckmarkIcon";
-import { footerRise } from "../layout/footerRise";
-import { DEFAULT_SPACER_SIZE } from "../layout/spacingMixin";
+import { footerLogoOverlap } from "../styles/footerLogoOverlap";
+import { DEFAULT_SPACER_SIZE } from "../styles/spacingMixin";
 import { Body2, H1 } from "../text/Typography";
 
 export interface ConfirmationAction {
@@ -32,13 +32,13 @@ interface Props {
 }
 
 /** What the guest has pressed to see them is gone. */
-const takeFocus = (details: HTMLElement | null) => details?.focus({ preventScroll: true });
+const focusDetails = (details: HTMLElement | null) => details?.focus({ preventScroll: true });
 
 /** First of all that it has worked, then what it is. */
 export function ConfirmationPanel(props: Props) {
   const { title, subtitle, details, ticketInfo, viewMoreContent, action, normalCase } = props;
   const { formatMessage } = useIntl();
-  const [isRevealed, reveal] = useReveal();
+  const [isRevealed, reveal] = useRevealOnScroll();
   useEffect(() => {
     focusPageTitle();
   }, []);
@@ -46,7 +46,7 @@ export function ConfirmationPanel(props: Props) {
   const scrollText = formatMessage(appMessages.scrollToViewDetails);
   return (
     <Panel>
-      <Scrolling>
+      <ScrollBox>
         <H1 color="white" margin="0">
           {title}
         </H1>
@@ -55,7 +55,7 @@ export function ConfirmationPanel(props: Props) {
           <CheckmarkIcon width="100%" height="100%" />
         </Mark>
         {isRevealed ? (
-          <Details tabIndex={-1} ref={takeFocus}>
+          <Details tabIndex={-1} ref={focusDetails}>
             {details}
             {ticketInfo && (
               <Body2 color="white">
@@ -71,12 +71,12 @@ export function ConfirmationPanel(props: Props) {
             onClick={reveal}
           />
         )}
-      </Scrolling>
-      <Foot>
-        <Button kind={MAIN_ON_BRAND_COLOR} type="button" normalCase={normalCase} onClick={action.onClick}>
+      </ScrollBox>
+      <Footer>
+        <Button kind={BUTTON_KIND_ON_BRAND_COLOR} type="button" normalCase={normalCase} onClick={action.onClick}>
           {action.label}
         </Button>
-      </Foot>
+      </Footer>
     </Panel>
   );
 }
@@ -90,16 +90,16 @@ const Panel = styled.div({
   whiteSpace: "pre-line",
 });
 
-const fade = "linear-gradient(to bottom, transparent, black 1.5rem, black calc(100% - 1.5rem), transparent)";
+const fadeMask = "linear-gradient(to bottom, transparent, black 1.5rem, black calc(100% - 1.5rem), transparent)";
 
-const Scrolling = styled.div({
+const ScrollBox = styled.div({
   display: "grid",
   justifyItems: "center",
   alignContent: "start",
   gap: "1rem",
   overflow: "auto",
   padding: `2.5rem ${DEFAULT_SPACER_SIZE}`,
-  maskImage: fade,
+  maskImage: fadeMask,
 });
 
 const Mark = styled.div({ width: "8rem", height: "8rem", color: brandTheme.shorex.bookingConfirmation.icon });
@@ -113,8 +113,8 @@ const Details = styled.div({
   textAlign: "left",
 });
 
-const Foot = styled.div({
+const Footer = styled.div({
   display: "flex",
   justifyContent: "center",
-  padding: `0.75rem ${DEFAULT_SPACER_SIZE} calc(0.75rem + ${footerRise})`,
+  padding: `0.75rem ${DEFAULT_SPACER_SIZE} calc(0.75rem + ${footerLogoOverlap})`,
 });

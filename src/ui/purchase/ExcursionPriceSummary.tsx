@@ -6,7 +6,7 @@ import { Divider } from "../layout/boxes";
 import { Body1 } from "../text/Typography";
 import { ExcursionSummaryHeader } from "./ExcursionSummaryHeader";
 import { type GuestPrice, GuestPriceList } from "./GuestPriceList";
-import { summaryWidth } from "./summaryWidth";
+import { summaryWidthStyles } from "./summaryWidthStyles";
 
 interface Props {
   excursionHeader: ReactNode;
@@ -54,6 +54,6 @@ export function ExcursionPriceSummary(props: Props) {
   );
 }
 
-const Block = styled.div(summaryWidth);
+const Block = styled.div(summaryWidthStyles);
 
 const Row = styled.div({ display: "flex", justifyContent: "space-between", gap: "1rem", paddingTop: "0.5rem" });

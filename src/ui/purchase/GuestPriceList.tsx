@@ -2,7 +2,7 @@ import styled from "@emotion/styled";
 import type { ReactNode } from "react";
 import type { IntlShape } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
-import { User2Icon } from "../icons/User2Icon";
+import { PersonIcon } from "../icons/PersonIcon";
 import { Body2 } from "../text/Typography";
 import { BadgedSummary } from "./BadgedSummary";
 
@@ -22,7 +22,7 @@ interface Props {
 export function GuestPriceList({ confirmedGuests, header, surchargeAmount, formatMessage }: Props) {
   const surcharge = surchargeAmount && { name: formatMessage(appMessages.surcharge), price: surchargeAmount };
   return (
-    <BadgedSummary icon={<User2Icon />} header={header} isWide>
+    <BadgedSummary icon={<PersonIcon />} header={header} isWide>
       <List>
         {[...confirmedGuests, ...(surcharge ? [surcharge] : [])].map(({ name, price }, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two guests may have the same name

@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { ownProps } from "../layout/ownProps";
-import { toEm, toRem } from "./typeRules";
+import { toEm, toRem } from "../styles/getTypographyStyles";
+import { preventPropForwarding } from "../styles/preventPropForwarding";
 
 interface Props {
   /** Money that came back. */
@@ -13,7 +13,7 @@ const { size, letterSpacing, lineHeight } = typography.mobile.body1;
 
 export const InlineText = styled(
   "span",
-  ownProps("refund"),
+  preventPropForwarding("refund"),
 )<Props>(({ refund }) => ({
   fontFamily: typography.bookFontFamily,
   fontSize: toRem(size),

@@ -8,27 +8,27 @@ import {
   useState,
 } from "react";
 import { useLinkHandler } from "../hooks/useLinkHandler";
-import { lazyScript } from "../navigation/lazyScript";
+import { lazyScript } from "../loading/lazyScript";
 import type { TextProps } from "./Text";
 
-type Attributes = Omit<HTMLAttributes<HTMLElement>, "children" | "dangerouslySetInnerHTML">;
+type ElementAttributes = Omit<HTMLAttributes<HTMLElement>, "children" | "dangerouslySetInnerHTML">;
 
-interface Props extends Omit<TextProps, "component" | keyof HTMLAttributes<HTMLElement>>, Attributes {
+interface Props extends Omit<TextProps, "component" | keyof HTMLAttributes<HTMLElement>>, ElementAttributes {
   /** Whatever a server or the catalogue gives; nothing shows for an empty value. */
   html?: unknown;
   /** Often a text of the kit, whose look the markup then takes. */
   component?: ElementType;
 }
 
-const sanitizer = lazyScript(() => import("./sanitizeHtml"));
+const sanitizerScript = lazyScript(() => import("./sanitizeHtml"));
 
 /** The build puts the sanitiser into the script behind the first screen, without which the app doesn't go on. */
 function useSanitizer(isNeeded: boolean) {
-  const [loaded, setLoaded] = useState(sanitizer.module);
+  const [loaded, setLoaded] = useState(sanitizerScript.module);
   useEffect(() => {
     if (!isNeeded || loaded) return;
     let isMounted = true;
-    sanitizer.fetch().then(
+    sanitizerScript.fetch().then(
       (module) => isMounted && setLoaded(module),
       () => {},
     );
@@ -42,20 +42,20 @@ function useSanitizer(isNeeded: boolean) {
 /** The only way in which markup from outside reaches the page. */
 export function SanitizedHtml({ html, component: Component = "div", ...props }: Props) {
   const text = html ? String(html) : "";
-  const isPlain = !/[<&]/.test(text);
-  const loaded = useSanitizer(!isPlain);
-  const clean = useMemo(() => {
-    if (isPlain) return text;
+  const isPlainText = !/[<&]/.test(text);
+  const loaded = useSanitizer(!isPlainText);
+  const cleanHtml = useMemo(() => {
+    if (isPlainText) return text;
     try {
       return loaded?.sanitizeHtml(text) ?? "";
     } catch (error) {
       console.error("Error sanitizing HTML:", error);
       return "";
     }
-  }, [text, isPlain, loaded]);
+  }, [text, isPlainText, loaded]);
 
   const followLink = useLinkHandler();
-  const click = (event: MouseEvent<HTMLElement>) => {
+  const handleClick = (event: MouseEvent<HTMLElement>) => {
     props.onClick?.(event);
     const link = (event.target as Element).closest("a")?.getAttribute("href") ?? "";
     // The phone's web view would open an outside page in the place of the app.
@@ -64,5 +64,5 @@ export function SanitizedHtml({ html, component: Component = "div", ...props }: 
   // Whatever position the markup's own styles ask for, it stays inside and can't lie over the app.
   const style: CSSProperties = { contain: "layout", ...props.style };
   // biome-ignore lint/security/noDangerouslySetInnerHtml: this is what the sanitiser returned, or a text without markup
-  return <Component {...props} style={style} onClick={click} dangerouslySetInnerHTML={{ __html: clean }} />;
+  return <Component {...props} style={style} onClick={handleClick} dangerouslySetInnerHTML={{ __html: cleanHtml }} />;
 }

@@ -1,7 +1,7 @@
 import { type CSSObject, css, type SerializedStyles } from "@emotion/react";
 import styled from "@emotion/styled";
 import type { AllHTMLAttributes, ComponentPropsWithRef, CSSProperties, ElementType, ReactElement, Ref } from "react";
-import { ownProps } from "../layout/ownProps";
+import { preventPropForwarding } from "../styles/preventPropForwarding";
 import { type TextColor, textColorCss } from "./textColors";
 import { type TypographyVariant, VARIANT_ELEMENTS, VARIANT_STYLES } from "./variants";
 
@@ -37,13 +37,13 @@ export interface TextComponent {
   (props: TextProps): ReactElement;
 }
 
-interface Look {
+interface TextStyles {
   variant: SerializedStyles;
   overrides: CSSObject;
 }
 
-const numerals = css({ "&&&": { fontVariantNumeric: "lining-nums proportional-nums" } });
-const base = css({
+const numeralStyles = css({ "&&&": { fontVariantNumeric: "lining-nums proportional-nums" } });
+const baseStyles = css({
   margin: 0,
   fontFamily: "inherit",
   fontSize: "inherit",
@@ -52,12 +52,17 @@ const base = css({
   // Links in foreign markup are told by their line, on any ground.
   "& a:not([class])": { color: "inherit" },
 });
-const drawLook = ({ look }: { look: Look }) => [base, look.variant, { "&&&": look.overrides }, numerals];
+const getTextStyles = ({ look }: { look: TextStyles }) => [
+  baseStyles,
+  look.variant,
+  { "&&&": look.overrides },
+  numeralStyles,
+];
 
 /** An element gets only attributes it knows. */
-const TextElement = styled("p")<{ look: Look }>(drawLook);
+const TextElement = styled("p")<{ look: TextStyles }>(getTextStyles);
 /** A component gets all props. */
-const TextAround = styled("p", ownProps("look"))<{ look: Look }>(drawLook);
+const TextWrapper = styled("p", preventPropForwarding("look"))<{ look: TextStyles }>(getTextStyles);
 
 /** The one component through which the app writes text. */
 export const Text: TextComponent = ({
@@ -88,7 +93,7 @@ export const Text: TextComponent = ({
     fontSize: fontSize || undefined,
     fontStyle: italic ? "italic" : undefined,
   };
-  const Root = typeof element === "string" ? TextElement : TextAround;
+  const Root = typeof element === "string" ? TextElement : TextWrapper;
   return (
     <Root
       as={element as "p"}

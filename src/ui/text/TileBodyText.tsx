@@ -1,6 +1,6 @@
 import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { toRem } from "./typeRules";
+import { toRem } from "../styles/getTypographyStyles";
 
 const { typography } = brandTheme;
 

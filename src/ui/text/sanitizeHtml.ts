@@ -9,10 +9,10 @@ const config: Config = {
   RETURN_DOM_FRAGMENT: false,
 };
 
-const isEscaped = (text: string) => /&[lg]t;/.test(text) && !/[<>]/.test(text);
+const isEscapedHtml = (text: string) => /&[lg]t;/.test(text) && !/[<>]/.test(text);
 
 /** The order counts: a text that was escaped twice must end as text, not as markup. */
-const decode = (text: string) =>
+const decodeHtmlEntities = (text: string) =>
   text
     .replaceAll("&lt;", "<")
     .replaceAll("&gt;", ">")
@@ -21,11 +21,11 @@ const decode = (text: string) =>
     .replaceAll("&#039;", "'");
 
 /** Lists aren't among the allowed elements. In their place each entry gets a line of its own, with a bullet. */
-const listsToLines = (html: string) =>
+const replaceListsWithLines = (html: string) =>
   html
     .replace(/<li\b[^>]*>(\s*<p\b[^>]*>)?/gi, '<div style="display: list-item; margin-left: 1.25em">$1')
     .replace(/<\/li>/gi, "</div>");
 
 /** Markup from outside as the page may show it. Markup that arrived escaped is decoded first. */
 export const sanitizeHtml = (html: string) =>
-  DOMPurify.sanitize(listsToLines(isEscaped(html) ? decode(html) : html), config);
+  DOMPurify.sanitize(replaceListsWithLines(isEscapedHtml(html) ? decodeHtmlEntities(html) : html), config);

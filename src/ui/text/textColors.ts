@@ -22,20 +22,20 @@ export const TEXT_COLORS = {
 export type TextColor = (typeof TEXT_COLORS)[keyof typeof TEXT_COLORS];
 
 /** On white the tokens for grey text are too pale in this brand. */
-const greyText = byBrand({ VRX: brandTheme.textColorBody });
+const greyTextColor = byBrand({ VRX: brandTheme.textColorBody });
 
 const values: Record<TextColor, string | undefined> = {
   black: brandTheme.black,
   disabled: brandTheme.disabledColor,
   darkGray: brandTheme.darkGray,
   error: brandTheme.errorColor,
-  gray: greyText ?? brandTheme.textColorGraySecondary,
-  grey: greyText ?? brandTheme.textColorGraySecondary,
+  gray: greyTextColor ?? brandTheme.textColorGraySecondary,
+  grey: greyTextColor ?? brandTheme.textColorGraySecondary,
   light: brandTheme.textColorLight,
   link: brandTheme.textLink,
   primary: brandTheme.textColorBody,
   secondary: brandTheme.textColorHeadingGeneral,
-  tertiary: greyText ?? brandTheme.textColorTertiary,
+  tertiary: greyTextColor ?? brandTheme.textColorTertiary,
   white: brandTheme.white,
   graphite: brandTheme.openingHours.tiles.body.color,
   inherit: "inherit",

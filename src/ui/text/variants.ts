@@ -1,61 +1,61 @@
 import { type CSSObject, css, type SerializedStyles } from "@emotion/react";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { linkStyles } from "./linkStyles";
-import { typeRules } from "./typeRules";
+import { getTypographyStyles } from "../styles/getTypographyStyles";
+import { linkStyles } from "../styles/linkStyles";
 
 const { typography } = brandTheme;
 const uppercase = { textTransform: "uppercase" } as const;
 const heading = brandTheme.textColorHeadingGeneral;
-const plain = typography.defaultFontFamily;
+const defaultFont = typography.defaultFontFamily;
 
 const body = (entry: "body1" | "body2" | "body3" | "body4") => ({
   color: brandTheme.textColorBody,
-  fontFamily: plain,
-  ...typeRules(entry),
+  fontFamily: defaultFont,
+  ...getTypographyStyles(entry),
 });
 
-const boldBody = (entry: "body2" | "body3" | "body4", fontFamily: string, fontWeight?: string) => ({
+const getBoldBodyStyles = (entry: "body2" | "body3" | "body4", fontFamily: string, fontWeight?: string) => ({
   color: brandTheme.textColorBody,
   fontFamily,
-  ...typeRules(entry, false),
+  ...getTypographyStyles(entry, false),
   fontWeight,
 });
 
-const headingRules = (entry: "h1" | "h2" | "h3", color: string) => ({
+const getHeadingStyles = (entry: "h1" | "h2" | "h3", color: string) => ({
   color,
   fontFamily: typography.bookFontFamily,
-  ...typeRules(entry),
+  ...getTypographyStyles(entry),
   margin: "0.6rem 0",
 });
 
-const distinctRules = {
-  h1: headingRules("h1", brandTheme.textColorHeading1),
-  h2: headingRules("h2", heading),
-  h3: headingRules("h3", heading),
-  h4: { color: heading, fontFamily: plain, ...typeRules("h4"), ...uppercase },
-  h5: { color: heading, fontFamily: plain, ...typeRules("h4"), margin: "10px 0 1rem" },
-  pageTitle: { color: heading, fontFamily: plain, ...typeRules("label4"), ...uppercase },
+const baseVariantStyles = {
+  h1: getHeadingStyles("h1", brandTheme.textColorHeading1),
+  h2: getHeadingStyles("h2", heading),
+  h3: getHeadingStyles("h3", heading),
+  h4: { color: heading, fontFamily: defaultFont, ...getTypographyStyles("h4"), ...uppercase },
+  h5: { color: heading, fontFamily: defaultFont, ...getTypographyStyles("h4"), margin: "10px 0 1rem" },
+  pageTitle: { color: heading, fontFamily: defaultFont, ...getTypographyStyles("label4"), ...uppercase },
   body1: body("body1"),
   body2: body("body2"),
-  body2Bold: boldBody("body2", typography.boldFontFamily, typography.mobile.body2.boldWeight),
+  body2Bold: getBoldBodyStyles("body2", typography.boldFontFamily, typography.mobile.body2.boldWeight),
   body3: body("body3"),
-  body3Bold: boldBody("body3", typography.boldFontFamily, typography.mobile.body3.boldWeight),
+  body3Bold: getBoldBodyStyles("body3", typography.boldFontFamily, typography.mobile.body3.boldWeight),
   body4: body("body4"),
-  body4Bold: boldBody("body4", typography.semiBoldFontFamily, typography.semiBoldWeight),
-  bodyDisplay: { color: heading, ...typeRules("body1") },
-  cta: { color: heading, fontFamily: plain, ...typeRules("label1"), ...uppercase },
-  tabBar: { color: heading, fontFamily: typography.mediumFontFamily, ...typeRules("label2"), ...uppercase },
+  body4Bold: getBoldBodyStyles("body4", typography.semiBoldFontFamily, typography.semiBoldWeight),
+  bodyDisplay: { color: heading, ...getTypographyStyles("body1") },
+  cta: { color: heading, fontFamily: defaultFont, ...getTypographyStyles("label1"), ...uppercase },
+  tabBar: { color: heading, fontFamily: typography.mediumFontFamily, ...getTypographyStyles("label2"), ...uppercase },
   label: {
     color: brandTheme.labelColors,
-    fontFamily: plain,
-    ...typeRules("label3"),
+    fontFamily: defaultFont,
+    ...getTypographyStyles("label3"),
     display: "inline-block",
     marginRight: "0.6rem",
     textTransform: brandTheme.labelTextTransform,
   },
   navLabel: {
-    fontFamily: plain,
-    ...typeRules("label4"),
+    fontFamily: defaultFont,
+    ...getTypographyStyles("label4"),
     display: "block",
     textTransform: brandTheme.titleUppercaseTransform,
   },
@@ -63,22 +63,22 @@ const distinctRules = {
   link: { color: brandTheme.textLink, cursor: "pointer", ...linkStyles },
   linkBody1: {
     color: brandTheme.textLink,
-    fontFamily: plain,
-    ...typeRules("body1"),
+    fontFamily: defaultFont,
+    ...getTypographyStyles("body1"),
     textDecoration: "none",
     "&:hover": { cursor: "pointer" },
   },
   ctaLink: {
     color: brandTheme.textLink,
-    fontFamily: plain,
-    ...typeRules("label1"),
+    fontFamily: defaultFont,
+    ...getTypographyStyles("label1"),
     textDecoration: "none",
     ...uppercase,
   },
   ctaLinkButton: {
     color: brandTheme.primary,
-    fontFamily: plain,
-    ...typeRules("body2"),
+    fontFamily: defaultFont,
+    ...getTypographyStyles("body2"),
     background: "none",
     border: "none",
     borderBottom: `2px solid ${brandTheme.primary}`,
@@ -91,25 +91,25 @@ const distinctRules = {
 } satisfies Record<string, CSSObject>;
 
 const rules: Record<
-  keyof typeof distinctRules | "h6" | "headline" | "title" | "subheading" | "p" | "selectorLabel",
+  keyof typeof baseVariantStyles | "h6" | "headline" | "title" | "subheading" | "p" | "selectorLabel",
   CSSObject
 > = {
-  ...distinctRules,
-  h6: distinctRules.h5,
-  headline: distinctRules.h1,
-  title: distinctRules.h2,
-  subheading: distinctRules.h3,
-  p: distinctRules.body1,
-  selectorLabel: distinctRules.body2,
+  ...baseVariantStyles,
+  h6: baseVariantStyles.h5,
+  headline: baseVariantStyles.h1,
+  title: baseVariantStyles.h2,
+  subheading: baseVariantStyles.h3,
+  p: baseVariantStyles.body1,
+  selectorLabel: baseVariantStyles.body2,
 };
 
 export type TypographyVariant = keyof typeof rules;
 
 // Twice the class: above a caller's plain restyling, below the overrides of a single text.
-const built = new Map<object, SerializedStyles>();
+const serializedStyles = new Map<object, SerializedStyles>();
 const build = (rule: CSSObject) => {
-  if (!built.has(rule)) built.set(rule, css({ "&&": rule }));
-  return built.get(rule) as SerializedStyles;
+  if (!serializedStyles.has(rule)) serializedStyles.set(rule, css({ "&&": rule }));
+  return serializedStyles.get(rule) as SerializedStyles;
 };
 
 export const VARIANT_STYLES = Object.fromEntries(

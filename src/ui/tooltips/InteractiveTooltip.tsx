@@ -9,8 +9,8 @@ import {
   useRef,
   useState,
 } from "react";
-import { focusRing } from "../buttons/focusRing";
-import { touchArea } from "../buttons/touchArea";
+import { focusRing } from "../styles/focusRing";
+import { touchArea } from "../styles/touchArea";
 import { ScreenReaderStatus } from "../text/ScreenReaderStatus";
 import { TooltipBubble } from "./TooltipBubble";
 
@@ -34,7 +34,7 @@ interface Props {
   ref?: Ref<TooltipHandle>;
 }
 
-const LEAVE_DELAY = 100;
+const HIDE_DELAY_MS = 100;
 
 const Trigger = styled.span({
   display: "inline-flex",
@@ -49,7 +49,7 @@ const Trigger = styled.span({
 export function InteractiveTooltip({ title, PopperProps, className, children, ref, ...attributes }: Props) {
   /** "shown" ends with what has opened it: the hover, the focus. */
   const [state, setState] = useState<"shown" | "pinned">();
-  const box = useRef<HTMLSpanElement>(null);
+  const container = useRef<HTMLSpanElement>(null);
   const isOpen = !!state;
   const isPinned = state === "pinned";
 
@@ -62,38 +62,38 @@ export function InteractiveTooltip({ title, PopperProps, className, children, re
     if (!isOpen) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
     const hide = () => setState(undefined);
-    const isInside = ({ target }: Event) => box.current?.contains(target as Node);
-    const hideOnPress = (event: Event) => {
+    const isInside = ({ target }: Event) => container.current?.contains(target as Node);
+    const hideOnOutsideClick = (event: Event) => {
       if (!isInside(event)) hide();
     };
-    const watchPointer = (event: Event) => {
+    const hideAfterPointerLeaves = (event: Event) => {
       if (isInside(event)) {
         clearTimeout(timer);
         timer = undefined;
-      } else timer ??= setTimeout(hide, LEAVE_DELAY);
+      } else timer ??= setTimeout(hide, HIDE_DELAY_MS);
     };
-    const presses = ["pointerdown", "click"] as const;
-    for (const press of presses) document.addEventListener(press, hideOnPress, true);
-    if (isPinned) document.addEventListener("mousemove", watchPointer);
+    const pressEvents = ["pointerdown", "click"] as const;
+    for (const press of pressEvents) document.addEventListener(press, hideOnOutsideClick, true);
+    if (isPinned) document.addEventListener("mousemove", hideAfterPointerLeaves);
     return () => {
       clearTimeout(timer);
-      for (const press of presses) document.removeEventListener(press, hideOnPress, true);
-      document.removeEventListener("mousemove", watchPointer);
+      for (const press of pressEvents) document.removeEventListener(press, hideOnOutsideClick, true);
+      document.removeEventListener("mousemove", hideAfterPointerLeaves);
     };
   }, [isOpen, isPinned]);
 
-  const flip = () => (isOpen ? close() : show());
-  const flipByKey = (event: KeyboardEvent) => {
+  const toggleTooltip = () => (isOpen ? close() : show());
+  const toggleOnKeyDown = (event: KeyboardEvent) => {
     const isPress = event.key === "Enter" || event.key === " ";
     if (!isPress && !(event.key === "Escape" && isOpen)) return;
     // A dialog around it stays open.
     event.preventDefault();
-    flip();
+    toggleTooltip();
   };
 
   return (
     <span
-      ref={box}
+      ref={container}
       style={{ position: "relative", display: "inline-flex", verticalAlign: "middle" }}
       onPointerLeave={({ pointerType }) => pointerType === "mouse" && !isPinned && close()}
     >
@@ -108,9 +108,9 @@ export function InteractiveTooltip({ title, PopperProps, className, children, re
         onBlur={close}
         onClick={(event) => {
           event.stopPropagation();
-          flip();
+          toggleTooltip();
         }}
-        onKeyDown={flipByKey}
+        onKeyDown={toggleOnKeyDown}
       >
         {children}
       </Trigger>

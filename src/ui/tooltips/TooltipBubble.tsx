@@ -2,7 +2,7 @@ import styled from "@emotion/styled";
 import { arrow, autoUpdate, computePosition, flip, offset, type Placement, shift } from "@floating-ui/dom";
 import { type HTMLAttributes, useLayoutEffect, useRef } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { LAYERS } from "../overlays/layers";
+import { LAYERS } from "../styles/layers";
 import { Body3 } from "../text/Typography";
 
 interface Props extends HTMLAttributes<HTMLSpanElement> {
@@ -10,7 +10,7 @@ interface Props extends HTMLAttributes<HTMLSpanElement> {
   placement?: Placement;
 }
 
-const GAP = 9;
+const BUBBLE_GAP_PX = 9;
 
 const Layer = styled.span({
   position: "absolute",
@@ -28,7 +28,7 @@ const Layer = styled.span({
   cursor: "auto",
   filter: "drop-shadow(0 1px 3px rgba(0, 0, 0, 0.25)) drop-shadow(0 -1px 1px rgba(0, 0, 0, 0.06))",
   // The pointer can cross the gap between trigger and bubble.
-  "&::before": { content: '""', position: "absolute", inset: `-${GAP}px`, zIndex: -1 },
+  "&::before": { content: '""', position: "absolute", inset: `-${BUBBLE_GAP_PX}px`, zIndex: -1 },
   // Clear of the finger on an iPhone, where a tap keeps covering what it has opened.
   "@supports (-webkit-touch-callout: none)": { marginTop: "-20px" },
 });
@@ -42,25 +42,25 @@ const Arrow = styled.span({
   rotate: "45deg",
 });
 
-const opposite = { top: "bottom", right: "left", bottom: "top", left: "right" } as const;
-type Side = keyof typeof opposite;
+const oppositeSides = { top: "bottom", right: "left", bottom: "top", left: "right" } as const;
+type Side = keyof typeof oppositeSides;
 
 /** The bubble of the tooltips, beside the element that it stands in, wherever there is room. */
 export function TooltipBubble({ title, placement = "right", ...attributes }: Props) {
   const layer = useRef<HTMLSpanElement>(null);
-  const tip = useRef<HTMLSpanElement>(null);
+  const arrowElement = useRef<HTMLSpanElement>(null);
 
   useLayoutEffect(() => {
     const bubble = layer.current;
     const anchor = bubble?.parentElement;
-    if (!anchor || !tip.current) return;
-    const element = tip.current;
+    if (!anchor || !arrowElement.current) return;
+    const element = arrowElement.current;
     // First the other side; on a phone neither may have room.
     const fallbackPlacements: Side[] = /^(top|bottom)/.test(placement)
       ? ["top", "bottom"]
       : ["left", "right", "top", "bottom"];
     const middleware = [
-      offset(GAP),
+      offset(BUBBLE_GAP_PX),
       flip({ fallbackPlacements, padding: 8 }),
       shift({ padding: 8 }),
       arrow({ element, padding: 6 }),
@@ -76,7 +76,7 @@ export function TooltipBubble({ title, placement = "right", ...attributes }: Pro
       const px = (length?: number) => (length === undefined ? "" : `${length}px`);
       Object.assign(bubble.style, { left: px(x), top: px(y) });
       Object.assign(element.style, { inset: "", left: px(left), top: px(top) });
-      element.style[opposite[found.split("-")[0] as Side]] = "-4px";
+      element.style[oppositeSides[found.split("-")[0] as Side]] = "-4px";
     });
   }, [placement]);
 
@@ -85,7 +85,7 @@ export function TooltipBubble({ title, placement = "right", ...attributes }: Pro
       <Body3 component="span" display="block">
         {title}
       </Body3>
-      <Arrow ref={tip} />
+      <Arrow ref={arrowElement} />
     </Layer>
   );
 }

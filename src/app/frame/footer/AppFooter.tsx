@@ -5,14 +5,14 @@ import { matchPath, useLocation } from "react-router";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { TestErrorTrigger } from "#ui/errors/TestErrorTrigger";
 import { useHomePageV2 } from "#ui/hooks/useHomePageV2";
+import { lazyScreen } from "#ui/loading/lazyScreen";
 import { FOOTER_HIDDEN_ROUTES } from "#ui/navigation/footerHiddenRoutes";
-import { lazyScreen } from "#ui/navigation/lazyScreen";
-import { LAYERS } from "#ui/overlays/layers";
+import { LAYERS } from "#ui/styles/layers";
 import { FooterMenu } from "./FooterMenu";
-import { FooterMenuV2, type SideMenuProps } from "./FooterMenuV2";
+import { FooterMenuV2, type SideMenuToggleProps } from "./FooterMenuV2";
 
 const ChatMessageInput = lazyScreen(
-  () => import("#features/messaging/components/ChatMessageInput"),
+  () => import("#features/messaging/chat/ChatMessageInput"),
   "ChatMessageInput",
   true,
 );
@@ -31,16 +31,16 @@ const FOOTER_HIDDEN_DETAIL_ROUTES = [
 
 export function isFooterHidden({ pathname, search }: { pathname: string; search: string }) {
   const path = pathname.toLowerCase();
-  const isBelow = (route: string) => path.startsWith(route.endsWith("/") ? route : `${route}/`) || path === route;
+  const isPathUnder = (route: string) => path.startsWith(route.endsWith("/") ? route : `${route}/`) || path === route;
   return (
-    FOOTER_HIDDEN_ROUTES.some((route) => isBelow(route.toLowerCase())) ||
+    FOOTER_HIDDEN_ROUTES.some((route) => isPathUnder(route.toLowerCase())) ||
     FOOTER_HIDDEN_DETAIL_ROUTES.some((route) => matchPath(route, pathname)) ||
     new URLSearchParams(search).has("virtualQueue")
   );
 }
 
 /** The bar at the bottom of the app. */
-export function AppFooter(sideMenu: SideMenuProps) {
+export function AppFooter(sideMenu: SideMenuToggleProps) {
   const location = useLocation();
   const isHomePageV2 = useHomePageV2();
   const { CREW_REDIRECT_TO_OLD } = useSelector(selectFeatureFlags);

@@ -5,15 +5,15 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { byBrand } from "#brand/theme/byBrand";
 import { useIntl } from "#brand/useIntl";
-import { useMenuLink } from "#ui/hooks/useMenuLink";
 import { LKQLogo } from "#ui/icons/LKQLogo";
 import { QMRLogoSolid } from "#ui/icons/QMRLogoSolid";
 import { VRXLogoSolid } from "#ui/icons/VRXLogoSolid";
-import { safeAreaInsets } from "#ui/media/safeAreaInsets";
-import { useClosedByBack } from "#ui/overlays/backButton";
-import { LAYERS } from "#ui/overlays/layers";
+import { useCloseOnBack } from "#ui/overlays/backButton";
+import { LAYERS } from "#ui/styles/layers";
+import { safeAreaInsets } from "#ui/styles/safeAreaInsets";
+import { useMenuLinkHandler } from "../useMenuLinkHandler";
 import { FOOTER_MENU, type FooterMenuItem } from "./menuItems";
-import { useVisibleItems } from "./useVisibleItems";
+import { useVisibleMenuItems } from "./useVisibleMenuItems";
 
 const BrandLogo = byBrand({ QMR: QMRLogoSolid, VRX: VRXLogoSolid, LKQ: LKQLogo });
 
@@ -21,15 +21,15 @@ const BrandLogo = byBrand({ QMR: QMRLogoSolid, VRX: VRXLogoSolid, LKQ: LKQLogo }
 export function FooterMenu() {
   const { key } = useLocation();
   const [open, setOpen] = useState<{ label: string; key: string }>();
-  const groups = useVisibleItems(FOOTER_MENU);
-  const followLink = useMenuLink();
+  const groups = useVisibleMenuItems(FOOTER_MENU);
+  const followLink = useMenuLinkHandler();
 
   // Whatever leads to another page closes the group.
-  const openGroup = groups.find(({ label }) => open?.key === key && open.label === label);
-  const choose = (item: FooterMenuItem) => {
+  const expandedGroup = groups.find(({ label }) => open?.key === key && open.label === label);
+  const chooseItem = (item: FooterMenuItem) => {
     // An item of the bar itself belongs to no group, whichever is open.
-    if (item.link) followLink(item.label, item.link, groups.includes(item) ? undefined : openGroup?.label);
-    setOpen(item.link || item === openGroup ? undefined : { label: item.label, key });
+    if (item.link) followLink(item.label, item.link, groups.includes(item) ? undefined : expandedGroup?.label);
+    setOpen(item.link || item === expandedGroup ? undefined : { label: item.label, key });
   };
 
   const close = () => {
@@ -38,24 +38,24 @@ export function FooterMenu() {
   };
 
   return (
-    <Bar ref={keepClearOfLogo}>
+    <Bar ref={reserveSpaceForLogo}>
       {groups.map((item) => (
         <Fragment key={item.label}>
           <MenuButton
             item={item}
-            isOpen={item === openGroup}
+            isOpen={item === expandedGroup}
             isRaised={!!item.brandIcon}
-            onClick={() => choose(item)}
+            onClick={() => chooseItem(item)}
           />
-          {item === openGroup && <GroupMenu group={item} onChoose={choose} onClose={close} />}
+          {item === expandedGroup && <GroupMenu group={item} onChoose={chooseItem} onClose={close} />}
         </Fragment>
       ))}
     </Bar>
   );
 }
 
-/** The logo lies over the page: what stands at its lower edge makes room for it, by `footerRise`. */
-function keepClearOfLogo() {
+/** The logo lies over the page: what stands at its lower edge makes room for it, by `footerLogoOverlap`. */
+function reserveSpaceForLogo() {
   const { style } = document.documentElement;
   style.setProperty("--footer-rise", footer.logo.rise);
   return () => {
@@ -73,8 +73,8 @@ interface GroupMenuProps {
 
 function GroupMenu({ group, onChoose, onClose }: GroupMenuProps) {
   const { formatMessage } = useIntl();
-  const items = useVisibleItems(group.options ?? noItems);
-  useClosedByBack(true);
+  const items = useVisibleMenuItems(group.options ?? noItems);
+  useCloseOnBack(true);
   useEffect(() => {
     const closeOnEscape = (event: KeyboardEvent) => event.key === "Escape" && onClose();
     document.addEventListener("keydown", closeOnEscape);
@@ -82,7 +82,7 @@ function GroupMenu({ group, onChoose, onClose }: GroupMenuProps) {
   });
   return (
     <>
-      <Beside onClick={onClose} />
+      <Backdrop onClick={onClose} />
       <Popover aria-label={group.label}>
         {items.map((item) => (
           <MenuButton key={item.label} item={item} onClick={() => onChoose(item)} />
@@ -165,7 +165,7 @@ const Item = styled.button({
   },
 });
 
-const Beside = styled.div({ position: "fixed", inset: 0, zIndex: -1 });
+const Backdrop = styled.div({ position: "fixed", inset: 0, zIndex: -1 });
 
 const Popover = styled.nav({
   position: "absolute",

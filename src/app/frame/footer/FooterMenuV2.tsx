@@ -3,25 +3,25 @@ import { useLocation } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
-import { useMenuLink } from "#ui/hooks/useMenuLink";
-import { safeAreaInsets } from "#ui/media/safeAreaInsets";
-import { useUnreadCount } from "../useUnreadCount";
-import { FOOTER_MENU_V2, type TabItem } from "./menuItems";
+import { safeAreaInsets } from "#ui/styles/safeAreaInsets";
+import { useMenuLinkHandler } from "../useMenuLinkHandler";
+import { useUnreadMessageCount } from "../useUnreadMessageCount";
+import { FOOTER_MENU_V2, type FooterTabItem } from "./menuItems";
 
-export interface SideMenuProps {
+export interface SideMenuToggleProps {
   isMenuOpen: boolean;
   /** Opens the side menu, or closes the open one. */
   setIsMenuOpen: () => void;
 }
 
 /** The footer of the second home page: four tabs, of which the last opens the side menu. */
-export function FooterMenuV2({ isMenuOpen, setIsMenuOpen }: SideMenuProps) {
+export function FooterMenuV2({ isMenuOpen, setIsMenuOpen }: SideMenuToggleProps) {
   const { formatMessage } = useIntl();
   const { pathname } = useLocation();
-  const unreadCount = useUnreadCount();
-  const followLink = useMenuLink();
+  const unreadCount = useUnreadMessageCount();
+  const followLink = useMenuLinkHandler();
 
-  const choose = ({ label, link }: TabItem) => {
+  const chooseTab = ({ label, link }: FooterTabItem) => {
     if (!link || isMenuOpen) setIsMenuOpen();
     if (link) followLink(label, link);
   };
@@ -42,7 +42,7 @@ export function FooterMenuV2({ isMenuOpen, setIsMenuOpen }: SideMenuProps) {
             aria-haspopup={menuState}
             title={hasUnread ? formatMessage(appMessages.unreadMessages, { count: unreadCount }) : undefined}
             data-selected={isSelected}
-            onClick={() => choose(item)}
+            onClick={() => chooseTab(item)}
           >
             <Icon selected={isSelected} />
             {label}

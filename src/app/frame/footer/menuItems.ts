@@ -1,6 +1,6 @@
 import type { ComponentType, SVGProps } from "react";
 import { appMessages } from "#brand/messages/appMessages";
-import type { Conditional } from "#core/evaluateFeatureCondition";
+import type { FeatureConditions } from "#core/featureFlags/evaluateFeatureCondition";
 import { settings } from "#core/settings";
 import { AboutIconQMR } from "#ui/icons/AboutIconQMR";
 import { AccountIcon } from "#ui/icons/AccountIcon";
@@ -17,16 +17,16 @@ import { InternetIconQMR } from "#ui/icons/InternetIconQMR";
 import { ItineraryIconQMR } from "#ui/icons/ItineraryIconQMR";
 import { MapIcon } from "#ui/icons/MapIcon";
 import { OLCIBarArrivalIcon } from "#ui/icons/OLCIBarArrivalIcon";
+import { PersonIcon } from "#ui/icons/PersonIcon";
 import { PressReaderIcon } from "#ui/icons/PressReaderIcon";
 import { QuillmarOsprelleIcon } from "#ui/icons/QuillmarOsprelleIcon";
 import { ServiceIcon } from "#ui/icons/ServiceIcon";
 import { ShoreExcursionsIcon } from "#ui/icons/ShoreExcursionsIcon";
 import { SpaIconQMR } from "#ui/icons/SpaIconQMR";
-import { User2Icon } from "#ui/icons/User2Icon";
 import { WalletIcon } from "#ui/icons/WalletIcon";
 import { HomeTabIcon, ItineraryTabIcon, MessagesTabIcon, MoreTabIcon, type TabIconProps } from "./tabIcons";
 
-export interface FooterMenuItem extends Conditional {
+export interface FooterMenuItem extends FeatureConditions {
   /** Also what screen readers say. */
   label: string;
   icon: ComponentType<SVGProps<SVGSVGElement>>;
@@ -37,7 +37,7 @@ export interface FooterMenuItem extends Conditional {
   options?: FooterMenuItem[];
 }
 
-const behindFlag = (featureFlag: string) => ({ on: { featureFlag } });
+const createFlagCondition = (featureFlag: string) => ({ on: { featureFlag } });
 
 /** The footer of the classic home page. */
 export const FOOTER_MENU: FooterMenuItem[] = [
@@ -51,7 +51,7 @@ export const FOOTER_MENU: FooterMenuItem[] = [
         label: "Cruise Map",
         icon: MapIcon,
         link: `${settings.BRAND_SITE_URL}/en_US/experience/voyagetracker/index.html`,
-        ...behindFlag("CRUISE_MAP"),
+        ...createFlagCondition("CRUISE_MAP"),
       },
       { label: "Deck Plans", icon: DeckPlansIconQMR, link: "/deckplans" },
       { label: "FAQ", icon: FaqIcon, link: "/info-faqs" },
@@ -66,7 +66,7 @@ export const FOOTER_MENU: FooterMenuItem[] = [
       { label: "Shore Excursions", icon: ShoreExcursionsIcon, link: "/shorex" },
       { label: "Dining & Drinks", icon: DiningIconQMR, link: "/diningAndDrinks" },
       { label: "Spa & Wellness", icon: SpaIconQMR, link: "/spa" },
-      { label: "Order Now", icon: ServiceIcon, link: "/atYourService", ...behindFlag("ORDERING") },
+      { label: "Order Now", icon: ServiceIcon, link: "/atYourService", ...createFlagCondition("ORDERING") },
       { label: "About", icon: AboutIconQMR, link: "/info-about" },
     ],
   },
@@ -75,20 +75,20 @@ export const FOOTER_MENU: FooterMenuItem[] = [
     icon: ComplimentarySitesIconQMR,
     options: [
       { label: "Internet", icon: InternetIconQMR, link: "/internetplans" },
-      { label: "Chat", icon: ChatIcon, link: "/chat", ...behindFlag("CHAT") },
-      { label: "Feedback", icon: FeedbackIconQMR, link: "/feedback", ...behindFlag("FEEDBACK") },
+      { label: "Chat", icon: ChatIcon, link: "/chat", ...createFlagCondition("CHAT") },
+      { label: "Feedback", icon: FeedbackIconQMR, link: "/feedback", ...createFlagCondition("FEEDBACK") },
       { label: "News", icon: PressReaderIcon, link: "/pressreader" },
       { label: "Websites", icon: ComplimentarySitesIconQMR, link: "/complimentary" },
     ],
   },
   {
     label: "Account",
-    icon: User2Icon,
+    icon: PersonIcon,
     options: [
-      { label: "My Account", icon: User2Icon, link: "/account/profile" },
-      { label: "Wallet", icon: WalletIcon, link: "/account/wallet", ...behindFlag("WALLET") },
+      { label: "My Account", icon: PersonIcon, link: "/account/profile" },
+      { label: "Wallet", icon: WalletIcon, link: "/account/wallet", ...createFlagCondition("WALLET") },
       { label: "Statement", icon: AccountIcon, link: "/account/statement" },
-      { label: "Online Checkin", icon: OLCIBarArrivalIcon, link: "/checkin", ...behindFlag("ONLINE_CHECKIN") },
+      { label: "Online Checkin", icon: OLCIBarArrivalIcon, link: "/checkin", ...createFlagCondition("ONLINE_CHECKIN") },
       {
         label: "Log out",
         icon: CloseIcon,
@@ -100,7 +100,7 @@ export const FOOTER_MENU: FooterMenuItem[] = [
   },
 ];
 
-export interface TabItem {
+export interface FooterTabItem {
   label: string;
   icon: ComponentType<TabIconProps>;
   /** Without it the tab opens and closes the side menu. */
@@ -110,7 +110,7 @@ export interface TabItem {
 }
 
 /** The footer of the second home page. */
-export const FOOTER_MENU_V2: TabItem[] = [
+export const FOOTER_MENU_V2: FooterTabItem[] = [
   { label: "Home", icon: HomeTabIcon, link: "/", activePaths: ["/", "/home"] },
   { label: "Itinerary", icon: ItineraryTabIcon, link: "/itinerary", activePaths: ["/itinerary"] },
   { label: "Messages", icon: MessagesTabIcon, link: "/inbox", activePaths: ["/inbox"] },

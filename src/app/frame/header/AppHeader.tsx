@@ -12,9 +12,9 @@ import { TestErrorTrigger } from "#ui/errors/TestErrorTrigger";
 import { useHomePageV2 } from "#ui/hooks/useHomePageV2";
 import { BackArrowIcon } from "#ui/icons/BackArrowIcon";
 import { HeaderBar } from "#ui/layout/HeaderBar";
-import { safeAreaInsets } from "#ui/media/safeAreaInsets";
-import { LAYERS } from "#ui/overlays/layers";
 import { useGoBack } from "#ui/overlays/useGoBack";
+import { LAYERS } from "#ui/styles/layers";
+import { safeAreaInsets } from "#ui/styles/safeAreaInsets";
 import { HeaderLogo } from "./HeaderLogo";
 import { MessagesIcon } from "./MessagesIcon";
 import { SubHeaders } from "./SubHeaders";
@@ -45,7 +45,7 @@ function ClassicBar() {
   return (
     <HeaderBar
       variant="header"
-      left={pathname !== "/login" && <LeftLink />}
+      left={pathname !== "/login" && <BackOrAuthLink />}
       center={<HeaderLogo />}
       right={!isSignInPath && <MessagesIcon />}
     />
@@ -53,10 +53,10 @@ function ClassicBar() {
 }
 
 /** Who goes back page by page presses the same spot at about this pace. */
-const GOING_BACK_MS = 1500;
+const LOGOUT_BLOCKED_AFTER_BACK_MS = 1500;
 
 /** Back from where one came deeper, else in or out. */
-function LeftLink() {
+function BackOrAuthLink() {
   const { formatMessage } = useIntl();
   const navigate = useNavigate();
   const goBack = useGoBack();
@@ -64,18 +64,18 @@ function LeftLink() {
   const { mainContentError } = useSelector(selectAppErrors);
   const isAuthenticated = useSelector(selectIsAuthenticated);
   const { pathname } = location;
-  const lastBack = useRef(Number.NEGATIVE_INFINITY);
+  const lastBackTapTime = useRef(Number.NEGATIVE_INFINITY);
 
-  const isDeep = pathname.split("/").filter(Boolean).length > 1 && !mainContentError;
-  const hasBack = isDeep || pathname.includes("/missing") || pathname.startsWith("/purchase");
-  if (hasBack) {
+  const isNestedPage = pathname.split("/").filter(Boolean).length > 1 && !mainContentError;
+  const canGoBack = isNestedPage || pathname.includes("/missing") || pathname.startsWith("/purchase");
+  if (canGoBack) {
     return (
       // An element of its own: the second of two quick taps is meant for it, not for what takes its place.
       <ActionLink
         key="back"
         aria-label={formatMessage(appMessages.goBack)}
         callback={({ timeStamp }) => {
-          lastBack.current = timeStamp;
+          lastBackTapTime.current = timeStamp;
           goBack();
         }}
       >
@@ -87,7 +87,8 @@ function LeftLink() {
     return (
       <ActionLink
         callback={({ timeStamp }) => {
-          if (timeStamp - lastBack.current > GOING_BACK_MS) navigate("/logout", { replace: true });
+          if (timeStamp - lastBackTapTime.current > LOGOUT_BLOCKED_AFTER_BACK_MS)
+            navigate("/logout", { replace: true });
         }}
       >
         {formatMessage(appMessages.logOut)}
@@ -105,16 +106,16 @@ function SlimBar() {
   const { formatMessage } = useIntl();
   const goBack = useGoBack();
   const { pathname } = useLocation();
-  const hasPlanner = useSelector(selectFeatureFlags).DAILY_PLANNER;
-  const hasBack =
+  const hasDailyPlanner = useSelector(selectFeatureFlags).DAILY_PLANNER;
+  const canGoBack =
     !HEADER_NO_BACK_PATHS.includes(pathname) &&
     !/^\/chat\/conversation\/[^/]+\/?$/i.test(pathname) &&
     // One of the day's tabs, which the planner doesn't have.
-    (hasPlanner || !/^\/hours\/?$/i.test(pathname));
+    (hasDailyPlanner || !/^\/hours\/?$/i.test(pathname));
   return (
     <>
       <SafeArea />
-      {hasBack && (
+      {canGoBack && (
         <BackBar>
           <BackButton type="button" aria-label={formatMessage(appMessages.goBack)} onClick={goBack}>
             <svg

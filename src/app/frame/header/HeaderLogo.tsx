@@ -1,5 +1,5 @@
 import { Link } from "react-router";
-import { WhiteLogo } from "#ui/media/WhiteLogo";
+import { WhiteLogo } from "#ui/images/WhiteLogo";
 
 /** The brand's name; it leads home. */
 export const HeaderLogo = () => (

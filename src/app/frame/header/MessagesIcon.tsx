@@ -8,13 +8,13 @@ import { useIntl } from "#brand/useIntl";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { BellIcon } from "#ui/icons/BellIcon";
 import { ChatIcon } from "#ui/icons/ChatIcon";
-import { useUnreadCount } from "../useUnreadCount";
+import { useUnreadMessageCount } from "../useUnreadMessageCount";
 
 /** Bell or balloon with the number of unread messages, where there is a page for them. */
 export function MessagesIcon() {
   const { formatMessage } = useIntl();
   const { CHAT, INBOX } = useSelector(selectFeatureFlags);
-  const unreadCount = useUnreadCount();
+  const unreadCount = useUnreadMessageCount();
   if (!CHAT && !INBOX) return null;
   const Icon = INBOX ? BellIcon : ChatIcon;
   return (

@@ -6,10 +6,10 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { formatFullName, toTitleCase } from "#core/text";
 import { parseIsoUtc } from "#core/time";
-import type { CheckinGuest, TravelDocument } from "#state/shapes/checkin";
+import type { CheckinGuest, TravelDocument } from "#state/types/checkin";
 import { LabelValueBlock } from "#ui/text/LabelValueBlock";
 import { H3 } from "#ui/text/Typography";
-import { type DocumentCode, TRAVEL_DOCUMENTS } from "../model/travelDocuments";
+import { type DocumentCode, TRAVEL_DOCUMENTS } from "./travelDocuments";
 
 interface Props {
   guest: CheckinGuest;
@@ -18,7 +18,7 @@ interface Props {
   dateFormat?: DateTimeFormatOptions;
 }
 
-const typeName = ({ documentType }: TravelDocument) =>
+const formatDocumentType = ({ documentType }: TravelDocument) =>
   TRAVEL_DOCUMENTS.DOC_CODE_TO_NAME[documentType?.toUpperCase() as DocumentCode]?.replaceAll("_", " ") ?? "";
 
 /** The travel document on file, and whether somebody has looked at it. */
@@ -32,7 +32,7 @@ export function DocumentDetails({ guest, document, dateFormat = DateTime.DATE_ME
         {formatFullName(guest)}
       </H3>
       <Details>
-        <DocumentDetailRow label={appMessages.documentType} value={typeName(document)} />
+        <DocumentDetailRow label={appMessages.documentType} value={formatDocumentType(document)} />
         {document.issueCountryName && (
           <DocumentDetailRow label={appMessages.issueCountryCode} value={document.issueCountryName} />
         )}

@@ -13,24 +13,24 @@ import {
   selectCheckinPassengers,
   selectIsWebItineraryO,
 } from "#state/selectors/checkin";
-import type { TravelDocument } from "#state/shapes/checkin";
-import { LabelAction } from "#ui/buttons/LabelAction";
-import { CheckboxField } from "#ui/forms/CheckboxField";
-import { DateField } from "#ui/forms/DateField";
+import type { TravelDocument } from "#state/types/checkin";
+import { CheckboxLabelLink } from "#ui/buttons/CheckboxLabelLink";
+import { CheckboxField } from "#ui/fields/CheckboxField";
+import { DateField } from "#ui/fields/DateField";
+import { countryOptions } from "#ui/fields/options/countryOptions";
+import type { SelectOption } from "#ui/fields/options/SelectOption";
+import { stateOptions } from "#ui/fields/options/stateOptions";
+import { SelectField } from "#ui/fields/SelectField";
+import { TextField } from "#ui/fields/TextField";
 import { FieldGrid } from "#ui/forms/FieldGrid";
-import { countryOptions } from "#ui/forms/options/countryOptions";
-import type { SelectOption } from "#ui/forms/options/SelectOption";
-import { stateOptions } from "#ui/forms/options/stateOptions";
-import { SelectField } from "#ui/forms/SelectField";
-import { TextField } from "#ui/forms/TextField";
 import { Body2 } from "#ui/text/Typography";
 import { setTravelDocument } from "../actions";
-import { OlciForm } from "../components/OlciForm";
-import { findImmigrationDocument } from "../model/travelDocuments";
+import { OlciForm } from "../wizard/OlciForm";
+import { findImmigrationDocument } from "./travelDocuments";
 import { VisaRequirementDrawer } from "./VisaRequirementDrawer";
 import type { DocumentValidator, DocumentValues } from "./validateDocuments";
 
-type DocumentField = Exclude<keyof DocumentValues, "visaRequirement">;
+type DocumentFieldName = Exclude<keyof DocumentValues, "visaRequirement">;
 
 /** What one kind of document asks for. */
 export interface DocumentKind {
@@ -39,7 +39,7 @@ export interface DocumentKind {
   /** The letter by which the server knows the kind. */
   documentType: string;
   /** In their order on the page. */
-  fields: readonly DocumentField[];
+  fields: readonly DocumentFieldName[];
   /** Who issues such documents. */
   issueCountries?: readonly SelectOption[];
   validate: DocumentValidator;
@@ -54,7 +54,7 @@ interface Props extends DocumentKind {
   button?: ReactNode;
 }
 
-const LABELS = {
+const FIELD_LABELS = {
   issueCountryCode: appMessages.issueCountryCode,
   docStateCode: appMessages.docStateCode,
   documentNumber: appMessages.documentNumber,
@@ -66,26 +66,26 @@ const LABELS = {
 };
 const countries = countryOptions();
 
-const valueIn = (options: readonly SelectOption[], code: string | undefined) =>
+const findOptionValue = (options: readonly SelectOption[], code: string | undefined) =>
   options.find(({ value }) => value.toLowerCase() === code?.toLowerCase())?.value;
 
 /** The days are sent as midnight UTC: west of it the phone's own zone has the day before. */
-const dayOf = (moment: string | undefined) => parseIsoUtc(moment).toISODate() ?? undefined;
-const momentOf = (day: string) => `${day}T00:00:00.000Z`;
+const toIsoDay = (moment: string | undefined) => parseIsoUtc(moment).toISODate() ?? undefined;
+const toUtcMidnight = (day: string) => `${day}T00:00:00.000Z`;
 
 /** What is on file, but for the number's confirmation and the acknowledgement: those are the guest's to give. */
-const storedValues = (
+const toDocumentValues = (
   document: TravelDocument,
   placeOfBirth: string | undefined,
   issueCountries: readonly SelectOption[],
 ): DocumentValues => ({
-  issueCountryCode: valueIn(issueCountries, document.issueCountryCode),
+  issueCountryCode: findOptionValue(issueCountries, document.issueCountryCode),
   docStateCode: document.docStateCode,
   // The server writes null for a number that it doesn't have.
   documentNumber: document.documentNumber ?? undefined,
-  issueDate: dayOf(document.issueDate),
-  expirationDate: dayOf(document.expirationDate),
-  birthCountryCode: valueIn(countries, document.birthCountryCode),
+  issueDate: toIsoDay(document.issueDate),
+  expirationDate: toIsoDay(document.expirationDate),
+  birthCountryCode: findOptionValue(countries, document.birthCountryCode),
   placeOfBirth,
 });
 
@@ -113,9 +113,9 @@ export function DocumentForm({
   const [isVisaOpen, setIsVisaOpen] = useState(false);
 
   const document = findImmigrationDocument(guests, documentType.toLowerCase(), guestIndex);
-  const stored = document && storedValues(document, passenger?.placeOfBirth, issueCountries);
-  const initialValues = Object.fromEntries(shownFields.map((name) => [name, stored?.[name]]));
-  const check = useMemo(
+  const storedValues = document && toDocumentValues(document, passenger?.placeOfBirth, issueCountries);
+  const initialValues = Object.fromEntries(shownFields.map((name) => [name, storedValues?.[name]]));
+  const validateValues = useMemo(
     () => (values: DocumentValues) => validate(values, { disembarkDate, isPlaceOfBirthRequired }),
     [validate, disembarkDate, isPlaceOfBirthRequired],
   );
@@ -125,8 +125,8 @@ export function DocumentForm({
     const document = {
       ...values,
       documentType,
-      ...(expirationDate && { expirationDate: momentOf(expirationDate) }),
-      ...(issueDate && { issueDate: momentOf(issueDate) }),
+      ...(expirationDate && { expirationDate: toUtcMidnight(expirationDate) }),
+      ...(issueDate && { issueDate: toUtcMidnight(issueDate) }),
       ...(docStateCode && { issueCityName: docStateCode }),
     };
     dispatch(
@@ -134,9 +134,9 @@ export function DocumentForm({
     );
   };
 
-  const field = (name: DocumentField) => {
+  const field = (name: DocumentFieldName) => {
     const isProvince = name === "docStateCode" && issueCountryCode === "CA";
-    const label = formatMessage(isProvince ? appMessages.docProvinceCode : LABELS[name]);
+    const label = formatMessage(isProvince ? appMessages.docProvinceCode : FIELD_LABELS[name]);
     const common = { name, label, labeled: true, required: true, autoComplete: "off" };
     switch (name) {
       case "issueCountryCode":
@@ -156,9 +156,9 @@ export function DocumentForm({
   };
 
   const visaLink = (
-    <LabelAction key="visa" onPress={() => setIsVisaOpen(true)}>
+    <CheckboxLabelLink key="visa" onPress={() => setIsVisaOpen(true)}>
       {formatMessage(appMessages.visaRequirement)}
-    </LabelAction>
+    </CheckboxLabelLink>
   );
   return (
     <>
@@ -167,7 +167,7 @@ export function DocumentForm({
         initialValues={initialValues}
         // Half of two passports would be sent.
         parts={[[...shownFields, "visaRequirement"]]}
-        validate={check}
+        validate={validateValues}
         isSubmittingAction={setTravelDocument.type}
         showErrorElement={false}
         onSave={save}

@@ -2,12 +2,12 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
 import { Body1 } from "#ui/text/Typography";
-import { OlciStepLayout } from "../components/OlciStepLayout";
-import { OlciStepsHeader } from "../components/OlciTitleBlock";
-import { TRAVEL_DOCUMENTS } from "../model/travelDocuments";
-import { useNextAction } from "../useNextAction";
-import { useWaysOut } from "../useWaysOut";
+import { OlciStepLayout } from "../wizard/OlciStepLayout";
+import { OlciStepsHeader } from "../wizard/OlciTitleBlock";
+import { useNextStepButton } from "../wizard/useNextStepButton";
+import { useWizardNavigation } from "../wizard/useWizardNavigation";
 import { DocumentForm, type DocumentKind } from "./DocumentForm";
+import { TRAVEL_DOCUMENTS } from "./travelDocuments";
 import { validatePassport } from "./validateDocuments";
 
 const PASSPORT: DocumentKind = {
@@ -26,9 +26,9 @@ const PASSPORT: DocumentKind = {
 
 export function PassportForm() {
   const { formatMessage } = useIntl();
-  const action = useNextAction(PASSPORT.form, appMessages.verifyFlightDetails);
+  const action = useNextStepButton(PASSPORT.form, appMessages.verifyFlightDetails);
   return (
-    <OlciStepLayout {...useWaysOut()} action={action}>
+    <OlciStepLayout {...useWizardNavigation()} action={action}>
       <OlciStepsHeader current={3} title={appMessages.enterPassport} />
       <Body1>{formatMessage(appMessages.passportExpirationWarning)}</Body1>
       <DocumentForm {...PASSPORT} />

@@ -6,6 +6,6 @@ import { useGuestDocuments } from "./useGuestDocuments";
 export function SelectedDocumentRoute() {
   const { state } = useLocation();
   const { steps } = useGuestDocuments();
-  const chosen = TRAVEL_DOCUMENT_OPTIONS.find(({ segment }) => segment && segment === state?.form);
-  return chosen?.form ? <chosen.form /> : <Navigate to={`${steps}/travelDocumentMenu`} replace />;
+  const selectedOption = TRAVEL_DOCUMENT_OPTIONS.find(({ segment }) => segment && segment === state?.form);
+  return selectedOption?.form ? <selectedOption.form /> : <Navigate to={`${steps}/travelDocumentMenu`} replace />;
 }

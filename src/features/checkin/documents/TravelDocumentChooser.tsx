@@ -8,9 +8,9 @@ import { titleAttributes } from "#core/text";
 import { routerPush } from "#state/actions/router";
 import { Button } from "#ui/buttons/Button";
 import { Body1 } from "#ui/text/Typography";
-import { OlciStepLayout } from "../components/OlciStepLayout";
-import { OlciStepsHeader } from "../components/OlciTitleBlock";
-import { useWaysOut } from "../useWaysOut";
+import { OlciStepLayout } from "../wizard/OlciStepLayout";
+import { OlciStepsHeader } from "../wizard/OlciTitleBlock";
+import { useWizardNavigation } from "../wizard/useWizardNavigation";
 import { TRAVEL_DOCUMENT_OPTIONS } from "./travelDocumentOptions";
 import { useGuestDocuments } from "./useGuestDocuments";
 
@@ -20,7 +20,7 @@ export function TravelDocumentChooser() {
   const dispatch = useDispatch();
   const { allowedCodes, steps } = useGuestDocuments();
   return (
-    <OlciStepLayout {...useWaysOut()}>
+    <OlciStepLayout {...useWizardNavigation()}>
       <OlciStepsHeader current={3} title={appMessages.travelDocument} />
       <Body1>{formatMessage(appMessages.verifyTravelDocumentSubText)}</Body1>
       <DocumentButtons>
@@ -49,7 +49,7 @@ export function TravelDocumentChooser() {
 
 const { inactive, disabledColor } = brandTheme;
 /** In one brand "inactive" is the colour of what can be pressed. */
-const resting = byBrand({ QMR: inactive, VRX: inactive, LKQ: disabledColor });
+const disabledTextColor = byBrand({ QMR: inactive, VRX: inactive, LKQ: disabledColor });
 
 export const DocumentButtons = styled.div({
   display: "grid",
@@ -57,5 +57,9 @@ export const DocumentButtons = styled.div({
   justifyItems: "center",
   gap: "0.75rem",
   // Beside those that can be pressed, one of the brand's colour would look like them.
-  "& > button:disabled, & > button:disabled:hover": { borderColor: disabledColor, color: resting, opacity: 1 },
+  "& > button:disabled, & > button:disabled:hover": {
+    borderColor: disabledColor,
+    color: disabledTextColor,
+    opacity: 1,
+  },
 });

@@ -8,9 +8,9 @@ import { Button } from "#ui/buttons/Button";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { useMediaQuery } from "#ui/hooks/useMediaQuery";
 import { ActionLayout } from "#ui/layout/ActionLayout";
-import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { Body1, H2 } from "#ui/text/Typography";
 import { refreshOlciData } from "../actions";
 import { DocumentDetails } from "./DocumentDetails";
@@ -24,13 +24,13 @@ import { useGuestDocuments } from "./useGuestDocuments";
 export function TravelDocumentMenu() {
   const { formatMessage } = useIntl();
   const navigate = useNavigate();
-  const isFetching = useIsWaitingFor([refreshOlciData.type]);
+  const isFetchingCheckin = useIsWaitingFor([refreshOlciData.type]);
   const isWide = useMediaQuery(brandTheme.devices.tablet);
   const { guest, document, allowedCodes, steps } = useGuestDocuments();
   const [isEditing, setIsEditing] = useState(false);
-  const isOnFile = !!guest && !!document && !isEditing;
+  const shouldShowDocument = !!guest && !!document && !isEditing;
 
-  if (isFetching) {
+  if (isFetchingCheckin) {
     return (
       <PageContainer>
         <LoadingOverlay display />
@@ -44,7 +44,7 @@ export function TravelDocumentMenu() {
   );
   return (
     <PageContainer>
-      <ActionLayout action={isOnFile && next}>
+      <ActionLayout action={shouldShowDocument && next}>
         <PageColumn>
           <div>
             <OlciStepsLabel current="3" />
@@ -52,7 +52,7 @@ export function TravelDocumentMenu() {
               {formatMessage(appMessages.travelDocument)}
             </H2>
           </div>
-          {isOnFile ? (
+          {shouldShowDocument ? (
             <>
               <Body1>{formatMessage(appMessages.documentOnFile)}</Body1>
               <DocumentDetails guest={guest} document={document} dateFormat={DateTime.DATE_SHORT} />

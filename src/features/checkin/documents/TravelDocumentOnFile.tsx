@@ -5,11 +5,11 @@ import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
 import { routerReplace } from "#state/actions/router";
 import { Body1 } from "#ui/text/Typography";
-import { OlciForm } from "../components/OlciForm";
-import { OlciStepLayout } from "../components/OlciStepLayout";
-import { OlciStepsHeader } from "../components/OlciTitleBlock";
-import { useNextAction } from "../useNextAction";
-import { useWaysOut } from "../useWaysOut";
+import { OlciForm } from "../wizard/OlciForm";
+import { OlciStepLayout } from "../wizard/OlciStepLayout";
+import { OlciStepsHeader } from "../wizard/OlciTitleBlock";
+import { useNextStepButton } from "../wizard/useNextStepButton";
+import { useWizardNavigation } from "../wizard/useWizardNavigation";
 import { DocumentDetails } from "./DocumentDetails";
 import { EditDocumentButton } from "./EditDocumentButton";
 import { useGuestDocuments } from "./useGuestDocuments";
@@ -18,19 +18,19 @@ import { useGuestDocuments } from "./useGuestDocuments";
 export function TravelDocumentOnFile() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const waysOut = useWaysOut();
-  const action = useNextAction(FORM_NAMES.OLCI_TRAVEL_DOCUMENT, appMessages.verifyFlightDetails);
+  const wizardNavigation = useWizardNavigation();
+  const action = useNextStepButton(FORM_NAMES.OLCI_TRAVEL_DOCUMENT, appMessages.verifyFlightDetails);
   const { guest, document, steps } = useGuestDocuments();
-  const chooser = `${steps}/travelDocument/select`;
-  if (!guest || !document) return <Navigate to={chooser} replace />;
+  const chooserPath = `${steps}/travelDocument/select`;
+  if (!guest || !document) return <Navigate to={chooserPath} replace />;
   return (
-    <OlciStepLayout {...waysOut} action={action}>
+    <OlciStepLayout {...wizardNavigation} action={action}>
       <OlciStepsHeader current={3} title={appMessages.travelDocument} />
       <OlciForm form={FORM_NAMES.OLCI_TRAVEL_DOCUMENT} nextStep={`${steps}/flightDetails`} showErrorElement={false}>
         <Body1>{formatMessage(appMessages.documentOnFile)}</Body1>
       </OlciForm>
       <DocumentDetails guest={guest} document={document} />
-      <EditDocumentButton onClick={() => dispatch(routerReplace(chooser))} />
+      <EditDocumentButton onClick={() => dispatch(routerReplace(chooserPath))} />
     </OlciStepLayout>
   );
 }

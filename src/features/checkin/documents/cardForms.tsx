@@ -7,7 +7,7 @@ import { FORM_NAMES } from "#core/formNames";
 import { toTitleCase } from "#core/text";
 import { selectIsFormInvalid } from "#forms/formSelectors";
 import type { RootState } from "#state/RootState";
-import { placeholder } from "#ui/forms/options/SelectOption";
+import { placeholder } from "#ui/fields/options/SelectOption";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { Body1, H2 } from "#ui/text/Typography";
 import { DocumentForm, type DocumentKind } from "./DocumentForm";
@@ -17,7 +17,7 @@ import { validateBirthCertificate, validateDriverLicense, validateFastCard } fro
 const UNITED_STATES = "United States of America";
 const CANADA = "Canada";
 
-const LICENSE = {
+const LICENSE_FORM_DEFAULTS = {
   fields: [
     "issueCountryCode",
     "docStateCode",
@@ -31,7 +31,7 @@ const LICENSE = {
   validate: validateDriverLicense,
 } as const;
 
-const CARD = {
+const TRAVEL_CARD_FORM_DEFAULTS = {
   fields: ["issueCountryCode", "expirationDate", "birthCountryCode", "placeOfBirth"],
   issueCountries: [placeholder("Country"), { label: CANADA, value: "ca" }, { label: UNITED_STATES, value: "us" }],
   validate: validateFastCard,
@@ -45,7 +45,7 @@ interface PageProps {
 
 function DocumentFormPage({ kind, heading, children }: PageProps) {
   const { formatMessage } = useIntl();
-  const isInvalid = useSelector((state: RootState) => selectIsFormInvalid(state, kind.form));
+  const isFormInvalid = useSelector((state: RootState) => selectIsFormInvalid(state, kind.form));
   return (
     <PageContainer>
       <OlciPageContent>
@@ -61,7 +61,7 @@ function DocumentFormPage({ kind, heading, children }: PageProps) {
             </>
           }
           button={
-            <OlciBottomButton disabled={isInvalid}>{formatMessage(appMessages.nextFlightDetails)}</OlciBottomButton>
+            <OlciBottomButton disabled={isFormInvalid}>{formatMessage(appMessages.nextFlightDetails)}</OlciBottomButton>
           }
         />
       </OlciPageContent>
@@ -69,39 +69,39 @@ function DocumentFormPage({ kind, heading, children }: PageProps) {
   );
 }
 
-const documentPage = (heading: MessageDescriptor, kind: DocumentKind) => () => (
+const createDocumentPage = (heading: MessageDescriptor, kind: DocumentKind) => () => (
   <DocumentFormPage kind={kind} heading={useIntl().formatMessage(heading)} />
 );
 
-export const EnhancedLicenseForm = documentPage(appMessages.enterLicense, {
-  ...LICENSE,
+export const EnhancedLicenseForm = createDocumentPage(appMessages.enterLicense, {
+  ...LICENSE_FORM_DEFAULTS,
   form: FORM_NAMES.VERIFY_LICENSE,
   documentType: "d",
   issueCountries: [placeholder("Country"), { label: UNITED_STATES, value: "US" }, { label: CANADA, value: "CA" }],
 });
 
-export const NonLicenseIdForm = documentPage(appMessages.enterNonLicense, {
-  ...LICENSE,
+export const NonLicenseIdForm = createDocumentPage(appMessages.enterNonLicense, {
+  ...LICENSE_FORM_DEFAULTS,
   form: FORM_NAMES.VERIFY_NONLICENSE,
   documentType: "e",
   issueCountries: [placeholder("Country"), { label: CANADA, value: "CA" }, { label: UNITED_STATES, value: "US" }],
 });
 
-export const FastCardForm = documentPage(appMessages.enterFast, {
-  ...CARD,
+export const FastCardForm = createDocumentPage(appMessages.enterFast, {
+  ...TRAVEL_CARD_FORM_DEFAULTS,
   form: FORM_NAMES.VERIFY_FAST,
   documentType: "f",
   hasNoVisaMark: true,
 });
 
-export const NexusCardForm = documentPage(appMessages.enterNexus, {
-  ...CARD,
+export const NexusCardForm = createDocumentPage(appMessages.enterNexus, {
+  ...TRAVEL_CARD_FORM_DEFAULTS,
   form: FORM_NAMES.VERIFY_NEXUS,
   documentType: "n",
 });
 
-export const SentriCardForm = documentPage(appMessages.enterSentri, {
-  ...CARD,
+export const SentriCardForm = createDocumentPage(appMessages.enterSentri, {
+  ...TRAVEL_CARD_FORM_DEFAULTS,
   form: FORM_NAMES.VERIFY_SENTRI,
   documentType: "s",
 });

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { appMessages } from "#brand/messages/appMessages";
 import type { TravelInitiativeType } from "#core/kinds";
-import { allowedDocumentCodes, findImmigrationDocument } from "../model/travelDocuments";
+import { allowedDocumentCodes, findImmigrationDocument } from "./travelDocuments";
 import {
   type DocumentValues,
   type VoyageRules,

@@ -5,7 +5,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { PageColumn } from "#ui/layout/PageColumn";
-import { safeAreaInsets } from "#ui/media/safeAreaInsets";
+import { safeAreaInsets } from "#ui/styles/safeAreaInsets";
 import { Body1 } from "#ui/text/Typography";
 
 const fromTablet = `@media ${brandTheme.devices.tablet}`;
@@ -21,12 +21,12 @@ export const OlciPageContent = styled(PageColumn)({
 
 /** The page's button: on phones the lower edge of the screen, from the tablet on in the flow. */
 export const OlciBottomButton = (props: ComponentProps<typeof SubmitButton>) => (
-  <Edge>
+  <BottomBar>
     <SubmitButton noMobileBorderRadius {...props} />
-  </Edge>
+  </BottomBar>
 );
 
-const Edge = styled.div({
+const BottomBar = styled.div({
   position: "fixed",
   bottom: 0,
   left: 0,

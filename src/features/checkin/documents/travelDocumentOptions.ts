@@ -1,7 +1,6 @@
 import type { ComponentType } from "react";
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
-import type { DocumentCode } from "../model/travelDocuments";
 import {
   BirthCertificateForm,
   EnhancedLicenseForm,
@@ -11,6 +10,7 @@ import {
   SentriCardForm,
 } from "./cardForms";
 import { PassportForm } from "./PassportForm";
+import type { DocumentCode } from "./travelDocuments";
 
 interface TravelDocumentOption {
   code: DocumentCode;

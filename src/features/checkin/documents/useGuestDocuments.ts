@@ -2,7 +2,7 @@ import { useMemo } from "react";
 import { useSelector } from "react-redux";
 import { useParams } from "react-router";
 import { selectCheckin, selectCheckinGuests } from "#state/selectors/checkin";
-import { allowedDocumentCodes } from "../model/travelDocuments";
+import { allowedDocumentCodes } from "./travelDocuments";
 
 /** The guest of the path: the document on file, those that may be chosen, and where the steps lie. */
 export function useGuestDocuments() {

@@ -7,17 +7,17 @@ import { FORM_NAMES } from "#core/formNames";
 import { Field } from "#forms/Field";
 import { useFormState } from "#forms/useFormState";
 import { selectCheckinGuests, selectEmergencyContacts } from "#state/selectors/checkin";
+import { countryOptions } from "#ui/fields/options/countryOptions";
+import { SelectField } from "#ui/fields/SelectField";
+import { TextField } from "#ui/fields/TextField";
 import { FieldGrid } from "#ui/forms/FieldGrid";
-import { countryOptions } from "#ui/forms/options/countryOptions";
-import { SelectField } from "#ui/forms/SelectField";
-import { TextField } from "#ui/forms/TextField";
 import { Body1 } from "#ui/text/Typography";
 import { setEmergencyContact } from "../actions";
-import { OlciForm } from "../components/OlciForm";
-import { OlciStepLayout } from "../components/OlciStepLayout";
-import { OlciStepsHeader } from "../components/OlciTitleBlock";
-import { useNextAction } from "../useNextAction";
-import { useWaysOut } from "../useWaysOut";
+import { OlciForm } from "../wizard/OlciForm";
+import { OlciStepLayout } from "../wizard/OlciStepLayout";
+import { OlciStepsHeader } from "../wizard/OlciTitleBlock";
+import { useNextStepButton } from "../wizard/useNextStepButton";
+import { useWizardNavigation } from "../wizard/useWizardNavigation";
 import { type EmergencyContactValues, validateEmergencyContact } from "./validateEmergencyContact";
 
 const { OLCI_EMERGENCY_CONTACT } = FORM_NAMES;
@@ -33,9 +33,12 @@ export function EmergencyContactStep() {
   const contact = useSelector(selectEmergencyContacts).find(
     ({ sequenceNumber }) => Number(sequenceNumber) === seqNumber,
   );
-  const action = useNextAction(OLCI_EMERGENCY_CONTACT, appMessages.OLCIPaymentMethod);
+  const action = useNextStepButton(OLCI_EMERGENCY_CONTACT, appMessages.OLCIPaymentMethod);
   // Another phone may have named somebody else: the name of one must not get the number of the other.
-  const isOther = useFormState(OLCI_EMERGENCY_CONTACT, ({ values }) => values.lastName !== (contact?.lastName ?? ""));
+  const hasContactNameChanged = useFormState(
+    OLCI_EMERGENCY_CONTACT,
+    ({ values }) => values.lastName !== (contact?.lastName ?? ""),
+  );
   const initialValues: EmergencyContactValues = {
     seqNumber,
     lastName: contact?.lastName ?? "",
@@ -58,13 +61,13 @@ export function EmergencyContactStep() {
     autoComplete: `section-emergency ${autofill}`,
   });
   return (
-    <OlciStepLayout {...useWaysOut()} action={action}>
+    <OlciStepLayout {...useWizardNavigation()} action={action}>
       <OlciStepsHeader current={5} title={appMessages.emergencyContact} />
       <OlciForm
         form={OLCI_EMERGENCY_CONTACT}
         nextStep={NEXT_STEP}
         initialValues={initialValues}
-        parts={isOther ? [["lastName", "countryCode", "number", "email"]] : []}
+        parts={hasContactNameChanged ? [["lastName", "countryCode", "number", "email"]] : []}
         validate={validateEmergencyContact}
         isSubmittingAction={setEmergencyContact.type}
         onSave={save}

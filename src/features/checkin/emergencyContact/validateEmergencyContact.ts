@@ -1,6 +1,6 @@
 import { appMessages } from "#brand/messages/appMessages";
 import { hasText, isValidEmail, isValidPhoneNumber } from "#core/fieldChecks";
-import { keepErrors, tooLong } from "../fieldErrors";
+import { getMaxLengthError, toFieldErrors } from "../wizard/fieldErrors";
 
 /** Of the form OLCI_EMERGENCY_CONTACT. */
 export interface EmergencyContactValues {
@@ -14,9 +14,9 @@ export interface EmergencyContactValues {
 }
 
 export const validateEmergencyContact = ({ lastName, countryCode, number, email }: EmergencyContactValues) =>
-  keepErrors({
-    lastName: tooLong(lastName, 30) || (!hasText(lastName) && appMessages.emergencyContactNameValidation),
+  toFieldErrors({
+    lastName: getMaxLengthError(lastName, 30) || (!hasText(lastName) && appMessages.emergencyContactNameValidation),
     countryCode: !hasText(countryCode) && appMessages.countryValidation,
     number: !isValidPhoneNumber(number) && appMessages.invalidPhoneNumber,
-    email: !!email && (tooLong(email, 50) || (!isValidEmail(email) && appMessages.invalidEmail)),
+    email: !!email && (getMaxLengthError(email, 50) || (!isValidEmail(email) && appMessages.invalidEmail)),
   });

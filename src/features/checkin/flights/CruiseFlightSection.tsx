@@ -3,22 +3,22 @@ import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
 import { Field } from "#forms/Field";
 import { useFormState } from "#forms/useFormState";
-import { CheckboxField } from "#ui/forms/CheckboxField";
-import type { SelectOption } from "#ui/forms/options/SelectOption";
-import { SelectField } from "#ui/forms/SelectField";
+import { CheckboxField } from "#ui/fields/CheckboxField";
+import type { SelectOption } from "#ui/fields/options/SelectOption";
+import { SelectField } from "#ui/fields/SelectField";
 import { Body2, H3 } from "#ui/text/Typography";
 import { FlightSegmentFields } from "./FlightSegmentFields";
 
 /** 0 before the cruise, 1 after it. */
-export type SectionIndex = 0 | 1;
+export type FlightSectionIndex = 0 | 1;
 
 interface Props {
   /** The other guests with a flight here, below a first line that names none. */
   copyOptions: readonly SelectOption[];
-  onCopy: (guestIndex: number, section: SectionIndex) => void;
+  onCopy: (guestIndex: number, section: FlightSectionIndex) => void;
 }
 
-const SECTIONS = [
+const FLIGHT_SECTIONS = [
   {
     name: "before",
     noFlight: "noBeforeCruise",
@@ -37,22 +37,22 @@ const SECTIONS = [
   },
 ] as const;
 
-function FlightSection({ index, copyOptions, onCopy }: Props & { index: SectionIndex }) {
+function FlightSection({ index, copyOptions, onCopy }: Props & { index: FlightSectionIndex }) {
   const { formatMessage } = useIntl();
-  const { name, noFlight, copy, title, text, noFlightLabel } = SECTIONS[index];
-  const isFlying = useFormState(FORM_NAMES.OLCI_FLIGHT_DETAILS, ({ values }) => values[noFlight] === false);
-  const isOnFile = useFormState(FORM_NAMES.OLCI_FLIGHT_DETAILS, ({ initial }) => initial[noFlight] === false);
+  const { name, noFlight, copy, title, text, noFlightLabel } = FLIGHT_SECTIONS[index];
+  const isTakingFlight = useFormState(FORM_NAMES.OLCI_FLIGHT_DETAILS, ({ values }) => values[noFlight] === false);
+  const isFlightOnFile = useFormState(FORM_NAMES.OLCI_FLIGHT_DETAILS, ({ initial }) => initial[noFlight] === false);
   return (
     <section>
       <H3 component="h3">{formatMessage(title)}</H3>
       <Body2>{formatMessage(text)}</Body2>
       <Field component={CheckboxField} name={noFlight} label={formatMessage(noFlightLabel)} />
-      {!isFlying && isOnFile && (
+      {!isTakingFlight && isFlightOnFile && (
         <Body2 role="status" margin="0 0 1rem">
           {formatMessage(appMessages.flightStaysOnFile)}
         </Body2>
       )}
-      {isFlying && (
+      {isTakingFlight && (
         <>
           <Field
             component={SelectField}

@@ -10,19 +10,19 @@ import { formActions } from "#forms/formActions";
 import { selectCheckinGuests } from "#state/selectors/checkin";
 import { Divider } from "#ui/layout/boxes";
 import { setFlightDetailsAction } from "../actions";
-import { OlciForm } from "../components/OlciForm";
-import { OlciStepLayout } from "../components/OlciStepLayout";
-import { OlciStepsHeader } from "../components/OlciTitleBlock";
-import { type Direction, storedFlight } from "../model/flights";
-import { useNextAction } from "../useNextAction";
-import { useWaysOut } from "../useWaysOut";
-import { AfterCruiseSection, BeforeCruiseSection, type SectionIndex } from "./CruiseFlightSection";
+import { OlciForm } from "../wizard/OlciForm";
+import { OlciStepLayout } from "../wizard/OlciStepLayout";
+import { OlciStepsHeader } from "../wizard/OlciTitleBlock";
+import { useNextStepButton } from "../wizard/useNextStepButton";
+import { useWizardNavigation } from "../wizard/useWizardNavigation";
+import { AfterCruiseSection, BeforeCruiseSection, type FlightSectionIndex } from "./CruiseFlightSection";
 import { type FlightsFormValues, toApiFlightSegment, toFlightFormValues, toYesNo } from "./flightValues";
+import { type Direction, findStoredFlight } from "./storedFlights";
 import { validateFlightDetails } from "./validateFlightDetails";
 
 const { OLCI_FLIGHT_DETAILS } = FORM_NAMES;
 const NEXT_STEP = "./emergencyContact";
-const NOBODY = -1;
+const NO_GUEST_INDEX = -1;
 const DIRECTIONS: readonly Direction[] = ["O", "T"];
 
 export function FlightDetailsStep() {
@@ -31,26 +31,26 @@ export function FlightDetailsStep() {
   const guestIndex = Number(useParams().guestIndex);
   const guests = useSelector(selectCheckinGuests);
   const flights = guests[guestIndex]?.guestFlightDetails;
-  const action = useNextAction(OLCI_FLIGHT_DETAILS, appMessages.OLCIEmergencyContact);
+  const action = useNextStepButton(OLCI_FLIGHT_DETAILS, appMessages.OLCIEmergencyContact);
 
   const initialValues = useMemo(() => {
-    const [before, after] = DIRECTIONS.map((direction) => storedFlight(flights, direction));
+    const [before, after] = DIRECTIONS.map((direction) => findStoredFlight(flights, direction));
     return {
       noBeforeCruise: !before,
       noAfterCruise: !after,
       before: toFlightFormValues(before),
       after: toFlightFormValues(after),
-      beforeCopyFlightDetails: NOBODY,
-      afterCopyFlightDetails: NOBODY,
+      beforeCopyFlightDetails: NO_GUEST_INDEX,
+      afterCopyFlightDetails: NO_GUEST_INDEX,
     };
   }, [flights]);
 
   const [beforeOptions = [], afterOptions = []] = useMemo(
     () =>
       DIRECTIONS.map((direction) => [
-        { label: formatMessage(appMessages.selectAGuest), value: String(NOBODY) },
+        { label: formatMessage(appMessages.selectAGuest), value: String(NO_GUEST_INDEX) },
         ...guests.flatMap((guest, index) =>
-          index !== guestIndex && storedFlight(guest.guestFlightDetails, direction)
+          index !== guestIndex && findStoredFlight(guest.guestFlightDetails, direction)
             ? { label: joinNames(guest), value: String(index) }
             : [],
         ),
@@ -59,10 +59,10 @@ export function FlightDetailsStep() {
   );
 
   const copy = useCallback(
-    async (from: number, section: SectionIndex) => {
+    async (from: number, section: FlightSectionIndex) => {
       const name = section ? "after" : "before";
-      if (from === NOBODY) return dispatch(formActions.resetSection(OLCI_FLIGHT_DETAILS, name));
-      const flight = storedFlight(guests[from]?.guestFlightDetails, section ? "T" : "O");
+      if (from === NO_GUEST_INDEX) return dispatch(formActions.resetSection(OLCI_FLIGHT_DETAILS, name));
+      const flight = findStoredFlight(guests[from]?.guestFlightDetails, section ? "T" : "O");
       const fields = Object.fromEntries(
         Object.entries(toFlightFormValues(flight)).map(([field, value]) => [`${name}.${field}`, value]),
       );
@@ -73,15 +73,15 @@ export function FlightDetailsStep() {
   );
 
   const save = ({ noBeforeCruise, noAfterCruise, before, after }: FlightsFormValues) => {
-    const taken = {
+    const takenFlights = {
       ...(!noBeforeCruise && before && { before: toApiFlightSegment(before) }),
       ...(!noAfterCruise && after && { after: toApiFlightSegment(after) }),
     };
-    dispatch(setFlightDetailsAction(taken, toYesNo(!noBeforeCruise), toYesNo(!noAfterCruise), NEXT_STEP));
+    dispatch(setFlightDetailsAction(takenFlights, toYesNo(!noBeforeCruise), toYesNo(!noAfterCruise), NEXT_STEP));
   };
 
   return (
-    <OlciStepLayout {...useWaysOut()} action={action}>
+    <OlciStepLayout {...useWizardNavigation()} action={action}>
       <OlciStepsHeader current={4} title={appMessages.OLCIFlightDetails} />
       <OlciForm<FlightsFormValues>
         form={OLCI_FLIGHT_DETAILS}

@@ -1,8 +1,8 @@
 import { type ComponentProps, useEffect, useState } from "react";
-import type { SelectOption } from "#ui/forms/options/SelectOption";
-import { SelectField } from "#ui/forms/SelectField";
+import type { SelectOption } from "#ui/fields/options/SelectOption";
+import { SelectField } from "#ui/fields/SelectField";
 
-const PORTION = 200;
+const OPTIONS_PER_BATCH = 200;
 
 type Props = Omit<Extract<ComponentProps<typeof SelectField>, { dateItinerary?: false }>, "options"> & {
   options: readonly SelectOption[];
@@ -10,12 +10,12 @@ type Props = Omit<Extract<ComponentProps<typeof SelectField>, { dateItinerary?: 
 
 /** A choice out of a thousand and more. Drawn at once, they would stop a slow phone for a second: they come in portions. */
 export function LongSelectField({ options, ...field }: Props) {
-  const [count, setCount] = useState(PORTION);
+  const [count, setCount] = useState(OPTIONS_PER_BATCH);
   useEffect(() => {
     if (count >= options.length) return;
-    const timer = setTimeout(setCount, 0, count + PORTION);
+    const timer = setTimeout(setCount, 0, count + OPTIONS_PER_BATCH);
     return () => clearTimeout(timer);
   }, [count, options]);
-  const shown = options.filter(({ value }, index) => index < count || value === field.input.value);
-  return <SelectField {...field} options={shown} />;
+  const shownOptions = options.filter(({ value }, index) => index < count || value === field.input.value);
+  return <SelectField {...field} options={shownOptions} />;
 }

@@ -1,7 +1,7 @@
-import { placeholder, type SelectOption } from "#ui/forms/options/SelectOption";
+import { placeholder, type SelectOption } from "#ui/fields/options/SelectOption";
 
 /** By name, each with its code behind it. Some fly, or go by rail, under another one's code, or have two names. */
-const CARRIERS = `
+const AIRLINE_LIST = `
 AccesRail 9B|Aegean Airlines A3|Aer Lingus EI|Aerogal 2K|Aero Republica P5|Aeroflot SU|Aerolineas Argentinas AR|
 Aeromexico AM|Aeromexico Connect 5D|Afriqiyah Airways 8U|Air Albania ZB|Air Algerie AH|Air Antilles 3S|
 Air Arabia G9|Air Arabia Maroc 3O|Air Astana KC|Air Austral UU|Air Baltic BT|Air Botswana BP|Air Burkina 2J|
@@ -61,7 +61,7 @@ Wizz Air W6|World2Fly 2W|XiamenAir MF|Yemen Airways IY|Yemenia IY|Zipair Tokyo Z
 /** Who takes guests to the ship and home. */
 export const AIRLINE_OPTIONS: readonly SelectOption[] = [
   placeholder("Airline"),
-  ...CARRIERS.replaceAll("\n", "")
+  ...AIRLINE_LIST.replaceAll("\n", "")
     .split("|")
     .map((carrier) => ({ value: carrier.slice(-2), label: carrier.slice(0, -3) })),
 ];

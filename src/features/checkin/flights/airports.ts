@@ -1,10 +1,10 @@
-import { placeholder, type SelectOption } from "#ui/forms/options/SelectOption";
+import { placeholder, type SelectOption } from "#ui/fields/options/SelectOption";
 
 /**
  * By place name, each with its code behind it. Codes with a digit are the operator's own, for places without an airport.
  * The places and most names come from a public-domain list of the airports with scheduled flights.
  */
-const PLACES = `
+const AIRPORT_LIST = `
 AALBORG AAL|AARHUS AAR|ABBOTSFORD YXX|ABERDEEN ABR|ABERDEEN DYCE ABZ|ABHA AHB|ABIDJAN ABJ|ABILENE ABI|ABU DHABI AUH|
 ABUJA ABV|ACAPULCO ACA|ACCRA ACC|ADAK ADK|ADDIS ABABA ADD|ADELAIDE ADL|AGEN AGF|AGUADILLA BQN|AGUASCALIENTES AGU|
 AJACCIO AJA|AKRON CAK|AKUREYRI AEY|AL AAROUI NDR|AL AIN AAN|ALAMOSA ALS|ALAVA VIT|ALBANY ALB|ALBANY GEORGIA ABY|
@@ -212,7 +212,7 @@ ZHENGZHOU CGO|ZURICH ZRH
 /** Where a flight may begin or end. */
 export const AIRPORT_OPTIONS: readonly SelectOption[] = [
   placeholder("Airports"),
-  ...PLACES.replaceAll("\n", "")
+  ...AIRPORT_LIST.replaceAll("\n", "")
     .split("|")
     .map((place) => ({ value: place.slice(-3), label: `${place.slice(0, -4)} (${place.slice(-3)})` })),
 ];

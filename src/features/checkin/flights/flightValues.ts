@@ -1,5 +1,5 @@
 import { parseDateUtc, parseIsoUtc } from "#core/time";
-import type { FlightDetail } from "#state/shapes/checkin";
+import type { FlightDetail } from "#state/types/checkin";
 
 /** One flight as the form has it: dates "yyyy-MM-dd", times "HH:mm". */
 export type FlightValues = Omit<FlightDetail, "flightClass" | "oldSequenceNum">;

@@ -1,24 +1,25 @@
 import { DateTime } from "luxon";
 import { appMessages } from "#brand/messages/appMessages";
-import { hasValue, isOfOurTimes, isValidFlightNumber } from "#core/fieldChecks";
-import { keepErrors, tooLong } from "../fieldErrors";
+import { hasValue, isAfter1900, isValidFlightNumber } from "#core/fieldChecks";
+import { getMaxLengthError, toFieldErrors } from "../wizard/fieldErrors";
 import type { FlightsFormValues, FlightValues } from "./flightValues";
 
-const dateError = (text = "") => !isOfOurTimes(DateTime.fromISO(text)) && appMessages.dateInvalidOrMissing;
-const timeError = (text = "") => !DateTime.fromISO(text).isValid && appMessages.timeInvalidOrMissing;
-const airportError = (code?: string) => !hasValue(code) && appMessages.airportCodeMissing;
+const getDateError = (text = "") => !isAfter1900(DateTime.fromISO(text)) && appMessages.dateInvalidOrMissing;
+const getTimeError = (text = "") => !DateTime.fromISO(text).isValid && appMessages.timeInvalidOrMissing;
+const getAirportError = (code?: string) => !hasValue(code) && appMessages.airportCodeMissing;
 
 const validateFlightSegment = (flight: FlightValues) =>
-  keepErrors({
+  toFieldErrors({
     carrierCode: !hasValue(flight.carrierCode) && appMessages.carrierCodeMissing,
     flightNumber:
-      tooLong(flight.flightNumber, 4) || (!isValidFlightNumber(flight.flightNumber) && appMessages.invalidFlightNumber),
-    departCityCode: airportError(flight.departCityCode),
-    arriveCityCode: airportError(flight.arriveCityCode),
-    departureDate: dateError(flight.departureDate),
-    arrivalDate: dateError(flight.arrivalDate),
-    departureTime: timeError(flight.departureTime),
-    arrivalTime: timeError(flight.arrivalTime),
+      getMaxLengthError(flight.flightNumber, 4) ||
+      (!isValidFlightNumber(flight.flightNumber) && appMessages.invalidFlightNumber),
+    departCityCode: getAirportError(flight.departCityCode),
+    arriveCityCode: getAirportError(flight.arriveCityCode),
+    departureDate: getDateError(flight.departureDate),
+    arrivalDate: getDateError(flight.arrivalDate),
+    departureTime: getTimeError(flight.departureTime),
+    arrivalTime: getTimeError(flight.arrivalTime),
   });
 
 export const validateFlightDetails = ({ noBeforeCruise, noAfterCruise, before, after }: FlightsFormValues) => ({

@@ -4,14 +4,14 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { toTitleCase } from "#core/text";
-import type { CheckinGuest } from "#state/shapes/checkin";
+import type { CheckinGuest } from "#state/types/checkin";
 import { AboutIcon } from "#ui/icons/AboutIcon";
 import { LabelValueBlock } from "#ui/text/LabelValueBlock";
 import { H3 } from "#ui/text/Typography";
 import type { TooltipHandle } from "#ui/tooltips/InteractiveTooltip";
-import { OlciTooltip } from "#ui/tooltips/OlciTooltip";
-import { SpreadRow } from "../components/SpreadRow";
+import { SpaceBetweenRow } from "../wizard/SpaceBetweenRow";
 import { hasNoMiddleName } from "./guestInfoValues";
+import { OlciTooltip } from "./OlciTooltip";
 
 interface Props {
   bookingId?: string;
@@ -23,27 +23,27 @@ export function GuestInfoCard({ bookingId, userDetails }: Props) {
   const { formatMessage } = useIntl();
   const { firstName, middleName, lastName, pastGuestNumber, gender, birthDate } = userDetails;
   const names = [firstName, !hasNoMiddleName(userDetails) && middleName, lastName].filter(Boolean);
-  const birthdate = birthDate?.birthdateOnFile ? appMessages.onFile : appMessages.notOnFile;
+  const birthDateStatus = birthDate?.birthdateOnFile ? appMessages.onFile : appMessages.notOnFile;
   return (
     <Card>
-      <SpreadRow>
+      <SpaceBetweenRow>
         <H3 component="h3" margin="0" style={{ overflowWrap: "anywhere" }}>
           {names.map((name) => toTitleCase(name)).join(" ")}
         </H3>
         <GuestInfoHelp />
-      </SpreadRow>
-      <SpreadRow>
+      </SpaceBetweenRow>
+      <SpaceBetweenRow>
         <LabelValueBlock label={formatMessage(appMessages.userID)} value={pastGuestNumber} />
         <LabelValueBlock align="right" label={formatMessage(appMessages.bookingID)} value={bookingId} />
-      </SpreadRow>
-      <SpreadRow>
+      </SpaceBetweenRow>
+      <SpaceBetweenRow>
         <LabelValueBlock label={formatMessage(appMessages.gender)} value={gender?.description} />
         <LabelValueBlock
           align="right"
           label={formatMessage(appMessages.guestInfoBirthdate)}
-          value={formatMessage(birthdate)}
+          value={formatMessage(birthDateStatus)}
         />
-      </SpreadRow>
+      </SpaceBetweenRow>
     </Card>
   );
 }

@@ -6,15 +6,15 @@ import { FORM_NAMES } from "#core/formNames";
 import { Field } from "#forms/Field";
 import { useFormState } from "#forms/useFormState";
 import { selectCheckinGuests } from "#state/selectors/checkin";
-import { CheckboxField } from "#ui/forms/CheckboxField";
+import { CheckboxField } from "#ui/fields/CheckboxField";
+import { callingCodeOptions } from "#ui/fields/options/callingCodes";
+import { countryOptions } from "#ui/fields/options/countryOptions";
+import { SelectField } from "#ui/fields/SelectField";
+import { TextField } from "#ui/fields/TextField";
 import { FieldGrid } from "#ui/forms/FieldGrid";
-import { callingCodeOptions } from "#ui/forms/options/callingCodes";
-import { countryOptions } from "#ui/forms/options/countryOptions";
-import { SelectField } from "#ui/forms/SelectField";
-import { TextField } from "#ui/forms/TextField";
 import { LabelGrid } from "#ui/layout/grids";
 import { setGuestInfo } from "../actions";
-import { OlciForm } from "../components/OlciForm";
+import { OlciForm } from "../wizard/OlciForm";
 import { type GuestInfoValues, toGuestInfo, toGuestInfoValues } from "./guestInfoValues";
 import { validateGuestInfo } from "./validateGuestInfo";
 
@@ -23,7 +23,7 @@ const NEXT_STEP = "./travelDocument";
 const countries = countryOptions();
 const callingCodes = callingCodeOptions();
 
-const PARTS: readonly (keyof GuestInfoValues)[][] = [
+const FIELD_GROUPS: readonly (keyof GuestInfoValues)[][] = [
   ["noMiddleName", "middleName"],
   ["primaryNumberCode", "primaryNumber"],
   ["secondaryNumberCode", "secondaryNumber"],
@@ -50,7 +50,7 @@ export function GuestInfoForm({ selectedGuest }: { selectedGuest: number }) {
       form={OLCI_GUEST_INFO}
       nextStep={NEXT_STEP}
       initialValues={guest && toGuestInfoValues(guest)}
-      parts={PARTS}
+      parts={FIELD_GROUPS}
       validate={validateGuestInfo}
       isSubmittingAction={setGuestInfo.type}
       showErrorElement={false}

@@ -8,11 +8,11 @@ import type { RootState } from "#state/RootState";
 import { selectNextBooking } from "#state/selectors/bookings";
 import { selectCheckinGuests, selectOlciSelectedGuest } from "#state/selectors/checkin";
 import { TitledAlert } from "#ui/alerts/TitledAlert";
-import { Fold } from "#ui/layout/Fold";
-import { OlciStepLayout } from "../components/OlciStepLayout";
-import { OlciStepsHeader } from "../components/OlciTitleBlock";
-import { useNextAction } from "../useNextAction";
-import { useWaysOut } from "../useWaysOut";
+import { Collapsible } from "#ui/layout/Collapsible";
+import { OlciStepLayout } from "../wizard/OlciStepLayout";
+import { OlciStepsHeader } from "../wizard/OlciTitleBlock";
+import { useNextStepButton } from "../wizard/useNextStepButton";
+import { useWizardNavigation } from "../wizard/useWizardNavigation";
 import { GuestInfoCard } from "./GuestInfoCard";
 import { GuestInfoForm } from "./GuestInfoForm";
 
@@ -22,13 +22,13 @@ export function GuestInformationStep() {
   const guest = useSelector(selectCheckinGuests)[Number(guestIndex)];
   const selectedGuest = useSelector(selectOlciSelectedGuest);
   const booking = useSelector(selectNextBooking);
-  const hasFailed = useSelector((state: RootState) => !!selectFormError(state, FORM_NAMES.OLCI_GUEST_INFO));
-  const action = useNextAction(FORM_NAMES.OLCI_GUEST_INFO, appMessages.verifyTravelDocument);
+  const hasFormError = useSelector((state: RootState) => !!selectFormError(state, FORM_NAMES.OLCI_GUEST_INFO));
+  const action = useNextStepButton(FORM_NAMES.OLCI_GUEST_INFO, appMessages.verifyTravelDocument);
   return (
-    <OlciStepLayout {...useWaysOut()} action={action}>
+    <OlciStepLayout {...useWizardNavigation()} action={action}>
       <div>
         <OlciStepsHeader current={2} title={appMessages.guestInformation} />
-        <Fold isOpen={hasFailed}>
+        <Collapsible isOpen={hasFormError}>
           <TitledAlert
             severity="error"
             icon={null}
@@ -37,7 +37,7 @@ export function GuestInformationStep() {
           >
             {formatMessage(appMessages.OlciGeneralError)}
           </TitledAlert>
-        </Fold>
+        </Collapsible>
       </div>
       {guest && <GuestInfoCard bookingId={booking?.bookingNumber} userDetails={guest} />}
       <GuestInfoForm selectedGuest={selectedGuest} />

@@ -1,6 +1,6 @@
 import { isValidPhoneNumber } from "#core/fieldChecks";
-import type { CheckinGuest } from "#state/shapes/checkin";
-import { callingCodeForCountry, callingCodeOptions } from "#ui/forms/options/callingCodes";
+import type { CheckinGuest } from "#state/types/checkin";
+import { callingCodeForCountry, callingCodeOptions } from "#ui/fields/options/callingCodes";
 
 /** Of the form OLCI_GUEST_INFO. Countries are codes in small letters. */
 export interface GuestInfoValues {
@@ -25,7 +25,7 @@ const NO_MIDDLE_NAME = "NMN";
 
 export const hasNoMiddleName = ({ middleName }: CheckinGuest) => middleName?.toUpperCase() === NO_MIDDLE_NAME;
 
-const CODES = callingCodeOptions()
+const CALLING_CODES = callingCodeOptions()
   .map(({ value }) => value)
   .sort((one, other) => other.length - one.length);
 
@@ -33,27 +33,30 @@ const CODES = callingCodeOptions()
  * Numbers are stored behind their calling code, those from elsewhere perhaps without. A long one may have another
  * country's than that of the guest.
  */
-function splitNumber(number: string, homeCode = ""): [code: string, number: string] {
-  const stored = number.replace(/^\+/, "");
-  if (CODES.includes(stored)) return [homeCode, ""];
-  const hasCode = stored !== number || stored.length > 10;
-  const candidates = hasCode ? [homeCode, ...CODES] : [homeCode];
+function splitPhoneNumber(number: string, homeCode = ""): [code: string, number: string] {
+  const numberWithoutPlus = number.replace(/^\+/, "");
+  if (CALLING_CODES.includes(numberWithoutPlus)) return [homeCode, ""];
+  const hasCallingCode = numberWithoutPlus !== number || numberWithoutPlus.length > 10;
+  const candidates = hasCallingCode ? [homeCode, ...CALLING_CODES] : [homeCode];
   const code = candidates.find(
-    (candidate) => candidate && stored.startsWith(candidate) && isValidPhoneNumber(stored.slice(candidate.length)),
+    (candidate) =>
+      candidate &&
+      numberWithoutPlus.startsWith(candidate) &&
+      isValidPhoneNumber(numberWithoutPlus.slice(candidate.length)),
   );
-  return code ? [code, stored.slice(code.length).trim()] : [homeCode, number];
+  return code ? [code, numberWithoutPlus.slice(code.length).trim()] : [homeCode, number];
 }
 
 export function toGuestInfoValues(guest: CheckinGuest): GuestInfoValues {
   const { nationality, countryOfResidence, addresses, eref, middleName } = guest;
   const { street1, street2, city, stateCode, zipCode, countryCode, phones } = addresses?.[0] ?? {};
   const homeCode = callingCodeForCountry(countryOfResidence?.code ?? "");
-  const [primaryNumberCode, primaryNumber] = splitNumber(phones?.[0]?.number ?? "", homeCode);
-  const [secondaryNumberCode, secondaryNumber] = splitNumber(phones?.[1]?.number ?? "", homeCode);
-  const isNameless = hasNoMiddleName(guest);
+  const [primaryNumberCode, primaryNumber] = splitPhoneNumber(phones?.[0]?.number ?? "", homeCode);
+  const [secondaryNumberCode, secondaryNumber] = splitPhoneNumber(phones?.[1]?.number ?? "", homeCode);
+  const lacksMiddleName = hasNoMiddleName(guest);
   return {
-    noMiddleName: isNameless,
-    middleName: isNameless ? "" : middleName,
+    noMiddleName: lacksMiddleName,
+    middleName: lacksMiddleName ? "" : middleName,
     nationality: nationality?.code?.toLowerCase(),
     countryOfResidence: countryOfResidence?.code?.toLowerCase(),
     countryCode: countryCode?.toLowerCase(),
@@ -71,12 +74,12 @@ export function toGuestInfoValues(guest: CheckinGuest): GuestInfoValues {
 }
 
 /** In North America no number begins with the code, so it needn't be sent twice. Elsewhere some do. */
-const hasCodeOne = (number: string) => /^1(\D*\d){10}\D*$/.test(number);
+const startsWithUsCallingCode = (number: string) => /^1(\D*\d){10}\D*$/.test(number);
 
 /** Who writes the "+" writes the code too, whatever is chosen beside the number. */
-function joinNumber(code = "", number = "") {
+function joinPhoneNumber(code = "", number = "") {
   if (number.startsWith("+")) return number.slice(1);
-  return code === "1" && hasCodeOne(number) ? number : `${code}${number}`;
+  return code === "1" && startsWithUsCallingCode(number) ? number : `${code}${number}`;
 }
 
 /** What is saved of the guest. */
@@ -94,14 +97,14 @@ export function toGuestInfo(values: GuestInfoValues): Partial<CheckinGuest> {
             ...phone,
             typeCode: "H",
             typeDescription: "HOME",
-            number: joinNumber(values.primaryNumberCode, values.primaryNumber),
+            number: joinPhoneNumber(values.primaryNumberCode, values.primaryNumber),
           },
           {
             ...phone,
             typeCode: "M",
             typeDescription: "MOBILE",
             // A code alone would come back as a number.
-            number: secondaryNumber ? joinNumber(values.secondaryNumberCode, secondaryNumber) : "",
+            number: secondaryNumber ? joinPhoneNumber(values.secondaryNumberCode, secondaryNumber) : "",
             textMessagePreference: "N",
           },
         ],

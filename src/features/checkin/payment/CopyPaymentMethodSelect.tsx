@@ -3,7 +3,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { formatFullName } from "#core/text";
 import { selectCheckinPayers } from "#state/selectors/checkin";
-import { FilledSelect } from "#ui/forms/FilledSelect";
+import { FilledSelect } from "#ui/fields/FilledSelect";
 import { Body1 } from "#ui/text/Typography";
 import { setCoveredPassengerAction } from "../actions";
 import { useSavePayment } from "./useSavePayment";
@@ -13,7 +13,7 @@ export function CopyPaymentMethodSelect() {
   const { formatMessage } = useIntl();
   const { save } = useSavePayment();
   const payers = useSelector(selectCheckinPayers);
-  const choose = (value: string) => {
+  const choosePayer = (value: string) => {
     // The list has texts, the record numbers.
     const payer = payers.find(({ idCheckinPayer }) => String(idCheckinPayer) === value);
     if (payer) save(setCoveredPassengerAction(payer.idCheckinPayer));
@@ -23,7 +23,7 @@ export function CopyPaymentMethodSelect() {
       <FilledSelect
         label={formatMessage(appMessages.copyPaymentMethod)}
         value=""
-        onChange={(event) => choose(event.target.value)}
+        onChange={(event) => choosePayer(event.target.value)}
         options={[
           { title: "Select", value: "", disabled: true },
           ...payers.map((payer) => ({ title: formatFullName(payer), value: String(payer.idCheckinPayer) })),

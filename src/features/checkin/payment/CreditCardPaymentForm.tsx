@@ -10,17 +10,17 @@ import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
 import { HostedCardFields } from "#ui/payment/HostedCardFields";
 import { SessionCountdown } from "#ui/payment/SessionCountdown";
-import { type WithPaymentSession, withPaymentSession } from "#ui/payment/withPaymentSession";
+import { type WithPaymentSessionProps, withPaymentSession } from "#ui/payment/withPaymentSession";
 import { Body1, H3 } from "#ui/text/Typography";
 import { setCardPaymentMethodAction } from "../actions";
 import { BillingInfoForm } from "./BillingInfoForm";
-import { Centred } from "./Centred";
+import { FormButtonRow } from "./FormButtonRow";
 import { useSavePayment } from "./useSavePayment";
 import { validateBillingAddress } from "./validateBillingAddress";
 
 const { BILLING_INFO_OLCI, OLCI_CREDIT_CARD } = FORM_NAMES;
 
-interface Props extends WithPaymentSession {
+interface Props extends WithPaymentSessionProps {
   buttonText: MessageDescriptor;
 }
 
@@ -60,9 +60,9 @@ export const CreditCardPaymentForm = withPaymentSession((props: Props) => {
       <AppForm form={OLCI_CREDIT_CARD} showErrorElement={false} onSubmit={submit}>
         <HostedCardFields fieldErrors={fieldErrors} toggleCVVModal={props.toggleCVVModal} />
         <BillingInfoForm />
-        <Centred>
+        <FormButtonRow>
           <SubmitButton disabled={!readyToPurchase}>{formatMessage(buttonText)}</SubmitButton>
-        </Centred>
+        </FormButtonRow>
       </AppForm>
     </div>
   );

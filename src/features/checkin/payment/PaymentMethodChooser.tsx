@@ -14,14 +14,14 @@ import { CreditCardPaymentForm } from "./CreditCardPaymentForm";
 import { PrepaidCashForm } from "./PrepaidCashForm";
 
 /** Nothing until the guest has chosen. */
-export type PaymentWay = "" | "creditcard" | "prepaid";
+export type PaymentMethod = "" | "creditcard" | "prepaid";
 
 /** Dollars that are held on a guest's card for a voyage of so many days, or brought in cash. */
-const preauthorizedAmount = (tripDays = 0) => tripDays * (tripDays > 25 ? 30 : 60);
+const getPreauthorizedAmount = (tripDays = 0) => tripDays * (tripDays > 25 ? 30 : 60);
 
 interface Props {
-  paymentForm: PaymentWay;
-  setPaymentForm: (way: PaymentWay) => void;
+  paymentForm: PaymentMethod;
+  setPaymentForm: (way: PaymentMethod) => void;
 }
 
 /** By card, or with what the guest brings along; and how much that will be. */
@@ -30,12 +30,19 @@ export function PaymentMethodChooser({ paymentForm, setPaymentForm }: Props) {
   const navigate = useNavigate();
   const { guestIndex } = useParams();
   const { tripDays } = useSelector(selectCheckin);
-  const isByCard = paymentForm === "creditcard";
-  const amount = isByCard ? appMessages.preauthorizedCardPaymentCredit : appMessages.preauthorizedCardPaymentPrepaid;
+  const isPayingByCard = paymentForm === "creditcard";
+  const amount = isPayingByCard
+    ? appMessages.preauthorizedCardPaymentCredit
+    : appMessages.preauthorizedCardPaymentPrepaid;
   return (
     <>
-      <Ways>
-        <Button kind="TERTIARY_CTA" type="button" aria-pressed={isByCard} onClick={() => setPaymentForm("creditcard")}>
+      <PaymentMethodButtons>
+        <Button
+          kind="TERTIARY_CTA"
+          type="button"
+          aria-pressed={isPayingByCard}
+          onClick={() => setPaymentForm("creditcard")}
+        >
           {formatMessage(appMessages.creditCard)}
         </Button>
         <Button
@@ -46,10 +53,10 @@ export function PaymentMethodChooser({ paymentForm, setPaymentForm }: Props) {
         >
           {formatMessage(appMessages.cashPrepaidCard)}
         </Button>
-      </Ways>
+      </PaymentMethodButtons>
       <Amount>
         <Body1>
-          {formatMessage(amount, { totalCost: <Price key="amount" price={preauthorizedAmount(tripDays)} /> })}
+          {formatMessage(amount, { totalCost: <Price key="amount" price={getPreauthorizedAmount(tripDays)} /> })}
         </Body1>
         <Button
           kind="icon"
@@ -60,14 +67,14 @@ export function PaymentMethodChooser({ paymentForm, setPaymentForm }: Props) {
           <AboutIcon width="25" height="25" />
         </Button>
       </Amount>
-      {isByCard && <CreditCardPaymentForm buttonText={appMessages.saveAndContinue} />}
+      {isPayingByCard && <CreditCardPaymentForm buttonText={appMessages.saveAndContinue} />}
       {paymentForm === "prepaid" && <PrepaidCashForm />}
     </>
   );
 }
 
 /** A bar stands under the chosen one. */
-const Ways = styled(ButtonGroup)({
+const PaymentMethodButtons = styled(ButtonGroup)({
   overflowWrap: "anywhere",
   "& [aria-pressed=true]": { boxShadow: `inset 0 -4px ${brandTheme.buttons.primaryCTA.default.background}` },
 });

@@ -5,14 +5,14 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
 import { selectCheckinPassengers, selectCheckinPayers, selectCoveredPassengers } from "#state/selectors/checkin";
-import { OlciForm } from "../components/OlciForm";
-import { OlciStepLayout } from "../components/OlciStepLayout";
-import { OlciStepsHeader } from "../components/OlciTitleBlock";
-import { coverageOf, payerOf } from "../model/payers";
-import { useWaysOut } from "../useWaysOut";
+import { OlciForm } from "../wizard/OlciForm";
+import { OlciStepLayout } from "../wizard/OlciStepLayout";
+import { OlciStepsHeader } from "../wizard/OlciTitleBlock";
+import { useWizardNavigation } from "../wizard/useWizardNavigation";
 import { CopyPaymentMethodSelect } from "./CopyPaymentMethodSelect";
-import { PaymentMethodChooser, type PaymentWay } from "./PaymentMethodChooser";
+import { type PaymentMethod, PaymentMethodChooser } from "./PaymentMethodChooser";
 import { PaymentOnFile } from "./PaymentOnFile";
+import { findCoverage, findPayer } from "./payers";
 import { useSavePayment } from "./useSavePayment";
 
 const { OLCI_PAYMENT_METHOD } = FORM_NAMES;
@@ -20,14 +20,14 @@ const { OLCI_PAYMENT_METHOD } = FORM_NAMES;
 /** How the guest's account on board is paid: as the record has it, or to be chosen. */
 export function PaymentMethodStep() {
   const { formatMessage } = useIntl();
-  const waysOut = useWaysOut();
+  const wizardNavigation = useWizardNavigation();
   const passenger = useSelector(selectCheckinPassengers)[Number(useParams().guestIndex)];
   const payers = useSelector(selectCheckinPayers);
-  const covered = useSelector(selectCoveredPassengers);
+  const coveredPassengers = useSelector(selectCoveredPassengers);
   const { isSaving } = useSavePayment();
-  const [paymentForm, setPaymentForm] = useState<PaymentWay>("");
+  const [paymentForm, setPaymentForm] = useState<PaymentMethod>("");
 
-  const isOnFile = !!payerOf(payers, passenger) || !!coverageOf(covered, payers, passenger);
+  const isPaymentOnFile = !!findPayer(payers, passenger) || !!findCoverage(coveredPassengers, payers, passenger);
   const action = {
     label: formatMessage(appMessages.saveAndContinueAmpersand),
     form: OLCI_PAYMENT_METHOD,
@@ -35,13 +35,13 @@ export function PaymentMethodStep() {
   } as const;
   // The forms of the ways to pay have buttons of their own. This one would leave, and nothing would be saved.
   return (
-    <OlciStepLayout {...waysOut} action={isOnFile ? action : undefined} isLoading={isSaving}>
+    <OlciStepLayout {...wizardNavigation} action={isPaymentOnFile ? action : undefined} isLoading={isSaving}>
       <div>
         <OlciStepsHeader current={6} title={appMessages.OLCIPaymentMethod} />
         {/* Holds nothing: the other forms can't stand within it. */}
         <OlciForm form={OLCI_PAYMENT_METHOD} nextStep="/checkin/select" showErrorElement={false} />
       </div>
-      {isOnFile ? (
+      {isPaymentOnFile ? (
         <PaymentOnFile />
       ) : (
         <>

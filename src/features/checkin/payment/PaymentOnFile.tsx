@@ -12,12 +12,12 @@ import {
 } from "#state/selectors/checkin";
 import { ActionLink } from "#ui/buttons/ActionLink";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
-import { MediaQueryView } from "#ui/media/MediaQueryView";
+import { MediaQueryView } from "#ui/layout/MediaQueryView";
 import { Body1, Link } from "#ui/text/Typography";
 import { removeCoveredPassengerAction, removePaymentMethodAction } from "../actions";
-import { coverageOf, payerOf } from "../model/payers";
-import { Centred } from "./Centred";
 import { CheckinTerms } from "./CheckinTerms";
+import { FormButtonRow } from "./FormButtonRow";
+import { findCoverage, findPayer } from "./payers";
 import { useSavePayment } from "./useSavePayment";
 
 /** How the selected guest pays, and the way to change it. */
@@ -26,8 +26,8 @@ export function PaymentOnFile() {
   const { save } = useSavePayment();
   const passenger = useSelector(selectCheckinPassengers)[useSelector(selectOlciSelectedGuest)];
   const payers = useSelector(selectCheckinPayers);
-  const coverage = coverageOf(useSelector(selectCoveredPassengers), payers, passenger);
-  const payer = payerOf(payers, passenger);
+  const coverage = findCoverage(useSelector(selectCoveredPassengers), payers, passenger);
+  const payer = findPayer(payers, passenger);
   const coveringPayer = payers.find(({ idCheckinPayer }) => idCheckinPayer === coverage?.idCheckinPayer);
 
   const link = (
@@ -38,14 +38,14 @@ export function PaymentOnFile() {
       {formatMessage(label)}
     </Link>
   );
-  const ownCard =
+  const ownCardMessage =
     payer?.creditCardLastFour &&
     formatMessage(appMessages.cardOnFile, {
       paymentDataCreditCardType: payer.creditCardType ?? "",
       paymentDataCreditCardLastFour: payer.creditCardLastFour,
       formattedExpirationDate: [payer.creditCardExpireMonth, payer.creditCardExpireYear].join("/"),
     });
-  const cover = coveringPayer?.creditCardLastFour
+  const coverageMessage = coveringPayer?.creditCardLastFour
     ? formatMessage(appMessages.alreadyCovered, {
         firstName: coveringPayer.firstName ?? "",
         lastName: coveringPayer.lastName ?? "",
@@ -56,29 +56,29 @@ export function PaymentOnFile() {
   return (
     <>
       <Body1>
-        {ownCard && (
+        {ownCardMessage && (
           <>
-            {ownCard} {link(appMessages.delete, removePaymentMethodAction)}
+            {ownCardMessage} {link(appMessages.delete, removePaymentMethodAction)}
           </>
         )}
-        {payer && !ownCard && (
+        {payer && !ownCardMessage && (
           <>
             {formatMessage(appMessages.payingCash)} {link(appMessages.undo, removePaymentMethodAction)}
           </>
         )}{" "}
         {coverage && (
           <>
-            {cover} {link(appMessages.delete, removeCoveredPassengerAction)}
+            {coverageMessage} {link(appMessages.delete, removeCoveredPassengerAction)}
           </>
         )}
       </Body1>
       <CheckinTerms terms={formatMessage(appMessages.prepaidOnboardTermsAndConditions)} />
       <MediaQueryView breakpoint="TABLET">
-        <Centred>
+        <FormButtonRow>
           <SubmitButton form={FORM_NAMES.OLCI_PAYMENT_METHOD}>
             {formatMessage(appMessages.saveAndContinue)}
           </SubmitButton>
-        </Centred>
+        </FormButtonRow>
       </MediaQueryView>
     </>
   );

@@ -4,8 +4,8 @@ import { FORM_NAMES } from "#core/formNames";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
 import { setPrepaidCashPaymentMethodAction } from "../actions";
-import { Centred } from "./Centred";
 import { CheckinTerms } from "./CheckinTerms";
+import { FormButtonRow } from "./FormButtonRow";
 import { useSavePayment } from "./useSavePayment";
 
 /** The guest brings cash, or a card that was paid for before. */
@@ -19,9 +19,9 @@ export function PrepaidCashForm() {
       onSubmit={() => save(setPrepaidCashPaymentMethodAction())}
     >
       <CheckinTerms terms={formatMessage(appMessages.prepaidOnboardTermsAndConditions)} />
-      <Centred>
+      <FormButtonRow>
         <SubmitButton>{formatMessage(appMessages.saveAndContinue)}</SubmitButton>
-      </Centred>
+      </FormButtonRow>
     </AppForm>
   );
 }

@@ -11,7 +11,7 @@ import {
   setPrepaidCashPaymentMethodAction,
 } from "../actions";
 
-const SAVES = [
+const PAYMENT_SAVE_ACTION_TYPES = [
   setCardPaymentMethodAction,
   setPrepaidCashPaymentMethodAction,
   setCoveredPassengerAction,
@@ -19,16 +19,16 @@ const SAVES = [
   removeCoveredPassengerAction,
 ].map(({ type }) => type);
 
-const selectIsSaving = (state: RootState) => selectIsWaitingForAny(state, SAVES);
+const selectIsSavingPayment = (state: RootState) => selectIsWaitingForAny(state, PAYMENT_SAVE_ACTION_TYPES);
 
 /** Sends one change at a time: a second press, also of a key that is held down, would make a second payer. */
 export function useSavePayment() {
   const store = useStore<RootState>();
   const save = useCallback(
     (action: Action) => {
-      if (!selectIsSaving(store.getState())) store.dispatch(action);
+      if (!selectIsSavingPayment(store.getState())) store.dispatch(action);
     },
     [store],
   );
-  return { save, isSaving: useSelector(selectIsSaving) };
+  return { save, isSaving: useSelector(selectIsSavingPayment) };
 }

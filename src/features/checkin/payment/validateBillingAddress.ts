@@ -1,7 +1,7 @@
 import { appMessages } from "#brand/messages/appMessages";
 import { hasValue, isValidCity } from "#core/fieldChecks";
 import type { ErrorsByField } from "#forms/formState";
-import type { BillingAddress } from "../model/payers";
+import type { BillingAddress } from "./payers";
 
 export function validateBillingAddress(values: BillingAddress): ErrorsByField {
   const required = (["creditCardName", "address1", "codeCountry", "codeState", "codeZip"] as const).filter(

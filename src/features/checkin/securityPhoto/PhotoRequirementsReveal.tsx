@@ -3,39 +3,39 @@ import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import { useIntl } from "#brand/useIntl";
 import { ViewMoreIndicator } from "#ui/buttons/ViewMoreIndicator";
-import { useReveal } from "#ui/hooks/useReveal";
+import { useRevealOnScroll } from "#ui/hooks/useRevealOnScroll";
 import { Body1, Body2, H3 } from "#ui/text/Typography";
 
 /** What the guest has pressed to see them is gone. */
-const takeFocus = (rules: HTMLElement | null) => rules?.focus({ preventScroll: true });
+const focusWithoutScrolling = (rules: HTMLElement | null) => rules?.focus({ preventScroll: true });
 
 /** What makes a good photo; it comes when the guest scrolls or asks for it. */
 export function PhotoRequirementsReveal() {
   const { formatMessage } = useIntl();
-  const [isRevealed, reveal] = useReveal();
+  const [isRevealed, reveal] = useRevealOnScroll();
   if (!isRevealed) {
     return (
-      <Below>
+      <IndicatorRow>
         <ViewMoreIndicator
           label={formatMessage(appMessages.scrollToViewPhotoRequirements)}
           aria-label={formatMessage(appMessages.clickToViewDetails)}
           onClick={reveal}
         />
-      </Below>
+      </IndicatorRow>
     );
   }
-  const inLines = (message: MessageDescriptor) => formatMessage(message, { lineBreak: "\n" });
+  const formatWithLineBreaks = (message: MessageDescriptor) => formatMessage(message, { lineBreak: "\n" });
   return (
-    <Rules tabIndex={-1} ref={takeFocus}>
+    <Rules tabIndex={-1} ref={focusWithoutScrolling}>
       <H3 component="h2" margin="0">
         {formatMessage(appMessages.yourPhotoMustBe)}
       </H3>
-      <Body1>{inLines(appMessages.photoRequirements)}</Body1>
-      <Body2>{inLines(appMessages.photoRequirementsAdditional)}</Body2>
+      <Body1>{formatWithLineBreaks(appMessages.photoRequirements)}</Body1>
+      <Body2>{formatWithLineBreaks(appMessages.photoRequirementsAdditional)}</Body2>
     </Rules>
   );
 }
 
-const Below = styled.div({ marginTop: "10vh" });
+const IndicatorRow = styled.div({ marginTop: "10vh" });
 
 const Rules = styled.section({ display: "grid", gap: "0.75rem", outline: "none", whiteSpace: "pre-line" });

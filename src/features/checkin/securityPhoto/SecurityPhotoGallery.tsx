@@ -7,14 +7,14 @@ import { deviceDetect } from "#core/deviceDetect";
 import { formatFullName } from "#core/text";
 import { cameraPlugin } from "#native/cameraPlugin";
 import { selectCurrentUser, selectSecurityPhotos } from "#state/selectors/account";
-import type { BookingVoyageGuest } from "#state/shapes/account";
-import { SecurityPhotoCard } from "#ui/cards/SecurityPhotoCard";
-import { SecurityPhotoCardButton } from "#ui/cards/SecurityPhotoCardButton";
-import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
-import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import type { BookingVoyageGuest } from "#state/types/account";
+import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { HorizontalScroll, type ScrollItemProps } from "#ui/lists/HorizontalScroll";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { DrawerModal } from "#ui/overlays/DrawerModal";
 import { Body1 } from "#ui/text/Typography";
+import { SecurityPhotoCard } from "./SecurityPhotoCard";
+import { SecurityPhotoCardButton } from "./SecurityPhotoCardButton";
 import { securityPhotoActions } from "./securityPhotos";
 
 const { Direction, ResultType, Source } = cameraPlugin;
@@ -37,18 +37,18 @@ const takePhoto = async (source: keyof typeof Source) => {
 /** Everybody who travels along, each to be pressed for a new photo. */
 export function SecurityPhotoGallery({ party }: { party: BookingVoyageGuest[] }) {
   const { formatMessage } = useIntl();
-  const { send, isHeldBack } = usePatientDispatch(securityPhotoActions.setSecurityPhotoAction.type);
+  const { send, isHeldBack } = useDispatchWithRetry(securityPhotoActions.setSecurityPhotoAction.type);
   const emailAddress = useSelector(selectCurrentUser)?.email;
-  const [chosen, choose] = useState<BookingVoyageGuest>();
+  const [chosenGuest, chooseGuest] = useState<BookingVoyageGuest>();
 
-  const capture = async (guest: BookingVoyageGuest, source: keyof typeof Source) => {
+  const takeAndSendPhoto = async (guest: BookingVoyageGuest, source: keyof typeof Source) => {
     const base64Image = await takePhoto(source);
     if (!base64Image) return;
     const { userID: fidelioId, shipCode } = guest;
     const fullName = formatFullName(guest);
     send(securityPhotoActions.setSecurityPhotoAction({ base64Image, emailAddress, fidelioId, fullName, shipCode }));
   };
-  const [take, pick] = [formatMessage(appMessages.takePhoto), formatMessage(appMessages.choosePhoto)];
+  const [takeLabel, pickLabel] = [formatMessage(appMessages.takePhoto), formatMessage(appMessages.choosePhoto)];
   return (
     <>
       <LoadingOverlay display={isHeldBack} />
@@ -56,20 +56,20 @@ export function SecurityPhotoGallery({ party }: { party: BookingVoyageGuest[] })
         inColumn
         items={party}
         ItemComponent={GuestPhoto}
-        itemComponentProps={{ choose }}
+        itemComponentProps={{ choose: chooseGuest }}
         uniqueProp="userID"
       />
       <DrawerModal
-        open={!!chosen}
+        open={!!chosenGuest}
         position="bottom"
         title={formatMessage(appMessages.addSecurityPhoto)}
         buttons={[
-          { label: take, ariaLabel: take, kind: "PRIMARY_CTA" },
-          { label: pick, ariaLabel: pick, kind: "PRIMARY_CTA" },
+          { label: takeLabel, ariaLabel: takeLabel, kind: "PRIMARY_CTA" },
+          { label: pickLabel, ariaLabel: pickLabel, kind: "PRIMARY_CTA" },
         ]}
         onButtonPress={(code) => {
-          choose(undefined);
-          if (chosen && code) void capture(chosen, code === 1 ? "CAMERA" : "PHOTOS");
+          chooseGuest(undefined);
+          if (chosenGuest && code) void takeAndSendPhoto(chosenGuest, code === 1 ? "CAMERA" : "PHOTOS");
         }}
       />
     </>
@@ -78,7 +78,7 @@ export function SecurityPhotoGallery({ party }: { party: BookingVoyageGuest[] })
 
 type GuestPhotoProps = ScrollItemProps<BookingVoyageGuest, { choose: (guest: BookingVoyageGuest) => void }>;
 
-function GuestPhoto({ item: guest, parentProps: { choose } }: GuestPhotoProps) {
+function GuestPhoto({ item: guest, parentProps: { choose: chooseGuest } }: GuestPhotoProps) {
   const { formatMessage } = useIntl();
   const photo = useSelector(selectSecurityPhotos)
     .filter(({ fidelioId, base64Image }) => fidelioId === guest.userID && base64Image)
@@ -89,7 +89,7 @@ function GuestPhoto({ item: guest, parentProps: { choose } }: GuestPhotoProps) {
       <Card style={photo && { backgroundImage: `url("data:image/jpeg;base64,${photo.base64Image}")` }}>
         <SecurityPhotoCardButton
           aria-label={`${name}: ${formatMessage(appMessages.addSecurityPhoto)}`}
-          onClick={() => choose(guest)}
+          onClick={() => chooseGuest(guest)}
         />
       </Card>
       <Body1 align="center" aria-hidden>

@@ -13,10 +13,10 @@ import { Button } from "#ui/buttons/Button";
 import { focusPageTitle } from "#ui/hooks/focusPageTitle";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
-import { FixedSpinner } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { PageMessage } from "#ui/layout/PageMessage";
+import { FixedSpinner } from "#ui/loading/LoadingOverlay";
 import { ResponsiveModal } from "#ui/overlays/ResponsiveModal";
 import { Body1, H1, H2, ScreenReaderOnly } from "#ui/text/Typography";
 import { PhotoRequirementsReveal } from "./PhotoRequirementsReveal";
@@ -25,14 +25,14 @@ import { SecurityPhotoNotSavedModal } from "./SecurityPhotoNotSavedModal";
 import { securityPhotoActions } from "./securityPhotos";
 
 const { fetchSecurityPhotoAction, resetError, setSecurityPhotoAction } = securityPhotoActions;
-const FETCHING = [fetchSecurityPhotoAction.type];
-const UPLOADING = [setSecurityPhotoAction.type];
-const FETCHING_PARTY = [fetchBookingVoyageAction.type];
+const FETCH_PHOTOS_ACTION_TYPES = [fetchSecurityPhotoAction.type];
+const UPLOAD_PHOTO_ACTION_TYPES = [setSecurityPhotoAction.type];
+const FETCH_PARTY_ACTION_TYPES = [fetchBookingVoyageAction.type];
 
 /** Whether those who travel along may still turn up: the network is looked for, or they are being fetched. */
-const isPartyOnItsWay = (state: RootState) =>
+const selectIsPartyLoading = (state: RootState) =>
   selectBookingVoyage(state).length === 0 &&
-  (selectNetworkState(state) === NETWORK_STATES.PENDING || selectIsWaitingForAny(state, FETCHING_PARTY));
+  (selectNetworkState(state) === NETWORK_STATES.PENDING || selectIsWaitingForAny(state, FETCH_PARTY_ACTION_TYPES));
 
 /** The photos by which the crew at the gangway knows the guests of a booking. */
 export function SecurityPhotoPage() {
@@ -44,14 +44,14 @@ export function SecurityPhotoPage() {
     // The answer to the first fetch may have got lost, which is no reason to sign in again.
     if (selectBookingVoyage(store.getState()).length === 0) dispatch(fetchBookingVoyageAction());
   }, [store, dispatch]);
-  return useSelector(isPartyOnItsWay) ? <BusyPage /> : <PartyPhotos />;
+  return useSelector(selectIsPartyLoading) ? <BusyPage /> : <PartyPhotos />;
 }
 
 function PartyPhotos() {
   const dispatch = useDispatch();
-  const isFetching = useIsWaitingFor(FETCHING);
-  const isUploading = useIsWaitingFor(UPLOADING);
-  const isBusy = isFetching || isUploading;
+  const isFetchingPhotos = useIsWaitingFor(FETCH_PHOTOS_ACTION_TYPES);
+  const isUploading = useIsWaitingFor(UPLOAD_PHOTO_ACTION_TYPES);
+  const isBusy = isFetchingPhotos || isUploading;
 
   // Before the first paint, and before the drawer looks whether the last upload has failed.
   useLayoutEffect(() => {
@@ -95,7 +95,7 @@ function SecurityPhotoBody() {
   const isOnCloud = useSelector(selectNetworkState) === NETWORK_STATES.CLOUD;
   const hasParty = party.length > 0;
   // Only the cloud knows who travels: elsewhere it would mend nothing to sign in again.
-  if (!hasParty && isOnCloud) return <NobodyFoundModal />;
+  if (!hasParty && isOnCloud) return <NoGuestsFoundModal />;
   return (
     <PageContainer>
       <PageColumn>
@@ -109,7 +109,7 @@ function SecurityPhotoBody() {
 }
 
 /** Without anybody who travels something is wrong with the sign-in: there is no other way out than to sign in again. */
-function NobodyFoundModal() {
+function NoGuestsFoundModal() {
   const { formatMessage } = useIntl();
   const navigate = useNavigate();
   const leave = () => navigate("/logout");

@@ -7,7 +7,7 @@ import { fillPath } from "#net/fillPath";
 import { mobileJsonHeaders } from "#net/headers";
 import type { RootState } from "#state/RootState";
 import { selectBookingVoyage } from "#state/selectors/account";
-import type { SecurityPhoto } from "#state/shapes/account";
+import type { SecurityPhoto } from "#state/types/account";
 import { securityPhotoActions } from "./securityPhotos";
 
 const {
@@ -20,27 +20,27 @@ const {
 } = securityPhotoActions;
 
 /** Any guest of the booking stands for all of them. */
-function bookingOf(state: RootState) {
+function selectPhotoBooking(state: RootState) {
   const [{ bookingNumber, shipCode, userID } = {}] = selectBookingVoyage(state);
   return { bookingNumber, shipCode, userID };
 }
-const isBookingKnown = (state: RootState) => Object.values(bookingOf(state)).every(Boolean);
+const isBookingKnown = (state: RootState) => Object.values(selectPhotoBooking(state)).every(Boolean);
 
-const photosOfBooking = {
+const bookingPhotosEpicOptions = {
   apiPath: fillPath("/checkin/v1.0.0/companyCode/:fleetCode/photo/booking", { fleetCode: FLEET_CODE }),
   apiOptions: (_action: unknown, state: RootState) => {
-    const { bookingNumber = "", shipCode = "", userID = "" } = bookingOf(state);
+    const { bookingNumber = "", shipCode = "", userID = "" } = selectPhotoBooking(state);
     return { searchParams: { shipCode, fidelioId: userID, booking: bookingNumber } };
   },
   waitingIdentifier: fetchSecurityPhotoAction.type,
   onStartEffect: (_action: unknown, state: RootState) => {
-    if (!isBookingKnown(state)) logAnalyticsEvent(ANALYTICS_EVENTS.USER_PHOTO_FAILURE, bookingOf(state));
+    if (!isBookingKnown(state)) logAnalyticsEvent(ANALYTICS_EVENTS.USER_PHOTO_FAILURE, selectPhotoBooking(state));
   },
   successActionCreator: (photos: SecurityPhoto[]) => fetchSecurityPhotoActionSuccess(photos),
 };
 
 const fetchSecurityPhoto = createApiEpic({
-  ...photosOfBooking,
+  ...bookingPhotosEpicOptions,
   name: "fetchSecurityPhoto",
   triggeringActions: [fetchSecurityPhotoAction],
   cancellingActions: [setSecurityPhotoActionSuccess],
@@ -48,14 +48,14 @@ const fetchSecurityPhoto = createApiEpic({
 });
 
 /** A call of its own: the photo that was just saved is fetched at once, however short ago the others were. */
-const fetchSavedSecurityPhoto = createApiEpic({
-  ...photosOfBooking,
+const refetchPhotosAfterUploadEpic = createApiEpic({
+  ...bookingPhotosEpicOptions,
   name: "fetchSavedSecurityPhoto",
   triggeringActions: [setSecurityPhotoActionSuccess],
   options: { filter: (_action, state) => isBookingKnown(state), throttle: { time: 0 } },
 });
 
-const holdsPhoto = (photos: readonly SecurityPhoto[], sent: { fidelioId?: string; base64Image: string }) =>
+const includesPhoto = (photos: readonly SecurityPhoto[], sent: { fidelioId?: string; base64Image: string }) =>
   photos.some(({ fidelioId, base64Image }) => fidelioId === sent.fidelioId && base64Image === sent.base64Image);
 
 const setSecurityPhoto = createApiEpic({
@@ -65,12 +65,12 @@ const setSecurityPhoto = createApiEpic({
   apiPath: fillPath("/checkin/v1.0.0/companyCode/:fleetCode/photo", { fleetCode: FLEET_CODE }),
   apiOptions: ({ payload }) => ({ headers: mobileJsonHeaders, body: payload }),
   lostReply: (action, state, { getJson }) =>
-    getJson(photosOfBooking.apiPath, photosOfBooking.apiOptions(action, state)).pipe(
-      map((photos) => holdsPhoto(photos as SecurityPhoto[], action.payload)),
+    getJson(bookingPhotosEpicOptions.apiPath, bookingPhotosEpicOptions.apiOptions(action, state)).pipe(
+      map((photos) => includesPhoto(photos as SecurityPhoto[], action.payload)),
     ),
   onStartActionCreator: () => resetError(),
   successActionCreator: (answer: unknown) => setSecurityPhotoActionSuccess(answer),
   failureActionCreator: (error) => setSecurityPhotoActionFailure(error),
 });
 
-export const calls = [fetchSecurityPhoto, fetchSavedSecurityPhoto, setSecurityPhoto];
+export const calls = [fetchSecurityPhoto, refetchPhotosAfterUploadEpic, setSecurityPhoto];

@@ -1,8 +1,8 @@
 import { of, throwError } from "rxjs";
 import { expect, test, vi } from "vitest";
 import { logAnalyticsEvent } from "#analytics/analyticsService";
-import { driveEpic } from "#net/driveEpic";
-import type { BookingVoyageGuest } from "#state/shapes/account";
+import { createEpicTestStore } from "#net/createEpicTestStore";
+import type { BookingVoyageGuest } from "#state/types/account";
 import { calls } from "./api";
 import { securityPhotoActions } from "./securityPhotos";
 
@@ -14,7 +14,7 @@ test("photos are asked for by the first guest of the booking, at once after a ne
     asked.push(searchParams);
     return of([]);
   };
-  const { dispatch, setState } = driveEpic(calls, { getJson });
+  const { dispatch, setState } = createEpicTestStore(calls, { getJson });
   const travelWith = (...bookingVoyage: BookingVoyageGuest[]) =>
     setState((state) => ({ ...state, account: { ...state.account, bookingVoyage } }));
   const guest = { bookingNumber: "QPC402", shipCode: "PE", userID: "70018501" };
@@ -35,7 +35,7 @@ test.each([
   ["new", "setSecurityPhotoActionSuccess"],
   ["old", "setSecurityPhotoActionFailure"],
 ])("a photo whose answer got lost, when the ship has the %s one", (base64Image, outcome) => {
-  const { dispatch, emitted } = driveEpic(calls, {
+  const { dispatch, emitted } = createEpicTestStore(calls, {
     getJson: () => of([{ fidelioId: "70018501", base64Image }]),
     postJson: () => throwError(() => new Error("Failed to fetch")),
   });

@@ -1,6 +1,6 @@
 import { createAction, createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import { initialState } from "#state/initialState";
-import type { SecurityPhoto } from "#state/shapes/account";
+import type { SecurityPhoto } from "#state/types/account";
 
 /** A guest's new photo, as the server wants it. */
 interface NewSecurityPhoto {

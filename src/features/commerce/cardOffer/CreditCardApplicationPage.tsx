@@ -18,12 +18,12 @@ import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectCreditCardModalOpen } from "#state/selectors/modals";
 import { instantCreditApplicationActions, instantCreditRerouteActions } from "#state/slices/instantCredit";
 import { vovodivsModalActions } from "#state/slices/modals";
-import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { NativeModal } from "#ui/overlays/NativeModal";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { startInstantCredit } from "./actions";
-import { offerIdFor } from "./referralOffers";
+import { findOfferId } from "./referralOffers";
 
 const { NO_NETWORK_AUTH, OFF_SHIP_AUTH, ON_SHIP_AUTH, ON_SHIP_NO_MATCH, ON_SHIP_UNAUTH, UNAUTHENTICATED } =
   FEATURE_STATES;
@@ -39,7 +39,7 @@ const INSTANT_CREDIT_ALLOWED_STATES: readonly FeatureState[] = [
 /** There the application waits for a sign-in or a network. */
 const INSTANT_CREDIT_WAIT_STATES: readonly FeatureState[] = [NO_NETWORK_AUTH, UNAUTHENTICATED];
 
-const lastSegment = (path: string) => path.split("/").filter(Boolean).at(-1);
+const getLastPathSegment = (path: string) => path.split("/").filter(Boolean).at(-1);
 
 /**
  * Applies for the card partner's card: prepares the guest's data and leaves for the partner's site. Only a brand with a
@@ -50,23 +50,23 @@ export function CreditCardApplicationPage() {
   const dispatch = useDispatch();
   const { trackVovodivsError } = useAdobeAnalytics();
   const { pathname, state } = useLocation();
-  const givenOffer = (state as { offer?: string } | null)?.offer;
+  const offerFromLocation = (state as { offer?: string } | null)?.offer;
   const featureState = useSelector(selectUserFeatureState);
-  const hasAccess = useSelector((root: RootState) => selectHasRouteAccess(root, true));
+  const hasPageAccess = useSelector((root: RootState) => selectHasRouteAccess(root, true));
   const offers = useSelector(selectCreditCardOffers);
   const { error, redirectStatus } = useSelector(selectCreditCardApplication);
-  const isErrorOpen = useSelector(selectCreditCardModalOpen);
-  const hasStarted = useRef(false);
+  const isErrorModalOpen = useSelector(selectCreditCardModalOpen);
+  const hasStartedApplicationRef = useRef(false);
 
-  const segment = lastSegment(pathname);
-  const offerId = offerIdFor(givenOffer ?? segment, offers);
-  const report = (type: string, message: string, details: Record<string, unknown>) =>
+  const segment = getLastPathSegment(pathname);
+  const offerId = findOfferId(offerFromLocation ?? segment, offers);
+  const trackApplicationError = (type: string, message: string, details: Record<string, unknown>) =>
     trackVovodivsError(type, message, pathname, details);
 
   useEffect(() => {
     dispatch(instantCreditApplicationActions.reset());
     dispatch(vovodivsModalActions.setModalState(false));
-    hasStarted.current = false;
+    hasStartedApplicationRef.current = false;
     return () => {
       dispatch(instantCreditApplicationActions.reset());
     };
@@ -76,31 +76,31 @@ export function CreditCardApplicationPage() {
   useEffect(() => {
     if (!INSTANT_CREDIT_ALLOWED_STATES.includes(featureState)) {
       const message = `Vovodivs access denied for feature state: ${featureState}`;
-      report("feature-state-not-allowed", message, { featureState, hasRouteAccess: hasAccess });
+      trackApplicationError("feature-state-not-allowed", message, { featureState, hasRouteAccess: hasPageAccess });
       dispatch(routerReplace("/"));
       return;
     }
     if (featureState === ON_SHIP_NO_MATCH) {
       const isPlainPath = `/${segment}` === CREDIT_CARD_OFFER_ROUTES.VOVODIVS_PATHNAME;
-      const offer = givenOffer || isPlainPath ? null : (segment ?? null);
+      const offer = offerFromLocation || isPlainPath ? null : (segment ?? null);
       dispatch(instantCreditRerouteActions.setRedirect({ redirect: true, offer }));
     }
-    if (!hasAccess) {
+    if (!hasPageAccess) {
       if (!error) dispatch(instantCreditRerouteActions.setReRouting(true));
       return;
     }
-    if (hasStarted.current || INSTANT_CREDIT_WAIT_STATES.includes(featureState)) return;
-    hasStarted.current = true;
+    if (hasStartedApplicationRef.current || INSTANT_CREDIT_WAIT_STATES.includes(featureState)) return;
+    hasStartedApplicationRef.current = true;
     if (!offerId) {
       const details = { offerId: null, step: "initialization" };
-      report("missing-offer-id", "Offer ID not found in configuration", details);
+      trackApplicationError("missing-offer-id", "Offer ID not found in configuration", details);
       dispatch(vovodivsModalActions.setModalState(true));
       return;
     }
     dispatch(instantCreditRerouteActions.setReRouting(false));
     dispatch(refreshContactInfo());
     dispatch(startInstantCredit(offerId));
-  }, [featureState, hasAccess]);
+  }, [featureState, hasPageAccess]);
 
   useEffect(() => {
     if (typeof redirectStatus !== "string") return;
@@ -110,14 +110,15 @@ export function CreditCardApplicationPage() {
     return () => clearTimeout(timer);
   }, [redirectStatus, dispatch]);
 
-  const hasFailed = !!error && isErrorOpen;
+  const hasApplicationFailed = !!error && isErrorModalOpen;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each failure
   useEffect(() => {
     const message = "Vovodivs application error displayed to user";
-    if (hasFailed) report("application-error-displayed", message, { offerId, step: "error-display" });
-  }, [hasFailed]);
+    if (hasApplicationFailed)
+      trackApplicationError("application-error-displayed", message, { offerId, step: "error-display" });
+  }, [hasApplicationFailed]);
 
-  if (isErrorOpen) {
+  if (isErrorModalOpen) {
     return (
       <NativeModal
         type="ALERT"
@@ -131,6 +132,6 @@ export function CreditCardApplicationPage() {
       />
     );
   }
-  if (!error && !hasAccess) return <RedirectModal requireFullLogin />;
+  if (!error && !hasPageAccess) return <RedirectModal requireFullLogin />;
   return featureState === ON_SHIP_NO_MATCH ? <AddBookingModal /> : <LoadingOverlay display />;
 }

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { useDispatch } from "react-redux";
 import { useQueryParams } from "#ui/hooks/useQueryParams";
-import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { fetchInstantCreditSession } from "./actions";
 
 /** On the way from the app to the card partner's site. */

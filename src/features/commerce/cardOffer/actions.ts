@@ -25,7 +25,7 @@ export interface InstantCreditSession {
   signKeyId: string;
 }
 
-const formFields = (answer: InstantCreditSession) => ({
+const toPartnerFormFields = (answer: InstantCreditSession) => ({
   SESSION: answer.session,
   RETURL: answer.returnUrl,
   SESSIONSTATE: "mobile",
@@ -44,27 +44,27 @@ const formFields = (answer: InstantCreditSession) => ({
   SubmitToVovodiv: "SubmitToVovodiv",
 });
 
-const WAITING = "submitInstantCreditForm";
+const WAITING_IDENTIFIER = "submitInstantCreditForm";
 
 /** Leaves for the partner's site, which wants all of this as a posted form. */
 export const submitInstantCreditForm = createAsyncThunk(
   "vovodivs/submitInstantCreditForm",
   ({ offerId, response }: { offerId: string | null; response: InstantCreditSession }, { dispatch, getState }) => {
-    dispatch(startWaitingFor(WAITING));
+    dispatch(startWaitingFor(WAITING_IDENTIFIER));
     try {
       const form = document.createElement("form");
       form.method = "post";
       form.action = `${settings.CARD_PARTNER_URL}/${encodeURIComponent(offerId ?? "")}`;
-      for (const [name, value] of Object.entries(formFields(response))) {
+      for (const [name, value] of Object.entries(toPartnerFormFields(response))) {
         form.append(Object.assign(document.createElement("input"), { type: "hidden", name, value }));
       }
       document.body.append(form);
       form.submit();
       form.remove();
-      dispatch(doneWaitingFor(WAITING));
+      dispatch(doneWaitingFor(WAITING_IDENTIFIER));
     } catch (error) {
       trackCardOfferError("form-submission", error, offerId, getState() as RootState);
-      dispatch(doneWaitingFor(WAITING));
+      dispatch(doneWaitingFor(WAITING_IDENTIFIER));
       dispatch(instantCreditApplicationActions.setError(true));
     }
   },

@@ -25,13 +25,13 @@ import {
 import { trackCardOfferError } from "./trackCardOfferError";
 
 /** This brand has no card of its own: its app asks none of these. */
-const isOffered = () => false;
+const isCardOfferEnabled = () => false;
 
-const bookedShip = (state: RootState) =>
+const selectBookedShip = (state: RootState) =>
   state.fleet.shipData[selectNextBooking(state)?.shipCode ?? state.ship.code ?? ""];
 
 /** Who applies, and for which offer. */
-function applicationBody(state: RootState, offerId: string) {
+function buildApplicationBody(state: RootState, offerId: string) {
   const { firstName, lastName } = selectUserDetails(state);
   const {
     addressLine1,
@@ -46,7 +46,7 @@ function applicationBody(state: RootState, offerId: string) {
   const lastDay = parseDateUtc(booking?.itineraryEndDate);
   return {
     tollardId: selectTollardId(state),
-    shipName: bookedShip(state)?.displayName?.replaceAll(" ", "").toUpperCase(),
+    shipName: selectBookedShip(state)?.displayName?.replaceAll(" ", "").toUpperCase(),
     endDate: lastDay.isValid ? lastDay.toFormat("MM/dd/yyyy") : undefined,
     guestId: selectMorrickId(state),
     firstName,
@@ -66,13 +66,13 @@ const startInstantCreditRedirect = createApiEpic({
   triggeringActions: [startInstantCredit],
   type: "postJsonAem",
   apiPath: "/vovodiv/postin/onboard",
-  apiOptions: ({ payload }, state) => ({ body: applicationBody(state, payload) }),
+  apiOptions: ({ payload }, state) => ({ body: buildApplicationBody(state, payload) }),
   options: {
-    filter: isOffered,
+    filter: isCardOfferEnabled,
     delayWhen: (_action, state) =>
       !selectIsWaitingForAny(state, ["GET_CONTACT_INFO"]) &&
       selectCreditCardApplication(state).fetchedContact &&
-      !!bookedShip(state)?.displayName,
+      !!selectBookedShip(state)?.displayName,
   },
   successActionCreator: (session: string, state, { payload: offer }) => {
     const page = `/vovodivs-card/redirect?${new URLSearchParams({ session, offer })}`;
@@ -95,7 +95,7 @@ const submitVovodivFormData = createApiEpic({
   triggeringActions: [fetchInstantCreditSession],
   type: "getJsonAem",
   apiPath: ({ payload }) => fillPath("/vovodiv/postin/session?session=:sessionCode", { sessionCode: payload.session }),
-  options: { filter: isOffered },
+  options: { filter: isCardOfferEnabled },
   successActionCreator: (response: InstantCreditSession, _state, { payload }) => [
     // The store takes functions, too.
     submitInstantCreditForm({ response, offerId: payload.offer }) as unknown as Action,
@@ -112,7 +112,7 @@ const fetchOffersIDs = createApiEpic({
   type: "getAemContentJson",
   apiPath: "/content/dam/vrx/vexlo/vovodivs-offer.json",
   apiOptions: { noParams: true, noToken: true },
-  options: { filter: isOffered },
+  options: { filter: isCardOfferEnabled },
   successActionCreator: (offers: Record<string, unknown>) => instantCreditOffersActions.setOffers(offers),
   failureActionCreator: (error) => {
     logEpic("failureActionCreator fail error:", error);

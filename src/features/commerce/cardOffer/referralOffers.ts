@@ -26,7 +26,7 @@ export const DEFAULT_INSTANT_CREDIT_OFFERS: ReferralOffers = {
 };
 
 /** What the partner calls the offer of this place; the app's own offer where the place is unknown. */
-export function offerIdFor(key: string | undefined, served: Record<string, unknown>) {
+export function findOfferId(key: string | undefined, served: Record<string, unknown>) {
   const offers = Object.keys(served).length ? (served as ReferralOffers) : DEFAULT_INSTANT_CREDIT_OFFERS;
   return (offers[key ?? ""] ?? offers.helmsightapp)?.offerId;
 }

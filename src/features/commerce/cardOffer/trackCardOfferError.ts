@@ -1,8 +1,8 @@
-import { tellReports } from "#analytics/tellReports";
+import { trackFromEpic } from "#analytics/trackFromEpic";
 import type { ApiError } from "#core/ApiError";
 import type { RootState } from "#state/RootState";
 
-const STEPS = {
+const ERRORS_BY_STEP = {
   encryption: {
     type: "api-error",
     page: "/vovodivs-card",
@@ -17,15 +17,15 @@ const STEPS = {
 
 /** At which step an application came to an end. */
 export function trackCardOfferError(
-  step: keyof typeof STEPS,
+  step: keyof typeof ERRORS_BY_STEP,
   error: unknown,
   offerId: string | null,
   state: RootState,
 ) {
-  const { type, page, message } = STEPS[step];
+  const { type, page, message } = ERRORS_BY_STEP[step];
   const { message: ownMessage, code, data } = (error ?? {}) as Partial<ApiError> & { code?: string };
   const details = { offerId, errorCode: code ?? null, errorDetails: data ?? null, step };
-  tellReports(state, "Failed to track the card offer's error:", ({ trackVovodivsError }, current) =>
+  trackFromEpic(state, "Failed to track the card offer's error:", ({ trackVovodivsError }, current) =>
     trackVovodivsError(current, type, ownMessage || message, page, details),
   );
 }

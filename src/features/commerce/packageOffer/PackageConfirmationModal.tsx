@@ -9,45 +9,45 @@ import { routerReplace } from "#state/actions/router";
 import { bountivaModalActions } from "#state/slices/modals";
 import { ActionLink } from "#ui/buttons/ActionLink";
 import { Button } from "#ui/buttons/Button";
-import { useBackTo } from "#ui/hooks/useBackTo";
+import { useBackButtonRedirect } from "#ui/hooks/useBackButtonRedirect";
 import { CheckmarkIcon } from "#ui/icons/CheckmarkIcon";
 import { CenteredColumn } from "#ui/layout/columns";
 import { FullScreenDialog } from "#ui/overlays/FullScreenDialog";
 import { Body1, Body2, H1, H3 } from "#ui/text/Typography";
 
-export const PackageConfirmationModal = ({ isOpen }: { isOpen: boolean }) => isOpen && <Confirmation />;
+export const PackageConfirmationModal = ({ isOpen }: { isOpen: boolean }) => isOpen && <PackageConfirmation />;
 
 /** The package is bought: where the charge shows, and how its internet plan is activated. */
-function Confirmation() {
+function PackageConfirmation() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const { pathname } = useLocation();
   const { trackLinkClick } = useAdobeAnalytics();
-  useBackTo();
+  useBackButtonRedirect();
 
-  const leaveTo = (path: string) => {
+  const closeAndNavigate = (path: string) => {
     dispatch(bountivaModalActions.setConfirmationModalState(false));
     dispatch(routerReplace(path));
   };
-  const openPlans = () => {
+  const openInternetPlans = () => {
     const label = "Connect to Internet";
     const page = getAnalyticsPageInfo(pathname).name || "bountiva-confirmation";
     trackLinkClick(label, "/internetplans", page, { componentName: buildComponentName(page, label) });
-    leaveTo("/internetplans");
+    closeAndNavigate("/internetplans");
   };
   const plans = (
     <ActionLink
       key="here"
       data-testid="internet-plans-cta"
       aria-label={formatMessage(appMessages.internetPlans)}
-      callback={openPlans}
+      callback={openInternetPlans}
     >
       {formatMessage(appMessages.here)}
     </ActionLink>
   );
   const text = (message: typeof appMessages.purchased, values = {}) => message && formatMessage(message, values);
   return (
-    <FullScreenDialog open onClose={() => leaveTo("/")}>
+    <FullScreenDialog open onClose={() => closeAndNavigate("/")}>
       <CenteredColumn style={{ gap: "1rem" }}>
         <CheckmarkIcon width="4rem" height="4rem" aria-hidden />
         <H1 margin="0">{formatMessage(appMessages.thankYouExclamation)}</H1>
@@ -56,7 +56,7 @@ function Confirmation() {
           kind="SECONDARY_CTA"
           type="button"
           data-testid="view-onboard-statement-cta"
-          onClick={() => leaveTo("/account/statement")}
+          onClick={() => closeAndNavigate("/account/statement")}
         >
           {formatMessage(appMessages.viewOnboardStatement)}
         </Button>

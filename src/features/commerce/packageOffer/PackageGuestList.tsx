@@ -6,7 +6,7 @@ import { useIntl } from "#brand/useIntl";
 import { toTitleCase } from "#core/text";
 import { selectPackageRelevantGuests } from "#state/selectors/account";
 import { BorderCircleIcon } from "#ui/icons/BorderCircleIcon";
-import { CheckmarkTinyIcon } from "#ui/icons/CheckmarkTinyIcon";
+import { CheckmarkSolidIcon } from "#ui/icons/CheckmarkSolidIcon";
 import { Body1 } from "#ui/text/Typography";
 
 /** Who of the booking has the package already. */
@@ -22,11 +22,12 @@ export function PackageGuestList({ showIcon = true }: { showIcon?: boolean }) {
         <li key={fidelioId}>
           {showIcon && (
             <span role="img" aria-label={bvzAlreadyPurchased ? "Purchased" : "Not purchased"}>
-              {bvzAlreadyPurchased ? <CheckmarkTinyIcon /> : <BorderCircleIcon />}
+              {bvzAlreadyPurchased ? <CheckmarkSolidIcon /> : <BorderCircleIcon />}
             </span>
           )}
           <Body1 component="span">
-            {toTitleCase(`${firstName} ${lastName}`)} - {bvzAlreadyPurchased ? <Done>{purchased}</Done> : buyNow}
+            {toTitleCase(`${firstName} ${lastName}`)} -{" "}
+            {bvzAlreadyPurchased ? <PurchasedLabel>{purchased}</PurchasedLabel> : buyNow}
           </Body1>
         </li>
       ))}
@@ -43,4 +44,4 @@ const List = styled.ul({
   "& > li": { display: "flex", alignItems: "center", gap: "0.5rem" },
 });
 
-const Done = styled.span({ color: systemColors.green, fontWeight: 600 });
+const PurchasedLabel = styled.span({ color: systemColors.green, fontWeight: 600 });

@@ -22,18 +22,18 @@ import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectPackageBuyNowOpen, selectPackageConfirmationOpen } from "#state/selectors/modals";
 import { selectShipTime } from "#state/selectors/ship";
 import { bountivaModalActions } from "#state/slices/modals";
+import { StatusBanner } from "#ui/alerts/StatusBanner";
 import { Button } from "#ui/buttons/Button";
-import { StatusBanner } from "#ui/cards/StatusBanner";
 import { ErrorFallback } from "#ui/errors/ErrorFallback";
-import { useBackTo } from "#ui/hooks/useBackTo";
+import { useBackButtonRedirect } from "#ui/hooks/useBackButtonRedirect";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { HeroPage } from "#ui/layout/HeroPage";
-import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
-import { isOver, packageDeadline, packageTitle, packageTotal } from "../model/packageOffer";
+import { formatPackageTitle, formatPackageTotal, getPackageDeadline, isPackageOfferExpired } from "./offerRules";
 import { PackageConfirmationModal } from "./PackageConfirmationModal";
 import { PackageGuestList } from "./PackageGuestList";
 import { PackagePriceHeader } from "./PackagePriceHeader";
@@ -41,13 +41,13 @@ import { PackagePurchaseDrawer } from "./PackagePurchaseDrawer";
 import { bountivaActions, bvzStatusActions } from "./reducers";
 
 const { OFF_SHIP_AUTH, ON_SHIP_NO_MATCH, ON_SHIP_UNAUTH, UNAUTHENTICATED } = FEATURE_STATES;
-const WITHOUT_PRICE: readonly FeatureState[] = [UNAUTHENTICATED, ON_SHIP_UNAUTH, ON_SHIP_NO_MATCH];
+const STATES_WITHOUT_PRICE: readonly FeatureState[] = [UNAUTHENTICATED, ON_SHIP_UNAUTH, ON_SHIP_NO_MATCH];
 
 /** The package is sold by the ship alone. */
-const WIFI_GUIDE = "/content/offline/guide/connectWiFi";
+const WIFI_GUIDE_PATH = "/content/offline/guide/connectWiFi";
 
 /** What a press on the button comes to where it can't sell anything. */
-const BLOCKED: Partial<Record<FeatureState, string>> = {
+const BLOCKED_REASONS: Partial<Record<FeatureState, string>> = {
   [UNAUTHENTICATED]: "blocked-login",
   [ON_SHIP_UNAUTH]: "blocked-login",
   [ON_SHIP_NO_MATCH]: "blocked-no-booking",
@@ -64,31 +64,31 @@ export function PackagePage() {
   const { pathname } = useLocation();
   const { trackButtonClick } = useAdobeAnalytics();
   const featureState = useSelector(selectUserFeatureState);
-  const isOffered = !!useSelector(selectFeatureFlags).BVZ_ONBOARD;
+  const isPackageOffered = !!useSelector(selectFeatureFlags).BVZ_ONBOARD;
   const [content] = useSelector(selectPackageContent);
   const principal = useSelector(selectPrincipal);
   const days = useSelector(selectPackageStatus).find(({ fidelioId }) => fidelioId === principal)?.numberDaysOnShip;
-  const hasFailed = useSelector(selectPackageStatusError);
+  const hasStatusFetchFailed = useSelector(selectPackageStatusError);
   const haveAllPurchased = useSelector(selectAllPackageGuestsPurchased);
-  const buyers = useSelector(selectPackageEligibleNotPurchased);
+  const eligibleGuests = useSelector(selectPackageEligibleNotPurchased);
   const embarkation = useSelector(selectUserEmbarkation);
   const shipTime = useSelector(selectShipTime);
-  const isBuying = useSelector(selectPackageBuyNowOpen);
-  const isConfirmed = useSelector(selectPackageConfirmationOpen);
+  const isPurchaseDrawerOpen = useSelector(selectPackageBuyNowOpen);
+  const isConfirmationOpen = useSelector(selectPackageConfirmationOpen);
   const isLoading = useIsWaitingFor([bountivaActions.fetchBountiva.type, bvzStatusActions.getBvzStatus.type]);
-  useBackTo();
+  useBackButtonRedirect();
 
   useEffect(() => {
     dispatch(bountivaActions.fetchBountiva());
     dispatch(bvzStatusActions.getBvzStatus());
   }, [dispatch]);
   useEffect(() => {
-    if (!isOffered) dispatch(routerReplace("/"));
-  }, [isOffered, dispatch]);
+    if (!isPackageOffered) dispatch(routerReplace("/"));
+  }, [isPackageOffered, dispatch]);
 
   if (featureState === ON_SHIP_NO_MATCH) return <AddBookingModal />;
-  if (featureState === OFF_SHIP_AUTH) return <Navigate to={WIFI_GUIDE} replace />;
-  if (!isLoading && hasFailed) {
+  if (featureState === OFF_SHIP_AUTH) return <Navigate to={WIFI_GUIDE_PATH} replace />;
+  if (!isLoading && hasStatusFetchFailed) {
     return (
       <ErrorFallback
         error={new Error("Unable to load BVZ content")}
@@ -97,18 +97,18 @@ export function PackagePage() {
     );
   }
 
-  const packageName = packageTitle(formatMessage(appMessages.bountivaPackage), days);
+  const packageName = formatPackageTitle(formatMessage(appMessages.bountivaPackage), days);
   const rate = content?.rate;
-  const price = WITHOUT_PRICE.includes(featureState)
+  const price = STATES_WITHOUT_PRICE.includes(featureState)
     ? {}
     : { priceLabel: content?.priceLabel, rateFormatted: rate === undefined ? undefined : formatPrice(rate) };
-  const deadline = packageDeadline(embarkation?.embarkDate, content, shipTime);
-  const hasExpired = isOver(deadline, shipTime);
-  const expiry = hasExpired ? appMessages.offersExpiredOn : appMessages.offersExpiresOn;
+  const deadline = getPackageDeadline(embarkation?.embarkDate, content, shipTime);
+  const hasOfferExpired = isPackageOfferExpired(deadline, shipTime);
+  const expiry = hasOfferExpired ? appMessages.offersExpiredOn : appMessages.offersExpiresOn;
   const date = deadline?.toFormat("MMMM d, yyyy 'at' h:mm a") ?? "";
 
   const open = () => {
-    const blocked = BLOCKED[featureState];
+    const blocked = BLOCKED_REASONS[featureState];
     trackButtonClick("bountiva:buy now", blocked ?? "open-modal", getAnalyticsPageInfo(pathname).name);
     if (!blocked) dispatch(bountivaModalActions.setBuyNowModalState(true));
   };
@@ -123,7 +123,7 @@ export function PackagePage() {
             kind="PRIMARY_CTA"
             type="button"
             data-testid="bountiva-buyNow-cta"
-            disabled={haveAllPurchased || !buyers.length || isLoading}
+            disabled={haveAllPurchased || !eligibleGuests.length || isLoading}
             onClick={open}
           >
             {appMessages.buyNow && formatMessage(appMessages.buyNow)}
@@ -136,7 +136,7 @@ export function PackagePage() {
           )}
           {!isLoading && !haveAllPurchased && (
             <StatusBanner
-              variant={hasExpired ? "error" : "warning"}
+              variant={hasOfferExpired ? "error" : "warning"}
               message={expiry && formatMessage(expiry, { date })}
             />
           )}
@@ -151,11 +151,16 @@ export function PackagePage() {
         </PageColumn>
       </HeroPage>
       <PackagePurchaseDrawer
-        isOpen={isBuying}
+        isOpen={isPurchaseDrawerOpen}
         onClose={() => dispatch(bountivaModalActions.setBuyNowModalState(false))}
-        packageDetails={{ packageName, totalRate: days ? packageTotal(rate, days) : undefined, rate, daysOnShip: days }}
+        packageDetails={{
+          packageName,
+          totalRate: days ? formatPackageTotal(rate, days) : undefined,
+          rate,
+          daysOnShip: days,
+        }}
       />
-      <PackageConfirmationModal isOpen={isConfirmed} />
+      <PackageConfirmationModal isOpen={isConfirmationOpen} />
     </>
   );
 }

@@ -4,7 +4,7 @@ import { useIntl } from "#brand/useIntl";
 import { PriceIcon } from "#ui/icons/PriceIcon";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { Body1, H1 } from "#ui/text/Typography";
-import { priceLabelWith } from "../model/packageOffer";
+import { formatPriceLabel } from "./offerRules";
 
 interface Props {
   packageName: string;
@@ -18,9 +18,9 @@ interface Props {
 
 export function PackagePriceHeader({ packageName, priceLabel, rateFormatted, totalRate }: Props) {
   const { formatMessage } = useIntl();
-  const label = priceLabelWith(priceLabel, rateFormatted);
-  const only = appMessages.onlyRate && formatMessage(appMessages.onlyRate, { rate: rateFormatted });
-  const perDay = appMessages.PerPersonPerDay && formatMessage(appMessages.PerPersonPerDay);
+  const label = formatPriceLabel(priceLabel, rateFormatted);
+  const onlyRateMessage = appMessages.onlyRate && formatMessage(appMessages.onlyRate, { rate: rateFormatted });
+  const perDayMessage = appMessages.PerPersonPerDay && formatMessage(appMessages.PerPersonPerDay);
   return (
     <div>
       <H1 margin="0" data-testid="bountiva-heading">
@@ -42,7 +42,7 @@ export function PackagePriceHeader({ packageName, priceLabel, rateFormatted, tot
           ) : (
             (label ?? (
               <>
-                <strong>{only}</strong> {perDay}
+                <strong>{onlyRateMessage}</strong> {perDayMessage}
               </>
             ))
           )}

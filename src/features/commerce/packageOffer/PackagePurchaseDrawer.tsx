@@ -12,12 +12,12 @@ import { selectPackageEligibleNotPurchased, selectPackageRelevantGuests } from "
 import { Button } from "#ui/buttons/Button";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { ActionLayout } from "#ui/layout/ActionLayout";
-import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { AmountList } from "#ui/lists/AmountList";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { TopDrawer } from "#ui/overlays/TopDrawer";
 import { Body1, Body2, H3, ScreenReaderOnly } from "#ui/text/Typography";
-import { packageTotal } from "../model/packageOffer";
+import { formatPackageTotal } from "./offerRules";
 import { PackagePriceHeader } from "./PackagePriceHeader";
 import { bvzStatusActions } from "./reducers";
 
@@ -41,7 +41,7 @@ export function PackagePurchaseDrawer({ isOpen, onClose, packageDetails }: Props
   const { pathname } = useLocation();
   const { trackButtonClick } = useAdobeAnalytics();
   const guests = useSelector(selectPackageRelevantGuests);
-  const buyers = useSelector(selectPackageEligibleNotPurchased);
+  const eligibleGuests = useSelector(selectPackageEligibleNotPurchased);
   const isBuying = useIsWaitingFor([bvzStatusActions.purchaseBvz.type]);
   const { packageName, totalRate, rate, daysOnShip, protectionPlanIncrease } = packageDetails;
   const purchased = appMessages.purchased && formatMessage(appMessages.purchased);
@@ -50,7 +50,7 @@ export function PackagePurchaseDrawer({ isOpen, onClose, packageDetails }: Props
     trackButtonClick("bountiva:purchase", "purchase", getAnalyticsPageInfo(pathname).name);
     dispatch(bvzStatusActions.purchaseBvz());
   };
-  const increase = protectionPlanIncrease && appMessages.protectionPlanIncrease;
+  const increaseMessage = protectionPlanIncrease && appMessages.protectionPlanIncrease;
   return (
     <TopDrawer isOpen={isOpen} onCloseHandler={onClose} drawerTitle={packageName}>
       <LoadingOverlay display={isBuying} />
@@ -77,7 +77,7 @@ export function PackagePurchaseDrawer({ isOpen, onClose, packageDetails }: Props
                   {toTitleCase(`${firstName} ${lastName}`)}
                   {bvzAlreadyPurchased && (
                     <>
-                      <Done aria-hidden> - {purchased}</Done>
+                      <PurchasedLabel aria-hidden> - {purchased}</PurchasedLabel>
                       <ScreenReaderOnly component="span">, {purchased}</ScreenReaderOnly>
                     </>
                   )}
@@ -89,10 +89,14 @@ export function PackagePurchaseDrawer({ isOpen, onClose, packageDetails }: Props
             (text) => text && <Body2 key={text.id}>{formatMessage(text)}</Body2>,
           )}
           <AmountList
-            lines={increase ? [{ label: formatMessage(increase), amount: formatPrice(protectionPlanIncrease) }] : []}
+            lines={
+              increaseMessage
+                ? [{ label: formatMessage(increaseMessage), amount: formatPrice(protectionPlanIncrease) }]
+                : []
+            }
             total={{
               label: formatMessage(appMessages.crewAppreciationTotal),
-              amount: packageTotal(rate, daysOnShip, buyers.length),
+              amount: formatPackageTotal(rate, daysOnShip, eligibleGuests.length),
             }}
           />
         </PageColumn>
@@ -103,4 +107,4 @@ export function PackagePurchaseDrawer({ isOpen, onClose, packageDetails }: Props
 
 const List = styled.ul({ margin: 0, padding: 0, listStyle: "none" });
 
-const Done = styled.span({ color: systemColors.green });
+const PurchasedLabel = styled.span({ color: systemColors.green });

@@ -8,13 +8,13 @@ import { openErrorToastMessage } from "#state/actions/toasts";
 import type { RootState } from "#state/RootState";
 import { selectPackageEligibleNotPurchased, selectPrincipal } from "#state/selectors/account";
 import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
-import type { PackageGuestStatus } from "#state/shapes/account";
 import { bountivaModalActions } from "#state/slices/modals";
+import type { PackageGuestStatus } from "#state/types/account";
 import { bountivaActions, bvzStatusActions } from "./reducers";
 
 const { getBvzStatus, purchaseBvz } = bvzStatusActions;
 
-const isOnBoard = (_action: unknown, state: RootState) =>
+const canUsePackageApi = (_action: unknown, state: RootState) =>
   !!selectPrincipal(state) &&
   !!state.ship.code &&
   selectNetworkState(state) === NETWORK_STATES.SHIP &&
@@ -25,7 +25,7 @@ const getBvzStatusEpic = createApiEpic({
   name: "getBvzStatus",
   triggeringActions: [getBvzStatus],
   apiPath: (_action, state) => fillPath("/guest/v1.0.0/bvz/status/:fidelioId", { fidelioId: selectPrincipal(state) }),
-  options: { filter: isOnBoard },
+  options: { filter: canUsePackageApi },
   successActionCreator: (guests: PackageGuestStatus[]) => bvzStatusActions.getBvzStatusSuccess(guests),
   failureActionCreator: () => bvzStatusActions.getBvzStatusError(),
 });
@@ -40,7 +40,7 @@ const purchaseBvzEpic = createApiEpic({
     headers: jsonHeaders,
     body: selectPackageEligibleNotPurchased(state).map(({ fidelioId }) => fidelioId),
   }),
-  options: { filter: isOnBoard },
+  options: { filter: canUsePackageApi },
   successActionCreator: () => [
     bountivaModalActions.setBuyNowModalState(false),
     bountivaModalActions.setConfirmationModalState(true),

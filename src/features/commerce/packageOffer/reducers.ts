@@ -2,7 +2,7 @@ import { createAction, createSlice, type PayloadAction } from "@reduxjs/toolkit"
 import { type FileRef, resolveFileRef } from "#core/contentFiles";
 import { initialState } from "#state/initialState";
 import type { PackageContent } from "#state/RootState";
-import type { PackageGuestStatus } from "#state/shapes/account";
+import type { PackageGuestStatus } from "#state/types/account";
 
 interface PackageRecord {
   name: string;
@@ -20,7 +20,7 @@ interface PackageRecord {
   files?: Record<string, { path: string }>;
 }
 
-const toContent = ({ name, data, files }: PackageRecord): PackageContent => ({
+const toPackageContent = ({ name, data, files }: PackageRecord): PackageContent => ({
   name,
   expirationTime: data.time ?? "21:00",
   daysFromActive: data.daysFromActive ?? 2,
@@ -56,7 +56,7 @@ const bountiva = createSlice({
   reducers: {
     setBountiva(state, { payload }: PayloadAction<PackageRecord[] | undefined>) {
       const active = (payload ?? []).filter(({ data }) => data.active);
-      return active.length ? active.map(toContent) : state;
+      return active.length ? active.map(toPackageContent) : state;
     },
     reset: () => [],
   },

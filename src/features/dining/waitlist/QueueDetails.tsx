@@ -16,40 +16,45 @@ import { LabelValue } from "#ui/text/LabelValue";
 import { LabelValueList } from "#ui/text/LabelValueList";
 import { Body2, H3 } from "#ui/text/Typography";
 import { InteractiveTooltip } from "#ui/tooltips/InteractiveTooltip";
-import { readyTable } from "../model/waitlist";
+import { getReadyTableNumber } from "./waitlistRules";
 
 /** What a booking says of the place in the line, or of the table that is ready. */
-export function toQueueData(booking: WaitlistBooking, status: WaitlistStatus | null): WaitlistData {
+export function toWaitlistData(booking: WaitlistBooking, status: WaitlistStatus | null): WaitlistData {
   const { id: bookingId, restaurantKey, passengers = [], tableNumbers } = booking;
-  const tableNumber = readyTable(booking);
-  const wait = { waitlistPosition: status?.queuePosition, estimatedWaitTime: status?.queueRemaining };
+  const tableNumber = getReadyTableNumber(booking);
+  const waitEstimate = { waitlistPosition: status?.queuePosition, estimatedWaitTime: status?.queueRemaining };
   return {
     action: { restaurantKey, selectedGuests: passengers, tablePreference: "FIRST_AVAILABLE", wheelchairs: 0 },
-    response: tableNumber ? { bookingId, tableNumber } : { bookingId, ...wait, tableNumbers: tableNumbers ?? [] },
+    response: tableNumber
+      ? { bookingId, tableNumber }
+      : { bookingId, ...waitEstimate, tableNumbers: tableNumbers ?? [] },
   };
 }
 
-const isQueueData = (data: unknown): data is WaitlistData =>
+const isWaitlistData = (data: unknown): data is WaitlistData =>
   typeof data === "object" && data !== null && "action" in data && "response" in data;
 
 /** What a screen of the queue shows. Who comes by a link finds the place that the server knows of. */
-export function useQueueData() {
+export function useWaitlistData() {
   const { state } = useLocation();
-  const stored = useSelector(selectVirtualQueueWaitlistData);
+  const storedData = useSelector(selectVirtualQueueWaitlistData);
   const booking = useSelector(selectVirtualQueueUserBooking);
   const status = useSelector(selectVirtualQueueBookingStatus);
   // The party can join from any of its phones: what this one has stored may be of another evening.
-  const isOutdated = !!booking && !!stored && String(booking.id) !== String(stored.response.bookingId);
-  const queue = [!isOutdated && stored, state, booking && toQueueData(booking, status)].find(isQueueData);
+  const isStoredDataOutdated =
+    !!booking && !!storedData && String(booking.id) !== String(storedData.response.bookingId);
+  const queue = [!isStoredDataOutdated && storedData, state, booking && toWaitlistData(booking, status)].find(
+    isWaitlistData,
+  );
   const restaurant = useSelector(selectRestaurants)[queue?.action.restaurantKey ?? ""];
-  const leadId = queue?.action.selectedGuests?.[0];
-  const lead = useSelector(selectParty).find(({ userID }) => userID === leadId);
+  const leadGuestId = queue?.action.selectedGuests?.[0];
+  const lead = useSelector(selectParty).find(({ userID }) => userID === leadGuestId);
   // The place may have been stored before there was a table.
-  const table = queue?.response.tableNumber ?? (booking && readyTable(booking));
+  const table = queue?.response.tableNumber ?? (booking && getReadyTableNumber(booking));
   return { queue, restaurant, lead, table };
 }
 
-const PREFERENCES = {
+const TABLE_PREFERENCE_MESSAGES = {
   FIRST_AVAILABLE: [
     appMessages.waitlistTablePreferenceFirstAvailable,
     appMessages.waitlistTablePreferenceFirstAvailableDesc,
@@ -68,7 +73,9 @@ interface Props {
 export function QueueDetails({ queue, restaurant, requestedFor }: Props) {
   const { formatMessage } = useIntl();
   const { selectedGuests = [], tablePreference = "", wheelchairs = 0 } = queue.action;
-  const preference = PREFERENCES[tablePreference as keyof typeof PREFERENCES] ?? PREFERENCES.FIRST_AVAILABLE;
+  const preference =
+    TABLE_PREFERENCE_MESSAGES[tablePreference as keyof typeof TABLE_PREFERENCE_MESSAGES] ??
+    TABLE_PREFERENCE_MESSAGES.FIRST_AVAILABLE;
   const [name, description] = preference.map((message) => formatMessage(message)) as [string, string];
   const label = formatMessage(appMessages.tablePreference);
   const [accessibleLabel = "", accessible = ""] = formatMessage(appMessages.requestedAccessibleTable).split(/:(.*)/);

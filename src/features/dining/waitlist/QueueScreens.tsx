@@ -14,9 +14,9 @@ import { Divider } from "#ui/layout/boxes";
 import { NativeModal } from "#ui/overlays/NativeModal";
 import { Body1, Body2, H1 } from "#ui/text/Typography";
 import { fetchUserBookingsAction, getWaitlistStatusAction } from "../actions";
-import { guestKey, PREFERENCES } from "../model/waitlist";
-import { formatEstimate, formatOrdinal } from "../model/waitTimes";
-import { QueueDetails, useQueueData } from "./QueueDetails";
+import { QueueDetails, useWaitlistData } from "./QueueDetails";
+import { guestKey, TABLE_PREFERENCES } from "./waitlistRules";
+import { formatEstimatedWait, formatOrdinal } from "./waitTimes";
 
 const { EXPIRED, REMOVED_FROM_WAITLIST } = WAITLIST_STATES;
 
@@ -24,16 +24,16 @@ const { EXPIRED, REMOVED_FROM_WAITLIST } = WAITLIST_STATES;
 export function AddedToWaitlistScreen() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const { queue, restaurant, lead } = useQueueData();
-  const [asks, setAsks] = useState(false);
+  const { queue, restaurant, lead } = useWaitlistData();
+  const [isConfirmOpen, setIsConfirmOpen] = useState(false);
 
-  const isFetched = useRef(false);
+  const hasFetchedStatusRef = useRef(false);
   useEffect(() => {
     const { bookingId, tableNumbers = [] } = queue?.response ?? {};
     const { restaurantKey, selectedGuests, tablePreference, wheelchairs = 0 } = queue?.action ?? {};
-    if (isFetched.current || !bookingId || !restaurantKey || !selectedGuests) return;
-    isFetched.current = true;
-    const [preference] = Object.entries(PREFERENCES).find(([, { stored }]) => stored === tablePreference) ?? [];
+    if (hasFetchedStatusRef.current || !bookingId || !restaurantKey || !selectedGuests) return;
+    hasFetchedStatusRef.current = true;
+    const [preference] = Object.entries(TABLE_PREFERENCES).find(([, { stored }]) => stored === tablePreference) ?? [];
     dispatch(
       getWaitlistStatusAction({
         restaurantKey,
@@ -49,8 +49,8 @@ export function AddedToWaitlistScreen() {
   if (!queue || !restaurant) return null;
   const { bookingId, waitlistPosition, estimatedWaitTime } = queue.response;
   const position = formatOrdinal(waitlistPosition);
-  const leave = (code?: number) => {
-    setAsks(false);
+  const leaveWaitlistIfConfirmed = (code?: number) => {
+    setIsConfirmOpen(false);
     if (code === 1 && bookingId) dispatch(cancelXDiningReservation({ bookingId }));
   };
   return (
@@ -68,20 +68,20 @@ export function AddedToWaitlistScreen() {
       </div>
       {estimatedWaitTime !== undefined && estimatedWaitTime !== "" && (
         <Body1 align="center">
-          {formatMessage(appMessages.waitlistCardEstimatedWaitTime)}: <b>{formatEstimate(estimatedWaitTime)}</b>
+          {formatMessage(appMessages.waitlistCardEstimatedWaitTime)}: <b>{formatEstimatedWait(estimatedWaitTime)}</b>
         </Body1>
       )}
       <Body2 align="center">{formatMessage(appMessages.waitlistNotificationMessage)}</Body2>
       <Divider />
-      <Leave kind="text_link" type="button" onClick={() => setAsks(true)}>
+      <LeaveButton kind="text_link" type="button" onClick={() => setIsConfirmOpen(true)}>
         {formatMessage(appMessages.leaveWaitlist)}
-      </Leave>
+      </LeaveButton>
       <NativeModal
-        isOpen={asks}
+        isOpen={isConfirmOpen}
         type="CONFIRM"
         message={formatMessage(appMessages.leaveWaitlistConfirmation)}
         buttons={{ ok: { label: formatMessage(appMessages.leaveWaitlist) } }}
-        onButtonPress={leave}
+        onButtonPress={leaveWaitlistIfConfirmed}
       />
     </Screen>
   );
@@ -99,7 +99,7 @@ const fullName = (...names: (string | undefined)[]) =>
 export function TableReadyScreen() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const { queue, restaurant, lead, table } = useQueueData();
+  const { queue, restaurant, lead, table } = useWaitlistData();
   const hasTable = !!table;
   // Who waited with the page open knows only of the place in the line.
   useEffect(() => {
@@ -123,46 +123,46 @@ export function TableReadyScreen() {
   );
 }
 
-interface ClosingProps {
+interface WaitlistEndedProps {
   screen: typeof EXPIRED | typeof REMOVED_FROM_WAITLIST;
   onClose: () => void;
 }
 
 /** The guest is in the line no more. */
-export function ClosingScreen({ screen, onClose }: ClosingProps) {
+export function WaitlistEndedScreen({ screen, onClose }: WaitlistEndedProps) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const restaurantKey = useQueueData().queue?.action.restaurantKey;
+  const restaurantKey = useWaitlistData().queue?.action.restaurantKey;
   const [title, message] =
     screen === EXPIRED
       ? [appMessages.tableExpiredTitle, appMessages.tableExpiredMessage]
       : [appMessages.removedFromWaitlistTitle, appMessages.removedFromWaitlistMessage];
-  const leaveTo = (path: string) => () => {
+  const createExitHandler = (path: string) => () => {
     onClose();
     dispatch(routerPush(path));
   };
-  const diningPage = restaurantKey ? generatePath("/dining/:restaurantKey", { restaurantKey }) : "/diningAndDrinks";
+  const diningPath = restaurantKey ? generatePath("/dining/:restaurantKey", { restaurantKey }) : "/diningAndDrinks";
   return (
     <Screen>
       <H1 align="center" margin="0">
         {formatMessage(title)}
       </H1>
       <Body1 align="center">{formatMessage(message)}</Body1>
-      <Ways>
-        <Button kind="PRIMARY_CTA" type="button" onClick={leaveTo(diningPage)}>
+      <ButtonRow>
+        <Button kind="PRIMARY_CTA" type="button" onClick={createExitHandler(diningPath)}>
           {formatMessage(appMessages.goToDiningPage)}
         </Button>
-        <Button kind="SECONDARY_CTA" type="button" onClick={leaveTo("/")}>
+        <Button kind="SECONDARY_CTA" type="button" onClick={createExitHandler("/")}>
           {formatMessage(appMessages.backToHome)}
         </Button>
-      </Ways>
+      </ButtonRow>
     </Screen>
   );
 }
 
 const Screen = styled.div({ display: "grid", gridTemplateColumns: "minmax(0, 1fr)", gap: "1.25rem" });
 
-const Leave = styled(Button)({ "&&": { justifySelf: "center", color: brandTheme.errorColor } });
+const LeaveButton = styled(Button)({ "&&": { justifySelf: "center", color: brandTheme.errorColor } });
 
 const Table = styled.p({
   margin: 0,
@@ -175,4 +175,4 @@ const Table = styled.p({
   "& b": { display: "block", fontSize: "3rem", lineHeight: 1.1 },
 });
 
-const Ways = styled.div({ display: "flex", flexWrap: "wrap", justifyContent: "center", gap: "0.75rem" });
+const ButtonRow = styled.div({ display: "flex", flexWrap: "wrap", justifyContent: "center", gap: "0.75rem" });

@@ -13,24 +13,24 @@ import {
   selectVirtualQueueUserBooking,
 } from "#state/selectors/modals";
 import { selectShipDate } from "#state/selectors/ship";
-import type { Restaurant } from "#state/shapes/venues";
 import { virtualQueueModalActions } from "#state/slices/modals";
+import type { Restaurant } from "#state/types/venues";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
-import { Spinner } from "#ui/layout/LoadingOverlay";
+import { Spinner } from "#ui/loading/LoadingOverlay";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { fetchBookingWaitlistStatusAction, fetchUserBookingsAction } from "../actions";
-import { readyTable } from "../model/waitlist";
-import { formatOrdinal, formatWaitTime } from "../model/waitTimes";
 import { selectRestaurantAvailability } from "../selectors";
-import { toQueueData } from "./QueueDetails";
+import { toWaitlistData } from "./QueueDetails";
 import { WAITLIST_CARD_STATE, WaitlistCard } from "./WaitlistCard";
+import { getReadyTableNumber } from "./waitlistRules";
+import { formatOrdinal, formatWaitTime } from "./waitTimes";
 
 const { ADDED, DEFAULT, DISABLED, READY } = WAITLIST_CARD_STATE;
 
-const POLL_MS = 60_000;
+const POLL_INTERVAL_MS = 60_000;
 
 /** Whether the restaurant has a line tonight, and what the server calls it. */
-function useTonight({ restaurantKey, additionalLocationCodes }: Restaurant) {
+function useTonightsWaitlist({ restaurantKey, additionalLocationCodes }: Restaurant) {
   const today = useSelector(selectShipDate);
   const entry = useSelector(selectRestaurantAvailability).find(
     ({ allowWaitlist, restaurantCode, eventCode = "" }) =>
@@ -51,27 +51,30 @@ export function RestaurantWaitlistCard({ restaurant }: { restaurant: Restaurant 
   const dispatch = useDispatch();
   const { pathname, search } = useLocation();
   const { X_DINING } = useSelector(selectFeatureFlags);
-  const hasAccess = useSelector((state: RootState) => selectHasRouteAccess(state));
+  const hasWaitlistAccess = useSelector((state: RootState) => selectHasRouteAccess(state));
   const booking = useSelector(selectVirtualQueueUserBooking);
   const status = useSelector(selectVirtualQueueBookingStatus);
   // The request that ends the loading may have been dropped by its throttle.
-  const isFetching = useIsWaitingFor([fetchUserBookingsAction.type]);
-  const isLoading = useSelector(selectVirtualQueueLoadingBooking) && isFetching && !booking;
-  const { hasLine, isOpen, eventId } = useTonight(restaurant);
-  const [asksForSignIn, setAsksForSignIn] = useState(false);
+  const isFetchingBookings = useIsWaitingFor([fetchUserBookingsAction.type]);
+  const isLoading = useSelector(selectVirtualQueueLoadingBooking) && isFetchingBookings && !booking;
+  const { hasLine, isOpen, eventId } = useTonightsWaitlist(restaurant);
+  const [isSignInOpen, setIsSignInOpen] = useState(false);
 
   useEffect(() => {
     dispatch(fetchUserBookingsAction());
   }, [dispatch]);
 
-  const table = booking && readyTable(booking);
-  const isWaiting = !!booking && !table;
+  const table = booking && getReadyTableNumber(booking);
+  const isWaitingForTable = !!booking && !table;
   const bookingId = booking?.id;
   useEffect(() => {
-    if (!isWaiting || !bookingId) return;
-    const timer = setInterval(() => dispatch(fetchBookingWaitlistStatusAction({ bookingId, isPoll: true })), POLL_MS);
+    if (!isWaitingForTable || !bookingId) return;
+    const timer = setInterval(
+      () => dispatch(fetchBookingWaitlistStatusAction({ bookingId, isPoll: true })),
+      POLL_INTERVAL_MS,
+    );
     return () => clearInterval(timer);
-  }, [dispatch, isWaiting, bookingId]);
+  }, [dispatch, isWaitingForTable, bookingId]);
 
   const open = (screen: WaitlistState) => {
     dispatch(virtualQueueModalActions.setModalState(true));
@@ -80,19 +83,20 @@ export function RestaurantWaitlistCard({ restaurant }: { restaurant: Restaurant 
     // The page stays as it is below the dialog.
     dispatch(routerReplace({ pathname, search: `?${query}` }, { ignoreScrollToTop: true }));
   };
-  const join = () => {
-    if (!hasAccess) return setAsksForSignIn(true);
+  const joinWaitlist = () => {
+    if (!hasWaitlistAccess) return setIsSignInOpen(true);
     if (eventId) dispatch(virtualQueueModalActions.setEventId(eventId));
     open(WAITLIST_STATES.ADD_TO_WAITLIST);
   };
   const viewDetails = () => {
-    if (booking && (status || table)) dispatch(virtualQueueModalActions.setWaitlistData(toQueueData(booking, status)));
+    if (booking && (status || table))
+      dispatch(virtualQueueModalActions.setWaitlistData(toWaitlistData(booking, status)));
     open(table ? WAITLIST_STATES.TABLE_READY : WAITLIST_STATES.ADDED_TO_WAITLIST);
   };
 
   if (isLoading) return <SmallSpinner />;
   if (!hasLine && !booking) return null;
-  const actions = { onJoinClick: join, onViewDetailsClick: viewDetails };
+  const actions = { onJoinClick: joinWaitlist, onViewDetailsClick: viewDetails };
   if (table) return <WaitlistCard {...actions} state={READY} waitTime={formatWaitTime(0)} position={String(table)} />;
   const remaining = status?.queueRemaining;
   const waitTime = remaining === undefined ? "<1 hour" : formatWaitTime(remaining);
@@ -104,7 +108,7 @@ export function RestaurantWaitlistCard({ restaurant }: { restaurant: Restaurant 
   return (
     <>
       <WaitlistCard {...actions} state={X_DINING && isOpen ? DEFAULT : DISABLED} waitTime="<1 hour" />
-      {asksForSignIn && !hasAccess && <RedirectModal onCancel={() => setAsksForSignIn(false)} />}
+      {isSignInOpen && !hasWaitlistAccess && <RedirectModal onCancel={() => setIsSignInOpen(false)} />}
     </>
   );
 }

@@ -14,7 +14,7 @@ import { useQueryParams } from "#ui/hooks/useQueryParams";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { FullScreenDialog } from "#ui/overlays/FullScreenDialog";
 import { toastList } from "#ui/overlays/toasts/toastList";
-import { AddedToWaitlistScreen, ClosingScreen, TableReadyScreen } from "./QueueScreens";
+import { AddedToWaitlistScreen, TableReadyScreen, WaitlistEndedScreen } from "./QueueScreens";
 import { WaitlistForm } from "./WaitlistForm";
 
 const { ADD_TO_WAITLIST, ADDED_TO_WAITLIST, TABLE_READY } = WAITLIST_STATES;
@@ -47,19 +47,19 @@ export function VirtualQueueModal() {
     return () => clearTimeout(timer);
   }, [isOpen, screen]);
 
-  const isUnknown = useSelector(selectUserFeatureState) === FEATURE_STATES.ON_SHIP_NO_MATCH;
+  const hasNoMatchingBooking = useSelector(selectUserFeatureState) === FEATURE_STATES.ON_SHIP_NO_MATCH;
   const close = () => {
     toastList.closeAll();
     dispatch(virtualQueueModalActions.setModalState(false));
     setParams(otherParams, { replace: true, state: { ignoreScrollToTop: true } });
   };
   if (!isOpen || !screen) return null;
-  if (isUnknown) return <AddBookingModal />;
+  if (hasNoMatchingBooking) return <AddBookingModal />;
   return (
     <Dialog open onClose={close} noPadding closeButtonRef={closeButton}>
-      <Margins>
+      <DialogContent>
         <QueueScreen screen={screen} onClose={close} />
-      </Margins>
+      </DialogContent>
     </Dialog>
   );
 }
@@ -74,7 +74,7 @@ function QueueScreen({ screen, onClose }: { screen: WaitlistState; onClose: () =
     case TABLE_READY:
       return <TableReadyScreen />;
     default:
-      return <ClosingScreen screen={screen} onClose={onClose} />;
+      return <WaitlistEndedScreen screen={screen} onClose={onClose} />;
   }
 }
 
@@ -93,4 +93,7 @@ const Dialog = styled(FullScreenDialog)({
   },
 });
 
-const Margins = styled.div({ padding: "0 1rem 1.5rem", "@media (min-width: 600px)": { padding: "0 1.5rem 1.5rem" } });
+const DialogContent = styled.div({
+  padding: "0 1rem 1.5rem",
+  "@media (min-width: 600px)": { padding: "0 1.5rem 1.5rem" },
+});

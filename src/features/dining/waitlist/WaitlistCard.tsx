@@ -29,14 +29,22 @@ interface Props {
 
 /** The way into the line for a table, and how far the guest has come in it. */
 export const WaitlistCard = memo(function WaitlistCard({ state = "default", ...props }: Props) {
-  const isWaiting = state === WAITLIST_CARD_STATE.ADDED || state === WAITLIST_CARD_STATE.READY;
-  return <Card>{isWaiting ? <Waiting {...props} state={state} /> : <Offer {...props} state={state} />}</Card>;
+  const hasJoinedWaitlist = state === WAITLIST_CARD_STATE.ADDED || state === WAITLIST_CARD_STATE.READY;
+  return (
+    <Card>
+      {hasJoinedWaitlist ? (
+        <WaitlistProgress {...props} state={state} />
+      ) : (
+        <JoinWaitlistContent {...props} state={state} />
+      )}
+    </Card>
+  );
 });
 
-function Offer({ state, waitTime = "1 hr", onJoinClick }: Props) {
+function JoinWaitlistContent({ state, waitTime = "1 hr", onJoinClick }: Props) {
   const { formatMessage } = useIntl();
   const isDisabled = state === WAITLIST_CARD_STATE.DISABLED;
-  const help = formatMessage(appMessages.waitlistCardCurrentWaitTooltip);
+  const currentWaitTooltip = formatMessage(appMessages.waitlistCardCurrentWaitTooltip);
   return (
     <>
       <Title>{formatMessage(appMessages.waitlistCardJoinSelvantoTitle)}</Title>
@@ -46,28 +54,34 @@ function Offer({ state, waitTime = "1 hr", onJoinClick }: Props) {
           {formatMessage(appMessages.waitlistCardCurrentWait)}:{" "}
           <b>{isDisabled ? formatMessage(appMessages.waitlistCardUnavailable) : waitTime}</b>
         </Body2>
-        <InteractiveTooltip title={help} aria-label={help} PopperProps={{ placement: "top" }}>
+        <InteractiveTooltip
+          title={currentWaitTooltip}
+          aria-label={currentWaitTooltip}
+          PopperProps={{ placement: "top" }}
+        >
           <AboutIcon width="20" height="20" />
         </InteractiveTooltip>
       </WaitRow>
       {isDisabled && <Body3>{formatMessage(appMessages.waitlistCardUnavailableExplanation)}</Body3>}
-      <Wide kind="PRIMARY_CTA" type="button" disabled={isDisabled} onClick={onJoinClick}>
+      <FullWidthButton kind="PRIMARY_CTA" type="button" disabled={isDisabled} onClick={onJoinClick}>
         {formatMessage(appMessages.waitlistCardJoinWaitlistButton)}
-      </Wide>
+      </FullWidthButton>
     </>
   );
 }
 
-function Waiting({ state, waitTime, position, onViewDetailsClick }: Props) {
+function WaitlistProgress({ state, waitTime, position, onViewDetailsClick }: Props) {
   const { formatMessage } = useIntl();
-  const isReady = state === WAITLIST_CARD_STATE.READY;
-  const title = isReady ? appMessages.waitlistCardYourTableIsReadyTitle : appMessages.waitlistCardAddedToWaitlistTitle;
+  const isTableReady = state === WAITLIST_CARD_STATE.READY;
+  const title = isTableReady
+    ? appMessages.waitlistCardYourTableIsReadyTitle
+    : appMessages.waitlistCardAddedToWaitlistTitle;
   return (
     <>
       <Title>{formatMessage(title)}</Title>
       <div>
         <Body2 color="secondary" bold>
-          {isReady
+          {isTableReady
             ? `${formatMessage(appMessages.table)} ${position}`
             : formatMessage(appMessages.waitlistCardAddedToWaitlistPosition, { position })}
         </Body2>
@@ -76,9 +90,9 @@ function Waiting({ state, waitTime, position, onViewDetailsClick }: Props) {
       <Body2 color="secondary">
         {formatMessage(appMessages.waitlistCardEstimatedWaitTime)}: <b>{waitTime}</b>
       </Body2>
-      <Wide kind="SECONDARY_CTA" type="button" onClick={onViewDetailsClick}>
+      <FullWidthButton kind="SECONDARY_CTA" type="button" onClick={onViewDetailsClick}>
         {formatMessage(appMessages.waitlistCardViewDetailsButton)}
-      </Wide>
+      </FullWidthButton>
     </>
   );
 }
@@ -100,4 +114,4 @@ const Card = styled(BaseCard)({
 
 const WaitRow = styled.div({ display: "flex", alignItems: "center", gap: "8px", color: brandTheme.primary });
 
-const Wide = styled(Button)({ "&&": { width: "100%", marginTop: "0.25rem" } });
+const FullWidthButton = styled(Button)({ "&&": { width: "100%", marginTop: "0.25rem" } });

@@ -10,18 +10,18 @@ import { formActions } from "#forms/formActions";
 import { useFormState } from "#forms/useFormState";
 import { selectVirtualQueueEventId } from "#state/selectors/modals";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { CheckboxField } from "#ui/fields/CheckboxField";
+import { Dropdown } from "#ui/fields/Dropdown";
 import { AppForm } from "#ui/forms/AppForm";
-import { CheckboxField } from "#ui/forms/CheckboxField";
-import { Dropdown } from "#ui/forms/Dropdown";
+import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
-import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { AboutIcon } from "#ui/icons/AboutIcon";
 import { Divider } from "#ui/layout/boxes";
-import { LAYERS } from "#ui/overlays/layers";
+import { LAYERS } from "#ui/styles/layers";
 import { Body3, H1, H3 } from "#ui/text/Typography";
 import { InteractiveTooltip } from "#ui/tooltips/InteractiveTooltip";
 import { startWaitlistSubmission } from "../actions";
-import { validateWaitlistForm, type WaitlistValues } from "./validateWaitlistForm";
+import { validateWaitlistForm, type WaitlistFormValues } from "./validateWaitlistForm";
 import { WaitlistGuestSelection } from "./WaitlistGuestSelection";
 
 const FORM = FORM_NAMES.WAITLIST;
@@ -32,18 +32,18 @@ export function WaitlistForm({ restaurantKey }: { restaurantKey?: string }) {
   const dispatch = useDispatch();
   const eventId = useSelector(selectVirtualQueueEventId);
   // After a refusal or without a connection the guest may try again.
-  const isValid = useFormState(FORM, ({ valid }) => valid);
+  const isFormValid = useFormState(FORM, ({ valid }) => valid);
   const isSubmitting = useIsWaitingFor([startWaitlistSubmission.type]);
-  const { send, isHeldBack } = usePatientDispatch(startWaitlistSubmission.type);
+  const { send, isHeldBack } = useDispatchWithRetry(startWaitlistSubmission.type);
 
-  const preference = useRef<HTMLDivElement>(null);
+  const tablePreferenceRef = useRef<HTMLDivElement>(null);
 
   useEffect(() => {
     dispatch(formActions.clearSubmitErrors(FORM));
     dispatch(formActions.reset(FORM));
   }, [dispatch]);
 
-  const submit = ({ selectedGuests = {}, tablePreference, adaTable = false }: WaitlistValues) => {
+  const submit = ({ selectedGuests = {}, tablePreference, adaTable = false }: WaitlistFormValues) => {
     if (!restaurantKey) {
       console.error("Restaurant key is required for waitlist submission");
       return;
@@ -65,11 +65,11 @@ export function WaitlistForm({ restaurantKey }: { restaurantKey?: string }) {
       </Body3>
       <Divider />
       <Form form={FORM} validate={validateWaitlistForm} onSubmit={submit as never}>
-        <WaitlistGuestSelection nextField={preference} />
+        <WaitlistGuestSelection nextField={tablePreferenceRef} />
         <Divider />
-        <TableSelection preferenceRef={preference} />
+        <TableSelection preferenceRef={tablePreferenceRef} />
         <Footer>
-          <SubmitButton disabled={!isValid || isSubmitting || isHeldBack}>
+          <SubmitButton disabled={!isFormValid || isSubmitting || isHeldBack}>
             {formatMessage(appMessages.waitlistSubmitButton)}
           </SubmitButton>
         </Footer>
@@ -78,7 +78,7 @@ export function WaitlistForm({ restaurantKey }: { restaurantKey?: string }) {
   );
 }
 
-const TABLE_OPTIONS = [
+const TABLE_PREFERENCE_OPTIONS = [
   ["", appMessages.waitlistTablePreferencePlaceholder],
   [
     "firstAvailable",
@@ -105,14 +105,14 @@ function TableSelection({ preferenceRef }: { preferenceRef: Ref<HTMLDivElement> 
               <RequiredStar /> {formatMessage(appMessages.waitlistTablePreferenceLabel)}
             </>
           }
-          options={TABLE_OPTIONS.map(([value, label, description]) => ({
+          options={TABLE_PREFERENCE_OPTIONS.map(([value, label, description]) => ({
             value,
             label: formatMessage(label),
             description: description && formatMessage(description),
           }))}
         />
       </Preference>
-      <Accessible>
+      <AccessibleTableRow>
         <Field name="adaTable" component={CheckboxField} label={formatMessage(appMessages.waitlistAdaTableLabel)} />
         <InteractiveTooltip
           title={formatMessage(appMessages.waitlistAdaTableTooltip)}
@@ -120,7 +120,7 @@ function TableSelection({ preferenceRef }: { preferenceRef: Ref<HTMLDivElement> 
         >
           <AboutIcon width="20" height="20" />
         </InteractiveTooltip>
-      </Accessible>
+      </AccessibleTableRow>
     </section>
   );
 }
@@ -131,7 +131,7 @@ const Form = styled(AppForm)({ display: "grid", gridTemplateColumns: "minmax(0, 
 
 const Preference = styled.div({ scrollMarginTop: "100px" });
 
-const Accessible = styled.div({ display: "flex", alignItems: "center", justifyContent: "space-between" });
+const AccessibleTableRow = styled.div({ display: "flex", alignItems: "center", justifyContent: "space-between" });
 
 /** In sight while the guest chooses, over the explanations that lie open. */
 const Footer = styled.div({

@@ -13,31 +13,31 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
-import { ageOfNamesake, joinNames, toTitleCase } from "#core/text";
+import { formatAgeIfNameShared, joinNames, toTitleCase } from "#core/text";
 import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
 import { selectParty, selectWaitlistError, selectWaitlistGuests } from "#state/selectors/account";
 import { Button } from "#ui/buttons/Button";
-import { CheckboxField } from "#ui/forms/CheckboxField";
+import { CheckboxField } from "#ui/fields/CheckboxField";
+import { TextField } from "#ui/fields/TextField";
 import { FieldGrid } from "#ui/forms/FieldGrid";
 import { FormError } from "#ui/forms/FormError";
-import { TextField } from "#ui/forms/TextField";
+import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useFormValues } from "#ui/hooks/useFormValues";
-import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { PlusIcon } from "#ui/icons/PlusIcon";
-import { Fold } from "#ui/layout/Fold";
-import { smoothly } from "#ui/media/smoothly";
+import { Collapsible } from "#ui/layout/Collapsible";
+import { getScrollBehavior } from "#ui/styles/getScrollBehavior";
 import { Body2, Body3, H3, H5 } from "#ui/text/Typography";
 import { getUserByCabinAndLName } from "../actions";
-import { groupGuestsByCabin, guestKey, tickedGuests } from "../model/waitlist";
-import { MOST_GUESTS, type WaitlistValues } from "./validateWaitlistForm";
-import { waitlistActions } from "./waitlistSlice";
+import { waitlistActions } from "./reducers";
+import { MAX_WAITLIST_GUESTS, type WaitlistFormValues } from "./validateWaitlistForm";
+import { getSelectedGuestIds, groupGuestsByCabin, guestKey } from "./waitlistRules";
 
 const FORM = FORM_NAMES.WAITLIST;
-const LOOKUP = FORM_NAMES.VIRTUAL_QUEUE_ADD_GUESTS;
+const LOOKUP_FORM = FORM_NAMES.VIRTUAL_QUEUE_ADD_GUESTS;
 
 /** Milliseconds until the panel has its height, and until a phone's keyboard covers the screen's lower half. */
-const [UNFOLDED, KEYBOARD_SHOWN] = [500, 400];
+const [UNFOLD_MS, KEYBOARD_MS] = [500, 400];
 
 interface Props {
   /** The question that follows. It comes into sight as the guest looks for others. */
@@ -49,9 +49,9 @@ export function WaitlistGuestSelection({ nextField }: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const party = useSelector(selectParty);
-  const found = useSelector(selectWaitlistGuests);
-  const { selectedGuests = {} } = useFormValues(FORM) as WaitlistValues;
-  const count = tickedGuests(selectedGuests).length;
+  const foundGuests = useSelector(selectWaitlistGuests);
+  const { selectedGuests = {} } = useFormValues(FORM) as WaitlistFormValues;
+  const count = getSelectedGuestIds(selectedGuests).length;
 
   useEffect(() => {
     dispatch(waitlistActions.cleanError());
@@ -60,9 +60,9 @@ export function WaitlistGuestSelection({ nextField }: Props) {
 
   const remove = (room: string, guests: readonly Guest[]) => {
     dispatch(waitlistActions.removeGuestsByRoom(room));
-    const removed = new Set(guests.map(({ userID }) => guestKey(userID)));
-    const others = Object.entries(selectedGuests).filter(([key]) => !removed.has(key));
-    dispatch(formActions.change(FORM, "selectedGuests", Object.fromEntries(others)));
+    const removedGuestKeys = new Set(guests.map(({ userID }) => guestKey(userID)));
+    const remainingGuests = Object.entries(selectedGuests).filter(([key]) => !removedGuestKeys.has(key));
+    dispatch(formActions.change(FORM, "selectedGuests", Object.fromEntries(remainingGuests)));
   };
 
   return (
@@ -72,23 +72,23 @@ export function WaitlistGuestSelection({ nextField }: Props) {
           {formatMessage(appMessages.waitlistTableForHeader)}
         </H3>
         <Body3>{formatMessage(appMessages.waitlistMaxGuestsWarning)}</Body3>
-        {count > MOST_GUESTS && (
+        {count > MAX_WAITLIST_GUESTS && (
           <Body2 color="error" role="alert">
             {formatMessage(appMessages.waitlistErrorTooManyGuests)}
           </Body2>
         )}
       </div>
       {groupGuestsByCabin(party).map((cabin) => (
-        <Cabin key={cabin.roomNumber} {...cabin} />
+        <CabinGuests key={cabin.roomNumber} {...cabin} />
       ))}
-      {groupGuestsByCabin(found).map(({ roomNumber, guests }) => (
-        <Cabin key={`found-${roomNumber}`} roomNumber={roomNumber} guests={guests}>
+      {groupGuestsByCabin(foundGuests).map(({ roomNumber, guests }) => (
+        <CabinGuests key={`found-${roomNumber}`} roomNumber={roomNumber} guests={guests}>
           <Button kind="text_link" type="button" onClick={() => remove(roomNumber, guests)}>
             {formatMessage(appMessages.remove)}
           </Button>
-        </Cabin>
+        </CabinGuests>
       ))}
-      <GuestLookup isFull={count >= MOST_GUESTS} nextField={nextField} />
+      <GuestLookup isFull={count >= MAX_WAITLIST_GUESTS} nextField={nextField} />
     </Section>
   );
 }
@@ -100,7 +100,7 @@ interface Guest {
   age?: number;
 }
 
-function Cabin({
+function CabinGuests({
   roomNumber,
   guests,
   children,
@@ -124,7 +124,7 @@ function Cabin({
           key={guest.userID}
           name={`selectedGuests.${guestKey(guest.userID)}`}
           component={CheckboxField}
-          label={toTitleCase(joinNames(guest)) + ageOfNamesake(guest, guests)}
+          label={toTitleCase(joinNames(guest)) + formatAgeIfNameShared(guest, guests)}
           noMargin
         />
       ))}
@@ -137,50 +137,50 @@ function GuestLookup({ isFull, nextField }: Props & { isFull: boolean }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const error = useSelector(selectWaitlistError);
-  const { [LOOKUP]: lookup } = useFormValues(FORM) as WaitlistValues;
-  const { send } = usePatientDispatch(getUserByCabinAndLName.type);
+  const { [LOOKUP_FORM]: lookup } = useFormValues(FORM) as WaitlistFormValues;
+  const { send } = useDispatchWithRetry(getUserByCabinAndLName.type);
   const [isOpen, setIsOpen] = useState(false);
 
   // What was pressed is gone: the focus goes into the panel, and comes back to the link.
   const panel = useRef<HTMLDivElement>(null);
   const link = useRef<HTMLButtonElement>(null);
-  const wasOpen = useRef(isOpen);
+  const wasOpenRef = useRef(isOpen);
   useEffect(() => {
-    if (wasOpen.current === isOpen) return;
-    wasOpen.current = isOpen;
+    if (wasOpenRef.current === isOpen) return;
+    wasOpenRef.current = isOpen;
     // What unfolds can't have the focus before its first frame.
     const timer = setTimeout(() => (isOpen ? panel : link).current?.focus({ preventScroll: true }), 50);
     return () => clearTimeout(timer);
   }, [isOpen]);
 
   // The answer stands in the panel when nobody was found, else right above it.
-  const hasAsked = useRef(false);
+  const hasSearchedRef = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each answer sets the error anew
   useEffect(() => {
     if (!isOpen) return;
-    const shown = hasAsked.current ? panel : nextField;
-    const timer = setTimeout(() => shown.current?.scrollIntoView({ behavior: smoothly() }), UNFOLDED);
+    const scrollTarget = hasSearchedRef.current ? panel : nextField;
+    const timer = setTimeout(() => scrollTarget.current?.scrollIntoView({ behavior: getScrollBehavior() }), UNFOLD_MS);
     return () => clearTimeout(timer);
   }, [isOpen, error, nextField]);
-  const liftField = ({ target }: FocusEvent) => {
+  const scrollFieldIntoView = ({ target }: FocusEvent) => {
     if (target instanceof HTMLInputElement)
-      setTimeout(() => target.scrollIntoView({ behavior: smoothly() }), KEYBOARD_SHOWN);
+      setTimeout(() => target.scrollIntoView({ behavior: getScrollBehavior() }), KEYBOARD_MS);
   };
 
-  const find = () => {
+  const findGuests = () => {
     const [room, name] = [lookup?.roomNumber?.trim(), lookup?.lastName?.trim()];
     if (!room || !name || isFull) return;
-    hasAsked.current = true;
-    send(getUserByCabinAndLName(room, name, LOOKUP));
+    hasSearchedRef.current = true;
+    send(getUserByCabinAndLName(room, name, LOOKUP_FORM));
   };
-  const findOnEnter = (event: KeyboardEvent) => {
+  const findGuestsOnEnter = (event: KeyboardEvent) => {
     if (event.key !== "Enter" || !(event.target instanceof HTMLInputElement)) return;
     // The form around it has a button of its own.
     event.preventDefault();
-    find();
+    findGuests();
   };
   const cancel = () => {
-    hasAsked.current = false;
+    hasSearchedRef.current = false;
     dispatch(waitlistActions.cleanError());
     setIsOpen(false);
   };
@@ -192,14 +192,14 @@ function GuestLookup({ isFull, nextField }: Props & { isFull: boolean }) {
           <PlusIcon width="14" height="14" /> {formatMessage(appMessages.waitlistAddGuestsLink)}
         </Button>
       )}
-      <Fold isOpen={isOpen}>
-        <Lookup
+      <Collapsible isOpen={isOpen}>
+        <LookupPanel
           ref={panel}
           tabIndex={-1}
           role="group"
           aria-label={formatMessage(appMessages.waitlistAddAGuest)}
-          onKeyDown={findOnEnter}
-          onFocus={liftField}
+          onKeyDown={findGuestsOnEnter}
+          onFocus={scrollFieldIntoView}
         >
           <Header>
             <H5 component="h3" margin="0">
@@ -209,16 +209,20 @@ function GuestLookup({ isFull, nextField }: Props & { isFull: boolean }) {
               {formatMessage(appMessages.cancel)}
             </Button>
           </Header>
-          {isOpen && Object.keys(error ?? {}).length > 0 && <FormError error={error} formName={LOOKUP} />}
+          {isOpen && Object.keys(error ?? {}).length > 0 && <FormError error={error} formName={LOOKUP_FORM} />}
           <FieldGrid>
-            <Field name={`${LOOKUP}.roomNumber`} {...field} label={formatMessage(appMessages.waitListRoomNumber)} />
-            <Field name={`${LOOKUP}.lastName`} {...field} label={formatMessage(appMessages.lName)} />
+            <Field
+              name={`${LOOKUP_FORM}.roomNumber`}
+              {...field}
+              label={formatMessage(appMessages.waitListRoomNumber)}
+            />
+            <Field name={`${LOOKUP_FORM}.lastName`} {...field} label={formatMessage(appMessages.lName)} />
           </FieldGrid>
-          <Button kind="PRIMARY_CTA" type="button" disabled={isFull} onClick={find}>
+          <Button kind="PRIMARY_CTA" type="button" disabled={isFull} onClick={findGuests}>
             {formatMessage(appMessages.waitlistAddGuests)}
           </Button>
-        </Lookup>
-      </Fold>
+        </LookupPanel>
+      </Collapsible>
     </div>
   );
 }
@@ -234,6 +238,6 @@ const Box = styled.div({
 });
 
 /** Its fields keep their labels in sight. */
-const Lookup = styled(Box)({ outline: "none", scrollMarginTop: "7rem", "& input": { scrollMarginTop: "3rem" } });
+const LookupPanel = styled(Box)({ outline: "none", scrollMarginTop: "7rem", "& input": { scrollMarginTop: "3rem" } });
 
 const Header = styled.div({ display: "flex", alignItems: "center", justifyContent: "space-between", gap: "1rem" });

@@ -14,7 +14,7 @@ import { routerReplace } from "#state/actions/router";
 import { openErrorToastMessage } from "#state/actions/toasts";
 import { doneWaitingFor } from "#state/actions/waiting";
 import type { RootState, WaitlistBooking, WaitlistGuest, WaitlistStatus } from "#state/RootState";
-import { isRestaurantPage } from "#state/rules/dining";
+import { isRestaurantPath } from "#state/rules/dining";
 import { selectPrincipal, selectUserId } from "#state/selectors/account";
 import { virtualQueueModalActions } from "#state/slices/modals";
 import {
@@ -25,31 +25,31 @@ import {
   getWaitlistStatusAction,
   startWaitlistSubmission,
 } from "../actions";
-import { preferenceOf, readyTable, tickedGuests } from "../model/waitlist";
-import { waitlistActions } from "./waitlistSlice";
+import { waitlistActions } from "./reducers";
+import { getReadyTableNumber, getSelectedGuestIds, getTablePreference } from "./waitlistRules";
 
 const { setBookingStatus, setLoadingBooking, setUserBooking, setWaitlistData, clearUserBooking } =
   virtualQueueModalActions;
 
 /** In `app.waiting` from the guest's press to the place in the line. */
-const SUBMISSION = startWaitlistSubmission.type;
+const WAITLIST_SUBMISSION = startWaitlistSubmission.type;
 
 const somethingWentWrong = () => intl.formatMessage(appMessages.tryAgainLater);
 
 /** Elsewhere than on a restaurant's page the guest stays undisturbed. */
-function showScreen({ router }: RootState, screen: WaitlistState) {
+function getShowScreenAction({ router }: RootState, screen: WaitlistState) {
   const pathname = router.location?.pathname;
   const search = `?virtualQueue=${screen}`;
-  return isRestaurantPage(pathname) && routerReplace({ pathname, search }, { ignoreScrollToTop: true });
+  return isRestaurantPath(pathname) && routerReplace({ pathname, search }, { ignoreScrollToTop: true });
 }
 
-const bookingsPath = (state: RootState) =>
+const getBookingsPath = (state: RootState) =>
   fillPath("/dining/2.0.0/user/:userId/reservation", { userId: selectUserId(state) });
 const toBookings = (reply: unknown): WaitlistBooking[] => (Array.isArray(reply) ? reply : []);
 
 /** Tells it in the form, if there is one, and in a notice. */
-const refuse = (form: string | undefined, error: unknown, message = somethingWentWrong()) => [
-  doneWaitingFor(SUBMISSION),
+const getSubmissionErrorActions = (form: string | undefined, error: unknown, message = somethingWentWrong()) => [
+  doneWaitingFor(WAITLIST_SUBMISSION),
   form && formActions.stopSubmit(form, { _error: error }),
   openErrorToastMessage(message),
 ];
@@ -60,7 +60,7 @@ export const startWaitlistSubmissionEpic: AppEpic = (action$) =>
     mergeMap(({ payload }) =>
       payload.eventId
         ? [createWaitlistReservationAction(payload)]
-        : refuse(payload.form, { message: somethingWentWrong() }).filter((action) => !!action),
+        : getSubmissionErrorActions(payload.form, { message: somethingWentWrong() }).filter((action) => !!action),
     ),
   );
 
@@ -71,7 +71,7 @@ const createWaitlistReservation = createApiEpic({
   apiPath: (_action, state) =>
     fillPath("/dining/v2.0.0/reservation?fidelioId=:principal", { principal: selectPrincipal(state) }),
   apiOptions: ({ payload: { selectedGuests, eventId, tablePreference, adaTable } }, state) => {
-    const guests = tickedGuests(selectedGuests);
+    const guests = getSelectedGuestIds(selectedGuests);
     return {
       headers: shipJsonHeaders,
       body: {
@@ -80,20 +80,20 @@ const createWaitlistReservation = createApiEpic({
         partySize: guests.length,
         eventId,
         bookingType: "WAITLIST",
-        seatingPreference: preferenceOf(tablePreference).sent,
+        seatingPreference: getTablePreference(tablePreference).sent,
         wheelchairs: adaTable ? 1 : 0,
       },
     };
   },
-  waitingIdentifier: SUBMISSION,
+  waitingIdentifier: WAITLIST_SUBMISSION,
   lostReply: ({ payload: { restaurantKey, selectedGuests } }, state, { getJson }) =>
-    getJson(bookingsPath(state)).pipe(
+    getJson(getBookingsPath(state)).pipe(
       map((bookings) => {
-        const isIt = ({ status, passengers = [], ...booking }: WaitlistBooking) =>
+        const isRequestedBooking = ({ status, passengers = [], ...booking }: WaitlistBooking) =>
           status === "WAITLIST" &&
           booking.restaurantKey === restaurantKey &&
-          tickedGuests(selectedGuests).every((guest) => passengers.includes(guest));
-        const booking = toBookings(bookings).find(isIt);
+          getSelectedGuestIds(selectedGuests).every((guest) => passengers.includes(guest));
+        const booking = toBookings(bookings).find(isRequestedBooking);
         return booking && { bookingId: booking.id };
       }),
     ),
@@ -104,33 +104,33 @@ const createWaitlistReservation = createApiEpic({
   ) =>
     bookingId
       ? getWaitlistStatusAction({ ...payload, bookingId, tableNumbers: tableNumbers ?? [] })
-      : refuse(payload.form, { message: somethingWentWrong() }),
+      : getSubmissionErrorActions(payload.form, { message: somethingWentWrong() }),
   // The party may have joined from another phone.
   failureActionCreator: (error, _state, { payload }) => [
-    ...refuse(payload.form, error, error.data?.message),
+    ...getSubmissionErrorActions(payload.form, error, error.data?.message),
     fetchUserBookingsAction(),
   ],
 });
 
 /** What is asked before the guest leaves the line would put them back into it. */
-const LEAVING = [cancelXDiningReservation];
+const LEAVE_WAITLIST_ACTIONS = [cancelXDiningReservation];
 
 const getWaitlistStatus = createApiEpic({
   name: "getWaitlistStatus",
   triggeringActions: [getWaitlistStatusAction],
-  cancellingActions: LEAVING,
+  cancellingActions: LEAVE_WAITLIST_ACTIONS,
   apiPath: ({ payload: { bookingId } }, state) =>
     fillPath("/dining/2.0.0/user/:userId/waitlistStatus/:bookingId", { userId: selectUserId(state), bookingId }),
-  waitingIdentifier: SUBMISSION,
+  waitingIdentifier: WAITLIST_SUBMISSION,
   successActionCreator: ({ queuePosition, queueRemaining }: WaitlistStatus, state, { payload }) => {
     const { restaurantKey, bookingId, tableNumbers = [], tablePreference, adaTable } = payload;
-    const passengers = tickedGuests(payload.selectedGuests);
+    const passengers = getSelectedGuestIds(payload.selectedGuests);
     return [
       setWaitlistData({
         action: {
           restaurantKey,
           selectedGuests: passengers,
-          tablePreference: preferenceOf(tablePreference).stored,
+          tablePreference: getTablePreference(tablePreference).stored,
           wheelchairs: adaTable ? 1 : 0,
         },
         response: { bookingId, tableNumbers, waitlistPosition: queuePosition, estimatedWaitTime: queueRemaining },
@@ -138,22 +138,27 @@ const getWaitlistStatus = createApiEpic({
       setUserBooking({ id: bookingId, restaurantKey, passengers, status: "WAITLIST" }),
       setBookingStatus({ queuePosition, queueRemaining }),
       // The screen itself only asks for fresh numbers, and may be closed by now.
-      payload.form && showScreen(state, WAITLIST_STATES.ADDED_TO_WAITLIST),
-      doneWaitingFor(SUBMISSION),
+      payload.form && getShowScreenAction(state, WAITLIST_STATES.ADDED_TO_WAITLIST),
+      doneWaitingFor(WAITLIST_SUBMISSION),
     ];
   },
-  failureActionCreator: (error, _state, { payload }) => [...refuse(payload.form, error), fetchUserBookingsAction()],
+  failureActionCreator: (error, _state, { payload }) => [
+    ...getSubmissionErrorActions(payload.form, error),
+    fetchUserBookingsAction(),
+  ],
 });
 
 /** The table that the guest waits for or can go to. */
 const fetchUserBookings = createApiEpic({
   name: "fetchUserBookings",
   triggeringActions: [fetchUserBookingsAction],
-  cancellingActions: LEAVING,
-  apiPath: (_action, state) => bookingsPath(state),
+  cancellingActions: LEAVE_WAITLIST_ACTIONS,
+  apiPath: (_action, state) => getBookingsPath(state),
   onStartActionCreator: () => setLoadingBooking(true),
   successActionCreator: (bookings: unknown) => {
-    const booking = toBookings(bookings).find((candidate) => candidate.status === "WAITLIST" || readyTable(candidate));
+    const booking = toBookings(bookings).find(
+      (candidate) => candidate.status === "WAITLIST" || getReadyTableNumber(candidate),
+    );
     return booking?.id
       ? [setUserBooking(booking), fetchBookingWaitlistStatusAction({ bookingId: booking.id })]
       : [clearUserBooking(), setLoadingBooking(false)];
@@ -164,7 +169,7 @@ const fetchUserBookings = createApiEpic({
 const fetchBookingWaitlistStatus = createApiEpic({
   name: "fetchBookingWaitlistStatus",
   triggeringActions: [fetchBookingWaitlistStatusAction],
-  cancellingActions: LEAVING,
+  cancellingActions: LEAVE_WAITLIST_ACTIONS,
   apiPath: ({ payload: { bookingId } }, state) =>
     fillPath("/dining/2.0.0/user/:userId/waitlistStatus/:bookingId", { userId: selectUserId(state), bookingId }),
   waitingIdentifier: fetchUserBookingsAction.type,
@@ -181,10 +186,10 @@ const fetchBookingWaitlistStatus = createApiEpic({
   ],
 });
 
-const leftTheLine = (state: RootState) => [
+const getWaitlistLeftActions = (state: RootState) => [
   startScheduleRefresh(),
   clearUserBooking(),
-  showScreen(state, WAITLIST_STATES.REMOVED_FROM_WAITLIST),
+  getShowScreenAction(state, WAITLIST_STATES.REMOVED_FROM_WAITLIST),
 ];
 
 /** Leaves the line. */
@@ -199,13 +204,15 @@ const cancelXDining = createApiEpic({
       principal: selectPrincipal(state),
     }),
   lostReply: ({ payload: { bookingId } }, state, { getJson }) =>
-    getJson(bookingsPath(state)).pipe(
+    getJson(getBookingsPath(state)).pipe(
       map((bookings) => Array.isArray(bookings) && !toBookings(bookings).some(({ id }) => id === bookingId)),
     ),
-  successActionCreator: (_reply, state) => leftTheLine(state),
+  successActionCreator: (_reply, state) => getWaitlistLeftActions(state),
   failureActionCreator: ({ status }, state) =>
     // Another phone of the party has left it, or the table's time is over.
-    status === 404 ? leftTheLine(state) : [openErrorToastMessage(somethingWentWrong()), fetchUserBookingsAction()],
+    status === 404
+      ? getWaitlistLeftActions(state)
+      : [openErrorToastMessage(somethingWentWrong()), fetchUserBookingsAction()],
 });
 
 /** Guests of another cabin, found by its number and their name. */

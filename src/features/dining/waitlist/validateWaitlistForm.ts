@@ -1,9 +1,9 @@
 import { appMessages } from "#brand/messages/appMessages";
-import { tickedGuests } from "../model/waitlist";
+import { getSelectedGuestIds } from "./waitlistRules";
 
-export const MOST_GUESTS = 8;
+export const MAX_WAITLIST_GUESTS = 8;
 
-export interface WaitlistValues {
+export interface WaitlistFormValues {
   /** "guest_" and the guest's id, true when ticked. */
   selectedGuests?: Record<string, boolean>;
   tablePreference?: string;
@@ -12,11 +12,11 @@ export interface WaitlistValues {
   VIRTUAL_QUEUE_ADD_GUESTS?: { roomNumber?: string; lastName?: string };
 }
 
-export function validateWaitlistForm({ selectedGuests, tablePreference }: WaitlistValues) {
-  const count = tickedGuests(selectedGuests).length;
+export function validateWaitlistForm({ selectedGuests, tablePreference }: WaitlistFormValues) {
+  const count = getSelectedGuestIds(selectedGuests).length;
   return {
     ...(!count && { _error: appMessages.waitlistErrorNoGuestsSelected }),
-    ...(count > MOST_GUESTS && { _error: appMessages.waitlistErrorTooManyGuests }),
+    ...(count > MAX_WAITLIST_GUESTS && { _error: appMessages.waitlistErrorTooManyGuests }),
     ...(!tablePreference && { tablePreference: appMessages.waitlistErrorNoTablePreference }),
   };
 }

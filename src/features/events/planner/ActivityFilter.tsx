@@ -7,12 +7,11 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { ACTIVITY_CATEGORIES, type ActivityCategory } from "#core/kinds";
 import { selectEventActivityFilter } from "#state/selectors/app";
-import { focusRing } from "#ui/buttons/focusRing";
-import { OptionLabel } from "#ui/forms/OptionLabel";
-import { RadioButton } from "#ui/forms/RadioButton";
-import { RadioGroupField } from "#ui/forms/RadioGroupField";
+import { OptionLabel } from "#ui/fields/OptionLabel";
+import { RadioButton } from "#ui/fields/RadioButton";
+import { RadioGroupField } from "#ui/fields/RadioGroupField";
 import { CelebrationIcon } from "#ui/icons/CelebrationIcon";
-import { Dining2Icon } from "#ui/icons/Dining2Icon";
+import { ChefHatIcon } from "#ui/icons/ChefHatIcon";
 import { ExerciseIcon } from "#ui/icons/ExerciseIcon";
 import { FilterIcon } from "#ui/icons/FilterIcon";
 import { ListIcon } from "#ui/icons/ListIcon";
@@ -21,8 +20,9 @@ import { NightlifeIcon } from "#ui/icons/NightlifeIcon";
 import { ShoppingBagIcon } from "#ui/icons/ShoppingBagIcon";
 import { SpaIcon } from "#ui/icons/SpaIcon";
 import { BottomDrawer } from "#ui/overlays/BottomDrawer";
+import { focusRing } from "#ui/styles/focusRing";
 import { Body1, Body2 } from "#ui/text/Typography";
-import { eventActivityFilterActions } from "../eventActivities";
+import { eventActivityFilterActions } from "../myEvents/eventActivities";
 
 const { ACTIVITY, DINING, ENTERTAINMENT, EXTRA_COST, FITNESS, SHOPPING, SHOW_ALL, SPA } = ACTIVITY_CATEGORIES;
 
@@ -30,7 +30,7 @@ const ACTIVITY_FILTER_OPTIONS: [ActivityCategory, typeof ListIcon, MessageDescri
   [SHOW_ALL, ListIcon, appMessages.filterLabelShowAll],
   [EXTRA_COST, MoneyIcon, appMessages.filterLabelExtraCost],
   [ACTIVITY, CelebrationIcon, appMessages.filterLabelActivity],
-  [DINING, Dining2Icon, appMessages.filterLabelDining],
+  [DINING, ChefHatIcon, appMessages.filterLabelDining],
   [ENTERTAINMENT, NightlifeIcon, appMessages.filterLabelEntertainment],
   [FITNESS, ExerciseIcon, appMessages.filterLabelFitness],
   [SHOPPING, ShoppingBagIcon, appMessages.filterLabelShopping],

@@ -16,15 +16,15 @@ import { selectMyActiveAndPastEvents } from "#state/selectors/schedule";
 import { drawerModalActions } from "#state/slices/modals";
 import { Button } from "#ui/buttons/Button";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
-import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { type NativeModalController, withNativeModal } from "#ui/overlays/withNativeModal";
 import { Body1, H5 } from "#ui/text/Typography";
 import { addEventToItinerary } from "../epics";
-import { selectBusyEventIds, selectRequestedEventIds } from "../eventIds";
-import { useDialogs } from "../useDialogs";
-import { useTrackEvent } from "../useTrackEvent";
+import { selectBusyEventIds, selectRequestedEventIds } from "../myEvents/eventIds";
+import { useEventDialogs } from "../myEvents/useEventDialogs";
+import { useTrackEventClick } from "../useTrackEventClick";
 import { ActivityFilter } from "./ActivityFilter";
-import { ActivityOutcomes } from "./ActivityOutcomes";
+import { ActivityResultToast } from "./ActivityResultToast";
 import { EventActivityCard } from "./EventActivityCard";
 import { EventOptionsDrawer } from "./EventOptionsDrawer";
 import { HourGroups } from "./HourGroups";
@@ -42,8 +42,8 @@ export const DailyPlannerActivityList = withNativeModal(function DailyPlannerAct
   nativeModal,
 }: Props) {
   const dispatch = useDispatch();
-  const track = useTrackEvent();
-  const dialogs = useDialogs(nativeModal);
+  const trackEventClick = useTrackEventClick();
+  const dialogs = useEventDialogs(nativeModal);
   const { EVENT_ACTIVITY_FILTER } = useSelector(selectFeatureFlags);
   const { activeEventActivities, pastEventActivities } = useSelector((state: RootState) =>
     selectEventActivitiesForDate(state, isoDate),
@@ -57,12 +57,12 @@ export const DailyPlannerActivityList = withNativeModal(function DailyPlannerAct
   const add = useCallback(
     (item: PlannerItem) => {
       if (!dialogs.isKnownGuest()) return;
-      track("Add to Itinerary", item);
+      trackEventClick("Add to Itinerary", item);
       dispatch(addEventToItinerary(String(item.id)));
     },
-    [dialogs, track, dispatch],
+    [dialogs, trackEventClick, dispatch],
   );
-  const openOptions = useCallback(
+  const openOptionsDrawer = useCallback(
     (item: PlannerItem) => {
       if (!dialogs.isKnownGuest()) return;
       setSelected(item);
@@ -71,13 +71,13 @@ export const DailyPlannerActivityList = withNativeModal(function DailyPlannerAct
     [dialogs, dispatch],
   );
 
-  const isEmpty = !activeEventActivities.length && !pastEventActivities.length;
-  const isFetching = useIsWaitingFor([ACTION_TYPES.EVENTS_REFRESH]);
+  const hasNoActivities = !activeEventActivities.length && !pastEventActivities.length;
+  const isFetchingEvents = useIsWaitingFor([ACTION_TYPES.EVENTS_REFRESH]);
   return (
     <>
-      {EVENT_ACTIVITY_FILTER && !(isEmpty && isLandTour) && <ActivityFilter />}
-      {isEmpty && !isFetching && <NoActivities isLandTour={isLandTour} />}
-      <LoadingOverlay display={isEmpty && isFetching} isFixedPosition={false} />
+      {EVENT_ACTIVITY_FILTER && !(hasNoActivities && isLandTour) && <ActivityFilter />}
+      {hasNoActivities && !isFetchingEvents && <NoActivitiesMessage isLandTour={isLandTour} />}
+      <LoadingOverlay display={hasNoActivities && isFetchingEvents} isFixedPosition={false} />
       <HourGroups
         hasLabels
         items={activeEventActivities as PlannerItem[]}
@@ -89,7 +89,7 @@ export const DailyPlannerActivityList = withNativeModal(function DailyPlannerAct
             isBusy={busyIds.includes(String(item.id))}
             isRequested={requestedIds.has(String(item.id))}
             onAdd={add}
-            onOptions={openOptions}
+            onOptions={openOptionsDrawer}
           />
         )}
       />
@@ -105,13 +105,13 @@ export const DailyPlannerActivityList = withNativeModal(function DailyPlannerAct
           />
         </>
       )}
-      <ActivityOutcomes />
+      <ActivityResultToast />
       <EventOptionsDrawer item={selected} dialogs={dialogs} />
     </>
   );
 });
 
-function NoActivities({ isLandTour }: { isLandTour: boolean }) {
+function NoActivitiesMessage({ isLandTour }: { isLandTour: boolean }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const isPreCruise = useSelector(selectUserIsPreCruise);

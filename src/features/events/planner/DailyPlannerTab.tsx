@@ -7,7 +7,7 @@ import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
-import { useSettledSelector } from "#ui/hooks/useSettledSelector";
+import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { DailyPlannerActivityList } from "./DailyPlannerActivityList";
 import { DayCard } from "./DayCard";
@@ -20,7 +20,7 @@ export function DailyPlannerTab() {
   const title = formatMessage(appMessages.dailyPlanner);
   usePageTitle(title);
   const { isoDate, days } = usePlannerDay();
-  const featureState = useSettledSelector(selectUserFeatureState);
+  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const isAshore = featureState === FEATURE_STATES.AUTHENTICATED || featureState === FEATURE_STATES.UNAUTHENTICATED;
   if (isAshore || isPreCruise) {

@@ -14,18 +14,18 @@ import type { ItineraryDay } from "#state/selectors/itinerary";
 import { selectShipDate } from "#state/selectors/ship";
 import { venueHoursModalActions } from "#state/slices/modals";
 import { Button } from "#ui/buttons/Button";
-import { useSettledSelector } from "#ui/hooks/useSettledSelector";
+import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { ThermometerIcon } from "#ui/icons/ThermometerIcon";
 import { FullScreenDialog } from "#ui/overlays/FullScreenDialog";
 import { getDayHeroImage } from "#ui/planner/dayPictures";
-import { PlannerDayHero } from "#ui/planner/PlannerDayHero";
-import { useDressCodeLabel } from "#ui/planner/useDressCodeLabel";
 import { VenueHoursDialog } from "#ui/planner/VenueHoursDialog";
 import { Temperature } from "#ui/text/Temperature";
 import { Body2 } from "#ui/text/Typography";
+import { useDressCodeLabel } from "../useDressCodeLabel";
 import { DayHeaderLine } from "./DayHeaderLine";
 import { DressCodeGuide } from "./DressCodeGuide";
 import { PlannerCard } from "./PlannerCard";
+import { PlannerDayHero } from "./PlannerDayHero";
 import { useIsPlannerV2 } from "./useIsPlannerV2";
 
 interface Props {
@@ -39,22 +39,24 @@ interface Props {
 /** A day of the voyage: where the ship is, what to wear, and below it what there is to do. */
 export function DayCard({ isoDate, days, isLandTour, children }: Props) {
   const { formatMessage } = useIntl();
-  const isV2 = useIsPlannerV2();
-  const featureState = useSettledSelector(selectUserFeatureState);
+  const isPlannerV2 = useIsPlannerV2();
+  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
   // A day with two ports shows the last one.
   const { atSea, portCode, date } = days.at(-1) as ItineraryDay;
   const [port] = useSelector((state: RootState) => selectPortById(state, portCode));
-  const isStranger = featureState === FEATURE_STATES.ON_SHIP_NO_MATCH || featureState === FEATURE_STATES.ON_SHIP_UNAUTH;
-  const looksLikeLandTour = isLandTour && !isStranger;
-  const where = !isLandTour && days.length === 1 && formatMessage(atSea ? appMessages.atSea : appMessages.inPort);
+  const isUnknownGuest =
+    featureState === FEATURE_STATES.ON_SHIP_NO_MATCH || featureState === FEATURE_STATES.ON_SHIP_UNAUTH;
+  const isShownAsLandTour = isLandTour && !isUnknownGuest;
+  const seaOrPortLabel =
+    !isLandTour && days.length === 1 && formatMessage(atSea ? appMessages.atSea : appMessages.inPort);
   const hero = (
     <Hero
-      image={getDayHeroImage(port?.data.imageUrl, looksLikeLandTour, atSea)}
-      isLandTour={looksLikeLandTour}
-      isV2={isV2}
+      image={getDayHeroImage(port?.data.imageUrl, isShownAsLandTour, atSea)}
+      isLandTour={isShownAsLandTour}
+      isV2={isPlannerV2}
     >
       <Body2 color="inherit" fontWeight={600}>
-        {[date.toFormat("ccc, LLL d, yyyy"), where].filter(Boolean).join(" - ")}
+        {[date.toFormat("ccc, LLL d, yyyy"), seaOrPortLabel].filter(Boolean).join(" - ")}
       </Body2>
       {days.map((day) => (
         <DayHeaderLine
@@ -63,13 +65,13 @@ export function DayCard({ isoDate, days, isLandTour, children }: Props) {
           isLandTour={day.shipDay === undefined ? isLandTour : !day.shipDay}
         />
       ))}
-      {isLandTour && isV2 && appMessages.quillmarJourney && (
+      {isLandTour && isPlannerV2 && appMessages.quillmarJourney && (
         <Body2 color="inherit">{formatMessage(appMessages.quillmarJourney)}</Body2>
       )}
-      <Facts>
+      <DetailsRow>
         {!isLandTour && <DressCode isoDate={isoDate} />}
-        <TodayTemperature isoDate={isoDate} hasIcon={!isV2} />
-      </Facts>
+        <TodayTemperature isoDate={isoDate} hasIcon={!isPlannerV2} />
+      </DetailsRow>
       <VenueHoursLink isoDate={isoDate} />
     </Hero>
   );
@@ -117,10 +119,10 @@ function TodayTemperature({ isoDate, hasIcon }: { isoDate: string; hasIcon: bool
   const fahrenheit = useSelector(selectShipTemperatureF);
   if (!isToday || Number.isNaN(celsius) || Number.isNaN(fahrenheit)) return null;
   return (
-    <Degrees component="span" color="inherit" bold>
+    <TemperatureText component="span" color="inherit" bold>
       {hasIcon && <ThermometerIcon width="20" height="20" />}
       <Temperature celsius={celsius} fahrenheit={fahrenheit} swapFC />
-    </Degrees>
+    </TemperatureText>
   );
 }
 
@@ -153,7 +155,7 @@ const Hero = styled(PlannerDayHero)({
   borderRadius: "4px",
 });
 
-const Facts = styled.div({
+const DetailsRow = styled.div({
   display: "flex",
   flexWrap: "wrap",
   justifyContent: "space-between",
@@ -162,6 +164,6 @@ const Facts = styled.div({
   "&:empty": { display: "none" },
 });
 
-const Degrees = styled(Body2)({ "&&&": { display: "inline-flex", alignItems: "center", gap: "0.25rem" } });
+const TemperatureText = styled(Body2)({ "&&&": { display: "inline-flex", alignItems: "center", gap: "0.25rem" } });
 
 const HeroTextLink = styled(Button)({ "&&": { color: "inherit", font: "inherit" } });

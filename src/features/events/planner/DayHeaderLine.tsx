@@ -28,16 +28,16 @@ export function DayHeaderLine({ day, isLandTour }: Props) {
   const dispatch = useDispatch();
   const { atSea, portCode, dayDescription = "", embarkDay, disembarkDay } = day;
   const [port] = useSelector((state: RootState) => selectPortById(state, portCode));
-  const isMissing = !port && !!portCode;
+  const isPortMissing = !port && !!portCode;
   useEffect(() => {
-    if (isMissing) dispatch(fetchPorts(portCode));
-  }, [isMissing, portCode, dispatch]);
+    if (isPortMissing) dispatch(fetchPorts(portCode));
+  }, [isPortMissing, portCode, dispatch]);
 
   // A day with two ports has two of these, and the store knows of one dialog.
-  const [isAsked, setIsAsked] = useState(false);
-  const isOpen = useSelector(selectItineraryPortInfoOpen) && isAsked;
+  const [isOpenedHere, setIsOpenedHere] = useState(false);
+  const isOpen = useSelector(selectItineraryPortInfoOpen) && isOpenedHere;
   const setOpen = (open: boolean) => {
-    setIsAsked(open);
+    setIsOpenedHere(open);
     dispatch(itineraryPortInfoModalActions.setModalState(open));
   };
 

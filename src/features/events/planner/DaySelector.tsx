@@ -34,18 +34,18 @@ const toLocalMidnight = (isoDate: string) => DateTime.fromISO(isoDate).toJSDate(
 export function DaySelector({ days, selected, today, onChange }: Props) {
   const { formatMessage } = useIntl();
   const [isOpen, setIsOpen] = useState(false);
-  const [openings, setOpenings] = useState(0);
+  const [openCount, setOpenCount] = useState(0);
   const open = () => {
-    setOpenings(openings + 1);
+    setOpenCount(openCount + 1);
     setIsOpen(true);
   };
-  const indexOf = (date: string | null) => days.findIndex(({ isoDate }) => isoDate === date);
+  const findDayIndex = (date: string | null) => days.findIndex(({ isoDate }) => isoDate === date);
   return (
     <>
       <DayStrip
         count={days.length}
-        today={indexOf(today)}
-        selected={indexOf(selected)}
+        today={findDayIndex(today)}
+        selected={findDayIndex(selected)}
         onChange={(index) => onChange(days[index]?.isoDate ?? selected)}
         onCalendarOpen={open}
       />
@@ -56,7 +56,7 @@ export function DaySelector({ days, selected, today, onChange }: Props) {
         padding="0 1.5rem 1.5rem"
       >
         <DayCalendar
-          key={openings}
+          key={openCount}
           days={days}
           selected={selected}
           onChange={(isoDate) => {
@@ -72,7 +72,7 @@ export function DaySelector({ days, selected, today, onChange }: Props) {
 /** Nothing is chosen until the button is pressed; a drawer that is opened again begins with the page's day. */
 function DayCalendar({ days, selected, onChange }: Omit<Props, "today">) {
   const { formatMessage } = useIntl();
-  const isV2 = useIsPlannerV2();
+  const isPlannerV2 = useIsPlannerV2();
   const [first, last] = [days[0], days.at(-1)];
   // Until the ship's time is known the page has no day.
   const [pending, setPending] = useState(selected || (first?.isoDate ?? ""));
@@ -96,13 +96,18 @@ function DayCalendar({ days, selected, onChange }: Omit<Props, "today">) {
         prev2Label={null}
         next2Label={null}
       />
-      <Choice>
+      <ChosenDay>
         <Body1 color="secondary" fontWeight={600}>
           {formatMessage(appMessages.day)} {index + 1} - {DateTime.fromISO(pending).toFormat("ccc LLL dd yyyy")}
         </Body1>
         <Body1>{days[index]?.location}</Body1>
-      </Choice>
-      <SelectButton kind="PRIMARY_CTA" type="button" data-latest={isV2 || undefined} onClick={() => onChange(pending)}>
+      </ChosenDay>
+      <SelectButton
+        kind="PRIMARY_CTA"
+        type="button"
+        data-latest={isPlannerV2 || undefined}
+        onClick={() => onChange(pending)}
+      >
         {formatMessage(appMessages.selectAndClose)}
       </SelectButton>
     </Panel>
@@ -119,7 +124,7 @@ const Panel = styled.div({
   "& > :first-of-type": { width: "100%" },
 });
 
-const Choice = styled.div({ textAlign: "center" });
+const ChosenDay = styled.div({ textAlign: "center" });
 
 const SelectButton = styled(Button)({
   "&&[data-latest]": {

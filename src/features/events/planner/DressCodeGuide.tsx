@@ -8,7 +8,7 @@ import { Body1, H1, H3 } from "#ui/text/Typography";
 /** What to wear on board. */
 export function DressCodeGuide() {
   const { formatMessage } = useIntl();
-  const kinds = [
+  const dressCodes = [
     [appMessages.dressCodeV2CasualTitle, appMessages.dressCodeV2CasualDescription],
     [appMessages.dressCodeV2DressyTitle, appMessages.dressCodeV2DressyDescription],
   ] as const;
@@ -20,7 +20,7 @@ export function DressCodeGuide() {
       <SanitizedHtml component={Body1} html={formatMessage(appMessages.dressCodeV2Description)} />
       <Divider />
       <SanitizedHtml component={Body1} html={formatMessage(appMessages.dressCodeV2SubDescription)} />
-      {kinds.map(([title, description]) => (
+      {dressCodes.map(([title, description]) => (
         <div key={title.id}>
           <H3 component="h2" margin="0 0 0.25rem" textTransform="capitalize">
             {formatMessage(title)}

@@ -7,21 +7,21 @@ import { durationMessages } from "#brand/messages/durationMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { durationMinutesText, durationText } from "#core/durations";
+import { htmlToPlainText } from "#core/htmlToPlainText";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
 import { formatPrice } from "#core/money";
-import { plainText } from "#core/plainText";
 import { formatTime } from "#core/time";
 import type { PlannerItem } from "#state/rules/plannerItems";
-import { focusRing } from "#ui/buttons/focusRing";
-import { touchArea } from "#ui/buttons/touchArea";
 import { AboutIcon } from "#ui/icons/AboutIcon";
 import { LoadingIcon } from "#ui/icons/LoadingIcon";
 import { MoreIcon } from "#ui/icons/MoreIcon";
 import { PlusIcon } from "#ui/icons/PlusIcon";
-import { coverChanged } from "#ui/overlays/strayTaps";
-import { EventActivityIcon } from "#ui/planner/EventActivityIcon";
+import { suppressDoubleTap } from "#ui/overlays/strayTaps";
+import { focusRing } from "#ui/styles/focusRing";
+import { getTypographyStyles } from "#ui/styles/getTypographyStyles";
+import { touchArea } from "#ui/styles/touchArea";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
-import { typeRules } from "#ui/text/typeRules";
+import { EventActivityIcon } from "./EventActivityIcon";
 
 interface Props {
   item: PlannerItem;
@@ -39,10 +39,10 @@ interface Props {
 const { EVENT, SPA } = SCHEDULE_ITEM_TYPES;
 
 /** Amounts stand out from the rest of a title. */
-const withBoldAmounts = (title = "") => title.replace(/\$\d+([.,]\d{1,9})*/g, "<b>$&</b>");
+const wrapAmountsInBold = (title = "") => title.replace(/\$\d+([.,]\d{1,9})*/g, "<b>$&</b>");
 
 /**
- * One activity of a day, within `EventActivityCards`. There are hundreds of them on a page: a card reads nothing from
+ * One activity of a day, within `EventActivityCardStyles`. There are hundreds of them on a page: a card reads nothing from
  * the store, and is drawn again only when something about it has changed.
  */
 export const EventActivityCard = memo(function EventActivityCard({ item, isAdded, isPast, ...action }: Props) {
@@ -50,14 +50,14 @@ export const EventActivityCard = memo(function EventActivityCard({ item, isAdded
   const [isExpanded, setIsExpanded] = useState(false);
   const detailsId = useId();
   const { title, startTime, duration, location, deck, cost, description, isLandTour, isFlight, url } = item;
-  const name = plainText(title);
+  const name = htmlToPlainText(title);
   const hasTime = !isLandTour || isFlight;
   const durationLabel = (item.type === SPA ? durationMinutesText : durationText)(
     duration,
     formatMessage,
     durationMessages,
   );
-  const heading = <SanitizedHtml component="span" html={withBoldAmounts(title)} />;
+  const heading = <SanitizedHtml component="span" html={wrapAmountsInBold(title)} />;
   const isCancelled = item.event?.active === false;
   return (
     <article className="card" data-marked={isLandTour || isAdded || undefined} data-past={isPast || undefined}>
@@ -138,13 +138,13 @@ function CardAction({
 }: Omit<Props, "isPast"> & { name: string }) {
   const { formatMessage } = useIntl();
   // biome-ignore lint/correctness/useExhaustiveDependencies: who taps twice to add an activity isn't asked to remove it
-  useLayoutEffect(coverChanged, [isAdded]);
+  useLayoutEffect(suppressDoubleTap, [isAdded]);
   if (isRequested && !isAdded && !isBusy) {
     const label = formatMessage(appMessages.pendingAddToItinerary);
     return <AboutIcon className="action" role="img" aria-hidden={undefined} aria-label={label} />;
   }
-  const press = isAdded ? onOptions : onAdd;
-  if (!press) return null;
+  const handleClick = isAdded ? onOptions : onAdd;
+  if (!handleClick) return null;
   const label = formatMessage(isAdded ? appMessages.viewItemOptions : appMessages.addItemToMyItinerary, { item: name });
   const icon = isAdded ? <MoreIcon strokeWidth="2.5" /> : <PlusIcon />;
   return (
@@ -155,14 +155,14 @@ function CardAction({
       aria-label={label}
       aria-disabled={isBusy || undefined}
       title={label}
-      onClick={() => !isBusy && press(item)}
+      onClick={() => !isBusy && handleClick(item)}
     >
       {isBusy ? <LoadingIcon className="spinning" /> : icon}
     </button>
   );
 }
 
-const turn = keyframes({ to: { rotate: "360deg" } });
+const spin = keyframes({ to: { rotate: "360deg" } });
 const { primary, textColorBody, white, nestedListBackground, dividerColorBlue, errorColor, boxShadow, typography } =
   brandTheme;
 
@@ -181,7 +181,7 @@ const card = {
   background: white,
   color: textColorBody,
   fontFamily: typography.defaultFontFamily,
-  ...typeRules("body3"),
+  ...getTypographyStyles("body3"),
   ...boxShadow,
   "&[data-marked]": { borderColor: primary },
   "& .glyph": { gridColumn: 1, alignSelf: "start", color: primary },
@@ -190,7 +190,7 @@ const card = {
   "& .when": { flex: "0 0 4.5rem", display: "flex", flexDirection: "column", gap: "0.125rem" },
   "& .when b": { color: primary },
   "& .what": { flex: "1 1 min(7rem, 100%)", minWidth: 0, overflowWrap: "break-word" },
-  "& h3": { margin: 0, color: primary, ...typeRules("body1"), fontWeight: 400, lineHeight: 1.3 },
+  "& h3": { margin: 0, color: primary, ...getTypographyStyles("body1"), fontWeight: 400, lineHeight: 1.3 },
   "& h3 button": {
     padding: 0,
     border: "none",
@@ -227,7 +227,7 @@ const card = {
     ...touchArea,
     ...focusRing,
   },
-  "& .spinning": { margin: "0 0.5rem", animation: `${turn} 1s ease-in-out infinite` },
+  "& .spinning": { margin: "0 0.5rem", animation: `${spin} 1s ease-in-out infinite` },
   "& .details": {
     gridColumn: "1 / -1",
     display: "grid",
@@ -235,7 +235,7 @@ const card = {
     marginTop: "0.75rem",
     paddingTop: "0.75rem",
     borderTop: `1px solid ${dividerColorBlue}`,
-    ...typeRules("body2"),
+    ...getTypographyStyles("body2"),
     "& p": { margin: 0 },
     "& a": { justifySelf: "start", color: primary, padding: "0.25rem 0" },
   },
@@ -248,4 +248,4 @@ const card = {
 } as const;
 
 /** Goes around the cards: written once for all of them, their style costs nothing when hundreds are drawn. */
-export const EventActivityCards = styled.section({ "& .card": card });
+export const EventActivityCardStyles = styled.section({ "& .card": card });

@@ -1,8 +1,8 @@
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
+import { htmlToPlainText } from "#core/htmlToPlainText";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
-import { plainText } from "#core/plainText";
 import { dailyPlannerActions, type SavedEvent } from "#state/actions/events";
 import { routerPush } from "#state/actions/router";
 import { openSuccessToastMessage } from "#state/actions/toasts";
@@ -12,18 +12,18 @@ import { selectIsSailing } from "#state/selectors/featureState";
 import { selectDrawerModalOpen } from "#state/selectors/modals";
 import { selectScheduleByType } from "#state/selectors/schedule";
 import { drawerModalActions } from "#state/slices/modals";
-import { useIsIdle } from "#ui/hooks/useIsIdle";
+import { useHasBrowserIdled } from "#ui/hooks/useHasBrowserIdled";
 import { RemoveIcon } from "#ui/icons/RemoveIcon";
 import { ListRow } from "#ui/lists/ListRow";
 import { BottomDrawer } from "#ui/overlays/BottomDrawer";
-import { removalMark } from "../eventIds";
-import { removeEventSoon, undoEventRemoval } from "../removeEventSoonEpic";
-import type { Dialogs } from "../useDialogs";
+import { getEventRemovalKey } from "../myEvents/eventIds";
+import { removeEventSoon, undoEventRemoval } from "../myEvents/removeEventSoonEpic";
+import type { EventDialogs } from "../myEvents/useEventDialogs";
 
 interface Props {
   /** The entry that the guest has tapped last, if any: the drawer stands ready before. */
   item?: PlannerItem;
-  dialogs: Dialogs;
+  dialogs: EventDialogs;
   /** A removal can be taken back. */
   hasUndo?: boolean;
 }
@@ -35,13 +35,13 @@ const UNDO_TIME_MS = 15_000;
 export function EventOptionsDrawer({ item, dialogs: { ask, tell }, hasUndo }: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const isAsked = useSelector(selectDrawerModalOpen);
-  const isReady = useIsIdle();
+  const isDrawerOpen = useSelector(selectDrawerModalOpen);
+  const isIdle = useHasBrowserIdled();
   const isSailing = useSelector(selectIsSailing);
-  const isInCutoff = useSelector(selectIsInShorex72HourWindow);
+  const isInCancellationCutoff = useSelector(selectIsInShorex72HourWindow);
   // Others of the suite may have saved it, too.
   const savedEvents = useSelector(selectScheduleByType).EVENT;
-  const title = plainText(item?.title);
+  const title = htmlToPlainText(item?.title);
 
   const close = () => {
     dispatch(drawerModalActions.setModalState(false));
@@ -59,12 +59,12 @@ export function EventOptionsDrawer({ item, dialogs: { ask, tell }, hasUndo }: Pr
     if (!hasUndo) return;
     const onUndo = () => dispatch(undoEventRemoval(entry));
     const message = formatMessage(appMessages.removedFromYourItinerary);
-    const subject = removalMark(entry.event?.id ?? "");
+    const subject = getEventRemovalKey(entry.event?.id ?? "");
     dispatch(openSuccessToastMessage(message, { showUndo: true, autoClose: UNDO_TIME_MS, onUndo, subject }));
   };
 
   const cancelExcursion = (item: PlannerItem) => {
-    if (isSailing || isInCutoff) {
+    if (isSailing || isInCancellationCutoff) {
       const message = formatMessage(appMessages.shorexCantBeCancelled);
       return tell({ title: formatMessage(appMessages.alert), message, onConfirm: close });
     }
@@ -79,7 +79,7 @@ export function EventOptionsDrawer({ item, dialogs: { ask, tell }, hasUndo }: Pr
     });
   };
 
-  const choose = (item: PlannerItem) => {
+  const handleRemoveClick = (item: PlannerItem) => {
     const removeLabel = formatMessage(appMessages.remove);
     switch (item.type) {
       case SHOREX:
@@ -110,8 +110,8 @@ export function EventOptionsDrawer({ item, dialogs: { ask, tell }, hasUndo }: Pr
   };
   return (
     <BottomDrawer
-      isOpen={isAsked && !!item}
-      isReady={isReady}
+      isOpen={isDrawerOpen && !!item}
+      isReady={isIdle}
       onCloseHandler={close}
       drawerTitle={formatMessage(appMessages.viewItemOptions, { item: title })}
       padding="0 1.5rem 1.5rem"
@@ -119,7 +119,7 @@ export function EventOptionsDrawer({ item, dialogs: { ask, tell }, hasUndo }: Pr
       <ListRow
         icon={<RemoveIcon width="20" height="20" />}
         title={formatMessage(appMessages.removeFromItinerary)}
-        onClick={() => item && choose(item)}
+        onClick={() => item && handleRemoveClick(item)}
         isDangerous
       />
     </BottomDrawer>

@@ -3,10 +3,10 @@ import type { DateTime } from "luxon";
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { formatTime } from "#core/time";
 import { H5 } from "#ui/text/Typography";
-import { EventActivityCards } from "./EventActivityCard";
-import { NearScreen } from "./NearScreen";
+import { LazyRows } from "../LazyRows";
+import { EventActivityCardStyles } from "./EventActivityCard";
 
-interface Timed {
+interface TimedItem {
   id?: string | number;
   startTime?: DateTime;
 }
@@ -20,33 +20,33 @@ interface Props<Item> {
 }
 
 const HOUR_MS = 3_600_000;
-const ROWS_AT_ONCE = 5;
-const FIRST_ROWS = 8;
+const ROWS_PER_CHUNK = 5;
+const INITIAL_ROW_COUNT = 8;
 /** Of one card with the room below it, in rem. */
-const ROW_HEIGHT = 6;
+const ROW_HEIGHT_REM = 6;
 
-const hourOf = ({ startTime }: Timed) => Math.floor(Number(startTime) / HOUR_MS);
+const getStartHour = ({ startTime }: TimedItem) => Math.floor(Number(startTime) / HOUR_MS);
 
 /** The items of a day by the hour in which they begin. */
-export function HourGroups<Item extends Timed>({ items, renderItem, hasLabels }: Props<Item>) {
+export function HourGroups<Item extends TimedItem>({ items, renderItem, hasLabels }: Props<Item>) {
   const groups = new Map<number, Item[]>();
   for (const item of items) {
-    const group = groups.get(hourOf(item));
+    const group = groups.get(getStartHour(item));
     if (group) group.push(item);
-    else groups.set(hourOf(item), [item]);
+    else groups.set(getStartHour(item), [item]);
   }
-  let drawn = 0;
+  let renderedRowCount = 0;
   return [...groups].map(([hour, members]) => (
     <Group key={hour} data-labelled={hasLabels}>
       {hasLabels && members[0]?.startTime && <HourLabel time={members[0].startTime} />}
-      {Array.from({ length: Math.ceil(members.length / ROWS_AT_ONCE) }, (_, index) => {
-        const rows = members.slice(index * ROWS_AT_ONCE, (index + 1) * ROWS_AT_ONCE);
-        const isFirst = drawn < FIRST_ROWS;
-        drawn += rows.length;
+      {Array.from({ length: Math.ceil(members.length / ROWS_PER_CHUNK) }, (_, index) => {
+        const rows = members.slice(index * ROWS_PER_CHUNK, (index + 1) * ROWS_PER_CHUNK);
+        const isFirst = renderedRowCount < INITIAL_ROW_COUNT;
+        renderedRowCount += rows.length;
         return (
-          <NearScreen key={rows[0]?.id} isFirst={isFirst} height={rows.length * ROW_HEIGHT}>
+          <LazyRows key={rows[0]?.id} isFirst={isFirst} height={rows.length * ROW_HEIGHT_REM}>
             {() => rows.map(renderItem)}
-          </NearScreen>
+          </LazyRows>
         );
       })}
     </Group>
@@ -78,7 +78,7 @@ function HourLabel({ time }: { time: DateTime }) {
   );
 }
 
-const Group = styled(EventActivityCards)({
+const Group = styled(EventActivityCardStyles)({
   "& > * + *": { marginTop: "0.75rem" },
   "&[data-labelled] + &": { marginTop: "0.5rem" },
 });

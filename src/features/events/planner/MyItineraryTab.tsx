@@ -15,18 +15,18 @@ import { selectActiveParty, selectUserIsPreCruise } from "#state/selectors/booki
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectIsScheduleKnown, selectMyActiveAndPastEvents, selectScheduleItemById } from "#state/selectors/schedule";
 import { drawerModalActions } from "#state/slices/modals";
+import { StatusBanner } from "#ui/alerts/StatusBanner";
 import { Button } from "#ui/buttons/Button";
-import { StatusBanner } from "#ui/cards/StatusBanner";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
-import { useSettledSelector } from "#ui/hooks/useSettledSelector";
+import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { type NativeModalController, withNativeModal } from "#ui/overlays/withNativeModal";
 import { ActivityChips } from "#ui/planner/ActivityChips";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { Body1, H5 } from "#ui/text/Typography";
-import { selectRemovedEventIds } from "../eventIds";
-import { useDialogs } from "../useDialogs";
-import { ActivityOutcomes } from "./ActivityOutcomes";
+import { selectEventIdsBeingRemoved } from "../myEvents/eventIds";
+import { useEventDialogs } from "../myEvents/useEventDialogs";
+import { ActivityResultToast } from "./ActivityResultToast";
 import { DayCard } from "./DayCard";
 import { EventActivityCard } from "./EventActivityCard";
 import { EventOptionsDrawer } from "./EventOptionsDrawer";
@@ -44,11 +44,11 @@ export function MyItineraryTab() {
   const title = formatMessage(appMessages.myItinerary);
   usePageTitle(title);
   const { isoDate, days } = usePlannerDay();
-  const featureState = useSettledSelector(selectUserFeatureState);
+  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
   const isPreCruise = useSelector(selectUserIsPreCruise);
 
-  const isWithoutCruise = featureState === FEATURE_STATES.AUTHENTICATED && !isPreCruise;
-  if (featureState === FEATURE_STATES.UNAUTHENTICATED || isWithoutCruise) {
+  const hasNoCruise = featureState === FEATURE_STATES.AUTHENTICATED && !isPreCruise;
+  if (featureState === FEATURE_STATES.UNAUTHENTICATED || hasNoCruise) {
     return <AnchorPage pageId="itinerary" pageRoot={brandAssetFolder} />;
   }
   // The page asks these guests to sign in or to add their booking.
@@ -65,16 +65,17 @@ export function MyItineraryTab() {
   );
 }
 
-const LAND_TRAVEL = ["FLIGHT", "HOTEL", "TRANSFER", "AIR"];
+const LAND_TRAVEL_TYPES = ["FLIGHT", "HOTEL", "TRANSFER", "AIR"];
 
 /** What others arrange takes its time to arrive here. */
 function DelayedUpdatesBanner({ items }: { items: readonly Reservation[] }) {
   const { formatMessage } = useIntl();
-  const isConcerned = items.some(
-    ({ type, tourEvents }) => type === SHOREX || tourEvents?.some(({ subType = "" }) => LAND_TRAVEL.includes(subType)),
+  const hasDelayedItems = items.some(
+    ({ type, tourEvents }) =>
+      type === SHOREX || tourEvents?.some(({ subType = "" }) => LAND_TRAVEL_TYPES.includes(subType)),
   );
   const message = appMessages.delayedItineraryUpdatesInformation;
-  return isConcerned && message && <StatusBanner message={formatMessage(message)} borderRadius="4px" />;
+  return hasDelayedItems && message && <StatusBanner message={formatMessage(message)} borderRadius="4px" />;
 }
 
 /** Entries of other kinds are changed on their own pages. */
@@ -110,23 +111,23 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
 }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const dialogs = useDialogs(nativeModal);
-  const isV2 = useIsPlannerV2();
+  const dialogs = useEventDialogs(nativeModal);
+  const isPlannerV2 = useIsPlannerV2();
   const { days } = usePlannerDay();
   const party = useSelector(selectActiveParty);
   const { myActiveEvents, myPastEvents } = useSelector((state: RootState) =>
     selectMyActiveAndPastEvents(state, isoDate),
   );
-  const removedIds = useSelector(selectRemovedEventIds, shallowEqual);
+  const removedIds = useSelector(selectEventIdsBeingRemoved, shallowEqual);
 
-  const options = { party, knowsTrains: isV2 };
+  const options = { party, knowsTrains: isPlannerV2 };
   // biome-ignore lint/correctness/useExhaustiveDependencies: the options are made of these
   const [planned, past] = useMemo(
     () =>
       [myActiveEvents, myPastEvents].map((entries, index) =>
         toPlannerItems(entries, options).sort(makeComparator(({ startTime }) => startTime, { reverse: index === 1 })),
       ) as [PlannerItem[], PlannerItem[]],
-    [myActiveEvents, myPastEvents, party, isV2],
+    [myActiveEvents, myPastEvents, party, isPlannerV2],
   );
   const left = useMemo(
     () => planned.filter(({ event }) => !event || !removedIds.includes(event.id)),
@@ -138,7 +139,7 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
   const entryToRemove = useSelector((state: RootState) => selectScheduleItemById(state, idToRemove ?? undefined));
   const [tapped, setTapped] = useState<PlannerItem>();
   const selected = entryToRemove ? toPlannerItems([entryToRemove], options)[0] : tapped;
-  const openOptions = useCallback(
+  const openOptionsDrawer = useCallback(
     (item: PlannerItem) => {
       if (!dialogs.isKnownGuest()) return;
       setTapped(item);
@@ -157,17 +158,17 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
               <H5 component="h2" margin="0">
                 {formatMessage(appMessages.plannedActivities)}
               </H5>
-              <Entries items={left} onOptions={openOptions} />
+              <Entries items={left} onOptions={openOptionsDrawer} />
             </>
           ) : (
-            <NothingPlanned />
+            <NothingPlannedMessage />
           )}
           <ActivityChips
             page="Itinerary"
             isoDate={isoDate}
             heading={
               <H5 component="h2" margin="1rem 0 0">
-                {formatMessage(isV2 ? appMessages.needToAddAnActivity : appMessages.needToBook)}
+                {formatMessage(isPlannerV2 ? appMessages.needToAddAnActivity : appMessages.needToBook)}
               </H5>
             }
           />
@@ -180,16 +181,16 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
             {formatMessage(appMessages.pastActivities)}
           </H5>
           <Entries items={past} />
-          {!myPastEvents.length && <NothingPlanned />}
+          {!myPastEvents.length && <NothingPlannedMessage />}
         </PlannerCard>
       )}
-      {!isV2 && <ActivityOutcomes />}
-      <EventOptionsDrawer item={selected} dialogs={dialogs} hasUndo={isV2} />
+      {!isPlannerV2 && <ActivityResultToast />}
+      <EventOptionsDrawer item={selected} dialogs={dialogs} hasUndo={isPlannerV2} />
     </>
   );
 });
 
-function NothingPlanned() {
+function NothingPlannedMessage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   if (!useSelector(selectIsScheduleKnown)) return null;

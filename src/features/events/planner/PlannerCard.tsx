@@ -5,17 +5,17 @@ import { useIsPlannerV2 } from "./useIsPlannerV2";
 
 /** Activities, in the older look on a white card. */
 export function PlannerCard({ hero, children }: { hero?: ReactNode; children: ReactNode }) {
-  const isV2 = useIsPlannerV2();
-  const Frame = isV2 ? Plain : BaseCard;
+  const isPlannerV2 = useIsPlannerV2();
+  const Frame = isPlannerV2 ? PlainFrame : BaseCard;
   return (
     <Frame>
       {hero}
-      <Content data-boxed={!isV2 || undefined}>{children}</Content>
+      <Content data-boxed={!isPlannerV2 || undefined}>{children}</Content>
     </Frame>
   );
 }
 
-const Plain = styled.div();
+const PlainFrame = styled.div();
 
 const Content = styled.div({
   "& > * + *": { marginTop: "0.75rem" },

@@ -4,17 +4,17 @@ import L from "leaflet";
 import { useCallback, useEffect, useRef, useState } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { systemColors } from "#brand/theme/systemColors";
-import type { FleetShipStatus, JournalEntry, PortOfCall, VoyagePosition } from "#state/shapes/ship";
-import { noMotionQuery } from "#ui/media/noMotionQuery";
+import type { FleetShipStatus, JournalEntry, PortOfCall, VoyagePosition } from "#state/types/ship";
+import { reducedMotionQuery } from "#ui/styles/reducedMotionQuery";
+import { createTileLayer } from "./createTileLayer";
 import mapDotLayer from "./map_dot_layer.svg?no-inline";
 import { PlaceMarkers } from "./PlaceMarkers";
 import portDot from "./port_dot.svg?no-inline";
 import { removeMap } from "./removeMap";
 import { ShipMarker } from "./ShipMarker";
-import { tileLayer } from "./tileLayer";
 import { VoyageTrackDots } from "./VoyageTrackDots";
 
-type PlacedShip = FleetShipStatus & { latitude: number; longitude: number };
+type ShipWithPosition = FleetShipStatus & { latitude: number; longitude: number };
 
 export type MapItem = (FleetShipStatus & { type: "ship" }) | JournalEntry | PortOfCall;
 
@@ -43,9 +43,10 @@ interface Props {
 const journalIcon = L.icon({ iconUrl: mapDotLayer, iconSize: [25, 25] });
 const portIcon = L.icon({ iconUrl: portDot, iconSize: [20, 20] });
 
-const isPlaced = (ship: FleetShipStatus): ship is PlacedShip => ship.latitude !== null && ship.longitude !== null;
+const hasPosition = (ship: FleetShipStatus): ship is ShipWithPosition =>
+  ship.latitude !== null && ship.longitude !== null;
 
-const moves = () => !window.matchMedia(noMotionQuery).matches;
+const isAnimationAllowed = () => !window.matchMedia(reducedMotionQuery).matches;
 
 /** The world with the brand's ships, and with the track of a voyage that the guest has chosen. */
 export function FleetMap({
@@ -67,14 +68,14 @@ export function FleetMap({
   toggleDisplays,
 }: Props) {
   const [map, setMap] = useState<L.Map>();
-  const ships = fleetData.filter(isPlaced);
+  const ships = fleetData.filter(hasPosition);
 
   const current = ships.find(({ shipCode }) => shipCode === currentShipCode);
   const start = useRef({
     center: L.latLng(current?.latitude ?? centerLat, current?.longitude ?? centerLong),
     zoom: defaultZoom,
   });
-  const create = useCallback((box: HTMLDivElement | null) => {
+  const createMap = useCallback((box: HTMLDivElement | null) => {
     if (!box) return;
     const created = L.map(box, {
       ...start.current,
@@ -89,8 +90,8 @@ export function FleetMap({
       maxBoundsViscosity: 1,
       zoomControl: false,
       attributionControl: false,
-      zoomAnimation: moves(),
-      fadeAnimation: moves(),
+      zoomAnimation: isAnimationAllowed(),
+      fadeAnimation: isAnimationAllowed(),
     });
     const observer = new ResizeObserver(() => created.invalidateSize());
     observer.observe(box);
@@ -103,7 +104,7 @@ export function FleetMap({
   }, []);
 
   useEffect(() => {
-    const tiles = map && tileLayer(tileURL, isOnCloud).addTo(map);
+    const tiles = map && createTileLayer(tileURL, isOnCloud).addTo(map);
     return () => {
       tiles?.remove();
     };
@@ -111,11 +112,11 @@ export function FleetMap({
 
   const [firstEntry] = selectedEntries;
   useEffect(() => {
-    if (firstEntry) map?.flyTo([firstEntry.lat, firstEntry.long], 3, { animate: moves() });
+    if (firstEntry) map?.flyTo([firstEntry.lat, firstEntry.long], 3, { animate: isAnimationAllowed() });
   }, [map, firstEntry]);
 
   return (
-    <Box ref={create} role="application" aria-label={label} data-keeps-touch>
+    <Box ref={createMap} role="application" aria-label={label} data-keeps-touch>
       {map && (
         <>
           {ships.map((ship) => (

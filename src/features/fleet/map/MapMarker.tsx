@@ -15,31 +15,31 @@ interface Props {
 
 /** Something on the map that can be pressed: by a finger, the mouse, Enter or the space bar. */
 export function MapMarker({ map, lat, long, icon, label, zIndexOffset, onPress }: Props) {
-  const press = useRef(onPress);
-  press.current = onPress;
-  const marker = useRef<L.Marker>(null);
+  const onPressRef = useRef(onPress);
+  onPressRef.current = onPress;
+  const markerRef = useRef<L.Marker>(null);
 
   useEffect(() => {
-    const added = L.marker([0, 0], { icon, keyboard: !!label, riseOnHover: true, zIndexOffset });
-    added.on("click", () => press.current());
-    added.on("keydown", ({ originalEvent }) => {
+    const newMarker = L.marker([0, 0], { icon, keyboard: !!label, riseOnHover: true, zIndexOffset });
+    newMarker.on("click", () => onPressRef.current());
+    newMarker.on("keydown", ({ originalEvent }) => {
       if (originalEvent.key !== "Enter" && originalEvent.key !== " ") return;
       originalEvent.preventDefault();
-      press.current();
+      onPressRef.current();
     });
-    added.addTo(map);
-    const element = added.getElement();
+    newMarker.addTo(map);
+    const element = newMarker.getElement();
     if (label) element?.setAttribute("aria-label", label);
     else element?.setAttribute("aria-hidden", "true");
-    marker.current = added;
+    markerRef.current = newMarker;
     return () => {
-      added.remove();
+      newMarker.remove();
     };
   }, [map, icon, label, zIndexOffset]);
 
   // Behind the one above: a ship moves on, its marker keeps the focus.
   useEffect(() => {
-    marker.current?.setLatLng([lat, long]);
+    markerRef.current?.setLatLng([lat, long]);
   });
   return null;
 }

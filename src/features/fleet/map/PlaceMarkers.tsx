@@ -19,9 +19,16 @@ interface Props<P> {
 /** Each stands on the map twice: what lies near the edge of the world shows on both sides. */
 export const PlaceMarkers = <P extends Place>({ places, onPress, ...marker }: Props<P>) =>
   places.map((place) => {
-    const press = () => onPress(place);
+    const handleClick = () => onPress(place);
     return [
-      <MapMarker key={place.id} {...marker} lat={place.lat} long={place.long} label={place.name} onPress={press} />,
-      <MapMarker key={`${place.id} again`} {...marker} lat={place.lat} long={place.long - 360} onPress={press} />,
+      <MapMarker
+        key={place.id}
+        {...marker}
+        lat={place.lat}
+        long={place.long}
+        label={place.name}
+        onPress={handleClick}
+      />,
+      <MapMarker key={`${place.id} again`} {...marker} lat={place.lat} long={place.long - 360} onPress={handleClick} />,
     ];
   });

@@ -1,7 +1,7 @@
 import L from "leaflet";
 import { useEffect, useMemo, useRef } from "react";
 import { byBrand } from "#brand/theme/byBrand";
-import type { FleetShipStatus } from "#state/shapes/ship";
+import type { FleetShipStatus } from "#state/types/ship";
 import { MapMarker } from "./MapMarker";
 
 interface Props {
@@ -31,27 +31,27 @@ export function ShipMarker({ map, ship, picture, width, height, openPopupZoom = 
       className: `${brandName} icon`,
     });
   }, [picture, width, height, shipName]);
-  const popup = useMemo(() => {
+  const namePopup = useMemo(() => {
     const name = document.createElement("span");
     name.textContent = shipName;
-    const staysOpen = { autoClose: false, closeOnClick: false, closeOnEscapeKey: false };
-    return L.popup({ ...staysOpen, autoPan: false, closeButton: false, offset: [0, 8 - height], content: name });
+    const stayOpenOptions = { autoClose: false, closeOnClick: false, closeOnEscapeKey: false };
+    return L.popup({ ...stayOpenOptions, autoPan: false, closeButton: false, offset: [0, 8 - height], content: name });
   }, [shipName, height]);
 
-  const showName = useRef(() => {});
-  showName.current = () => {
-    if (map.getZoom() >= openPopupZoom) popup.setLatLng([latitude, longitude]).addTo(map);
-    else popup.remove();
+  const updateNamePopupRef = useRef(() => {});
+  updateNamePopupRef.current = () => {
+    if (map.getZoom() >= openPopupZoom) namePopup.setLatLng([latitude, longitude]).addTo(map);
+    else namePopup.remove();
   };
-  useEffect(() => showName.current());
+  useEffect(() => updateNamePopupRef.current());
   useEffect(() => {
-    const show = () => showName.current();
+    const show = () => updateNamePopupRef.current();
     map.on("zoomend", show);
     return () => {
       map.off("zoomend", show);
-      popup.remove();
+      namePopup.remove();
     };
-  }, [map, popup]);
+  }, [map, namePopup]);
 
   return <MapMarker map={map} lat={latitude} long={longitude} icon={icon} label={shipName} onPress={onPress} />;
 }

@@ -1,4 +1,4 @@
 declare module "virtual:map-tiles" {
-  const world: import("../model/tilePicture").Tile;
+  const world: import("./getTileImageName").MapTile;
   export default world;
 }

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from "react";
-import { loadPasswordlessClient, type WidgetOptions } from "./client";
+import { loadPasswordlessClient, type PasswordlessWidgetOptions } from "./client";
 
-interface Props extends Omit<WidgetOptions, "loginIdField" | "passwordField" | "targetField"> {
+interface Props extends Omit<PasswordlessWidgetOptions, "loginIdField" | "passwordField" | "targetField"> {
   /** Ids of the inputs. */
   loginIdField: string;
   passwordField?: string;
@@ -10,8 +10,8 @@ interface Props extends Omit<WidgetOptions, "loginIdField" | "passwordField" | "
 /** The service's own button beside the fields of a form. */
 export function PasswordlessWidget({ loginIdField, passwordField, type, infoTooltip, ...handlers }: Props) {
   const place = useRef<HTMLDivElement>(null);
-  const latest = useRef(handlers);
-  latest.current = handlers;
+  const latestHandlersRef = useRef(handlers);
+  latestHandlersRef.current = handlers;
   useEffect(() => {
     let isMounted = true;
     let remove: (() => void) | undefined;
@@ -23,9 +23,9 @@ export function PasswordlessWidget({ loginIdField, passwordField, type, infoTool
         passwordField: passwordField ? document.getElementById(passwordField) : undefined,
         targetField: passwordField ? undefined : place.current,
         infoTooltip,
-        onLogin: (data) => latest.current.onLogin?.(data),
-        onRegister: (result) => latest.current.onRegister?.(result),
-        onError: (error) => latest.current.onError?.(error),
+        onLogin: (data) => latestHandlersRef.current.onLogin?.(data),
+        onRegister: (result) => latestHandlersRef.current.onRegister?.(result),
+        onError: (error) => latestHandlersRef.current.onError?.(error),
       });
     });
     return () => {

@@ -5,11 +5,11 @@ import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
 import { mobileHeaders } from "#net/headers";
-import type { UserRecord } from "#state/shapes/account";
+import type { UserRecord } from "#state/types/account";
 import { loginOwnId } from "../actions";
-import { errorFields } from "../errorFields";
-import { newSignIn, signInHeaders, signInPath } from "../requests";
-import type { OwnIdData, WidgetOptions } from "./client";
+import { signInHeaders, signInPath, signInSuccessActions } from "../requests";
+import { toAnalyticsError } from "../toAnalyticsError";
+import type { OwnIdData, PasswordlessWidgetOptions } from "./client";
 import { enrollmentActions } from "./enrollment";
 
 /** The service's proof in place of a password. */
@@ -26,12 +26,12 @@ const ownIdLoginEpic = createApiEpic({
       withNulls: true,
     };
   },
-  cancellingActions: newSignIn,
+  cancellingActions: signInSuccessActions,
   successActionCreator: (user: UserRecord, state, action, dependencies) =>
     dependencies.authSuccessProcessor(action, state, dependencies, action.payload.options)(user),
   failureActionCreator: (error, _state, { payload: { form, type } }) => {
-    logAnalyticsEvent(ANALYTICS_EVENTS.OWNID_LOGIN_FAILURE, errorFields(error));
-    window.ownid?.rerenderWidget(type as WidgetOptions["type"]);
+    logAnalyticsEvent(ANALYTICS_EVENTS.OWNID_LOGIN_FAILURE, toAnalyticsError(error));
+    window.ownid?.rerenderWidget(type as PasswordlessWidgetOptions["type"]);
     return formActions.stopSubmit(form, { _error: error });
   },
 });

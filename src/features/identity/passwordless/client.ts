@@ -7,7 +7,7 @@ export interface OwnIdData extends Record<string, unknown> {
   metadata: { loginId: string };
 }
 
-export interface WidgetOptions {
+export interface PasswordlessWidgetOptions {
   type: "login" | "recover" | "register";
   /** Where the guest enters e-mail address or member number. */
   loginIdField: HTMLElement | null;
@@ -30,8 +30,8 @@ export interface EnrollmentResult {
 interface PasswordlessClient {
   init(config: { appId: string; onLoginIdError(error: { type?: string }): { hideTooltip: true } | undefined }): void;
   /** Gives the way to take the widget off the page. */
-  renderWidget(options: WidgetOptions): () => void;
-  rerenderWidget(type: WidgetOptions["type"]): void;
+  renderWidget(options: PasswordlessWidgetOptions): () => void;
+  rerenderWidget(type: PasswordlessWidgetOptions["type"]): void;
   enrollCredential(email: string, token: string): Promise<EnrollmentResult | undefined>;
 }
 
@@ -43,7 +43,7 @@ declare global {
 
 let loading: Promise<PasswordlessClient | undefined> | undefined;
 
-function addScript(src: string, integrity: string) {
+function loadScript(src: string, integrity: string) {
   return new Promise((resolve, reject) => {
     const script = document.createElement("script");
     Object.assign(script, { src, integrity, crossOrigin: "anonymous", onload: resolve, onerror: reject });
@@ -51,9 +51,9 @@ function addScript(src: string, integrity: string) {
   });
 }
 
-async function load() {
+async function initPasswordlessClient() {
   const { PASSWORDLESS_SCRIPT_URL: address, PASSWORDLESS_SCRIPT_DIGEST: digest } = settings;
-  if (address && digest) await addScript(address, digest);
+  if (address && digest) await loadScript(address, digest);
   window.ownid?.init({
     appId: settings.PASSWORDLESS_APP_ID,
     // The widget's hint would lie over what the form says itself.
@@ -64,7 +64,7 @@ async function load() {
 
 /** Fetched when first needed, and again after a failure. */
 export function loadPasswordlessClient() {
-  loading ??= load().catch((error) => {
+  loading ??= initPasswordlessClient().catch((error) => {
     console.warn("The passwordless service isn't there", error);
     loading = undefined;
     return undefined;

@@ -6,14 +6,14 @@ import { useIntl } from "#brand/useIntl";
 import { formatAmount } from "#core/money";
 import { toTitleCase } from "#core/text";
 import { Field, type FieldRenderProps } from "#forms/Field";
-import { RadioButton } from "#ui/forms/RadioButton";
+import { RadioButton } from "#ui/fields/RadioButton";
 import { Body1, Body2, H5 } from "#ui/text/Typography";
 import { CustomContributionInput } from "./CustomContributionInput";
-import { CONTRIBUTION_OPTIONS, type ContributionOption } from "./model/contribution";
+import { CONTRIBUTION_OPTIONS, type ContributionOption } from "./contribution";
 import { useContribution } from "./useContribution";
 
 /** Letters are left out. Some phones have a comma on their number keys, and no point. */
-const toAmountText = (text: unknown) =>
+const normalizeAmount = (text: unknown) =>
   String(text)
     .replaceAll(",", ".")
     .replace(/[^\d.]/g, "");
@@ -37,7 +37,7 @@ export function ContributionOptions({ input }: FieldRenderProps) {
         label={formatMessage(appMessages.crewAppreciationSelectYourOwn)}
         description={formatMessage(appMessages.crewAppreciationContributionCharge)}
       >
-        <Field name="customAmount" component={CustomContributionInput} normalize={toAmountText} />
+        <Field name="customAmount" component={CustomContributionInput} normalize={normalizeAmount} />
       </ContributionOptionTile>
       <ContributionOptionTile
         {...tile(CONTRIBUTION_OPTIONS.NONE)}

@@ -5,14 +5,14 @@ import { FORM_NAMES } from "#core/formNames";
 import { formatAmount } from "#core/money";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AmountList } from "#ui/lists/AmountList";
-import { CONTRIBUTION_OPTIONS } from "./model/contribution";
+import { CONTRIBUTION_OPTIONS } from "./contribution";
 import { useContribution } from "./useContribution";
 
 /** What it comes to, and the button that settles it. */
 export function ContributionSummary() {
   const { formatMessage } = useIntl();
   const { days, option, perPerson, total } = useContribution();
-  const rates = [
+  const summaryLines = [
     { label: formatMessage(appMessages.crewAppreciationDailyPerPerson), amount: formatAmount(perPerson, "$") },
     { label: formatMessage(appMessages.crewAppreciationNumberOfDays), amount: days },
   ];
@@ -20,7 +20,7 @@ export function ContributionSummary() {
   return (
     <Summary>
       <AmountList
-        lines={option === CONTRIBUTION_OPTIONS.NONE ? [] : rates}
+        lines={option === CONTRIBUTION_OPTIONS.NONE ? [] : summaryLines}
         total={{ label: formatMessage(appMessages.crewAppreciationTotal), amount: formatAmount(total, "$") }}
       />
       <SubmitButton form={FORM_NAMES.CREW_APPRECIATION}>{label}</SubmitButton>

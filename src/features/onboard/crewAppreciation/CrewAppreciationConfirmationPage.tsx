@@ -8,14 +8,14 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { formatAmount } from "#core/money";
 import { BaseCard } from "#ui/cards/BaseCard";
-import { useBackTo } from "#ui/hooks/useBackTo";
+import { useBackButtonRedirect } from "#ui/hooks/useBackButtonRedirect";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useTextSize } from "#ui/hooks/useTextSize";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { AmountList } from "#ui/lists/AmountList";
 import { Body1, H1 } from "#ui/text/Typography";
-import { CONTRIBUTION_OPTIONS } from "./model/contribution";
+import { CONTRIBUTION_OPTIONS } from "./contribution";
 import type { Contribution } from "./reducers";
 import { selectDaysOnShip } from "./useContribution";
 
@@ -23,9 +23,9 @@ import { selectDaysOnShip } from "./useContribution";
 export function CrewAppreciationConfirmationPage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.crewAppreciation));
-  useBackTo("/inbox");
+  useBackButtonRedirect("/inbox");
   const contribution = useLocation().state as Contribution | null;
-  useCompletionReport(contribution);
+  useTrackContribution(contribution);
   const textSize = useTextSize();
   const fontSize = textSize ? `${textSize}px` : undefined;
   return (
@@ -34,7 +34,7 @@ export function CrewAppreciationConfirmationPage() {
         <H1 margin="0">{formatMessage(appMessages.crewAppreciation)}</H1>
         <Body1 fontSize={fontSize}>{formatMessage(appMessages.appreciationThankYou)}</Body1>
         {contribution?.selectedOption ? (
-          <Choice contribution={contribution} fontSize={fontSize} />
+          <ContributionDetails contribution={contribution} fontSize={fontSize} />
         ) : (
           <>
             <Body1 color="secondary">{formatMessage(appMessages.thankYouSelection)}</Body1>
@@ -46,12 +46,15 @@ export function CrewAppreciationConfirmationPage() {
   );
 }
 
-interface ChoiceProps {
+interface ContributionDetailsProps {
   contribution: Contribution;
   fontSize?: string;
 }
 
-function Choice({ contribution: { finalAmount, perPersonAmount, selectedOption }, fontSize }: ChoiceProps) {
+function ContributionDetails({
+  contribution: { finalAmount, perPersonAmount, selectedOption },
+  fontSize,
+}: ContributionDetailsProps) {
   const { formatMessage } = useIntl();
   const days = useSelector(selectDaysOnShip);
   const bold = (text: string) => <b key="status">{text}</b>;
@@ -64,14 +67,16 @@ function Choice({ contribution: { finalAmount, perPersonAmount, selectedOption }
       </>
     );
   }
-  const isCustom = selectedOption === CONTRIBUTION_OPTIONS.CUSTOM;
+  const isCustomAmount = selectedOption === CONTRIBUTION_OPTIONS.CUSTOM;
   const status = bold(formatMessage(appMessages.crewAppreciationAdjustedIn));
   return (
     <>
       <Body1 color="secondary">
-        {formatMessage(isCustom ? appMessages.appreciationOptInCustom : appMessages.appreciationOptIn, { status })}
+        {formatMessage(isCustomAmount ? appMessages.appreciationOptInCustom : appMessages.appreciationOptIn, {
+          status,
+        })}
       </Body1>
-      <Sum>
+      <AmountCard>
         <AmountList
           lines={[
             {
@@ -82,24 +87,24 @@ function Choice({ contribution: { finalAmount, perPersonAmount, selectedOption }
           ]}
           total={{ label: formatMessage(appMessages.crewAppreciationTotal), amount: formatAmount(finalAmount, "$") }}
         />
-      </Sum>
+      </AmountCard>
       <Body1 fontSize={fontSize}>{formatMessage(appMessages.optInDisclaimer)}</Body1>
     </>
   );
 }
 
 /** Tells the analytics what was given, once for each visit. */
-function useCompletionReport(contribution: Contribution | null) {
+function useTrackContribution(contribution: Contribution | null) {
   const { trackCrewAppreciationCompletion } = useAdobeAnalytics();
   const days = useSelector(selectDaysOnShip);
-  const isReported = useRef(false);
+  const hasTrackedContribution = useRef(false);
   useEffect(() => {
-    if (!contribution || isReported.current) return;
-    isReported.current = true;
+    if (!contribution || hasTrackedContribution.current) return;
+    hasTrackedContribution.current = true;
     const { finalAmount = 0, selectedOption = CONTRIBUTION_OPTIONS.STANDARD } = contribution;
     const page = getAnalyticsPageInfo("/crewAppreciation/confirmation").name;
     trackCrewAppreciationCompletion(finalAmount, selectedOption, finalAmount > 0, days, page);
   }, [contribution, days, trackCrewAppreciationCompletion]);
 }
 
-const Sum = styled(BaseCard)({ padding: "1.25rem" });
+const AmountCard = styled(BaseCard)({ padding: "1.25rem" });

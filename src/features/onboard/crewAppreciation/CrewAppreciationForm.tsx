@@ -13,23 +13,23 @@ import { selectCrewAppreciationError } from "#state/selectors/account";
 import { selectCrewAppreciationModalOpen } from "#state/selectors/modals";
 import { crewAppreciationModalActions } from "#state/slices/modals";
 import { AppForm } from "#ui/forms/AppForm";
+import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { useMediaQuery } from "#ui/hooks/useMediaQuery";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
-import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
-import { useZoomDetection } from "#ui/hooks/useZoomDetection";
 import { ActionLayout } from "#ui/layout/ActionLayout";
-import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { NativeModal } from "#ui/overlays/NativeModal";
 import { Body1, H1 } from "#ui/text/Typography";
 import { ContributionOptions } from "./ContributionOptions";
 import { ContributionSummary } from "./ContributionSummary";
-import { contributionError } from "./contributionError";
-import { CONTRIBUTION_OPTIONS, type ContributionValues } from "./model/contribution";
+import { CONTRIBUTION_OPTIONS, type ContributionValues } from "./contribution";
+import { getContributionErrorMessage } from "./getContributionErrorMessage";
 import { crewAppreciationSubmitActions } from "./reducers";
-import { selectDailyRate, useContribution } from "./useContribution";
+import { selectDailyContributionRate, useContribution } from "./useContribution";
+import { useZoomDetection } from "./useZoomDetection";
 import { validateCrewAppreciation } from "./validateCrewAppreciation";
 
 const { submitContribution, submitContributionFailure } = crewAppreciationSubmitActions;
@@ -40,36 +40,36 @@ const initialValues: ContributionValues = { crewAppreciation: CONTRIBUTION_OPTIO
 export function CrewAppreciationForm() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.crewAppreciation));
-  const hasFailed = useSelector(selectCrewAppreciationError);
-  const isLoading = useRates();
-  if (hasFailed) return <FailureDialog />;
+  const hasSubmitFailed = useSelector(selectCrewAppreciationError);
+  const isLoading = useIsLoadingRates();
+  if (hasSubmitFailed) return <ContributionErrorDialog />;
   return isLoading ? <LoadingOverlay display /> : <CrewAppreciationPage />;
 }
 
 /** They come with the home page, which a guest who follows a message hasn't seen yet. */
-function useRates() {
+function useIsLoadingRates() {
   const dispatch = useDispatch();
-  const isMissing = useSelector(selectDailyRate) === 0;
+  const isRateMissing = useSelector(selectDailyContributionRate) === 0;
   const isLoading = useIsWaitingFor([getHomePageV2Content.type]);
-  const [hasAsked, setHasAsked] = useState(false);
+  const [hasRequested, setHasRequested] = useState(false);
   useEffect(() => {
-    if (isMissing) dispatch(getHomePageV2Content());
-    setHasAsked(true);
-  }, [dispatch, isMissing]);
-  return isMissing && (isLoading || !hasAsked);
+    if (isRateMissing) dispatch(getHomePageV2Content());
+    setHasRequested(true);
+  }, [dispatch, isRateMissing]);
+  return isRateMissing && (isLoading || !hasRequested);
 }
 
 function CrewAppreciationPage() {
   const { formatMessage } = useIntl();
   const isZoomed = useZoomDetection();
-  const isLow = useMediaQuery("(max-height: 30rem)");
+  const isShortScreen = useMediaQuery("(max-height: 30rem)");
   // Where it would cover the choices, the sum stands below them.
-  const isSumBelow = isZoomed || isLow;
-  const { finalize, isBusy } = useFinalize();
+  const isSummaryBelowForm = isZoomed || isShortScreen;
+  const { finalize, isBusy } = useSubmitContribution();
   return (
     <PageContainer>
       <LoadingOverlay display={isBusy} />
-      <ActionLayout action={!isSumBelow && <ContributionSummary />}>
+      <ActionLayout action={!isSummaryBelowForm && <ContributionSummary />}>
         <PageColumn>
           <H1 margin="0">{formatMessage(appMessages.crewAppreciation)}</H1>
           <div>
@@ -85,17 +85,17 @@ function CrewAppreciationPage() {
           >
             <Field name="crewAppreciation" component={ContributionOptions} />
           </AppForm>
-          {isSumBelow && <ContributionSummary />}
+          {isSummaryBelowForm && <ContributionSummary />}
         </PageColumn>
       </ActionLayout>
     </PageContainer>
   );
 }
 
-function useFinalize() {
+function useSubmitContribution() {
   const { option, perPerson, total } = useContribution();
   const { trackCrewAppreciationFinalize } = useAdobeAnalytics();
-  const { send, isHeldBack } = usePatientDispatch(submitContribution.type);
+  const { send, isHeldBack } = useDispatchWithRetry(submitContribution.type);
   const isSending = useIsWaitingFor([submitContribution.type]);
   const [isFinalizing, setIsFinalizing] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -119,12 +119,12 @@ function useFinalize() {
   return { finalize, isBusy };
 }
 
-function FailureDialog() {
+function ContributionErrorDialog() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const isOpen = useSelector(selectCrewAppreciationModalOpen);
   const { mayHaveArrived } = useSelector((state: RootState) => state.account.crewAppreciation);
-  const leave = () => {
+  const closeAndGoHome = () => {
     dispatch(submitContributionFailure(false));
     dispatch(crewAppreciationModalActions.setModalState(false));
     dispatch(routerPush("/"));
@@ -134,8 +134,8 @@ function FailureDialog() {
       type="ALERT"
       isOpen={isOpen}
       title={formatMessage(appMessages.sorry)}
-      message={formatMessage(contributionError(mayHaveArrived))}
-      onButtonPress={leave}
+      message={formatMessage(getContributionErrorMessage(mayHaveArrived))}
+      onButtonPress={closeAndGoHome}
     />
   );
 }

@@ -3,8 +3,8 @@ import { useEffect, useId, useRef } from "react";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import type { FieldRenderProps } from "#forms/Field";
-import { FieldErrorText } from "#ui/forms/FieldErrorText";
-import { plainBox } from "#ui/forms/fieldStyles";
+import { FieldErrorText } from "#ui/fields/FieldErrorText";
+import { getPlainBoxStyles } from "#ui/fields/fieldStyles";
 import { Body2 } from "#ui/text/Typography";
 
 /** Dollars for each day. */
@@ -21,7 +21,7 @@ export function CustomContributionInput({ input, meta }: FieldRenderProps) {
   return (
     <Box>
       <Amount>
-        <Sign aria-hidden>$</Sign>
+        <DollarSign aria-hidden>$</DollarSign>
         <Input
           {...input}
           ref={field}
@@ -49,11 +49,11 @@ const Box = styled.div({ padding: "0 1rem 1rem" });
 
 const Amount = styled.div({ position: "relative" });
 
-const Sign = styled.span({ position: "absolute", left: "12px", top: "50%", transform: "translateY(-50%)" });
+const DollarSign = styled.span({ position: "absolute", left: "12px", top: "50%", transform: "translateY(-50%)" });
 
 const Input = styled("input", { shouldForwardProp: (prop) => prop !== "isWrong" })<{ isWrong: boolean }>(
   ({ isWrong }) => ({
-    ...plainBox(isWrong),
+    ...getPlainBoxStyles(isWrong),
     boxSizing: "border-box",
     width: "100%",
     minHeight: "44px",

@@ -1,16 +1,16 @@
 import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
-import { isUnanswered } from "#core/isRefusal";
+import { hasNoResponse } from "#core/isDefiniteFailure";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { shipJsonHeaders } from "#net/headers";
-import { isStillThere } from "#net/sentFrom";
+import { isStillOnTriggerPage } from "#net/sentFrom";
 import { routerReplace } from "#state/actions/router";
 import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
 import { selectPrincipal } from "#state/selectors/account";
 import { selectIsCharterVoyage } from "#state/selectors/ship";
 import { crewAppreciationModalActions } from "#state/slices/modals";
-import { contributionError } from "./contributionError";
+import { getContributionErrorMessage } from "./getContributionErrorMessage";
 import { crewAppreciationSubmitActions } from "./reducers";
 
 const { submitContribution, submitContributionFailure } = crewAppreciationSubmitActions;
@@ -28,17 +28,17 @@ export const submitCrewAppreciation = createApiEpic({
   }),
   options: { filter: (_action, state) => !selectIsCharterVoyage(state) },
   successActionCreator: (_reply: unknown, state, action) => [
-    isStillThere(action, state)
+    isStillOnTriggerPage(action, state)
       ? routerReplace("/crewAppreciation/confirmation", { ...action.payload })
       : openSuccessToastMessage(appMessages.thankYouSelection.defaultMessage),
     getAppreciationSelection(),
   ],
   failureActionCreator: (error, state, action) =>
-    isStillThere(action, state)
+    isStillOnTriggerPage(action, state)
       ? [
           formActions.stopSubmit(FORM_NAMES.CREW_APPRECIATION, { _error: error }),
-          submitContributionFailure(true, isUnanswered(error)),
+          submitContributionFailure(true, hasNoResponse(error)),
           setModalState(true),
         ]
-      : openErrorToastMessage(contributionError(isUnanswered(error)).defaultMessage),
+      : openErrorToastMessage(getContributionErrorMessage(hasNoResponse(error)).defaultMessage),
 });

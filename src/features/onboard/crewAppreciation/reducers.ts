@@ -1,7 +1,7 @@
 import { createAction, createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import { FORM_NAMES } from "#core/formNames";
 import { initialState } from "#state/initialState";
-import type { ContributionOption } from "./model/contribution";
+import type { ContributionOption } from "./contribution";
 
 export interface Contribution {
   /** Of the whole voyage, as counted. */

@@ -4,7 +4,7 @@ import { useFormState } from "#forms/useFormState";
 import type { RootState } from "#state/RootState";
 import { selectParty, selectUserEmbarkation } from "#state/selectors/account";
 import { selectCrewAppreciationConfig } from "#state/selectors/home";
-import { CONTRIBUTION_OPTIONS, type ContributionValues, contributionTotal } from "./model/contribution";
+import { CONTRIBUTION_OPTIONS, type ContributionValues, getContributionTotal } from "./contribution";
 
 /** Whole days from the guest's first day on board to the last. */
 export function selectDaysOnShip(state: RootState) {
@@ -14,16 +14,16 @@ export function selectDaysOnShip(state: RootState) {
 }
 
 /** Dollars for each day, as the editors have set them for the guest's cabin. */
-export function selectDailyRate(state: RootState) {
+export function selectDailyContributionRate(state: RootState) {
   const { suiteContribution, standardContribution } = selectCrewAppreciationConfig(state);
   return selectParty(state)[0]?.cabinIsSuite ? suiteContribution : standardContribution;
 }
 
 /** What the guest is about to give. */
 export function useContribution() {
-  const rate = useSelector(selectDailyRate);
+  const rate = useSelector(selectDailyContributionRate);
   const days = useSelector(selectDaysOnShip);
   const values = useFormState(FORM_NAMES.CREW_APPRECIATION, (form) => form.values as unknown as ContributionValues);
   const perPerson = values.crewAppreciation === CONTRIBUTION_OPTIONS.STANDARD ? rate : (values.customAmount ?? "");
-  return { days, option: values.crewAppreciation, perPerson, rate, total: contributionTotal(values, rate, days) };
+  return { days, option: values.crewAppreciation, perPerson, rate, total: getContributionTotal(values, rate, days) };
 }

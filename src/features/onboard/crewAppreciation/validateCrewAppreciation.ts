@@ -1,7 +1,7 @@
 import { appMessages } from "#brand/messages/appMessages";
-import { CONTRIBUTION_OPTIONS, type ContributionValues, isContribution } from "./model/contribution";
+import { CONTRIBUTION_OPTIONS, type ContributionValues, isValidContributionAmount } from "./contribution";
 
 export const validateCrewAppreciation = ({ crewAppreciation, customAmount }: ContributionValues) =>
-  crewAppreciation === CONTRIBUTION_OPTIONS.CUSTOM && !isContribution(customAmount)
+  crewAppreciation === CONTRIBUTION_OPTIONS.CUSTOM && !isValidContributionAmount(customAmount)
     ? { customAmount: appMessages.crewAppreciationCustomAmountError }
     : {};

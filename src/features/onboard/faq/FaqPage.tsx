@@ -4,19 +4,19 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { deviceDetect } from "#core/deviceDetect";
 import { selectFaq } from "#state/selectors/app";
-import type { FaqCategory, FaqSection } from "#state/shapes/content";
+import type { FaqCategory, FaqSection } from "#state/types/content";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
-import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { Accordion } from "#ui/lists/Accordion";
 import { AccordionGroup } from "#ui/lists/AccordionGroup";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { Body1, H1 } from "#ui/text/Typography";
-import { TopicList } from "../components/TopicList";
+import { TopicList } from "../TopicList";
 import { faqActions } from "./reducers";
 
-const LOADING = [faqActions.fetchFaq.type];
+const LOADING_ACTION_TYPES = [faqActions.fetchFaq.type];
 
 /** Questions that guests ask, with the editors' answers. */
 export function FaqPage() {
@@ -24,8 +24,8 @@ export function FaqPage() {
   const dispatch = useDispatch();
   const sections = useSelector(selectFaq);
   // The app asks for newer ones now and then, while the guest reads these.
-  const isLoading = useIsWaitingFor(LOADING) && !sections.length;
-  const isSettling = useSettling();
+  const isLoading = useIsWaitingFor(LOADING_ACTION_TYPES) && !sections.length;
+  const isContentDelayed = useInitialIosDelay();
   const title = formatMessage(appMessages.faqTitle);
   usePageTitle(title);
 
@@ -36,8 +36,8 @@ export function FaqPage() {
 
   return (
     <PageContainer>
-      <LoadingOverlay display={isLoading || isSettling} />
-      {!isLoading && !isSettling && (
+      <LoadingOverlay display={isLoading || isContentDelayed} />
+      {!isLoading && !isContentDelayed && (
         <PageColumn>
           <H1 margin="0">{title}</H1>
           <div>
@@ -45,7 +45,7 @@ export function FaqPage() {
               {sections.map((section) => (
                 <Accordion
                   key={section.name}
-                  id={idOf(section.name)}
+                  id={buildFaqId(section.name)}
                   summary={<Body1 component="span">{section.name}</Body1>}
                   details={<Section {...section} />}
                 />
@@ -59,16 +59,16 @@ export function FaqPage() {
 }
 
 /** iPhones lose the first tap on a page that stands at once. */
-function useSettling() {
-  const [isSettling, setIsSettling] = useState(() => deviceDetect().isIOS);
+function useInitialIosDelay() {
+  const [isContentDelayed, setIsContentDelayed] = useState(() => deviceDetect().isIOS);
   useEffect(() => {
-    const timer = setTimeout(setIsSettling, 200, false);
+    const timer = setTimeout(setIsContentDelayed, 200, false);
     return () => clearTimeout(timer);
   }, []);
-  return isSettling;
+  return isContentDelayed;
 }
 
-const idOf = (...names: (string | undefined)[]) => ["faq", ...names].join("-").replace(/\W+/g, "-");
+const buildFaqId = (...names: (string | undefined)[]) => ["faq", ...names].join("-").replace(/\W+/g, "-");
 
 function Section({ name, categories, isNested }: FaqSection) {
   if (!isNested) return <Questions categories={categories} />;
@@ -77,7 +77,7 @@ function Section({ name, categories, isNested }: FaqSection) {
       {categories.map((category) => (
         <Accordion
           key={category.title}
-          id={idOf(name, category.title)}
+          id={buildFaqId(name, category.title)}
           summary={<Body1 component="span">{category.title}</Body1>}
           details={<Questions categories={[category]} />}
         />

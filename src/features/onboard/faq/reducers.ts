@@ -1,7 +1,7 @@
 import { createAction, createSlice, type PayloadAction } from "@reduxjs/toolkit";
-import type { Force } from "#state/actions/Force";
+import type { ForceOption } from "#state/actions/ForceOption";
 import { initialState } from "#state/initialState";
-import type { ContentRecord, FaqCategory } from "#state/shapes/content";
+import type { ContentRecord, FaqCategory } from "#state/types/content";
 
 export type FaqRecord = ContentRecord<{ categories?: FaqCategory[] }>;
 
@@ -17,5 +17,5 @@ const faq = createSlice({
       })) ?? state,
   },
 });
-export const faqActions = { ...faq.actions, fetchFaq: createAction<Force>("faq/fetchFaq") };
+export const faqActions = { ...faq.actions, fetchFaq: createAction<ForceOption>("faq/fetchFaq") };
 export const faqReducer = faq.reducer;

@@ -13,11 +13,11 @@ import { useFormState } from "#forms/useFormState";
 import { trackFormSubmitAction } from "#state/actions/tracking";
 import { selectCurrentUser, selectIsAuthenticated } from "#state/selectors/account";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { CheckboxField } from "#ui/fields/CheckboxField";
+import { TextField } from "#ui/fields/TextField";
 import { AppForm } from "#ui/forms/AppForm";
-import { CheckboxField } from "#ui/forms/CheckboxField";
 import { FieldGrid } from "#ui/forms/FieldGrid";
 import { FormErrors } from "#ui/forms/FormErrors";
-import { TextField } from "#ui/forms/TextField";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { ActionLayout } from "#ui/layout/ActionLayout";
@@ -28,16 +28,16 @@ import { feedbackSubmit } from "./actions";
 import { type FeedbackValues, findFeedbackErrors } from "./findFeedbackErrors";
 
 const form = FORM_NAMES.FEEDBACK;
-const SENDING = [WAITING_FOR.SUBMITTING_FEEDBACK];
-const MAX_LENGTH = 10_000;
-const cut = (text: unknown) => String(text).slice(0, MAX_LENGTH);
+const FEEDBACK_WAITING_IDENTIFIERS = [WAITING_FOR.SUBMITTING_FEEDBACK];
+const MAX_FEEDBACK_LENGTH = 10_000;
+const limitFeedbackLength = (text: unknown) => String(text).slice(0, MAX_FEEDBACK_LENGTH);
 
-function useInitialValues(): FeedbackValues {
+function useInitialFeedbackValues(): FeedbackValues {
   const isSignedIn = useSelector(selectIsAuthenticated);
   const { title, firstName, lastName, cabin } = useSelector(selectCurrentUser) ?? {};
   return useMemo(() => {
-    const isKnown = isSignedIn && firstName && lastName && cabin;
-    const guest = isKnown
+    const isGuestKnown = isSignedIn && firstName && lastName && cabin;
+    const guest = isGuestKnown
       ? { anonymous: false, name: [title, firstName, lastName].filter(Boolean).join(" "), suite: cabin }
       : { anonymous: true, name: "", suite: "" };
     return { feedback: "", contactUser: true, ...guest };
@@ -50,13 +50,13 @@ export function FeedbackForm() {
   const { trackFormError } = useAdobeAnalytics();
   const title = formatMessage(appMessages.feedbackPageTitle);
   usePageTitle(title);
-  const initialValues = useInitialValues();
+  const initialValues = useInitialFeedbackValues();
   const isSignedIn = useSelector(selectIsAuthenticated);
   const about = isSignedIn ? appMessages.nonanonymousFeedbackParagraph : appMessages.anonymousFeedbackParagraph;
-  const isSending = useIsWaitingFor(SENDING);
+  const isSending = useIsWaitingFor(FEEDBACK_WAITING_IDENTIFIERS);
   const isAnonymous = useFormState(form, ({ values }) => !!values.anonymous);
   const [errors, setErrors] = useState<ReturnType<typeof findFeedbackErrors>>({});
-  const [presses, setPresses] = useState(0);
+  const [submitCount, setSubmitCount] = useState(0);
 
   const submit = (values: FeedbackValues) => {
     if (isSending) return;
@@ -64,10 +64,10 @@ export function FeedbackForm() {
     const { name: page } = getAnalyticsPageInfo("/feedback");
     const given = { hasFeedback: hasText(feedback), contactUser, hasName: hasText(name), hasSuite: hasText(suite) };
     dispatch(trackFormSubmitAction(form, "feedback", page, { anonymous, ...given }));
-    const found = findFeedbackErrors(values);
-    setErrors(found);
-    setPresses(presses + 1);
-    const messages = Object.values(found);
+    const newErrors = findFeedbackErrors(values);
+    setErrors(newErrors);
+    setSubmitCount(submitCount + 1);
+    const messages = Object.values(newErrors);
     if (messages.length) {
       const texts = messages.map((message) => formatMessage(message)).join("; ");
       trackFormError(form, "validation-error", texts, page, { anonymous, errors: messages });
@@ -94,17 +94,17 @@ export function FeedbackForm() {
             enableReinitialize
             keepDirtyOnReinitialize
             destroyOnUnmount={false}
-            isSubmittingAction={SENDING}
+            isSubmittingAction={FEEDBACK_WAITING_IDENTIFIERS}
             onSubmit={submit}
           >
-            <FormErrors key={presses} errors={errors} label={appMessages.problemWithFormSubmission} />
+            <FormErrors key={submitCount} errors={errors} label={appMessages.problemWithFormSubmission} />
             <Field
               name="feedback"
               component={TextField}
               labeled
               multiline
               rows={7}
-              normalize={cut}
+              normalize={limitFeedbackLength}
               label={toTitleCase(formatMessage(appMessages.feedbackText))}
             />
             {isAnonymous && (

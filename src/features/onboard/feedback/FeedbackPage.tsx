@@ -6,8 +6,8 @@ import { selectFeedbackSuccess } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
-import { useRefresh } from "#ui/hooks/useRefresh";
-import { useSettledSelector } from "#ui/hooks/useSettledSelector";
+import { useRefreshOnMountAndPull } from "#ui/hooks/useRefreshOnMountAndPull";
+import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { feedbackReset } from "./actions";
@@ -17,9 +17,9 @@ import { FeedbackThanksPage } from "./FeedbackThanksPage";
 /** Guests on board tell the ship what they think of it. */
 export function FeedbackPage() {
   const dispatch = useDispatch();
-  const featureState = useSettledSelector(selectUserFeatureState);
-  const isSent = useSelector(selectFeedbackSuccess);
-  useRefresh(
+  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const isFeedbackSent = useSelector(selectFeedbackSuccess);
+  useRefreshOnMountAndPull(
     useCallback(() => {
       dispatch(fetchAnchorPageAction(brandAssetFolder, "feedback"));
       dispatch(feedbackReset());
@@ -36,7 +36,7 @@ export function FeedbackPage() {
       return <RedirectModal />;
     case "NO_NETWORK_AUTH":
     case "ON_SHIP_AUTH":
-      return isSent ? <FeedbackThanksPage /> : <FeedbackForm />;
+      return isFeedbackSent ? <FeedbackThanksPage /> : <FeedbackForm />;
     default:
       return <AnchorPage pageRoot={brandAssetFolder} pageId="feedback" />;
   }

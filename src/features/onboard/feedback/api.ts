@@ -1,8 +1,8 @@
 import { filter, map, tap } from "rxjs";
-import { tellReports } from "#analytics/tellReports";
+import { trackFromEpic } from "#analytics/trackFromEpic";
 import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
-import { isUnanswered } from "#core/isRefusal";
+import { hasNoResponse } from "#core/isDefiniteFailure";
 import { FLEET_CODE } from "#core/settings";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
@@ -17,8 +17,8 @@ import { feedbackSubmit, feedbackSubmitFailure, feedbackSubmitSuccess } from "./
 
 const form = FORM_NAMES.FEEDBACK;
 
-const tell = (state: RootState, track: Parameters<typeof tellReports>[2]) =>
-  tellReports(state, "Failed to track the feedback form:", track);
+const trackFeedback = (state: RootState, track: Parameters<typeof trackFromEpic>[2]) =>
+  trackFromEpic(state, "Failed to track the feedback form:", track);
 
 /** Guest Services get it as an e-mail, which says first whether the guest waits for a call. */
 const submitFeedbackEpic = createApiEpic({
@@ -41,15 +41,17 @@ const submitFeedbackEpic = createApiEpic({
   options: { filter: (_action, state) => !selectIsOffline(state), throttle: { time: 0 } },
   waitingIdentifier: WAITING_FOR.SUBMITTING_FEEDBACK,
   successActionCreator: (_reply: unknown, state) => {
-    tell(state, ({ trackFormSubmitSuccess }, current, page) => trackFormSubmitSuccess(current, form, "feedback", page));
+    trackFeedback(state, ({ trackFormSubmitSuccess }, current, page) =>
+      trackFormSubmitSuccess(current, form, "feedback", page),
+    );
     // What was written is with Guest Services: the next feedback begins empty.
     return [feedbackSubmitSuccess(), formActions.destroy(form)];
   },
   failureActionCreator: (failure, state) => {
     const { status, message } = failure;
     // Nobody can ask whether it has arrived.
-    const error = isUnanswered(failure) ? appMessages.feedbackMayHaveArrived : appMessages.feedbackSubmissionError;
-    tell(state, ({ trackFormError }, current, page) =>
+    const error = hasNoResponse(failure) ? appMessages.feedbackMayHaveArrived : appMessages.feedbackSubmissionError;
+    trackFeedback(state, ({ trackFormError }, current, page) =>
       trackFormError(current, form, "submission-error", error, page, { errorStatus: status, errorMessage: message }),
     );
     return [formActions.stopSubmit(form, { _error: error }), feedbackSubmitFailure()];
@@ -60,7 +62,7 @@ const refuseOfflineFeedbackEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter((action) => feedbackSubmit.match(action) && selectIsOffline(state$.value)),
     tap(() =>
-      tell(state$.value, ({ trackFormError }, current, page) =>
+      trackFeedback(state$.value, ({ trackFormError }, current, page) =>
         trackFormError(current, form, "network-error", appMessages.feedbackNoNetworkError, page),
       ),
     ),

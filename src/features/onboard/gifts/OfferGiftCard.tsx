@@ -4,7 +4,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { CREDIT_STATUSES, type CreditStatus } from "#core/states";
 import { joinNames } from "#core/text";
-import type { SurpriseOffer } from "#state/shapes/account";
+import type { SurpriseOffer } from "#state/types/account";
 import { BaseCard } from "#ui/cards/BaseCard";
 import { GiftIcon } from "#ui/icons/GiftIcon";
 import { Body2, H2 } from "#ui/text/Typography";

@@ -10,45 +10,45 @@ import { CREDIT_STATUSES, type CreditStatus } from "#core/states";
 import { offersActions } from "#state/actions/offers";
 import { selectOffers } from "#state/selectors/account";
 import { selectShipDateTime } from "#state/selectors/ship";
-import type { SurpriseOffer } from "#state/shapes/account";
+import type { SurpriseOffer } from "#state/types/account";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
-import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { MinHeightPage } from "#ui/layout/PageContainer";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { Body1, Body2, H1 } from "#ui/text/Typography";
 import { OfferGiftCard } from "./OfferGiftCard";
-import { formatOfferDueDate, offerStatus } from "./offerRules";
+import { formatOfferDueDate, getOfferStatus } from "./offerRules";
 
 /** The inbox's message about a gift, as it hands it over. */
-interface Message {
+interface OfferMessage {
   offerId?: string;
   status?: CreditStatus;
 }
 
-const LOADING = [offersActions.fetchOfferData.type];
+const LOADING_ACTION_TYPES = [offersActions.fetchOfferData.type];
 
 /** A gift for the guest. */
 export function PositiveSurprisePage() {
   const { formatMessage } = useIntl();
-  const { message } = (useLocation().state ?? {}) as { message?: Message };
+  const { message } = (useLocation().state ?? {}) as { message?: OfferMessage };
   usePageTitle(formatMessage(appMessages.positiveSurprises));
   return message ? <Gift {...message} /> : <Navigate to="/inbox" replace />;
 }
 
-function Gift({ offerId, status }: Message) {
+function Gift({ offerId, status }: OfferMessage) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const isLoading = useIsWaitingFor(LOADING);
+  const isLoading = useIsWaitingFor(LOADING_ACTION_TYPES);
   const offer = useSelector(selectOffers).find((entry) => entry.offerId === offerId);
   useEffect(() => {
     if (offerId) dispatch(offersActions.fetchOfferData(offerId));
   }, [dispatch, offerId]);
 
-  const hasFailed = !offerId || !!offer?.error;
+  const isOfferUnavailable = !offerId || !!offer?.error;
   return (
     <MinHeightPage>
       <LoadingOverlay display={isLoading} />
-      {!isLoading && hasFailed && (
+      {!isLoading && isOfferUnavailable && (
         <Body1 role="alert" color="error" align="center" margin="24px">
           {formatMessage(appMessages.unknownError)}
         </Body1>
@@ -60,16 +60,16 @@ function Gift({ offerId, status }: Message) {
   );
 }
 
-interface DetailProps {
+interface OfferDetailLayoutProps {
   offer: SurpriseOffer;
   /** What the message says of it. */
   givenStatus?: CreditStatus;
 }
 
-function OfferDetailLayout({ offer, givenStatus }: DetailProps) {
+function OfferDetailLayout({ offer, givenStatus }: OfferDetailLayoutProps) {
   const { formatMessage } = useIntl();
   const now = useSelector(selectShipDateTime) ?? DateTime.utc();
-  const status = givenStatus ?? offerStatus(offer, now);
+  const status = givenStatus ?? getOfferStatus(offer, now);
   const date = formatOfferDueDate(offer.expirationDate);
   return (
     <Column>

@@ -1,10 +1,10 @@
 import type { DateTime } from "luxon";
 import { CREDIT_STATUSES } from "#core/states";
 import { parseIsoUtc } from "#core/time";
-import type { SurpriseOffer } from "#state/shapes/account";
+import type { SurpriseOffer } from "#state/types/account";
 
 /** A gift can be redeemed until its last day on the ship's clock has ended. */
-export const offerStatus = ({ expirationDate }: Pick<SurpriseOffer, "expirationDate">, now: DateTime) =>
+export const getOfferStatus = ({ expirationDate }: Pick<SurpriseOffer, "expirationDate">, now: DateTime) =>
   parseIsoUtc(expirationDate).endOf("day") < now ? CREDIT_STATUSES.EXPIRED : CREDIT_STATUSES.ACTIVE;
 
 /** "03/09/2026" */

@@ -2,25 +2,25 @@ import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import type { RootState } from "#state/RootState";
-import type { LifeOnboardEntry, LifeOnboardSection, LifeOnboardTopic } from "#state/shapes/content";
+import type { LifeOnboardEntry, LifeOnboardSection, LifeOnboardTopic } from "#state/types/content";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
-import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { Accordion } from "#ui/lists/Accordion";
 import { AccordionGroup } from "#ui/lists/AccordionGroup";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { Body1, H1 } from "#ui/text/Typography";
-import { TopicList } from "../components/TopicList";
+import { TopicList } from "../TopicList";
 import { lifeOnboardActions } from "./reducers";
 
-const LOADING = [lifeOnboardActions.refreshLifeOnboard.type];
+const LOADING_ACTION_TYPES = [lifeOnboardActions.refreshLifeOnboard.type];
 
 /** The ship's guide to life on board. */
 export function LifeOnboardPage() {
   const { formatMessage } = useIntl();
   const entries = useSelector((state: RootState) => state.app.lifeOnboard);
-  const isLoading = useIsWaitingFor(LOADING);
+  const isLoading = useIsWaitingFor(LOADING_ACTION_TYPES);
   const title = formatMessage(appMessages.lifeOnboardTitle);
   usePageTitle(title);
   return (
@@ -35,7 +35,7 @@ export function LifeOnboardPage() {
                 key={entry.id}
                 id={entry.id}
                 summary={<Body1 component="span">{entry.title}</Body1>}
-                details={<Entry {...entry} />}
+                details={<EntrySections {...entry} />}
               />
             ))}
           </AccordionGroup>
@@ -46,16 +46,16 @@ export function LifeOnboardPage() {
 }
 
 /** Loose topics first, then the sections that have a title and topics. */
-function Entry({ sections = [] }: LifeOnboardEntry) {
-  const looseTopics = sections.flatMap(({ title, topics = [] }) => (title ? [] : topics));
-  const titled = sections.filter(
+function EntrySections({ sections = [] }: LifeOnboardEntry) {
+  const ungroupedTopics = sections.flatMap(({ title, topics = [] }) => (title ? [] : topics));
+  const titledSections = sections.filter(
     (section): section is LifeOnboardSection & { topics: LifeOnboardTopic[] } => !!section.title && !!section.topics,
   );
   return (
     <>
-      {looseTopics.length > 0 && <Topics topics={looseTopics} />}
+      {ungroupedTopics.length > 0 && <Topics topics={ungroupedTopics} />}
       <AccordionGroup dense divider headingLevel={3}>
-        {titled.map(({ id, title, topics }) => (
+        {titledSections.map(({ id, title, topics }) => (
           <Accordion
             key={id}
             id={id}

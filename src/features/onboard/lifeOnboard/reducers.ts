@@ -1,23 +1,23 @@
 import { createAction, createSlice, nanoid, type PayloadAction } from "@reduxjs/toolkit";
 import { updateActiveShip } from "#state/actions/ship";
 import { initialState } from "#state/initialState";
-import type { LifeOnboardEntry, LifeOnboardSection, LifeOnboardTopic } from "#state/shapes/content";
+import type { LifeOnboardEntry, LifeOnboardSection, LifeOnboardTopic } from "#state/types/content";
 
 /** What the editors write may lack the ids. */
-type Written<Item> = Omit<Item, "id" | "sections" | "topics"> & { id?: string };
-type WrittenSection = Written<LifeOnboardSection> & { topics?: Written<LifeOnboardTopic>[] };
-type WrittenEntry = Written<LifeOnboardEntry> & { sections?: WrittenSection[] };
+type WithOptionalId<Item> = Omit<Item, "id" | "sections" | "topics"> & { id?: string };
+type RawSection = WithOptionalId<LifeOnboardSection> & { topics?: WithOptionalId<LifeOnboardTopic>[] };
+type RawEntry = WithOptionalId<LifeOnboardEntry> & { sections?: RawSection[] };
 
-const withId = <Item extends { id?: string }>(item: Item) => ({ ...item, id: item.id || nanoid() });
+const ensureId = <Item extends { id?: string }>(item: Item) => ({ ...item, id: item.id || nanoid() });
 
 const lifeOnboard = createSlice({
   name: "lifeOnboard",
   initialState: initialState.app.lifeOnboard,
   reducers: {
-    refreshLifeOnboardSuccess: (_, { payload }: PayloadAction<WrittenEntry[]>) =>
+    refreshLifeOnboardSuccess: (_, { payload }: PayloadAction<RawEntry[]>) =>
       payload.map((entry) => ({
-        ...withId(entry),
-        sections: entry.sections?.map((section) => ({ ...withId(section), topics: section.topics?.map(withId) })),
+        ...ensureId(entry),
+        sections: entry.sections?.map((section) => ({ ...ensureId(section), topics: section.topics?.map(ensureId) })),
       })),
   },
   extraReducers: (builder) =>

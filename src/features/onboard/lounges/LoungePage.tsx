@@ -8,17 +8,17 @@ import { FEATURE_STATES } from "#core/states";
 import type { RootState } from "#state/RootState";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectIsSailing, selectUserFeatureState } from "#state/selectors/featureState";
-import type { Lounge } from "#state/shapes/venues";
+import type { Lounge } from "#state/types/venues";
+import { pdfLinkProps } from "#ui/buttons/pdfLinkProps";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
-import { useSettledSelector } from "#ui/hooks/useSettledSelector";
+import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { LocationIcon } from "#ui/icons/LocationIcon";
-import { AwaitedPage } from "#ui/layout/AwaitedPage";
 import { HeroPage } from "#ui/layout/HeroPage";
 import { PageColumn } from "#ui/layout/PageColumn";
-import { FeaturingShips } from "#ui/lists/FeaturingShips";
-import { IconDetailRow } from "#ui/media/IconDetailRow";
-import { MenuLinks } from "#ui/media/MenuLinks";
-import { pdfLinkProps } from "#ui/media/pdfLinkProps";
+import { IconDetailRow } from "#ui/lists/IconDetailRow";
+import { MenuLinks } from "#ui/lists/MenuLinks";
+import { ShipsWithVenue } from "#ui/lists/ShipsWithVenue";
+import { LoadingOrUnavailablePage } from "#ui/loading/LoadingOrUnavailablePage";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { Body1, H1, H3 } from "#ui/text/Typography";
 import { cruiseLoungesActions, loungesActions, shipsForLoungeActions } from "./reducers";
@@ -26,14 +26,14 @@ import { cruiseLoungesActions, loungesActions, shipsForLoungeActions } from "./r
 const { fetchLoungesAction } = loungesActions;
 const { updateLoungesAction } = cruiseLoungesActions;
 const { updateShipsForLoungeAction } = shipsForLoungeActions;
-const FETCHES = [fetchLoungesAction.type, updateLoungesAction.type, updateShipsForLoungeAction.type];
+const LOADING_ACTION_TYPES = [fetchLoungesAction.type, updateLoungesAction.type, updateShipsForLoungeAction.type];
 
 /** Who has a cruise wants to know where the lounge is, the others on which ships. */
-const selectShowsShips = (state: RootState) =>
+const selectShouldShowShips = (state: RootState) =>
   selectUserFeatureState(state) === FEATURE_STATES.UNAUTHENTICATED ||
   !(selectIsSailing(state) || selectUserIsPreCruise(state));
-const selectShowsLocation = (state: RootState) =>
-  !selectShowsShips(state) || selectUserFeatureState(state) === FEATURE_STATES.NO_NETWORK_AUTH;
+const selectShouldShowLocation = (state: RootState) =>
+  !selectShouldShowShips(state) || selectUserFeatureState(state) === FEATURE_STATES.NO_NETWORK_AUTH;
 
 /** One lounge of the fleet. */
 export function LoungePage() {
@@ -41,18 +41,18 @@ export function LoungePage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const lounge = useSelector((state: RootState) => state.app.lounges[loungeId]);
-  const showsLocation = useSettledSelector(selectShowsLocation);
-  const showsShips = useSettledSelector(selectShowsShips);
+  const showsLocation = useSelectorWhenNetworkKnown(selectShouldShowLocation);
+  const showsShips = useSelectorWhenNetworkKnown(selectShouldShowShips);
   usePageTitle(lounge?.name, formatMessage(appMessages.lounge));
 
-  const isMissing = !lounge;
+  const isLoungeMissing = !lounge;
   useEffect(() => {
-    if (isMissing) dispatch(fetchLoungesAction());
+    if (isLoungeMissing) dispatch(fetchLoungesAction());
     if (showsLocation) dispatch(updateLoungesAction(loungeId));
     if (showsShips) dispatch(updateShipsForLoungeAction(loungeId));
-  }, [dispatch, loungeId, isMissing, showsLocation, showsShips]);
+  }, [dispatch, loungeId, isLoungeMissing, showsLocation, showsShips]);
 
-  if (!lounge) return <AwaitedPage fetches={FETCHES} />;
+  if (!lounge) return <LoadingOrUnavailablePage fetches={LOADING_ACTION_TYPES} />;
   return <LoungeDetails lounge={lounge} showsLocation={showsLocation} showsShips={showsShips} />;
 }
 
@@ -76,18 +76,18 @@ function LoungeDetails({ lounge: { id, name, image, description, menus }, showsL
           )}
           {description && <SanitizedHtml component={Body1} as="div" html={description} />}
         </div>
-        {showsShips && <FeaturingShips name={name} ships={ships} />}
+        {showsShips && <ShipsWithVenue name={name} ships={ships} />}
         {menus.length > 0 && (
           <section>
             <H3 component="h2">{formatMessage(appMessages.menu, { count: menus.length })}</H3>
-            <MenuLinks menus={menus.flatMap(toLinks)} />
+            <MenuLinks menus={menus.flatMap(toMenuLinks)} />
           </section>
         )}
       </PageColumn>
     </HeroPage>
   );
 
-  function toLinks({ menu, menuName = "", accessibleMenu }: Lounge["menus"][number]) {
+  function toMenuLinks({ menu, menuName = "", accessibleMenu }: Lounge["menus"][number]) {
     const address = anchorDownloadUrl(menu, { download: "inline" });
     if (!address) return [];
     const accessible = anchorDownloadUrl(accessibleMenu, { download: "attachment" });

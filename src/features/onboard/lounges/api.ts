@@ -4,10 +4,10 @@ import { loginSuccess } from "#state/actions/account";
 import { appResume, appStart } from "#state/actions/app";
 import { updateActiveShip } from "#state/actions/ship";
 import { selectShipCode } from "#state/selectors/ship";
-import type { ContentRecord } from "#state/shapes/content";
+import type { ContentRecord } from "#state/types/content";
 import {
   cruiseLoungesActions,
-  type LocationRecord,
+  type LoungeLocationsRecord,
   type LoungeRecord,
   loungesActions,
   shipsForLoungeActions,
@@ -34,7 +34,7 @@ const refreshLounges = createContentEpic({
     anchorSearch({ type: "location", query: `name:${selectShipCode(state)}` }),
   options: { delayWhen: (_action, state) => !!selectShipCode(state) },
   waitingIdentifier: updateLoungesAction.type,
-  successActionCreator: ({ results }: { results: LocationRecord[] }) => populateLoungesAction(results[0]),
+  successActionCreator: ({ results }: { results: LoungeLocationsRecord[] }) => populateLoungesAction(results[0]),
 });
 
 /** On which ships a lounge is. */

@@ -1,11 +1,11 @@
 import { createAction, createReducer, createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import { type FileRef, resolveFileRef } from "#core/contentFiles";
-import { shipNamesOf } from "#core/shipNames";
+import { getShipNames } from "#core/shipNames";
+import { createFlatAction } from "#state/createFlatAction";
 import { initialState } from "#state/initialState";
-import { plainCreator } from "#state/plainCreator";
-import type { Slices } from "#state/Slices";
-import type { ContentRecord } from "#state/shapes/content";
-import type { Lounge, VenuePlacement } from "#state/shapes/venues";
+import type { SliceReducers } from "#state/SliceReducers";
+import type { ContentRecord } from "#state/types/content";
+import type { Lounge, VenueLocation } from "#state/types/venues";
 
 export type LoungeRecord = ContentRecord<{
   description?: string;
@@ -41,20 +41,29 @@ const lounges = createSlice({
 });
 export const loungesActions = {
   ...lounges.actions,
-  fetchLoungesAction: plainCreator("lounges/fetchLoungesAction", (id?: string) => ({ id })),
+  fetchLoungesAction: createFlatAction("lounges/fetchLoungesAction", (id?: string) => ({ id })),
 };
 
 /** What a ship has, and where. */
-export type LocationRecord = ContentRecord<{ lounges?: { lounge?: { pathRef?: string }; location?: string }[] }>;
+export type LoungeLocationsRecord = ContentRecord<{ lounges?: { lounge?: { pathRef?: string }; location?: string }[] }>;
 
 /** One whose record has gone doesn't keep the others away. */
-function placementsOf({ data, references }: LocationRecord) {
-  return (data.lounges ?? []).flatMap(({ lounge, location }): [string, VenuePlacement][] => {
+function toLoungeLocationEntries({ data, references }: LoungeLocationsRecord) {
+  return (data.lounges ?? []).flatMap(({ lounge, location }): [string, VenueLocation][] => {
     const path = lounge?.pathRef ?? "";
     const key = /lounges\/([^/]+)/.exec(path)?.[1];
-    const found = references?.[path];
-    if (!key || !found) return [];
-    return [[key, { name: found.name, showLocation: found.data.showLocation as boolean | undefined, location }]];
+    const referencedLounge = references?.[path];
+    if (!key || !referencedLounge) return [];
+    return [
+      [
+        key,
+        {
+          name: referencedLounge.name,
+          showLocation: referencedLounge.data.showLocation as boolean | undefined,
+          location,
+        },
+      ],
+    ];
   });
 }
 
@@ -62,8 +71,8 @@ const cruiseLounges = createSlice({
   name: "cruise/lounges",
   initialState: initialState.cruise.lounges,
   reducers: {
-    populateLoungesAction: (_, { payload }: PayloadAction<LocationRecord | undefined>) =>
-      Object.fromEntries(payload ? placementsOf(payload) : []),
+    populateLoungesAction: (_, { payload }: PayloadAction<LoungeLocationsRecord | undefined>) =>
+      Object.fromEntries(payload ? toLoungeLocationEntries(payload) : []),
   },
 });
 export const cruiseLoungesActions = {
@@ -79,11 +88,11 @@ export const shipsForLoungeActions = {
 };
 const shipsForLounge = createReducer(initialState.cruise.shipsForLounge, (builder) =>
   builder.addCase(shipsForLoungeActions.populateShipsForLoungeAction, (ships, { payload: { lounge, data } }) =>
-    Array.isArray(data) ? { ...ships, [lounge]: shipNamesOf(data) } : {},
+    Array.isArray(data) ? { ...ships, [lounge]: getShipNames(data) } : {},
   ),
 );
 
 export const reducers = {
   app: { lounges: lounges.reducer },
   cruise: { lounges: cruiseLounges.reducer, shipsForLounge },
-} satisfies Slices;
+} satisfies SliceReducers;

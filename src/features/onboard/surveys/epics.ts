@@ -7,7 +7,7 @@ import { isNativePlatform } from "#native/bridge";
 import type { AppEpic } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
 import { mobileJsonHeaders } from "#net/headers";
-import { getSurveyUrl, signsOut } from "#state/actions/account";
+import { getSurveyUrl, isSignOutAction } from "#state/actions/account";
 import { populateUserSchedule } from "#state/actions/events";
 import { inboxActions } from "#state/actions/inbox";
 import { refreshPrebookingNotificationsSuccess } from "#state/actions/notifications";
@@ -15,7 +15,7 @@ import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { buildShorexSurveyNotification } from "#state/buildShorexSurveyNotification";
 import { selectNetworkState } from "#state/selectors/app";
 import { selectUserShorex } from "#state/selectors/schedule";
-import type { InboxMessage } from "#state/shapes/chat";
+import type { InboxMessage } from "#state/types/chat";
 import { getSurveyUrlSuccess } from "../actions";
 
 /** Guests of two voyages in a row have two cards that ask in the same turn: each gets a request of its own. */
@@ -31,13 +31,13 @@ const getSurveyUrlEpic: AppEpic = (action$, state$, { getJson }) =>
         map((reply) => getSurveyUrlSuccess((reply as { url?: string }).url, bookingId)),
         // There is none any more. Other failures say nothing of it.
         catchError((error: ApiError) => (error.status === 404 ? of(getSurveyUrlSuccess(undefined, bookingId)) : EMPTY)),
-        takeUntil(action$.pipe(filter(signsOut))),
+        takeUntil(action$.pipe(filter(isSignOutAction))),
       );
       return concat(of(startWaitingFor(getSurveyUrl.type)), answer$, of(doneWaitingFor(getSurveyUrl.type)));
     }),
   );
 
-const SCHEDULE_CHANGES: string[] = [
+const SCHEDULE_CHANGE_ACTION_TYPES: string[] = [
   "TEST_POPULATE_USER_SCHEDULE",
   populateUserSchedule.type,
   refreshPrebookingNotificationsSuccess.type,
@@ -46,7 +46,7 @@ const SCHEDULE_CHANGES: string[] = [
 /** Invites to the survey about each excursion, in the inbox from the time of the return on. */
 const medalliaSurveyMessagesEpic: AppEpic = (action$, state$, { getIntl }) =>
   action$.pipe(
-    filter(({ type }) => SCHEDULE_CHANGES.includes(type) && isNativePlatform()),
+    filter(({ type }) => SCHEDULE_CHANGE_ACTION_TYPES.includes(type) && isNativePlatform()),
     map(() => {
       const state = state$.value;
       const intl = getIntl(state);

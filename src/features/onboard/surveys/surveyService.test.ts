@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from "vitest";
-import { driveEpic } from "#net/driveEpic";
+import { createEpicTestStore } from "#net/createEpicTestStore";
 import { appResume } from "#state/actions/app";
 import { epics } from "./surveyService";
 
@@ -23,7 +23,7 @@ test.each([
   vi.stubGlobal("medalliaDigital", {
     init: (_token: string, succeed: (answer: unknown) => void, fail: (error: unknown) => void) => answer(succeed, fail),
   });
-  const { dispatch, emitted, setState } = driveEpic(epics, {});
+  const { dispatch, emitted, setState } = createEpicTestStore(epics, {});
   setState((state) => ({ ...state, app: { ...state.app, featureFlags: { MEDALLIA_SHOREX_SURVEY: isOn } } }));
   dispatch(appResume());
   await new Promise((resolve) => setTimeout(resolve));

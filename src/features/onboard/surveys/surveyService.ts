@@ -3,7 +3,7 @@ import { exhaustMap, filter, ignoreElements, mergeAll, tap } from "rxjs";
 import { logEpic } from "#core/loggers";
 import { redactCredentials } from "#core/redactCredentials";
 import { isNativePlatform } from "#native/bridge";
-import { surveyAccount, surveySdk } from "#native/surveySdk";
+import { getSurveyAccount, getSurveySdk } from "#native/getSurveySdk";
 import type { AppEpic } from "#net/EpicDependencies";
 import { appResume } from "#state/actions/app";
 import { epicError } from "#state/actions/errors";
@@ -14,22 +14,25 @@ import { selectFeatureFlags } from "#state/selectors/app";
 const { initializeMedallia, initializeMedalliaSuccess, initializeMedalliaFailure, setLogLevel } = medalliaActions;
 
 /** The service's own answer to a second start. */
-const ALREADY_STARTED = "1003";
+const ALREADY_STARTED_ERROR_CODE = "1003";
 
-const textOf = (error: unknown) => (error instanceof Error ? error.message : JSON.stringify(error)) ?? "";
+const getErrorMessage = (error: unknown) => (error instanceof Error ? error.message : JSON.stringify(error)) ?? "";
 
-async function startService(sdk: NonNullable<ReturnType<typeof surveySdk>>, action: Action): Promise<Action[]> {
+async function startSurveyService(
+  sdk: NonNullable<ReturnType<typeof getSurveySdk>>,
+  action: Action,
+): Promise<Action[]> {
   try {
-    const answer = await new Promise((resolve, reject) => sdk.init(surveyAccount().token ?? "", resolve, reject));
+    const answer = await new Promise((resolve, reject) => sdk.init(getSurveyAccount().token ?? "", resolve, reject));
     logEpic("Medallia Initialized", answer);
     return [initializeMedalliaSuccess(answer)];
   } catch (error) {
-    if (textOf(error).includes(ALREADY_STARTED)) {
+    if (getErrorMessage(error).includes(ALREADY_STARTED_ERROR_CODE)) {
       logEpic("Medallia already initialized. Returning success.");
       return [initializeMedalliaSuccess(error)];
     }
-    const failure = redactCredentials({ action, error, description: "Failed to initialize Medallia" });
-    return [epicError("initializeMedalliaEpic", failure), initializeMedalliaFailure(failure.error)];
+    const redactedDetails = redactCredentials({ action, error, description: "Failed to initialize Medallia" });
+    return [epicError("initializeMedalliaEpic", redactedDetails), initializeMedalliaFailure(redactedDetails.error)];
   }
 }
 
@@ -40,9 +43,9 @@ const initializeMedalliaEpic: AppEpic = (action$, state$) =>
     ),
     exhaustMap(async (action) => {
       const isOn = !!selectFeatureFlags(state$.value).MEDALLIA_SHOREX_SURVEY;
-      const sdk = surveySdk();
+      const sdk = getSurveySdk();
       logEpic("Medallia", { isOn, isNative: isNativePlatform(), hasSdk: !!sdk, ...state$.value.cruise.medallia });
-      return isOn && isNativePlatform() && sdk ? startService(sdk, action) : [];
+      return isOn && isNativePlatform() && sdk ? startSurveyService(sdk, action) : [];
     }),
     mergeAll(),
   );
@@ -51,7 +54,7 @@ const setMedalliaLogLevelEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(setLogLevel.match),
     tap(({ payload }) => {
-      const sdk = surveySdk();
+      const sdk = getSurveySdk();
       if (!sdk || !isNativePlatform()) return;
       logEpic("set Medallia debugging log level", payload);
       sdk.setLogLevel(payload ?? sdk.logLevel.OFF ?? "OFF");

@@ -5,7 +5,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { CloseButton } from "../CloseButton";
 import { type ShownToast, toastList } from "./toastList";
 
-const rise = keyframes({ from: { opacity: 0, transform: "translateY(1rem)" } });
+const riseIn = keyframes({ from: { opacity: 0, transform: "translateY(1rem)" } });
 const shrink = keyframes({ to: { transform: "scaleX(0)" } });
 
 const Card = styled.div({
@@ -22,7 +22,7 @@ const Card = styled.div({
   background: brandTheme.white,
   boxShadow: "0 4px 16px rgba(51, 51, 51, 0.3)",
   pointerEvents: "auto",
-  animation: `${rise} 0.25s ease-out`,
+  animation: `${riseIn} 0.25s ease-out`,
   "@media (prefers-reduced-motion: reduce)": { animation: "none" },
 });
 
@@ -39,32 +39,32 @@ const Bar = styled.div({
   "@media (prefers-reduced-motion: reduce)": { display: "none" },
 });
 
-const Corner = styled(CloseButton)({ position: "absolute", top: "8px", right: "8px" });
+const CornerCloseButton = styled(CloseButton)({ position: "absolute", top: "8px", right: "8px" });
 
 /** One toast. Its time stands still while the guest reads it with the finger on it, or has the focus in it. */
 export function ToastCard({ id, content, className, progressClassName, autoClose, canBeClosed }: ShownToast) {
-  const [isHeld, setIsHeld] = useState(false);
+  const [isPaused, setIsPaused] = useState(false);
   useEffect(() => {
-    if (isHeld) return;
+    if (isPaused) return;
     const timer = setTimeout(() => toastList.close(id), autoClose);
     return () => clearTimeout(timer);
-  }, [id, autoClose, isHeld]);
+  }, [id, autoClose, isPaused]);
 
   const close = () => toastList.close(id);
-  const hold = () => setIsHeld(true);
-  const release = () => setIsHeld(false);
+  const pauseTimer = () => setIsPaused(true);
+  const resumeTimer = () => setIsPaused(false);
   return (
     <Card
       className={className}
       onClick={canBeClosed ? close : undefined}
-      onPointerEnter={hold}
-      onPointerLeave={release}
-      onFocus={hold}
-      onBlur={release}
+      onPointerEnter={pauseTimer}
+      onPointerLeave={resumeTimer}
+      onFocus={pauseTimer}
+      onBlur={resumeTimer}
     >
       {content}
-      {canBeClosed && <Corner label="Close" onClick={close} />}
-      {!isHeld && <Bar className={progressClassName} style={{ animationDuration: `${autoClose}ms` }} />}
+      {canBeClosed && <CornerCloseButton label="Close" onClick={close} />}
+      {!isPaused && <Bar className={progressClassName} style={{ animationDuration: `${autoClose}ms` }} />}
     </Card>
   );
 }

@@ -2,22 +2,22 @@ import styled from "@emotion/styled";
 import { useSyncExternalStore } from "react";
 import { createPortal } from "react-dom";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { safeAreaInsets } from "../../media/safeAreaInsets";
-import { LAYERS } from "../layers";
+import { LAYERS } from "../../styles/layers";
+import { safeAreaInsets } from "../../styles/safeAreaInsets";
 import { ToastCard } from "./ToastCard";
 import { toastList } from "./toastList";
 
 const { systemColors, errorColor, gray, black, white } = brandTheme;
 
 /** Background of the filled and the standard look, text, and bar. */
-const looks = {
+const toastColors = {
   success: [systemColors.lightGreen, white, systemColors.green, systemColors.green],
   error: [systemColors.lightRed, systemColors.lightRed, errorColor, errorColor],
   info: [white, white, systemColors.darkGray, gray],
   warning: [systemColors.lightWarning, white, systemColors.warning, systemColors.warning],
 };
 
-const stateRules = Object.entries(looks).map(([color, [filled, standard, text, bar]]) => ({
+const toastColorStyles = Object.entries(toastColors).map(([color, [filled, standard, text, bar]]) => ({
   [`.toast_filled_${color}`]: { background: filled, color: white },
   [`.toast_standard_${color}`]: { background: standard, color: black },
   [`.toast_text_${color}.toast_text_${color}.toast_text_${color}`]: { color: text },
@@ -50,7 +50,7 @@ const Stack = styled.section(
     ".toast_body": { display: "flex", alignItems: "center", alignSelf: "center", flex: 1, gap: "1rem" },
     ".message": { flex: 1 },
   },
-  ...stateRules,
+  ...toastColorStyles,
 );
 
 /** Where all toasts appear. It stands beside the app's root, so that they can be read and pressed over an open dialog. */

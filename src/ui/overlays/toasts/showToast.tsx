@@ -5,8 +5,10 @@ import { toastList } from "./toastList";
 /** Shows a message in the planner's style, with an Undo if asked for. Answers with the toast's id. */
 export function showToast(message: string, options: ToastOptions) {
   const { variant, color = "info", isExcludedrouteMatch, autoClose = 5000, subject, ...body } = options;
-  const isStyled = variant === "filled" || variant === "standard";
-  const look = isStyled ? `toast_${variant}_${color}` : `outlined${color[0]?.toUpperCase()}${color.slice(1)}`;
+  const hasVariantStyles = variant === "filled" || variant === "standard";
+  const variantClass = hasVariantStyles
+    ? `toast_${variant}_${color}`
+    : `outlined${color[0]?.toUpperCase()}${color.slice(1)}`;
   const textClass = `toast_text_${color}`;
   return toastList.add({
     content: (
@@ -14,10 +16,10 @@ export function showToast(message: string, options: ToastOptions) {
         {...body}
         message={message}
         textColor={variant === "filled" ? textClass : undefined}
-        undoTextColor={isStyled ? textClass : undefined}
+        undoTextColor={hasVariantStyles ? textClass : undefined}
       />
     ),
-    className: `toast_common toast_margin-${isExcludedrouteMatch ? "none" : "bottom"} toast_${color} ${look}`,
+    className: `toast_common toast_margin-${isExcludedrouteMatch ? "none" : "bottom"} toast_${color} ${variantClass}`,
     progressClassName: `toast_progress_${color}`,
     autoClose,
     subject,

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { CheckmarkIcon } from "../../icons/CheckmarkIcon";
 import { IconWrapper } from "../../icons/IconWrapper";
-import { ShipInfoIcon } from "../../icons/ShipInfoIcon";
+import { InfoSolidIcon } from "../../icons/InfoSolidIcon";
 import { Body2 } from "../../text/Typography";
 import { toastList } from "./toastList";
 
@@ -10,8 +10,8 @@ const size = { width: "32px", height: "32px", padding: "6px" };
 const icons = {
   success: <IconWrapper {...size} background="secondary" color="toast" IconComponent={<CheckmarkIcon />} />,
   error: <IconWrapper {...size} background="error" color="white" IconComponent={<CheckmarkIcon />} />,
-  info: <IconWrapper {...size} background="gray" color="primary" IconComponent={<ShipInfoIcon />} />,
-  warn: <IconWrapper {...size} color="primary" IconComponent={<ShipInfoIcon />} />,
+  info: <IconWrapper {...size} background="gray" color="primary" IconComponent={<InfoSolidIcon />} />,
+  warn: <IconWrapper {...size} color="primary" IconComponent={<InfoSolidIcon />} />,
 };
 
 const show = (type: keyof typeof icons) => (message: ReactNode) =>

@@ -13,7 +13,7 @@ import { showToast } from "./showToast";
 import { toast } from "./toast";
 import { toastList } from "./toastList";
 
-const kinds = [
+const toastKinds = [
   { creator: openErrorToastMessage, color: "error", showPlain: toast.error },
   { creator: openInfoToastMessage, color: "info", showPlain: toast.info },
   { creator: openSuccessToastMessage, color: "success", showPlain: toast.success },
@@ -27,7 +27,7 @@ export const toastEpic: AppEpic = (action$, state$) =>
     tap((action) => {
       // The next guest can't undo what the last one did.
       if (logoutComplete.match(action)) toastList.closeAll();
-      const kind = kinds.find(({ creator }) => creator.type === action.type);
+      const kind = toastKinds.find(({ creator }) => creator.type === action.type);
       if (!kind) return;
       const { message, args } = action as ToastAction;
       if (!selectFeatureFlags(state$.value).DAILY_PLANNER) return kind.showPlain(message);

@@ -13,12 +13,12 @@ export interface ShownToast {
   canBeClosed: boolean;
 }
 
-let shown: readonly ShownToast[] = [];
-let lastId = 0;
+let shownToasts: readonly ShownToast[] = [];
+let lastToastId = 0;
 const listeners = new Set<() => void>();
 
-function update(next: typeof shown) {
-  shown = next;
+function setShownToasts(next: typeof shownToasts) {
+  shownToasts = next;
   for (const listener of listeners) listener();
 }
 
@@ -30,14 +30,14 @@ export const toastList = {
       listeners.delete(listener);
     };
   },
-  get: () => shown,
+  get: () => shownToasts,
   /** Answers with the toast's id. */
   add(toast: Omit<ShownToast, "id">) {
-    lastId += 1;
-    const others = shown.filter(({ subject }) => !subject || subject !== toast.subject);
-    update([...others, { ...toast, id: lastId }]);
-    return lastId;
+    lastToastId += 1;
+    const otherToasts = shownToasts.filter(({ subject }) => !subject || subject !== toast.subject);
+    setShownToasts([...otherToasts, { ...toast, id: lastToastId }]);
+    return lastToastId;
   },
-  close: (id: number) => update(shown.filter((toast) => toast.id !== id)),
-  closeAll: () => update([]),
+  close: (id: number) => setShownToasts(shownToasts.filter((toast) => toast.id !== id)),
+  closeAll: () => setShownToasts([]),
 };

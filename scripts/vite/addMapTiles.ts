@@ -1,0 +1,64 @@
+import { execFile } from "node:child_process";
+import { createHash } from "node:crypto";
+import { readdir, readFile, rm, writeFile } from "node:fs/promises";
+import { createRequire } from "node:module";
+import { basename } from "node:path";
+import { promisify } from "node:util";
+import type { Plugin } from "vite";
+
+const DRAW_SCRIPT = "scripts/vite/drawMapTiles.ts";
+const VIRTUAL_MODULE = "virtual:map-tiles";
+
+/** Changes with the way of drawing and with the outline of the world. */
+async function computeTilesVersion() {
+  const worldAtlasPackage = createRequire(import.meta.url).resolve("world-atlas/package.json");
+  const hash = createHash("sha256");
+  for (const file of [DRAW_SCRIPT, worldAtlasPackage]) hash.update(await readFile(file));
+  return hash.digest("hex");
+}
+
+async function drawOutdatedTiles(folder: string) {
+  const version = await computeTilesVersion();
+  const drawnVersion = await readFile(`${folder}/version.txt`, "utf8").catch(() => "");
+  if (drawnVersion === version) return;
+  await rm(folder, { recursive: true, force: true });
+  await promisify(execFile)(process.execPath, ["--import", "tsx", DRAW_SCRIPT, folder]);
+  await writeFile(`${folder}/version.txt`, version);
+}
+
+/**
+ * Lays the world's map beside the page and gives the app a plan of its tiles. They are thousands of files, so they are
+ * drawn once, by a process of their own while the build goes on, and stay in its folder from build to build.
+ */
+export function addMapTiles(): Plugin {
+  let folder = "";
+  let drawing: Promise<void> | undefined;
+  const ensureTilesDrawn = () => {
+    drawing ??= drawOutdatedTiles(folder);
+    return drawing;
+  };
+  return {
+    name: "map-tiles",
+    config: () => ({ build: { emptyOutDir: false } }),
+    configResolved({ build }) {
+      folder = `${build.outDir}/maptiles`;
+    },
+    buildStart() {
+      // Should it fail, the build hears of it where it needs them.
+      if (this.environment.mode === "build") ensureTilesDrawn().catch(() => undefined);
+    },
+    resolveId: (id) => (id === VIRTUAL_MODULE ? `\0${VIRTUAL_MODULE}` : undefined),
+    async load(id) {
+      if (id !== `\0${VIRTUAL_MODULE}`) return;
+      await ensureTilesDrawn();
+      return `export default ${await readFile(`${folder}/world.json`, "utf8")}`;
+    },
+    async writeBundle({ dir = "" }, bundle) {
+      await ensureTilesDrawn();
+      // What earlier builds have left.
+      const written = new Set(Object.keys(bundle).map((name) => basename(name)));
+      const old = (await readdir(`${dir}/assets`)).filter((name) => !written.has(name.replace(/\.br$/, "")));
+      await Promise.all(old.map((name) => rm(`${dir}/assets/${name}`)));
+    },
+  };
+}

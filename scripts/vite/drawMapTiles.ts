@@ -1,0 +1,330 @@
+import { mkdirSync, readFileSync, writeFileSync } from "node:fs";
+import { createRequire } from "node:module";
+import { dirname } from "node:path";
+import { constants, deflateSync } from "node:zlib";
+import type { FeatureCollection, MultiPolygon, Position } from "geojson";
+import { feature, mesh } from "topojson-client";
+import type { MapTile } from "../../src/features/fleet/map/getTileImageName.ts";
+
+/** Points one after the other, x and y in turn; the world as the tiles show it goes from 0 to 1. */
+type Coordinates = number[];
+
+interface Square {
+  left: number;
+  top: number;
+  size: number;
+}
+
+// Draws the world into the folder that it is given, as <zoom>/<x>/<y>.png.
+const outputFolder = process.argv[2] ?? "";
+
+const MAX_ZOOM = 7;
+/** Twice what a tile measures on the page, for the fine screens of phones. */
+const TILE_PIXELS = 512;
+
+/** From the sea over the coast's line to the land, and from there to the line of a border. */
+const COLORS = ["c6dde6", "b3ced7", "9dbbc4", "b9c9c9", "f7f3ea", "ebe2d3", "dccfba", "cdbda4"];
+const LAND_COLOR = 4;
+const BORDER_SHADES = 3;
+const BORDER_WIDTH = 1.6;
+
+const toMercatorY = (latitude: number) => {
+  const sine = Math.sin((Math.max(latitude, -89) * Math.PI) / 180);
+  return 0.5 - Math.log((1 + sine) / (1 - sine)) / (4 * Math.PI);
+};
+
+/** Goes on beyond the edge of the world where a line does so. */
+function projectPoints(points: Position[]): Coordinates {
+  let turns = 0;
+  let last = points[0]?.[0] ?? 0;
+  return points.flatMap(([longitude = 0, latitude = 0]) => {
+    if (Math.abs(longitude - last) > 180) turns += longitude < last ? 1 : -1;
+    last = longitude;
+    return [longitude / 360 + 0.5 + turns, toMercatorY(latitude)];
+  });
+}
+
+/** What lies beyond one edge of the world comes in again at the other. The coast of the south pole closes below it. */
+function projectRing(ring: Position[]): Coordinates[] {
+  const area = projectPoints(ring);
+  const [first = 0, last = 0] = [area[0], area.at(-2)];
+  if (Math.abs(last - first) > 0.5) area.push(last, 2, first, 2);
+  const shiftArea = (by: number) => area.map((value, index) => (index % 2 ? value : value + by));
+  const xs = area.filter((_, index) => index % 2 === 0);
+  const [west, east] = [xs.reduce((a, b) => Math.min(a, b)), xs.reduce((a, b) => Math.max(a, b))];
+  return [area, ...(east > 1 ? [shiftArea(-1)] : []), ...(west < 0 ? [shiftArea(1)] : [])];
+}
+
+function readWorld() {
+  const file = createRequire(import.meta.url).resolve("world-atlas/countries-10m.json");
+  const world = JSON.parse(readFileSync(file, "utf8"));
+  const land = feature(world, world.objects.land) as unknown as FeatureCollection<MultiPolygon>;
+  const borders = mesh(world, world.objects.countries, (one, other) => one !== other);
+  return {
+    areas: land.features.flatMap(({ geometry }) => geometry.coordinates.flat().flatMap(projectRing)),
+    borders: borders.coordinates.map(projectPoints),
+  };
+}
+
+/** The part of an area on one side of a vertical (axis 0) or horizontal (axis 1) line. */
+function clipArea(area: Coordinates, axis: 0 | 1, limit: number, side: number): Coordinates {
+  const kept: Coordinates = [];
+  let lastX = area.at(-2) ?? 0;
+  let lastY = area.at(-1) ?? 0;
+  let wasInside = side * ((axis ? lastY : lastX) - limit) >= 0;
+  const addPoint = (x: number, y: number) => {
+    const { length } = kept;
+    // Of several steps along the line the last one tells all.
+    const wasStep =
+      length >= 4 &&
+      (axis ? kept[length - 1] === y && kept[length - 3] === y : kept[length - 2] === x && kept[length - 4] === x);
+    if (wasStep) kept.length -= 2;
+    kept.push(x, y);
+  };
+  for (let index = 0; index < area.length; index += 2) {
+    const x = area[index] as number;
+    const y = area[index + 1] as number;
+    const isInside = side * ((axis ? y : x) - limit) >= 0;
+    if (isInside !== wasInside) {
+      if (axis) addPoint(lastX + ((x - lastX) * (limit - lastY)) / (y - lastY), limit);
+      else addPoint(limit, lastY + ((y - lastY) * (limit - lastX)) / (x - lastX));
+    }
+    if (isInside) addPoint(x, y);
+    lastX = x;
+    lastY = y;
+    wasInside = isInside;
+  }
+  return kept;
+}
+
+function getSignedArea(area: Coordinates) {
+  let size = 0;
+  for (let index = 0; index < area.length; index += 2) {
+    const last = index || area.length;
+    size +=
+      (area[last - 2] as number) * (area[index + 1] as number) - (area[index] as number) * (area[last - 1] as number);
+  }
+  return size / 2;
+}
+
+/** Smaller than can be seen in the finest picture; cuts leave such. */
+const MIN_AREA = 1e-12;
+
+const clipAreas = (areas: Coordinates[], axis: 0 | 1, limit: number, side: number) =>
+  areas.map((area) => clipArea(area, axis, limit, side)).filter((area) => Math.abs(getSignedArea(area)) > MIN_AREA);
+
+/** The pieces of lines that touch a square or its edge. */
+function clipLines({ left, top, size }: Square, lines: Coordinates[]) {
+  const margin = (size * BORDER_WIDTH) / TILE_PIXELS;
+  const pieces: Coordinates[] = [];
+  for (const line of lines) {
+    let piece: Coordinates | undefined;
+    for (let index = 2; index < line.length; index += 2) {
+      const fromX = line[index - 2] as number;
+      const fromY = line[index - 1] as number;
+      const x = line[index] as number;
+      const y = line[index + 1] as number;
+      const isNear =
+        Math.max(fromX, x) > left - margin &&
+        Math.min(fromX, x) < left + size + margin &&
+        Math.max(fromY, y) > top - margin &&
+        Math.min(fromY, y) < top + size + margin;
+      if (!isNear) {
+        piece = undefined;
+        continue;
+      }
+      if (!piece) {
+        piece = [fromX, fromY];
+        pieces.push(piece);
+      }
+      piece.push(x, y);
+    }
+  }
+  return pieces;
+}
+
+/** One more for what lies right of the last pixel. */
+const BUFFER_WIDTH = TILE_PIXELS + 2;
+/** For each pixel how much more land it has than its left neighbour. */
+const landDeltas = new Float32Array(TILE_PIXELS * BUFFER_WIDTH);
+/** How dark a border is on it. */
+const borderDarkness = new Float32Array(TILE_PIXELS * BUFFER_WIDTH);
+
+/** The land begins or ends at an area's side, to the right of it. */
+function addAreaEdge(fromX: number, fromY: number, toX: number, toY: number) {
+  if (fromY === toY) return;
+  const direction = fromY < toY ? 1 : -1;
+  const slope = (toX - fromX) / (toY - fromY);
+  const top = Math.min(fromY, toY);
+  const bottom = Math.max(fromY, toY);
+  for (let row = Math.floor(top); row < bottom; row += 1) {
+    const start = Math.max(row, top);
+    const end = Math.min(row + 1, bottom);
+    const startX = fromX + (start - fromY) * slope;
+    const endX = fromX + (end - fromY) * slope;
+    const west = Math.min(startX, endX);
+    const east = Math.max(startX, endX);
+    for (let column = Math.floor(west); column <= east; column += 1) {
+      const from = Math.max(west, column);
+      const to = Math.min(east, column + 1);
+      const height = direction * (end - start) * (east > west ? (to - from) / (east - west) : 1);
+      const right = height * ((from + to) / 2 - column);
+      const place = row * BUFFER_WIDTH + column;
+      landDeltas[place] = (landDeltas[place] as number) + height - right;
+      landDeltas[place + 1] = (landDeltas[place + 1] as number) + right;
+    }
+  }
+}
+
+function addBorderSegment(fromX: number, fromY: number, toX: number, toY: number) {
+  const [x, y] = [toX - fromX, toY - fromY];
+  const length = x * x + y * y;
+  const reach = BORDER_WIDTH / 2 + 0.5;
+  const lastRow = Math.min(TILE_PIXELS - 1, Math.max(fromY, toY) + reach);
+  const lastColumn = Math.min(TILE_PIXELS - 1, Math.max(fromX, toX) + reach);
+  for (let row = Math.max(0, Math.floor(Math.min(fromY, toY) - reach)); row <= lastRow; row += 1) {
+    for (let column = Math.max(0, Math.floor(Math.min(fromX, toX) - reach)); column <= lastColumn; column += 1) {
+      const pixelX = column + 0.5 - fromX;
+      const pixelY = row + 0.5 - fromY;
+      const along = length && Math.min(Math.max((pixelX * x + pixelY * y) / length, 0), 1);
+      const away = Math.hypot(pixelX - along * x, pixelY - along * y);
+      const place = row * BUFFER_WIDTH + column;
+      if (away < reach) borderDarkness[place] = Math.max(borderDarkness[place] as number, Math.min(reach - away, 1));
+    }
+  }
+}
+
+const CRC_TABLE = Int32Array.from({ length: 256 }, (_, byte) => {
+  let crc = byte;
+  for (let bit = 0; bit < 8; bit += 1) crc = crc & 1 ? (crc >>> 1) ^ 0xedb88320 : crc >>> 1;
+  return crc;
+});
+
+function createPngChunk(name: string, data: Buffer) {
+  const chunk = Buffer.alloc(data.length + 12);
+  chunk.writeUInt32BE(data.length);
+  chunk.write(name, 4, "latin1");
+  data.copy(chunk, 8);
+  let crc = -1;
+  for (const byte of chunk.subarray(4, -4)) crc = (CRC_TABLE[(crc ^ byte) & 255] as number) ^ (crc >>> 8);
+  chunk.writeInt32BE(~crc, data.length + 8);
+  return chunk;
+}
+
+const PNG_HEADER = Buffer.alloc(13);
+PNG_HEADER.writeUInt32BE(TILE_PIXELS);
+PNG_HEADER.writeUInt32BE(TILE_PIXELS, 4);
+// Four bits for each pixel, which name a colour of the list.
+PNG_HEADER.set([4, 3], 8);
+const PNG_START = [
+  Buffer.from("89504e470d0a1a0a", "hex"),
+  createPngChunk("IHDR", PNG_HEADER),
+  createPngChunk("PLTE", Buffer.from(COLORS.join(""), "hex")),
+];
+const PNG_END = createPngChunk("IEND", Buffer.alloc(0));
+
+/** A byte for two pixels, and one before each row. */
+const ROW_BYTES = TILE_PIXELS / 2 + 1;
+const packedRows = Buffer.alloc(ROW_BYTES * (TILE_PIXELS + 1));
+const rowDeltas = Buffer.alloc(ROW_BYTES * TILE_PIXELS);
+/** Two pixels at a time: zero if both are. */
+const landDeltaPairs = new Float64Array(landDeltas.buffer);
+const borderPairs = new Float64Array(borderDarkness.buffer);
+
+const getLandColor = (covered: number) => Math.round(Math.min(Math.abs(covered), 1) * LAND_COLOR);
+const darkenForBorder = (color: number, dark: number) =>
+  color === LAND_COLOR ? LAND_COLOR + Math.round(dark * BORDER_SHADES) : color;
+
+/** The picture of `landDeltas` and `border`. */
+function encodePng() {
+  for (let row = 0; row < TILE_PIXELS; row += 1) {
+    // Each row is written as what differs from the one above it.
+    rowDeltas[row * ROW_BYTES] = 2;
+    let covered = 0;
+    let right = 0;
+    for (let pair = 0; pair < TILE_PIXELS / 2; pair += 1) {
+      const place = (row * BUFFER_WIDTH) / 2 + pair;
+      let left = right;
+      if (landDeltaPairs[place] !== 0) {
+        covered += landDeltas[2 * place] as number;
+        left = getLandColor(covered);
+        covered += landDeltas[2 * place + 1] as number;
+        right = getLandColor(covered);
+      }
+      let byte = (left << 4) | right;
+      if (borderPairs[place] !== 0) {
+        byte =
+          (darkenForBorder(left, borderDarkness[2 * place] as number) << 4) |
+          darkenForBorder(right, borderDarkness[2 * place + 1] as number);
+      }
+      const above = row * ROW_BYTES + 1 + pair;
+      packedRows[above + ROW_BYTES] = byte;
+      rowDeltas[above] = byte - (packedRows[above] as number);
+    }
+  }
+  return Buffer.concat([
+    ...PNG_START,
+    createPngChunk("IDAT", deflateSync(rowDeltas, { strategy: constants.Z_RLE })),
+    PNG_END,
+  ]);
+}
+
+function drawSquare({ left, top, size }: Square, areas: Coordinates[], lines: Coordinates[]) {
+  const scale = TILE_PIXELS / size;
+  const toTilePixels = (line: Coordinates) => line.map((value, index) => (value - (index % 2 ? top : left)) * scale);
+  landDeltas.fill(0);
+  borderDarkness.fill(0);
+  for (const area of areas.map(toTilePixels)) {
+    for (let index = 0; index < area.length; index += 2) {
+      const last = index || area.length;
+      addAreaEdge(area[last - 2] as number, area[last - 1] as number, area[index] as number, area[index + 1] as number);
+    }
+  }
+  for (const line of lines.map(toTilePixels)) {
+    for (let index = 2; index < line.length; index += 2) {
+      addBorderSegment(
+        line[index - 2] as number,
+        line[index - 1] as number,
+        line[index] as number,
+        line[index + 1] as number,
+      );
+    }
+  }
+  return encodePng();
+}
+
+function writeOutputFile(name: string, content: Buffer | string) {
+  mkdirSync(dirname(`${outputFolder}/${name}`), { recursive: true });
+  writeFileSync(`${outputFolder}/${name}`, content);
+}
+
+/** Draws a tile and those within it, if it shows more than sea or land. */
+function drawTile(zoom: number, x: number, y: number, areas: Coordinates[], lines: Coordinates[]): MapTile {
+  if (!areas.length) return "sea";
+  const size = 2 ** -zoom;
+  const square = { left: x * size, top: y * size, size };
+  const covered = Math.abs(areas.reduce((sum, area) => sum + getSignedArea(area), 0));
+  if (!lines.length && covered > size * size - MIN_AREA) return "land";
+  writeOutputFile(`${zoom}/${x}/${y}.png`, drawSquare(square, areas, lines));
+  if (zoom === MAX_ZOOM) return "coast";
+  const half = size / 2;
+  const [west, east] = [-1, 1].map((side) => clipAreas(areas, 0, square.left + half, side)) as [
+    Coordinates[],
+    Coordinates[],
+  ];
+  const drawQuarter = (right: 0 | 1, below: 0 | 1) => {
+    const quarter = { left: square.left + right * half, top: square.top + below * half, size: half };
+    const quarterAreas = clipAreas(right ? east : west, 1, square.top + half, below ? 1 : -1);
+    return drawTile(zoom + 1, 2 * x + right, 2 * y + below, quarterAreas, clipLines(quarter, lines));
+  };
+  return [drawQuarter(0, 0), drawQuarter(0, 1), drawQuarter(1, 0), drawQuarter(1, 1)];
+}
+
+const WORLD: Square = { left: 0, top: 0, size: 1 };
+writeOutputFile("sea.png", drawSquare(WORLD, [], []));
+writeOutputFile("land.png", drawSquare(WORLD, [[0, 0, 1, 0, 1, 1, 0, 1]], []));
+const { areas, borders } = readWorld();
+const areasClippedInX = clipAreas(clipAreas(areas, 0, 0, 1), 0, 1, -1);
+const land = clipAreas(clipAreas(areasClippedInX, 1, 0, 1), 1, 1, -1);
+// Written last: where it is, all are.
+writeOutputFile("world.json", JSON.stringify(drawTile(0, 0, 0, land, borders)));

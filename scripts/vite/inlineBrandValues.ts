@@ -1,0 +1,27 @@
+import type { Plugin } from "vite";
+import { type Node, rewriteModule } from "./rewriteModule.ts";
+
+/** The entries of a call `byBrand({ … })`, nothing for any other code. */
+const getBrandEntries = ({ type, callee, arguments: args }: Node) => {
+  if (type !== "CallExpression" || (callee as Node).name !== "byBrand") return;
+  return (args as Node[])[0]?.properties as { key: Node; value: Node }[] | undefined;
+};
+
+/** Writes the built brand's value in the place of each `byBrand({ … })`, so that the others, and what they import, never reach the bundle. */
+export const inlineBrandValues = (fleetCode: string): Plugin => ({
+  name: "built-brand-only",
+  apply: "build",
+  transform: {
+    filter: { code: "byBrand({" },
+    handler(code) {
+      const statements = this.parse(code).body as unknown as Node[];
+      const rewritten = rewriteModule(code, statements, (node, write) => {
+        const entries = getBrandEntries(node);
+        if (!entries) return;
+        const entry = entries.find(({ key }) => key.name === fleetCode);
+        return entry ? `(${write(entry.value)})` : "undefined";
+      });
+      return { code: rewritten, map: null };
+    },
+  },
+});

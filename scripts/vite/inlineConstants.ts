@@ -1,0 +1,60 @@
+import type { Plugin } from "vite";
+import { importForBrand } from "./importForBrand.ts";
+import { type Node, rewriteModule } from "./rewriteModule.ts";
+
+/** The big tables of constants, each by the file that exports it. */
+const TABLE_FILES = {
+  ACTION_TYPES: "/src/core/actionTypes.ts",
+  FORM_NAMES: "/src/core/formNames.ts",
+  WAITING_FOR: "/src/core/waitingFor.ts",
+  appMessages: "/src/brand/messages/appMessages.ts",
+};
+
+type ConstantTable = Record<string, unknown>;
+
+async function readTable([name, file]: [string, string], fleetCode: string): Promise<[string, ConstantTable]> {
+  const module = await importForBrand<Record<string, ConstantTable>>(file, fleetCode);
+  return [name, module[name] ?? {}];
+}
+
+/**
+ * Writes `appMessages.home` and the like as the value itself, so that each script carries its own texts and names instead
+ * of all that there are. A table that is used in another way comes whole; for the texts the build refuses that.
+ */
+export const inlineConstants = (fleetCode: string): Plugin => {
+  let tables = new Map<unknown, ConstantTable>();
+  return {
+    name: "values-in-place",
+    apply: "build",
+    async buildStart() {
+      tables = new Map(await Promise.all(Object.entries(TABLE_FILES).map((table) => readTable(table, fleetCode))));
+    },
+    transform: {
+      filter: { id: "**/src/**", code: new RegExp(`\\b(${Object.keys(TABLE_FILES).join("|")})\\.`) },
+      handler(code, id) {
+        // A text keeps its identity from render to render.
+        const constants = new Map<string, string>();
+        const isAppMessage = (node: unknown) => (node as { object?: Node }).object?.name === "appMessages";
+        const rewritten = rewriteModule(code, this.parse(code).body as unknown as Node[], (node) => {
+          // Each script has texts of its own: the same one is another record there.
+          if (node.type === "BinaryExpression" && (isAppMessage(node.left) || isAppMessage(node.right))) {
+            this.error("Texts are told apart by their id", node.start);
+          }
+          if (node.type === "Identifier" && node.name === "appMessages" && !id.endsWith(TABLE_FILES.appMessages)) {
+            this.error("Name the text itself: all others would come with the catalogue, 36 kB", node.start);
+          }
+          if (node.type !== "MemberExpression" || node.computed) return;
+          const table = tables.get((node.object as Node).name);
+          if (!table) return;
+          const name = String((node.property as Node).name);
+          const value = JSON.stringify(table[name]) ?? "undefined";
+          if (!value.startsWith("{")) return value;
+          constants.set(`message_${name}`, value);
+          return `message_${name}`;
+        });
+        const declarations = [...constants].map(([name, value]) => `const ${name} = ${value};`);
+        return { code: [...declarations, rewritten].join("\n"), map: null };
+      },
+    },
+  };
+};

@@ -1,0 +1,34 @@
+export type Node = { type: string; start: number; end: number } & Record<string, unknown>;
+
+const isNode = (value: unknown): value is Node => typeof (value as Node | null)?.type === "string";
+
+/** Answers with what stands in the place of an expression, with nothing for one that stays. `write` writes a part of it. */
+type ReplaceNode = (node: Node, writeNode: (part: Node) => string) => string | undefined;
+
+/** Writes some expressions of a module anew, and leaves out the imports that nothing needs any more. */
+export function rewriteModule(code: string, statements: Node[], replace: ReplaceNode) {
+  const writeNode = (node: Node): string => {
+    const replacement = replace(node, writeNode);
+    if (replacement !== undefined) return replacement;
+    const children = Object.values(node).flat().filter(isNode);
+    let text = "";
+    let position = node.start;
+    for (const child of children.sort((a, b) => a.start - b.start || b.end - a.end)) {
+      if (child.start < position) continue; // the two halves of a shorthand `{ name }`
+      text += code.slice(position, child.start) + writeNode(child);
+      position = child.end;
+    }
+    return text + code.slice(position, node.end);
+  };
+  const isImport = ({ type }: Node) => type === "ImportDeclaration";
+  const codeWithoutImports = statements
+    .filter((statement) => !isImport(statement))
+    .map(writeNode)
+    .join("\n");
+  const isImportUsed = ({ specifiers }: Node) => {
+    const names = (specifiers as { local: { name: string } }[]).map(({ local }) => local.name);
+    return names.length === 0 || names.some((name) => codeWithoutImports.includes(name));
+  };
+  const imports = statements.filter(isImport).filter(isImportUsed).map(writeNode);
+  return [...imports, codeWithoutImports].join("\n");
+}

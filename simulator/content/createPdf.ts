@@ -1,0 +1,87 @@
+/** A document of plain pages: a title and lines of text, in the reader's own fonts. */
+
+const PAGE = { width: 595, height: 842, margin: 64 };
+
+export interface PrintableDocument {
+  title: string;
+  /** An empty line parts paragraphs; one that begins with "#" is a heading. */
+  lines: string[];
+  /** Larger and darker, for those who need it. */
+  isLarge?: boolean;
+}
+
+interface Line {
+  text: string;
+  font: "F1" | "F2";
+  size: number;
+}
+
+/** The fonts know one byte for each character; brackets and the backslash need a backslash. */
+const escapePdfString = (text: string) =>
+  [
+    ...text
+      .replace(/[()\\]/g, "\\$&")
+      .replaceAll("—", "-")
+      .replaceAll("’", "'"),
+  ]
+    .map((character) => ((character.codePointAt(0) ?? 0) < 256 ? character : "?"))
+    .join("");
+
+const wrapText = (text: string, maxLineLength: number) => {
+  const lines = [""];
+  for (const word of text.split(" ")) {
+    const line = lines.at(-1) ?? "";
+    if (line && line.length + word.length >= maxLineLength) lines.push(word);
+    else lines[lines.length - 1] = line ? `${line} ${word}` : word;
+  }
+  return lines;
+};
+
+function splitIntoPages({ title, lines, isLarge = false }: PrintableDocument): Line[][] {
+  const size = isLarge ? 18 : 12;
+  const maxLineLength = Math.floor((PAGE.width - 2 * PAGE.margin) / (size * 0.5));
+  const allLines: Line[] = [
+    { text: title, font: "F2", size: 26 },
+    { text: "", font: "F1", size },
+  ];
+  for (const line of lines) {
+    const isHeading = line.startsWith("#");
+    for (const text of wrapText(line.replace(/^#\s*/, ""), maxLineLength)) {
+      allLines.push({ text, font: isHeading ? "F2" : "F1", size: isHeading ? size + 3 : size });
+    }
+  }
+  const linesPerPage = Math.floor((PAGE.height - 2 * PAGE.margin) / (size * 1.6)) - 2;
+  return Array.from({ length: Math.ceil(allLines.length / linesPerPage) }, (_, page) =>
+    allLines.slice(page * linesPerPage, (page + 1) * linesPerPage),
+  );
+}
+
+export function createPdf(text: PrintableDocument): Buffer {
+  const pages = splitIntoPages(text);
+  const objects = [
+    "<< /Type /Catalog /Pages 2 0 R >>",
+    `<< /Type /Pages /Count ${pages.length} /Kids [${pages.map((_, page) => `${5 + page * 2} 0 R`).join(" ")}] >>`,
+    "<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica /Encoding /WinAnsiEncoding >>",
+    "<< /Type /Font /Subtype /Type1 /BaseFont /Times-Bold /Encoding /WinAnsiEncoding >>",
+  ];
+  for (const lines of pages) {
+    let top = PAGE.height - PAGE.margin;
+    const textCommands = lines.map(({ text: words, font, size }) => {
+      top -= size * 1.6;
+      return `BT /${font} ${size} Tf ${PAGE.margin} ${top.toFixed(1)} Td (${escapePdfString(words)}) Tj ET`;
+    });
+    const stream = textCommands.join("\n");
+    objects.push(
+      `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 ${PAGE.width} ${PAGE.height}] /Contents ${objects.length + 2} 0 R /Resources << /Font << /F1 3 0 R /F2 4 0 R >> >> >>`,
+      `<< /Length ${stream.length} >>\nstream\n${stream}\nendstream`,
+    );
+  }
+  let file = "%PDF-1.4\n";
+  const xrefEntries = objects.map((object, index) => {
+    const offset = file.length;
+    file += `${index + 1} 0 obj\n${object}\nendobj\n`;
+    return `${String(offset).padStart(10, "0")} 00000 n \n`;
+  });
+  file += `xref\n0 ${objects.length + 1}\n0000000000 65535 f \n${xrefEntries.join("")}trailer\n<< /Size ${objects.length + 1} /Root 1 0 R >>\nstartxref\n${file.length}\n%%EOF\n`;
+  return Buffer.from(file, "latin1");
+}

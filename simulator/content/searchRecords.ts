@@ -1,0 +1,71 @@
+import { CONTENT_ROOT } from "../world/brand";
+import { type ContentRecord, getRecordPath } from "./ContentRecord";
+
+type RecordFilter = (record: ContentRecord) => boolean;
+
+/** Commas between brackets don't part clauses. */
+function splitClauses(text: string) {
+  const clauses = [""];
+  let depth = 0;
+  for (const character of text) {
+    if (character === "(") depth += 1;
+    if (character === ")") depth -= 1;
+    if (character === "," && depth === 0) clauses.push("");
+    else clauses[clauses.length - 1] += character;
+  }
+  return clauses.filter(Boolean);
+}
+
+/** "data.priority" of a record. */
+const getField = (record: ContentRecord, path: string) =>
+  path.split(".").reduce<unknown>((value, key) => (value as Record<string, unknown> | undefined)?.[key], record);
+
+const matchesValue = (value: unknown, wanted: string): boolean =>
+  Array.isArray(value)
+    ? value.some((entry) => matchesValue(entry, wanted))
+    : String(value ?? "").toLowerCase() === wanted.toLowerCase();
+
+function parseClause(clause: string): RecordFilter {
+  const [, group] = /^\((.*)\)$/.exec(clause) ?? [];
+  if (group !== undefined) {
+    const filters = splitClauses(group).map(parseClause);
+    return (record) => filters.some((test) => test(record));
+  }
+  const [, target] = /^references\((.*)\)$/.exec(clause) ?? [];
+  if (target !== undefined) return ({ data }) => JSON.stringify(data).includes(`"${target}"`);
+  const [, field = "", wanted = ""] = /^([^:]+):=?(.*)$/.exec(clause) ?? [];
+  const [, from, to = from] = /^(?:between\()?date\(([^)]*)\)(?:,date\(([^)]*)\)\))?$/.exec(wanted) ?? [];
+  if (from === undefined || to === undefined) return (record) => matchesValue(getField(record, field), wanted);
+  return (record) => {
+    const day = String(getField(record, field)).slice(0, 10);
+    return from.slice(0, 10) <= day && day <= to.slice(0, 10);
+  };
+}
+
+/** "data.active DESC"; what has no such field comes last. */
+function createComparator(orderby: string) {
+  const [field = "name", direction] = orderby.split(" ");
+  const sign = direction === "DESC" ? -1 : 1;
+  return (a: ContentRecord, b: ContentRecord) => {
+    const [first, second] = [getField(a, field), getField(b, field)];
+    if (first === undefined || second === undefined) return Number(first === undefined) - Number(second === undefined);
+    return sign * String(first).localeCompare(String(second), "en", { numeric: true });
+  };
+}
+
+/** The content service's search: root, type, query, order, offset and page size. */
+export function searchRecords(records: ContentRecord[], { r = "", t = "", q = "", orderby = "name", o = "", p = "" }) {
+  const roots = r.toLowerCase().split(",");
+  const types = t.split(",");
+  const filters = splitClauses(q).map(parseClause);
+  const found = records
+    .filter(({ root = CONTENT_ROOT, type }) => roots.includes(root) && types.includes(type))
+    .filter((record) => filters.every((test) => test(record)))
+    .sort(createComparator(orderby || "name"));
+  const offset = Number(o) || 0;
+  const pageSize = Number(p) || 1000;
+  return { results: found.slice(offset, offset + pageSize), page: { offset, pageSize, total: found.length } };
+}
+
+export const findRecordByPath = (records: ContentRecord[], path: string) =>
+  records.find((record) => getRecordPath(record) === path);

@@ -1,0 +1,79 @@
+/** Sends each choice to this browser's world and shows the page that follows from it. */
+
+const scrollToChosenMoment = () => {
+  const strip = document.querySelector(".moments");
+  const chosen = strip.querySelector(":checked")?.parentElement;
+  if (chosen) strip.scrollLeft = chosen.offsetLeft - strip.clientWidth / 2 + chosen.clientWidth / 2;
+};
+scrollToChosenMoment();
+
+/** The app stays signed in while the moment changes, which may be another guest's. */
+const updateSignedInNotice = () => {
+  const signedIn = JSON.parse(localStorage.getItem("root/account/user"))?.details?.firstName;
+  const expected = document.querySelector(".people strong").textContent;
+  const line = document.getElementById("somebody-else");
+  line.hidden = !signedIn || signedIn === expected;
+  for (const link of document.querySelectorAll("footer a")) {
+    link.classList.toggle("first", line.hidden === (link.id !== "afresh"));
+  }
+  line.textContent = `The app is still signed in as ${signedIn}. This moment is ${expected}'s.`;
+};
+updateSignedInNotice();
+
+const change = async (fields) => {
+  await fetch("/simulator/world", {
+    method: "PATCH",
+    headers: { "content-type": "application/json" },
+    body: JSON.stringify(fields),
+  });
+  const next = new DOMParser().parseFromString(await (await fetch("/simulator")).text(), "text/html");
+  const focused = document.activeElement?.id;
+  document.querySelector("main").replaceWith(next.querySelector("main"));
+  scrollToChosenMoment();
+  updateSignedInNotice();
+  document.getElementById("sky").src = next.getElementById("sky").getAttribute("src");
+  if (focused) document.getElementById(focused)?.focus();
+};
+
+const timeText = (minutes) => {
+  const two = (number) => String(number).padStart(2, "0");
+  return `${two(Math.floor(minutes / 60))}:${two(minutes % 60)}`;
+};
+
+document.addEventListener("change", ({ target }) => {
+  if (target.dataset.fields) change(JSON.parse(target.dataset.fields));
+  if (target.id === "time") change({ now: `${target.dataset.day}T${timeText(Number(target.value))}:00` });
+});
+
+document.addEventListener("input", ({ target }) => {
+  if (target.id !== "time") return;
+  const minutes = Number(target.value);
+  const sky = document.getElementById("sky");
+  const [, picture] = JSON.parse(sky.dataset.skies).find(([until]) => minutes / 60 < until);
+  document.getElementById("shown").textContent = timeText(minutes);
+  sky.src = `/simulator/pictures/${picture}.svg`;
+});
+
+// As if the app had just been installed.
+document.getElementById("afresh").addEventListener("click", () => {
+  localStorage.clear();
+  sessionStorage.clear();
+});
+
+/** Whether the browser has copied the button's text. Without https it has no clipboard, but copies what is selected. */
+const copy = async (button) => {
+  if (navigator.clipboard) {
+    return navigator.clipboard.writeText(button.dataset.copy).then(
+      () => true,
+      () => false,
+    );
+  }
+  getSelection().selectAllChildren(button);
+  return document.execCommand("copy");
+};
+
+document.addEventListener("click", async ({ target }) => {
+  if (!target.dataset.copy || !(await copy(target))) return;
+  target.classList.add("copied");
+  setTimeout(() => target.classList.remove("copied"), 1200);
+});

@@ -1,0 +1,24 @@
+import type { FastifyInstance } from "fastify";
+import { requestTargets } from "./handleRequest";
+
+const ALLOWED_METHODS = "GET, HEAD, POST, PUT, DELETE";
+const ALLOWED_HEADERS =
+  "authToken, x-mobile-app, Client-Id, Content-Type, key, passphrase, Authorization, brand, clientid";
+
+/** The servers serve pages of other origins, too, as the operator's do: exactly what the app needs, and no more. */
+export function allowCrossOriginRequests(app: FastifyInstance) {
+  app.addHook("onRequest", async ({ raw, method, headers }, reply) => {
+    if (!headers.origin || !requestTargets.has(raw)) return;
+    reply.headers({
+      "access-control-allow-origin": headers.origin,
+      "access-control-allow-credentials": "true",
+      vary: "origin",
+    });
+    if (method !== "OPTIONS") return;
+    // Browsers ask this without any token.
+    return reply
+      .headers({ "access-control-allow-methods": ALLOWED_METHODS, "access-control-allow-headers": ALLOWED_HEADERS })
+      .code(204)
+      .send();
+  });
+}

@@ -1,0 +1,46 @@
+import { STATUS_CODES } from "node:http";
+import type { FastifyInstance } from "fastify";
+import { WebSocketServer } from "ws";
+import { parseRequestUrl } from "./address";
+import { takeMatchingRule } from "./answerRules";
+import { logRequest } from "./requestLog";
+import { SOCKET_COOKIE } from "./settings";
+import { findOrCreateWorld } from "./worlds";
+
+/** The chat's line to the phone, on the ship's server. */
+export function addChatSocket(app: FastifyInstance) {
+  const socketServer = new WebSocketServer({ noServer: true });
+  app.addHook("preClose", async () => {
+    for (const socket of socketServer.clients) socket.terminate();
+  });
+  app.server.on("upgrade", (request, connection, head) => {
+    const target = parseRequestUrl(request.url ?? "");
+    if (target?.path !== "/socket/websocket") return connection.destroy();
+    const { worldId, root, path, query } = target;
+    const world = findOrCreateWorld(request.headers, worldId);
+    const headers = { ...request.headers };
+    const entry = logRequest(world, { root, method: "GET", path, query, headers, body: null });
+    const rule = takeMatchingRule(world, "GET", target);
+    if (rule?.status) {
+      entry.status = rule.status;
+      return connection.end(`HTTP/1.1 ${rule.status} ${STATUS_CODES[rule.status] ?? ""}\r\nConnection: close\r\n\r\n`);
+    }
+    if (rule?.drop || world.network !== "ship") {
+      entry.status = null;
+      return connection.destroy();
+    }
+    entry.status = 101;
+    socketServer.handleUpgrade(request, connection, head, (socket) => {
+      world.sockets.set(socket, undefined);
+      // A frame that can't be read closes this line; unheard, it would end the simulator.
+      socket.on("error", () => socket.terminate());
+      socket.on("close", () => world.sockets.delete(socket));
+      // What the app says here is part of what the world was asked.
+      socket.on("message", (frame) => {
+        logRequest(world, { root, method: "FRAME", path, query, headers: {}, body: String(frame), status: 200 });
+        const [, cookie, guest] = /^{"cookie":"(\w+)","fidelioid":"(\d+)"}$/.exec(String(frame)) ?? [];
+        if (cookie === SOCKET_COOKIE) world.sockets.set(socket, guest);
+      });
+    });
+  });
+}

@@ -1,0 +1,14 @@
+import { requireString } from "../http/fields";
+import { badRequest } from "../http/refusal";
+import type { Service } from "../http/Service";
+
+/** Writes e-mails for the app; who gets them stands in the template. */
+export const commsService: Service = {
+  signedIn: {
+    "POST /comms/v1.0.0/email/companyCode/QMR": ({ body }) => {
+      if (requireString(body, "templateName") !== "feedback") throw badRequest("No such template");
+      requireString(Object(body.templateData), "feedback");
+      return { sent: true };
+    },
+  },
+};

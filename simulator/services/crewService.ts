@@ -1,0 +1,33 @@
+import { requireString } from "../http/fields";
+import { HttpError } from "../http/refusal";
+import type { Service, SignedInCall } from "../http/Service";
+import { findAccount, isCrew } from "../world/accounts";
+import { getGuestsOnBoard } from "../world/parties";
+import { issueResetCode } from "../world/resetCodes";
+
+/** What only the crew may ask. */
+const forCrew =
+  <Answer>(call: (call: SignedInCall) => Answer) =>
+  (asked: SignedInCall) => {
+    if (!isCrew(asked.account)) throw new HttpError(403, "ZOVID-4003", "Only for the crew");
+    return call(asked);
+  };
+
+export const crewService: Service = {
+  signedIn: {
+    "GET /crew/v1.0.0/users": forCrew(({ world }) => [
+      { userID: "90000001", firstName: "Hesta", lastName: "Ollrin", cabin: "A012", crewId: "C0001" },
+      ...getGuestsOnBoard(world).map(({ id, firstName, lastName, cabin }) => ({
+        userID: id,
+        firstName,
+        lastName,
+        cabin,
+      })),
+    ]),
+    "POST /crew/v1.0.0/companyCode/QMR/user/resetPassword": forCrew(({ world, body }) => {
+      const guest = findAccount(world, requireString(body, "email"));
+      if (!guest) throw new HttpError(404, "ZOVID-5017", "No such account");
+      return { data: { confirmationResetCode: issueResetCode(world, guest) } };
+    }),
+  },
+};

@@ -1,0 +1,17 @@
+import { cardFieldPage } from "../gateway/gatewayScript";
+import { badRequest } from "../http/refusal";
+import { FileResponse, type Service } from "../http/Service";
+import { getCardSessionState, isCardField, setCardFieldValue } from "../world/cards";
+
+/** The card gateway itself, a company of its own: the fields that it puts on the page, and what is typed there. */
+export const gatewayService: Service = {
+  area: "outside",
+  open: {
+    "GET /gateway/field": () => new FileResponse("text/html; charset=utf-8", cardFieldPage),
+    "GET /gateway/session/:id": ({ world, params }) => getCardSessionState(world, params.id ?? ""),
+    "PUT /gateway/session/:id/:field": ({ world, params, body }) => {
+      if (!isCardField(params.field) || typeof body.value !== "string") throw badRequest("No such field");
+      setCardFieldValue(world, params.id ?? "", params.field, body.value, body.wasThere === true);
+    },
+  },
+};

@@ -1,0 +1,80 @@
+import { badRequest } from "../http/refusal";
+import type { Service, SignedInCall } from "../http/Service";
+import { payByCard } from "../world/cards";
+import { daysBetween } from "../world/days";
+import { getScheduleDays } from "../world/schedule";
+import {
+  addToCart,
+  buyWithoutCart,
+  checkOutCart,
+  getCartItems,
+  getPricedCart,
+  type PurchaseRequest,
+  refundExcursions,
+  toItemList,
+} from "../world/shop";
+import { getShipDay } from "../world/World";
+import { requireOwnBooking } from "./access";
+
+const requireBookingInPath = (call: SignedInCall) => requireOwnBooking(call, call.params.bookingNumber);
+const requireBookingInBody = (call: SignedInCall) => requireOwnBooking(call, String(call.body.bookingNumber ?? ""));
+
+const requireList = (value: unknown, name: string): unknown[] => {
+  if (!Array.isArray(value)) throw badRequest(`${name} is missing`);
+  return value;
+};
+
+/** What costs something needs a card, but for the last 72 hours: then it goes on the account on board. */
+const createPayCallback =
+  ({ world, body }: SignedInCall) =>
+  (total: number) => {
+    const isChargedOnBoard = daysBetween(getShipDay(world), world.sailings.next) <= 3;
+    if (body.creditCardInfo || (total > 0 && !isChargedOnBoard)) payByCard(world, body.creditCardInfo);
+  };
+
+function purchaseForBooking(call: SignedInCall, name: string, type?: "EXCURSION") {
+  requireBookingInBody(call);
+  const requests = (requireList(call.body[name], name) as PurchaseRequest[]).map((wish) => ({
+    ...wish,
+    ...(type && { type }),
+  }));
+  return buyWithoutCart(call.world, requests, createPayCallback(call));
+}
+
+/** Sells before the voyage: a cart for each booking, kept here, so that all phones of its guests show the same. */
+export const shoppingService: Service = {
+  signedIn: {
+    "POST /shopping/v1.0.0/companyCode/QMR/cart/addItems/bookingNumber/:bookingNumber": (call) => {
+      const booking = requireBookingInPath(call);
+      addToCart(call.world, booking, requireList(call.body, "items") as PurchaseRequest[]);
+      return { itemList: toItemList(getCartItems(call.world, booking)) };
+    },
+    "GET /shopping/v1.0.0/companyCode/QMR/cart/bookingNumber/:bookingNumber": (call) =>
+      getPricedCart(call.world, requireBookingInPath(call)),
+    "POST /shopping/v1.0.0/companyCode/QMR/cart/removeItems/bookingNumber/:bookingNumber/": (call) => {
+      const items = getCartItems(call.world, requireBookingInPath(call));
+      const removed = (call.query.itemIds ?? "").split(",");
+      for (const id of removed) {
+        const index = items.findIndex((item) => item.id === id);
+        if (index >= 0) items.splice(index, 1);
+      }
+    },
+    "POST /shopping/v1.0.0/companyCode/QMR/checkout": (call) => {
+      const { world, body } = call;
+      const ids = requireList(body.itemIds, "itemIds").map(String);
+      checkOutCart(world, requireBookingInBody(call), ids, createPayCallback(call));
+    },
+    "POST /shopping/v1.0.0/companyCode/QMR/purchase": (call) => purchaseForBooking(call, "cartItems"),
+    "GET /shopping/v1.0.0/companyCode/QMR/purchases/bookingNumber/:bookingNumber": (call) => {
+      const guests = requireBookingInPath(call).party.map(({ id }) => id);
+      return { userSchedule: getScheduleDays(call.world, guests), guests: guests.map((id) => ({ id })) };
+    },
+    "POST /shopping/v1.0.0/companyCode/QMR/refund": (call) => {
+      requireBookingInBody(call);
+      const { guestItemIds } = (call.body.shoppingRefund ?? {}) as { guestItemIds?: unknown };
+      return refundExcursions(call.world, requireList(guestItemIds, "guestItemIds").map(String));
+    },
+    "POST /excursions/v1.0.0/tour/companyCode/QMR/purchase": (call) =>
+      purchaseForBooking(call, "excursionCartItems", "EXCURSION"),
+  },
+};

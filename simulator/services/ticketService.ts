@@ -1,0 +1,13 @@
+import { notFound } from "../http/refusal";
+import type { Service } from "../http/Service";
+import { getTicketState } from "../world/tickets";
+
+export const ticketService: Service = {
+  signedIn: {
+    "GET /ticket/v1.0.0/ticket/:id": ({ world, params }) => {
+      const state = getTicketState(world, params.id ?? "");
+      if (!state) throw notFound("Ticket");
+      return state;
+    },
+  },
+};

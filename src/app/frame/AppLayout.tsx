@@ -1,0 +1,64 @@
+import styled from "@emotion/styled";
+import type { ReactNode, Ref } from "react";
+import { useLocation } from "react-router";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useHomePageV2 } from "#ui/hooks/useHomePageV2";
+import { EnvSafeArea } from "#ui/layout/safeArea";
+import { footerScrollPadding } from "#ui/styles/footerLogoOverlap";
+import { safeAreaInsets } from "#ui/styles/safeAreaInsets";
+import { PullToRefreshContainer } from "./PullToRefreshContainer";
+
+interface Props {
+  header?: ReactNode;
+  content?: ReactNode;
+  footer?: ReactNode;
+  /** The frame's dialogs, banners and sheets. */
+  children?: ReactNode;
+  ref?: Ref<HTMLDivElement>;
+}
+
+/** Pages that scroll by themselves. */
+const PULL_REFRESH_EXCLUDED_PATHS = ["/events", "/itinerary"];
+
+const Column = styled.div({
+  display: "flex",
+  flexDirection: "column",
+  height: ["100vh", "100dvh"],
+  overflow: "hidden",
+  fontFamily: brandTheme.typography.defaultFontFamily,
+});
+
+const ScrollArea = styled.main({
+  ...footerScrollPadding,
+  position: "relative",
+  flex: 1,
+  minHeight: 0,
+  overflow: "hidden auto",
+  overscrollBehavior: "none",
+  WebkitOverflowScrolling: "touch",
+  // Without a footer's menu below it the page goes on to the screen's lower edge.
+  "&:not(:has(+ #app-footer > *))": { "--inset-bottom": safeAreaInsets.bottom },
+});
+
+/** The body of the app: header and footer stay, the page between them scrolls. */
+export function AppLayout({ header, content, footer, children, ref }: Props) {
+  const { pathname } = useLocation();
+  const isHomePageV2 = useHomePageV2();
+  const isPullRefreshDisabled = PULL_REFRESH_EXCLUDED_PATHS.includes(pathname) || (isHomePageV2 && pathname === "/");
+  return (
+    <Column ref={ref}>
+      {header}
+      <ScrollArea id="scroll-container">
+        {isPullRefreshDisabled ? (
+          content
+        ) : (
+          <PullToRefreshContainer>
+            <EnvSafeArea>{content}</EnvSafeArea>
+          </PullToRefreshContainer>
+        )}
+      </ScrollArea>
+      {footer}
+      {children}
+    </Column>
+  );
+}

@@ -1,0 +1,22 @@
+import { useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { selectIsSigningOut } from "#state/selectors/account";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
+import { BaseModal } from "#ui/overlays/BaseModal";
+
+/** The server may take half a minute to answer to a sign-out. Until then nobody finds the way back to the guest's pages. */
+export function SignOutOverlay() {
+  const { formatMessage } = useIntl();
+  return (
+    <BaseModal
+      isOpen={useSelector(selectIsSigningOut)}
+      isPage
+      contentLabel={formatMessage(appMessages.logOut)}
+      style={{ overlay: { background: brandTheme.white, animation: "none" } }}
+    >
+      <LoadingOverlay display />
+    </BaseModal>
+  );
+}

@@ -1,0 +1,188 @@
+import styled from "@emotion/styled";
+import { type MouseEvent, memo, useEffect, useLayoutEffect, useRef, useState } from "react";
+import { useSelector } from "react-redux";
+import { useLocation } from "react-router";
+import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
+import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { toTitleCase } from "#core/text";
+import { selectFeatureFlags } from "#state/selectors/app";
+import { useHomePageV2 } from "#ui/hooks/useHomePageV2";
+import { useMediaQuery } from "#ui/hooks/useMediaQuery";
+import { ArrowLeftIcon } from "#ui/icons/ArrowLeftIcon";
+import { CloseIcon } from "#ui/icons/CloseIcon";
+import { Divider } from "#ui/layout/boxes";
+import { useCloseOnBack } from "#ui/overlays/backButton";
+import { suppressDoubleTap } from "#ui/overlays/strayTaps";
+import { safeAreaInsets } from "#ui/styles/safeAreaInsets";
+import { noSpacing } from "#ui/styles/spacingMixin";
+import { Body1 } from "#ui/text/Typography";
+import { useMenuLinkHandler } from "../useMenuLinkHandler";
+import { SideMenuAccountLinks } from "./SideMenuAccountLinks";
+import { SideMenuDrawer } from "./SideMenuDrawer";
+import { SideMenuItem } from "./SideMenuItem";
+import { MAIN_MENU_ENTRIES, SECONDARY_MENU_ENTRIES, type SideMenuEntry, SUB_MENU_ENTRIES } from "./sideMenuEntries";
+
+interface Props {
+  isOpen?: boolean;
+  /** Called without an argument it closes the menu. */
+  setIsMenuOpen: (isOpen?: boolean) => void;
+}
+
+const { right } = safeAreaInsets;
+
+const Bar = styled.div({
+  display: "flex",
+  alignItems: "center",
+  minHeight: "44px",
+  paddingRight: right,
+  background: brandTheme.primary,
+  color: brandTheme.white,
+  "& > button": {
+    display: "flex",
+    padding: "12px",
+    border: "none",
+    background: "none",
+    color: "inherit",
+    cursor: "pointer",
+    "& > svg": { width: "20px", height: "20px" },
+    "&:focus-visible": { outline: `2px solid ${brandTheme.white}`, outlineOffset: "-6px" },
+  },
+});
+
+/** On a phone the open menu hides the page, so the page can't be reached either. */
+function useInertPageOnPhone(isCovered: boolean) {
+  const isWide = useMediaQuery(brandTheme.devices.tablet);
+  useEffect(() => {
+    for (const id of ["app-header", "scroll-container"]) {
+      document.getElementById(id)?.toggleAttribute("inert", isCovered && !isWide);
+    }
+  }, [isCovered, isWide]);
+}
+
+const Content = styled.div({ padding: `20px calc(20px + ${right}) 40px 20px` });
+const List = styled.ul({ ...noSpacing(), listStyle: "none" });
+
+/** The "More" menu of the second home page. Two of its entries open a list of their own, which slides over it. */
+export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }: Props) {
+  const { formatMessage } = useIntl();
+  const flags = useSelector(selectFeatureFlags);
+  const followLink = useMenuLinkHandler();
+  const { trackDrawerView } = useAdobeAnalytics();
+  const { pathname } = useLocation();
+  const isHomePageV2 = useHomePageV2();
+  const [expandedEntry, setExpandedEntry] = useState<SideMenuEntry>();
+  const subMenuButton = useRef<HTMLElement>(null);
+  const menuOpener = useRef<HTMLElement>(null);
+  const heading = useRef<HTMLElement>(null);
+
+  useEffect(() => {
+    if (expandedEntry) heading.current?.focus();
+    else subMenuButton.current?.focus();
+  }, [expandedEntry]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one view for each opening
+  useEffect(() => {
+    if (!isOpen || !isHomePageV2) return;
+    trackDrawerView("Menu", "right", getAnalyticsPageInfo(pathname).name, { drawerTitle: "Menu" });
+    subMenuButton.current = null;
+    menuOpener.current = document.activeElement as HTMLElement;
+    setExpandedEntry(undefined);
+  }, [isOpen]);
+
+  const close = () => {
+    setIsMenuOpen();
+    menuOpener.current?.focus();
+  };
+
+  useEffect(() => {
+    if (!isOpen) return;
+    const goBack = (event: KeyboardEvent) => {
+      if (event.key !== "Escape" || event.defaultPrevented) return;
+      if (expandedEntry) setExpandedEntry(undefined);
+      else close();
+    };
+    document.addEventListener("keydown", goBack);
+    return () => document.removeEventListener("keydown", goBack);
+  });
+
+  useInertPageOnPhone(isHomePageV2 && isOpen);
+  useCloseOnBack(isHomePageV2 && isOpen);
+  useCloseOnBack(isOpen && !!expandedEntry);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever a list comes or goes
+  useLayoutEffect(suppressDoubleTap, [isOpen, expandedEntry]);
+
+  if (!isHomePageV2) return null;
+
+  const createEntryClickHandler = (entry: SideMenuEntry) => (event: MouseEvent<HTMLElement>) => {
+    if (entry.route === undefined) {
+      subMenuButton.current = event.currentTarget;
+      setExpandedEntry(entry);
+      return;
+    }
+    subMenuButton.current = null;
+    followLink(formatMessage(entry.label), entry.route, expandedEntry && formatMessage(expandedEntry.label));
+    setExpandedEntry(undefined);
+    setIsMenuOpen();
+  };
+
+  const list = (entries: readonly SideMenuEntry[], isMain = false) => (
+    <List role="list">
+      {entries
+        .filter(({ flag }) => !flag || flags[flag])
+        .map((entry) => (
+          <SideMenuItem
+            key={entry.id}
+            entry={entry}
+            isMain={isMain}
+            isExpanded={entry === expandedEntry}
+            onPress={createEntryClickHandler(entry)}
+          />
+        ))}
+    </List>
+  );
+
+  return (
+    <>
+      <SideMenuDrawer aria-label={formatMessage(appMessages.menu, { count: 1 })} inert={!isOpen}>
+        <div inert={!!expandedEntry}>
+          <Bar>
+            <SideMenuAccountLinks onPress={() => setIsMenuOpen()} />
+            <button type="button" aria-label={formatMessage(appMessages.closeNav)} onClick={close}>
+              <CloseIcon />
+            </button>
+          </Bar>
+          <Content>
+            {list(MAIN_MENU_ENTRIES, true)}
+            <Divider margin="20px 0" />
+            {list(SECONDARY_MENU_ENTRIES)}
+          </Content>
+        </div>
+      </SideMenuDrawer>
+      <SideMenuDrawer
+        aria-label={expandedEntry && formatMessage(expandedEntry.label)}
+        inert={!isOpen || !expandedEntry}
+      >
+        <Bar>
+          <button
+            type="button"
+            aria-label={formatMessage(appMessages.backToMainMenu)}
+            onClick={() => setExpandedEntry(undefined)}
+          >
+            <ArrowLeftIcon />
+          </button>
+        </Bar>
+        {expandedEntry && (
+          <Content>
+            <Body1 ref={heading} component="h2" tabIndex={-1} color="graphite" bold margin="0 0 0.5rem">
+              {toTitleCase(formatMessage(expandedEntry.label))}
+            </Body1>
+            {list(SUB_MENU_ENTRIES[expandedEntry.id] ?? [])}
+          </Content>
+        )}
+      </SideMenuDrawer>
+    </>
+  );
+});

@@ -1,0 +1,45 @@
+import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
+import type { FeatureFlagKey } from "#core/featureFlags/featureFlagKeys";
+import { settings } from "#core/settings";
+
+export interface SideMenuEntry {
+  id: string;
+  label: MessageDescriptor;
+  /** A path of the app or a web address. An entry without one opens the sub-list of its id. */
+  route?: string;
+  /** Shown only with this feature. */
+  flag?: FeatureFlagKey;
+}
+
+export const MAIN_MENU_ENTRIES: readonly SideMenuEntry[] = [
+  { id: "bookActivities", label: appMessages.bookActivitiesAndPackages },
+  { id: "freeResources", label: appMessages.freeResources },
+  { id: "photoGallery", label: appMessages.photoGallery, route: "/photos" },
+  { id: "internet", label: appMessages.connectToInternet, route: "/internetplans" },
+  { id: "deckPlans", label: appMessages.deckPlans, route: "/deckplans" },
+];
+
+export const SECONDARY_MENU_ENTRIES: readonly SideMenuEntry[] = [
+  { id: "about", label: appMessages.about, route: "/info-about" },
+  { id: "sendUsFeedback", label: appMessages.sendUsFeedback, route: "/feedback" },
+];
+
+const entry = (label: MessageDescriptor, route: string, flag?: FeatureFlagKey) => ({
+  id: label.id,
+  label,
+  route,
+  flag,
+});
+
+/** By the id of the main entry that opens them; its label is their title. */
+export const SUB_MENU_ENTRIES: Readonly<Record<string, readonly SideMenuEntry[]>> = {
+  bookActivities: [
+    entry(appMessages.bountivaPackage, "/bountiva", "BVZ_ONBOARD"),
+    entry(appMessages.excToursTitle, "/shorex"),
+    entry(appMessages.spa, "/spa"),
+    entry(appMessages.diningAndDrinks, "/diningAndDrinks"),
+    entry(appMessages.dailyPlanner, "/events"),
+  ],
+  freeResources: [entry(appMessages.websites, settings.FREE_SITES_URL), entry(appMessages.newsAndMagazines, "/news")],
+};

@@ -1,0 +1,13 @@
+import { useSelector } from "react-redux";
+import type { RootState } from "#state/RootState";
+import { selectFeatureFlags } from "#state/selectors/app";
+import { selectTotalUnreadChatCount } from "#state/selectors/chat";
+import { selectUnreadInboxCount } from "#state/selectors/onboard";
+
+/** How many messages of inbox and chat wait to be read. */
+export function useUnreadMessageCount() {
+  const { INBOX, CHAT } = useSelector(selectFeatureFlags);
+  return useSelector(
+    (state: RootState) => (INBOX ? selectUnreadInboxCount(state) : 0) + (CHAT ? selectTotalUnreadChatCount(state) : 0),
+  );
+}

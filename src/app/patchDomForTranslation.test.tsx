@@ -1,0 +1,94 @@
+import { render } from "@testing-library/react";
+import { beforeAll, expect, test } from "vitest";
+import { patchDomForTranslation } from "./patchDomForTranslation";
+
+beforeAll(patchDomForTranslation);
+
+const Seats = ({ count, isLast = false }: { count: number; isLast?: boolean }) => (
+  <p>
+    {count} left{isLast && ", hurry"}
+    {isLast && <b>!</b>}
+  </p>
+);
+
+const inGerman = (texts: readonly Node[]) =>
+  texts
+    .map(({ nodeValue }) => nodeValue)
+    .join("")
+    .replace("left", "übrig");
+
+function fontFor(...texts: Node[]) {
+  const font = document.createElement("font");
+  font.innerHTML = `<font>${inGerman(texts)}</font>`;
+  return font;
+}
+
+test.each<[string, (element: Element, texts: ChildNode[]) => void]>([
+  [
+    "text by text",
+    (_, texts) => {
+      for (const text of texts) text.replaceWith(fontFor(text));
+    },
+  ],
+  [
+    "text by text, by the page's own functions",
+    (element, texts) => {
+      for (const text of texts) {
+        element.insertBefore(fontFor(text), text);
+        element.removeChild(text);
+      }
+    },
+  ],
+  [
+    "as one sentence",
+    (_, texts) => {
+      texts[0]?.before(fontFor(...texts));
+      for (const text of texts) text.remove();
+    },
+  ],
+  [
+    "into a new text",
+    (element, texts) => {
+      for (const text of texts) text.remove();
+      element.prepend(inGerman(texts));
+    },
+  ],
+])("a page that is translated %s shows what has changed since", async (_, translate) => {
+  const { container, rerender } = render(<Seats count={2} />);
+  const line = container.querySelector("p") as Element;
+  const translateLine = async () => {
+    translate(
+      line,
+      [...line.childNodes].filter(({ nodeName }) => nodeName === "#text"),
+    );
+    // The observers' turn.
+    await Promise.resolve();
+  };
+  await translateLine();
+  expect(line.textContent).toBe("2 übrig");
+  rerender(<Seats count={1} isLast />);
+  expect(line.textContent).toBe("1 left, hurry!");
+  await translateLine();
+  rerender(<Seats count={3} />);
+  expect(line.textContent).toBe("3 left");
+  await translateLine();
+  expect(line.textContent).toBe("3 übrig");
+});
+
+test("a text changes right after its translation, before the observers' turn", () => {
+  const { container, rerender } = render(<Seats count={2} />);
+  const text = container.querySelector("p")?.firstChild as ChildNode;
+  text.replaceWith(fontFor(text));
+  rerender(<Seats count={1} />);
+  expect(container.textContent).toBe("1 left");
+});
+
+test("a font in a text that is being sanitised isn't a translation", async () => {
+  const { container, rerender } = render(<Seats count={2} isLast />);
+  const { body } = document.implementation.createHTMLDocument();
+  body.insertBefore(document.createElement("font"), null);
+  rerender(<Seats count={1} />);
+  await Promise.resolve();
+  rerender(<Seats count={3} isLast />);
+  expect(container.textContent).toBe("3 left, hurry!");
+});

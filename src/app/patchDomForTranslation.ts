@@ -1,0 +1,84 @@
+/**
+ * A browser that translates the page puts nodes of its own in the place of the texts. React would go on to write into a
+ * text that has gone, or fail to remove it. Before it changes anything there, the element around gets back what the app
+ * has given it, and the browser translates that anew.
+ */
+export function patchDomForTranslation() {
+  /** What others have changed among an element's children since the app did, the latest last. */
+  const changesByElement = new WeakMap<Node, MutationRecord[]>();
+  /** The elements from which they have taken texts, by text. */
+  const originalParents = new WeakMap<Node, Node>();
+  const parentsMissingText = new WeakSet<Node>();
+  /** Some translate by the page's own functions: after a `font` all is theirs until their task ends. */
+  let isTranslating = false;
+
+  const recordChanges = (records: MutationRecord[]) => {
+    for (const record of records) {
+      const { target, removedNodes } = record;
+      const earlier = changesByElement.get(target);
+      if (earlier) earlier.push(record);
+      else changesByElement.set(target, [record]);
+      for (const node of removedNodes) {
+        if (node.nodeName !== "#text") continue;
+        originalParents.set(node, target);
+        parentsMissingText.add(target);
+      }
+    }
+  };
+  const observer = new MutationObserver(recordChanges);
+  observer.observe(document.body, { childList: true, subtree: true });
+
+  const { appendChild, insertBefore, removeChild } = Node.prototype;
+
+  const restoreChildren = (element: Node) => {
+    if (parentsMissingText.delete(element)) {
+      for (const { addedNodes, removedNodes, nextSibling } of changesByElement.get(element)?.reverse() ?? []) {
+        for (const node of addedNodes) if (node.parentNode === element) removeChild.call(element, node);
+        const next = nextSibling?.parentNode === element ? nextSibling : null;
+        for (const node of removedNodes) insertBefore.call(element, node, next);
+      }
+    }
+    changesByElement.delete(element);
+  };
+
+  const change = <Result>(node: Node, make: () => Result) => {
+    if (isTranslating) return make();
+    recordChanges(observer.takeRecords());
+    restoreChildren(originalParents.get(node) ?? node);
+    try {
+      return make();
+    } finally {
+      observer.takeRecords();
+    }
+  };
+
+  Node.prototype.appendChild = function <T extends Node>(this: Node, child: T) {
+    return change(this, () => appendChild.call(this, child) as T);
+  };
+  Node.prototype.insertBefore = function <T extends Node>(this: Node, child: T, next: Node | null) {
+    if (child.nodeName === "FONT" && document.contains(this)) {
+      isTranslating = true;
+      queueMicrotask(() => {
+        isTranslating = false;
+      });
+    }
+    return change(this, () => insertBefore.call(this, child, next) as T);
+  };
+  Node.prototype.removeChild = function <T extends Node>(this: Node, child: T) {
+    return change(this, () => removeChild.call(this, child) as T);
+  };
+  const setters = [
+    [Node.prototype, "nodeValue"],
+    [Node.prototype, "textContent"],
+    [Element.prototype, "innerHTML"],
+  ] as const;
+  for (const [prototype, name] of setters) {
+    const descriptor = Object.getOwnPropertyDescriptor(prototype, name) as PropertyDescriptor;
+    Object.defineProperty(prototype, name, {
+      ...descriptor,
+      set(this: Node, text: string) {
+        change(this, () => descriptor.set?.call(this, text));
+      },
+    });
+  }
+}

@@ -1,0 +1,58 @@
+import { logApp } from "#core/loggers";
+import { browserPlugin } from "#native/browserPlugin";
+
+/** The page keeps the browser's zoom otherwise. */
+function resetViewport() {
+  const viewport = document.querySelector<HTMLMetaElement>("meta[name=viewport]");
+  if (!viewport) return;
+  const { content } = viewport;
+  viewport.content = "";
+  requestAnimationFrame(() => {
+    viewport.content = content;
+    window.scrollTo(0, 0);
+  });
+}
+
+/** The photo pages carry the guest's token in their query. */
+function removeQuery(url: string) {
+  try {
+    const { origin, pathname } = new URL(url, location.href);
+    return origin + pathname;
+  } catch {
+    return "";
+  }
+}
+
+/** On the phone `window.open` opens the browser inside the app. The caller never gets a window. */
+export function replaceWindowOpen() {
+  if (!browserPlugin.isAvailable()) return;
+  const originalWindowOpen = window.open.bind(window);
+
+  async function openInAppBrowser(url: string, target: string, features: string) {
+    let removeListener = () => {};
+    try {
+      const handle = await browserPlugin.addListener("browserFinished", () => {
+        logApp("Browser closed, resetting viewport scale");
+        resetViewport();
+        removeListener();
+      });
+      removeListener = () => handle.remove();
+    } catch (error) {
+      logApp("Could not register browserFinished listener:", error);
+    }
+    try {
+      await browserPlugin.open({ url, presentationStyle: "fullscreen" });
+    } catch (error) {
+      logApp("Could not open the in-app browser:", error);
+      removeListener();
+      originalWindowOpen(url, target, features);
+    }
+  }
+
+  window.open = (url = "", target = "_blank", features = "") => {
+    logApp("Opening in the in-app browser:", removeQuery(String(url)));
+    openInAppBrowser(String(url), target, features);
+    return null;
+  };
+  logApp("The in-app browser serves window.open");
+}

@@ -1,0 +1,84 @@
+import { useEffect, useRef } from "react";
+import { useSelector } from "react-redux";
+import { logApp } from "#core/loggers";
+import { getPlugin, type ListenerHandle, runPluginAction } from "#native/bridge";
+import { selectShipLocalMillis } from "#state/selectors/ship";
+import { useLinkHandler } from "#ui/hooks/useLinkHandler";
+import { findFirstFlag, findFirstValue, type PluginPayload, parseFlag } from "./payloadFields";
+
+interface MessagesPlugin {
+  addListener?(
+    event: "onReceive" | "onActive",
+    listener: (event?: PluginPayload) => void,
+  ): Promise<ListenerHandle> | ListenerHandle;
+  setServerOffset(options: { offset: number }): void;
+}
+
+const TAP_ACTIONS = ["tap", "open", "action", "default", "click", "clicked", "open_url"];
+
+/** Where the message leads when the guest has tapped it. One that only came in while the app was open leads nowhere. */
+export function getDestinationIfTapped(payload: PluginPayload): string | undefined {
+  const destination = findFirstValue(
+    payload,
+    "link",
+    "extra.destination",
+    "extra.data.destination",
+    "data.destination",
+    "data.link",
+    "payload.destination",
+    "payload.link",
+    "url",
+  );
+  if (!destination) {
+    logApp("messageHandler ignoring message: no destination found");
+    return undefined;
+  }
+  const action = findFirstValue(payload, "actionId", "action", "actionType", "category", "type");
+  const isTapped =
+    String(payload.source).toLowerCase() === "click" ||
+    findFirstFlag(payload, "wasTapped", "userInteraction", "opened", "selected", "tap", "extra.wasTapped") ||
+    TAP_ACTIONS.includes(String(action).toLowerCase()) ||
+    parseFlag(payload.userTapped) ||
+    parseFlag(payload.notification_tapped) ||
+    findFirstFlag(payload, "notification_foreground", "foreground", "extra.notification_foreground") === false;
+  return isTapped ? String(destination) : undefined;
+}
+
+/** Follows the messages of the phone's message service, and tells it the ship's clock. */
+export function useInAppMessages() {
+  const followLink = useLinkHandler();
+  const followLinkRef = useRef(followLink);
+  followLinkRef.current = followLink;
+  const shipMillis = useSelector(selectShipLocalMillis);
+
+  useEffect(() => {
+    const plugin = getPlugin<MessagesPlugin>("Messages");
+    if (!plugin?.addListener) {
+      logApp("messages plugin missing addListener API; skipping listener registration");
+      return;
+    }
+    const onReceive = (payload: PluginPayload = {}) => {
+      const destination = getDestinationIfTapped(payload);
+      if (!destination) return;
+      logApp("message clicked");
+      followLinkRef.current(destination, "/");
+    };
+    const listenerHandles = Promise.all([
+      plugin.addListener("onReceive", onReceive),
+      plugin.addListener("onActive", (event) => logApp("messages service active status", event)),
+    ]).catch((error) => {
+      logApp("Error registering Messages listeners", error);
+      return [];
+    });
+    return () => {
+      listenerHandles
+        .then((registered) => Promise.all(registered.map((handle) => handle?.remove())))
+        .catch((error) => logApp("Error removing Messages listener", error));
+    };
+  }, []);
+
+  useEffect(() => {
+    const offset = shipMillis ? shipMillis - Date.now() : 0;
+    runPluginAction("Messages", (plugin: MessagesPlugin) => plugin.setServerOffset({ offset }));
+  }, [shipMillis]);
+}

@@ -1,0 +1,93 @@
+import { expect, test } from "vitest";
+import { isPlainRecord } from "#core/isPlainRecord";
+import { logoutComplete } from "#state/actions/account";
+import { resetState, resetStateKeepAuth, voyageChangeReset } from "#state/actions/app";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
+import { reducers } from "../reducers";
+import { rootReducer } from "./rootReducer";
+
+const first = rootReducer(undefined, { type: "first" });
+
+test("every selector finds the first values of the whole tree", () => {
+  expect({ ...first, router: {}, debug: initialState.debug }).toEqual(initialState);
+});
+
+test("no slice is given by two features", () => {
+  const pathsOf = (reducers: object, before = ""): string[] =>
+    Object.entries(reducers).flatMap(([name, given]) =>
+      typeof given === "function" ? `${before}${name}` : pathsOf(given, `${before}${name}.`),
+    );
+  const paths = reducers.flatMap((given) => pathsOf(given));
+  const isShared = (path: string) => paths.filter((other) => `${other}.`.startsWith(`${path}.`)).length > 1;
+  expect(paths.filter(isShared)).toEqual([]);
+});
+
+/** Every member of every slice holds a mark. */
+function markValues(value: unknown, depth: number): unknown {
+  if (!depth || !isPlainRecord(value) || !Object.keys(value).length) return "used";
+  return Object.fromEntries(Object.entries(value).map(([name, member]) => [name, markValues(member, depth - 1)]));
+}
+const markedPaths = (value: unknown, path: string[] = []): string[] => {
+  if (value === "used") return [path.join(".")];
+  if (!isPlainRecord(value)) return [];
+  return Object.entries(value).flatMap(([name, member]) => markedPaths(member, [...path, name]));
+};
+
+const keptOfSignIn = [
+  "token",
+  "created",
+  "expires",
+  "myCruiseToken",
+  "myCruiseTokenExpiration",
+  "registeredGuestToken",
+  "registeredGuestTokenExpiration",
+  "ssoRefreshToken",
+  "ssoRefreshTokenExpiration",
+  "registeredGuestTokenRefreshRequired",
+];
+const keptAtLogout = [
+  "app.featureFlags",
+  "app.guestActionConfig.guestAction",
+  "app.homepage.marketingCard",
+  "app.homepageConfig",
+  "app.lastVersion",
+  "app.network",
+  "app.rating.promptDates",
+  "app.rating.userRated",
+  "app.registration.secretQuestions",
+  "app.shorex.images",
+  "device.biometrics.available",
+  "device.biometrics.enabled",
+  "fleet.shipData",
+  "ship.time",
+];
+test.each<[{ type: string }, string[]]>([
+  [resetState(), []],
+  [resetStateKeepAuth(), ["app.lastVersion"]],
+  [logoutComplete(), keptAtLogout],
+  [
+    voyageChangeReset(),
+    [
+      ...keptAtLogout,
+      ...["layout.footerVisible", "layout.headerVisible", "pageTitle", "pullRefresh"].map((name) => `app.${name}`),
+      "app.rawFeatureFlags",
+      "app.waiting",
+      "account.cruiseBookings",
+      "account.futureCruiseCreditDeposit",
+      "account.ownid.postLoginEnrollment",
+      "account.ownid.promptEnrollment",
+      "account.surveys",
+      ...["details", "roles", "contactInfo", ...keptOfSignIn].map((name) => `account.user.${name}`),
+      "form",
+      "ship.code",
+      "ship.name",
+    ],
+  ],
+])("%j keeps exactly what it must", (action, kept) => {
+  const state = markValues({ ...first, router: undefined }, 3) as RootState;
+  const user = Object.fromEntries([...keptOfSignIn, "principal", "morrickId"].map((name) => [name, "used"]));
+  Object.assign(state.account.user, user);
+  state.app.registration.email = "used";
+  expect(markedPaths(rootReducer({ ...state, router: first.router }, action)).sort()).toEqual([...kept].sort());
+});

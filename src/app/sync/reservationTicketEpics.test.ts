@@ -1,0 +1,85 @@
+import { of, throwError } from "rxjs";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { intl } from "#brand/intl";
+import type { NetworkState } from "#core/states";
+import { createEpicTestStore } from "#net/createEpicTestStore";
+import { logout } from "#state/actions/account";
+import { updateNetworkState } from "#state/actions/network";
+import { makeReservationPending } from "#state/actions/tickets";
+import { reservationTicketsReducer } from "#state/slices/reservationTickets";
+import type { ReservationTicket } from "#state/types/account";
+import { epics } from "./reservationTicketEpics";
+
+const pending = { status: "PENDING" };
+const confirmed = { status: "CONFIRMED", responseStatus: { requestStatus: "CONFIRMED" }, request: {} };
+const refused = { status: "DENIED", responseStatus: { requestStatus: "DENIED" }, request: {} };
+
+/** The app with its tickets; the server gives the answers in their order, a missing one fails. */
+function drive(...answers: object[]) {
+  const requests: [number, string][] = [];
+  const start = Date.now();
+  const getJson = (path: string) => {
+    requests.push([(Date.now() - start) / 1000, path]);
+    const answer = answers.shift();
+    return answer ? of(answer) : throwError(() => ({ message: "No Network" }));
+  };
+  const driven = createEpicTestStore(epics, { getJson, getIntl: () => intl }, (state, action) => ({
+    ...state,
+    app: { ...state.app, network: updateNetworkState.match(action) ? action.payload : state.app.network },
+    account: { ...state.account, tickets: reservationTicketsReducer(state.account.tickets, action) },
+  }));
+  const book = (type: ReservationTicket["type"], id = "t1") =>
+    driven.dispatch(makeReservationPending({ reservationTicket: { id, type, status: "PENDING" } }));
+  const reach = (network: NetworkState) => driven.dispatch(updateNetworkState(network));
+  const outcome = () =>
+    driven.emitted.map(([, { type }]) => type).filter((type) => type !== "CHECK_PENDING_RESERVATION");
+  return { ...driven, book, reach, requests, outcome };
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+test("a reservation is asked for every half minute until it is answered, on the cloud only and once at a time", async () => {
+  const { book, reach, requests, outcome } = drive(pending, pending);
+  reach("SHIP");
+  book("DINING");
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(requests).toEqual([]);
+
+  reach("CLOUD");
+  await vi.advanceTimersByTimeAsync(10_000);
+  reach("PENDING");
+  reach("CLOUD");
+  await vi.advanceTimersByTimeAsync(65_000);
+  expect(requests.map(([at]) => at)).toEqual([60, 70, 100, 130]);
+  expect(outcome()).toEqual([]);
+});
+
+test.each([
+  ["DINING", confirmed, ["DINING_RESERVATION_SUCCESS_OFFSHIP"]],
+  ["DINING", refused, ["error/epicError", "DINING_RESERVATION_FAILURE"]],
+  ["EXCURSIONS", confirmed, ["SHOREX_RESERVATION_SUCCESS_OFFSHIP"]],
+  ["EXCURSIONS", refused, ["error/epicError", "SHOREX_BOOKING_FAILURE"]],
+  ["MYEVENTS", confirmed, ["EVENT_RESERVATION_SUCCESS", "OPEN_SUCCESS_TOAST_MESSAGE"]],
+  ["MYEVENTS", refused, ["error/epicError", "EVENT_RESERVATION_FAILURE", "OPEN_ERROR_TOAST_MESSAGE"]],
+] as const)("%s %j", async (type, answer, actions) => {
+  const { book, reach, requests, outcome } = drive(answer);
+  reach("CLOUD");
+  book(type);
+  await vi.advanceTimersByTimeAsync(90_000);
+  expect(outcome()).toEqual(actions);
+  expect(requests).toHaveLength(1);
+});
+
+test("a sign-out ends the checks: the next guest isn't told of them", async () => {
+  const { book, reach, dispatch, requests } = drive(pending, confirmed);
+  reach("CLOUD");
+  book("DINING");
+  dispatch(logout());
+  await vi.advanceTimersByTimeAsync(90_000);
+  expect(requests).toHaveLength(1);
+});

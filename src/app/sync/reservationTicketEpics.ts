@@ -1,0 +1,149 @@
+import type { Action } from "@reduxjs/toolkit";
+import { ofType } from "redux-observable";
+import { catchError, filter, from, groupBy, map, merge, mergeMap, of, switchMap, takeUntil, timer } from "rxjs";
+import { appMessages } from "#brand/messages/appMessages";
+import { SCHEDULE_FILTERS } from "#core/kinds";
+import { NETWORK_STATES, REQUEST_STATUSES } from "#core/states";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
+import { fillPath } from "#net/fillPath";
+import { shipJsonHeaders } from "#net/headers";
+import { logout } from "#state/actions/account";
+import { appStart } from "#state/actions/app";
+import { diningReservationFailure, diningReservationSuccessOffship } from "#state/actions/dining";
+import { epicError } from "#state/actions/errors";
+import { eventReservationFailure, eventReservationSuccess } from "#state/actions/events";
+import { shorexReservationFailure, shorexReservationSuccessOffship } from "#state/actions/excursions";
+import { updateNetworkState } from "#state/actions/network";
+import { checkPendingReservation, makeReservationPending } from "#state/actions/tickets";
+import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
+import type { RootState } from "#state/RootState";
+import { selectNetworkState } from "#state/selectors/app";
+import type { ScheduleDay } from "#state/types/account";
+
+type CheckReservationAction = ReturnType<typeof checkPendingReservation>;
+
+/** What the ship makes of a reservation. */
+interface ReservationTicketResponse {
+  /** "PENDING" until the ship has answered. */
+  status: string;
+  responseStatus: { requestStatus: string };
+  request: {
+    date?: string;
+    mealPeriod?: string;
+    time?: string;
+    restaurant?: string;
+    transactionId?: string | number;
+  };
+  /** The reservation system's own answer. */
+  response?: { reservationID?: string | number };
+  userList?: string[];
+  userScheduleForDay?: ScheduleDay;
+  /** Ends with the excursion's departure id. */
+  path?: string;
+}
+
+/** The same actions as after a reservation that was answered at once. */
+function toReservationActions(
+  action: CheckReservationAction,
+  reply: ReservationTicketResponse,
+  state: RootState,
+  { getIntl }: EpicDependencies,
+): Action[] {
+  const { id: ticketId, type } = action.reservationTicket;
+  const { request, response, responseStatus, userScheduleForDay } = reply;
+  const isConfirmed = responseStatus.requestStatus === REQUEST_STATUSES.CONFIRMED;
+  const error = { data: { ...response }, status: responseStatus };
+  const toEpicError = (what: string, details: object) =>
+    epicError(`checkReservationTicket - ${what}`, { action, response: reply, ticketId, ...details });
+
+  if (type === SCHEDULE_FILTERS.DINING) {
+    const { date, mealPeriod, time, restaurant: restaurantCode } = request;
+    if (!isConfirmed) {
+      const failure = diningReservationFailure({ error, restaurantCode, ticketId });
+      return [toEpicError("dining", { error, restaurantCode }), failure];
+    }
+    return [
+      diningReservationSuccessOffship({
+        date,
+        mealPeriod,
+        reservationID: response?.reservationID,
+        responseStatus,
+        restaurantCode,
+        selectedGuests: reply.userList,
+        ticketId,
+        time,
+        userScheduleForDay,
+      }),
+    ];
+  }
+  if (type === SCHEDULE_FILTERS.EXCURSIONS) {
+    const departureID = reply.path?.split("/").pop();
+    if (!isConfirmed) {
+      const failure = shorexReservationFailure({ departureID, error, response: reply, ticketId });
+      return [toEpicError("shorex", { error, departureID }), failure];
+    }
+    const reservationID = request.transactionId;
+    return [
+      shorexReservationSuccessOffship({ departureID, reservationID, responseStatus, ticketId, userScheduleForDay }),
+    ];
+  }
+  if (type === SCHEDULE_FILTERS.MYEVENTS) {
+    const { formatMessage } = getIntl(state);
+    if (!isConfirmed) {
+      const message = formatMessage(appMessages.errorAddingToMyItinerary);
+      return [toEpicError("events", { error }), eventReservationFailure({ ticketId }), openErrorToastMessage(message)];
+    }
+    const message = formatMessage(appMessages.addedToMyItinerary);
+    return [eventReservationSuccess({ ticketId, userScheduleForDay }), openSuccessToastMessage(message)];
+  }
+  return [toEpicError("unexpected event type", {})];
+}
+
+/** Asks every half minute what has become of a reservation, until the ship has answered. */
+const checkReservationTicketEpic: AppEpic = (action$, state$, dependencies) => {
+  const checkTicketStatus = (action: CheckReservationAction) => {
+    const { id } = action.reservationTicket;
+    const ended$ = merge(
+      action$.pipe(filter(logout.match)),
+      state$.pipe(filter(({ account }) => !account.tickets.some((ticket) => ticket.id === id))),
+    );
+    const nextCheck$ = timer(TIME_CONSTANTS.THIRTY_SECONDS_MS).pipe(
+      map(() => action),
+      takeUntil(ended$),
+    );
+    return dependencies.getJson(fillPath("/ticket/v1.0.0/ticket/:id", { id }), { headers: shipJsonHeaders }).pipe(
+      map((reply) => {
+        const ticket = reply as ReservationTicketResponse;
+        if (ticket.status === REQUEST_STATUSES.PENDING) return nextCheck$;
+        return from(toReservationActions(action, ticket, state$.value, dependencies));
+      }),
+      catchError(() => of(nextCheck$)),
+      takeUntil(ended$),
+      // Only now: the first of the actions takes the ticket from the list, which ends the check.
+      switchMap((next$) => next$),
+    );
+  };
+  return action$.pipe(
+    filter(checkPendingReservation.match),
+    groupBy(({ reservationTicket }) => reservationTicket.id),
+    mergeMap((checksOfTicket$) =>
+      checksOfTicket$.pipe(
+        filter(() => selectNetworkState(state$.value) === NETWORK_STATES.CLOUD),
+        switchMap(checkTicketStatus),
+      ),
+    ),
+  );
+};
+
+/** On board the ship answers at once, so only ashore are tickets asked for. */
+const recheckPendingReservationsEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    ofType(appStart.type, updateNetworkState.type, makeReservationPending.type),
+    filter(() => selectNetworkState(state$.value) === NETWORK_STATES.CLOUD),
+    mergeMap(() =>
+      state$.value.account.tickets.map((reservationTicket) => checkPendingReservation({ reservationTicket })),
+    ),
+  );
+
+export const epics = [checkReservationTicketEpic, recheckPendingReservationsEpic];

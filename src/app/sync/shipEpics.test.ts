@@ -1,0 +1,88 @@
+import { of, throwError } from "rxjs";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { createEpicTestStore } from "#net/createEpicTestStore";
+import { appResume, appStart, resetStateOnVersionChange } from "#state/actions/app";
+import { updateNetworkState } from "#state/actions/network";
+import { stopUpdatingShipTime, updateActiveShip } from "#state/actions/ship";
+import { ship } from "#state/slices/ship";
+import type { ShipTime } from "#state/types/ship";
+import { epics } from "./shipEpics";
+
+const start = Date.parse("2026-01-01T10:00:45Z");
+const MINUTE_MS = 60_000;
+
+/** The ship's servers answer with the true time or not at all; `stored` is the clock that the last run has left. */
+function drive({ isOnline = true, stored = {} as ShipTime, clock = () => Date.now() as number | null } = {}) {
+  const getJson = () => (isOnline ? of({ shipTimeMillis: clock() }) : throwError(() => ({ message: "No Network" })));
+  const driven = createEpicTestStore(epics, { getJson }, (state, action) => ({
+    ...state,
+    ship: { ...state.ship, time: ship.time(state.ship.time, action) },
+  }));
+  driven.setState((state) => ({ ...state, ship: { ...state.ship, time: stored } }));
+  const secondsOf = (type: string) =>
+    driven.emitted.filter(([, action]) => action.type === type).map(([at]) => at / 1000);
+  const minutesBehind = () => {
+    let millis: number | undefined;
+    driven.setState((state) => {
+      millis = state.ship.time.shipTimeMillis;
+      return state;
+    });
+    return Math.round((Date.now() - (millis ?? 0)) / MINUTE_MS);
+  };
+  return { ...driven, secondsOf, minutesBehind };
+}
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: start });
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+test("the ship's clock ticks with the device's whole minutes and is fetched anew every 15 minutes", async () => {
+  const { dispatch, secondsOf } = drive();
+  dispatch(updateActiveShip({ code: "QP" }));
+  await vi.advanceTimersByTimeAsync(16 * MINUTE_MS);
+  expect(secondsOf("time/incrementShipTime").slice(0, 3)).toEqual([15, 75, 135]);
+  expect(secondsOf("time/updateShipTime")).toEqual([0, 900]);
+
+  dispatch(stopUpdatingShipTime());
+  await vi.advanceTimersByTimeAsync(60 * MINUTE_MS);
+  expect(secondsOf("START_REFRESH_SHIP_TIME")).toEqual([900]);
+  expect(secondsOf("time/incrementShipTime")).toHaveLength(76);
+});
+
+// The first of them comes before anything is drawn, however long the servers take.
+test.each([resetStateOnVersionChange(), appStart(), appResume()])(
+  "without a connection the ship's clock is right after a night with %j",
+  async (begin) => {
+    const { dispatch, minutesBehind } = drive({
+      isOnline: false,
+      stored: { shipTimeMillis: start - 600 * MINUTE_MS, deviceTimeMillis: start - 600 * MINUTE_MS },
+    });
+    dispatch(begin);
+    expect(minutesBehind()).toBe(0);
+    // The phone sleeps: its clock goes on, the timers don't.
+    vi.setSystemTime(Date.now() + 600 * MINUTE_MS);
+    await vi.advanceTimersByTimeAsync(MINUTE_MS);
+    expect(minutesBehind()).toBe(0);
+  },
+);
+
+test("a server that doesn't know the ship's time doesn't stop its clock", async () => {
+  const { dispatch, minutesBehind } = drive({ stored: { shipTimeMillis: start }, clock: () => null });
+  dispatch(updateActiveShip({ code: "QP" }));
+  await vi.advanceTimersByTimeAsync(5 * MINUTE_MS);
+  expect(minutesBehind()).toBe(5);
+});
+
+test.each([
+  [["SHIP"], 0],
+  [["CLOUD", "SHIP"], 1],
+  [["SHIP", "SHIP"], 0],
+  [["SHIP", "OFFLINE", "SHIP", "PENDING", "SHIP"], 2],
+] as const)("networks %j: the ship is asked for %i times", (networks, times) => {
+  const { dispatch, secondsOf } = drive();
+  for (const network of networks) dispatch(updateNetworkState(network));
+  expect(secondsOf("REFRESH_SHIP")).toHaveLength(times);
+});

@@ -1,0 +1,52 @@
+import { logApp, logNotifications } from "#core/loggers";
+import { FEATURE_STATES, type FeatureState } from "#core/states";
+import { WAITING_FOR } from "#core/waitingFor";
+import { startChatNotification } from "#features/messaging/chat/actions";
+import { startGetAllConversations } from "#state/actions/chat";
+import { startScheduleRefresh } from "#state/actions/events";
+import { startRefreshShipTime } from "#state/actions/ship";
+import { selectIsAuthenticated, selectIsSigningOut } from "#state/selectors/account";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { waitForActionsToFinish } from "#state/waitForActionsToFinish";
+import type { AppStore } from "../store/configureAppStore";
+
+const CHAT_SYNC_STATES: readonly FeatureState[] = [
+  FEATURE_STATES.ON_SHIP_AUTH,
+  FEATURE_STATES.OFF_SHIP_AUTH,
+  FEATURE_STATES.PRE_BOARDING,
+  FEATURE_STATES.ON_SHIP_NO_MATCH,
+  FEATURE_STATES.NO_NETWORK_AUTH,
+];
+
+async function syncSchedule(store: AppStore) {
+  store.dispatch(startRefreshShipTime(true));
+  await waitForActionsToFinish(store, ["SHIPTIME_REFRESH"]);
+  store.dispatch(startScheduleRefresh());
+  await waitForActionsToFinish(store, [WAITING_FOR.GET_USER_SCHEDULE]);
+  const { refreshPrebookingNotificationSchedule } = await import(
+    "#features/messaging/notifications/updateScheduledNotifications"
+  );
+  await refreshPrebookingNotificationSchedule(store);
+}
+
+async function syncChat(store: AppStore) {
+  const state = store.getState();
+  if (!selectIsAuthenticated(state) || !CHAT_SYNC_STATES.includes(selectUserFeatureState(state))) return;
+  store.dispatch(startGetAllConversations());
+  await waitForActionsToFinish(store, ["GET_ALL_CONVERSATIONS"]);
+  // A sign-out ends the wait, too: the next guest mustn't be told of this one's messages.
+  if (!selectIsSigningOut(store.getState())) store.dispatch(startChatNotification());
+}
+
+/** Refreshes what reminders and badges are made from. Never fails. */
+export async function syncInBackground(store: AppStore) {
+  logNotifications("background fetch sync");
+  const tasks = [syncSchedule(store), syncChat(store)];
+  logNotifications("background fetch waiting for refreshes to complete ");
+  for (const { status, ...result } of await Promise.allSettled(tasks)) {
+    if (status === "fulfilled") continue;
+    const { reason } = result as PromiseRejectedResult;
+    logApp("Error caught in syncNotifications");
+    console.error(reason?.message ?? reason);
+  }
+}

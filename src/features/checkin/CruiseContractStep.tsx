@@ -1,0 +1,26 @@
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { FORM_NAMES } from "#core/formNames";
+import { SanitizedHtml } from "#ui/text/SanitizedHtml";
+import { Body1 } from "#ui/text/Typography";
+import { OlciForm } from "./wizard/OlciForm";
+import { OlciStepLayout } from "./wizard/OlciStepLayout";
+import { OlciStepsHeader } from "./wizard/OlciTitleBlock";
+import { useNextStepButton } from "./wizard/useNextStepButton";
+import { useWizardNavigation } from "./wizard/useWizardNavigation";
+
+const { OLCI_CRUISE_CONTRACT } = FORM_NAMES;
+
+/** The contract's place. It can't be accepted here: the operator says by the boarding pass that it was. */
+export function CruiseContractStep() {
+  const { formatMessage } = useIntl();
+  const action = useNextStepButton(OLCI_CRUISE_CONTRACT, appMessages.guestInformation);
+  return (
+    <OlciStepLayout {...useWizardNavigation()} action={action}>
+      <OlciStepsHeader current={1} title={appMessages.cruiseContract} />
+      <OlciForm form={OLCI_CRUISE_CONTRACT} nextStep="./guestInformation" showErrorElement={false}>
+        <SanitizedHtml component={Body1} html={formatMessage(appMessages.missingCheckIns)} />
+      </OlciForm>
+    </OlciStepLayout>
+  );
+}

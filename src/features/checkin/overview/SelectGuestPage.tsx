@@ -1,0 +1,95 @@
+import { useCallback, useEffect, useMemo } from "react";
+import { useSelector, useStore } from "react-redux";
+import { Navigate } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { logApp } from "#core/loggers";
+import { formatFullName, toTitleCase } from "#core/text";
+import { getBoardingPassAction } from "#state/actions/account";
+import type { RootState } from "#state/RootState";
+import { selectNextBoardingPasses } from "#state/selectors/bookings";
+import {
+  selectCheckin,
+  selectCheckinGuests,
+  selectCheckinPassengers,
+  selectCheckinPayers,
+  selectCoveredPassengers,
+  selectEmergencyContacts,
+} from "#state/selectors/checkin";
+import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
+import { useOnAppResume } from "#ui/hooks/useOnAppResume";
+import { refreshOlciData } from "../actions";
+import { selectGuest } from "../selectGuest";
+import { OlciStepLayout } from "../wizard/OlciStepLayout";
+import { OlciTitleBlock } from "../wizard/OlciTitleBlock";
+import { useWizardNavigation } from "../wizard/useWizardNavigation";
+import { CheckinStatusBanner } from "./CheckinStatusBanner";
+import { getSectionCompletion } from "./completion";
+import { GuestCheckinCarousel } from "./GuestCheckinCarousel";
+
+/** Who of the party has still to do what. Every step leads back here. */
+export function SelectGuestPage() {
+  const { formatMessage } = useIntl();
+  const store = useStore<RootState>();
+  const { onClose } = useWizardNavigation();
+  const { bookingNumber, itineraryName } = useSelector(selectCheckin);
+  const isFetchingCheckin = useIsWaitingFor([refreshOlciData.type]);
+  const guests = useSelector(selectCheckinGuests);
+  const contacts = useSelector(selectEmergencyContacts);
+  const passengers = useSelector(selectCheckinPassengers);
+  const payers = useSelector(selectCheckinPayers);
+  const coveredPassengers = useSelector(selectCoveredPassengers);
+  const passes = useSelector(selectNextBoardingPasses);
+  const { send: fetchPasses, isHeldBack } = useDispatchWithRetry(getBoardingPassAction.type);
+  const isFetchingPasses = useIsWaitingFor([getBoardingPassAction.type]);
+
+  // Whoever comes back from the last section has a pass now.
+  const refreshPasses = useCallback(() => {
+    if (bookingNumber) fetchPasses(getBoardingPassAction(bookingNumber));
+  }, [fetchPasses, bookingNumber]);
+  useEffect(refreshPasses, [refreshPasses]);
+
+  // Somebody else of the party may have gone on with the check-in.
+  useOnAppResume(
+    useCallback(() => {
+      store.dispatch(refreshOlciData({ force: true }));
+      refreshPasses();
+    }, [store, refreshPasses]),
+  );
+
+  const checkIns = useMemo(
+    () =>
+      guests.map((guest, guestIndex) => ({
+        guest: {
+          name: formatFullName({ firstName: guest.firstName, lastName: guest.lastName }),
+          guestIndex,
+          seqNumber: guest.seqNumber,
+        },
+        complete: getSectionCompletion(guest, guestIndex, {
+          passes,
+          contacts,
+          passengers,
+          payers,
+          covered: coveredPassengers,
+        }),
+        selectGuest: () => {
+          logApp("OLCI selected guest", { guestIndex });
+          selectGuest(store, guestIndex);
+        },
+      })),
+    [guests, passes, contacts, passengers, payers, coveredPassengers, store],
+  );
+  // There it is said that nothing was found.
+  if (!bookingNumber && !isFetchingCheckin) return <Navigate to="/checkin/overview" replace />;
+  return (
+    <OlciStepLayout onClose={onClose}>
+      <OlciTitleBlock title={toTitleCase(itineraryName)} subtitle={formatMessage(appMessages.selectAGuest)} />
+      <CheckinStatusBanner
+        party={checkIns.map(({ complete }) => complete)}
+        isFetchingPasses={isFetchingPasses || isHeldBack}
+      />
+      <GuestCheckinCarousel checkIns={checkIns} />
+    </OlciStepLayout>
+  );
+}

@@ -1,0 +1,62 @@
+import type { BoardingPass } from "#state/types/account";
+import type {
+  CheckinCovered,
+  CheckinGuest,
+  CheckinPassenger,
+  CheckinPayer,
+  EmergencyContactEntry,
+} from "#state/types/checkin";
+import { findCoverage, findPayer } from "../payment/payers";
+
+export interface SectionCompletion {
+  cruiseContract: boolean;
+  guestInfo: boolean;
+  travelDocs: boolean;
+  flightDetails: boolean;
+  emergencyContact: boolean;
+  paymentMethod: boolean;
+}
+
+function hasGuestInfo({ nationality, countryOfResidence, addresses, eref, middleName }: CheckinGuest) {
+  const { street1, city, stateCode, zipCode, countryCode, phones } = addresses?.[0] ?? {};
+  const home = [street1, city, stateCode, zipCode, countryCode, phones?.[0]?.number];
+  return [nationality?.code, countryOfResidence?.code, ...home, eref, middleName].every(Boolean);
+}
+
+/** An entry without the guest's number belongs to the guest at its place. */
+const hasEmergencyContact = (
+  contacts: readonly EmergencyContactEntry[],
+  seqNumber: CheckinGuest["seqNumber"],
+  index: number,
+) =>
+  contacts.some(({ sequenceNumber }, place) =>
+    sequenceNumber ? Number(sequenceNumber) === Number(seqNumber) : place === index,
+  );
+
+interface CompletionSource {
+  passes: readonly BoardingPass[];
+  contacts: readonly EmergencyContactEntry[];
+  passengers: readonly CheckinPassenger[];
+  payers: readonly CheckinPayer[];
+  covered: readonly CheckinCovered[];
+}
+
+/** What a guest can do here and hasn't yet. The contract can't be accepted here: the pass says that it was. */
+export const isSectionIncomplete = (complete: SectionCompletion, section: keyof SectionCompletion) =>
+  !complete[section] && section !== "cruiseContract";
+
+/** Which sections a guest has done. */
+export function getSectionCompletion(guest: CheckinGuest, index: number, record: CompletionSource): SectionCompletion {
+  const { passes, contacts, passengers, payers, covered } = record;
+  const passenger = passengers[index];
+  // The record knows neither the contract nor who comes by car: the operator's pass says that nothing is missing.
+  const hasBoardingPass = passes.some(({ paxSequenceNumber }) => Number(paxSequenceNumber) === Number(guest.seqNumber));
+  return {
+    cruiseContract: hasBoardingPass,
+    guestInfo: hasGuestInfo(guest),
+    travelDocs: !!guest.immigrationDocInfos?.length,
+    flightDetails: hasBoardingPass || !!guest.transportations?.length,
+    emergencyContact: hasEmergencyContact(contacts, guest.seqNumber, index),
+    paymentMethod: !!findPayer(payers, passenger) || !!findCoverage(covered, payers, passenger),
+  };
+}

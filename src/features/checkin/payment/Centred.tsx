@@ -1,4 +1,0 @@
-import styled from "@emotion/styled";
-
-/** Around the button that ends a form. */
-export const Centred = styled.div({ display: "flex", justifyContent: "center", marginTop: "1.5rem" });

@@ -1,0 +1,72 @@
+import { FLEET_CODE } from "#core/settings";
+import type { CheckinCovered, CheckinPassenger, CheckinPayer } from "#state/types/checkin";
+import type { Checkin } from "../record";
+
+/** Values of the form BILLING_INFO_OLCI. */
+export interface BillingAddress {
+  creditCardName?: string;
+  address1?: string;
+  address2?: string;
+  nameCity?: string;
+  codeCountry?: string;
+  codeState?: string;
+  codeZip?: string;
+}
+
+/** By which a covered guest is known. */
+const guestKey = ({ bookingNumber = "", paxSequence = "", product = "" }: CheckinPassenger) =>
+  `${bookingNumber}0${paxSequence}${product}`;
+
+/** Who pays for what a guest buys on board, when it is that guest. */
+export const findPayer = (payers: readonly CheckinPayer[], passenger: CheckinPassenger | undefined) =>
+  passenger && payers.find(({ idCheckin }) => idCheckin === passenger.idCheckin);
+
+/** Says which other payer covers a guest. One that has outlived its payer says nothing. */
+export const findCoverage = (
+  covered: readonly CheckinCovered[],
+  payers: readonly CheckinPayer[],
+  passenger: CheckinPassenger | undefined,
+) =>
+  passenger &&
+  covered.find(
+    (coverage) =>
+      coverage.guestId?.trim() === guestKey(passenger) &&
+      payers.some(({ idCheckinPayer }) => idCheckinPayer === coverage.idCheckinPayer),
+  );
+
+function buildPayer({ record: { bookingNumber = "", sailingId = "" }, guests, passengers, selected }: Checkin) {
+  const { firstName, lastName, seqNumber } = guests[selected] ?? {};
+  const guestId = `${bookingNumber}0${seqNumber}${sailingId}`;
+  return { codeCo: FLEET_CODE, firstName, guestId, idCheckin: passengers[selected]?.idCheckin, lastName };
+}
+
+/** The card itself stays at the gateway, which knows it by its session. */
+export function buildCardPayerBody(checkin: Checkin, sessionId: string | undefined, billing: BillingAddress) {
+  const { creditCardName, address1, address2, nameCity, codeZip, codeCountry, codeState } = billing;
+  const address = { creditCardName, address1, address2, nameCity, codeZip, codeCountry, codeState };
+  return {
+    bookingNumber: checkin.record.bookingNumber,
+    checkinPayer: { ...buildPayer(checkin), ...address },
+    paxSequence: checkin.guests[checkin.selected]?.seqNumber,
+    sailingId: checkin.record.sailingId,
+    masterCardSessionId: sessionId,
+  };
+}
+
+export const buildCashPayerBody = (checkin: Checkin) => ({
+  bookingNumber: checkin.record.bookingNumber,
+  cash: true,
+  checkinPayer: buildPayer(checkin),
+  paxSequence: checkin.guests[checkin.selected]?.seqNumber,
+  sailingId: checkin.record.sailingId,
+});
+
+export function buildCoverageBody(checkin: Checkin, idCheckinPayer: number) {
+  const { firstName, lastName, seqNumber } = checkin.guests[checkin.selected] ?? {};
+  return {
+    bookingNumber: checkin.record.bookingNumber,
+    checkinCovered: { idCheckinPayer, firstName, lastName, codeCo: FLEET_CODE },
+    paxSequence: seqNumber,
+    sailingId: checkin.record.sailingId,
+  };
+}

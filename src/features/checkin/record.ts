@@ -1,0 +1,108 @@
+import type {
+  CheckinCovered,
+  CheckinGuest,
+  CheckinPassenger,
+  CheckinPayer,
+  CheckinRecord,
+  EmergencyContactEntry,
+  FlightDetail,
+  TravelDocument,
+} from "#state/types/checkin";
+import type { Flights } from "./actions";
+import { type Direction, findFlightIndex, findStoredFlight } from "./flights/storedFlights";
+
+/** The check-in as last fetched, and whose part of it is being edited. */
+export interface Checkin {
+  record: CheckinRecord;
+  guests: readonly CheckinGuest[];
+  /** Those at the same places as the guests. */
+  passengers: readonly CheckinPassenger[];
+  payers: readonly CheckinPayer[];
+  covered: readonly CheckinCovered[];
+  selected: number;
+}
+
+const replaceEntry = <Entry>(list: readonly Entry[], index: number, entry: Entry) => {
+  const copy = [...list];
+  copy[index] = entry;
+  return copy;
+};
+
+/** What every save sends: the whole record, with the documents of the edited guest alone. */
+const buildCheckinRecordBody = ({ record, guests, passengers, selected }: Checkin) => ({
+  bookingNumber: record.bookingNumber,
+  synchronizationID: record.synchronizationID,
+  checkinGuests: guests.map((guest, index): CheckinGuest => {
+    if (index === selected) return guest;
+    const { immigrationDocInfos, ...others } = guest;
+    return others;
+  }),
+  emergencyContacts: record.emergencyContacts ?? [],
+  cruiseDocuments: record.cruiseDocuments ?? [],
+  checkinPassengers: passengers,
+});
+
+export type CheckinRecordBody = ReturnType<typeof buildCheckinRecordBody>;
+
+export function buildGuestInfoBody(checkin: Checkin, changes: Partial<CheckinGuest>) {
+  const body = buildCheckinRecordBody(checkin);
+  const guest = { ...checkin.guests[checkin.selected], ...changes } as CheckinGuest;
+  return { ...body, checkinGuests: replaceEntry(body.checkinGuests, checkin.selected, guest) };
+}
+
+export function buildEmergencyContactBody(checkin: Checkin, contact: EmergencyContactEntry) {
+  const body = buildCheckinRecordBody(checkin);
+  const contacts = body.emergencyContacts;
+  const index = contacts.findIndex(({ sequenceNumber }) => Number(sequenceNumber) === Number(contact.sequenceNumber));
+  const place = index < 0 ? contacts.length : index;
+  return { ...body, emergencyContacts: replaceEntry(contacts, place, { ...contacts[place], ...contact }) };
+}
+
+/** A new document takes the first one's place. Of another type it keeps nothing of it: not even its number. */
+function replaceDocument(documents: readonly TravelDocument[], document: TravelDocument) {
+  const getDocumentType = ({ documentType }: TravelDocument) => documentType?.toUpperCase();
+  const [first] = documents;
+  if (!first) return [document];
+  const isSameType = getDocumentType(first) === getDocumentType(document);
+  return documents.map((stored) => {
+    if (getDocumentType(stored) !== getDocumentType(first)) return stored;
+    return isSameType ? { ...stored, ...document } : document;
+  });
+}
+
+export function buildTravelDocumentBody(checkin: Checkin, document: TravelDocument, placeOfBirth?: string) {
+  const { guests, passengers, selected } = checkin;
+  const body = buildGuestInfoBody(checkin, {
+    immigrationDocInfos: replaceDocument(guests[selected]?.immigrationDocInfos ?? [], document),
+  });
+  const passenger = passengers[selected];
+  if (!placeOfBirth || !passenger) return body;
+  return { ...body, checkinPassengers: replaceEntry(passengers, selected, { ...passenger, placeOfBirth }) };
+}
+
+/** A flight that is on file is changed, never taken out. */
+export function buildFlightsBody(
+  checkin: Checkin,
+  { before, after }: Flights,
+  isFlyingBefore: boolean,
+  isFlyingAfter: boolean,
+) {
+  if (!before && !after) return buildCheckinRecordBody(checkin);
+  const guest = checkin.guests[checkin.selected];
+  const oldSequenceNum = String(guest?.seqNumber ?? "").padStart(2, "0");
+  const flights = [...(guest?.guestFlightDetails ?? [])];
+  const putFlight = (directionCode: Direction, flight: FlightDetail | undefined) => {
+    const flightSegmentDetail = {
+      ...findStoredFlight(flights, directionCode),
+      ...flight,
+      flightClass: " ",
+      oldSequenceNum,
+    };
+    const index = findFlightIndex(flights, directionCode);
+    const place = directionCode === "O" ? 0 : flights.length;
+    flights.splice(index < 0 ? place : index, index < 0 ? 0 : 1, { directionCode, flightSegmentDetail });
+  };
+  if (isFlyingBefore) putFlight("O", before);
+  if (isFlyingAfter) putFlight("T", after);
+  return buildGuestInfoBody(checkin, { guestFlightDetails: flights });
+}

@@ -1,0 +1,145 @@
+import { expect, test } from "vitest";
+import type { CheckinGuest } from "#state/types/checkin";
+import { validatePassport } from "./documents/validateDocuments";
+import { validateEmergencyContact } from "./emergencyContact/validateEmergencyContact";
+import { AIRLINE_OPTIONS } from "./flights/airlines";
+import { AIRPORT_OPTIONS } from "./flights/airports";
+import { toApiFlightSegment, toFlightFormValues } from "./flights/flightValues";
+import { findStoredFlight } from "./flights/storedFlights";
+import { validateFlightDetails } from "./flights/validateFlightDetails";
+import { type GuestInfoValues, toGuestInfo, toGuestInfoValues } from "./guestInformation/guestInfoValues";
+import { validateGuestInfo } from "./guestInformation/validateGuestInfo";
+import { buildTravelDocumentBody } from "./record";
+import { findFilledInvalidFields } from "./wizard/fieldErrors";
+
+const livingIn = (code: string, number: string): CheckinGuest => ({
+  seqNumber: 1,
+  middleName: "nmn",
+  countryOfResidence: { code },
+  addresses: [{ phones: [{ typeCode: "H", typeDescription: "HOME", number }] }],
+});
+
+test.each([
+  ["with its code", "US", "12065550142", ["1", "2065550142"], "12065550142"],
+  ["without, from elsewhere", "US", "2065550142", ["1", "2065550142"], "12065550142"],
+  ["of another country", "US", "447700900123", ["44", "7700900123"], "447700900123"],
+  ["that begins like the code", "EG", "2065550", ["20", "2065550"], "202065550"],
+  ["with a plus", "US", "+447700900123", ["44", "7700900123"], "447700900123"],
+  ["with a plus, however short,", "US", "+4512345678", ["45", "12345678"], "4512345678"],
+])("a stored number %s is shown and saved again as the same", (_, country, number, shown, saved) => {
+  const values = toGuestInfoValues(livingIn(country, number));
+  expect([values.primaryNumberCode, values.primaryNumber]).toEqual(shown);
+  const { addresses, middleName } = toGuestInfo(values);
+  expect(addresses?.[0]?.phones?.map((phone) => phone.number)).toEqual([saved, ""]);
+  expect(middleName).toBe("NMN");
+});
+
+test.each([
+  ["1", "+44 7700 900123", "44 7700 900123"],
+  ["1", "1 (206) 555-0100", "1 (206) 555-0100"],
+  ["1", "206 555 0100", "1206 555 0100"],
+  ["20", "2012345678", "202012345678"],
+])("behind +%s, %s is saved with one code", (primaryNumberCode, primaryNumber, saved) => {
+  const { addresses } = toGuestInfo({ primaryNumberCode, primaryNumber });
+  expect(addresses?.[0]?.phones?.[0]?.number).toBe(saved);
+});
+
+test.each(["1", "44", "+1"])("a calling code alone, %s, is no number", (stored) => {
+  expect(toGuestInfoValues(livingIn("US", stored))).toMatchObject({ primaryNumberCode: "1", primaryNumber: "" });
+});
+
+test("what the server sends as null counts as not given", () => {
+  const nothing = null as never;
+  const { addresses, ...known } = livingIn("US", nothing);
+  const record: CheckinGuest = { ...known, addresses, immigrationDocInfos: [{ documentType: nothing }] };
+  expect(toGuestInfoValues(record).primaryNumber).toBe("");
+  expect(toFlightFormValues({ flightNumber: nothing, departureTime: nothing })).toMatchObject({ departureTime: "" });
+  expect(findStoredFlight([{ flightSegmentDetail: nothing }], "O")).toBeUndefined();
+  const checkin = { record: {}, guests: [record], passengers: [], payers: [], covered: [], selected: 0 };
+  const body = buildTravelDocumentBody(checkin, { documentType: "P" });
+  expect(body.checkinGuests[0]?.immigrationDocInfos).toEqual([{ documentType: "P" }]);
+});
+
+const guest: GuestInfoValues = {
+  middleName: "Ann",
+  nationality: "us",
+  countryOfResidence: "us",
+  countryCode: "us",
+  street1: "18 Lantern Quay",
+  city: "Seattle",
+  stateCode: "WA",
+  zipCode: "98101",
+  eref: "ann@example.com",
+  primaryNumberCode: "1",
+  primaryNumber: "206 555 0142",
+};
+const contact = { lastName: "Ilse Marrowby", countryCode: "us", number: "5035550188" };
+const flight = {
+  carrierCode: "AS",
+  flightNumber: "2071",
+  departCityCode: "PDX",
+  arriveCityCode: "SEA",
+  departureDate: "2026-05-01",
+  arrivalDate: "2026-05-01",
+  departureTime: "09:05",
+  arrivalTime: "10:00",
+};
+const ofGuest = (change: GuestInfoValues) => validateGuestInfo({ ...guest, ...change });
+const ofContact = (change: object) => validateEmergencyContact({ ...contact, ...change });
+const ofFlight = (change: object) => validateFlightDetails({ before: { ...flight, ...change } }).before ?? {};
+
+test.each<[string, object, Record<string, string>]>([
+  ["a guest", ofGuest({}), {}],
+  ["no middle name", ofGuest({ middleName: "" }), { middleName: "Enter your middle name." }],
+  ["none to give", ofGuest({ middleName: "", noMiddleName: true }), {}],
+  ["a long e-mail", ofGuest({ eref: `${"a".repeat(40)}@example.com` }), { eref: "Input is too long." }],
+  ["no e-mail", ofGuest({ eref: "" }), { eref: "Enter an email address" }],
+  ["a blank street", ofGuest({ street1: " " }), { street1: "Enter an address" }],
+  [
+    "a second number without its code",
+    ofGuest({ secondaryNumber: "2065550143", secondaryNumberCode: "" }),
+    { secondaryNumber: "Invalid phone number" },
+  ],
+  ["a contact without e-mail", ofContact({}), {}],
+  ["a contact's wrong e-mail", ofContact({ email: "x" }), { email: "Invalid email" }],
+  ["a contact without name", ofContact({ lastName: "" }), { lastName: "Enter full name of emergency contact" }],
+  ["a flight", ofFlight({}), {}],
+  ["five digits", ofFlight({ flightNumber: "20711" }), { flightNumber: "Input is too long." }],
+  ["a year of two digits", ofFlight({ arrivalDate: "0026-05-01" }), { arrivalDate: "Date is invalid or missing" }],
+  ["no times", ofFlight({ arrivalTime: "" }), { arrivalTime: "Time is invalid or missing" }],
+])("what is wrong with %s", (_, errors, expected) => {
+  const texts = Object.entries(errors).map(([name, error]) => [name, error.defaultMessage]);
+  expect(Object.fromEntries(texts)).toEqual(expected);
+});
+
+test("what is on file and doesn't do any more is pointed out, what is yet to be given isn't", () => {
+  const passport = { documentNumber: "510077201", expirationDate: "2020-01-01" };
+  const flights = { before: { ...flight, arrivalTime: "" } };
+  const toMend = [
+    findFilledInvalidFields(passport, validatePassport(passport, { disembarkDate: "2026-05-08T00:00:00.000Z" })),
+    findFilledInvalidFields(flights, validateFlightDetails(flights)),
+    findFilledInvalidFields({}, validateGuestInfo({})),
+  ];
+  expect(toMend).toEqual([["expirationDate"], ["before.arrivalTime"], []]);
+});
+
+test("a flight is stored by UTC days and comes back as it was typed", () => {
+  const sent = toApiFlightSegment(flight);
+  expect(sent).toMatchObject({ departureDate: "2026-05-01T00:00:00.000Z", departureTime: "0905" });
+  expect(toFlightFormValues(sent)).toEqual(flight);
+  expect(toFlightFormValues({ departureTime: "2571" })).toMatchObject({ departureTime: "", departureDate: undefined });
+});
+
+test("airlines and airports have a name and a code each", () => {
+  const wrong = [
+    ...AIRLINE_OPTIONS.slice(1).filter(({ value, label }) => !/^[A-Z\d]{2}$/.test(value) || label.length < 2),
+    ...AIRPORT_OPTIONS.slice(1).filter(
+      ({ value, label }) => !/^[A-Z]{2}[A-Z\d]$/.test(value) || !/^\S.* \(...\)$/.test(label),
+    ),
+  ];
+  expect(wrong).toEqual([]);
+  expect(AIRPORT_OPTIONS.filter(({ value }) => value === "HND")).toHaveLength(2);
+  // The first one is shown whichever was chosen.
+  const named = AIRLINE_OPTIONS.filter(({ value }) => value === "SQ").map(({ label }) => label);
+  expect(named).toEqual(["SIA", "SIA Cargo", "Singapore Airlines"]);
+});

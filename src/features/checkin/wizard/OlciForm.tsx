@@ -1,0 +1,66 @@
+import { type ComponentProps, useEffect, useMemo } from "react";
+import { useStore } from "react-redux";
+import { formActions } from "#forms/formActions";
+import { selectFormValues, selectIsFormUnchanged } from "#forms/formSelectors";
+import { emptyForm, type FormState } from "#forms/formState";
+import { isSameValue } from "#forms/valuePath";
+import { withTrimmedValues } from "#forms/withTrimmedValues";
+import { routerReplace } from "#state/actions/router";
+import type { RootState } from "#state/RootState";
+import { AppForm } from "#ui/forms/AppForm";
+import { findFilledInvalidFields } from "./fieldErrors";
+
+type Props<Values extends object> = Omit<ComponentProps<typeof AppForm<Values>>, "onSubmit"> & {
+  /** Where an unchanged form leads: there is nothing to save. Without it the form is always saved. */
+  nextStep?: string;
+  onSave?: (values: Values) => void;
+  /** Fields that belong together, such as a number and its code: a later record fills all of them or none. */
+  parts?: FieldGroups<Values>;
+};
+
+type FieldGroups<Values> = readonly (readonly (keyof Values & string)[])[];
+
+/** The record's values; but a part in which something was typed stays as it was filled. */
+function keepEditedGroups<Values>(record: Partial<Values>, parts: FieldGroups<Values>, { values, initial }: FormState) {
+  const editedGroups = parts.filter((names) => names.some((name) => !isSameValue(values[name], initial[name])));
+  return { ...record, ...Object.fromEntries(editedGroups.flat().map((name) => [name, initial[name]])) };
+}
+
+/**
+ * The form of a step. What was typed and not saved yet stands over the record, also when the guest comes back. The rest
+ * follows the record: another phone may have changed it.
+ */
+export function OlciForm<Values extends object>({
+  nextStep,
+  onSave,
+  validate,
+  initialValues = {},
+  parts = [],
+  ...form
+}: Props<Values>) {
+  const store = useStore<RootState>();
+  const validateTrimmed = useMemo(() => validate && withTrimmedValues(validate), [validate]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a form opens once
+  useEffect(() => {
+    const values = selectFormValues(store.getState(), form.form) as Values;
+    const names = findFilledInvalidFields(values, validateTrimmed?.(values, {}));
+    if (names.length) store.dispatch(formActions.touch(form.form, ...names));
+  }, []);
+
+  const submit = (values: Values) => {
+    if (nextStep && selectIsFormUnchanged(store.getState(), form.form)) store.dispatch(routerReplace(nextStep));
+    else onSave?.(values);
+  };
+  return (
+    <AppForm
+      enableReinitialize
+      keepDirtyOnReinitialize
+      destroyOnUnmount={false}
+      {...form}
+      initialValues={keepEditedGroups(initialValues, parts, store.getState().form[form.form] ?? emptyForm)}
+      validate={validateTrimmed}
+      onSubmit={withTrimmedValues(submit)}
+    />
+  );
+}

@@ -1,0 +1,99 @@
+import styled from "@emotion/styled";
+import { useEffect, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { formatTime, parseIsoUtc } from "#core/time";
+import { cartActions } from "#state/actions/cart";
+import { refreshRestaurantAvailability } from "#state/actions/dining";
+import { selectIsInShorex72HourWindow } from "#state/selectors/bookings";
+import { selectCartDetails, selectCartItemList } from "#state/selectors/cruise";
+import { Button } from "#ui/buttons/Button";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
+import { OffsetSpinner } from "#ui/loading/LoadingOverlay";
+import { ResponsiveModal } from "#ui/overlays/ResponsiveModal";
+import { LabelValue } from "#ui/text/LabelValue";
+import { Body1, H3, H5, ScreenReaderOnly } from "#ui/text/Typography";
+import { CartSuggestions } from "./CartSuggestions";
+import { CutoffNotice } from "./CutoffNotice";
+import { getCartEntries } from "./cartSums";
+
+const { addItemToCartSuccess, getCart } = cartActions;
+
+/** Tells what has come into the cart, and what might go with it. */
+export function AddedToCartDrawer({ openCart }: { openCart: () => void }) {
+  const dispatch = useDispatch();
+  const [isOpen, setIsOpen] = useState(false);
+  const wasItemAdded = useIsWaitingFor([addItemToCartSuccess.type]);
+
+  useEffect(() => {
+    dispatch(refreshRestaurantAvailability());
+    if (!wasItemAdded) return;
+    setIsOpen(true);
+    dispatch(getCart());
+  }, [wasItemAdded, dispatch]);
+
+  const close = () => setIsOpen(false);
+  return (
+    <ResponsiveModal isOpen={isOpen} onButtonPress={close}>
+      <AddedToCartContent
+        close={close}
+        openCart={() => {
+          close();
+          openCart();
+        }}
+      />
+    </ResponsiveModal>
+  );
+}
+
+function AddedToCartContent({ close, openCart }: Record<"close" | "openCart", () => void>) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const details = useSelector(selectCartDetails);
+  const itemList = useSelector(selectCartItemList);
+  const isIn72HourWindow = useSelector(selectIsInShorex72HourWindow);
+  const isLoadingCart = useIsWaitingFor([refreshRestaurantAvailability.type, getCart.type]);
+
+  const item = getCartEntries(details, []).find((card) => card.item.cartItemId === itemList.at(-1)?.id)?.item;
+  const addedItem = item?.name && item.serviceDate ? item : undefined;
+  const start = parseIsoUtc(addedItem?.serviceDate);
+
+  const goToCart = () => {
+    if (!addedItem) dispatch(getCart());
+    openCart();
+  };
+  return (
+    <Content aria-live="assertive">
+      {isLoadingCart ? (
+        <>
+          <OffsetSpinner />
+          <ScreenReaderOnly>loading</ScreenReaderOnly>
+        </>
+      ) : (
+        <>
+          {isIn72HourWindow && <CutoffNotice />}
+          <H3 component="h1" align="center" margin="0" role="status">
+            {formatMessage(appMessages.addedToYourCart)}
+          </H3>
+          <ScreenReaderOnly>{formatMessage(appMessages.addedToCart)}</ScreenReaderOnly>
+          {addedItem && (
+            <div>
+              <H5 component="h2" margin="0">
+                {addedItem.name}
+              </H5>
+              <LabelValue label={formatMessage(appMessages.date)} value={start.toFormat("MMMM d, yyyy")} />
+              <LabelValue label={formatMessage(appMessages.time)} value={formatTime(start, false)} />
+            </div>
+          )}
+          <CartSuggestions title={<Body1>{formatMessage(appMessages.youMightEnjoy)}:</Body1>} onChoose={close} />
+          <Button kind="PRIMARY_CTA" type="button" normalCase buttonWidth="100%" onClick={goToCart}>
+            {formatMessage(appMessages.goToCart)}
+          </Button>
+        </>
+      )}
+    </Content>
+  );
+}
+
+const Content = styled.div({ display: "grid", gap: "1.25rem", minHeight: "12rem", alignContent: "center" });

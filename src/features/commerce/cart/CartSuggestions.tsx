@@ -1,0 +1,93 @@
+import styled from "@emotion/styled";
+import type { ReactNode } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { spaCategoryTileImage } from "#brand/images/spaCategoryTileImage";
+import { anchorAssetUrl, anchorImageByKey } from "#core/contentUrls";
+import { stringHash } from "#core/text";
+import { fillPath } from "#net/fillPath";
+import { routerPush } from "#state/actions/router";
+import type { RootState } from "#state/RootState";
+import { selectShorexFallbackImages, selectShorexImageSources } from "#state/selectors/app";
+import { selectRestaurants, selectSpaServices } from "#state/selectors/cruise";
+import { ImageTile } from "#ui/cards/ImageTile";
+import { getCartSuggestions, type Suggestion } from "./suggestions";
+
+interface Props {
+  title: ReactNode;
+  /** The guest goes to one of them. */
+  onChoose: () => void;
+}
+
+const selectCart = ({ cruise }: RootState) => cruise.cart;
+const selectTableAvailability = ({ cruise }: RootState) => cruise.restaurantAvailability;
+const selectExcursionsByDay = ({ cruise }: RootState) => cruise.allCruiseShorex;
+
+/** Nothing when there is nothing to suggest. */
+export function CartSuggestions({ title, onChoose }: Props) {
+  const dispatch = useDispatch();
+  const cart = useSelector(selectCart);
+  const restaurants = useSelector(selectRestaurants);
+  const availability = useSelector(selectTableAvailability);
+  const excursionsByDay = useSelector(selectExcursionsByDay);
+  const services = useSelector(selectSpaServices);
+  const sources = useSelector(selectShorexImageSources);
+  const fallbacks = useSelector(selectShorexFallbackImages);
+
+  const getTileContent = (
+    suggestion: Suggestion,
+  ): [name: string | undefined, path: string, pictures: (string | null | undefined)[]] => {
+    switch (suggestion.type) {
+      case "dining": {
+        const { name, restaurantKey } = suggestion.restaurant;
+        return [
+          name,
+          `/dining/${encodeURIComponent(restaurantKey)}`,
+          [anchorImageByKey(suggestion.restaurant, "food")],
+        ];
+      }
+      case "shorex": {
+        const { nameExcursion, nbrTour, departure } = suggestion.excursion;
+        const pictures = [sources[nbrTour], fallbacks[stringHash(nbrTour) % fallbacks.length]].map(anchorAssetUrl);
+        return [nameExcursion, `/shorex/${departure.idTourDprt}`, pictures];
+      }
+      case "spa": {
+        const { name, id, serviceGroup, treatmentImageUrl } = suggestion.treatment;
+        return [
+          name,
+          fillPath("/spa/:serviceGroup/:id", { serviceGroup, id }),
+          [anchorAssetUrl(treatmentImageUrl), spaCategoryTileImage(serviceGroup)],
+        ];
+      }
+    }
+  };
+  const suggestions = getCartSuggestions(cart, {
+    restaurants: Object.values(restaurants),
+    availability,
+    excursions: Object.values(excursionsByDay).flatMap((day) => Object.values(day)),
+    services,
+  });
+  if (!suggestions.length) return null;
+  return (
+    <div>
+      {title}
+      <Pair>
+        {suggestions.map((suggestion) => {
+          const [name = "", path, pictures] = getTileContent(suggestion);
+          return (
+            <ImageTile
+              key={path}
+              tileTitle={name}
+              backgroundImage={pictures.filter((picture) => !!picture) as string[]}
+              clickHandler={() => {
+                onChoose();
+                dispatch(routerPush(path));
+              }}
+            />
+          );
+        })}
+      </Pair>
+    </div>
+  );
+}
+
+const Pair = styled.div({ display: "grid", gridTemplateColumns: "1fr 1fr", gap: "1rem", marginTop: "0.5rem" });

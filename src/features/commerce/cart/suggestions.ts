@@ -1,0 +1,73 @@
+import { parseIsoUtc } from "#core/time";
+import type { Cart } from "#state/types/cart";
+import type { Excursion, SpaService, SpaTreatment } from "#state/types/excursions";
+import type { Restaurant, RestaurantAvailability } from "#state/types/venues";
+import { getCartExcursions } from "./cartSums";
+
+export type Suggestion =
+  | { type: "dining"; restaurant: Restaurant }
+  | { type: "shorex"; excursion: Excursion }
+  | { type: "spa"; treatment: SpaTreatment & { serviceGroup: string } };
+
+interface SuggestionSources {
+  restaurants: readonly Restaurant[];
+  availability: readonly RestaurantAvailability[];
+  excursions: readonly Excursion[];
+  services: readonly SpaService[];
+}
+
+/** What is shown first after an item of each kind, and what in its place when there is none of that. */
+const SUGGESTION_PRIORITIES = {
+  DINING: ["dining", "shorex", "spa"],
+  EXCURSION: ["shorex", "spa", "dining"],
+  SPA: ["spa", "shorex", "dining"],
+} as const;
+
+const hasFreeTable = (
+  { restaurantKey, secondaryFlowId }: Restaurant,
+  availability: readonly RestaurantAvailability[],
+) =>
+  availability
+    .filter(
+      ({ restaurantCode, restaurantId }) =>
+        restaurantCode === restaurantKey || (!!restaurantId && String(restaurantId) === String(secondaryFlowId)),
+    )
+    .flatMap(({ diningDays }) => Object.values(diningDays))
+    .flatMap(({ diningAvailabilityList }) => diningAvailabilityList)
+    .some(({ mealPeriod, availablePlaces }) => !!mealPeriod && !!availablePlaces);
+
+const toIsoDay = (isoDate: string) => parseIsoUtc(isoDate).toISODate();
+
+/** Two things that might go with what has just come into the cart, of one kind, and none that the cart has already. */
+export function getCartSuggestions({ details, itemList }: Cart, offered: SuggestionSources): Suggestion[] {
+  const kinds = SUGGESTION_PRIORITIES[itemList.at(-1)?.type as keyof typeof SUGGESTION_PRIORITIES] ?? [];
+  const busyDays = getCartExcursions(details).map(({ serviceDate }) => toIsoDay(serviceDate));
+  const treatmentIds = (details.guestSpaItems ?? []).map(({ treatmentId }) => String(treatmentId));
+
+  const lists = {
+    dining: () =>
+      offered.restaurants
+        .filter(({ restaurantKey }) => !itemList.some(({ restaurantCode }) => restaurantCode === restaurantKey))
+        .filter((restaurant) => restaurant.bookable && hasFreeTable(restaurant, offered.availability))
+        .slice(0, 2)
+        .map((restaurant) => ({ type: "dining" as const, restaurant })),
+    shorex: () =>
+      offered.excursions
+        .filter(({ departure }) => departure.okToBook && !busyDays.includes(toIsoDay(departure.dateDprt)))
+        // Each tour once, not each of its departures.
+        .filter(({ nbrTour }, index, all) => all.findIndex((other) => other.nbrTour === nbrTour) === index)
+        .slice(2, 4)
+        .map((excursion) => ({ type: "shorex" as const, excursion })),
+    spa: () =>
+      offered.services
+        .flatMap(({ serviceGroup, treatments = [] }) => treatments.map((treatment) => ({ ...treatment, serviceGroup })))
+        .filter(({ id }) => !treatmentIds.includes(String(id)))
+        .slice(2, 4)
+        .map((treatment) => ({ type: "spa" as const, treatment })),
+  };
+  for (const kind of kinds) {
+    const found = lists[kind]();
+    if (found.length) return found;
+  }
+  return [];
+}

@@ -1,0 +1,37 @@
+import { DateTime, FixedOffsetZone } from "luxon";
+import { formatPrice, multiplyMoney } from "#core/money";
+import type { PackageContent } from "#state/RootState";
+
+type Content = Pick<PackageContent, "expirationTime" | "daysFromActive">;
+interface ShipTime {
+  shipTimeMillis?: number;
+  shipTimeZoneOffset?: number;
+}
+
+/** The last moment to buy the package, in ship time; nothing while one of its parts is missing. */
+export function getPackageDeadline(embarkDate: DateTime | undefined, content: Content | undefined, time: ShipTime) {
+  const { expirationTime, daysFromActive } = content ?? {};
+  if (!embarkDate || !expirationTime || !daysFromActive) return undefined;
+  const zone = FixedOffsetZone.instance((time.shipTimeZoneOffset ?? 0) / 60_000);
+  const deadline = DateTime.fromISO(`${embarkDate.toUTC().toISODate()}T${expirationTime}`, { zone });
+  return deadline.isValid ? deadline.plus({ days: daysFromActive }) : undefined;
+}
+
+export const isPackageOfferExpired = (deadline: DateTime | undefined, { shipTimeMillis }: ShipTime) =>
+  !!deadline && !!shipTimeMillis && deadline.toMillis() < shipTimeMillis;
+
+/** "Bountiva Package – 7 Days" */
+export const formatPackageTitle = (name: string, days?: number) =>
+  days ? `${name} – ${days} Day${days === 1 ? "" : "s"}` : name;
+
+/** "$273.00" for a guest who is seven days on board; the rate is for each day. */
+export const formatPackageTotal = (rate = 0, days = 0, guests = 1) => formatPrice(multiplyMoney(rate, days * guests));
+
+/** The editors' text with the price in its place; null when there is no place for it. */
+export function formatPriceLabel(label: string | null | undefined, rate = "") {
+  if (!label?.trim() || !label.includes("{amount}")) return null;
+  return label
+    .replaceAll("{amount}", () => rate)
+    .replace(/<\/?p(\s[^>]*)?>/gi, "")
+    .trim();
+}

@@ -1,0 +1,50 @@
+import { useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { makeComparator } from "#core/sorting";
+import { formatFullName } from "#core/text";
+import { formatTime, parseIsoUtc } from "#core/time";
+import { selectCurrentUser } from "#state/selectors/account";
+import type { CartDetails } from "#state/types/cart";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { BookingSummaryDetails } from "#ui/purchase/BookingSummaryDetails";
+import { type ConfirmationAction, ConfirmationPanel } from "#ui/purchase/ConfirmationPanel";
+import { getCartExcursions } from "../cart/cartSums";
+
+interface Props {
+  details: CartDetails;
+  action: ConfirmationAction;
+}
+
+/** Fills the page after the checkout of a cart: everything that was in it, day by day. */
+export function CartBookingConfirmation({ details, action }: Props) {
+  const { formatMessage } = useIntl();
+  const title = formatMessage(appMessages.excursionBookingConfirmed);
+  usePageTitle(title);
+  const user = useSelector(selectCurrentUser);
+
+  const items = [...(details.guestDiningItems ?? []), ...getCartExcursions(details), ...(details.guestSpaItems ?? [])];
+  const bookings = items.sort(makeComparator(({ serviceDate }) => parseIsoUtc(serviceDate))).map((item) => {
+    const start = parseIsoUtc(item.serviceDate);
+    const otherGuestCount = "quantity" in item ? item.quantity - 1 : 0;
+    const more = formatMessage(appMessages.guestQuantity, { quantity: otherGuestCount, guestCount: otherGuestCount });
+    const { titleCode, firstName, lastName } = item.guestInfo ?? {};
+    const name = formatFullName({ title: titleCode, firstName, lastName });
+    return {
+      id: item.cartItemId,
+      title: item.name,
+      date: start.toFormat("MMM d, yyyy"),
+      time: formatTime(start, false),
+      guests: [otherGuestCount > 0 ? `${name}, ${more}` : name],
+    };
+  });
+  return (
+    <ConfirmationPanel
+      title={title}
+      subtitle={user && `${formatMessage(appMessages.guest)}: ${formatFullName(user)}`}
+      details={bookings.map(({ id, ...booking }) => <BookingSummaryDetails key={id} {...booking} />)}
+      action={action}
+      normalCase
+    />
+  );
+}

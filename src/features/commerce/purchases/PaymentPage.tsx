@@ -1,0 +1,137 @@
+import { useEffect } from "react";
+import { useDispatch, useSelector, useStore } from "react-redux";
+import { useLocation } from "react-router";
+import { ANALYTICS_EVENTS } from "#analytics/analyticsVocabulary";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { FORM_NAMES } from "#core/formNames";
+import { WAITING_FOR } from "#core/waitingFor";
+import { formActions } from "#forms/formActions";
+import { withTrimmedValues } from "#forms/withTrimmedValues";
+import { cartActions } from "#state/actions/cart";
+import { fetchPurchasesAction } from "#state/actions/purchases";
+import { analyticsLogEvent } from "#state/actions/tracking";
+import type { RootState } from "#state/RootState";
+import { selectContactInfo } from "#state/selectors/account";
+import { selectFeatureFlags } from "#state/selectors/app";
+import { selectCartItemList } from "#state/selectors/cruise";
+import type { PurchaseOrder } from "#state/types/purchases";
+import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { AppForm } from "#ui/forms/AppForm";
+import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
+import { useFormValues } from "#ui/hooks/useFormValues";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { ActionLayout } from "#ui/layout/ActionLayout";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
+import { useGoBack } from "#ui/overlays/useGoBack";
+import { BillingInfoFields } from "#ui/payment/BillingInfoFields";
+import { HostedCardFields } from "#ui/payment/HostedCardFields";
+import { usePaymentSession } from "#ui/payment/PaymentSessionContext";
+import { H3 } from "#ui/text/Typography";
+import { paymentPageOpened } from "../actions";
+import { buildPurchaseAction } from "./buildPurchaseAction";
+import { PurchaseSummary } from "./PurchaseSummary";
+import { selectIsPaying } from "./purchaseResponses";
+import { TermsOfUseField } from "./TermsOfUseField";
+import { type PaymentValues, validatePurchase } from "./validatePurchase";
+
+const { MASTERCARD_PAYMENT } = FORM_NAMES;
+
+const PAYMENT_FORM_ID = "mastercardForm";
+
+/** Takes a card for what another page sells, which hands it over as the location's state (`PurchaseOrder`). */
+export function PaymentPage() {
+  const { formatMessage } = useIntl();
+  usePageTitle(formatMessage(appMessages.purchase));
+  const dispatch = useDispatch();
+  const goBack = useGoBack();
+  const order = useLocation().state as PurchaseOrder | null;
+  const { startSession } = usePaymentSession();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
+  useEffect(() => {
+    if (!order) return goBack();
+    if (order.type === "cart") dispatch(analyticsLogEvent(ANALYTICS_EVENTS.APP_CART_CHECKOUT));
+    return startSession();
+  }, []);
+
+  return order && <PaymentForm order={order} />;
+}
+
+function PaymentForm({ order }: { order: PurchaseOrder }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const { currentSessionInfo, readyToPurchase, showCountdown } = usePaymentSession();
+  const arePromotionsEnabled = !!useSelector(selectFeatureFlags).PROMOTIONS;
+  const contact = useSelector(selectContactInfo);
+  const values: PaymentValues = useFormValues(MASTERCARD_PAYMENT);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
+  useEffect(() => {
+    dispatch(paymentPageOpened(buildPurchaseAction(order, currentSessionInfo, {}, store.getState())));
+    // Whether a table was paid is told by the seats that the guests have had there before.
+    dispatch(fetchPurchasesAction());
+  }, []);
+  const { send, isHeldBack } = useDispatchWithRetry(
+    order.type === "cart" ? cartActions.purchaseCartItems.type : WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE,
+  );
+  const isPaying = useSelector(selectIsPaying) || isHeldBack;
+  // The cart may have been emptied on another phone, or here before the guest came forward again.
+  const isCartEmpty = useSelector((state: RootState) => order.type === "cart" && !selectCartItemList(state).length);
+
+  const copyHomeAddress = () => {
+    const { firstName, lastName, addressLine1, addressLine2, city, country, state, zip, phoneNumber } = contact;
+    const address: PaymentValues = {
+      fName: firstName,
+      lName: lastName,
+      addressLine1,
+      addressLine2,
+      city,
+      country: country?.toLowerCase(),
+      state,
+      zip,
+      phoneNumber,
+      email: contact.emailAddress,
+    };
+    dispatch(formActions.initialize(MASTERCARD_PAYMENT, { ...values, ...address }));
+  };
+  const pay = (billing: PaymentValues) => {
+    const state = store.getState();
+    if (!readyToPurchase || isCartEmpty || isHeldBack || selectIsPaying(state)) return;
+    send(buildPurchaseAction(order, currentSessionInfo, billing, state));
+  };
+  return (
+    <PageContainer>
+      <LoadingOverlay display={isPaying || !showCountdown} />
+      <ActionLayout
+        action={
+          <SubmitButton form={PAYMENT_FORM_ID} disabled={!readyToPurchase || isCartEmpty || isPaying}>
+            {formatMessage(appMessages.completeTransaction)}
+          </SubmitButton>
+        }
+      >
+        <PageColumn>
+          <PurchaseSummary order={order} />
+          <AppForm<PaymentValues>
+            form={MASTERCARD_PAYMENT}
+            id={PAYMENT_FORM_ID}
+            initialValues={{ country: "us", promoFlagEnabled: arePromotionsEnabled }}
+            validate={validatePurchase}
+            onSubmit={withTrimmedValues(pay)}
+          >
+            <H3 component="h2">{formatMessage(appMessages.creditCardInfo)}</H3>
+            <HostedCardFields />
+            <BillingInfoFields
+              form={MASTERCARD_PAYMENT}
+              showStates={values.country === "us"}
+              copyFromHomeAddress={contact.addressLine1 ? copyHomeAddress : undefined}
+            />
+            {!arePromotionsEnabled && <TermsOfUseField form={MASTERCARD_PAYMENT} />}
+          </AppForm>
+        </PageColumn>
+      </ActionLayout>
+    </PageContainer>
+  );
+}

@@ -1,0 +1,29 @@
+import { appMessages } from "#brand/messages/appMessages";
+import { hasText, isValidCity, isValidEmail, isValidPhoneNumber } from "#core/fieldChecks";
+import type { ErrorsByField } from "#forms/formState";
+import type { BillingValues } from "#state/types/purchases";
+
+const REQUIRED_FIELDS = ["fName", "lName", "addressLine1", "country", "state", "zip"] as const;
+
+const validateBillingContact = (values: BillingValues): ErrorsByField => ({
+  ...Object.fromEntries(
+    REQUIRED_FIELDS.filter((name) => !hasText(values[name])).map((name) => [name, appMessages.requiredField]),
+  ),
+  ...(!isValidCity(values.city) && { city: values.city ? appMessages.invalidCity : appMessages.cityValidation }),
+  ...(!isValidPhoneNumber(values.phoneNumber) && { phoneNumber: appMessages.invalidPhoneNumber }),
+  ...(!isValidEmail(values.email) && {
+    email: values.email ? appMessages.invalidEmail : appMessages.errorEnterEmailAddress,
+  }),
+});
+
+/** Values of the form MASTERCARD_PAYMENT. */
+export interface PaymentValues extends BillingValues {
+  termsOfUse?: boolean;
+  /** The terms were accepted in the cart already. */
+  promoFlagEnabled?: boolean;
+}
+
+export const validatePurchase = (values: PaymentValues): ErrorsByField => ({
+  ...validateBillingContact(values),
+  ...(!values.termsOfUse && !values.promoFlagEnabled && { termsOfUse: appMessages.termsOfUseValidation }),
+});

@@ -1,0 +1,27 @@
+import { useEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { Navigate } from "react-router";
+import { brandAssetFolder } from "#core/brandAssetFolder";
+import { fetchAnchorPageAction } from "#state/actions/content";
+import { updateDayStart } from "#state/actions/screen";
+import { selectIsAuthenticated } from "#state/selectors/account";
+import { selectBookingsByTimeDisembark, selectHasAnyBooking } from "#state/selectors/bookings";
+import { AnchorPage } from "#ui/content/AnchorPage";
+import { BookingsPage } from "./BookingsPage";
+
+/** Whatever a card shows may change with a sync, which makes new records each time. */
+const isDeepEqual = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
+export function BookingsRoute() {
+  const dispatch = useDispatch();
+  const isAuthenticated = useSelector(selectIsAuthenticated);
+  const hasBooking = useSelector(selectHasAnyBooking);
+  const bookings = useSelector(selectBookingsByTimeDisembark, isDeepEqual);
+  useEffect(() => {
+    dispatch(fetchAnchorPageAction(brandAssetFolder, "account_bookings"));
+    dispatch(updateDayStart());
+  }, [dispatch]);
+
+  if (!isAuthenticated) return <AnchorPage pageRoot={brandAssetFolder} pageId="account_bookings" />;
+  return hasBooking ? <BookingsPage bookings={bookings} /> : <Navigate to="/account/bookings/missing" replace />;
+}

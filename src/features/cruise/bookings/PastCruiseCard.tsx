@@ -1,0 +1,81 @@
+import styled from "@emotion/styled";
+import { DateTime } from "luxon";
+import { useEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { FLEET_CODE } from "#core/settings";
+import { FEATURE_STATES, NETWORK_STATES } from "#core/states";
+import { parseDateUtc } from "#core/time";
+import { getSurveyUrl } from "#state/actions/account";
+import type { RootState } from "#state/RootState";
+import { cruiseHeaderInfo } from "#state/rules/bookings";
+import { selectTollardId } from "#state/selectors/account";
+import { selectNetworkState } from "#state/selectors/app";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import type { CruiseBooking } from "#state/types/account";
+import { ButtonLink, ExternalButtonLink } from "#ui/buttons/ButtonLink";
+import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
+import { CruiseHeaderCard } from "./CruiseHeaderCard";
+
+const SURVEY_PERIOD_DAYS = 11;
+/** Of older voyages there are no statements. */
+const EARLIEST_STATEMENT_DATE = DateTime.utc(2012, 1, 1);
+
+const selectCanViewPastStatements = (state: RootState) =>
+  FLEET_CODE !== "LKQ" && selectUserFeatureState(state) === FEATURE_STATES.AUTHENTICATED;
+
+/** A voyage that is over: asks how it was, and leads to its statement. */
+export function PastCruiseCard({ booking }: { booking: CruiseBooking }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const { bookingNumber, disembarkationDate, voyageName, voyageId } = booking;
+  const { cruiseInterval, date, shipName } = cruiseHeaderInfo(booking);
+  const tollardId = useSelector(selectTollardId);
+  const surveyUrl = useSelector((state: RootState) =>
+    state.app.featureFlags.SURVEY ? state.account.surveys[bookingNumber] : undefined,
+  );
+  const canViewPastStatements = useSelectorWhenNetworkKnown(selectCanViewPastStatements);
+
+  // After a reload the card is there before the network is known.
+  const isOnCloud = useSelector(selectNetworkState) === NETWORK_STATES.CLOUD;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks once, when it can
+  useEffect(() => {
+    const hasEndedRecently =
+      cruiseInterval.end && cruiseInterval.end > DateTime.utc().minus({ days: SURVEY_PERIOD_DAYS });
+    if (isOnCloud && hasEndedRecently) dispatch(getSurveyUrl(tollardId ?? "", voyageId ?? "", bookingNumber));
+  }, [isOnCloud]);
+
+  const getLabelProps = (text: string) => ({ "aria-label": [text, shipName, date].join(", "), children: text });
+  return (
+    <CruiseHeaderCard
+      bannerLabel={formatMessage(appMessages.pastCruise)}
+      bannerType="TERTIARY"
+      bookingNumber={formatMessage(appMessages.bookingNumberWithValue, { bookingNumber })}
+      date={date}
+      shipName={shipName}
+      title={voyageName}
+    >
+      <Actions>
+        {surveyUrl && (
+          <ExternalButtonLink
+            kind="PRIMARY_CTA"
+            href={surveyUrl}
+            target="_system"
+            rel="noopener noreferrer"
+            {...getLabelProps(formatMessage(appMessages.surveyButtonText))}
+          />
+        )}
+        {canViewPastStatements && parseDateUtc(disembarkationDate) > EARLIEST_STATEMENT_DATE && (
+          <ButtonLink
+            kind="secondary_text"
+            to="/account/statement/"
+            {...getLabelProps(formatMessage(appMessages.pastStatementButtonText))}
+          />
+        )}
+      </Actions>
+    </CruiseHeaderCard>
+  );
+}
+
+const Actions = styled.div({ display: "flex", flexDirection: "column", alignItems: "center" });

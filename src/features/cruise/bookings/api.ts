@@ -1,0 +1,99 @@
+import { FLEET_CODE } from "#core/settings";
+import { NETWORK_STATES } from "#core/states";
+import { WAITING_FOR } from "#core/waitingFor";
+import { createApiEpic } from "#net/createApiEpic";
+import { fillPath } from "#net/fillPath";
+import { mobileHeaders, shipHeaders } from "#net/headers";
+import {
+  editContactInfoSuccess,
+  fetchBookingVoyageAction,
+  getParty,
+  getPartySuccess,
+  getPrecruisePartyAction,
+  getPrecruisePartySuccess,
+  loginSuccess,
+  refreshToken,
+  refreshUserData,
+} from "#state/actions/account";
+import { appResume, appStart, updateFeatureState } from "#state/actions/app";
+import { updateNetworkState } from "#state/actions/network";
+import { authTypeFull, selectAuthType, selectPrincipal, selectTollardId } from "#state/selectors/account";
+import { selectNetworkState } from "#state/selectors/app";
+import { selectNextBooking, selectUserIsPreCruise } from "#state/selectors/bookings";
+import type { BookingVoyageGuest, PartyMember, UserRecord } from "#state/types/account";
+import { getPartyFail, getPrecruisePartyFailure } from "../actions";
+import { fetchBookingVoyageActionSuccess } from "../reducers";
+import { isSyncRestart, onBookingSyncSuccess } from "./onBookingSyncSuccess";
+
+/** The guest's record with all bookings, anew from the booking system. */
+const refreshUserCruiseBookings = createApiEpic({
+  name: "refreshUserCruiseBookings",
+  triggeringActions: [appStart, appResume, editContactInfoSuccess, refreshUserData],
+  type: "putJson",
+  apiPath: (_action, state) =>
+    fillPath("/registration/v2.0.0/companyCode/:fleetCode/syncUserData/tollardId/:tollardId", {
+      fleetCode: FLEET_CODE,
+      tollardId: selectTollardId(state),
+    }),
+  apiOptions: { headers: mobileHeaders, withNulls: true },
+  options: {
+    // Taken for a record, nothing would be a guest without bookings.
+    acceptsNoContent: false,
+    filter: (action, state) =>
+      !isSyncRestart(action) && selectAuthType(state) === authTypeFull && !!selectTollardId(state),
+  },
+  waitingIdentifier: refreshUserData.type,
+  successActionCreator: (user: UserRecord, state) => onBookingSyncSuccess(user, state),
+});
+
+/** Who travels under the next booking, as the guest service knows them for the voyage. */
+const fetchBookingVoyage = createApiEpic({
+  name: "fetchBookingVoyage",
+  triggeringActions: [
+    appStart,
+    appResume,
+    loginSuccess,
+    updateNetworkState,
+    updateFeatureState,
+    fetchBookingVoyageAction,
+  ],
+  apiPath: (_action, state) => {
+    const { bookingNumber, voyageId } = selectNextBooking(state) ?? {};
+    return fillPath("/guest/v1.0.0/:bookingNumber/:voyageId/bookingVoyage", { bookingNumber, voyageId });
+  },
+  options: {
+    filter: (_action, state) => selectNetworkState(state) === NETWORK_STATES.CLOUD && !!selectNextBooking(state),
+    repeats: 1,
+  },
+  waitingIdentifier: fetchBookingVoyageAction.type,
+  successActionCreator: (guests: BookingVoyageGuest[]) => fetchBookingVoyageActionSuccess(guests),
+});
+
+/** The party on board. That nobody is in it means that the token belongs to an older voyage. */
+const getPartyEpic = createApiEpic({
+  name: "getPartyEpic",
+  triggeringActions: [loginSuccess, getParty],
+  apiPath: (_action, state) => fillPath("/guest/v1.0.0/user/:fidelioId/party", { fidelioId: selectPrincipal(state) }),
+  apiOptions: { headers: shipHeaders },
+  options: { acceptsNoContent: true, filter: (_action, state) => !!selectPrincipal(state) },
+  waitingIdentifier: WAITING_FOR.GET_BOOKING_PARTY,
+  successActionCreator: (party: PartyMember[] | null, state) =>
+    party?.length ? getPartySuccess(party) : refreshToken(selectPrincipal(state)),
+  failureActionCreator: (error) => getPartyFail(error),
+});
+
+const getPrecruiseParty = createApiEpic({
+  name: "getPrecruiseParty",
+  triggeringActions: [loginSuccess, getPrecruisePartyAction],
+  apiPath: (_action, state) =>
+    fillPath("/guest/v1.0.0/companyCode/:companyCode/bookingNumber/:bookingNumber", {
+      companyCode: FLEET_CODE,
+      bookingNumber: selectNextBooking(state)?.bookingNumber,
+    }),
+  options: { filter: (_action, state) => selectUserIsPreCruise(state), throttle: { throttleUrlTime: true } },
+  waitingIdentifier: getPrecruisePartyAction.type,
+  successActionCreator: (party: PartyMember[]) => getPrecruisePartySuccess(party),
+  failureActionCreator: (error) => getPrecruisePartyFailure(error),
+});
+
+export const calls = [refreshUserCruiseBookings, fetchBookingVoyage, getPartyEpic, getPrecruiseParty];

@@ -1,0 +1,133 @@
+import styled from "@emotion/styled";
+import { cardImages } from "#brand/images/cardImages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import type { HomepageItem, LabelledLink } from "#state/types/content";
+import { Button } from "#ui/buttons/Button";
+import { useLinkHandler } from "#ui/hooks/useLinkHandler";
+import { withFallbackImgSrc } from "#ui/images/withFallbackImgSrc";
+import { cssUrl } from "#ui/styles/cssUrl";
+import { focusRing } from "#ui/styles/focusRing";
+import { preventPropForwarding } from "#ui/styles/preventPropForwarding";
+import { DEFAULT_SPACER_SIZE } from "#ui/styles/spacingMixin";
+import { Body1, H3 } from "#ui/text/Typography";
+import { carouselImageAlt, getCarouselCategory } from "./carouselImageAlt";
+import { SlideShow } from "./SlideShow";
+
+interface Props {
+  title?: string;
+  action?: LabelledLink;
+  items?: HomepageItem[];
+  size?: string;
+}
+
+/** A titled row of pictures, each a way to what it shows. */
+export function ContentCarousel({ title, action = {}, items = [], size }: Props) {
+  const { formatMessage } = useIntl();
+  const openLink = useLinkHandler();
+  if (items.length === 0) return null;
+  const category = getCarouselCategory(title);
+  return (
+    <Section>
+      {title && (
+        <Header>
+          <H3 component="h2" margin="0" style={{ flex: "1 1 8rem", textWrap: "balance" }}>
+            {title}
+          </H3>
+          {action.label && action.link && (
+            <HeaderLink kind="text" onClick={() => openLink(action.link, "/")}>
+              {action.label}
+            </HeaderLink>
+          )}
+        </Header>
+      )}
+      <SlideShow
+        name={`${title ?? ""}-carousel`}
+        slides={items.map((item) => {
+          const alt = carouselImageAlt(item, category, formatMessage);
+          return (
+            <Slide key={item.link} type="button" onClick={() => openLink(item.link, "/")}>
+              <Picture
+                loading="lazy"
+                src={item.image?.src}
+                fallbackSource={EMPTY_IMAGE_SRC}
+                // The label under the picture says it already.
+                alt={alt === item.label ? "" : alt}
+                isWide={size === "SMALL"}
+                isAlone={items.length === 1}
+              />
+              {item.label && (
+                <Body1 component="h3" color="secondary" margin="0.5rem 0 0" align="left">
+                  {item.label}
+                </Body1>
+              )}
+            </Slide>
+          );
+        })}
+      />
+    </Section>
+  );
+}
+
+const { tablet, laptop } = brandTheme.devices;
+
+/** The pictures run to the edge of the screen, in whose middle the page's column stands. */
+const Section = styled.section({ "& [aria-roledescription=carousel]": { marginRight: "calc(50% - 50vw)" } });
+
+/** In large type the link stands under the title. */
+const Header = styled.div({
+  display: "flex",
+  flexWrap: "wrap",
+  alignItems: "baseline",
+  columnGap: "1rem",
+  marginBottom: "0.75rem",
+});
+
+const HeaderLink = styled(Button)({ flexShrink: 0, margin: 0, maxWidth: "100%", fontSize: "1rem" });
+
+const Slide = styled.button({
+  display: "block",
+  margin: 0,
+  padding: "0 1rem 0 0",
+  border: "none",
+  background: "none",
+  textAlign: "left",
+  cursor: "pointer",
+  ...focusRing,
+});
+
+interface PictureProps {
+  isWide: boolean;
+  isAlone: boolean;
+}
+
+const PictureFrame = styled(
+  "img",
+  preventPropForwarding("isWide", "isAlone"),
+)<PictureProps>(({ isWide, isAlone }) => {
+  const [phone, tabletWidth, laptopWidth] = isWide ? ["321px", "420px", "640px"] : ["241px", "315px", "480px"];
+  const widths = {
+    width: phone,
+    [`@media ${tablet}`]: { width: tabletWidth },
+    [`@media ${laptop}`]: { width: laptopWidth },
+  };
+  return {
+    display: "block",
+    aspectRatio: isWide ? "4 / 3" : "3 / 4",
+    // On a low screen the whole picture shows, with its label.
+    maxWidth: isWide ? "80vh" : "45vh",
+    objectFit: "cover",
+    borderRadius: "4px",
+    // Until the picture has come, and in its place when it doesn't.
+    background: `${brandTheme.lighterGray} ${cssUrl(cardImages.fallback)} center / cover`,
+    color: "transparent",
+    ...(isAlone
+      ? { width: `calc(100vw - 2 * ${DEFAULT_SPACER_SIZE})`, maxWidth: "57.5rem", maxHeight: "70vh" }
+      : widths),
+  };
+});
+
+/** A picture that doesn't load leaves the frame to the one behind it, without the browser's mark. */
+const EMPTY_IMAGE_SRC = "data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg'/%3E";
+
+const Picture = withFallbackImgSrc<PictureProps>(PictureFrame);

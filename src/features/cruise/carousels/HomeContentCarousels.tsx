@@ -1,0 +1,40 @@
+import { useSelector } from "react-redux";
+import { FormattedMessage } from "#brand/FormattedMessage";
+import { appMessages } from "#brand/messages/appMessages";
+import { anchorImageSrc } from "#core/contentUrls";
+import type { RootState } from "#state/RootState";
+import { selectHomepageSections } from "#state/selectors/home";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
+import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
+import { Body1 } from "#ui/text/Typography";
+import { homepageActions } from "../home/reducers";
+import { ContentCarousel } from "./ContentCarousel";
+
+const LOADING_ACTIONS = [homepageActions.getHomePageV2Content.type];
+
+/** What the editors show in this phase of the cruise. */
+export function HomeContentCarousels() {
+  const sections = useSelectorWhenNetworkKnown(selectHomepageSections);
+  const isHomepageEmpty = useSelector((state: RootState) => Object.keys(state.app.homepage.config).length === 0);
+  const isLoading = useIsWaitingFor(LOADING_ACTIONS);
+  if (isHomepageEmpty) {
+    return (
+      <Body1 align="center">
+        <FormattedMessage {...(isLoading ? appMessages.loadingContent : appMessages.unableToLoadContent)} />
+      </Body1>
+    );
+  }
+  return sections.map(({ name, action, size, items }, index) => (
+    <ContentCarousel
+      // biome-ignore lint/suspicious/noArrayIndexKey: several may have no name
+      key={index}
+      title={name}
+      action={action}
+      size={size}
+      items={items?.map((item) => ({
+        ...item,
+        image: { ...item.image, src: anchorImageSrc(item.image) ?? undefined },
+      }))}
+    />
+  ));
+}

@@ -1,0 +1,38 @@
+import type { IntlShape } from "#brand/intl";
+import { appMessages } from "#brand/messages/appMessages";
+
+const fallbacks = {
+  dining: appMessages.carouselAltTextDining,
+  entertainment: appMessages.carouselAltTextEntertainment,
+  cruises: appMessages.carouselAltTextCruises,
+  offers: appMessages.carouselAltTextOffers,
+  default: appMessages.carouselAltTextDefault,
+};
+type CarouselCategory = keyof typeof fallbacks;
+
+/** What editors write when they have nothing to say. */
+const MEANINGLESS_ALT_TEXTS = ["image", "photo", "picture", "vovodiv", "promotion", "offer"];
+
+export function getCarouselCategory(title?: string | null): CarouselCategory {
+  const lowerCaseTitle = title?.toLowerCase() ?? "";
+  if (/dining|drinks/.test(lowerCaseTitle)) return "dining";
+  if (/shows|entertainment/.test(lowerCaseTitle)) return "entertainment";
+  if (/cruise|destination/.test(lowerCaseTitle)) return "cruises";
+  return lowerCaseTitle.includes("offer") ? "offers" : "default";
+}
+
+interface CarouselItem {
+  image?: { alt?: string };
+  label?: string;
+}
+
+/** The picture's own description, if it is one. */
+export function carouselImageAlt(
+  { image, label }: CarouselItem,
+  category: CarouselCategory,
+  format: IntlShape["formatMessage"],
+) {
+  const alt = image?.alt?.trim().toLowerCase() ?? "";
+  if (alt.length > 3 && !MEANINGLESS_ALT_TEXTS.includes(alt)) return image?.alt;
+  return label?.trim() ? label : format(fallbacks[category]);
+}

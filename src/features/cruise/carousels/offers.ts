@@ -1,0 +1,51 @@
+import { DateTime } from "luxon";
+import { resolveFileRef } from "#core/contentFiles";
+import { CRUISE_PHASES, FEATURE_STATES, type FeatureState } from "#core/states";
+import { atClockTime } from "#core/time";
+import type { ContentFile, ContentRecord } from "#state/types/content";
+import type { Offer, OfferContent, OfferGroup } from "#state/types/home";
+
+/** In older records the data itself is the list of the offers. */
+export type OfferRecord = ContentRecord<{ category?: string[]; sectionContent?: OfferContent[] } | Offer[]>;
+
+function toOffer({ altText, image, ...offer }: OfferContent, files?: Record<string, ContentFile>): Offer {
+  if (!image) return { ...offer, altText };
+  const file = resolveFileRef({ image }, "image", files);
+  return { ...offer, image: file ? { src: file.path, alt: altText } : image };
+}
+
+export const mapOffersCarouselItems = (records: OfferRecord[]): OfferGroup[] =>
+  records.flatMap(({ name, type, data, files }) => {
+    if (Array.isArray(data)) return [{ name, type, data }];
+    if (!data?.sectionContent) return [];
+    const offers = data.sectionContent.map((offer) => ({ ...toOffer(offer, files), category: data.category }));
+    return [{ name, type, data: offers }];
+  });
+
+/** Which offers a guest sees: on the cruise all of its kind, before it those of their phase. */
+export function filterOffersForGuest(groups: readonly OfferGroup[], featureState: FeatureState, hasBooking: boolean) {
+  const { AUTHENTICATED, PRE_BOARDING, UNAUTHENTICATED } = FEATURE_STATES;
+  const hasCruiseAhead = featureState === PRE_BOARDING || (featureState === AUTHENTICATED && hasBooking);
+  const isPreCruise = hasCruiseAhead || featureState === AUTHENTICATED || featureState === UNAUTHENTICATED;
+  if (!isPreCruise) return groups.filter(({ type }) => type === "offerscarousel");
+  const phase = hasCruiseAhead ? CRUISE_PHASES.PRE_CRUISE : CRUISE_PHASES.NO_CRUISE;
+  return groups
+    .filter(({ type }) => type === "offerscarouselprecruise")
+    .map((group) => ({ ...group, data: group.data.filter(({ category }) => category?.includes(phase)) }));
+}
+
+/** An offer without readable dates is always valid. */
+export function isOfferValidAt({ startDate, endDate }: Offer, now: DateTime) {
+  const start = DateTime.fromISO(startDate ?? "", { zone: now.zone }).startOf("day");
+  const end = DateTime.fromISO(endDate ?? "", { zone: now.zone }).endOf("day");
+  return !start.isValid || !end.isValid || (start <= now && now <= end);
+}
+
+/** Whether the badge "last chance" shows: always, unless a time on the ship is given for it. */
+export function isLastChance(offer: Offer, embarkDate: DateTime | undefined, shipNow: DateTime | null) {
+  const { lastChance, lastChanceActiveFromDay: from, lastChanceEndDay: to, lastChanceShipTime: time } = offer;
+  if (!lastChance) return false;
+  if (!embarkDate || !shipNow || from === undefined || to === undefined || !time) return true;
+  const day = embarkDate.startOf("day");
+  return day.plus({ days: from }) <= shipNow && shipNow <= atClockTime(day.plus({ days: to }), time);
+}

@@ -1,0 +1,45 @@
+import { DateTime } from "luxon";
+import { useEffect, useReducer } from "react";
+import { useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { toTitleCase } from "#core/text";
+import { selectUserDetails } from "#state/selectors/account";
+import { selectIsOnVoyage } from "#state/selectors/featureState";
+import { selectShipDateTime } from "#state/selectors/ship";
+import { H1 } from "#ui/text/Typography";
+import { getGreetingKey, getMsToNextHour } from "./getGreetingKey";
+
+const greetingMessages = {
+  goodMorning: appMessages.goodMorning,
+  goodAfternoon: appMessages.goodAfternoon,
+  goodEvening: appMessages.goodEvening,
+};
+
+/** Greets by the time of day: the ship's on a cruise, else the phone's. */
+export function Greeting() {
+  const { formatMessage } = useIntl();
+  const { firstName } = useSelector(selectUserDetails);
+  const isOnCruise = useSelector(selectIsOnVoyage);
+  const shipTime = useSelector(selectShipDateTime);
+  const [, rerender] = useReducer((count: number) => count + 1, 0);
+  const clock = isOnCruise ? (shipTime ?? DateTime.utc()) : DateTime.local();
+
+  useEffect(() => {
+    const timer = setTimeout(rerender, getMsToNextHour(clock));
+    return () => clearTimeout(timer);
+  });
+
+  const greeting = formatMessage(greetingMessages[getGreetingKey(clock.hour)]);
+  return (
+    <H1 color="white" margin="0">
+      {greeting}
+      {firstName && (
+        <>
+          , <br />
+          {toTitleCase(firstName)}
+        </>
+      )}
+    </H1>
+  );
+}

@@ -1,0 +1,9 @@
+import type { DateTime } from "luxon";
+
+export function getGreetingKey(hour: number): "goodMorning" | "goodAfternoon" | "goodEvening" {
+  if (hour >= 5 && hour < 12) return "goodMorning";
+  return hour >= 12 && hour < 17 ? "goodAfternoon" : "goodEvening";
+}
+
+/** Greetings change at full hours only. */
+export const getMsToNextHour = (clock: DateTime) => clock.plus({ hours: 1 }).startOf("hour").diff(clock).toMillis();

@@ -1,0 +1,67 @@
+import { expect, test } from "vitest";
+import type { FeatureState } from "#core/states";
+import { parseIsoUtc } from "#core/time";
+import type { GuestAction } from "#state/types/content";
+import { filterOffersForGuest, isLastChance, isOfferValidAt } from "../carousels/offers";
+import { findActiveGuestActions } from "./guestActions";
+
+const voyage = { sailDate: "20260510", disembarkationDate: "20260517" };
+const atSailing = { active: "Embarkation", days: -3 };
+const atEnd = { active: "disembarkation" };
+test.each<[GuestAction, string, boolean]>([
+  [{ on: atSailing, off: atEnd }, "2026-05-06T23:59", false],
+  [{ on: atSailing, off: atEnd }, "2026-05-07T00:00", true],
+  [{ on: atSailing, off: atEnd }, "2026-05-17T23:59", true],
+  [{ on: atSailing, off: atEnd }, "2026-05-18T00:00", false],
+  [{ on: { active: "embarkation", time: "14:00" }, off: atEnd }, "2026-05-10T13:59", false],
+  [{ on: { active: "embarkation", time: "14:00" }, off: atEnd }, "2026-05-10T14:00", true],
+  [{ on: { active: "embarkation", time: "noon" }, off: atEnd }, "2026-05-10T14:00", false],
+])("the menu entry %j at %s: %s", (action, now, isShown) => {
+  expect(findActiveGuestActions([action], voyage, parseIsoUtc(now))).toHaveLength(Number(isShown));
+});
+
+const groups = [
+  { name: "on", type: "offerscarousel", data: [{ label: "on" }] },
+  {
+    name: "pre",
+    type: "offerscarouselprecruise",
+    data: [
+      { label: "ahead", category: ["PRE_CRUISE"] },
+      { label: "none", category: ["NO_CRUISE"] },
+    ],
+  },
+];
+test.each<[FeatureState, boolean, string]>([
+  ["AUTHENTICATED", true, "ahead"],
+  ["PRE_BOARDING", true, "ahead"],
+  ["AUTHENTICATED", false, "none"],
+  ["UNAUTHENTICATED", false, "none"],
+  ["ON_SHIP_AUTH", true, "on"],
+])("a guest who is %s (with a booking: %s) sees the offer %s", (featureState, hasBooking, label) => {
+  const offers = filterOffersForGuest(groups, featureState, hasBooking).flatMap(({ data }) => data);
+  expect(offers.map((offer) => offer.label)).toEqual([label]);
+});
+
+test("an offer is valid from its first to its last day", () => {
+  const offer = { startDate: "2026-05-10", endDate: "2026-05-11" };
+  const at = (now: string) => isOfferValidAt(offer, parseIsoUtc(now));
+  expect([at("2026-05-09T23:59"), at("2026-05-10T00:00"), at("2026-05-11T23:59"), at("2026-05-12T00:00")]).toEqual([
+    false,
+    true,
+    true,
+    false,
+  ]);
+  expect(isOfferValidAt({ startDate: "2026-05-10" }, parseIsoUtc("2020-01-01"))).toBe(true);
+});
+
+test("the last chance lasts from a day's start to a time on the ship", () => {
+  const offer = { lastChance: true, lastChanceActiveFromDay: 1, lastChanceEndDay: 2, lastChanceShipTime: "18:00" };
+  const at = (now: string) => isLastChance(offer, parseIsoUtc("2026-05-10"), parseIsoUtc(now));
+  expect([at("2026-05-10T23:59"), at("2026-05-11T00:00"), at("2026-05-12T18:00"), at("2026-05-12T18:01")]).toEqual([
+    false,
+    true,
+    true,
+    false,
+  ]);
+  expect([isLastChance(offer, undefined, null), isLastChance({}, undefined, null)]).toEqual([true, false]);
+});

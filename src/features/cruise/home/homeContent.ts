@@ -1,0 +1,115 @@
+import { type FileRef, resolveFileRef } from "#core/contentFiles";
+import type { ContentRecord, CopyBlock, HomepageConfig, HomepageSection, HomeTile } from "#state/types/content";
+import type { Cruise101Header, OverflowCarousel } from "#state/types/home";
+
+/** A record of the home page as the editors write it, for one or several phases of a cruise. */
+export type HomeRecord = ContentRecord<{
+  active?: boolean;
+  category?: string[];
+  sectionContent?: {
+    name?: string;
+    size?: HomepageSection["size"];
+    category?: string[];
+    actionLabel?: string;
+    actionLink?: string;
+    sectionItems?: { image?: FileRef; label?: string; link?: string }[];
+  }[];
+  copyBlock?: Omit<CopyBlock, "category">;
+  crewAppreciation?: { standardContribution: number; suiteContribution: number };
+  cruise101Header?: { heading?: string; subHeading?: string };
+}>;
+
+export type ClassicHomeRecord = ContentRecord<
+  HomeRecord["data"] & {
+    header?: { image?: FileRef; text?: string };
+    menu?: { text?: string; actionLabel?: string; actionLink?: string; menuItems?: { item: string }[] };
+  }
+>;
+
+/** Something that the ship adds to the sections of its category, for a few days as a rule. */
+export type HomeTileRecord = ContentRecord<HomeTile["data"] & { image?: FileRef; text?: string; url?: string }>;
+
+const filterActiveRecords = (records: HomeRecord[]) => records.filter(({ data }) => data.active);
+
+type HomepageConfigsByPhase = Partial<Record<string, HomepageConfig>>;
+
+/** Puts each record under its phases. One that is switched off takes those of its phases away. */
+function updateConfigsByPhase<Data extends HomeRecord["data"]>(
+  homes: HomepageConfigsByPhase,
+  records: readonly ContentRecord<Data>[],
+  toHome: (record: ContentRecord<Data>) => HomepageConfig,
+) {
+  const updatedConfigs = { ...homes };
+  for (const record of records) {
+    for (const phase of record.data.category ?? []) {
+      if (record.data.active === false) delete updatedConfigs[phase];
+      else updatedConfigs[phase] = toHome(record);
+    }
+  }
+  return updatedConfigs;
+}
+
+const toHomepageConfig = ({ name, data, files }: HomeRecord): HomepageConfig => ({
+  name,
+  content: (data.sectionContent ?? []).map(({ actionLabel, actionLink, sectionItems, category, ...section }) => ({
+    ...section,
+    category: category ?? [],
+    action: { label: actionLabel, link: actionLink },
+    items: (sectionItems ?? []).map((item) => ({
+      image: { src: resolveFileRef(item, "image", files)?.path, altText: item.label },
+      label: item.label,
+      link: item.link,
+    })),
+  })),
+});
+
+export const mapHomeConfigSections = (homes: HomepageConfigsByPhase, records: readonly HomeRecord[]) =>
+  updateConfigsByPhase(homes, records, toHomepageConfig);
+
+/** The same for the classic page, which has a header and a menu, too. */
+export const mapClassicHomepageConfigs = (homes: HomepageConfigsByPhase, records: readonly ClassicHomeRecord[]) =>
+  updateConfigsByPhase(homes, records, (record) => {
+    const { header, menu } = record.data;
+    return {
+      ...toHomepageConfig(record),
+      header: { image: { src: resolveFileRef(header, "image", record.files)?.path }, text: header?.text },
+      menu: {
+        text: menu?.text,
+        action: { label: menu?.actionLabel, link: menu?.actionLink },
+        items: (menu?.menuItems ?? []).map(({ item }) => item),
+      },
+    };
+  });
+
+export function mapOverflowCarousel(records: HomeRecord[]): OverflowCarousel[] {
+  return filterActiveRecords(records).map(({ data, files }) => ({
+    category: data.category,
+    elements: (data.sectionContent ?? []).map(({ sectionItems, ...section }) => ({
+      ...section,
+      sectionItems: sectionItems?.map(({ image, ...item }) => {
+        const file = resolveFileRef({ image }, "image", files);
+        return { ...item, src: file?.path, alt: file?.name };
+      }),
+    })),
+  }));
+}
+
+export const mapCopyBlocks = (records: HomeRecord[]): CopyBlock[] =>
+  filterActiveRecords(records).map(({ data: { category, copyBlock } }) => ({ category, ...copyBlock }));
+
+export const mapCruise101Headers = (records: HomeRecord[]): Cruise101Header[] =>
+  filterActiveRecords(records).flatMap(({ data: { category, cruise101Header } }) =>
+    category?.length && cruise101Header ? [{ category, ...cruise101Header }] : [],
+  );
+
+export const mapHomeTiles = (records: readonly HomeTileRecord[]): HomeTile[] =>
+  records.map(({ name, data, files }) => {
+    const { category, text: label, url: link } = data;
+    return {
+      name,
+      category,
+      data,
+      action: { label, link },
+      item: { image: { src: resolveFileRef(data, "image", files)?.path }, label, link },
+    };
+  });

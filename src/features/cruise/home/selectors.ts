@@ -1,0 +1,53 @@
+import { DateTime } from "luxon";
+import { anchorImageSrc } from "#core/contentUrls";
+import type { RootState } from "#state/RootState";
+import { isOnCruise } from "#state/rules/sailing";
+import { selectUserEmbarkation } from "#state/selectors/account";
+import { selectNetworkState } from "#state/selectors/app";
+import { selectNextBooking } from "#state/selectors/bookings";
+import { createSelector } from "#state/selectors/createSelector";
+import { selectDayStart } from "#state/selectors/device";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { selectShipDateTime } from "#state/selectors/ship";
+import { filterOffersForGuest, isLastChance, isOfferValidAt } from "../carousels/offers";
+import { findActiveGuestActions } from "./guestActions";
+
+/** The entries of the home page's menu. Those of a booking show at their time. */
+export const selectGuestActions = createSelector(
+  [(state: RootState) => state.app.guestActionConfig.guestAction, selectNextBooking, selectShipDateTime],
+  (config, booking, now) => {
+    const actions = Object.values(config[booking ? "HAS_BOOKING" : "NO_BOOKING"] ?? {}).flat();
+    if (!booking) return actions.map(({ icon, label, link }) => ({ icon, label, link, on: true as const }));
+    return now ? findActiveGuestActions(actions, booking, now) : [];
+  },
+);
+
+/**
+ * The offers of each carousel of the home page. The last two inputs only renew them: the pictures' server hangs on the
+ * network, and without the ship's clock the device's day counts.
+ */
+export const selectOffersCarouselItems = createSelector(
+  [
+    (state: RootState) => state.app.homepage.offersCarousel,
+    selectUserFeatureState,
+    selectNextBooking,
+    selectShipDateTime,
+    selectUserEmbarkation,
+    selectNetworkState,
+    selectDayStart,
+  ],
+  (groups, featureState, booking, shipNow, dates) => {
+    const now = shipNow ?? (isOnCruise(featureState) ? DateTime.utc() : DateTime.now());
+    return filterOffersForGuest(groups, featureState, !!booking)
+      .map(({ data }) =>
+        data
+          .filter((offer) => isOfferValidAt(offer, now))
+          .map((offer) => ({
+            ...offer,
+            image: offer.image?.src ? { ...offer.image, src: anchorImageSrc(offer.image) ?? undefined } : offer.image,
+            lastChance: isLastChance(offer, dates?.embarkDate, shipNow),
+          })),
+      )
+      .filter((offers) => offers.length > 0);
+  },
+);

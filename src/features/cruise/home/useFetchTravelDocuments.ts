@@ -1,0 +1,38 @@
+import { useCallback, useEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { parseDateUtc } from "#core/time";
+import { getBoardingPassAction } from "#state/actions/account";
+import { getShorexTicket } from "#state/actions/excursions";
+import type { RootState } from "#state/RootState";
+import { selectPrincipal } from "#state/selectors/account";
+import { selectBookingToBoard, selectToday } from "#state/selectors/bookings";
+import { createSelector } from "#state/selectors/createSelector";
+import { selectIsOnVoyage } from "#state/selectors/featureState";
+import { useIsOffline } from "#ui/hooks/useIsOffline";
+import { useOnAppResume } from "#ui/hooks/useOnAppResume";
+
+/** Before that there are no boarding passes. */
+const CHECK_IN_OPENS_DAYS_BEFORE = 14;
+
+/** The booking whose voyage begins soon, or today. */
+const selectUpcomingBookingNumber = createSelector([selectBookingToBoard, selectToday], (booking, today) => {
+  const days = today && parseDateUtc(booking?.sailDate).diff(today.startOf("day")).as("days");
+  return days !== undefined && days >= 0 && days <= CHECK_IN_OPENS_DAYS_BEFORE ? booking?.bookingNumber : undefined;
+});
+
+const selectIsGuestOnVoyage = (state: RootState) => !!selectPrincipal(state) && selectIsOnVoyage(state);
+
+/** Fetches what a guest has to show at the pier and ashore, where there may be no line. */
+export function useFetchTravelDocuments() {
+  const dispatch = useDispatch();
+  const isOffline = useIsOffline();
+  const bookingNumber = useSelector(selectUpcomingBookingNumber);
+  const isOnVoyage = useSelector(selectIsGuestOnVoyage);
+  const fetchTravelDocuments = useCallback(() => {
+    if (isOffline) return;
+    if (bookingNumber) dispatch(getBoardingPassAction(bookingNumber));
+    if (isOnVoyage) dispatch(getShorexTicket());
+  }, [bookingNumber, isOnVoyage, isOffline, dispatch]);
+  useEffect(fetchTravelDocuments, [fetchTravelDocuments]);
+  useOnAppResume(fetchTravelDocuments);
+}

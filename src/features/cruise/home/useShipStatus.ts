@@ -1,0 +1,24 @@
+import { useSelector } from "react-redux";
+import { FEATURE_STATES } from "#core/states";
+import { formatTime } from "#core/time";
+import { selectIs24Hour } from "#state/selectors/device";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { selectShipTemperatureC, selectShipTemperatureF } from "#state/selectors/fleet";
+import { selectShipCode, selectShipDateTime } from "#state/selectors/ship";
+import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
+
+/** Clock and thermometer of the ship, and whether they concern the guest. */
+export function useShipStatus() {
+  const shipCode = useSelector(selectShipCode);
+  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const now = useSelector(selectShipDateTime);
+  const is24Hour = useSelector(selectIs24Hour);
+  const isShipStatusIrrelevant =
+    featureState === FEATURE_STATES.PRE_BOARDING || featureState === FEATURE_STATES.UNAUTHENTICATED;
+  return {
+    displayWeather: !!shipCode && !isShipStatusIrrelevant,
+    time: now ? formatTime(now, is24Hour) : undefined,
+    celsius: useSelector(selectShipTemperatureC),
+    fahrenheit: useSelector(selectShipTemperatureF),
+  };
+}

@@ -1,0 +1,58 @@
+import { ofType } from "redux-observable";
+import { distinctUntilChanged, filter, map, merge, skip } from "rxjs";
+import { ACTION_TYPES } from "#core/actionTypes";
+import type { AppEpic } from "#net/EpicDependencies";
+import { appResume, appStart } from "#state/actions/app";
+import { setSelectedDate, updateActiveShip } from "#state/actions/ship";
+import { selectEventDatePickerOptions } from "#state/selectors/itinerary";
+import { selectShipCode } from "#state/selectors/ship";
+import { fetchDresscodeByDateAction, fetchDresscodeByDaterange, updateCruiseItinerary } from "../actions";
+import { clearDresscodes } from "../reducers";
+
+/** The dress code of a day that is looked at. */
+const fetchSelectedDayDresscodeEpic: AppEpic = (action$) =>
+  action$.pipe(
+    ofType(setSelectedDate.type, ACTION_TYPES.UPDATE_DRESSCODE_BY_DATE),
+    map((action) => fetchDresscodeByDateAction((action as ReturnType<typeof setSelectedDate>).date ?? "")),
+  );
+
+/** The same ship is named again with each sign-in and each return to its network: what is known of it stays. */
+const clearDresscodesOnShipChangeEpic: AppEpic = (_action$, state$) =>
+  state$.pipe(
+    map(selectShipCode),
+    distinctUntilChanged(),
+    skip(1),
+    map(() => clearDresscodes()),
+  );
+
+/** Those of the whole voyage. Another ship has emptied the list: the window of two minutes mustn't keep it empty. */
+const fetchVoyageDresscodesEpic: AppEpic = (action$, state$) =>
+  merge(
+    action$.pipe(
+      filter(updateCruiseItinerary.match),
+      map(() => false),
+    ),
+    action$.pipe(
+      filter(updateActiveShip.match),
+      map(() => true),
+    ),
+  ).pipe(
+    map((force) => ({ force, days: state$.value.cruise.itinerary })),
+    filter(({ days }) => days.length > 0),
+    map(({ days, force }) => fetchDresscodeByDaterange(days[0]?.date ?? "", days.at(-1)?.date ?? "", force)),
+  );
+
+const fetchDatePickerDresscodesEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    ofType(appStart.type, appResume.type, ACTION_TYPES.UPDATE_DRESSCODE_BY_DATERANGE),
+    map(() => selectEventDatePickerOptions(state$.value)),
+    filter((days) => days.length > 0),
+    map((days) => fetchDresscodeByDaterange(days[0]?.date.toISODate() ?? "", days.at(-1)?.date.toISODate() ?? "")),
+  );
+
+export const dressCodeEpics = [
+  fetchSelectedDayDresscodeEpic,
+  clearDresscodesOnShipChangeEpic,
+  fetchVoyageDresscodesEpic,
+  fetchDatePickerDresscodesEpic,
+];

@@ -1,9 +1,0 @@
-import type { DateTime } from "luxon";
-
-export function greetingAt(hour: number): "goodMorning" | "goodAfternoon" | "goodEvening" {
-  if (hour >= 5 && hour < 12) return "goodMorning";
-  return hour >= 12 && hour < 17 ? "goodAfternoon" : "goodEvening";
-}
-
-/** Greetings change at full hours only. */
-export const msToNextHour = (clock: DateTime) => clock.plus({ hours: 1 }).startOf("hour").diff(clock).toMillis();

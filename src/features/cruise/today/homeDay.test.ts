@@ -1,0 +1,89 @@
+import { DateTime } from "luxon";
+import { expect, test } from "vitest";
+import { parseIsoUtc } from "#core/time";
+import type { ItineraryDay } from "#state/selectors/itinerary";
+import { isWifiGuideDue } from "../classicHome/wifiGuide";
+import { checkInDeadline, getDaysToSailing } from "../preCruise/summaryCard";
+import { findCurrentDay, findNextActivity, getBoardingWindow, getVoyageDayNumber, hasItineraryEnded } from "./homeDay";
+
+const at = (time: string, date = "2026-03-10") => parseIsoUtc(`${date}T${time}`);
+
+const stop = (
+  dayDescription: string,
+  date: string,
+  times: { arrives?: string; leaves?: string } = {},
+): ItineraryDay => ({
+  date: parseIsoUtc(date),
+  dayDescription,
+  portCode: dayDescription,
+  arrivalTime: times.arrives ? at(times.arrives, date) : null,
+  departureTime: times.leaves ? at(times.leaves, date) : null,
+  allAboardTime: null,
+});
+const VOYAGE = [
+  stop("Seattle", "2026-03-09", { leaves: "16:00" }),
+  stop("Haines", "2026-03-10", { arrives: "07:00", leaves: "12:00" }),
+  stop("Skagway", "2026-03-10", { arrives: "14:00", leaves: "21:00" }),
+  stop("Glacier", "2026-03-11"),
+  stop("Sitka", "2026-03-11", { arrives: "13:00" }),
+];
+
+test.each([
+  ["2026-03-10T11:59", "Haines", 2],
+  ["2026-03-10T12:00", "Skagway", 2],
+  ["2026-03-10T23:00", "Skagway", 2],
+  ["2026-03-11T12:59", "Glacier", 3],
+  ["2026-03-11T13:00", "Sitka", 3],
+  ["2026-03-12T00:00", undefined, 0],
+])("at %s the home page shows %s", (now, place, number) => {
+  const day = findCurrentDay(VOYAGE, parseIsoUtc(now));
+  expect(day?.location).toBe(place);
+  expect(getVoyageDayNumber(VOYAGE, day?.date)).toBe(number);
+  expect(hasItineraryEnded(VOYAGE, parseIsoUtc(now))).toBe(!place);
+});
+
+test.each([
+  ["in the morning", at("09:00"), "1:00 PM, 2:30 PM"],
+  ["at the last moment", at("16:00"), "1:00 PM, 2:30 PM"],
+  ["at sea", at("16:01"), undefined],
+  ["before the ship's clock is known", null, "1:00 PM, 2:30 PM"],
+])("the boarding window %s", (_, now, window) => {
+  const boarding = getBoardingWindow("2026-03-10T16:00:00", now);
+  expect(boarding && `${boarding.from}, ${boarding.until}`).toBe(window);
+  expect(getBoardingWindow("soon", now)).toBeUndefined();
+  const nightAshore = { date: parseIsoUtc("2026-03-09") };
+  expect(getBoardingWindow("2026-03-10T16:00:00", now, nightAshore)).toBeUndefined();
+});
+
+test("what begins first is next; of several at once what was booked", () => {
+  const item = (title: string, time: string, type = "EVENT") => ({ title, type, startTime: at(time) });
+  const dinner = item("Dinner", "19:45", "DINING");
+  const flight = item("Flight", "19:15", "TOUR_EVENT");
+  expect(findNextActivity([dinner, flight, { title: "Sometime" }])?.title).toBe("Flight");
+  expect(findNextActivity([item("Show", "19:45"), dinner])?.title).toBe("Dinner");
+  const calledOff = { ...item("Massage", "18:00"), event: { active: false } };
+  expect(findNextActivity([calledOff, dinner])?.title).toBe("Dinner");
+  const flown = { ...flight, isFlight: true };
+  expect(findNextActivity([dinner, flown], at("19:16"))?.title).toBe("Dinner");
+  expect(findNextActivity([])).toBeUndefined();
+});
+
+test.each([
+  ["20260410", "2026-04-01T12:00:00Z", 8, "Apr 7, 2026"],
+  ["20260410", "2026-04-10T12:00:00Z", 0, "Apr 7, 2026"],
+  ["whenever", "2026-04-01T12:00:00Z", 0, ""],
+])("a ship that sails on %s, seen at %s", (sailDate, now, days, deadline) => {
+  expect(getDaysToSailing(sailDate, DateTime.fromISO(now))).toBe(days);
+  expect(checkInDeadline(sailDate)).toBe(deadline);
+});
+
+test.each([
+  ["15:59", null, "20260310", false],
+  ["16:00", null, "20260310", true],
+  ["16:59", "16:00", "20260310", false],
+  ["17:00", "16:00", "20260310", true],
+  ["17:00", null, "20260309", false],
+  ["17:00", null, undefined, false],
+])("at %s, after %s, the guide to the Wi-Fi for a voyage of %s: %s", (now, last, sailDate, isDue) => {
+  expect(isWifiGuideDue(at(now), last ? at(last) : null, sailDate)).toBe(isDue);
+});

@@ -1,0 +1,24 @@
+import { NATIVE_SETTINGS_OPTION, openNativeSettings } from "#native/openNativeSettings";
+import { Divider } from "#ui/layout/boxes";
+import { H3 } from "#ui/text/Typography";
+import { DebugButton } from "../testHooks/panelParts";
+import { DebugNotificationsProvider } from "./NotificationsDebugContextValue";
+import { PrebookingNotificationsTable } from "./PrebookingNotificationsTable";
+import { ScheduledNotificationsTable } from "./ScheduledNotificationsTable";
+import { ScheduleTestNotificationButton } from "./ScheduleTestNotificationButton";
+
+/** What the phone reminds the guest of, what it could, and a notification to try it with. */
+export const NotificationsDebugPanel = () => (
+  <DebugNotificationsProvider>
+    <H3 margin="0">Settings</H3>
+    <DebugButton onClick={() => openNativeSettings(NATIVE_SETTINGS_OPTION.NOTIFICATION_ID)}>
+      Open Notifications Settings
+    </DebugButton>
+    <ScheduledNotificationsTable />
+    <Divider />
+    <PrebookingNotificationsTable />
+    <Divider />
+    <H3 margin="0">Notification Builder</H3>
+    <ScheduleTestNotificationButton>Schedule Notification</ScheduleTestNotificationButton>
+  </DebugNotificationsProvider>
+);

@@ -1,0 +1,113 @@
+import { type FormEvent, useEffect, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { logFcm } from "#core/loggers";
+import type { ListenerHandle } from "#native/bridge";
+import { firebasePlugins } from "#native/firebasePlugins";
+import { fcmTopicSubscribe, fcmTopicUnsubscribe } from "#state/actions/notifications";
+import { selectFcmTopics } from "#state/selectors/app";
+import { FormTextField } from "#ui/fields/FormTextField";
+import { Body2, H3 } from "#ui/text/Typography";
+import { alertOnCopy, CopyToClipboard, CopyToClipboardButton } from "../CopyToClipboard";
+import { DebugButton, DebugButtonRow } from "../testHooks/panelParts";
+
+const FORM_ID = "fcmTopicsForm";
+
+/** The phone's token for push messages, once the guest allows them. What arrives meanwhile is written to the console. */
+function usePushToken() {
+  const [token, setToken] = useState<string | null>(null);
+  useEffect(() => {
+    console.log("Initializing Firebase Messaging");
+    const messagingPlugin = firebasePlugins.getFirebasePlugins("messaging");
+    if (!messagingPlugin) {
+      console.log("Firebase not available, skipping Firebase Messaging");
+      return;
+    }
+    const listenerHandles: (Promise<ListenerHandle> | ListenerHandle)[] = [];
+    const start = async () => {
+      listenerHandles.push(
+        messagingPlugin.addListener("notificationReceived", (event) => console.log("Foreground notification:", event)),
+        messagingPlugin.addListener("tokenReceived", (event) => console.log("Token refreshed:", event)),
+      );
+      const { receive } = await messagingPlugin.requestPermissions();
+      if (receive !== "granted") return;
+      const answer = await messagingPlugin.getToken();
+      console.log("FCM Token:", answer.token);
+      setToken(answer.token ?? null);
+    };
+    start().catch((error) => {
+      console.error("Error initializing Firebase Messaging:", error);
+      logFcm("Error initializing Firebase Messaging:", error);
+    });
+    return () => {
+      for (const handle of listenerHandles) {
+        Promise.resolve(handle)
+          .then((listener) => listener?.remove())
+          .catch(() => {});
+      }
+    };
+  }, []);
+  logFcm("fcmToken", token);
+  return token;
+}
+
+/** The phone's address for push messages, and what it has subscribed to. */
+export function PushMessagingPanel() {
+  const dispatch = useDispatch();
+  const topics = useSelector(selectFcmTopics);
+  const token = usePushToken();
+  const [newTopic, setNewTopic] = useState("");
+
+  const subscribe = (event: FormEvent) => {
+    event.preventDefault();
+    const topic = newTopic.trim().toUpperCase();
+    if (topic) dispatch(fcmTopicSubscribe(topic));
+    setNewTopic("");
+  };
+  const unsubscribeTopic = (topic: string) => {
+    if (window.confirm(`Unsubscribe Topic: ${topic}`)) dispatch(fcmTopicUnsubscribe(topic));
+  };
+  return (
+    <>
+      <Body2>NOTE: Known Issues</Body2>
+      <ul>
+        <li>
+          <em>Push notifications do not consistently work on simulated devices.</em>
+        </li>
+        <li>
+          <em>
+            On iOS messages may not work the first time the token is registered. You may need to run the app, kill it
+            and run it again before messages work on iOS.
+          </em>
+        </li>
+      </ul>
+      <H3 margin="0">Registration Token</H3>
+      <Body2>{token ?? "unavailable"}</Body2>
+      {token && (
+        <CopyToClipboard component={CopyToClipboardButton} text={token} onCopy={alertOnCopy("Copied to clipboard")} />
+      )}
+      <H3 margin="0">Subscribed Topics (click/tap to unscubscribe)</H3>
+      <ul>
+        {topics.map((topic) => (
+          <li key={topic}>
+            <DebugButton onClick={() => unsubscribeTopic(topic)}>{topic}</DebugButton>
+          </li>
+        ))}
+      </ul>
+      <form id={FORM_ID} onSubmit={subscribe} onReset={() => setNewTopic("")}>
+        <FormTextField
+          id="newTopic"
+          name="newTopic"
+          label="New topic"
+          autoCapitalize="characters"
+          autoComplete="off"
+          value={newTopic}
+          onChange={({ target }) => setNewTopic(target.value)}
+        />
+        <DebugButtonRow>
+          <DebugButton type="submit">Add Topic</DebugButton>
+          <DebugButton type="reset">Reset</DebugButton>
+        </DebugButtonRow>
+      </form>
+    </>
+  );
+}

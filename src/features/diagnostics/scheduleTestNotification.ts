@@ -1,9 +1,0 @@
-import { applyNotificationChanges } from "#native/applyNotificationChanges";
-import type { LocalNotification } from "#native/LocalNotification";
-import { canDisplayNotifications } from "#native/localNotifications";
-
-/** Fails where the phone won't show it. */
-export async function scheduleTestNotification(notification: LocalNotification) {
-  if (!(await canDisplayNotifications())) throw new Error("The phone doesn't show the app's notifications");
-  await applyNotificationChanges([], [notification], []);
-}

@@ -1,0 +1,95 @@
+import { type FormEvent, useReducer } from "react";
+import { LOG_CATEGORIES } from "#core/loggers";
+import { Checkbox } from "#ui/fields/Checkbox";
+import { OptionLabel } from "#ui/fields/OptionLabel";
+import { buildDebugLoggerFlags, debugLoggerFlagsReducer } from "./debugLoggerFlags";
+import { DebugButton, DebugButtonRow } from "./panelParts";
+
+/** The loggers read the list when the page loads. */
+const STORAGE_KEY = "debug";
+const FLAGS_FORM_ID = "debugFlagsForm";
+const NEW_FLAG_FORM_ID = "addNewDebugFlagForm";
+
+const readLoggerFlags = () => buildDebugLoggerFlags(Object.values(LOG_CATEGORIES), localStorage.getItem(STORAGE_KEY));
+
+/** Chooses what the app writes to the console. */
+export function DebugLoggerPanel() {
+  const [flags, change] = useReducer(debugLoggerFlagsReducer, null, readLoggerFlags);
+
+  const apply = (event: FormEvent<HTMLFormElement>) => {
+    event.preventDefault();
+    const checkedFlags = new Set(new FormData(event.currentTarget).getAll("flagToggle"));
+    const list = Object.keys(flags)
+      .filter((flag) => checkedFlags.has(flag))
+      .join();
+    if (!window.confirm(`Update Debug Logger Flags?\n${list || "No flags"}`)) return;
+    localStorage.setItem(STORAGE_KEY, list);
+    window.location.reload();
+  };
+  const add = (event: FormEvent<HTMLFormElement>) => {
+    event.preventDefault();
+    const flag = String(new FormData(event.currentTarget).get("newFlag")).trim();
+    if (!flag) return;
+    change({ type: "ADD_FLAG", flag, builtIn: false });
+    change({ type: "SET_DEFAULT_CHECKED", flag });
+    event.currentTarget.reset();
+  };
+  return (
+    <>
+      <form id={FLAGS_FORM_ID} onSubmit={apply} hidden />
+      <form id={NEW_FLAG_FORM_ID} onSubmit={add} hidden />
+      <ul>
+        {Object.entries(flags).map(([flag, { builtIn, defaultChecked }]) => (
+          <li key={flag}>
+            <OptionLabel
+              control={
+                <Checkbox
+                  id={flag}
+                  name="flagToggle"
+                  value={flag}
+                  form={FLAGS_FORM_ID}
+                  defaultChecked={defaultChecked}
+                />
+              }
+            >
+              {flag}
+            </OptionLabel>{" "}
+            {!builtIn && (
+              <DebugButton aria-label={`Remove ${flag}`} onClick={() => change({ type: "REMOVE_FLAG", flag })}>
+                -
+              </DebugButton>
+            )}
+          </li>
+        ))}
+        <li>
+          <DebugButtonRow>
+            <input
+              id="newFlag"
+              name="newFlag"
+              form={NEW_FLAG_FORM_ID}
+              placeholder="New debug flag"
+              aria-label="New debug flag"
+              autoCapitalize="none"
+              autoComplete="off"
+              style={{ font: "inherit", minHeight: "2.75rem" }}
+            />
+            <DebugButton type="submit" form={NEW_FLAG_FORM_ID} aria-label="Add">
+              +
+            </DebugButton>
+            <DebugButton type="reset" form={NEW_FLAG_FORM_ID} aria-label="Clear">
+              x
+            </DebugButton>
+          </DebugButtonRow>
+        </li>
+      </ul>
+      <DebugButtonRow>
+        <DebugButton type="submit" form={FLAGS_FORM_ID}>
+          Apply & Reload
+        </DebugButton>
+        <DebugButton type="reset" form={FLAGS_FORM_ID}>
+          Reset
+        </DebugButton>
+      </DebugButtonRow>
+    </>
+  );
+}

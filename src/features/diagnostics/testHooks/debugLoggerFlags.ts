@@ -1,0 +1,46 @@
+interface LoggerFlag {
+  builtIn: boolean;
+  defaultChecked?: boolean;
+}
+
+/** Namespaces of the log, in the order of their names. */
+type DebugLoggerFlags = Readonly<Record<string, LoggerFlag>>;
+
+type LoggerFlagsAction =
+  | { type: "ADD_FLAG"; flag: string; builtIn: boolean }
+  | { type: "REMOVE_FLAG"; flag: string }
+  | { type: "SET_DEFAULT_CHECKED"; flag: string };
+
+export function debugLoggerFlagsReducer(
+  flags: DebugLoggerFlags,
+  { flag, ...change }: LoggerFlagsAction,
+): DebugLoggerFlags {
+  const entry = flags[flag];
+  switch (change.type) {
+    case "ADD_FLAG": {
+      if (entry) return flags;
+      const names = [...Object.keys(flags), flag].sort();
+      return Object.fromEntries(names.map((name) => [name, flags[name] ?? { builtIn: change.builtIn }]));
+    }
+    case "REMOVE_FLAG":
+      return Object.fromEntries(Object.entries(flags).filter(([name]) => name !== flag));
+    case "SET_DEFAULT_CHECKED":
+      return entry ? { ...flags, [flag]: { ...entry, defaultChecked: true } } : flags;
+  }
+}
+
+/** Those of the app and, chosen already, those of the stored list. */
+export function buildDebugLoggerFlags(builtIn: readonly string[], stored: string | null) {
+  const storedFlags = (stored ?? "").split(",").filter(Boolean);
+  const initialActions: LoggerFlagsAction[] = [
+    ...builtIn.map((flag) => ({ type: "ADD_FLAG", flag, builtIn: true }) as const),
+    ...storedFlags.flatMap(
+      (flag) =>
+        [
+          { type: "ADD_FLAG", flag, builtIn: false },
+          { type: "SET_DEFAULT_CHECKED", flag },
+        ] as const,
+    ),
+  ];
+  return initialActions.reduce(debugLoggerFlagsReducer, {});
+}

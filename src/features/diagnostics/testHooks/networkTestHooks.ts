@@ -1,0 +1,31 @@
+import { registerTestHook } from "#core/registerTestHook";
+import { settings } from "#core/settings";
+import { getNetworkApi } from "#net/NetworkApi";
+
+type NetworkCheck = "shipNetworkCheck" | "cloudNetworkCheck";
+
+/** The addresses of the networks that are cut. */
+const originalCheckUrls: Partial<Record<NetworkCheck, string>> = {};
+
+const createNetworkDisabler = (check: NetworkCheck) => () => {
+  const api = getNetworkApi();
+  if (api[check] !== settings.UNREACHABLE_URL) originalCheckUrls[check] = api[check];
+  api[check] = settings.UNREACHABLE_URL;
+  return api.checkAnew();
+};
+
+const createNetworkEnabler = (check: NetworkCheck) => () => {
+  const api = getNetworkApi();
+  api[check] = originalCheckUrls[check] ?? api[check];
+  return api.checkAnew();
+};
+
+/** Each makes the app look for its network again, and ends when it knows it. */
+export const networkTestHooks = {
+  disableShipNetwork: createNetworkDisabler("shipNetworkCheck"),
+  enableShipNetwork: createNetworkEnabler("shipNetworkCheck"),
+  disableCloudNetwork: createNetworkDisabler("cloudNetworkCheck"),
+  enableCloudNetwork: createNetworkEnabler("cloudNetworkCheck"),
+};
+
+for (const [name, hook] of Object.entries(networkTestHooks)) registerTestHook(name, hook);

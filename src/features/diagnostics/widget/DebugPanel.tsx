@@ -1,0 +1,19 @@
+import { type ReactNode, useState } from "react";
+import { DebugOverlay, DebugToggleButton } from "./DebugOverlay";
+
+/** A button above everything else, and what it opens. */
+export function DebugPanel({ children }: { children: ReactNode }) {
+  const [isPanelExpanded, setIsPanelExpanded] = useState(false);
+  return (
+    <>
+      <DebugToggleButton
+        type="button"
+        aria-expanded={isPanelExpanded}
+        onClick={() => setIsPanelExpanded((isExpanded) => !isExpanded)}
+      >
+        DEBUG
+      </DebugToggleButton>
+      {isPanelExpanded && <DebugOverlay>{children}</DebugOverlay>}
+    </>
+  );
+}

@@ -1,0 +1,19 @@
+import { useSelector } from "react-redux";
+import type { RootState } from "#state/RootState";
+import { withErrorBoundary } from "#ui/errors/withErrorBoundary";
+import { lazyScreen } from "#ui/loading/lazyScreen";
+import { DebugPanel } from "./DebugPanel";
+
+const DebugDetails = lazyScreen(() => import("./DebugDetails"), "DebugDetails");
+
+/** Shows a tester why an app misbehaves, in any build. The about page turns it on. */
+export const DebugWidget = withErrorBoundary(() => {
+  const isDebugEnabled = useSelector((state: RootState) => state.debug.isWidgetEnabled);
+  return (
+    isDebugEnabled && (
+      <DebugPanel>
+        <DebugDetails />
+      </DebugPanel>
+    )
+  );
+});

@@ -1,0 +1,180 @@
+import styled from "@emotion/styled";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { anchorImageByKey } from "#core/contentUrls";
+import { FORM_NAMES } from "#core/formNames";
+import { formatAgeIfNameShared, formatFullName } from "#core/text";
+import { formatTime } from "#core/time";
+import { WAITING_FOR } from "#core/waitingFor";
+import { Field } from "#forms/Field";
+import { FieldArray } from "#forms/FieldArray";
+import { formActions } from "#forms/formActions";
+import { useFormState } from "#forms/useFormState";
+import type { RootState } from "#state/RootState";
+import { selectParty, selectPrincipal } from "#state/selectors/account";
+import type { Restaurant } from "#state/types/venues";
+import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { PartyCheckboxFields } from "#ui/fields/PartyCheckboxFields";
+import { SelectField } from "#ui/fields/SelectField";
+import { AppForm } from "#ui/forms/AppForm";
+import { useSyncGuestsWithParty } from "#ui/forms/useSyncGuestsWithParty";
+import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
+import { useFormValues } from "#ui/hooks/useFormValues";
+import { ImageMessage } from "#ui/images/ImageMessage";
+import { BackgroundPage } from "#ui/layout/BackgroundPage";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
+import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
+import { LabelValue } from "#ui/text/LabelValue";
+import { Body1, H3 } from "#ui/text/Typography";
+import { startDiningReservation } from "../actions";
+import {
+  selectDaysRestaurantIsOpen,
+  selectIsShipOutOfReach,
+  selectMustIncludeSelf,
+  selectRestaurantWithAvailability,
+  selectSpecificRestaurantAvailabilityForUserParty,
+} from "../selectors";
+import { diningPriceText } from "./diningPriceText";
+import { useKeepSelectedTime } from "./useKeepSelectedTime";
+
+const FORM = FORM_NAMES.RESERVE_DINING;
+
+interface Values {
+  /** Of the days on which the restaurant is open, and of that day's times. */
+  date: number;
+  time: number;
+  /** For each member of the party. */
+  guests: { userID?: string; checked?: boolean }[];
+  activeTimeSlot: number;
+  wheelchairs: number;
+}
+
+const validateReserveDiningForm = ({ guests = [] }: Partial<Values>) =>
+  guests.some(({ checked }) => checked) ? {} : { guests: { _error: appMessages.selectAtLeastOneGuest } };
+
+/** A table on board, as it was reserved before there was a page for it. */
+export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restaurant }) {
+  const intl = useIntl();
+  const { formatMessage } = intl;
+  const dispatch = useDispatch();
+  const { restaurantKey, name, meals } = restaurant;
+  const party = useSelector(selectParty);
+  const principal = useSelector(selectPrincipal);
+  const mustIncludeSelf = useSelector(selectMustIncludeSelf);
+  const isShipOutOfReach = useSelector(selectIsShipOutOfReach);
+  const days = useSelector((state: RootState) => selectDaysRestaurantIsOpen(state, restaurantKey));
+  const slots = useSelector((state: RootState) =>
+    selectSpecificRestaurantAvailabilityForUserParty(state, restaurantKey),
+  );
+  const { availability } = useSelector((state: RootState) => selectRestaurantWithAvailability(state, restaurantKey));
+  // After a refusal or without a connection the guest may try again.
+  const isFormValid = useFormState(FORM, ({ valid }) => valid);
+  const { time = 0, guests = [] } = useFormValues(FORM) as Partial<Values>;
+  useSyncGuestsWithParty(FORM, party);
+  // At midnight the first day goes, and earlier when its tables do.
+  const dates = days.map((day) => ({ diningTime: day.date }));
+  const isDateIndexOutdated = useKeepSelectedTime(FORM, "date", dates);
+  // Another guest can shorten the list.
+  const slotIndex = slots[time] ? time : 0;
+  const slot = slots[slotIndex];
+  useKeepSelectedTime(FORM, "time", isDateIndexOutdated ? [] : slots);
+  const meal = meals.find((candidate) => candidate.meal === slot?.mealPeriod?.toLowerCase());
+
+  const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.DINING_RESERVATION);
+  const reserve = ({ date, guests, wheelchairs }: Values) => {
+    const selectedParty = party.filter((_, index) => guests[index]?.checked);
+    if (!slot || !selectedParty.length) return;
+    send(
+      startDiningReservation({
+        restaurantKey,
+        restaurantCode: availability?.restaurantCode,
+        mealPeriod: slot.mealPeriod,
+        date: days[date]?.date.toISO() ?? undefined,
+        time: slot.diningTime.toISO() ?? undefined,
+        form: FORM,
+        selectedParty,
+        wheelchairs,
+        selectedGuests: selectedParty.map(({ userID }) => userID),
+      }),
+    );
+  };
+
+  return (
+    <PageContainer>
+      <LoadingOverlay display={isHeldBack} />
+      <BackgroundPage>
+        <HiddenPageHeading>{formatMessage(appMessages.reserveNow)}</HiddenPageHeading>
+        <ImageMessage
+          src={anchorImageByKey(restaurant, "logo") ?? ""}
+          alt={name}
+          text={formatMessage(appMessages.contentWillChange)}
+        />
+        <Form
+          form={FORM}
+          initialValues={{
+            activeTimeSlot: 0,
+            date: 0,
+            time: 0,
+            wheelchairs: 0,
+            guests: party.map(({ userID }) => ({ userID, checked: true })),
+          }}
+          enableReinitialize
+          keepDirtyOnReinitialize
+          validate={validateReserveDiningForm}
+          onSubmit={reserve as never}
+          isSubmittingAction={WAITING_FOR.DINING_RESERVATION}
+        >
+          {!!days.length && (
+            <Field
+              name="date"
+              component={SelectField}
+              dateItinerary
+              options={days}
+              label={formatMessage(appMessages.selectDate)}
+              showLabel={false}
+              onChange={() => dispatch(formActions.change(FORM, "time", 0))}
+            />
+          )}
+          {slots.length ? (
+            <Field
+              name="time"
+              component={SelectField}
+              options={slots.map(({ diningTime }, index) => ({
+                label: formatTime(diningTime, false),
+                value: String(index),
+              }))}
+              label={formatMessage(appMessages.selectAvailableTime)}
+              showLabel={false}
+              normalize={Number}
+            />
+          ) : (
+            <Body1>{formatMessage(appMessages.noAvailableTimes)}</Body1>
+          )}
+          <H3 component="h2" margin="0">
+            {formatMessage(appMessages.selectGuests)}
+          </H3>
+          <FieldArray
+            name="guests"
+            component={PartyCheckboxFields}
+            partyCheckboxValues={party.map((member) => ({
+              label: formatFullName(member) + formatAgeIfNameShared(member, party),
+              isFixed: mustIncludeSelf && member.userID === principal,
+            }))}
+          />
+          <LabelValue
+            label={formatMessage(appMessages.totalPrice)}
+            value={diningPriceText(slots, meal, guests, intl)}
+            bold
+          />
+          <SubmitButton disabled={!isFormValid || !slot || isShipOutOfReach}>
+            {formatMessage(appMessages.confirmReservation)}
+          </SubmitButton>
+        </Form>
+      </BackgroundPage>
+    </PageContainer>
+  );
+}
+
+const Form = styled(AppForm)({ display: "grid", gridTemplateColumns: "minmax(0, 1fr)", gap: "1rem" });

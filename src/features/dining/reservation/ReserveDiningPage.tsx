@@ -1,0 +1,172 @@
+import { useEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { FORM_NAMES } from "#core/formNames";
+import { getDinnerTotal } from "#core/prices";
+import { WAITING_FOR } from "#core/waitingFor";
+import { formActions } from "#forms/formActions";
+import { selectParty, selectPrincipal } from "#state/selectors/account";
+import { selectItineraryShipDays } from "#state/selectors/itinerary";
+import { selectShipDateTime } from "#state/selectors/ship";
+import type { Restaurant } from "#state/types/venues";
+import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { AppForm } from "#ui/forms/AppForm";
+import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
+import { useFormValues } from "#ui/hooks/useFormValues";
+import { ActionLayout } from "#ui/layout/ActionLayout";
+import { ChoiceSection } from "#ui/layout/ChoiceSection";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { GuestButtons } from "#ui/lists/GuestButtons";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
+import { useGoBack } from "#ui/overlays/useGoBack";
+import { H1 } from "#ui/text/Typography";
+import { startDiningReservation } from "../actions";
+import { selectAvailabilityByEventCode, selectIsShipOutOfReach, selectMustIncludeSelf } from "../selectors";
+import { MealPriceLabel } from "./MealPriceLabel";
+import { ChoiceSections, DayAndTimeChoice, SelectedRestaurantCard } from "./ReservationChoices";
+import { getOnboardDayOptions, mergeRestaurantAvailability } from "./reservationDays";
+import { useKeepSelectedTime } from "./useKeepSelectedTime";
+import { useTrackReservationConfirm } from "./useTrackReservationConfirm";
+
+const FORM = FORM_NAMES.RESERVE_DINING;
+
+interface Values {
+  activeTimeSlot: number;
+  /** The chosen one of the voyage's days. It stays with the time, also over a reload, as do the guests. */
+  chosenDay?: number;
+  /** Who of the party doesn't come. */
+  left: readonly string[];
+  wheelchairs: number;
+}
+
+/** A table on board: who comes, on which day, at what time. */
+export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const goBack = useGoBack();
+  const party = useSelector(selectParty);
+  const days = useSelector(selectItineraryShipDays);
+  const now = useSelector(selectShipDateTime);
+  const availability = mergeRestaurantAvailability(
+    useSelector(selectAvailabilityByEventCode),
+    restaurant.additionalLocationCodes,
+  );
+  const isRestaurantUnknown = !availability;
+  useEffect(() => {
+    if (isRestaurantUnknown) goBack();
+  }, [isRestaurantUnknown, goBack]);
+
+  const principal = useSelector(selectPrincipal);
+  const mustIncludeSelf = useSelector(selectMustIncludeSelf);
+  const isShipOutOfReach = useSelector(selectIsShipOutOfReach);
+  const { activeTimeSlot = 0, chosenDay, left = [] } = useFormValues(FORM) as Partial<Values>;
+  const change = <Name extends keyof Values>(name: Name, value: Values[Name]) =>
+    dispatch(formActions.change(FORM, name, value));
+  const guests = party.filter(({ userID }) => !left.includes(userID));
+  const toggle = (id: string) => {
+    if (mustIncludeSelf && id === principal) return;
+    if (left.includes(id))
+      change(
+        "left",
+        left.filter((other) => other !== id),
+      );
+    // Somebody has to come.
+    else if (guests.length > 1) change("left", [...left, id]);
+    // Another day may be the first with a table now.
+    if (day >= 0) change("chosenDay", day);
+  };
+
+  const options = getOnboardDayOptions(days, { availability: availability ?? {}, guestCount: guests.length, now });
+  const day = chosenDay ?? options.findIndex(({ isDisabled }) => !isDisabled);
+  const slots = options[day]?.slots ?? [];
+  // Another guest or day can shorten the list.
+  const slotIndex = slots[activeTimeSlot] ? activeTimeSlot : 0;
+  const slot = slots[slotIndex];
+  useKeepSelectedTime(FORM, "activeTimeSlot", slots);
+  const meal = restaurant.meals.find((candidate) => candidate.meal === slot?.mealPeriod?.toLowerCase());
+  const total = getDinnerTotal(meal?.pricing, guests.length);
+
+  const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.DINING_RESERVATION);
+  const trackReservation = useTrackReservationConfirm();
+  const reserve = ({ wheelchairs }: Values) => {
+    if (!slot || !guests.length) return;
+    const time = slot.diningTime.toISO() ?? undefined;
+    const { restaurantKey } = restaurant;
+    const restaurantCode = availability?.restaurantCode;
+    const { mealPeriod } = slot;
+    const price = meal?.pricing === undefined ? null : total;
+    trackReservation({
+      productName: restaurant.name,
+      restaurantCode,
+      restaurantKey,
+      mealPeriod,
+      price,
+      serviceDateTime: slot.diningTime,
+      numberOfGuests: guests.length,
+    });
+    send(
+      startDiningReservation({
+        date: time,
+        time,
+        form: FORM,
+        mealPeriod,
+        restaurantCode,
+        restaurantKey,
+        wheelchairs,
+        selectedGuests: guests.map(({ userID }) => userID),
+        selectedParty: guests,
+      }),
+    );
+  };
+
+  if (isRestaurantUnknown) return null;
+  return (
+    <PageContainer>
+      <LoadingOverlay display={isHeldBack} />
+      <ActionLayout
+        action={
+          <>
+            <MealPriceLabel mealData={meal} total={total} />
+            <SubmitButton form={FORM} disabled={!slot || isShipOutOfReach}>
+              {formatMessage(appMessages.confirmReservation)}
+            </SubmitButton>
+          </>
+        }
+      >
+        <PageColumn>
+          <H1 margin="0">{formatMessage(appMessages.precruiseReserveTitle)}</H1>
+          <SelectedRestaurantCard restaurant={restaurant} />
+          <AppForm<Values>
+            form={FORM}
+            initialValues={{ activeTimeSlot: 0, left: [], wheelchairs: 0 }}
+            onSubmit={reserve}
+            isSubmittingAction={WAITING_FOR.DINING_RESERVATION}
+          >
+            <ChoiceSections>
+              <ChoiceSection title={formatMessage(appMessages.selectGuests)}>
+                <GuestButtons
+                  guests={party}
+                  isSelected={({ userID }) => !left.includes(userID)}
+                  onSelect={({ userID }) => toggle(userID)}
+                />
+              </ChoiceSection>
+              <DayAndTimeChoice
+                options={options}
+                day={day}
+                onDayChange={(index) => change("chosenDay", index)}
+                slot={slotIndex}
+                onSlotChange={(index) => {
+                  // The time is one of this day, also when the day's other tables go.
+                  change("chosenDay", day);
+                  change("activeTimeSlot", index);
+                }}
+              />
+            </ChoiceSections>
+          </AppForm>
+        </PageColumn>
+      </ActionLayout>
+    </PageContainer>
+  );
+}

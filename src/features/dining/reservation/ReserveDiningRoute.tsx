@@ -1,0 +1,40 @@
+import { useEffect } from "react";
+import { useSelector } from "react-redux";
+import { useParams } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { findRestaurantByCode } from "#state/rules/dining";
+import { selectFeatureFlags } from "#state/selectors/app";
+import { selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectRestaurants } from "#state/selectors/cruise";
+import type { Restaurant } from "#state/types/venues";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useGoBack } from "#ui/overlays/useGoBack";
+import { RestaurantPlaceholderPage } from "../RestaurantPlaceholderPage";
+import { PreCruiseDiningReservationPage } from "./PreCruiseDiningReservationPage";
+import { ReserveDiningContainer } from "./ReserveDiningContainer";
+
+/** A table in the restaurant of the address: bought before the voyage, reserved on board. */
+export function ReserveDiningRoute() {
+  const { formatMessage } = useIntl();
+  const { restaurantKey } = useParams();
+  const restaurants = useSelector(selectRestaurants);
+  const restaurant = findRestaurantByCode(restaurants, restaurantKey);
+  usePageTitle(formatMessage(appMessages.reserveNow), restaurant.name);
+  if (!Object.keys(restaurants).length) return <RestaurantPlaceholderPage />;
+  return restaurant.restaurantKey ? <ReservationPage restaurant={restaurant as Restaurant} /> : <Back />;
+}
+
+function ReservationPage({ restaurant }: { restaurant: Restaurant }) {
+  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const { DINING_PURCHASE_PRECRUISE } = useSelector(selectFeatureFlags);
+  const Page = DINING_PURCHASE_PRECRUISE && isPreCruise ? PreCruiseDiningReservationPage : ReserveDiningContainer;
+  return <Page restaurant={restaurant} />;
+}
+
+/** There is nothing to reserve. */
+function Back() {
+  const goBack = useGoBack();
+  useEffect(() => goBack(), [goBack]);
+  return null;
+}

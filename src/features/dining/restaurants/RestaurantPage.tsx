@@ -1,0 +1,255 @@
+import styled from "@emotion/styled";
+import { useEffect, useRef } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { generatePath, useLocation, useNavigate, useParams } from "react-router";
+import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
+import { buildComponentName } from "#analytics/buildComponentName";
+import { adobeTrackLinkClickWithReset } from "#analytics/dataLayerEvents";
+import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { anchorImageByKey } from "#core/contentUrls";
+import { FEATURE_STATES, NETWORK_STATES } from "#core/states";
+import { refreshRestaurantsAction } from "#state/actions/dining";
+import { trackLinkClickAction, trackProductDetailViewAction } from "#state/actions/tracking";
+import type { RootState } from "#state/RootState";
+import { selectFeatureFlags, selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
+import { selectIsInPreBookingWindow, selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectShipsForRestaurant } from "#state/selectors/cruise";
+import { selectIsSailing, selectUserFeatureState } from "#state/selectors/featureState";
+import { selectAtYourServiceWithMenuAvailability } from "#state/selectors/onboard";
+import type { Restaurant } from "#state/types/venues";
+import { Button } from "#ui/buttons/Button";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
+import { ActionLayout } from "#ui/layout/ActionLayout";
+import { AccentImageLayout } from "#ui/layout/backgrounds";
+import { HeroPage } from "#ui/layout/HeroPage";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { ShipsWithVenue } from "#ui/lists/ShipsWithVenue";
+import { PromotionalCreditBanner } from "#ui/promotions/PromotionalCreditBanner";
+import { SanitizedHtml } from "#ui/text/SanitizedHtml";
+import { Body1, Body2, H1 } from "#ui/text/Typography";
+import { updateShipsForRestaurant } from "../actions";
+import { RestaurantPlaceholderPage } from "../RestaurantPlaceholderPage";
+import { selectIsShipOutOfReach, selectRestaurantsHaveAvailability } from "../selectors";
+import { RestaurantWaitlistCard } from "../waitlist/RestaurantWaitlistCard";
+import { VirtualQueueModal } from "../waitlist/VirtualQueueModal";
+import { RestaurantDetailsClassic, RestaurantMenuList } from "./RestaurantDetailsClassic";
+import { RestaurantInfoSection } from "./RestaurantInfoSection";
+
+const selectRestaurantPageLoading = (state: RootState) =>
+  selectIsWaitingForAny(state, [refreshRestaurantsAction.type, updateShipsForRestaurant.type]);
+
+/** One restaurant: what it is like, its menus, and the way to a table. */
+export function RestaurantPage() {
+  const { restaurantKey = "" } = useParams();
+  // One that the lists leave out may be opened by a link.
+  const restaurant = useSelector((state: RootState) => state.cruise.restaurants[restaurantKey]);
+  const isLoading = useSelector(selectRestaurantPageLoading);
+  const { DINING_PURCHASE_PRECRUISE } = useSelector(selectFeatureFlags);
+  usePageTitle(restaurant?.name, restaurant?.cuisine);
+  useTrackRestaurantView(restaurant, isLoading);
+
+  if (!restaurant) return <RestaurantPlaceholderPage />;
+  const Layout = DINING_PURCHASE_PRECRUISE ? SheetLayout : ClassicLayout;
+  return (
+    <>
+      <Layout key={restaurantKey} restaurant={restaurant} />
+      <VirtualQueueModal />
+    </>
+  );
+}
+
+const getFirstMealPrice = ({ meals }: Restaurant) => meals.find(({ pricing }) => pricing)?.pricing ?? null;
+
+/** Each restaurant that the page comes to show is reported once. */
+function useTrackRestaurantView(restaurant: Restaurant | undefined, isLoading: boolean) {
+  const dispatch = useDispatch();
+  const reportedRestaurantKeyRef = useRef<string>(undefined);
+  useEffect(() => {
+    if (!restaurant || isLoading || reportedRestaurantKeyRef.current === restaurant.restaurantKey) return;
+    reportedRestaurantKeyRef.current = restaurant.restaurantKey;
+    dispatch(
+      trackProductDetailViewAction({
+        productId: restaurant.restaurantKey,
+        productName: restaurant.name,
+        productType: "dining",
+        price: getFirstMealPrice(restaurant),
+        port: null,
+        day: null,
+        numberOfGuests: null,
+        time: null,
+      }),
+    );
+  }, [restaurant, isLoading, dispatch]);
+}
+
+interface LayoutProps {
+  restaurant: Restaurant;
+}
+
+/** What this guest can do here and needs to know. */
+function useRestaurantPageState(restaurant: Restaurant) {
+  const dispatch = useDispatch();
+  const { restaurantKey, additionalLocationCodes } = restaurant;
+  const { DINING_PURCHASE, X_DINING } = useSelector(selectFeatureFlags);
+  const isSailing = useSelector(selectIsSailing);
+  const hasCruise = useSelector(selectUserIsPreCruise) || isSailing;
+  const hasFreeTable = !!useSelector(selectRestaurantsHaveAvailability)[restaurantKey];
+  const isShipOutOfReach = useSelector(selectIsShipOutOfReach);
+
+  useEffect(() => {
+    if (!hasCruise) dispatch(updateShipsForRestaurant(restaurantKey, additionalLocationCodes));
+  }, [dispatch, hasCruise, restaurantKey, additionalLocationCodes]);
+
+  return {
+    isSailing,
+    hasCruise,
+    canReserve: !!DINING_PURCHASE && hasFreeTable && !isShipOutOfReach,
+    showLocation: hasCruise && !!restaurant.showLocation,
+    showReservationInfo: restaurant.isDiningRoom && isSailing && !X_DINING,
+  };
+}
+
+function SheetLayout({ restaurant }: LayoutProps) {
+  const { canReserve, hasCruise, showLocation, showReservationInfo } = useRestaurantPageState(restaurant);
+  const { X_DINING, VIRTUAL_DINING_QUEUE } = useSelector(selectFeatureFlags);
+  const isOnShip = useSelectorWhenNetworkKnown(selectNetworkState) === NETWORK_STATES.SHIP;
+  const isInPreBookingWindow = useSelector(selectIsInPreBookingWindow);
+  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const isBeforeCruise =
+    useSelectorWhenNetworkKnown(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED || isPreCruise;
+  const orderLink = useOrderLink(restaurant);
+
+  const { name, shortDescription, secondaryFlowId, isDiningRoom, bookable } = restaurant;
+  const isBookable = canReserve && !!(isDiningRoom ? X_DINING : bookable) && (isInPreBookingWindow || !isBeforeCruise);
+  return (
+    <HeroPage
+      images={[anchorImageByKey(restaurant, "venue")]}
+      height="30vh"
+      header={
+        <CreditBanner>
+          <PromotionalCreditBanner type="dining" secondaryFlowId={secondaryFlowId} />
+        </CreditBanner>
+      }
+      action={
+        (isBookable || orderLink) && (
+          <>
+            {isBookable && <ReserveButton restaurant={restaurant} />}
+            {orderLink && <OrderButton link={orderLink} isSecond={isBookable} />}
+          </>
+        )
+      }
+    >
+      <PageColumn>
+        <div>
+          <H1 margin="0">{name}</H1>
+          {shortDescription && <SanitizedHtml component={Body1} as="div" html={shortDescription} />}
+        </div>
+        <RestaurantInfoSection
+          restaurant={restaurant}
+          hasCruise={hasCruise}
+          showLocation={showLocation}
+          showReservationInfo={showReservationInfo}
+          waitlistComponent={
+            VIRTUAL_DINING_QUEUE && isDiningRoom && isOnShip && <RestaurantWaitlistCard restaurant={restaurant} />
+          }
+        />
+      </PageColumn>
+    </HeroPage>
+  );
+}
+
+function ClassicLayout({ restaurant }: LayoutProps) {
+  const { formatMessage } = useIntl();
+  const { canReserve, isSailing, hasCruise, showLocation, showReservationInfo } = useRestaurantPageState(restaurant);
+  const orderLink = useOrderLink(restaurant);
+  const { name, restaurantKey, bookable } = restaurant;
+  const ships = useSelector(selectShipsForRestaurant)[restaurantKey];
+  return (
+    <PageContainer>
+      <ActionLayout
+        action={
+          orderLink && (
+            <PhoneOnly>
+              <OrderButton link={orderLink} />
+            </PhoneOnly>
+          )
+        }
+      >
+        <AccentImageLayout accentImage={anchorImageByKey(restaurant, "venue") ?? ""}>
+          <PageColumn>
+            <RestaurantDetailsClassic restaurant={restaurant} showLocation={showLocation} />
+            {bookable && canReserve && isSailing && <ReserveButton restaurant={restaurant} />}
+            {!hasCruise && <ShipsWithVenue name={name} ships={ships} />}
+            <RestaurantMenuList restaurant={restaurant} hasCruise={hasCruise} />
+            {showReservationInfo && <Body2 italic>{formatMessage(appMessages.phoneInfoForReservations)}</Body2>}
+          </PageColumn>
+        </AccentImageLayout>
+      </ActionLayout>
+    </PageContainer>
+  );
+}
+
+function ReserveButton({ restaurant }: LayoutProps) {
+  const { formatMessage } = useIntl();
+  const navigate = useNavigate();
+  const { pathname } = useLocation();
+  const { metadata } = useAdobeAnalytics();
+  const flags = useSelector(selectFeatureFlags);
+  const { restaurantKey, name, meals } = restaurant;
+  const label = formatMessage(appMessages.reserveNow);
+  const reserve = () => {
+    const path = generatePath("/dining/:restaurantKey/reserve", { restaurantKey });
+    const product = { productId: restaurantKey, productName: name, productType: "dining" };
+    const price = meals[0]?.pricing ?? null;
+    const page = getAnalyticsPageInfo(pathname).name;
+    adobeTrackLinkClickWithReset("reserve now", path, page, { ...product, price }, metadata, flags);
+    navigate(path);
+  };
+  return (
+    <Button kind="PRIMARY_CTA" type="button" aria-label={`${label}: ${name}`} onClick={reserve}>
+      {label}
+    </Button>
+  );
+}
+
+/** Where guests can order from this restaurant right now. */
+function useOrderLink({ name }: Restaurant) {
+  const { content = [] } = useSelector(selectAtYourServiceWithMenuAvailability);
+  const { ORDERING } = useSelector(selectFeatureFlags);
+  const venue = content
+    .flatMap(({ items }) => items)
+    .filter(({ label }) => label?.toUpperCase() === name.toUpperCase())
+    .at(-1);
+  return ORDERING && venue?.isMenuAvailable ? venue.link : undefined;
+}
+
+function OrderButton({ link, isSecond }: { link: string; isSecond?: boolean }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const navigate = useNavigate();
+  const page = getAnalyticsPageInfo(useLocation().pathname).name;
+  const label = formatMessage(appMessages.orderNow);
+  const order = () => {
+    const extra = { component: { name: buildComponentName(page, label) }, ctaLabel: label };
+    dispatch(trackLinkClickAction(label, link, page, extra));
+    navigate(link);
+  };
+  return (
+    <Button kind={isSecond ? "SECONDARY_CTA" : "PRIMARY_CTA"} type="button" onClick={order}>
+      {label}
+    </Button>
+  );
+}
+
+const PhoneOnly = styled.div({
+  width: "100%",
+  [`@media ${brandTheme.devices.tablet}`]: { display: "none" },
+});
+
+/** At the picture's upper edge, without the shadow of what stands on pictures. */
+const CreditBanner = styled.div({ width: "100%", marginBottom: "auto", "& > *": { textShadow: "none" } });

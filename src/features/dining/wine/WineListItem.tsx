@@ -1,0 +1,50 @@
+import styled from "@emotion/styled";
+import { Link, useLocation } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { anchorImageSrc } from "#core/contentUrls";
+import type { WineItem } from "#state/types/content";
+import { focusRing } from "#ui/styles/focusRing";
+import { Body2, H5 } from "#ui/text/Typography";
+import { WinePrice } from "./WinePrice";
+
+/** A bottle of the list; it leads to its own page. */
+export function WineListItem({ item }: { item: WineItem }) {
+  const { formatMessage } = useIntl();
+  const { pathname } = useLocation();
+  const { id, name, wineFamily, price, image } = item;
+  const label = formatMessage(appMessages.viewWineDetails, {
+    wineDetails: [name, wineFamily].filter(Boolean).join(", "),
+  });
+  return (
+    <li>
+      <Row to={`${pathname.replace(/\/$/, "")}/${encodeURIComponent(id)}`} aria-label={label} title={label}>
+        <span>{image && <img src={anchorImageSrc(image) ?? undefined} alt={image.alt} loading="lazy" />}</span>
+        <div>
+          <Name component="h2" margin="0" color="secondary">
+            {name}
+          </Name>
+          <Family>{wineFamily}</Family>
+          <WinePrice price={price} />
+        </div>
+      </Row>
+    </li>
+  );
+}
+
+const Row = styled(Link)({
+  display: "grid",
+  gridTemplateColumns: "60px minmax(0, 1fr)",
+  gap: "1rem",
+  padding: "1rem 0",
+  borderBottom: `1px solid ${brandTheme.dividerColorBlue}`,
+  color: "inherit",
+  textDecoration: "none",
+  "& img": { display: "block", width: "60px", height: "80px", objectFit: "cover", borderRadius: "4px" },
+  ...focusRing,
+});
+
+const clampedTextStyles = { display: "-webkit-box", WebkitBoxOrient: "vertical", overflow: "hidden" } as const;
+const Name = styled(H5)({ ...clampedTextStyles, WebkitLineClamp: 2 });
+const Family = styled(Body2)({ ...clampedTextStyles, WebkitLineClamp: 1 });

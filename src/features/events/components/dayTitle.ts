@@ -1,7 +1,0 @@
-import type { DateTime } from "luxon";
-import { intl } from "#brand/intl";
-import { appMessages } from "#brand/messages/appMessages";
-
-/** "Jun 05 - Juneau" */
-export const dayTitle = ({ date, isToday, description }: { date: DateTime; isToday: boolean; description?: string }) =>
-  [isToday ? intl.formatMessage(appMessages.today) : date.toFormat("LLL dd"), description].filter(Boolean).join(" - ");

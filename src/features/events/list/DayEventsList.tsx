@@ -1,0 +1,65 @@
+import styled from "@emotion/styled";
+import { type ReactNode, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { setScrollToIndex } from "#state/actions/screen";
+import { selectScrollToIndex } from "#state/selectors/app";
+import { selectSelectedItineraryDate } from "#state/selectors/itinerary";
+import { VirtualizedList } from "#ui/lists/VirtualizedList";
+import { pageBackgroundColor } from "#ui/styles/pageBackgroundColor";
+import { DEFAULT_SPACER_SIZE } from "#ui/styles/spacingMixin";
+
+interface Props<Item> {
+  /** Under this name the list remembers the row at which the guest left it. */
+  page: string;
+  items: readonly Item[];
+  keyOf: (item: Item) => string | number | undefined;
+  renderItem: (item: Item) => ReactNode;
+  scrollToAlignment?: "start" | "center";
+  children: ReactNode;
+}
+
+/** All entries of the chosen day, over the whole page. The children stand in place of an empty list. */
+export function DayEventsList<Item>(props: Props<Item>) {
+  // Each day begins at its top.
+  return <DayEventsListContent key={useSelector(selectSelectedItineraryDate)?.toISODate()} {...props} />;
+}
+
+function DayEventsListContent<Item>({ page, items, keyOf, renderItem, scrollToAlignment, children }: Props<Item>) {
+  const dispatch = useDispatch();
+  const rememberedIndex = useSelector(selectScrollToIndex)[page];
+  // Where the guest taps now, the list mustn't move.
+  const [firstIndex] = useState(rememberedIndex);
+  return (
+    <Page>
+      <VirtualizedList
+        data={items}
+        keyExtractor={keyOf}
+        renderItem={({ index }) => {
+          const item = items[index];
+          return (
+            item && (
+              <Row onClickCapture={() => dispatch(setScrollToIndex(page, index))} data-first={!index || undefined}>
+                {renderItem(item)}
+              </Row>
+            )
+          );
+        }}
+        ListEmptyComponent={children}
+        defaultHeight={100}
+        overscanRowCount={6}
+        scrollToIndex={firstIndex}
+        scrollToAlignment={scrollToAlignment}
+      />
+    </Page>
+  );
+}
+
+const Page = styled.div({ position: "absolute", inset: 0, background: pageBackgroundColor });
+
+const Row = styled.div({
+  boxSizing: "border-box",
+  maxWidth: "40rem",
+  margin: "0 auto",
+  padding: `0 ${DEFAULT_SPACER_SIZE}`,
+  "&[data-first]": { paddingTop: "1rem" },
+});

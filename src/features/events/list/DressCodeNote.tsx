@@ -1,0 +1,17 @@
+import { useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { selectIsBeforeSailDate } from "#state/selectors/bookings";
+import { selectShipDate } from "#state/selectors/ship";
+import { Body2 } from "#ui/text/Typography";
+import { useDressCodeLabel } from "../useDressCodeLabel";
+
+/** What to wear on a day of the voyage that isn't over. */
+export function DressCodeNote({ isoDate }: { isoDate: string }) {
+  const { formatMessage } = useIntl();
+  const dressCode = useDressCodeLabel(isoDate);
+  const isBeforeVoyage = useSelector(selectIsBeforeSailDate);
+  const today = useSelector(selectShipDate);
+  if (!dressCode || isBeforeVoyage || !today || isoDate < today) return null;
+  return <Body2 color="inherit">{formatMessage(appMessages.dressCodeTonight, { dressCode })}</Body2>;
+}

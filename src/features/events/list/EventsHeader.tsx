@@ -1,0 +1,140 @@
+import { useEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { useLocation } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { FEATURE_STATES } from "#core/states";
+import { routerReplace } from "#state/actions/router";
+import { setSelectedDate, toggleItinerary, toggleItineraryView, updateAppItinerary } from "#state/actions/ship";
+import {
+  selectFeatureFlags,
+  selectItineraryActiveToggle,
+  selectItineraryIsDefaultView,
+  selectItineraryOptions,
+} from "#state/selectors/app";
+import { selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectIsOnVoyage, selectUserFeatureState } from "#state/selectors/featureState";
+import { selectEventDatePickerOptions, selectSelectedItineraryDate } from "#state/selectors/itinerary";
+import { Button } from "#ui/buttons/Button";
+import { useSelectDayAndRefresh } from "#ui/hooks/useSelectDayAndRefresh";
+import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
+import { ItineraryIcon } from "#ui/icons/ItineraryIcon";
+import { HeaderTabBar } from "#ui/navigation/HeaderTabBar";
+import { DaySelectBar } from "#ui/planner/DaySelectBar";
+import { tapEventMyItinerary } from "../actions";
+import { DressCodeNote } from "./DressCodeNote";
+import { formatDayTitle } from "./formatDayTitle";
+
+const EVENTS_TABS = [
+  { id: "events", path: "/events", label: appMessages.events },
+  { id: "itinerary", path: "/itinerary", label: appMessages.myItinerary },
+  { id: "hours", path: "/hours", label: appMessages.hoursName },
+];
+
+/** Links may end in a slash, and their letter case doesn't count. */
+const useNormalizedPathname = () => useLocation().pathname.replace(/\/$/, "").toLowerCase();
+
+const STATES_WITHOUT_EVENTS: readonly string[] = [FEATURE_STATES.AUTHENTICATED, FEATURE_STATES.UNAUTHENTICATED];
+
+/** Stands over the day's pages: programme, own itinerary and hours, and the choice of the day. The planner has no tabs. */
+export function EventsHeader() {
+  const hasPlanner = useSelector(selectFeatureFlags).DAILY_PLANNER;
+  const pathname = useNormalizedPathname();
+  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const isDefaultView = useSelector(selectItineraryIsDefaultView);
+  const shouldShowDateSelector = {
+    "/events": !STATES_WITHOUT_EVENTS.includes(featureState),
+    "/itinerary": isDefaultView && (isPreCruise || !STATES_WITHOUT_EVENTS.includes(featureState)),
+    "/hours": true,
+  }[pathname];
+  return (
+    <>
+      {!hasPlanner && <EventsTabsHeader />}
+      {shouldShowDateSelector && <ItineraryDateSelector />}
+    </>
+  );
+}
+
+function EventsTabsHeader() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const pathname = useNormalizedPathname();
+  const isOnCruise = useSelectorWhenNetworkKnown(selectIsOnVoyage);
+  const options = useSelector(selectItineraryOptions);
+  const active = useSelector(selectItineraryActiveToggle);
+  useEffect(() => {
+    dispatch(updateAppItinerary(["events", "itinerary", ...(isOnCruise ? ["hours"] : [])]));
+  }, [dispatch, isOnCruise]);
+
+  const current = EVENTS_TABS.findIndex(({ path }) => path === pathname);
+  useEffect(() => {
+    if (current >= 0 && current !== active) dispatch(toggleItinerary(current));
+  }, [dispatch, current, active]);
+
+  const open = (index: number) => {
+    const tab = EVENTS_TABS[index];
+    if (!tab) return;
+    if (tab.id === "itinerary") dispatch(tapEventMyItinerary());
+    dispatch(routerReplace(tab.path));
+  };
+  return (
+    <HeaderTabBar
+      current={current}
+      toggle={open}
+      options={EVENTS_TABS.flatMap(({ id, label }, index) =>
+        options.includes(id) ? [{ index, tabProps: { tab: formatMessage(label) } }] : [],
+      )}
+    />
+  );
+}
+
+function ItineraryDateSelector() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const pathname = useNormalizedPathname();
+  const days = useSelector(selectEventDatePickerOptions);
+  const selected = useSelector(selectSelectedItineraryDate)?.toISODate();
+  const isItineraryPage = pathname === "/itinerary";
+  const selectDay = useSelectDayAndRefresh();
+
+  // A day with two ports is chosen by its first.
+  const options = days.filter(({ date }, index) => !days[index - 1]?.date.hasSame(date, "day"));
+  const day = options.find(({ date }) => date.toISODate() === selected);
+  const firstDate = days[0]?.date.toISODate();
+  useEffect(() => {
+    if (!day && firstDate) dispatch(setSelectedDate(firstDate));
+  }, [dispatch, day, firstDate]);
+  if (!day || !selected) return null;
+
+  const handleDayChange = (isoDate: string) => {
+    document.getElementById("scroll-container")?.scrollTo(0, 0);
+    if (isItineraryPage) dispatch(tapEventMyItinerary());
+    selectDay(isoDate);
+  };
+  const timelineLabel = formatMessage(appMessages.goItineraryTimeline);
+  return (
+    <DaySelectBar
+      id="event-date-select"
+      label={formatMessage(appMessages.selectEventsDate)}
+      value={selected}
+      options={options.map((option) => ({ value: option.date.toISODate() ?? "", title: formatDayTitle(option) }))}
+      onChange={({ target }) => handleDayChange(target.value)}
+      day={day}
+      button={
+        isItineraryPage && (
+          <Button
+            kind="icon"
+            type="button"
+            aria-label={timelineLabel}
+            title={timelineLabel}
+            onClick={() => dispatch(toggleItineraryView())}
+          >
+            <ItineraryIcon />
+          </Button>
+        )
+      }
+      note={<DressCodeNote isoDate={selected} />}
+    />
+  );
+}

@@ -1,0 +1,74 @@
+import { useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
+import type { RootState } from "#state/RootState";
+import { isOwnScheduleItem, type Reservation } from "#state/rules/schedule";
+import { selectPrincipal } from "#state/selectors/account";
+import { selectBusyEventIds } from "../myEvents/eventIds";
+import { EventAccordion } from "./EventAccordion";
+import { EventListItem, eventName } from "./EventListItem";
+import { getEventDetailsHtml } from "./getEventDetailsHtml";
+
+export interface MyEventHandlers {
+  /** "Event change alert" was pressed. */
+  onAlert: (item: Reservation) => void;
+  onRemove: (item: Reservation) => void;
+}
+
+const { DINING, DINING_EVENT, GIFT, SHOREX, SPA, XDINING, XDINING_EVENT } = SCHEDULE_ITEM_TYPES;
+
+const TYPES_WITHOUT_BUTTON: readonly string[] = [GIFT, SPA, DINING_EVENT, DINING];
+
+/** An entry of the guest's schedule. */
+export function MyEventRow({ item, onAlert, onRemove }: { item: Reservation } & MyEventHandlers) {
+  const { formatMessage } = useIntl();
+  const name = eventName(item);
+  const { idBlockMgmt, dateDprt = "" } = item;
+  // What was booked before the voyage may not be sold any more: it has no page then.
+  const hasPage = useSelector(
+    ({ cruise }: RootState) => !idBlockMgmt || !!cruise.allCruiseShorex[dateDprt]?.[idBlockMgmt],
+  );
+  const isEventBusy = useSelector(
+    (state: RootState) => !!item.event && selectBusyEventIds(state).includes(item.event.id),
+  );
+  const getDetails = () => {
+    switch (item.type) {
+      case SHOREX:
+      case DINING_EVENT:
+        return undefined;
+      case GIFT:
+        return item.desc;
+      case DINING:
+      case XDINING:
+        return [item.mealPeriod?.toLowerCase(), item.displayName].filter(Boolean).join(" - ");
+      default:
+        return getEventDetailsHtml(item);
+    }
+  };
+  const label = formatMessage(appMessages.removeEventFromMyItinerary, { event: name });
+  const principal = useSelector(selectPrincipal);
+  // Only their own seats are the guest's to give back.
+  const isOtherGuestsEntry = item.type === XDINING_EVENT && !isOwnScheduleItem(item, principal);
+  const hasRemoveButton = !TYPES_WITHOUT_BUTTON.includes(item.type ?? "") && !isOtherGuestsEntry;
+  return (
+    <EventAccordion
+      title={name}
+      details={getDetails()}
+      summary={
+        <EventListItem
+          event={item}
+          link={hasPage ? item.url : undefined}
+          button={
+            hasRemoveButton ? { type: "REMOVE", label, isBusy: isEventBusy, onClick: () => onRemove(item) } : undefined
+          }
+          onAlert={() => onAlert(item)}
+        />
+      }
+    />
+  );
+}
+
+/** The ids of an entry differ from kind to kind. */
+export const getReservationKey = ({ id, guestItemId, idTourDprt, serviceId }: Reservation) =>
+  id ?? guestItemId?.[0] ?? idTourDprt ?? serviceId;

@@ -1,0 +1,18 @@
+import { appMessages } from "#brand/messages/appMessages";
+import { asDateTime } from "#core/time";
+import type { Reservation } from "#state/rules/schedule";
+
+/** What the ship has changed about an event since the guest saved it. */
+export function detectEventChanges({ event, ...saved }: Reservation) {
+  if (!event) return [];
+  if (event.active === false) return [appMessages.eventCancelledOrMoved];
+  const hasAnyFieldChanged = (...names: ("title" | "description" | "location" | "deck")[]) =>
+    names.some((name) => (saved[name] ?? "") !== (event[name] ?? ""));
+  const hasTimeChanged = !Object.is(+asDateTime(saved.startTime), +asDateTime(event.startTime));
+  return [
+    hasAnyFieldChanged("title") && appMessages.eventNameChanged,
+    hasAnyFieldChanged("description") && appMessages.eventDescriptionChanged,
+    hasAnyFieldChanged("location", "deck") && appMessages.eventLocationChanged,
+    hasTimeChanged && appMessages.eventTimeChanged,
+  ].filter((message) => !!message);
+}

@@ -1,0 +1,75 @@
+import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import { ACTIVITY_CATEGORIES, type ActivityCategory } from "#core/kinds";
+import { resetStateOnVersionChange } from "#state/actions/app";
+import { initialState } from "#state/initialState";
+import type { EventActivityStatus } from "#state/RootState";
+
+const initial = initialState.app.eventActivities;
+
+export const EVENT_ACTIVITY_ACTIONS = { ADD: "ADD", REMOVE: "REMOVE" } as const;
+type EventActivityAction = keyof typeof EVENT_ACTIVITY_ACTIONS;
+
+/** Whether an event can be added, has options because it is in the itinerary, or waits for an answer. */
+const EVENT_ACTIVITY_STATUSES = { DEFAULT: "DEFAULT", OPTIONS: "OPTIONS", PENDING: "PENDING" } as const;
+
+const { ADD } = EVENT_ACTIVITY_ACTIONS;
+const { DEFAULT, OPTIONS, PENDING } = EVENT_ACTIVITY_STATUSES;
+
+type StatusesByEventId = Record<string, EventActivityStatus>;
+type EventStatusAction<More = object> = PayloadAction<{ id: string } & More>;
+
+/** Changes an event on which the guest has acted; of others there is nothing to know. */
+const createStatusReducer =
+  (change: (status: EventActivityStatus, error?: unknown) => EventActivityStatus) =>
+  (state: StatusesByEventId, { payload: { id, error } }: EventStatusAction<{ error?: unknown }>) => {
+    if (state[id]) state[id] = change(state[id], error);
+  };
+
+const removeOutcome = ({ isSuccess, isError, error, ...status }: EventActivityStatus) => status;
+
+const status = createSlice({
+  name: "eventActivitiesStatus",
+  initialState: initial.status,
+  reducers: {
+    startEventActivityAction: (state, { payload }: EventStatusAction<{ eventAction: EventActivityAction }>) => {
+      const { id, eventAction } = payload;
+      state[id] = { ...removeOutcome(state[id] ?? {}), isLoading: true, status: PENDING, eventAction };
+    },
+    setEventActivityPending: createStatusReducer((entry) => ({ ...entry, isLoading: false })),
+    setEventActivityActionSuccess: createStatusReducer((entry) => ({
+      ...entry,
+      isLoading: false,
+      isSuccess: true,
+      status: entry.eventAction === ADD ? OPTIONS : DEFAULT,
+    })),
+    setEventActivityActionFailure: createStatusReducer((entry, error) => ({
+      ...entry,
+      isLoading: false,
+      status: DEFAULT,
+      isError: true,
+      error,
+    })),
+    completeEventActivityAction: createStatusReducer(removeOutcome),
+    reset: () => ({}),
+  },
+  extraReducers: (builder) =>
+    // What the phone has ended with the app isn't answered any more. This action comes before the first screen.
+    builder.addCase(resetStateOnVersionChange, (state) => {
+      for (const entry of Object.values(state)) entry.isLoading = false;
+    }),
+});
+export const eventActivitiesStatusActions = status.actions;
+
+const { SHOW_ALL } = ACTIVITY_CATEGORIES;
+const filterType = createSlice({
+  name: "eventActivityFilter",
+  initialState: initial.filterType,
+  reducers: {
+    setFilter: (_, { payload }: PayloadAction<string | undefined>): ActivityCategory =>
+      ACTIVITY_CATEGORIES[payload as ActivityCategory] ?? SHOW_ALL,
+    resetFilter: () => SHOW_ALL,
+  },
+});
+export const eventActivityFilterActions = filterType.actions;
+
+export const eventActivitiesReducer = { filterType: filterType.reducer, status: status.reducer };

@@ -1,0 +1,365 @@
+import type { Action } from "@reduxjs/toolkit";
+import { delay, of, throwError } from "rxjs";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { NetworkState } from "#core/states";
+import { createEpicTestStore } from "#net/createEpicTestStore";
+import type { RequestOptions } from "#net/RequestOptions";
+import { logout } from "#state/actions/account";
+import { appPause } from "#state/actions/app";
+import { addUserEvent, removeUserEvent, startRefreshAllEvents, throttledScheduleRefresh } from "#state/actions/events";
+import { shorexReservationSuccessOnship } from "#state/actions/excursions";
+import { combineSliceReducers } from "#state/combineSliceReducers";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
+import { reducers as sharedReducers } from "#state/slices/reducers";
+import { cancelXDiningEvent, reserveXDiningEvent, updateUserEvent } from "../actions";
+import { addEventToItinerary, epics } from "../epics";
+import { reducers } from "../reducers";
+import { removeEventSoon, undoEventRemoval } from "./removeEventSoonEpic";
+
+const slices = [sharedReducers, reducers];
+const [account, app, cruise] = [
+  combineSliceReducers("account", slices),
+  combineSliceReducers("app", slices),
+  combineSliceReducers("cruise", slices),
+];
+const reduce = (state: RootState, action: Action): RootState => ({
+  ...state,
+  account: account(state.account, action),
+  app: app(state.app, action),
+  cruise: cruise(state.cruise, action),
+});
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+
+interface Situation {
+  network?: NetworkState;
+  shipTime?: string;
+  /** What adding and removing an event is answered with. */
+  post?: (eventId: string) => unknown;
+  remove?: () => unknown;
+  /** Until the answer to such a call comes. */
+  answerMs?: number;
+  /** The server does what it is asked for, even where the guest's phone hears of an error. */
+  isAnswerLost?: boolean;
+  saved?: string[];
+  /** Whose the saved ones are. */
+  users?: string[];
+}
+
+const entry = (id: string) => ({ id: `my-${id}`, event: { id }, startTime: "2026-05-12T20:00" });
+
+/** A guest on board whose entry for the event "x" has the id "my-x". */
+function drive({ network = "SHIP", shipTime = "2026-05-12T17:59Z", saved = [], users, ...server }: Situation = {}) {
+  const start = Date.now();
+  const requests: string[] = [];
+  const signals: (AbortSignal | undefined)[] = [];
+  let state = initialState;
+  /** As the server has them. */
+  let entries: ReturnType<typeof entry>[] = saved.map((id) => ({ ...entry(id), users }));
+  const answer =
+    (method: string, reply: (eventId: string, path: string) => unknown) => (path: string, options?: RequestOptions) => {
+      const { eventId = "" } = (options?.body ?? {}) as { eventId?: string };
+      requests.push(
+        `${Date.now() - start} ${[method, path.replace("/myEvents/v1.0.0", ""), eventId].join(" ").trim()}`,
+      );
+      signals.push(options?.controller?.signal);
+      const given = reply(eventId, path);
+      const answerMs = method === "GET" ? 500 : (server.answerMs ?? 500);
+      return given instanceof Error ? throwError(() => given) : of(given).pipe(delay(answerMs));
+    };
+  const isDone = (given: unknown) => server.isAnswerLost || !(given instanceof Error);
+  const answerAdd = (id: string) => {
+    const given = server.post ? server.post(id) : entry(id);
+    if (isDone(given)) entries = [...entries, entry(id)];
+    return given;
+  };
+  const answerRemove = (_: string, path: string) => {
+    const given = server.remove?.() ?? 204;
+    if (isDone(given)) entries = entries.filter(({ id }) => !path.endsWith(id));
+    return given;
+  };
+  const answerGet = (_: string, path: string) =>
+    path.includes("schedule") ? [{ schedule: [{ type: "EVENT", data: entries }] }] : [];
+  const driven = createEpicTestStore(
+    epics,
+    {
+      getJson: answer("GET", answerGet),
+      postJson: answer("POST", answerAdd),
+      deleteJson: answer("DELETE", answerRemove),
+    },
+    (before, action) => {
+      state = reduce(before, action);
+      return state;
+    },
+  );
+  driven.setState((first) => ({
+    ...first,
+    account: {
+      ...first.account,
+      schedule: { ...first.account.schedule, EVENT: entries },
+      user: { ...first.account.user, token: "T", principal: "7" },
+    },
+    app: { ...first.app, network, featureFlags: { EVENT_TICKETING: true } },
+    ship: { ...first.ship, code: "QP", time: { shipTimeMillis: Date.parse(shipTime), shipTimeZoneOffset: 0 } },
+  }));
+  const emitted = (pattern: RegExp) =>
+    driven.emitted
+      .map(([, action]) => ("message" in action ? String(action.message) : action.type))
+      .filter((text) => pattern.test(text));
+  return {
+    ...driven,
+    requests,
+    signals,
+    emitted,
+    statusOf: (id: string) => state.app.eventActivities.status[id],
+    mine: () => state.account.schedule.EVENT.map(({ event }) => event?.id),
+    waiting: () => state.app.waiting,
+    tickets: () => state.account.tickets,
+  };
+}
+
+const add = (id: string) => addUserEvent({ event: { id }, force: true });
+
+test.each([
+  ["2026-05-12T17:59Z", "fromDate=20260512&toDate=20260512"],
+  ["2026-05-31T18:00Z", "fromDate=20260531&toDate=20260601"],
+])("at %s the programme is fetched with %s, once in five minutes", async (shipTime, query) => {
+  const { dispatch, requests } = drive({ shipTime });
+  for (const force of [false, false, true]) {
+    dispatch(startRefreshAllEvents({ force }));
+    await pass(1000);
+  }
+  expect(requests).toEqual([0, 2000].map((time) => `${time} GET /events/v1.0.0/event?${query}`));
+});
+
+test("two events are added at once, each only once however often it is tapped", async () => {
+  const { dispatch, requests, mine, emitted, statusOf } = drive();
+  for (const id of ["x", "x", "y"]) dispatch(add(id));
+  expect(statusOf("x")).toMatchObject({ isLoading: true, eventAction: "ADD" });
+  await pass(600);
+  expect(requests).toEqual(["0 POST /user/7/myEvent x", "0 POST /user/7/myEvent y"]);
+  expect(mine()).toEqual(["x", "y"]);
+  expect(emitted(/itinerary/i)).toEqual(["Added to My Itinerary", "Added to My Itinerary"]);
+  expect(statusOf("x")).toEqual({ isLoading: false, isSuccess: true, status: "OPTIONS", eventAction: "ADD" });
+});
+
+test("the planner adds one event at a time", async () => {
+  const { dispatch, requests, emitted } = drive();
+  dispatch(addEventToItinerary("x"));
+  dispatch(addEventToItinerary("y"));
+  await pass(600);
+  expect(requests).toHaveLength(1);
+  expect(emitted(/issue/)).toEqual(["We ran into an issue. Please try again later."]);
+});
+
+test("what somebody else in the suite has saved doesn't stand for an addition that has failed", async () => {
+  const { dispatch, emitted } = drive({ saved: ["x"], users: ["8"], post: () => new Error() });
+  dispatch(add("x"));
+  await pass(2000);
+  expect(emitted(/itinerary|issue/i)).toEqual(["We ran into an issue. Please try again later."]);
+});
+
+test("what comes of an addition: a ticket, a refusal, a sign-out", async () => {
+  const ticketed = drive({ post: () => ({ id: "T1", type: "MYEVENTS", status: "PENDING", request: null }) });
+  ticketed.dispatch(add("x"));
+  await pass(600);
+  expect(ticketed.tickets()).toMatchObject([{ id: "T1", request: { eventId: "x" } }]);
+  expect(ticketed.statusOf("x")).toEqual({ isLoading: false, status: "PENDING", eventAction: "ADD" });
+  expect(ticketed.mine()).toEqual([]);
+
+  const refused = drive({ post: () => new Error("full") });
+  refused.dispatch(add("x"));
+  await pass(600);
+  expect(refused.statusOf("x")).toMatchObject({ isLoading: false, isError: true, status: "DEFAULT" });
+  expect(refused.emitted(/issue/)).toHaveLength(1);
+
+  const left = drive();
+  left.dispatch(add("x"));
+  left.dispatch(logout());
+  await pass(600);
+  expect(left.mine()).toEqual([]);
+  expect(left.statusOf("x")?.isLoading).toBe(false);
+  expect(left.waiting()).toEqual([]);
+});
+
+test("removals leave two seconds later, each by itself, but for those that are taken back", async () => {
+  const { dispatch, requests, mine, waiting } = drive({ saved: ["x", "y", "z"] });
+  for (const id of ["x", "x", "y", "z"]) dispatch(removeEventSoon(entry(id)));
+  await pass(1000);
+  dispatch(undoEventRemoval(entry("y")));
+  await pass(14000);
+  expect(requests).toEqual(["2000 DELETE /user/7/myEvent/my-x", "2000 DELETE /user/7/myEvent/my-z"]);
+  expect(mine()).toEqual(["y"]);
+  expect(waiting()).toEqual([]);
+});
+
+test("a removal that has left is undone by adding the event again, after the answer", async () => {
+  const { dispatch, requests, mine, statusOf } = drive({ saved: ["x"] });
+  dispatch(removeEventSoon(entry("x")));
+  await pass(2100);
+  dispatch(undoEventRemoval(entry("x")));
+  await pass(500);
+  expect(statusOf("x")).toMatchObject({ isLoading: true, eventAction: "ADD" });
+  await pass(2000);
+  expect(requests).toEqual(["2000 DELETE /user/7/myEvent/my-x", "2500 POST /user/7/myEvent x"]);
+  expect(mine()).toEqual(["x"]);
+});
+
+test("a removal that waits leaves when the guest leaves the app", async () => {
+  const { dispatch, requests } = drive({ saved: ["x"] });
+  dispatch(removeEventSoon(entry("x")));
+  await pass(500);
+  dispatch(appPause());
+  await pass(10000);
+  expect(requests).toEqual(["500 DELETE /user/7/myEvent/my-x"]);
+});
+
+test("a removal that waits doesn't outlive the sign-out", async () => {
+  const { dispatch, requests, waiting } = drive({ saved: ["x"] });
+  dispatch(removeEventSoon(entry("x")));
+  dispatch(logout());
+  await pass(10000);
+  expect([requests, waiting()]).toEqual([[], []]);
+});
+
+test.each<[string, Situation, (string | undefined)[], RegExp, number]>([
+  ["is saved anew", {}, ["x"], /updated your Itinerary/, 2],
+  [
+    "is saved anew though both answers are lost",
+    { remove: () => new Error(), post: () => new Error(), isAnswerLost: true },
+    ["x"],
+    /updated your Itinerary/,
+    2,
+  ],
+  ["stays as it was when it can't be removed", { remove: () => new Error() }, ["x"], /problem updating/, 1],
+  ["is gone when it can't be added again", { post: () => new Error() }, [], /problem updating/, 2],
+  ["waits when it is answered with a ticket", { post: () => ({ id: "T", status: "PENDING" }) }, [], /PENDING/, 2],
+])("a changed event %s", async (_name, situation, mine, told, count) => {
+  const driven = drive({ ...situation, saved: ["x"] });
+  driven.dispatch(updateUserEvent(entry("x")));
+  await pass(1500);
+  expect(driven.mine()).toEqual(mine);
+  expect(driven.emitted(told)).toHaveLength(1);
+  expect(driven.requests.filter((request) => request.includes("/myEvent"))).toHaveLength(count);
+  expect(driven.waiting()).toEqual([]);
+});
+
+test.each([100, 600])("a changed event on its way after %i ms isn't sent once the guest has signed out", async (ms) => {
+  const { dispatch, signals, waiting } = drive({ saved: ["x"] });
+  dispatch(updateUserEvent(entry("x")));
+  await pass(ms);
+  expect(signals.at(-1)?.aborted).toBe(false);
+  dispatch(logout());
+  expect(signals.at(-1)?.aborted).toBe(true);
+  expect(waiting()).toEqual([]);
+});
+
+test.each<[string, Situation, Action[], mine: string[], count: number]>([
+  [
+    "added while the schedule is on its way stays in it",
+    { answerMs: 100 },
+    [throttledScheduleRefresh(), add("x")],
+    ["x"],
+    1,
+  ],
+  ["added, of which the answer says nothing, is in the schedule", { post: () => 204 }, [add("x")], ["x"], 1],
+  ["added by a call whose answer is lost", { post: () => new Error(), isAnswerLost: true }, [add("x")], ["x"], 1],
+  [
+    "removed by a call whose answer is lost",
+    { remove: () => new Error(), isAnswerLost: true, saved: ["x"] },
+    [removeUserEvent(entry("x"))],
+    [],
+    1,
+  ],
+  [
+    "removed again before the answer has come",
+    { answerMs: 8000, saved: ["x"] },
+    [removeUserEvent(entry("x")), removeUserEvent(entry("x"))],
+    [],
+    1,
+  ],
+  [
+    "saved anew again before the answer has come",
+    { answerMs: 8000, saved: ["x"] },
+    [updateUserEvent(entry("x")), updateUserEvent(entry("x"))],
+    ["x"],
+    2,
+  ],
+])("an event %s", async (_name, situation, actions, mine, count) => {
+  const driven = drive(situation);
+  for (const action of actions) {
+    driven.dispatch(action);
+    await pass((situation.answerMs ?? 0) > 1000 ? 6000 : 10);
+  }
+  await pass(30_000);
+  expect(driven.mine()).toEqual(mine);
+  expect(driven.requests.filter((request) => request.includes("/myEvent"))).toHaveLength(count);
+  expect(driven.waiting()).toEqual([]);
+});
+
+test.each([
+  [[], 1],
+  [[logout()], 0],
+])("an excursion confirmed while the phone changes its network is fetched back on board (%j)", async (then, count) => {
+  const { dispatch, requests, setState } = drive({ network: "CLOUD" });
+  dispatch(shorexReservationSuccessOnship({ departureID: "417061" }));
+  for (const action of then) dispatch(action);
+  await pass(1000);
+  expect(requests).toEqual([]);
+  setState((state) => ({ ...state, app: { ...state.app, network: "SHIP" } }));
+  await pass(1000);
+  expect(requests).toHaveLength(count);
+});
+
+test.each([
+  ["removed is gone", 404, true, [], 0],
+  ["added again stays", 404, false, ["x"], 0],
+  ["left alone stays", 500, false, ["x"], 1],
+])("what another device has %s when a removal is answered with %s", async (_, status, isGone, mine, told) => {
+  const remove = () => Object.assign(new Error(), { status });
+  const driven = drive({ saved: ["x"], remove, isAnswerLost: isGone });
+  driven.dispatch(removeUserEvent(entry("x")));
+  await pass(2000);
+  expect(driven.mine()).toEqual(mine);
+  expect(driven.emitted(/problem/)).toHaveLength(told);
+});
+
+test("seats are reserved and given back, and the schedule is fetched anew on any network", async () => {
+  const { dispatch, requests, emitted, setState } = drive({ network: "CLOUD" });
+  const openPage = (pathname: string) =>
+    setState((state) => ({ ...state, router: { location: { pathname } } }) as RootState);
+  openPage("/events/S/reserve");
+  const guest = { userID: "7", firstName: "Ada", lastName: "A" };
+  dispatch(reserveXDiningEvent({ eventId: "S", partySize: 1, wheelchairs: false, guestInfo: [guest] }));
+  await pass(600);
+  dispatch(cancelXDiningEvent({ bookingId: "B" }));
+  await pass(600);
+  expect(requests).toEqual([
+    "0 POST /xdining/event?fidelioId=7 S",
+    "500 GET /guest/v1.0.0/user/7/schedule?includeCabin=true",
+    "600 DELETE /xdining/event/user/7/bookingId/B/?fidelioId=7",
+    "1100 GET /guest/v1.0.0/user/7/schedule?includeCabin=true",
+  ]);
+  expect(emitted(/CALL_HISTORY|history/i)).toHaveLength(1);
+
+  // Who has left the page in between isn't led away from the next one.
+  await pass(5000);
+  dispatch(reserveXDiningEvent({ eventId: "T", partySize: 1, wheelchairs: false, guestInfo: [guest] }));
+  openPage("/hours");
+  await pass(600);
+  expect(requests).toHaveLength(6);
+  expect(emitted(/CALL_HISTORY|history/i)).toHaveLength(1);
+});
+
+test.each([
+  ["is refused", Object.assign(new Error(), { status: 409 }), 1],
+  ["has come through, though its answer got lost", new Error(), 0],
+])("giving seats back %s: a guest is told of failures alone", async (_name, answer, told) => {
+  const { dispatch, emitted } = drive({ remove: () => answer });
+  dispatch(cancelXDiningEvent({ bookingId: "B" }));
+  await pass(1200);
+  expect(emitted(/problem removing/)).toHaveLength(told);
+});

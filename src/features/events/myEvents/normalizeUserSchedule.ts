@@ -1,0 +1,58 @@
+import { logAnalyticsEvent } from "#analytics/analyticsService";
+import { SCHEDULE_ITEM_TYPES, type ScheduleItemType } from "#core/kinds";
+import { logStore } from "#core/loggers";
+import { parseIsoUtc } from "#core/time";
+import { initialState } from "#state/initialState";
+import type { ScheduleDay, ScheduleItem, UserSchedule } from "#state/types/account";
+
+/** The restaurant whose hosted dinners these are; the server doesn't say it. */
+const DINING_EVENT_RESTAURANT = "KELVO";
+
+function normalizeScheduleItem(type: ScheduleItemType, item: ScheduleItem, guestIds: string[]): ScheduleItem {
+  switch (type) {
+    case SCHEDULE_ITEM_TYPES.DINING_EVENT:
+      return {
+        ...item,
+        type,
+        guests: guestIds,
+        date: item.serviceDate,
+        restaurantKey: DINING_EVENT_RESTAURANT,
+        brendockId: DINING_EVENT_RESTAURANT,
+      };
+    case SCHEDULE_ITEM_TYPES.SHOREX:
+      return { ...item, type, idTourDprt: item.idBlockMgmt || item.idTourDprt };
+    case SCHEDULE_ITEM_TYPES.TOUR_EVENT: {
+      const date = parseIsoUtc(item.date).endOf("day").toISO() ?? undefined;
+      const { portCode } = item;
+      const tourEvents = item.tourEvents?.map((event) => ({ ...event, date, portCode, subType: event.type, type }));
+      return { ...item, type, id: `${item.date}${portCode}`, tourEvents };
+    }
+    default:
+      return { ...item, type };
+  }
+}
+
+/** The server's days as one list for each kind of entry. What belongs to no list is reported and left out. */
+export function normalizeUserSchedule(
+  days: readonly ScheduleDay[],
+  guests: readonly { id: string | number }[] = [],
+): UserSchedule {
+  const guestIds = guests.map(({ id }) => String(id));
+  const lists: Partial<Record<ScheduleItemType, ScheduleItem[]>> = Object.fromEntries(
+    Object.keys(initialState.account.schedule).map((type) => [type, []]),
+  );
+  for (const { type, data = [] } of days.flatMap(({ schedule = [] }) => schedule)) {
+    for (const event of data) {
+      try {
+        const list = lists[type];
+        if (!list) throw new TypeError(`No list for ${type}`);
+        list.push(normalizeScheduleItem(type, event, guestIds));
+      } catch (error) {
+        const name = "Error processing user schedule";
+        logStore(name, type, event, error);
+        logAnalyticsEvent("CAUGHT_REDUX_EXCEPTION", { name, type, event, error: String(error) });
+      }
+    }
+  }
+  return lists as UserSchedule;
+}

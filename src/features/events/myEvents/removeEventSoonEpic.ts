@@ -1,0 +1,83 @@
+import { createAction, isAnyOf } from "@reduxjs/toolkit";
+import { concat, filter, ignoreElements, map, merge, mergeMap, of, race, take, takeUntil, timer } from "rxjs";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import type { AppEpic } from "#net/EpicDependencies";
+import { isSignOutAction } from "#state/actions/account";
+import { appPause } from "#state/actions/app";
+import { addUserEvent, removeUserEvent, type SavedEvent } from "#state/actions/events";
+import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { selectScheduleByType } from "#state/selectors/schedule";
+import { EVENT_ACTIVITY_ACTIONS, eventActivitiesStatusActions } from "./eventActivities";
+import { getEventRemovalKey } from "./eventIds";
+
+/** The planner removes an event at once and tells the server a moment later. */
+export const removeEventSoon = createAction<SavedEvent>("events/removeEventSoon");
+export const undoEventRemoval = createAction<SavedEvent>("events/undoEventRemoval");
+
+const { setEventActivityActionFailure, setEventActivityActionSuccess, startEventActivityAction } =
+  eventActivitiesStatusActions;
+const isEventActionResult = isAnyOf(setEventActivityActionSuccess, setEventActivityActionFailure);
+
+const getEventId = ({ event }: SavedEvent) => event?.id ?? "";
+
+const isEventBeingRemoved = (state: RootState, entry: SavedEvent) =>
+  selectIsWaitingForAny(state, [getEventRemovalKey(getEventId(entry))]);
+
+export const removeEventSoonEpic: AppEpic = (action$, state$) => {
+  const signedOut$ = action$.pipe(filter(isSignOutAction));
+  /** Those that haven't left yet. */
+  const unsentRemovalIds = new Set<string>();
+
+  const remove = (entry: SavedEvent) => {
+    const id = getEventId(entry);
+    unsentRemovalIds.add(id);
+    const undone$ = action$.pipe(
+      filter((action) => undoEventRemoval.match(action) && getEventId(action.payload) === id),
+    );
+    const answered$ = action$.pipe(
+      filter((action) => isEventActionResult(action) && action.payload.id === id),
+      take(1),
+      ignoreElements(),
+    );
+    return concat(
+      of(
+        startWaitingFor(getEventRemovalKey(id)),
+        startEventActivityAction({ id, eventAction: EVENT_ACTIVITY_ACTIONS.REMOVE }),
+        setEventActivityActionSuccess({ id }),
+      ),
+      // A phone may end an app that has been left.
+      race(timer(TIME_CONSTANTS.TWO_SECONDS_MS), action$.pipe(filter(appPause.match), take(1))).pipe(
+        takeUntil(undone$),
+        mergeMap(() => {
+          unsentRemovalIds.delete(id);
+          return merge(answered$, of(removeUserEvent(entry)));
+        }),
+        takeUntil(signedOut$),
+      ),
+      of(doneWaitingFor(getEventRemovalKey(id))),
+    );
+  };
+  const removals$ = action$.pipe(
+    filter(removeEventSoon.match),
+    filter(({ payload }) => !isEventBeingRemoved(state$.value, payload)),
+    mergeMap(({ payload }) => remove(payload)),
+  );
+
+  // What has left already is added again, once the server has answered to the removal.
+  const additions$ = action$.pipe(
+    filter(undoEventRemoval.match),
+    filter(({ payload }) => !unsentRemovalIds.delete(getEventId(payload))),
+    mergeMap(({ payload }) =>
+      state$.pipe(
+        filter((state) => !isEventBeingRemoved(state, payload)),
+        take(1),
+        filter((state) => !selectScheduleByType(state).EVENT.some(({ event }) => event?.id === getEventId(payload))),
+        map(() => addUserEvent({ event: payload.event, force: true })),
+        takeUntil(signedOut$),
+      ),
+    ),
+  );
+  return merge(additions$, removals$);
+};

@@ -1,0 +1,81 @@
+import { keyframes } from "@emotion/react";
+import styled from "@emotion/styled";
+import { useEffect, useRef, useState } from "react";
+import { createPortal } from "react-dom";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import type { RootState } from "#state/RootState";
+import { selectScheduleByType } from "#state/selectors/schedule";
+import { CheckmarkSolidIcon } from "#ui/icons/CheckmarkSolidIcon";
+import { WarningIcon } from "#ui/icons/WarningIcon";
+import { LAYERS } from "#ui/styles/layers";
+import { safeAreaInsets } from "#ui/styles/safeAreaInsets";
+import { Body2 } from "#ui/text/Typography";
+import { EVENT_ACTIVITY_ACTIONS, eventActivitiesStatusActions } from "../myEvents/eventActivities";
+
+/** Says what has become of the guest's last tap on an activity. */
+export function ActivityResultToast() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const activityStatuses = useSelector((state: RootState) => state.app.eventActivities.status);
+  const savedEventItems = useSelector(selectScheduleByType).EVENT;
+  const [shown, setShown] = useState<{ kind: "success" | "error" }>();
+  // What was done before this page was opened has been seen.
+  const isFirstRunRef = useRef(true);
+
+  useEffect(() => {
+    for (const [id, { isSuccess, eventAction }] of Object.entries(activityStatuses)) {
+      if (!isSuccess) continue;
+      const isAdded = eventAction === EVENT_ACTIVITY_ACTIONS.ADD;
+      // A removal counts as done before the server knows of it.
+      const isSaved = savedEventItems.some(({ event }) => event?.id === id);
+      if (!isFirstRunRef.current && (isAdded || !isSaved)) setShown({ kind: isAdded ? "success" : "error" });
+      dispatch(eventActivitiesStatusActions.completeEventActivityAction({ id }));
+    }
+    isFirstRunRef.current = false;
+  }, [activityStatuses, savedEventItems, dispatch]);
+
+  useEffect(() => {
+    if (!shown) return;
+    const timer = setTimeout(() => setShown(undefined), TIME_CONSTANTS.THREE_SECONDS_MS);
+    return () => clearTimeout(timer);
+  }, [shown]);
+
+  if (!shown) return null;
+  const isSuccess = shown.kind === "success";
+  // Within the day's card it would stand at the end of the card, not of the screen.
+  return createPortal(
+    <EventActivityToast role="alert" data-kind={shown.kind}>
+      <Body2 component="span" color="inherit" bold>
+        {formatMessage(isSuccess ? appMessages.addedToYourItinerary : appMessages.removedFromYourItinerary)}
+      </Body2>
+      {isSuccess ? <CheckmarkSolidIcon /> : <WarningIcon />}
+    </EventActivityToast>,
+    document.body,
+  );
+}
+
+const slideIn = keyframes({ from: { transform: "translateX(100%)" } });
+const { footer, systemColors } = brandTheme;
+
+const EventActivityToast = styled.div({
+  position: "fixed",
+  right: "1rem",
+  bottom: `calc(${footer.height} + 1rem + ${safeAreaInsets.bottom})`,
+  // Below the sheet that a tap on the next activity opens.
+  zIndex: LAYERS.footer,
+  display: "flex",
+  alignItems: "center",
+  gap: "0.75rem",
+  padding: "0.75rem 1rem",
+  borderRadius: "4px",
+  background: systemColors.greenBackground,
+  color: systemColors.green,
+  boxShadow: "0 4px 16px rgba(51, 51, 51, 0.3)",
+  animation: `${slideIn} 0.25s ease-out`,
+  "&[data-kind=error]": { background: systemColors.redSupportTwo, color: systemColors.red },
+  "@media (prefers-reduced-motion: reduce)": { animation: "none" },
+});

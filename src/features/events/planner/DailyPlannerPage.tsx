@@ -1,0 +1,219 @@
+import styled from "@emotion/styled";
+import { useEffect, useMemo, useRef, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { useLocation } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import * as vrxPalette from "#brand/theme/vrxPalette";
+import { useIntl } from "#brand/useIntl";
+import { brandAssetFolder } from "#core/brandAssetFolder";
+import { plannerTabItinerary, plannerTabPlanner } from "#core/constants";
+import { FEATURE_STATES } from "#core/states";
+import { WAITING_FOR } from "#core/waitingFor";
+import { fetchAnchorPageAction } from "#state/actions/content";
+import { cancelXDiningReservation } from "#state/actions/dining";
+import { startRefreshAllEvents, throttledScheduleRefresh } from "#state/actions/events";
+import { getPreCruiseItineraryAction } from "#state/actions/excursions";
+import { fetchPurchasesAction } from "#state/actions/purchases";
+import { routerPush, routerReplace } from "#state/actions/router";
+import { refreshCruiseItinerary } from "#state/actions/ship";
+import type { RootState } from "#state/RootState";
+import { selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { type ItineraryDay, selectItinerary } from "#state/selectors/itinerary";
+import { selectShipDate } from "#state/selectors/ship";
+import { saveChoiceToHistory, useChoiceFromHistory } from "#ui/hooks/useChoiceFromHistory";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
+import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
+import { SafeAreaPadding } from "#ui/layout/safeArea";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
+import { type TabOption, TabSelector } from "#ui/navigation/TabSelector";
+import { AddBookingModal } from "#ui/overlays/AddBookingModal";
+import { NativeModal } from "#ui/overlays/NativeModal";
+import { RedirectModal } from "#ui/overlays/RedirectModal";
+import { pageBackgroundColor } from "#ui/styles/pageBackgroundColor";
+import { cancelXDiningEvent } from "../actions";
+import { DailyPlannerTab } from "./DailyPlannerTab";
+import { DaySelector, type SelectableDay } from "./DaySelector";
+import { MyItineraryTab } from "./MyItineraryTab";
+import { PlannerDayContext } from "./PlannerDayContext";
+import { useIsPlannerV2 } from "./useIsPlannerV2";
+import { useIsScrollingDown } from "./useIsScrollingDown";
+
+const TAB_PATHS: Record<string, string> = { [plannerTabItinerary]: "/itinerary", [plannerTabPlanner]: "/events" };
+
+/** Nothing to look at until they are done. */
+const PLANNER_REQUESTS = [
+  WAITING_FOR.GET_USER_ITINERARY,
+  getPreCruiseItineraryAction.type,
+  WAITING_FOR.UPDATE_SHIP_CRUISE_ITINERARY,
+];
+const CANCELLATION_REQUESTS = [cancelXDiningEvent.type, cancelXDiningReservation.type];
+
+/** One entry for each date: a day may have two ports. */
+function toSelectableDays(itinerary: readonly ItineraryDay[]): SelectableDay[] {
+  const days = new Map<string, SelectableDay>();
+  for (const { date, dayDescription = "" } of itinerary) {
+    const isoDate = date.toISODate();
+    if (isoDate && !days.has(isoDate)) days.set(isoDate, { isoDate, location: dayDescription });
+  }
+  return [...days.values()];
+}
+
+/** The days of the voyage: what the guest has planned, and what happens on board. */
+export function DailyPlannerPage() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const { pathname } = useLocation();
+  const isPlannerV2 = useIsPlannerV2();
+  const tab = pathname === TAB_PATHS[plannerTabItinerary] ? plannerTabItinerary : plannerTabPlanner;
+  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const itinerary = useSelector(selectItinerary);
+  const today = useSelector(selectShipDate);
+
+  const days = useMemo(() => toSelectableDays(itinerary), [itinerary]);
+  const savedChoice = useChoiceFromHistory<{ day?: string }>();
+  const [chosen, setChosen] = useState(savedChoice?.day);
+  // Both tabs show it, each at a place of its own in the history.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the other tab's place, too
+  useEffect(() => saveChoiceToHistory({ day: chosen }), [chosen, pathname]);
+  // Until the guest chooses another day, the planner goes with the ship's clock.
+  const defaultDay = (isPreCruise ? days[0]?.isoDate : today) ?? "";
+  // The kept day may be of another voyage.
+  const isoDate = days.find((day) => day.isoDate === chosen)?.isoDate ?? defaultDay;
+  useFetchPlannerData(pathname, isoDate);
+  const shownDay = useMemo(
+    () => ({ isoDate, days: itinerary.filter(({ date }) => date.toISODate() === isoDate) }),
+    [itinerary, isoDate],
+  );
+
+  const isLoading = useIsWaitingFor(PLANNER_REQUESTS) && !days.length;
+  const isCancellingReservation = useIsWaitingFor(CANCELLATION_REQUESTS);
+
+  const header = useRef<HTMLDivElement>(null);
+  const isScrollingDown = useIsScrollingDown(header);
+  const changeDay = (date: string) => {
+    setChosen(date === defaultDay ? undefined : date);
+    header.current?.closest("#scroll-container")?.scrollTo(0, 0);
+  };
+
+  const tabs: TabOption[] = [
+    { id: plannerTabItinerary, title: formatMessage(appMessages.myItinerary), content: MyItineraryTab },
+    { id: plannerTabPlanner, title: formatMessage(appMessages.dailyPlanner), content: DailyPlannerTab },
+  ];
+  const tabSelector = {
+    tabOptions: tabs.map((option) => ({ ...option, padding: "0" })),
+    tabType: "latest",
+    variant: "fullWidth",
+    stateValue: tab,
+    setStateValue: (id: string) => dispatch(routerPush(TAB_PATHS[id] ?? "/events")),
+  } as const;
+  return (
+    <Page data-latest={isPlannerV2 || undefined} data-scrolled={isScrollingDown || undefined}>
+      <LoadingOverlay display={isLoading || isCancellingReservation} />
+      <UnknownGuestPrompt isItinerary={tab === plannerTabItinerary} />
+      <HideOnScrollHeader ref={header}>
+        {featureState !== FEATURE_STATES.UNAUTHENTICATED && days.length > 0 && (
+          <DaySelector days={days} selected={isoDate} today={today} onChange={changeDay} />
+        )}
+        <TabSelector {...tabSelector} renderContentOutside />
+      </HideOnScrollHeader>
+      <SafeAreaPadding>
+        <PlannerDayContext value={shownDay}>
+          <TabSelector {...tabSelector} hideTabBar />
+        </PlannerDayContext>
+      </SafeAreaPadding>
+    </Page>
+  );
+}
+
+/** Asks for what the planner shows. How often it is really fetched, the calls decide. */
+function useFetchPlannerData(pathname: string, isoDate: string) {
+  const dispatch = useDispatch();
+  const featureState = useSelector(selectUserFeatureState);
+  const itinerary = useSelector(selectItinerary);
+  const activities = useSelector((state: RootState) => state.cruise.eventActivities);
+  const hasRequestedScheduleRef = useRef(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the ship tells of its events a day ahead at most
+  useEffect(() => {
+    if (featureState === FEATURE_STATES.NO_NETWORK_AUTH) return;
+    if (featureState === FEATURE_STATES.UNAUTHENTICATED) {
+      dispatch(fetchAnchorPageAction(brandAssetFolder, pathname === "/itinerary" ? "itinerary" : "events"));
+      return;
+    }
+    const isAuthenticated = featureState === FEATURE_STATES.AUTHENTICATED;
+    if (isAuthenticated || featureState === FEATURE_STATES.OFF_SHIP_AUTH) {
+      dispatch(getPreCruiseItineraryAction());
+      dispatch(fetchAnchorPageAction(brandAssetFolder, "itinerary"));
+      dispatch(fetchPurchasesAction());
+    }
+    // Who is in town for the day has the ship's programme, too.
+    if (isAuthenticated) return;
+    if (!itinerary.length) dispatch(refreshCruiseItinerary());
+    dispatch(startRefreshAllEvents({ force: !activities.length }));
+    if (!hasRequestedScheduleRef.current) dispatch(throttledScheduleRefresh({ force: false }));
+    hasRequestedScheduleRef.current = true;
+  }, [dispatch, featureState, itinerary, activities, pathname, isoDate]);
+}
+
+/** Who isn't known on board can look at the programme, but has no itinerary. */
+function UnknownGuestPrompt({ isItinerary }: { isItinerary: boolean }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const [isOpen, setIsOpen] = useState(true);
+  const isUnauthenticated = featureState === FEATURE_STATES.ON_SHIP_UNAUTH;
+  if (!isUnauthenticated && featureState !== FEATURE_STATES.ON_SHIP_NO_MATCH) return null;
+  if (isItinerary) return isUnauthenticated ? <RedirectModal /> : <AddBookingModal />;
+  const prompt = isUnauthenticated
+    ? {
+        title: appMessages.logInToPlannerTitle,
+        message: appMessages.logInToPlannerMessage,
+        confirm: appMessages.logIn,
+        path: "/login",
+      }
+    : {
+        title: appMessages.connectBookingTitle,
+        message: appMessages.connectBookingMessage,
+        confirm: appMessages.addBooking,
+        path: "/account/bookings/missing",
+      };
+  return (
+    <NativeModal
+      isOpen={isOpen}
+      type="CONFIRM"
+      title={formatMessage(prompt.title)}
+      message={formatMessage(prompt.message)}
+      buttons={{ ok: { label: formatMessage(prompt.confirm) }, cancel: { label: formatMessage(appMessages.later) } }}
+      onButtonPress={(code) => {
+        setIsOpen(false);
+        if (code === 1) dispatch(routerReplace(prompt.path));
+      }}
+    />
+  );
+}
+
+const Page = styled.div({
+  minHeight: "100%",
+  // Where the names of the hours stop.
+  "--planner-top": "calc(3.125rem + 48px)",
+  "--planner-ground": brandTheme.white,
+  background: brandTheme.white,
+  // The editors' own pages have their text on it, not in cards.
+  "&:has([data-cards])": { background: vrxPalette.duskFog },
+  "&[data-latest]": { "--planner-ground": pageBackgroundColor, background: pageBackgroundColor },
+  "&[data-scrolled]": { "--planner-top": "0px" },
+});
+
+const HideOnScrollHeader = styled.div({
+  position: "sticky",
+  top: 0,
+  zIndex: 2,
+  background: brandTheme.white,
+  boxShadow: "0 1px 3px rgba(51, 51, 51, 0.16)",
+  transition: "transform 0.3s ease-in-out",
+  // Who goes through the page by keyboard sees where the focus is.
+  "[data-scrolled] > &:not(:has(:focus-visible))": { transform: "translateY(-100%)" },
+  "@media (prefers-reduced-motion: reduce)": { transition: "none" },
+});

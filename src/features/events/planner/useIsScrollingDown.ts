@@ -1,0 +1,25 @@
+import { type RefObject, useEffect, useState } from "react";
+
+/** Smaller moves of the finger count for nothing. */
+const SCROLL_THRESHOLD_PX = 10;
+
+/** Whether the guest scrolls down the page, away from its top; on the way up it is false again. */
+export function useIsScrollingDown(inside: RefObject<HTMLElement | null>) {
+  const [isScrolledDown, setIsScrolledDown] = useState(false);
+  useEffect(() => {
+    const scrollContainer = inside.current?.closest("#scroll-container");
+    if (!scrollContainer) return;
+    let lastScrollTop = scrollContainer.scrollTop;
+    const handleScroll = () => {
+      const { scrollTop } = scrollContainer;
+      const distance = scrollTop - lastScrollTop;
+      if (scrollTop <= SCROLL_THRESHOLD_PX) setIsScrolledDown(false);
+      if (Math.abs(distance) < SCROLL_THRESHOLD_PX) return;
+      if (scrollTop > SCROLL_THRESHOLD_PX) setIsScrolledDown(distance > 0);
+      lastScrollTop = Math.max(scrollTop, 0);
+    };
+    scrollContainer.addEventListener("scroll", handleScroll, { passive: true });
+    return () => scrollContainer.removeEventListener("scroll", handleScroll);
+  }, [inside]);
+  return isScrolledDown;
+}

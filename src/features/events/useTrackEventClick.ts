@@ -1,0 +1,27 @@
+import { useCallback } from "react";
+import { useLocation } from "react-router";
+import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
+import { buildComponentName } from "#analytics/buildComponentName";
+import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
+import { htmlToPlainText } from "#core/htmlToPlainText";
+
+/** Reports what the guest presses on an event. */
+export function useTrackEventClick() {
+  const { trackLinkClick } = useAdobeAnalytics();
+  const { pathname } = useLocation();
+  const { name: page } = getAnalyticsPageInfo(pathname);
+  return useCallback(
+    (label: string, { id, title, action }: { id?: string | number; title?: string; action?: string }) =>
+      // The tap shows first.
+      setTimeout(() =>
+        trackLinkClick(label, pathname, page, {
+          component: { name: buildComponentName(page, label) },
+          ctaLabel: label,
+          eventId: id,
+          eventTitle: title ? htmlToPlainText(title) : null,
+          ...(action && { action }),
+        }),
+      ),
+    [trackLinkClick, pathname, page],
+  );
+}

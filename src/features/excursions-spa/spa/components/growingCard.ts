@@ -1,9 +1,0 @@
-import { noMotionQuery } from "#ui/media/noMotionQuery";
-
-/** A card comes forward under the pointer and while the keyboard is on it. */
-export const growingCard = {
-  transition: "transform 0.25s cubic-bezier(0.68, -0.55, 0.27, 1.55)",
-  "@media (hover: hover)": { "&:hover": { transform: "scale(1.1)", zIndex: 1 } },
-  "&:has(:focus-visible)": { transform: "scale(1.1)", zIndex: 1 },
-  [`@media ${noMotionQuery}`]: { transition: "none" },
-} as const;

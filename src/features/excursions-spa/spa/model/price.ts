@@ -1,5 +1,0 @@
-/** Some treatments have words in the place of a price. */
-export function readPrice(price?: string) {
-  const number = price?.trim() ? Number(price) : Number.NaN;
-  return Number.isFinite(number) ? number : undefined;
-}

@@ -1,0 +1,62 @@
+import { createAction } from "@reduxjs/toolkit";
+import { ACTION_TYPES } from "#core/actionTypes";
+import { pick } from "#core/records";
+import type { ForceOption } from "#state/actions/ForceOption";
+import { createFlatAction } from "#state/createFlatAction";
+import type { ShorexPendingReservation } from "#state/types/excursions";
+
+/** An excursion as the server sends it. */
+export type TourResponse = Record<string, unknown>;
+
+/** ISO dates; the server takes them without dashes. */
+export const fetchShorexByDateRange = createAction(
+  "shorex/fetchByDateRange",
+  ({ fromDate, toDate }: { fromDate?: string; toDate?: string }) => ({
+    payload: { fromDate: fromDate?.replaceAll("-", ""), toDate: toDate?.replaceAll("-", "") },
+  }),
+);
+export const fetchShorexByDateRangeSuccess = createAction<TourResponse[]>("shorex/fetchByDateRangeSuccess");
+export const populateShorexFromSchedule = createAction<{ precruiseCheck?: boolean } | undefined>(
+  "shorex/populateFromSchedule",
+);
+export const refreshShorexByDate = createAction<{ date?: string } & NonNullable<ForceOption>>(
+  "shorex/refreshShorexByDate",
+);
+export const refreshShorexByDateSuccess = createFlatAction(
+  ACTION_TYPES.REFRESH_SHOREX_BY_DATE_SUCCESS,
+  ({ shorex, date }: { shorex: TourResponse[]; date: string }) => ({ shorex, date }),
+);
+export const refreshShorexSuccess = createAction<TourResponse[]>("shorex/refreshSuccess");
+export const refreshShorexFailure = createAction<unknown>("shorex/refreshFailure");
+export const getShorexByDepartureId = createFlatAction(
+  ACTION_TYPES.GET_SHOREX_BY_DEPARTURE_ID,
+  (departureID: string | number) => ({ departureID }),
+);
+
+interface ShorexReservationRequest extends Omit<ShorexPendingReservation, "pending" | "success"> {
+  meetingPoint?: string;
+}
+export const startShorexReservation = createFlatAction(
+  ACTION_TYPES.START_SHOREX_RESERVATION,
+  (request: ShorexReservationRequest) =>
+    pick(
+      request,
+      "departureID",
+      "dep",
+      "departureTime",
+      "guestNames",
+      "meetingPoint",
+      "selectedGuests",
+      "surchargeAmount",
+      "totalPrice",
+      "transactionId",
+    ),
+);
+
+export const shorexClearErrors = createFlatAction(ACTION_TYPES.SHOREX_CLEAR_ERRORS);
+/** The ship has answered, if only by a refusal: what is asked for next is another request. */
+export const endShorexTransaction = createAction(
+  "shorex/endTransaction",
+  (departureID: ShorexPendingReservation["departureID"] = 0) => ({ payload: departureID }),
+);
+export const shorexPendingClear = createFlatAction(ACTION_TYPES.SHOREX_PENDING_CLEAR);

@@ -1,0 +1,295 @@
+import { map, of, switchMap, timer } from "rxjs";
+import { appMessages } from "#brand/messages/appMessages";
+import { FORM_NAMES } from "#core/formNames";
+import { hasNoResponse } from "#core/isDefiniteFailure";
+import { FLEET_CODE } from "#core/settings";
+import { FEATURE_STATES, NETWORK_STATES } from "#core/states";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import { WAITING_FOR } from "#core/waitingFor";
+import type { ActionsToDispatch } from "#net/ApiEpicDescriptor";
+import { createApiEpic } from "#net/createApiEpic";
+import { createContentEpic } from "#net/createContentEpic";
+import { fillPath } from "#net/fillPath";
+import { getSchedulePath } from "#net/getSchedulePath";
+import { jsonHeaders } from "#net/headers";
+import { isStillOnTriggerPage } from "#net/sentFrom";
+import { appStart } from "#state/actions/app";
+import { throttledScheduleRefresh } from "#state/actions/events";
+import { getPreCruiseExcursionsAction, shorexReservationSuccessOnship } from "#state/actions/excursions";
+import { routerPush } from "#state/actions/router";
+import { makeReservationPending } from "#state/actions/tickets";
+import { createOverlapWarning } from "#state/createOverlapWarning";
+import type { RootState } from "#state/RootState";
+import { findScheduleItem } from "#state/rules/schedule";
+import { selectPrincipal } from "#state/selectors/account";
+import { selectNetworkState } from "#state/selectors/app";
+import { selectIsInShorex72HourWindow, selectNextBooking } from "#state/selectors/bookings";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import type { ReservationTicket, ScheduleDay, ScheduleItem } from "#state/types/account";
+import type { ContentResults } from "#state/types/content";
+import type { ExcursionDeparture } from "#state/types/excursions";
+import { toSubmitErrorAction } from "#ui/forms/toSubmitErrorAction";
+import {
+  endShorexTransaction,
+  fetchShorexByDateRange,
+  fetchShorexByDateRangeSuccess,
+  getShorexByDepartureId,
+  populateShorexFromSchedule,
+  refreshShorexByDate,
+  refreshShorexByDateSuccess,
+  refreshShorexFailure,
+  refreshShorexSuccess,
+  startShorexReservation,
+  type TourResponse,
+} from "./actions";
+import { shorexImagesActions } from "./reducers";
+
+const { FIVE_SECONDS_MS } = TIME_CONSTANTS;
+
+const isBeforeVoyage = (state: RootState) => selectUserFeatureState(state) === FEATURE_STATES.AUTHENTICATED;
+const hasUpcomingBooking = (state: RootState) => isBeforeVoyage(state) && !!selectNextBooking(state);
+
+const removeDashes = (isoDate?: string) => isoDate?.replaceAll("-", "");
+const fetchTourImages = (tours: readonly TourResponse[]) =>
+  shorexImagesActions.fetchShorexImageUrls({ tourIds: tours.map(({ nbrTour }) => String(nbrTour)) });
+
+const getShorexLoadedActions = (shorex: TourResponse[], date = "") => [
+  refreshShorexByDateSuccess({ shorex, date }),
+  fetchTourImages(shorex),
+];
+
+const getShorexByDateEpic = createApiEpic({
+  name: "getShorexByDateEpic",
+  triggeringActions: [refreshShorexByDate],
+  apiPath: ({ payload }, state) => {
+    const accountId = selectPrincipal(state);
+    const path = fillPath("/excursions/v1.0.0/tour?serviceDate=:date", { date: removeDashes(payload.date) });
+    return accountId ? path + fillPath("&accountId=:accountId", { accountId }) : path;
+  },
+  options: {
+    filter: ({ payload }, state) => !!payload.date && !isBeforeVoyage(state),
+    throttle: { throttleUrlTime: true },
+  },
+  waitingIdentifier: WAITING_FOR.SHOREX_REFRESH,
+  // Before the voyage the same departures have other numbers.
+  successActionCreator: (tours: TourResponse[], state, { payload }) =>
+    isBeforeVoyage(state) ? undefined : getShorexLoadedActions(tours, payload.date),
+  failureActionCreator: refreshShorexFailure,
+});
+
+/** The excursions that a booking offers: of a day, else of the whole voyage. */
+function getPreCruiseShorexPath(state: RootState, isoDate?: string) {
+  const path = fillPath("/excursions/v1.0.0/tour/companyCode/:companyCode/booking/:bookingNumber", {
+    companyCode: FLEET_CODE,
+    bookingNumber: selectNextBooking(state)?.bookingNumber,
+  });
+  const query = [
+    isoDate && fillPath("serviceDate=:date", { date: removeDashes(isoDate) }),
+    selectIsInShorex72HourWindow(state) && "withinCutoff=true",
+  ];
+  return [path, query.filter(Boolean).join("&")].filter(Boolean).join("?");
+}
+
+const markAsPreCruise = (tours: TourResponse[]) => tours.map((tour) => ({ ...tour, isPreCruise: true }));
+
+const getPreCruiseShorexByDateEpic = createApiEpic({
+  name: "getPreCruiseShorexByDateEpic",
+  triggeringActions: [refreshShorexByDate],
+  apiPath: ({ payload }, state) => getPreCruiseShorexPath(state, payload.date),
+  options: { filter: ({ payload }, state) => !!payload.date && hasUpcomingBooking(state) },
+  waitingIdentifier: WAITING_FOR.SHOREX_REFRESH,
+  // Asked before the app knew that the guest is on board, it must not take the place of what the ship has answered.
+  successActionCreator: (tours: TourResponse[], state, { payload }) =>
+    hasUpcomingBooking(state) ? getShorexLoadedActions(markAsPreCruise(tours), payload.date) : undefined,
+  failureActionCreator: (error, state, { payload: { date = "" } }) => {
+    if (!hasUpcomingBooking(state)) return undefined;
+    // This is how the server says that a day has no excursions.
+    return error.status === 404 ? refreshShorexByDateSuccess({ shorex: [], date }) : refreshShorexFailure(error);
+  },
+});
+
+const getPreCruiseExcursions = createApiEpic({
+  name: "getPreCruiseExcursions",
+  triggeringActions: [getPreCruiseExcursionsAction],
+  apiPath: (_action, state) => getPreCruiseShorexPath(state),
+  options: { filter: (_action, state) => hasUpcomingBooking(state) },
+  waitingIdentifier: getPreCruiseExcursionsAction.type,
+  successActionCreator: (tours: TourResponse[], state) =>
+    hasUpcomingBooking(state) ? [refreshShorexSuccess(markAsPreCruise(tours)), fetchTourImages(tours)] : undefined,
+  failureActionCreator: () => populateShorexFromSchedule({ precruiseCheck: true }),
+});
+
+const getShorexByDateRangeEpic = createApiEpic({
+  name: "getShorexByDateRangeEpic",
+  triggeringActions: [fetchShorexByDateRange],
+  apiPath: ({ payload: { fromDate, toDate } }, state) =>
+    fillPath("/excursions/v1.0.0/tour?fromDate=:fromDate&toDate=:toDate&accountId=:accountId", {
+      fromDate,
+      toDate,
+      accountId: selectPrincipal(state),
+    }),
+  options: {
+    filter: ({ payload: { fromDate, toDate } }) => !!fromDate && !!toDate,
+    throttle: { throttleUrlTime: true },
+  },
+  // Under a name of its own: its end must not pass for that of the day that a page waits for.
+  successActionCreator: (tours: TourResponse[]) => fetchShorexByDateRangeSuccess(tours),
+  failureActionCreator: refreshShorexFailure,
+});
+
+/** In `app.waiting`. */
+export const FETCH_SHOREX_BY_DEPARTURE_ID = "SHOREX_BY_DEPARTURE_ID";
+
+/** Tells on which day a departure is, whose excursions are then fetched. */
+const getShorexByDepartureEpic = createApiEpic({
+  name: "getShorexByDepartureEpic",
+  triggeringActions: [getShorexByDepartureId],
+  apiPath: ({ departureID }) => fillPath("/excursions/v1.0.0/departure/:departureID", { departureID }),
+  options: { throttle: { throttleUrlTime: true } },
+  waitingIdentifier: FETCH_SHOREX_BY_DEPARTURE_ID,
+  successActionCreator: (tour: { excursionDepartures?: ExcursionDeparture | ExcursionDeparture[] }) => {
+    // A single one comes without its list.
+    const [departure] = [tour.excursionDepartures].flat();
+    return departure && refreshShorexByDate({ date: departure.dateDprt });
+  },
+});
+
+interface BookingResponse extends Partial<ReservationTicket> {
+  /** Without it the reply is a ticket, whose answer comes later. */
+  lastTransactionId?: string | number;
+  departureID?: string | number;
+}
+
+function onBookShorexSuccess(
+  reply: BookingResponse,
+  state: RootState,
+  action: ReturnType<typeof startShorexReservation>,
+): ActionsToDispatch {
+  const { departureID, dep, selectedGuests = [] } = action;
+  const [dateDprt, timeDprt] = dep?.split("T") ?? [];
+  const request = {
+    idTourDprt: departureID,
+    // By this the catalogue tells how long it lasts.
+    idBlockMgmt: departureID,
+    dateDprt,
+    timeDprt,
+    bookedUsers: selectedGuests.map(({ userId }) => String(userId)),
+  } satisfies ScheduleItem;
+  return [
+    endShorexTransaction(departureID),
+    reply.lastTransactionId
+      ? shorexReservationSuccessOnship({ departureID, request })
+      : makeReservationPending({ reservationTicket: { ...(reply as ReservationTicket), request } }),
+    // On the ship's network the action above has the schedule fetched.
+    !!reply.lastTransactionId &&
+      selectNetworkState(state) !== NETWORK_STATES.SHIP &&
+      throttledScheduleRefresh({ force: true }),
+    // Who has gone on to something else meanwhile isn't called away.
+    isStillOnTriggerPage(action, state) && routerPush(fillPath("/shorex/:departureID/confirm", { departureID })),
+    createOverlapWarning(state, dep, reply.departureID ?? departureID ?? "", reply),
+  ];
+}
+
+const bookShorexEpic = createApiEpic({
+  name: "bookShorexEpic",
+  triggeringActions: [startShorexReservation],
+  type: "postJson",
+  apiPath: ({ departureID }, state) =>
+    fillPath("/excursions/v1.0.0/user/:principal/tour/:departureID", {
+      principal: selectPrincipal(state),
+      departureID,
+    }),
+  apiOptions: ({ selectedGuests: guests, transactionId }) => ({
+    headers: { ...jsonHeaders, "Client-Id": "nativeShip" },
+    body: { guests, transactionId },
+  }),
+  waitingIdentifier: WAITING_FOR.BOOK_SHOREX,
+  lostReply: ({ departureID, selectedGuests = [] }, state, { getJson }) => {
+    const guestIds = selectedGuests.map(({ userId }) => String(userId));
+    const isRequestedDeparture = ({ idTourDprt }: ScheduleItem) => String(idTourDprt) === String(departureID);
+    const findBooking = () =>
+      getJson(getSchedulePath(state)).pipe(
+        map(
+          (days) =>
+            findScheduleItem(days as ScheduleDay[], guestIds, isRequestedDeparture) && { lastTransactionId: "found" },
+        ),
+      );
+    // The ship may be booking at this very moment.
+    return findBooking().pipe(
+      switchMap((found) => (found ? of(found) : timer(2 * FIVE_SECONDS_MS).pipe(switchMap(findBooking)))),
+    );
+  },
+  successActionCreator: onBookShorexSuccess,
+  failureActionCreator: (error, state, action) => [
+    toSubmitErrorAction(
+      action,
+      state,
+      FORM_NAMES.BOOK_NOW,
+      hasNoResponse(error) ? appMessages.excursionMayBeBooked : error,
+    ),
+    !!error.status && endShorexTransaction(action.departureID),
+    // Somebody of the party may have booked it on another phone.
+    throttledScheduleRefresh({ force: true }),
+  ],
+});
+
+const IMAGE_SEARCH_PARAMS = { type: "shorexImage", hydrate: false, pagesize: 1000 };
+
+interface ImageSearchResponse extends ContentResults {
+  page?: { offset: number; pageSize: number; total: number };
+}
+const getNextOffset = ({ page }: ImageSearchResponse) =>
+  page?.pageSize && page.offset + page.pageSize < page.total ? page.offset + page.pageSize : undefined;
+
+const fetchShorexImageUrls = createContentEpic({
+  name: "fetchShorexImageUrls",
+  triggeringActions: [shorexImagesActions.fetchShorexImageUrls],
+  contentPath: ({ payload: { tourIds, offset } }, _state, { anchorSearch }) =>
+    anchorSearch({
+      ...IMAGE_SEARCH_PARAMS,
+      offset,
+      query: `(${[...tourIds]
+        .sort()
+        .map((id) => `name:${id}`)
+        .join(",")})`,
+    }),
+  options: { filter: ({ payload }) => payload.tourIds.length > 0 },
+  successActionCreator: (page: ImageSearchResponse, _state, { payload: { tourIds } }) => {
+    const offset = getNextOffset(page);
+    const next = offset && shorexImagesActions.fetchShorexImageUrls({ tourIds, offset, force: true });
+    return [
+      shorexImagesActions.fetchShorexImageUrlsSuccess(page.results, next || undefined),
+      !next && shorexImagesActions.settleShorexImages({ tourIds }),
+    ];
+  },
+  failureActionCreator: (_error, _state, { payload }) => shorexImagesActions.settleShorexImages(payload),
+});
+
+const fetchShorexFallbackImageUrls = createContentEpic({
+  name: "fetchShorexFallbackImageUrls",
+  triggeringActions: [appStart, shorexImagesActions.fetchFallbackShorexImageUrls],
+  contentPath: (action, _state, { anchorSearch }) =>
+    anchorSearch({
+      ...IMAGE_SEARCH_PARAMS,
+      offset: "payload" in action ? action.payload?.offset : undefined,
+      query: "data.fallback:true",
+    }),
+  waitingIdentifier: shorexImagesActions.fetchFallbackShorexImageUrls.type,
+  successActionCreator: (page: ImageSearchResponse, _state, action) => {
+    const offset = getNextOffset(page);
+    const next = offset && shorexImagesActions.fetchFallbackShorexImageUrls({ offset, force: true });
+    const isFirstPage = !("payload" in action && action.payload?.offset);
+    return shorexImagesActions.fetchFallbackShorexImageUrlsSuccess(page.results, isFirstPage, next || undefined);
+  },
+});
+
+export const calls = [
+  getShorexByDateEpic,
+  getPreCruiseShorexByDateEpic,
+  getPreCruiseExcursions,
+  getShorexByDateRangeEpic,
+  getShorexByDepartureEpic,
+  bookShorexEpic,
+  fetchShorexImageUrls,
+  fetchShorexFallbackImageUrls,
+];

@@ -1,0 +1,59 @@
+import { DateTime } from "luxon";
+import { logApp } from "#core/loggers";
+import { AT_YOUR_LEISURE_TIME, parseIsoUtc } from "#core/time";
+import type { ScheduleItem } from "#state/types/account";
+import type { DepartureSummary, Excursion } from "#state/types/excursions";
+
+type Departure = Pick<DepartureSummary, "idTourDprt"> & {
+  dateDprt?: DateTime | string;
+  timeDprt?: DateTime | string;
+  nbrDuration?: number;
+};
+interface CandidateExcursion {
+  departure: Departure;
+  excursionDepartures: readonly Departure[];
+}
+
+/** Whose duration the schedule doesn't tell. */
+type ExcursionsByDate = Record<string, Record<string, Pick<Excursion, "departure">>>;
+
+/** Nothing when the guests go when they like. */
+const getDepartureStart = ({ dateDprt, timeDprt }: Pick<Departure, "dateDprt" | "timeDprt">) => {
+  const date = DateTime.isDateTime(dateDprt) ? dateDprt.toISODate() : dateDprt;
+  const time = DateTime.isDateTime(timeDprt) ? timeDprt.toFormat("HH:mm") : timeDprt;
+  return time && time !== AT_YOUR_LEISURE_TIME ? parseIsoUtc(`${date}T${time}`) : undefined;
+};
+
+/** Whether a guest has another excursion less than `before` minutes before this one or `after` minutes behind it. */
+export function hasConflictingExcursion(
+  { departure, excursionDepartures }: CandidateExcursion,
+  booked: readonly ScheduleItem[],
+  departureId: string | number | null | undefined,
+  userId: string,
+  allShorex: ExcursionsByDate,
+  before = 45,
+  after = 45,
+) {
+  try {
+    const isOtherDeparture = !!departureId && Number(departureId) !== Number(departure.idTourDprt);
+    const other = excursionDepartures.find(({ idTourDprt }) => Number(idTourDprt) === Number(departureId));
+    if (isOtherDeparture && !other) return false;
+    const chosenDeparture = isOtherDeparture ? { ...departure, ...other } : departure;
+    const start = getDepartureStart(chosenDeparture);
+    if (!start?.isValid || !chosenDeparture.nbrDuration) return false;
+    const from = start.minus({ minutes: before });
+    const to = start.plus({ hours: chosenDeparture.nbrDuration, minutes: after });
+
+    return booked.some((item) => {
+      const begin = getDepartureStart(item as Departure);
+      if (!begin || !item.bookedUsers?.includes(userId)) return false;
+      const known = allShorex[item.dateDprt ?? ""]?.[item.idBlockMgmt ?? ""]?.departure.nbrDuration;
+      const end = begin.plus({ hours: Number(item.duration ?? known ?? 0) });
+      // What only touches is free.
+      return from < end && to > begin;
+    });
+  } catch (error) {
+    logApp("Unable to find conflicting bookings:", error);
+    return false;
+  }
+}

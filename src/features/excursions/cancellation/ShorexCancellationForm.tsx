@@ -1,0 +1,185 @@
+import { useEffect, useMemo } from "react";
+import { useSelector, useStore } from "react-redux";
+import { useLocation } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { FORM_NAMES } from "#core/formNames";
+import { formatPrice, sumMoney } from "#core/money";
+import { formatAgeIfNameShared, formatFullName } from "#core/text";
+import { FieldArray } from "#forms/FieldArray";
+import { selectFormValues } from "#forms/formSelectors";
+import { startShorexBookingCancellation } from "#state/actions/excursions";
+import { fetchPurchasesAction, PURCHASE_IN_DOUBT } from "#state/actions/purchases";
+import type { RootState } from "#state/RootState";
+import { getExcursionPricing, guestExcursionPrice } from "#state/rules/excursionPricing";
+import { selectCurrentUser } from "#state/selectors/account";
+import { selectActiveParty } from "#state/selectors/bookings";
+import { selectUserShorex } from "#state/selectors/schedule";
+import type { PartyMember } from "#state/types/account";
+import { PartyCheckboxFields } from "#ui/fields/PartyCheckboxFields";
+import { AppForm } from "#ui/forms/AppForm";
+import { useFormValues } from "#ui/hooks/useFormValues";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
+import { useGoBack } from "#ui/overlays/useGoBack";
+import { isUserBookedOnDeparture } from "../booking/bookingRules";
+import type { DatedExcursion } from "../selectors";
+import { toSerializableExcursion } from "../toSerializableExcursion";
+import { useFetchRouteExcursion } from "../useFetchRouteExcursion";
+import { CancellationPanel } from "./CancellationPanel";
+import { ConfirmDeclineFooter } from "./ConfirmDeclineFooter";
+import { DetailLayout } from "./DetailLayout";
+import { FormSection } from "./FormSection";
+import { RefundDetails } from "./RefundDetails";
+import { useCancelExcursionBooking } from "./useCancelExcursionBooking";
+
+const FORM_NAME = FORM_NAMES.CANCEL_BOOKINGS_GUEST_LIST;
+const CANCELLATION_REQUESTS = [startShorexBookingCancellation.type, PURCHASE_IN_DOUBT];
+const SUBMIT_REQUESTS = [...CANCELLATION_REQUESTS, fetchPurchasesAction.type];
+
+interface CancellationValues {
+  /** Another phone may change who is booked: a tick belongs to its guest, not to its place. */
+  selectedToCancel: { userID: string; checked?: boolean }[];
+}
+
+const validateShorexCancellation = ({ selectedToCancel }: Partial<CancellationValues>) =>
+  selectedToCancel && !selectedToCancel.some(({ checked }) => checked)
+    ? { selectedToCancel: appMessages.selectAtLeastOneGuestCancel }
+    : {};
+
+/** Guests give up their places, and see what comes back. The planner leads here; an address typed in doesn't. */
+export function ShorexCancellationForm() {
+  const { excursion, isSearching } = useFetchRouteExcursion();
+  const { guests, itemIds } = useExcursionGuests(excursion);
+  const { pathname, state } = useLocation();
+  const isCancellationAllowed = !!(state as { validCancel?: boolean } | null)?.validCancel;
+  const goBack = useGoBack();
+  const hasNothingToCancel = !excursion || !guests.length || !itemIds || !isCancellationAllowed;
+  // Once cancelled, the guests are gone, and the answer leads on.
+  const isCancelling = useIsWaitingFor(CANCELLATION_REQUESTS);
+  useEffect(() => {
+    if (hasNothingToCancel && !isSearching && !isCancelling && window.location.pathname === pathname) goBack();
+  }, [hasNothingToCancel, isSearching, isCancelling, pathname, goBack]);
+  if (hasNothingToCancel) return <LoadingOverlay display />;
+  return <ExcursionCancellation excursion={excursion} guests={guests} itemIds={itemIds} />;
+}
+
+/** Who of the party goes, what each would get back, and the items to cancel by guest. */
+function useExcursionGuests(excursion?: DatedExcursion) {
+  const user = useSelector(selectCurrentUser);
+  const party = useSelector(selectActiveParty);
+  const booked = useSelector(selectUserShorex);
+  return useMemo(() => {
+    if (!excursion) return { guests: [] };
+    const id = excursion.departure.idTourDprt;
+    const pricing = getExcursionPricing({ excursion, user });
+    // Who was added later has an entry of their own.
+    const departureBookings = booked.filter(({ idTourDprt }) => String(idTourDprt) === String(id));
+    const guestItemEntries = departureBookings.flatMap(({ guestItemId = [] }) => guestItemId);
+    const items = booked.map(({ idTourDprt, bookedUsers }) => ({ idTourDprt, bookedUsers }));
+    return {
+      guests: party
+        .filter(({ userID }) => isUserBookedOnDeparture(id, userID, items))
+        .map((guest) => ({
+          ...guest,
+          name: formatFullName(guest) + formatAgeIfNameShared(guest, party),
+          refund: guestExcursionPrice(guest, pricing),
+        })),
+      itemIds: guestItemEntries.length
+        ? new Map(guestItemEntries.map((entry) => entry.split(":") as [string, string]))
+        : undefined,
+    };
+  }, [excursion, user, party, booked]);
+}
+
+type ExcursionGuests = ReturnType<typeof useExcursionGuests>;
+
+interface Props {
+  excursion: DatedExcursion;
+  guests: ExcursionGuests["guests"];
+  itemIds: NonNullable<ExcursionGuests["itemIds"]>;
+}
+
+function ExcursionCancellation({ excursion, guests, itemIds }: Props) {
+  const { formatMessage } = useIntl();
+  const goBack = useGoBack();
+  const { cancel, isHeldBack } = useCancelExcursionBooking();
+  const { selectedToCancel = [] } = useFormValues(FORM_NAME) as Partial<CancellationValues>;
+  const store = useStore<RootState>();
+  const initialValues = useMemo(() => {
+    const { selectedToCancel: previousSelection = [] } = selectFormValues(
+      store.getState(),
+      FORM_NAME,
+    ) as Partial<CancellationValues>;
+    const findPreviousSelection = ({ userID }: PartyMember) => previousSelection.find((tick) => tick.userID === userID);
+    return {
+      selectedToCancel: guests.map((guest) => findPreviousSelection(guest) ?? { userID: guest.userID, checked: true }),
+    };
+  }, [guests, store]);
+  usePageTitle(formatMessage(appMessages.confirmCancellation), excursion.nameExcursion);
+
+  const cancelledGuests = guests.filter(({ userID }) =>
+    selectedToCancel.some((tick) => tick.userID === userID && tick.checked),
+  );
+  const totalRefund = sumMoney(...cancelledGuests.map(({ refund }) => refund));
+  const submit = () =>
+    cancel(
+      startShorexBookingCancellation({
+        cancelledGuests,
+        excursion: toSerializableExcursion(excursion),
+        guestItemIds: cancelledGuests.flatMap(({ userID }) => itemIds.get(userID) ?? []),
+        totalRefund,
+      }),
+    );
+  return (
+    <PageContainer>
+      <LoadingOverlay display={isHeldBack} />
+      <DetailLayout backgroundColor="white">
+        <DetailLayout.Content>
+          <DetailLayout.Header>
+            <CancellationPanel
+              label={formatMessage(appMessages.shorexCancellationFor)}
+              title={excursion.nameExcursion}
+            />
+          </DetailLayout.Header>
+          <DetailLayout.Info>
+            <RefundDetails
+              dateLabel={formatMessage(appMessages.date)}
+              date={excursion.departure.dateDprt.toFormat("MMM d, yyyy")}
+              refundLabel={formatMessage(appMessages.refundAmount)}
+              refund={formatPrice(totalRefund)}
+            />
+          </DetailLayout.Info>
+          <DetailLayout.Details>
+            <FormSection label="Selected Guest(s)">
+              <AppForm<CancellationValues>
+                form={FORM_NAME}
+                initialValues={initialValues}
+                enableReinitialize
+                validate={validateShorexCancellation}
+                isSubmittingAction={SUBMIT_REQUESTS}
+                onSubmit={submit}
+              >
+                <FieldArray
+                  name="selectedToCancel"
+                  component={PartyCheckboxFields}
+                  partyCheckboxValues={guests.map(({ name }) => ({ label: name }))}
+                />
+              </AppForm>
+            </FormSection>
+          </DetailLayout.Details>
+        </DetailLayout.Content>
+        <DetailLayout.Action>
+          <ConfirmDeclineFooter
+            confirmLabel={formatMessage(appMessages.confirmCancellation)}
+            declineLabel={formatMessage(appMessages.noCancel)}
+            formName={FORM_NAME}
+            onDecline={goBack}
+          />
+        </DetailLayout.Action>
+      </DetailLayout>
+    </PageContainer>
+  );
+}

@@ -1,0 +1,51 @@
+import { useEffect, useState } from "react";
+import { useStore } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { FORM_NAMES } from "#core/formNames";
+import { formActions } from "#forms/formActions";
+import { startShorexBookingCancellation } from "#state/actions/excursions";
+import { fetchPurchasesAction, getRefundKey } from "#state/actions/purchases";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny, selectPurchasing } from "#state/selectors/app";
+import type { UserSchedule } from "#state/types/account";
+import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
+
+type CancellationAction = ReturnType<typeof startShorexBookingCancellation>;
+
+const FETCH_PURCHASES_REQUESTS = [fetchPurchasesAction.type];
+
+/** Another phone may have cancelled since the page opened: what the guest confirms goes out if all of it is still booked. */
+export function useCancelExcursionBooking() {
+  const store = useStore<RootState>();
+  const { send, isHeldBack } = useDispatchWithRetry(startShorexBookingCancellation.type);
+  const isFetchingPurchases = useIsWaitingFor(FETCH_PURCHASES_REQUESTS);
+  const [confirmed, setConfirmed] = useState<{ cancellation: CancellationAction; schedule: UserSchedule }>();
+
+  const cancel = (cancellation: CancellationAction) => {
+    const { schedule } = store.getState().account;
+    // One that nobody has answered is looked for by itself, and may have taken the guests away.
+    const { inDoubt } = selectPurchasing(store.getState());
+    if (getRefundKey(cancellation.guestItemIds) in inDoubt) return send(cancellation);
+    store.dispatch(fetchPurchasesAction({ force: true }));
+    // Without a line, or at the pier, nobody can be asked: the refund's own answer tells.
+    if (selectIsWaitingForAny(store.getState(), FETCH_PURCHASES_REQUESTS)) setConfirmed({ cancellation, schedule });
+    else send(cancellation);
+  };
+
+  useEffect(() => {
+    if (!confirmed || isFetchingPurchases) return;
+    setConfirmed(undefined);
+    const { schedule } = store.getState().account;
+    // Each behind its guest: "7001:42".
+    const booked = schedule.SHOREX.flatMap(({ guestItemId = [] }) => guestItemId);
+    const areGuestsStillBooked = confirmed.cancellation.guestItemIds.every((id) =>
+      booked.some((entry) => entry.endsWith(`:${id}`)),
+    );
+    const isScheduleRefreshed = schedule !== confirmed.schedule;
+    if (isScheduleRefreshed && areGuestsStillBooked) return send(confirmed.cancellation);
+    const error = isScheduleRefreshed ? appMessages.guestsCancelledMeanwhile : appMessages.networkProblem;
+    store.dispatch(formActions.stopSubmit(FORM_NAMES.CANCEL_BOOKINGS_GUEST_LIST, { _error: error }));
+  }, [confirmed, isFetchingPurchases, send, store]);
+  return { cancel, isHeldBack };
+}

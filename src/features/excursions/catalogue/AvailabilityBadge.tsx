@@ -1,0 +1,32 @@
+import styled from "@emotion/styled";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { byBrand } from "#brand/theme/byBrand";
+import { useIntl } from "#brand/useIntl";
+import { Body4 } from "#ui/text/Typography";
+import { type Availability, availabilityCount } from "./availabilityCount";
+
+/** "3 spaces left", in the lower right corner of a positioned picture; nothing while there are enough. */
+export function AvailabilityBadge(availability: Availability) {
+  const { formatMessage } = useIntl();
+  const count = availabilityCount(availability);
+  if (count === false) return null;
+  return (
+    <Badge
+      component="span"
+      margin="0"
+      textTransform="lowercase"
+      color={byBrand({ QMR: "white", VRX: "white", LKQ: "secondary" })}
+    >
+      {formatMessage(appMessages.availabilityLabel, { count })}
+    </Badge>
+  );
+}
+
+const Badge = styled(Body4)({
+  position: "absolute",
+  right: 0,
+  bottom: 0,
+  padding: "0.25rem 0.5rem",
+  background: brandTheme.tileBadge.background,
+});

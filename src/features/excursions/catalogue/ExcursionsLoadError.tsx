@@ -1,0 +1,24 @@
+import { featureImages } from "#brand/images/featureImages";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { Button } from "#ui/buttons/Button";
+import { PageMessage } from "#ui/layout/PageMessage";
+
+/** In place of a page whose excursions, days or guests nobody has answered. */
+export function ExcursionsLoadError({ onRetry }: { onRetry: () => void }) {
+  const { formatMessage } = useIntl();
+  return (
+    <PageMessage
+      role="alert"
+      picture={<img src={featureImages.shorex} alt="" />}
+      title={formatMessage(appMessages.excToursTitle)}
+      action={
+        <Button kind="SECONDARY_CTA" type="button" onClick={onRetry}>
+          {formatMessage(appMessages.tryAgain)}
+        </Button>
+      }
+    >
+      {formatMessage(appMessages.shorexFetchingError)}
+    </PageMessage>
+  );
+}

@@ -1,0 +1,54 @@
+import { useCallback, useEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { brandAssetFolder } from "#core/brandAssetFolder";
+import { FEATURE_STATES } from "#core/states";
+import { WAITING_FOR } from "#core/waitingFor";
+import { fetchAnchorPageAction } from "#state/actions/content";
+import { getPreCruiseItineraryAction } from "#state/actions/excursions";
+import { refreshCruiseItinerary } from "#state/actions/ship";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { AnchorPage } from "#ui/content/AnchorPage";
+import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
+import { useRefreshOnMountAndPull } from "#ui/hooks/useRefreshOnMountAndPull";
+import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
+import { refreshShorexByDate } from "../actions";
+import { selectHasShorexForSelectedDate, selectShorexSelectedDate } from "../selectors";
+import { ShorexCatalogue } from "./ShorexCatalogue";
+import { useIsShorexCatalogueAvailable } from "./useIsShorexCatalogueAvailable";
+
+const { AUTHENTICATED, NO_NETWORK_AUTH, UNAUTHENTICATED } = FEATURE_STATES;
+
+/** The catalogue, or the editors' page for guests who can't book here. */
+export function ShorexCatalogueRoot() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const isCatalogueAvailable = useIsShorexCatalogueAvailable();
+  const date = useSelector(selectShorexSelectedDate) ?? undefined;
+  const isDayLoaded = useSelector(selectHasShorexForSelectedDate);
+
+  const refresh = useCallback(() => {
+    if (featureState === NO_NETWORK_AUTH) return;
+    const hasAnchorPage = featureState === AUTHENTICATED || featureState === UNAUTHENTICATED;
+    if (!hasAnchorPage) dispatch(refreshCruiseItinerary());
+    if (date && featureState !== UNAUTHENTICATED) dispatch(refreshShorexByDate({ date, force: !isDayLoaded }));
+    if (hasAnchorPage) dispatch(fetchAnchorPageAction(brandAssetFolder, "shorex"));
+    // As after a change of the voyage.
+    if (!date && featureState === AUTHENTICATED) dispatch(getPreCruiseItineraryAction());
+  }, [dispatch, featureState, date, isDayLoaded]);
+  useRefreshOnMountAndPull(refresh, "onRefresh");
+  useEffect(() => {
+    if (date) dispatch(refreshShorexByDate({ date }));
+  }, [dispatch, date]);
+  const { send } = useDispatchWithRetry(WAITING_FOR.SHOREX_REFRESH);
+  const retry = () => {
+    refresh();
+    // Without a connection too: the attempt looks for one.
+    if (date) send(refreshShorexByDate({ date }));
+  };
+
+  if (isCatalogueAvailable) return <ShorexCatalogue onRetry={retry} />;
+  return <AnchorPage pageId="shorex" pageRoot={brandAssetFolder} title={formatMessage(appMessages.excToursTitle)} />;
+}

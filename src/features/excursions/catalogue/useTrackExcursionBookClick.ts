@@ -1,0 +1,20 @@
+import { useStore } from "react-redux";
+import { useLocation } from "react-router";
+import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
+import type { AnalyticsProduct } from "#analytics/dataLayerEvents";
+import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
+import type { RootState } from "#state/RootState";
+import { buildExcursionAnalyticsProduct } from "../buildExcursionAnalyticsProduct";
+import type { DatedExcursion } from "../selectors";
+
+/** Reports that the guest goes on from this page to book an excursion. */
+export function useTrackExcursionBookClick() {
+  const { trackLinkClickWithReset } = useAdobeAnalytics();
+  const store = useStore<RootState>();
+  const { name } = getAnalyticsPageInfo(useLocation().pathname);
+  return (path: string, excursion: DatedExcursion, own?: AnalyticsProduct) =>
+    trackLinkClickWithReset("book now", path, name, {
+      ...buildExcursionAnalyticsProduct(store.getState(), excursion),
+      ...own,
+    });
+}

@@ -1,0 +1,116 @@
+import styled from "@emotion/styled";
+import { useDispatch, useSelector } from "react-redux";
+import { useLocation } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { shorexCatalogImageUrl, shorexFallbackImageUrl } from "#core/contentUrls";
+import { routerPush } from "#state/actions/router";
+import { departureTimeText } from "#state/rules/departures";
+import { selectUserEmbarkation } from "#state/selectors/account";
+import { selectShipDateTime } from "#state/selectors/ship";
+import { WarningLine } from "#ui/alerts/WarningLine";
+import { Button } from "#ui/buttons/Button";
+import { BaseCard } from "#ui/cards/BaseCard";
+import { withFallbackImgSrc } from "#ui/images/withFallbackImgSrc";
+import { availabilityCount } from "../catalogue/availabilityCount";
+import { isTodayAndDisembarkDate } from "../catalogue/bookable";
+import type { DatedExcursion } from "../selectors";
+import { ExcursionDetailsBlock } from "./ExcursionDetailsBlock";
+import { mapExcursionDetails } from "./mapExcursionDetails";
+
+interface ActionProps {
+  excursion: DatedExcursion;
+  hideBookButton?: boolean;
+  /** Asked before the booking opens; it doesn't when the answer is false. */
+  validateBookShorexItem?: (excursion: DatedExcursion) => boolean;
+  handleRemoveShorexItem: (excursion: DatedExcursion) => void;
+}
+
+interface Props extends ActionProps {
+  condensed?: boolean;
+  showAvailability?: boolean;
+  showSingleDepartureTime?: boolean;
+}
+
+/** A departure in the list of the crew. */
+export function ExcursionCard({ condensed, showAvailability, showSingleDepartureTime, ...actions }: Props) {
+  const intl = useIntl();
+  const { excursion } = actions;
+  const { departure, nameExcursion, nbrTour } = excursion;
+  const details = mapExcursionDetails(intl, { excursion, limit: 25, showAvailability, showSingleDepartureTime });
+  return (
+    <Card>
+      <Picture
+        loading="lazy"
+        src={shorexCatalogImageUrl(nbrTour)}
+        fallbackSource={shorexFallbackImageUrl(nbrTour)}
+        alt={`${nameExcursion}: ${departureTimeText(intl)(departure)}`}
+      />
+      <Facts>
+        <ExcursionDetailsBlock excursion={excursion} details={details} condensed={condensed} />
+        <AvailabilityWarning excursion={excursion} />
+      </Facts>
+      <ExcursionCardActions {...actions} />
+    </Card>
+  );
+}
+
+/** While places run short. A full departure says so in its time. */
+function AvailabilityWarning({ excursion: { departure, limitedAvailability } }: Pick<Props, "excursion">) {
+  const { formatMessage } = useIntl();
+  const left = availabilityCount(departure) || (limitedAvailability && "limited");
+  return left && <WarningLine title={formatMessage(appMessages.availabilityLabel, { count: left })} />;
+}
+
+function ExcursionCardActions(props: ActionProps) {
+  const { excursion, hideBookButton, validateBookShorexItem, handleRemoveShorexItem } = props;
+  const intl = useIntl();
+  const { formatMessage } = intl;
+  const dispatch = useDispatch();
+  const { pathname } = useLocation();
+  const today = useSelector(selectShipDateTime);
+  const disembarkDate = useSelector(selectUserEmbarkation)?.disembarkDate;
+  const { context, departure, nameExcursion } = excursion;
+
+  const time = departureTimeText(intl)(departure);
+  const path = `${pathname.replace(/\/$/, "")}/${encodeURIComponent(departure.idTourDprt)}`;
+  const date = departure.dateDprt.toISODate();
+  const canBook =
+    context?.purchase && !hideBookButton && !isTodayAndDisembarkDate(departure.dateDprt, { today, disembarkDate });
+  const openBooking = () => {
+    if (validateBookShorexItem?.(excursion) === false) return;
+    dispatch(routerPush(`${path}/book`, { date, departTime: time }));
+  };
+  const buttons = [
+    canBook && !context.remove && ([appMessages.bookNow, "PRIMARY_CTA", openBooking] as const),
+    context?.remove && ([appMessages.remove, "remove", () => handleRemoveShorexItem(excursion)] as const),
+    [appMessages.details, "SECONDARY_CTA", () => dispatch(routerPush(path, { date }))] as const,
+  ].filter((button) => !!button);
+  return (
+    <Actions>
+      {buttons.map(([message, kind, press]) => {
+        const label = formatMessage(message);
+        return (
+          <Button
+            key={kind}
+            kind={kind}
+            type="button"
+            aria-label={`${label}: ${nameExcursion}:${time}`}
+            onClick={press}
+            style={{ width: "100%" }}
+          >
+            {label}
+          </Button>
+        );
+      })}
+    </Actions>
+  );
+}
+
+const Card = styled(BaseCard)({ display: "flex", flexDirection: "column" });
+
+const Picture = styled(withFallbackImgSrc("img"))({ width: "100%", aspectRatio: "16 / 9", objectFit: "cover" });
+
+const Facts = styled.div({ flex: 1, display: "grid", alignContent: "start", gap: "0.25rem", padding: "1rem" });
+
+const Actions = styled.div({ display: "grid", gap: "0.75rem", padding: "0 1rem 1rem" });

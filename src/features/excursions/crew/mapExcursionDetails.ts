@@ -1,0 +1,39 @@
+import type { IntlShape } from "#brand/intl";
+import { appMessages } from "#brand/messages/appMessages";
+import { durationMessages } from "#brand/messages/durationMessages";
+import { durationText } from "#core/durations";
+import { truncateWords } from "#core/text";
+import { departureTimeText } from "#state/rules/departures";
+import { activityLevelText } from "../activityLevelText";
+import type { DatedExcursion } from "../selectors";
+
+interface ExcursionDetailsOptions {
+  excursion: DatedExcursion;
+  /** The description's length, in words. */
+  limit: number;
+  showSingleDepartureTime?: boolean;
+  /** Says how many places each departure has left, or how many guests wait for one. */
+  showAvailability?: boolean;
+}
+
+/** An excursion in the words of a list. */
+export function mapExcursionDetails(intl: IntlShape, options: ExcursionDetailsOptions) {
+  const { excursion, limit, showSingleDepartureTime, showAvailability } = options;
+  const { codeActivityLevel, departure, description = "", excursionDepartures } = excursion;
+  const { formatMessage } = intl;
+  const availability = ({ countForSale, paxWaitlisted = 0 }: (typeof excursionDepartures)[number]) =>
+    countForSale || `${paxWaitlisted} ${formatMessage(appMessages.waitlisted)}`;
+  return {
+    activityLevel: activityLevelText(formatMessage)(codeActivityLevel),
+    description: truncateWords(description, limit) || "See Shore Excursions Desk for details.",
+    date: departure.dateDprt.toFormat("MMMM d, yyyy"),
+    duration: departure.nbrDuration && durationText(departure.nbrDuration * 60, formatMessage, durationMessages),
+    departureTimes: excursionDepartures
+      .filter(({ idTourDprt }) => !showSingleDepartureTime || idTourDprt === departure.idTourDprt)
+      .sort((one, other) => (one.timeDprt ?? "").localeCompare(other.timeDprt ?? ""))
+      .map((summary) => ({
+        text: departureTimeText(intl)(summary) + (showAvailability ? ` (${availability(summary)})` : ""),
+        highlight: !!showAvailability && !summary.countForSale,
+      })),
+  };
+}

@@ -1,0 +1,26 @@
+import styled from "@emotion/styled";
+import { preventPropForwarding } from "#ui/styles/preventPropForwarding";
+import { SanitizedHtml } from "#ui/text/SanitizedHtml";
+import { Body1 } from "#ui/text/Typography";
+import { findBoldClasses } from "./boldClasses";
+
+/** The tour's own text, a page of a word processor at times: of its looks only what is bold stays. */
+export function ExcursionDescription({ description }: { description?: string }) {
+  const text = description || "See Shore Excursions Desk for details.";
+  return (
+    <Frame boldClasses={findBoldClasses(text)}>
+      <SanitizedHtml component={Body1} as="div" html={text} />
+    </Frame>
+  );
+}
+
+const Frame = styled(
+  "div",
+  preventPropForwarding("boldClasses"),
+)<{ boldClasses: string[] }>(({ boldClasses }) => ({
+  marginTop: "1rem",
+  textAlign: "justify",
+  hyphens: "auto",
+  "& p": { margin: "0 0 0.5rem" },
+  [`& :is(${["b", "strong", ...boldClasses.map((name) => `.${name}`)].join(", ")})`]: { fontWeight: "bold" },
+}));

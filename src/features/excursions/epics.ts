@@ -1,0 +1,73 @@
+import { isAnyOf } from "@reduxjs/toolkit";
+import { concatMap, delay, distinctUntilChanged, filter, map, mergeMap, pairwise } from "rxjs";
+import { NETWORK_STATES } from "#core/states";
+import type { AppEpic } from "#net/EpicDependencies";
+import { populateUserSchedule } from "#state/actions/events";
+import { setSelectedShorexIndex, shorexReservationFailure } from "#state/actions/excursions";
+import { openErrorToastMessage } from "#state/actions/toasts";
+import { selectNetworkState, selectShorexErrors, selectShorexSelectedIndex } from "#state/selectors/app";
+import { selectItineraryFromToday } from "#state/selectors/itinerary";
+import { selectScheduleByType } from "#state/selectors/schedule";
+import { fetchShorexByDateRange, populateShorexFromSchedule } from "./actions";
+import { calls } from "./api";
+import { shorexImagesActions } from "./reducers";
+
+/** The excursions of the days on which the guest has booked some. */
+const shorexRangeFromScheduleEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    filter(isAnyOf(populateUserSchedule, populateShorexFromSchedule)),
+    filter(
+      (action) =>
+        selectNetworkState(state$.value) === NETWORK_STATES.SHIP ||
+        (populateShorexFromSchedule.match(action) && !!action.payload?.precruiseCheck),
+    ),
+    map(() => {
+      const dates = selectScheduleByType(state$.value)
+        .SHOREX.flatMap(({ dateDprt }) => dateDprt ?? [])
+        .sort();
+      return fetchShorexByDateRange({ fromDate: dates[0], toDate: dates.at(-1) });
+    }),
+  );
+
+/** The choice of a day is its place in the list, from which those that are over go. */
+const keepSelectedDayEpic: AppEpic = (_action$, state$) =>
+  state$.pipe(
+    map(selectItineraryFromToday),
+    distinctUntilChanged(),
+    pairwise(),
+    concatMap(([before, after]) => {
+      const index = selectShorexSelectedIndex(state$.value);
+      const chosen = before[index];
+      const next = after.findIndex(
+        ({ date, portCode }) => +date === +(chosen?.date ?? 0) && portCode === chosen?.portCode,
+      );
+      return next < 0 || next === index ? [] : [setSelectedShorexIndex(next)];
+    }),
+  );
+
+/** Not every guest ashore has a phone that tells of it, and the page that waits for the answer closes. */
+const showExcursionReservationErrorEpic: AppEpic = (action$, state$, { getIntl }) =>
+  action$.pipe(
+    filter(shorexReservationFailure.match),
+    mergeMap(() => selectShorexErrors(state$.value)),
+    map((error) => openErrorToastMessage(getIntl(state$.value).formatMessage(error))),
+  );
+
+const { fetchShorexImageUrlsSuccess, fetchFallbackShorexImageUrlsSuccess } = shorexImagesActions;
+
+/** A page of pictures is there: the next one, once the call is over. */
+const fetchNextImagesEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(isAnyOf(fetchShorexImageUrlsSuccess, fetchFallbackShorexImageUrlsSuccess)),
+    map(({ meta }) => meta.next),
+    filter((next) => !!next),
+    delay(0),
+  );
+
+export const epics: readonly AppEpic[] = [
+  ...calls,
+  shorexRangeFromScheduleEpic,
+  keepSelectedDayEpic,
+  showExcursionReservationErrorEpic,
+  fetchNextImagesEpic,
+];

@@ -1,0 +1,72 @@
+import { parseIsoUtc } from "#core/time";
+import { departureTimeDisplay } from "#state/rules/departures";
+import type { DepartureSummary, Excursion, ExcursionDeparture } from "#state/types/excursions";
+import type { TourResponse } from "./actions";
+
+/** By ISO date, then by departure. */
+type ExcursionsByDate = Record<string, Record<string, Excursion>>;
+
+function getSellingPoints(tour: TourResponse) {
+  const points: string[] = [];
+  for (let number = 1; tour[`topSellingPoint${number}`]; number++) {
+    points.push(String(tour[`topSellingPoint${number}`]));
+  }
+  return points;
+}
+
+function normalizeDeparture(departure: ExcursionDeparture): ExcursionDeparture {
+  const time = departureTimeDisplay(departure.timeDprt);
+  return {
+    ...departure,
+    // Before the voyage a departure is known by its block.
+    idTourDprt: departure.idBlockMgmt ?? departure.idTourDprt,
+    ...time,
+    ...(!time.atYourLeisure && { militaryHour: departure.timeDprt?.split(":")[0] }),
+  };
+}
+
+const toDepartureSummary = (departure: ExcursionDeparture): DepartureSummary => {
+  const { dateDprt, idTourDprt, okToBook, timeDprt, atYourLeisure, uiTextTime, paxWaitlisted, countForSale } =
+    departure;
+  return { dateDprt, idTourDprt, okToBook, timeDprt, atYourLeisure, uiTextTime, paxWaitlisted, countForSale };
+};
+
+function toExcursions(tour: TourResponse): Excursion[] {
+  const { excursionDepartures, ...fields } = tour;
+  const departures = [(excursionDepartures ?? []) as ExcursionDeparture | ExcursionDeparture[]]
+    .flat()
+    // One without its day would take the whole page.
+    .filter(({ dateDprt }) => dateDprt)
+    .map(normalizeDeparture);
+  const excursionFields = Object.entries(fields).filter(([name]) => !/^topSellingPoint\d+$/.test(name));
+  const excursion = {
+    ...(Object.fromEntries(excursionFields) as Omit<Excursion, "departure" | "excursionDepartures">),
+    sellingPoints: getSellingPoints(tour),
+    excursionDepartures: departures.map(toDepartureSummary),
+  };
+  return departures.map((departure) => ({
+    ...excursion,
+    departure,
+    context: { purchase: !!departure.okToBook, details: true, remove: false },
+  }));
+}
+
+/**
+ * The tours as the server sends them, one entry for each departure, laid into the days of `into`. The day `emptied`
+ * keeps nothing of what it had. A tour stands under the day of its first departure.
+ */
+export function normalizeExcursionsByDate(
+  tours: readonly TourResponse[] = [],
+  into: ExcursionsByDate = {},
+  emptied?: string,
+) {
+  const days = emptied ? { ...into, [emptied]: {} } : { ...into };
+  for (const tour of tours) {
+    const excursions = toExcursions(tour);
+    const date = parseIsoUtc(excursions[0]?.departure.dateDprt).toISODate();
+    if (!date) continue;
+    const entries = excursions.map((excursion) => [excursion.departure.idTourDprt, excursion]);
+    days[date] = { ...days[date], ...Object.fromEntries(entries) };
+  }
+  return days;
+}

@@ -1,0 +1,187 @@
+import type { DateTime } from "luxon";
+import { anchorAssetUrl } from "#core/contentUrls";
+import { SCHEDULE_FILTERS } from "#core/kinds";
+import { makeComparator } from "#core/sorting";
+import { NETWORK_STATES } from "#core/states";
+import { stringHash } from "#core/text";
+import { asDateTime, parseIsoUtc } from "#core/time";
+import type { RootState } from "#state/RootState";
+import { selectParty, selectPrincipal } from "#state/selectors/account";
+import {
+  selectNetworkState,
+  selectShorexFallbackImages,
+  selectShorexImageSources,
+  selectShorexPendingReservation,
+  selectShorexSelectedIndex,
+} from "#state/selectors/app";
+import type { RouteProps } from "#state/selectors/bookings";
+import { createSelector, emptyRecord, perArgumentCacheOptions } from "#state/selectors/createSelector";
+import { selectIsOnVoyage } from "#state/selectors/featureState";
+import { selectItineraryDay, selectItineraryFromToday } from "#state/selectors/itinerary";
+import { selectUserShorex } from "#state/selectors/schedule";
+import type { ScheduleItem } from "#state/types/account";
+import type { Excursion, ExcursionDeparture } from "#state/types/excursions";
+import { isUserBookedOnDeparture } from "./booking/bookingRules";
+
+type DateTimeOrText = DateTime | string;
+
+interface DepartureTimes {
+  dateDprt: DateTime;
+  /** By the ship's clock. */
+  timeDprt?: DateTime;
+}
+
+/** An excursion as screens read it. */
+export interface DatedExcursion extends Omit<Excursion, "departure"> {
+  departure: Omit<ExcursionDeparture, keyof DepartureTimes> & DepartureTimes;
+}
+
+function normalizeDepartureTimes<Departure extends { dateDprt: DateTimeOrText; timeDprt?: DateTimeOrText }>(
+  departure: Departure,
+) {
+  const { dateDprt, timeDprt } = departure;
+  const isTimeText = typeof timeDprt === "string" && timeDprt !== "";
+  const date = typeof dateDprt === "string" ? dateDprt : dateDprt.toISODate();
+  return {
+    ...departure,
+    dateDprt: asDateTime(dateDprt),
+    timeDprt: isTimeText ? parseIsoUtc(`${date}T${timeDprt}`) : ((timeDprt || undefined) as DateTime | undefined),
+  };
+}
+
+const normalizeExcursionDeparture = (excursion: Excursion): DatedExcursion => ({
+  ...excursion,
+  departure: normalizeDepartureTimes(excursion.departure),
+});
+
+type ExcursionsByDeparture = Record<string, DatedExcursion>;
+
+/** On the voyage the departures have other numbers and prices: those of before can't be booked, and their day isn't known. */
+const selectValidShorex = createSelector(
+  [(state: RootState) => state.cruise.allCruiseShorex, selectIsOnVoyage],
+  (days, isOnVoyage) => {
+    if (!isOnVoyage) return days;
+    return Object.fromEntries(
+      Object.entries(days).flatMap(([date, day]) => {
+        const valid = Object.entries(day).filter(([, { isPreCruise }]) => !isPreCruise);
+        return valid.length || !Object.keys(day).length ? [[date, Object.fromEntries(valid)]] : [];
+      }),
+    );
+  },
+);
+
+/** By ISO date, then by departure. */
+const selectAllCruiseShorex = createSelector(
+  [selectValidShorex],
+  (days): Record<string, ExcursionsByDeparture> =>
+    Object.fromEntries(
+      Object.entries(days).map(([date, day]) => [
+        date,
+        Object.fromEntries(Object.entries(day).map(([id, excursion]) => [id, normalizeExcursionDeparture(excursion)])),
+      ]),
+    ),
+);
+
+const getRouteDepartureId = (props: RouteProps) => props.match?.params?.departureID ?? "";
+
+/** On the day that the link names, else on the last that has the departure. */
+export function selectExcursionForRoute(state: RootState, props: RouteProps): DatedExcursion | undefined {
+  const days = selectAllCruiseShorex(state);
+  const id = getRouteDepartureId(props);
+  const { date = "" } = (props.history?.location?.state ?? {}) as { date?: string };
+  return (
+    days[date]?.[id] ??
+    Object.values(days).reduce<DatedExcursion | undefined>((found, day) => day[id] ?? found, undefined)
+  );
+}
+
+const isSameDeparture =
+  (departureId: string | number) =>
+  ({ idTourDprt }: { idTourDprt?: string | number }) =>
+    String(idTourDprt) === String(departureId);
+
+/**
+ * The excursions of the party: in the schedule, booked since, and asked for while the ship hasn't decided yet. On its
+ * network nobody asks what has become of those: there the schedule says it.
+ */
+export const selectPartyShorex = createSelector(
+  [
+    (state: RootState) => state.account.schedule.SHOREX,
+    (state: RootState) => state.app.shorex.reservations.justBooked,
+    (state: RootState) => state.account.tickets,
+    (state: RootState) => selectNetworkState(state) === NETWORK_STATES.SHIP,
+  ],
+  (booked, justBooked = [], tickets, isOnShip): readonly ScheduleItem[] => {
+    const open = isOnShip ? [] : tickets.filter(({ type }) => type === SCHEDULE_FILTERS.EXCURSIONS);
+    return [...booked, ...justBooked, ...open.map(({ request }) => (request ?? emptyRecord) as ScheduleItem)];
+  },
+);
+
+/** Whether the schedule has what was asked for last, for each of those guests. */
+export function selectIsPendingShorexBooked(state: RootState) {
+  const { departureID = 0, selectedGuests = [] } = selectShorexPendingReservation(state) ?? {};
+  const isGuestBooked = ({ userId }: { userId: number }) =>
+    isUserBookedOnDeparture(departureID, String(userId), state.account.schedule.SHOREX);
+  return selectedGuests.length > 0 && selectedGuests.every(isGuestBooked);
+}
+
+/** The departures that the guest can't book any more. What has one price for the party is everybody's once one has it. */
+export const selectBookedDepartureIds = createSelector(
+  [selectPartyShorex, selectUserShorex, selectPrincipal, (state: RootState) => state.cruise.allCruiseShorex],
+  (all, own, principal = "", days) => {
+    const hasPartyPrice = (id = "") =>
+      Object.values(days).some((day) => day[id]?.pricingImpactors?.priceIsPerEquipment);
+    const bookedItems = all.filter(
+      ({ bookedUsers = [], idTourDprt }) =>
+        bookedUsers.includes(principal) || (!!bookedUsers.length && hasPartyPrice(String(idTourDprt))),
+    );
+    return [...own, ...bookedItems].map(({ idTourDprt }) => String(idTourDprt));
+  },
+);
+
+const selectSelectedShorexDay = (state: RootState) => selectItineraryFromToday(state)[selectShorexSelectedIndex(state)];
+
+export const selectShorexSelectedDate = (state: RootState) =>
+  (selectSelectedShorexDay(state) ?? selectItineraryFromToday(state)[0])?.date.toISODate() ?? null;
+
+export const selectHasShorexForSelectedDate = (state: RootState) =>
+  !!selectValidShorex(state)[selectShorexSelectedDate(state) ?? ""];
+
+/** The excursions of the selected day, earliest first. Those on which the whole party goes can be given up. */
+export const selectDisplayShorex = createSelector(
+  [selectAllCruiseShorex, selectShorexSelectedDate, selectUserShorex, selectParty],
+  (days, date, booked, party) =>
+    Object.values(days[date ?? ""] ?? (emptyRecord as ExcursionsByDeparture))
+      .map((excursion) => {
+        const isWholeParty = booked.some(
+          (item) => isSameDeparture(excursion.departure.idTourDprt)(item) && item.bookedUsers?.length === party.length,
+        );
+        return {
+          ...excursion,
+          context: { ...excursion.context, ...(isWholeParty && { remove: true, purchase: false }) },
+        };
+      })
+      .sort(makeComparator(({ departure }) => departure.timeDprt)),
+);
+
+/** Ports whose excursions carry tax. */
+const TAXED_PORTS = ["CLM", "SEA", "PA8"];
+export const selectPortIsTaxed = (state: RootState, date: DateTime) =>
+  TAXED_PORTS.includes(selectItineraryDay(state, date.toISODate() ?? "")?.portCode ?? "");
+
+/** The picture of a tour, and one that stands in for it, always the same: not to be fetched while its own may come. */
+export const selectShorexImage = createSelector(
+  // The content service has another address ashore.
+  [
+    selectShorexImageSources,
+    selectShorexFallbackImages,
+    selectNetworkState,
+    (_state: RootState, nbrTour = "") => nbrTour,
+  ],
+  (sources, fallbacks, _network, nbrTour) => ({
+    src: anchorAssetUrl(sources[nbrTour]),
+    fallbackSource: anchorAssetUrl(fallbacks[stringHash(nbrTour) % fallbacks.length]),
+    isAwaited: !!nbrTour && sources[nbrTour] === undefined,
+  }),
+  perArgumentCacheOptions,
+);

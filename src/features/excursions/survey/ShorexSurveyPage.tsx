@@ -1,0 +1,55 @@
+import { useEffect, useRef } from "react";
+import { useDispatch, useStore } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { logApp } from "#core/loggers";
+import { getSurveyAccount, getSurveySdk } from "#native/getSurveySdk";
+import { routerReplace } from "#state/actions/router";
+import type { RootState } from "#state/RootState";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { PageMessage } from "#ui/layout/PageMessage";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
+import type { DatedExcursion } from "../selectors";
+import { useFetchRouteExcursion } from "../useFetchRouteExcursion";
+import { selectSurveyParameters } from "./selectSurveyParameters";
+
+/** Asks a guest who is back from an excursion how it was. The survey service lays its form over the page. */
+export function ShorexSurveyPage() {
+  const { formatMessage } = useIntl();
+  const { excursion, isSearching } = useFetchRouteExcursion();
+  useShowSurvey(excursion, isSearching);
+  if (isSearching) return <LoadingOverlay display />;
+  return (
+    <PageContainer>
+      <PageMessage title={formatMessage(appMessages.medalliaShorexSurveyPageText)} />
+    </PageContainer>
+  );
+}
+
+function useShowSurvey(excursion: DatedExcursion | undefined, isSearching: boolean) {
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const isSurveyShownRef = useRef(false);
+  const isMounted = useRef(true);
+  useEffect(() => {
+    isMounted.current = true;
+    return () => {
+      isMounted.current = false;
+    };
+  }, []);
+  useEffect(() => {
+    if (isSearching || isSurveyShownRef.current) return;
+    isSurveyShownRef.current = true;
+    const leaveSurvey = () => {
+      if (isMounted.current) dispatch(routerReplace("/"));
+    };
+    const sdk = window.deviceInfo && getSurveySdk();
+    const parameters = excursion && selectSurveyParameters(store.getState(), excursion);
+    if (!sdk || !parameters) return leaveSurvey();
+    sdk.setCustomParameters(parameters);
+    sdk.showForm(getSurveyAccount().formId ?? "", leaveSurvey, (error) => {
+      logApp("Error with medallia survey", error);
+      leaveSurvey();
+    });
+  }, [excursion, isSearching, dispatch, store]);
+}

@@ -1,0 +1,25 @@
+import { useEffect, useState } from "react";
+import { useDispatch } from "react-redux";
+import { useParams } from "react-router";
+import { WAITING_FOR } from "#core/waitingFor";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
+import { getShorexByDepartureId } from "./actions";
+import { FETCH_SHOREX_BY_DEPARTURE_ID } from "./api";
+import { useRouteExcursion } from "./useRouteExcursion";
+
+const EXCURSION_REQUESTS = [FETCH_SHOREX_BY_DEPARTURE_ID, WAITING_FOR.SHOREX_REFRESH];
+
+/** The departure that the page's address names. Its day is fetched when it isn't there, as after a tap on a link. */
+export function useFetchRouteExcursion() {
+  const dispatch = useDispatch();
+  const { departureID = "" } = useParams();
+  const excursion = useRouteExcursion();
+  const isSearching = useIsWaitingFor(EXCURSION_REQUESTS);
+  const [requestedId, setRequestedId] = useState<string>();
+  const isExcursionMissing = !excursion;
+  useEffect(() => {
+    if (isExcursionMissing) dispatch(getShorexByDepartureId(departureID));
+    setRequestedId(departureID);
+  }, [dispatch, isExcursionMissing, departureID]);
+  return { excursion, isSearching: isExcursionMissing && (isSearching || requestedId !== departureID) };
+}

@@ -1,0 +1,31 @@
+import { useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { FEATURE_STATES } from "#core/states";
+import { selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
+import { PageHeading } from "#ui/text/PageHeading";
+
+const { AUTHENTICATED, PRE_BOARDING, UNAUTHENTICATED, NO_NETWORK_AUTH } = FEATURE_STATES;
+
+/** The ship with the star is the next one of some guests, and under the feet of others. */
+export function DeckPlansHeader() {
+  const { formatMessage } = useIntl();
+  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const getStarLegend = () => {
+    if (featureState === PRE_BOARDING || (featureState === AUTHENTICATED && isPreCruise)) {
+      return ` ${formatMessage(appMessages.selectDeckPlanShipStarUpcoming)}`;
+    }
+    const hasNoShip = [AUTHENTICATED, UNAUTHENTICATED, NO_NETWORK_AUTH].some((state) => state === featureState);
+    return hasNoShip ? "" : ` ${formatMessage(appMessages.selectDeckPlanShipStarCurrent)}`;
+  };
+  return (
+    <PageHeading
+      title={formatMessage(appMessages.deckPlans)}
+      margin={false}
+      subtitle={formatMessage(appMessages.selectDeckPlanDescription) + getStarLegend()}
+    />
+  );
+}

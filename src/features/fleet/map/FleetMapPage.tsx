@@ -1,0 +1,163 @@
+import { useEffect, useState } from "react";
+import { useDispatch, useSelector, useStore } from "react-redux";
+import { mapMarker } from "#brand/images/mapMarker";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { NETWORK_STATES } from "#core/states";
+import { WAITING_FOR } from "#core/waitingFor";
+import { appStart } from "#state/actions/app";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
+import {
+  selectActiveFleetData,
+  selectFleetShipData,
+  selectQzvPorts,
+  selectSelectedVoyageBulletins,
+  selectSelectedVoyageEntries,
+  selectSelectedVoyagePositions,
+  selectSpeciesData,
+  selectVoyagesForSelectedShip,
+} from "#state/selectors/fleet";
+import { selectShipCode } from "#state/selectors/ship";
+import type { JournalEntry, PortOfCall, SpeciesRecord, VoyageBulletin } from "#state/types/ship";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
+import { PaddedSection } from "#ui/layout/boxes";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
+import { H1 } from "#ui/text/Typography";
+import {
+  fetchFleetShipData,
+  fetchShipVoyageData,
+  refreshMap,
+  selectVoyageRequest,
+  startRefreshMapPolling,
+  stopRefreshMapPolling,
+} from "../actions";
+import { ExploreVoyagesDrawer } from "../panels/ExploreVoyagesDrawer";
+import { FleetBulletinPanel } from "../panels/FleetBulletinPanel";
+import { FleetEntryPanel } from "../panels/FleetEntryPanel";
+import { FleetPortPanel } from "../panels/FleetPortPanel";
+import { FleetShipPanel } from "../panels/FleetShipPanel";
+import { FleetSpeciesPanel } from "../panels/FleetSpeciesPanel";
+import { MapPanel } from "../panels/MapPanel";
+import { VoyageListPanel } from "../panels/VoyageListPanel";
+import { useFetchFleetData } from "../useFetchFleetData";
+import { FleetMap, type MapItem } from "./FleetMap";
+
+type SelectedItem = MapItem | VoyageBulletin | SpeciesRecord;
+
+/** What stands on the map is shown and hidden by the same press; what stands in the list is always shown. */
+function isSameMapItem(item: SelectedItem, other?: SelectedItem) {
+  if (item.type !== other?.type) return false;
+  if ("shipCode" in item) return "shipCode" in other && item.shipCode === other.shipCode;
+  return ["entries", "qzv-entries"].includes(item.type) && "id" in other && item.id === other.id;
+}
+
+const FLEET_REQUESTS = [appStart.type, fetchFleetShipData.type, WAITING_FOR.REFRESH_MAP];
+
+/** Where the brand's ships are, and where an expedition went. */
+export function FleetMapPage() {
+  const { formatMessage } = useIntl();
+  usePageTitle(formatMessage(appMessages.map));
+  const dispatch = useDispatch();
+  const currentShipCode = useSelector(selectShipCode) ?? "QP";
+  const fleetData = useSelector(selectActiveFleetData);
+  const shipData = useSelector(selectFleetShipData);
+  const voyageEntries = useSelector(selectSelectedVoyageEntries);
+  const positions = useSelector(selectSelectedVoyagePositions);
+  const voyages = useSelector(selectVoyagesForSelectedShip);
+  const bulletins = useSelector(selectSelectedVoyageBulletins);
+  const ports = useSelector(selectQzvPorts);
+  const species = useSelector(selectSpeciesData);
+  const isOnCloud = useSelectorWhenNetworkKnown((state) => selectNetworkState(state) === NETWORK_STATES.CLOUD);
+
+  const isFetchingFleet = useIsWaitingFor(FLEET_REQUESTS);
+
+  useFetchFleetData();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another ship or other ships are asked for at once
+  useEffect(() => {
+    dispatch(refreshMap());
+    dispatch(startRefreshMapPolling());
+    return () => {
+      dispatch(stopRefreshMapPolling());
+    };
+  }, [dispatch, shipData, currentShipCode]);
+
+  const [selected, setSelected] = useState<SelectedItem>();
+  const [isPanelShown, setIsPanelShown] = useState(false);
+  const toggleDisplays = (item: SelectedItem) => {
+    const isAlreadyShown = isPanelShown && isSameMapItem(item, selected);
+    setIsPanelShown(!isAlreadyShown);
+    if (!isAlreadyShown) setSelected(item);
+  };
+
+  const [isExploring, setIsExploring] = useState(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the voyage that was chosen is there
+  useEffect(() => setIsExploring(false), [voyageEntries]);
+  const store = useStore<RootState>();
+  const selectVoyage = (id: string) => {
+    dispatch(selectVoyageRequest(id));
+    // Nothing is fetched for the voyage that the map shows already.
+    if (!selectIsWaitingForAny(store.getState(), [selectVoyageRequest.type])) setIsExploring(false);
+  };
+
+  if (!fleetData.length || !Object.keys(shipData).length) {
+    return (
+      <PageContainer>
+        <PaddedSection>
+          <H1 align="center">{formatMessage(appMessages.connectToNetworkGeneral)}</H1>
+        </PaddedSection>
+        <LoadingOverlay display={isFetchingFleet} />
+      </PageContainer>
+    );
+  }
+  const [first] = fleetData;
+  return (
+    <PageContainer style={{ position: "relative", overflow: "clip" }}>
+      <FleetMap
+        label={formatMessage(appMessages.mapOfFleet)}
+        centerLat={first?.latitude ?? undefined}
+        centerLong={first?.longitude ?? undefined}
+        currentShipCode={currentShipCode}
+        fleetData={fleetData}
+        icon={mapMarker}
+        iconHeight={31}
+        isOnCloud={isOnCloud}
+        qzvPorts={ports}
+        selectedEntries={voyageEntries}
+        selectedVoyagePostitions={positions}
+        tileURL="/maptiles/{z}/{x}/{y}.png"
+        toggleDisplays={toggleDisplays}
+      />
+      <ExploreVoyagesDrawer isOpen={isExploring} onChange={setIsExploring}>
+        <VoyageListPanel
+          ships={fleetData}
+          voyages={voyages}
+          selectShipRequest={(shipCode) => dispatch(fetchShipVoyageData(shipCode))}
+          selectVoyageRequest={selectVoyage}
+          selectedVoyageBulletins={bulletins}
+          speciesData={species}
+          toggleDisplays={toggleDisplays}
+          toggleExplorePopup={setIsExploring}
+        />
+      </ExploreVoyagesDrawer>
+      <MapPanel isShown={isPanelShown} onClose={() => setIsPanelShown(false)}>
+        {selected && <SelectedItemPanel item={selected} fleetData={fleetData} shipData={shipData} />}
+      </MapPanel>
+    </PageContainer>
+  );
+}
+
+interface SelectedItemPanelProps extends Omit<Parameters<typeof FleetShipPanel>[0], "selectedShip"> {
+  item: SelectedItem;
+}
+
+function SelectedItemPanel({ item, ...fleet }: SelectedItemPanelProps) {
+  if ("shipCode" in item) return <FleetShipPanel {...fleet} selectedShip={item} />;
+  if (item.type === "entries") return <FleetEntryPanel selectedEntry={item as JournalEntry} />;
+  if (item.type === "qzv-entries") return <FleetPortPanel selectedPort={item as PortOfCall} />;
+  if (item.type === "bulletin") return <FleetBulletinPanel selectedBulletin={item as VoyageBulletin} />;
+  return <FleetSpeciesPanel selectedSpecies={item as SpeciesRecord} />;
+}

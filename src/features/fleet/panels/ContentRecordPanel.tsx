@@ -1,0 +1,37 @@
+import type { ReactNode } from "react";
+import { anchorImageSrc } from "#core/contentUrls";
+import type { ContentRecord } from "#state/types/content";
+import { DiamondLine } from "#ui/icons/DiamondLine";
+import { Divider } from "#ui/layout/boxes";
+import { SanitizedHtml } from "#ui/text/SanitizedHtml";
+import { Body1, H2 } from "#ui/text/Typography";
+import { BoxedPanel } from "./BoxedPanel";
+import { PanelPicture } from "./PanelPicture";
+
+interface Props {
+  name?: string;
+  /** The first is the picture at the top. */
+  files?: ContentRecord["files"];
+  html?: string;
+  align?: "justify";
+  /** Between the name and the text. */
+  children: ReactNode;
+}
+
+/** What editors have written about something on the map. */
+export function ContentRecordPanel({ name, files = {}, html, align, children }: Props) {
+  const [picture] = Object.values(files);
+  return (
+    <>
+      {picture && <PanelPicture src={anchorImageSrc({ src: picture.path }) ?? undefined} alt="preview" />}
+      <BoxedPanel>
+        <H2 margin="0">{name}</H2>
+        <DiamondLine />
+        {children}
+        <Divider width="75%" />
+        {/* The editors' tool leaves a sign for its line break. */}
+        <SanitizedHtml component={Body1} as="div" align={align} html={html?.replace("↵", "")} />
+      </BoxedPanel>
+    </>
+  );
+}

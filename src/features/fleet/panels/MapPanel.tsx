@@ -1,0 +1,88 @@
+import styled from "@emotion/styled";
+import { type KeyboardEvent, type ReactNode, useEffect, useRef, useState } from "react";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { Button } from "#ui/buttons/Button";
+import { CloseSolidIcon } from "#ui/icons/CloseSolidIcon";
+import { pageBackgroundColor } from "#ui/styles/pageBackgroundColor";
+import { SlidingOverlay } from "./SlidingOverlay";
+import { useVerticalSwipe } from "./useVerticalSwipe";
+
+interface Props {
+  isShown: boolean;
+  onClose: () => void;
+  children: ReactNode;
+}
+
+const SCROLL_DOWN_KEYS = ["ArrowDown", "PageDown", "End", " "];
+
+/** Slides over the map and tells about what was pressed there. Drawn up, it covers the map and scrolls. */
+export function MapPanel({ isShown, onClose, children }: Props) {
+  const { formatMessage } = useIntl();
+  const panelRef = useRef<HTMLDivElement>(null);
+  const closeButton = useRef<HTMLButtonElement>(null);
+  const [isExpanded, setIsExpanded] = useState(false);
+  const close = () => {
+    setIsExpanded(false);
+    onClose();
+  };
+  const swipeHandlers = useVerticalSwipe(
+    () => setIsExpanded(true),
+    close,
+    () => !panelRef.current?.scrollTop,
+  );
+
+  // Who came by the keyboard goes on reading here, and afterwards goes on where the map was left.
+  useEffect(() => {
+    if (!isShown) return;
+    const pressed = document.activeElement as HTMLElement | null;
+    const timer = setTimeout(() => closeButton.current?.focus({ preventScroll: true }), 100);
+    return () => {
+      clearTimeout(timer);
+      pressed?.focus({ preventScroll: true });
+    };
+  }, [isShown]);
+
+  const onKeyDown = ({ key, target }: KeyboardEvent) => {
+    if (key === "Escape") close();
+    else if (SCROLL_DOWN_KEYS.includes(key) && !(key === " " && target === closeButton.current)) setIsExpanded(true);
+  };
+  return (
+    <SlidingOverlay showOverlay={isShown} showFullOverlay={isExpanded} overlayRef={panelRef}>
+      <Content {...swipeHandlers} onWheel={({ deltaY }) => deltaY > 0 && setIsExpanded(true)} onKeyDown={onKeyDown}>
+        <Corner>
+          <Button
+            kind="icon"
+            type="button"
+            ref={closeButton}
+            aria-label={formatMessage(appMessages.closeShipInfo)}
+            onClick={close}
+          >
+            <CloseSolidIcon width="30" height="30" />
+          </Button>
+        </Corner>
+        {children}
+      </Content>
+    </SlidingOverlay>
+  );
+}
+
+const Content = styled.div({
+  display: "flow-root",
+  minHeight: "100%",
+  background: pageBackgroundColor,
+});
+
+const Corner = styled.div({
+  position: "sticky",
+  top: "0.5rem",
+  zIndex: 1,
+  display: "flex",
+  alignItems: "flex-start",
+  width: "fit-content",
+  height: 0,
+  margin: "0 0.5rem 0 auto",
+  color: brandTheme.primary,
+  "& svg": { borderRadius: "50%", background: brandTheme.white },
+});

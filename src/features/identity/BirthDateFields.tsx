@@ -1,0 +1,57 @@
+import styled from "@emotion/styled";
+import { birthYearOptions, dayOptions, monthOptions } from "#brand/dateOptions";
+import { FormattedMessage } from "#brand/FormattedMessage";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { Field } from "#forms/Field";
+import { SelectField } from "#ui/fields/SelectField";
+import { CTA } from "#ui/text/Typography";
+
+interface Props {
+  /** Stands before "month", "day" and "year" in the ids of the fields. */
+  idPrefix?: string;
+  "aria-invalid"?: boolean;
+}
+
+/** The fields `month`, `day` and `year` of the form around them. */
+export function BirthDateFields({ idPrefix = "", ...attributes }: Props) {
+  const intl = useIntl();
+  const selects = [
+    { name: "month", label: appMessages.month, options: monthOptions(intl) },
+    { name: "day", label: appMessages.day, options: dayOptions(intl) },
+    { name: "year", label: appMessages.year, options: birthYearOptions(intl) },
+  ];
+  return (
+    <BirthDate>
+      <CTA component="legend" margin="0 0 7px" style={{ padding: 0 }}>
+        <FormattedMessage {...appMessages.dob} />
+      </CTA>
+      {selects.map(({ name, label, options }) => (
+        <Field
+          key={name}
+          name={name}
+          id={idPrefix + name}
+          component={SelectField}
+          showLabel={false}
+          label={intl.formatMessage(label)}
+          options={options}
+          autoComplete={`bday-${name}`}
+          {...attributes}
+        />
+      ))}
+    </BirthDate>
+  );
+}
+
+/** In one line if it is wide enough for "September" and "1980". */
+const BirthDate = styled.fieldset({
+  display: "flex",
+  flexWrap: "wrap",
+  columnGap: "0.5rem",
+  "& > div": { flex: "1 1 5.5rem", margin: "0 0 10px" },
+  "& > div:first-of-type": { flexBasis: "9.25rem" },
+  minWidth: 0,
+  margin: "10px 0 0",
+  padding: 0,
+  border: "none",
+});

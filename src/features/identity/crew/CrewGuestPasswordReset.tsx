@@ -1,0 +1,104 @@
+import { useDispatch } from "react-redux";
+import { FormattedMessage } from "#brand/FormattedMessage";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { isValidEmail } from "#core/fieldChecks";
+import { FORM_NAMES } from "#core/formNames";
+import { Field, type FieldRenderProps } from "#forms/Field";
+import { formActions } from "#forms/formActions";
+import { Button } from "#ui/buttons/Button";
+import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { TextField } from "#ui/fields/TextField";
+import { AppForm } from "#ui/forms/AppForm";
+import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
+import { useGoBack } from "#ui/overlays/useGoBack";
+import { Body1, H1 } from "#ui/text/Typography";
+import { crewGuestPasswordReset } from "../actions";
+import { FormActions } from "../FormActions";
+
+const form = FORM_NAMES.CREW_GUEST_PASSWORD_RESET;
+const CONFIRMATION_SECTION = "confirmation";
+
+interface PasswordResetValues {
+  email: string;
+  confirmation: { resetCode: string };
+}
+
+/** A guest at the desk has forgotten the password and gets a code. */
+export function CrewGuestPasswordReset() {
+  const { formatMessage } = useIntl();
+  usePageTitle(formatMessage(appMessages.guestPasswordResetPageTitle));
+  const dispatch = useDispatch();
+  const { send, isHeldBack } = useDispatchWithRetry(crewGuestPasswordReset.type);
+  const goBack = useGoBack();
+  /** A code that was shown belongs to another address. */
+  const clearResetCode = () => dispatch(formActions.resetSection(form, CONFIRMATION_SECTION));
+  return (
+    <PageContainer>
+      <LoadingOverlay display={isHeldBack} />
+      <PageColumn>
+        <H1 margin="0" textTransform="capitalize">
+          <FormattedMessage {...appMessages.guestPasswordResetPageTitle} />
+        </H1>
+        <Body1 margin="0">
+          <FormattedMessage {...appMessages.guestPasswordResetPageBody} />
+        </Body1>
+        <AppForm<PasswordResetValues>
+          form={form}
+          initialValues={{ email: "", confirmation: { resetCode: "" } }}
+          isSubmittingAction={crewGuestPasswordReset.type}
+          validate={({ email }) => (isValidEmail(email) ? {} : { email: appMessages.incorrectEmail })}
+          onSubmit={({ email }) => {
+            clearResetCode();
+            send(crewGuestPasswordReset(email));
+          }}
+        >
+          <Field
+            name="email"
+            id="email"
+            component={TextField}
+            label={<FormattedMessage {...appMessages.email} />}
+            autoComplete="email"
+            autoCapitalize="none"
+            inputMode="email"
+            onChange={clearResetCode}
+          />
+          <Field name={`${CONFIRMATION_SECTION}.resetCode`} component={ResetCode} />
+          <FormActions>
+            <SubmitButton>
+              <FormattedMessage {...appMessages.resetPassword} />
+            </SubmitButton>
+            <Button kind="SECONDARY_CTA" type="button" onClick={goBack}>
+              <FormattedMessage {...appMessages.goBack} />
+            </Button>
+          </FormActions>
+        </AppForm>
+      </PageColumn>
+    </PageContainer>
+  );
+}
+
+function ResetCode({ input }: FieldRenderProps) {
+  const { formatMessage } = useIntl();
+  if (!input.value) return null;
+  return (
+    <div role="status">
+      <Body1 margin="1rem 0 0.5rem">
+        <FormattedMessage
+          {...appMessages.guestPasswordResetConfirmationReset}
+          values={{ confirmationResetCode: <strong key="code">{String(input.value)}</strong> }}
+        />
+      </Body1>
+      <Body1 margin="0">
+        <FormattedMessage
+          {...appMessages.guestPasswordResetConfirmationResetDesc}
+          values={{ appName: formatMessage(appMessages.appName) }}
+        />
+      </Body1>
+    </div>
+  );
+}

@@ -1,0 +1,35 @@
+import type { CrewGuestExcursions } from "#state/RootState";
+import type { ScheduleDay, ScheduleItem } from "#state/types/account";
+
+type Excursion = CrewGuestExcursions["excursions"][number];
+
+const toGuestExcursion = (
+  { name, dateDprt, timeDprt, idTourDprt }: ScheduleItem,
+  type: Excursion["type"],
+): Excursion => ({
+  name,
+  dateDprt,
+  timeDprt,
+  idTourDprt,
+  type,
+});
+
+/** What each guest of a schedule has booked or waits for, in the order in which they are met. */
+export function guestExcursions(days: readonly ScheduleDay[]): CrewGuestExcursions[] {
+  const guests = new Map<string, CrewGuestExcursions>();
+  const add = (userID: string, excursion: Excursion) => {
+    const guest = guests.get(userID) ?? { userID, waiting: 0, booked: 0, excursions: [] };
+    guests.set(userID, {
+      ...guest,
+      [excursion.type]: guest[excursion.type] + 1,
+      excursions: [...guest.excursions, excursion],
+    });
+  };
+  for (const { schedule } of days) {
+    for (const departure of schedule.find(({ type }) => type === "SHOREX")?.data ?? []) {
+      for (const id of departure.waitingUsers ?? []) add(id, toGuestExcursion(departure, "waiting"));
+      for (const id of departure.bookedUsers ?? []) add(id, toGuestExcursion(departure, "booked"));
+    }
+  }
+  return [...guests.values()];
+}

@@ -1,0 +1,76 @@
+import styled from "@emotion/styled";
+import { Navigate, useLocation } from "react-router";
+import { FormattedMessage } from "#brand/FormattedMessage";
+import { appMessages } from "#brand/messages/appMessages";
+import { FORM_NAMES } from "#core/formNames";
+import { WAITING_FOR } from "#core/waitingFor";
+import { Field } from "#forms/Field";
+import type { ErrorsByField } from "#forms/formState";
+import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { TextField } from "#ui/fields/TextField";
+import { AppForm } from "#ui/forms/AppForm";
+import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
+import { LabelValue } from "#ui/text/LabelValue";
+import { loginSimple } from "../actions";
+import { BirthDateFields } from "../BirthDateFields";
+import { FormActions } from "../FormActions";
+import { validateBirthDate } from "../validateBirthDate";
+
+const form = FORM_NAMES.SIMPLE_LOGIN_VERIFY_DETAILS;
+
+const KEYCARD_VERIFY_INITIAL_VALUES = {
+  guestName: "",
+  resBoardCC: "",
+  day: "",
+  month: "",
+  year: "",
+  cabinNumber: "",
+};
+type KeycardVerifyValues = typeof KEYCARD_VERIFY_INITIAL_VALUES;
+
+const validateKeycardVerifyDetails = ({ cabinNumber, ...birthDate }: KeycardVerifyValues): ErrorsByField => ({
+  ...validateBirthDate(birthDate),
+  ...(!cabinNumber && { cabinNumber: appMessages.stateroomValidation }),
+});
+
+/** The second step: the guest enters what isn't printed on the card. */
+export function KeycardVerifyStep() {
+  const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.LOGIN);
+  const { search, state } = useLocation();
+  const { scan } = (state ?? {}) as { scan?: Partial<KeycardVerifyValues> };
+  // The form's own copy is gone after a reload: what signs in isn't stored.
+  const key = scan?.resBoardCC;
+  if (!key) return <Navigate to={{ pathname: "/login/simple/scan", search }} state={state} replace />;
+  return (
+    <AppForm<KeycardVerifyValues>
+      form={form}
+      initialValues={{ ...KEYCARD_VERIFY_INITIAL_VALUES, ...scan }}
+      isSubmittingAction={WAITING_FOR.LOGIN}
+      validate={validateKeycardVerifyDetails}
+      onSubmit={({ cabinNumber, year, month, day }) =>
+        send(loginSimple({ form, key, secret: `${cabinNumber.trim()}:${year}-${month}-${day}` }))
+      }
+    >
+      <LoadingOverlay display={isHeldBack} />
+      <CardholderName>
+        <LabelValue label={<FormattedMessage {...appMessages.guestName} />} value={scan?.guestName} />
+      </CardholderName>
+      <BirthDateFields />
+      <Field
+        name="cabinNumber"
+        id="cabinNumber"
+        component={TextField}
+        autoComplete="off"
+        label={<FormattedMessage {...appMessages.stateroom} />}
+      />
+      <FormActions>
+        <SubmitButton>
+          <FormattedMessage {...appMessages.logIn} />
+        </SubmitButton>
+      </FormActions>
+    </AppForm>
+  );
+}
+
+const CardholderName = styled.div({ margin: "0 0 1rem" });

@@ -1,0 +1,93 @@
+import styled from "@emotion/styled";
+import { useDispatch, useSelector } from "react-redux";
+import { Navigate } from "react-router";
+import { FormattedMessage } from "#brand/FormattedMessage";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { ACTION_TYPES } from "#core/actionTypes";
+import { FORM_NAMES } from "#core/formNames";
+import { NETWORK_STATES } from "#core/states";
+import { joinNames } from "#core/text";
+import { Field, type FieldRenderProps } from "#forms/Field";
+import { selectMissingBookingResults, selectNetworkState } from "#state/selectors/app";
+import type { MissingBooking } from "#state/types/account";
+import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { OptionLabel } from "#ui/fields/OptionLabel";
+import { RadioButton } from "#ui/fields/RadioButton";
+import { RadioGroupField } from "#ui/fields/RadioGroupField";
+import { AppForm } from "#ui/forms/AppForm";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { BackgroundPage } from "#ui/layout/BackgroundPage";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { PageHeading } from "#ui/text/PageHeading";
+import { Body1, H3 } from "#ui/text/Typography";
+import { connectMissingBooking } from "../actions";
+
+/** Who of the people on the booking is the guest? */
+export function ConnectMissingBookingPage() {
+  const { formatMessage } = useIntl();
+  usePageTitle(formatMessage(appMessages.connectMyBooking), formatMessage(appMessages.myAccount));
+  const results = useSelector(selectMissingBookingResults);
+  // The guest hasn't searched yet.
+  if (!results) return <Navigate to="/account/bookings/missing" replace />;
+  return (
+    <PageContainer>
+      <BackgroundPage>{results.length ? <MatchingGuests people={results} /> : <NoMatchingGuests />}</BackgroundPage>
+    </PageContainer>
+  );
+}
+
+function NoMatchingGuests() {
+  const isOnShip = useSelector(selectNetworkState) === NETWORK_STATES.SHIP;
+  return (
+    <>
+      <PageHeading title={<FormattedMessage {...appMessages.noBookingIdMatch} />} />
+      <Body1 align="center">
+        <FormattedMessage {...(isOnShip ? appMessages.noBookingFoundOnShip : appMessages.noBookingFoundOffShip)} />
+      </Body1>
+    </>
+  );
+}
+
+function MatchingGuests({ people }: { people: MissingBooking[] }) {
+  const dispatch = useDispatch();
+  const [first, ...others] = people;
+  const text = others.length ? appMessages.multipleBookingOptionsFound : appMessages.singleBookingOptionFound;
+  return (
+    <>
+      <PageHeading title={<FormattedMessage {...appMessages.pleaseVerify} />} />
+      <Body1 align="center">
+        <FormattedMessage {...text} />
+      </Body1>
+      <AppForm<{ user?: string }>
+        form={FORM_NAMES.CONNECT_BOOKING}
+        initialValues={{ user: first?.userID }}
+        isSubmittingAction={[ACTION_TYPES.FIND_MISSING_BOOKING, ACTION_TYPES.CONNECT_MISSING_BOOKING]}
+        onSubmit={({ user }) => {
+          const chosen = people.find(({ userID }) => userID === user);
+          if (chosen) dispatch(connectMissingBooking(chosen));
+        }}
+      >
+        <Choice>
+          {others.length === 0 && first && <H3 component="p">{joinNames(first)}</H3>}
+          {others.length > 0 && <Field name="user" component={PeopleField} people={people} />}
+          <SubmitButton>
+            <FormattedMessage {...appMessages.thisIsMe} />
+          </SubmitButton>
+        </Choice>
+      </AppForm>
+    </>
+  );
+}
+
+const PeopleField = ({ input, people }: FieldRenderProps & { people: MissingBooking[] }) => (
+  <RadioGroupField name={input.name} value={input.value as string} onChange={input.onChange}>
+    {people.map((person) => (
+      <OptionLabel key={person.userID} control={<RadioButton value={person.userID} />}>
+        {joinNames(person)}
+      </OptionLabel>
+    ))}
+  </RadioGroupField>
+);
+
+const Choice = styled.div({ display: "grid", justifyItems: "center", gap: "1.5rem", marginTop: "1.5rem" });

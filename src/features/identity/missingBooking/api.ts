@@ -1,0 +1,167 @@
+import { createAction } from "@reduxjs/toolkit";
+import { map } from "rxjs";
+import { appMessages } from "#brand/messages/appMessages";
+import type { ServerError } from "#core/ApiError";
+import { FORM_NAMES } from "#core/formNames";
+import { FLEET_CODE } from "#core/settings";
+import { NETWORK_STATES } from "#core/states";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import { formActions } from "#forms/formActions";
+import { createApiEpic } from "#net/createApiEpic";
+import { fillPath } from "#net/fillPath";
+import { mobileHeaders, mobileJsonHeaders } from "#net/headers";
+import { isStillOnTriggerPage } from "#net/sentFrom";
+import {
+  fetchBookingVoyageAction,
+  getPrecruisePartyAction,
+  linkBookingSuccess,
+  loginSuccess,
+  ssoLinkBookingAction,
+  updateMissingBookingResults,
+} from "#state/actions/account";
+import { appResume, appStart } from "#state/actions/app";
+import { getPreCruiseItineraryAction } from "#state/actions/excursions";
+import { guestLeftPage, routerPush } from "#state/actions/router";
+import type { RootState } from "#state/RootState";
+import { selectAuthToken, selectContactInfo, selectUserDetails } from "#state/selectors/account";
+import { selectLabels, selectNetworkState } from "#state/selectors/app";
+import { selectNextBooking } from "#state/selectors/bookings";
+import { selectIsSailing } from "#state/selectors/featureState";
+import type { MissingBooking, UserRecord } from "#state/types/account";
+import { checkForFidelioData, connectMissingBooking, findMissingBookingAction, linkBookingFailure } from "../actions";
+import { redirectAfterSignUp } from "../registration/redirectAfterSignUp";
+import { getTokenPath, registrationPath } from "../requests";
+import { labelOrMessage } from "./labelOrMessage";
+
+const isOnShip = (state: RootState) => selectNetworkState(state) === NETWORK_STATES.SHIP;
+
+/** Everybody on the booking who was born on the day that the guest has typed. */
+const findMissingBooking = createApiEpic({
+  name: "findMissingBooking",
+  triggeringActions: [findMissingBookingAction],
+  apiPath: ({ bookingID = "", year, month, day }) =>
+    fillPath("/guest/v1.0.0/companyCode/:companyCode/booking/:booking/birthdate/:birthDate", {
+      companyCode: FLEET_CODE,
+      booking: bookingID.trim().toUpperCase(),
+      birthDate: [year, month, day].join(""),
+    }),
+  apiOptions: { headers: mobileHeaders },
+  // A late answer would lead on from whatever page the guest is on by then.
+  cancellingActions: [guestLeftPage],
+  successActionCreator: (people: MissingBooking[]) => [
+    updateMissingBookingResults(people),
+    routerPush("/account/bookings/missing/connect"),
+  ],
+  failureActionCreator: (_error, state, { form = FORM_NAMES.MISSING_BOOKING }) =>
+    formActions.stopSubmit(form, {
+      _error: isOnShip(state) ? appMessages.noBookingFoundOnShip : appMessages.noBookingFoundOffShip,
+    }),
+});
+
+const linkBookingPath = `${registrationPath}/mycruise/linkBooking`;
+
+const hasBooking = ({ details }: UserRecord, number?: string) =>
+  !!details?.bookings?.some(({ bookingNumber }) => bookingNumber === number);
+
+/** The guest has said who of the booking he or she is. Only who waits for the answer is led on by it. */
+const connectMissingBookingEpic = createApiEpic({
+  name: "connectMissingBookingEpic",
+  triggeringActions: [connectMissingBooking],
+  type: "postJson",
+  apiPath: linkBookingPath,
+  apiOptions: ({ user }, state) => {
+    const { birthDate, bookingNumber, countryCode, email, firstName, lastName, postalCode } = user;
+    const body = {
+      authenticationToken: selectAuthToken(state),
+      birthDate,
+      bookingNumber,
+      countryCode,
+      email: selectContactInfo(state).emailAddress || selectUserDetails(state).userName || email,
+      firstName,
+      lastName,
+      postalCode,
+    };
+    return { headers: mobileJsonHeaders, body };
+  },
+  // Who was refused may try again at once.
+  options: { throttle: { time: 0 } },
+  lostReply: ({ user }, state, { getJson }) =>
+    getJson(getTokenPath(selectAuthToken(state))).pipe(
+      map((reply) => hasBooking(reply as UserRecord, user.bookingNumber) && (reply as UserRecord)),
+    ),
+  successActionCreator: (reply: UserRecord, state, action) => [
+    linkBookingSuccess(reply),
+    // Ashore nothing else tells that there is a voyage now: home shows its days, gangway photos and purchases ask who is on it.
+    getPreCruiseItineraryAction(),
+    fetchBookingVoyageAction(),
+    getPrecruisePartyAction(),
+    ...(isStillOnTriggerPage(action, state) ? redirectAfterSignUp(state, "/account/bookings/") : []),
+  ],
+  failureActionCreator: (error, state, action) => {
+    if (!isStillOnTriggerPage(action, state)) return undefined;
+    const { secondaryStatusCode } = error.data ?? (error as ServerError);
+    const isUnknownBooking = secondaryStatusCode === "Zovid-4001" && !isOnShip(state);
+    const message = isUnknownBooking
+      ? labelOrMessage(selectLabels(state), "bookingError", appMessages.bookingError)
+      : appMessages.bookingError;
+    return [
+      routerPush("/account/bookings/missing"),
+      formActions.stopSubmit(FORM_NAMES.MISSING_BOOKING, { _error: message }),
+    ];
+  },
+});
+
+/** Bookings made elsewhere reach the account without the guest doing anything. */
+const checkForFidelioDataEpic = createApiEpic({
+  name: "checkForFidelioDataEpic",
+  triggeringActions: [appStart, appResume, checkForFidelioData, loginSuccess],
+  type: "postJson",
+  apiPath: linkBookingPath,
+  apiOptions: (_action, state) => {
+    const { birthDate, countryCode, userName, firstName, lastName, postalCode } = selectUserDetails(state);
+    const body = {
+      authenticationToken: selectAuthToken(state),
+      birthDate,
+      bookingNumber: selectNextBooking(state)?.bookingNumber,
+      countryCode,
+      email: userName,
+      firstName,
+      lastName,
+      postalCode,
+    };
+    return { headers: mobileJsonHeaders, body };
+  },
+  options: {
+    filter: (_action, state) => {
+      const { firstName, lastName, userName, birthDate, countryCode, postalCode } = selectUserDetails(state);
+      const isComplete = firstName && lastName && userName && birthDate && countryCode && postalCode;
+      const isAshore = selectNetworkState(state) === NETWORK_STATES.CLOUD && !selectIsSailing(state);
+      return !!isComplete && isAshore && !!selectAuthToken(state) && !!selectNextBooking(state);
+    },
+    throttle: { time: TIME_CONSTANTS.THIRTY_MINUTES_MS },
+  },
+  waitingIdentifier: checkForFidelioData.type,
+  successActionCreator: (reply: UserRecord) => linkBookingSuccess(reply),
+  failureActionCreator: (error) => linkBookingFailure(error),
+});
+
+const ssoLinkBookingActionSuccess = createAction<unknown>("user/ssoLinkBookingActionSuccess");
+const ssoLinkBookingActionFailure = createAction<unknown>("user/ssoLinkBookingActionFailure");
+
+const ssoLinkBooking = createApiEpic({
+  name: "ssoLinkBooking",
+  triggeringActions: [ssoLinkBookingAction],
+  type: "postJson",
+  apiPath: fillPath("/authentication/v2.0.0/companyCode/:fleetCode/ssoLinkBooking", { fleetCode: FLEET_CODE }),
+  apiOptions: (_action, state) => ({
+    headers: mobileJsonHeaders,
+    body: {
+      booking: selectNextBooking(state)?.bookingNumber,
+      ssoToken: state.account.user.registeredGuestToken,
+    },
+  }),
+  successActionCreator: (reply: unknown) => ssoLinkBookingActionSuccess(reply),
+  failureActionCreator: (error) => ssoLinkBookingActionFailure(error),
+});
+
+export const epics = [findMissingBooking, connectMissingBookingEpic, checkForFidelioDataEpic, ssoLinkBooking];

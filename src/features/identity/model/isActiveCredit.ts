@@ -1,7 +1,0 @@
-import type { FutureCruiseCredit } from "#state/shapes/account";
-
-export const isActiveCredit = ({
-  status,
-  statusDescription,
-}: Pick<FutureCruiseCredit, "status" | "statusDescription">) =>
-  statusDescription?.toLowerCase() === "active" || status?.toLowerCase() === "o";

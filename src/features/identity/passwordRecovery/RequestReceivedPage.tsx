@@ -1,0 +1,31 @@
+import { useSelector } from "react-redux";
+import { FormattedMessage } from "#brand/FormattedMessage";
+import { appMessages } from "#brand/messages/appMessages";
+import { selectForgotPasswordEmail } from "#state/selectors/app";
+import { ButtonLink } from "#ui/buttons/ButtonLink";
+import { Body1, H3 } from "#ui/text/Typography";
+import { PasswordRecoveryLayout } from "./PasswordRecoveryLayout";
+
+/** The instructions are on their way. */
+export function RequestReceivedPage() {
+  const email = useSelector(selectForgotPasswordEmail);
+  return (
+    <PasswordRecoveryLayout
+      pageTitle={appMessages.requestReceived}
+      title={appMessages.requestReceived}
+      subtitle={appMessages.emailSentTo}
+    >
+      <H3 component="p" align="center" margin="0 0 1.5rem" style={{ overflowWrap: "anywhere" }}>
+        {email}
+      </H3>
+      <Body1 align="center" margin="0 0 2rem">
+        <FormattedMessage {...appMessages.checkInbox} />
+      </Body1>
+      <div style={{ textAlign: "center" }}>
+        <ButtonLink kind="PRIMARY_CTA" to="/login">
+          <FormattedMessage {...appMessages.gotIt} />
+        </ButtonLink>
+      </div>
+    </PasswordRecoveryLayout>
+  );
+}

@@ -1,0 +1,80 @@
+import { type ReactNode, useId } from "react";
+import { useNavigate } from "react-router";
+import { FormattedMessage } from "#brand/FormattedMessage";
+import { appMessages } from "#brand/messages/appMessages";
+import { FORM_NAMES } from "#core/formNames";
+import { NETWORK_STATES } from "#core/states";
+import { WAITING_FOR } from "#core/waitingFor";
+import { Field, type FieldRenderProps } from "#forms/Field";
+import { selectNetworkState } from "#state/selectors/app";
+import { OptionLabel } from "#ui/fields/OptionLabel";
+import { RadioButton } from "#ui/fields/RadioButton";
+import { RadioGroupField } from "#ui/fields/RadioGroupField";
+import { AppForm } from "#ui/forms/AppForm";
+import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
+import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
+import { Body1 } from "#ui/text/Typography";
+import { chooseResetOption } from "../actions";
+import { PasswordRecoveryActions, PasswordRecoveryLayout } from "./PasswordRecoveryLayout";
+
+/** By its place in the list; what the guest has chosen comes as text. */
+const RESET_CODE_OPTION = 2;
+
+/** Up to three ways to a new password. */
+export function ResetOptionsPage() {
+  const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.SEND_RESET_PREFERENCES);
+  const navigate = useNavigate();
+  const isOnShip = useSelectorWhenNetworkKnown(selectNetworkState) === NETWORK_STATES.SHIP;
+  const options = [
+    <>
+      <FormattedMessage {...appMessages.emailInstructions} />{" "}
+      <Body1 component="span" color="error">
+        <FormattedMessage {...appMessages.internetRequired} />
+      </Body1>
+    </>,
+    <FormattedMessage key="questions" {...appMessages.resetWithQuestions} />,
+    ...(isOnShip ? [<FormattedMessage key="code" {...appMessages.resetWithCode} />] : []),
+  ];
+  return (
+    <PasswordRecoveryLayout
+      pageTitle={appMessages.resetOptions}
+      title={appMessages.forgotPasswordTitle}
+      subtitle={appMessages.forgotPasswordSubtitle}
+      isBusy={isHeldBack}
+    >
+      <AppForm<{ resetOptions: number | string }>
+        form={FORM_NAMES.PASSWORD_RESET_OPTIONS}
+        initialValues={{ resetOptions: 0 }}
+        isSubmittingAction={WAITING_FOR.SEND_RESET_PREFERENCES}
+        onSubmit={({ resetOptions }) =>
+          Number(resetOptions) === RESET_CODE_OPTION
+            ? navigate("/forgotPassword/resetCode")
+            : send(chooseResetOption(resetOptions))
+        }
+      >
+        <Field name="resetOptions" component={ResetOptionRadios} options={options} />
+        <PasswordRecoveryActions />
+      </AppForm>
+    </PasswordRecoveryLayout>
+  );
+}
+
+function ResetOptionRadios({ input, options }: FieldRenderProps & { options: ReactNode[] }) {
+  const id = useId();
+  return (
+    <RadioGroupField
+      aria-label={appMessages.forgotPasswordTitle.defaultMessage}
+      name={input.name}
+      value={String(input.value)}
+      onChange={input.onChange}
+      style={{ gap: "0.75rem" }}
+    >
+      {options.map((option, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: an option is known by its place
+        <OptionLabel key={id + index} alignItems="start" control={<RadioButton value={String(index)} />}>
+          <Body1 component="span">{option}</Body1>
+        </OptionLabel>
+      ))}
+    </RadioGroupField>
+  );
+}

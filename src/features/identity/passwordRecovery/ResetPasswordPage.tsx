@@ -1,0 +1,74 @@
+import { useSelector } from "react-redux";
+import { useLocation } from "react-router";
+import { FormattedMessage } from "#brand/FormattedMessage";
+import { appMessages } from "#brand/messages/appMessages";
+import { FORM_NAMES } from "#core/formNames";
+import { WAITING_FOR } from "#core/waitingFor";
+import type { ErrorsByField } from "#forms/formState";
+import { useFormState } from "#forms/useFormState";
+import { selectForgotPasswordEmail } from "#state/selectors/app";
+import { PasswordField } from "#ui/fields/PasswordField";
+import { AppForm } from "#ui/forms/AppForm";
+import { FormError } from "#ui/forms/FormError";
+import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
+import { resetNewPassword, signInWithNewPassword } from "../actions";
+import { hasOnlyForbiddenWordError, validatePasswordRules } from "../registration/validateRegistration";
+import { useErrorAfterSubmit } from "../useErrorAfterSubmit";
+import { PasswordRecoveryActions, PasswordRecoveryLayout } from "./PasswordRecoveryLayout";
+
+interface NewPasswordValues {
+  newPassword?: string;
+}
+
+interface ResetPasswordLocationState {
+  /** What the server gave for the right answer. */
+  data?: { confirmationResetCode?: string };
+  /** What the guest has entered. */
+  confirmationResetCode?: { code?: string };
+  fromResetCode?: boolean;
+}
+
+const validateNewPassword = ({ newPassword }: NewPasswordValues): ErrorsByField =>
+  newPassword ? validatePasswordRules("newPassword", newPassword) : { newPassword: appMessages.passwordValidation };
+
+/** The new password, with which the guest is signed in at once. */
+export function ResetPasswordPage() {
+  const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.RESET_PASSWORD);
+  const { data, confirmationResetCode, fromResetCode } = (useLocation().state ?? {}) as ResetPasswordLocationState;
+  const resetCode = data?.confirmationResetCode ?? confirmationResetCode?.code;
+  const form = fromResetCode ? FORM_NAMES.RESET_PASSWORD_FROM_CODE : FORM_NAMES.RESET_PASSWORD_FROM_SECURITY;
+  const email = useSelector(selectForgotPasswordEmail);
+  const submitError = useFormState(form, ({ error }) => error);
+  const forbiddenWordError = useFormState(form, ({ syncErrors }) =>
+    hasOnlyForbiddenWordError(syncErrors, "newPassword") ? syncErrors.not : undefined,
+  );
+  const { shownFault, refuse } = useErrorAfterSubmit(forbiddenWordError);
+  return (
+    <PasswordRecoveryLayout
+      pageTitle={appMessages.resetPassword}
+      title={appMessages.resetYourPassword}
+      isBusy={isHeldBack}
+    >
+      <FormError error={submitError ?? shownFault} formName={form} />
+      <AppForm<NewPasswordValues>
+        form={form}
+        isSubmittingAction={[WAITING_FOR.LOGIN, WAITING_FOR.RESET_PASSWORD, signInWithNewPassword.type]}
+        showErrorElement={false}
+        validate={validateNewPassword}
+        onSubmit={({ newPassword = "" }) => send(resetNewPassword({ email, form, newPassword, resetCode }))}
+        onSubmitFail={refuse}
+      >
+        <PasswordField
+          name="newPassword"
+          id="newPassword"
+          autoComplete="new-password"
+          autoFocus
+          showHidePassword
+          showRequirements
+          label={<FormattedMessage {...appMessages.newPassword} />}
+        />
+        <PasswordRecoveryActions label={appMessages.resetYourPassword} isLeftForGood />
+      </AppForm>
+    </PasswordRecoveryLayout>
+  );
+}

@@ -1,0 +1,82 @@
+import { useEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { FormattedMessage } from "#brand/FormattedMessage";
+import { appMessages } from "#brand/messages/appMessages";
+import { FORM_NAMES } from "#core/formNames";
+import { NETWORK_STATES } from "#core/states";
+import { WAITING_FOR } from "#core/waitingFor";
+import { Field } from "#forms/Field";
+import { formActions } from "#forms/formActions";
+import { useFormState } from "#forms/useFormState";
+import {
+  selectCurrentSecurityQuestion,
+  selectForgotPasswordEmail,
+  selectNetworkState,
+  selectUserSecurityQuestions,
+} from "#state/selectors/app";
+import { ButtonLink } from "#ui/buttons/ButtonLink";
+import { TextField } from "#ui/fields/TextField";
+import { AppForm } from "#ui/forms/AppForm";
+import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
+import { Body1 } from "#ui/text/Typography";
+import { sendAnswer } from "../actions";
+import { PasswordRecoveryActions, PasswordRecoveryLayout } from "./PasswordRecoveryLayout";
+
+interface SecurityAnswerValues {
+  answer?: string;
+}
+
+const form = FORM_NAMES.SECURITY_QUESTIONS;
+
+/** One question after the other, until an answer is right. */
+export function SecurityQuestionsPage() {
+  const dispatch = useDispatch();
+  const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.SEND_SECURITY_ANSWER);
+  const email = useSelector(selectForgotPasswordEmail);
+  const question = useSelector(selectUserSecurityQuestions)[useSelector(selectCurrentSecurityQuestion)];
+  const error = useFormState(form, (state) => state.error);
+  useEffect(() => {
+    // The error line has taken the focus out of the emptied field, which nobody has left empty.
+    if (error) dispatch(formActions.untouch(form, "answer"));
+  }, [error, dispatch]);
+  if (!question) return <NoSecurityQuestions />;
+  return (
+    <PasswordRecoveryLayout
+      pageTitle={appMessages.securityQuestions}
+      title={appMessages.answerSecurityQuestions}
+      subtitle={appMessages.answerFollowingSecurityQuestions}
+      isBusy={isHeldBack}
+    >
+      <AppForm<SecurityAnswerValues>
+        form={form}
+        isSubmittingAction={WAITING_FOR.SEND_SECURITY_ANSWER}
+        validate={({ answer }) => (answer ? {} : { answer: appMessages.required })}
+        onSubmit={({ answer = "" }) => send(sendAnswer(answer.trim(), question.code, email))}
+      >
+        <Field
+          name="answer"
+          id="answer"
+          component={TextField}
+          autoComplete="off"
+          autoFocus
+          label={question.description}
+        />
+        <PasswordRecoveryActions />
+      </AppForm>
+    </PasswordRecoveryLayout>
+  );
+}
+
+function NoSecurityQuestions() {
+  const isOnShip = useSelector(selectNetworkState) === NETWORK_STATES.SHIP;
+  return (
+    <PasswordRecoveryLayout pageTitle={appMessages.securityQuestions} title={appMessages.securityQuestions}>
+      <Body1 align="center" margin="0 0 2rem">
+        <FormattedMessage {...(isOnShip ? appMessages.noSecurityQuestionsOnShip : appMessages.noSecurityQuestions)} />
+      </Body1>
+      <ButtonLink kind="PRIMARY_CTA" to="/forgotPassword/resetOptions" replace>
+        <FormattedMessage {...appMessages.resetOptions} />
+      </ButtonLink>
+    </PasswordRecoveryLayout>
+  );
+}

@@ -1,0 +1,167 @@
+import { isAnyOf } from "@reduxjs/toolkit";
+import { concat, filter, map, mergeMap, of, switchMap } from "rxjs";
+import { appMessages } from "#brand/messages/appMessages";
+import { FORM_NAMES } from "#core/formNames";
+import { FLEET_CODE } from "#core/settings";
+import { WAITING_FOR } from "#core/waitingFor";
+import { formActions } from "#forms/formActions";
+import { createApiEpic } from "#net/createApiEpic";
+import type { AppEpic } from "#net/EpicDependencies";
+import { mobileHeaders, mobileJsonHeaders } from "#net/headers";
+import { loginFail, loginSuccess } from "#state/actions/account";
+import { guestLeftPage, routerPush } from "#state/actions/router";
+import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
+import type { RootState } from "#state/RootState";
+import { selectForgotPasswordEmail } from "#state/selectors/app";
+import {
+  chooseResetOption,
+  clearCurrentQuestion,
+  populateSecurityQuestions,
+  resetNewPassword,
+  saveForgotPasswordEmail,
+  sendAnswer,
+  signInWithNewPassword,
+  submitForgotPasswordEmail,
+  updateCurrentQuestion,
+  verifyForgotPasswordEmail,
+} from "../actions";
+import { mayHaveSucceeded } from "../mayHaveSucceeded";
+import { registrationPath, signInSuccessActions, verifyEmailPath } from "../requests";
+import { retryLoginUntilStarted } from "../retryLoginUntilStarted";
+
+const accountPath = `${registrationPath}/mycruise`;
+
+/** A late answer would lead on from whatever page the guest is on by then. */
+const guestLeftPageActions = [guestLeftPage];
+
+const openResetOptions = (email: string) => [
+  saveForgotPasswordEmail(email),
+  routerPush("/forgotPassword/resetOptions"),
+];
+
+/** One brand's servers don't tell beforehand who has an account. */
+const forgotPasswordEmailEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(submitForgotPasswordEmail.match),
+    mergeMap(({ payload }) =>
+      FLEET_CODE === "LKQ" ? openResetOptions(payload) : [verifyForgotPasswordEmail(payload)],
+    ),
+  );
+
+/** Only who has an account can go on. */
+const verifyEmailEpic = createApiEpic({
+  name: "verifyEmailEpic",
+  triggeringActions: [verifyForgotPasswordEmail],
+  apiPath: verifyEmailPath,
+  apiOptions: ({ payload }) => ({ headers: mobileHeaders, searchParams: { email: payload } }),
+  cancellingActions: guestLeftPageActions,
+  waitingIdentifier: WAITING_FOR.GET_EMAIL,
+  successActionCreator: ({ verified }: { verified?: boolean }, _state, { payload }) =>
+    verified
+      ? openResetOptions(payload)
+      : formActions.stopSubmit(FORM_NAMES.GET_EMAIL, { _error: appMessages.unverifiedEmailEntered }),
+  failureActionCreator: (error) => formActions.stopSubmit(FORM_NAMES.GET_EMAIL, { _error: error }),
+});
+
+type SecurityQuestions = RootState["app"]["forgotPassword"]["userSecurityQuestions"];
+
+interface ResetOptionResponse {
+  data?: { emailOption?: unknown; securityOption?: { securityQuestions?: SecurityQuestions } };
+}
+
+/** An e-mail with instructions, or the questions that the guest has chosen at the registration. */
+const choosePasswordResetOption = createApiEpic({
+  name: "choosePasswordResetOption",
+  triggeringActions: [chooseResetOption],
+  type: "postJson",
+  apiPath: `${accountPath}/resetPasswordOption`,
+  apiOptions: ({ valueIndex }, state) => {
+    const useEmail = Number(valueIndex) === 0;
+    const body = { email: selectForgotPasswordEmail(state), useEmail, useSecurityQuestion: !useEmail };
+    return { headers: mobileJsonHeaders, body };
+  },
+  cancellingActions: guestLeftPageActions,
+  waitingIdentifier: WAITING_FOR.SEND_RESET_PREFERENCES,
+  successActionCreator: ({ data }: ResetOptionResponse) =>
+    data?.emailOption
+      ? routerPush("/forgotPassword/requestReceived")
+      : [
+          clearCurrentQuestion(),
+          populateSecurityQuestions(data?.securityOption?.securityQuestions ?? []),
+          routerPush("/forgotPassword/questions"),
+        ],
+  failureActionCreator: (error) => formActions.stopSubmit(FORM_NAMES.PASSWORD_RESET_OPTIONS, { _error: error }),
+});
+
+/** A wrong answer leads to the next question. */
+const sendSecurityAnswer = createApiEpic({
+  name: "sendSecurityAnswer",
+  triggeringActions: [sendAnswer],
+  type: "postJson",
+  apiPath: `${accountPath}/verifySecurityQuestion`,
+  apiOptions: ({ answer, code, email }) => ({ headers: mobileJsonHeaders, body: { answer, code, email } }),
+  cancellingActions: guestLeftPageActions,
+  waitingIdentifier: WAITING_FOR.SEND_SECURITY_ANSWER,
+  successActionCreator: ({ data }: { data?: unknown }) => routerPush("/forgotPassword/reset", { data }),
+  failureActionCreator: (error) => [
+    updateCurrentQuestion(),
+    formActions.clearFields(FORM_NAMES.SECURITY_QUESTIONS, false, true, "answer"),
+    formActions.stopSubmit(FORM_NAMES.SECURITY_QUESTIONS, { _error: error }),
+  ],
+});
+
+const signInWithNewPasswordEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(signInWithNewPassword.match),
+    switchMap(({ type, payload }) =>
+      concat(
+        of(startWaitingFor(type)),
+        retryLoginUntilStarted({ ...payload, fromPasswordReset: true }, action$),
+        of(doneWaitingFor(type)),
+      ),
+    ),
+  );
+
+/** The new password signs the guest in. */
+const resetPassword = createApiEpic({
+  name: "resetPassword",
+  triggeringActions: [resetNewPassword],
+  type: "postJson",
+  apiPath: `${accountPath}/resetPassword`,
+  apiOptions: ({ resetPasswordInfo: { email, resetCode, newPassword } }) => ({
+    headers: mobileJsonHeaders,
+    body: { email, resetCode, newPassword },
+  }),
+  cancellingActions: signInSuccessActions,
+  waitingIdentifier: WAITING_FOR.RESET_PASSWORD,
+  successActionCreator: (_reply, _state, { resetPasswordInfo: { email, newPassword } }) => [
+    signInWithNewPassword({ email, password: newPassword }),
+    clearCurrentQuestion(),
+  ],
+  failureActionCreator: (error, _state, { resetPasswordInfo: { email, form, newPassword, resetCode } }) =>
+    mayHaveSucceeded(`password of ${email} by ${resetCode}`, error)
+      ? signInWithNewPassword({ email, password: newPassword, failedReset: { form, error } })
+      : formActions.stopSubmit(form, { _error: error }),
+});
+
+/** Where the sign-in with the new password ends. */
+const passwordResetLoginRedirectEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    filter(isAnyOf(loginSuccess, loginFail)),
+    filter(({ fromPasswordReset }) => fromPasswordReset === true),
+    map((action) =>
+      loginSuccess.match(action)
+        ? routerPush("/forgotPassword/success")
+        : routerPush("/login", { emailAddress: selectForgotPasswordEmail(state$.value), error: action.error }),
+    ),
+  );
+
+export const epics = [
+  forgotPasswordEmailEpic,
+  verifyEmailEpic,
+  choosePasswordResetOption,
+  sendSecurityAnswer,
+  resetPassword,
+  signInWithNewPasswordEpic,
+  passwordResetLoginRedirectEpic,
+];

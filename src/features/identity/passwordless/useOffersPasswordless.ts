@@ -1,9 +1,0 @@
-import { useSelector } from "react-redux";
-import { selectFeatureFlags, selectIsOffline } from "#state/selectors/app";
-
-/** Whether the sign-in may go by the passwordless service just now. */
-export function useOffersPasswordless() {
-  const { OWNID } = useSelector(selectFeatureFlags);
-  const isOffline = useSelector(selectIsOffline);
-  return !!OWNID && !isOffline;
-}

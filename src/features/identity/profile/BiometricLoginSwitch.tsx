@@ -1,0 +1,89 @@
+import styled from "@emotion/styled";
+import { useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { FormattedMessage } from "#brand/FormattedMessage";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { FORM_NAMES } from "#core/formNames";
+import { useFormState } from "#forms/useFormState";
+import { selectBiometrics } from "#state/selectors/device";
+import { Button } from "#ui/buttons/Button";
+import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { OptionLabel } from "#ui/fields/OptionLabel";
+import { PasswordField } from "#ui/fields/PasswordField";
+import { Switch } from "#ui/fields/Switch";
+import { AppForm } from "#ui/forms/AppForm";
+import { Body1 } from "#ui/text/Typography";
+import { biometricsKeyDelete, biometricsSetEnabled, biometricsStorePassword } from "../actions";
+import { BIOMETRICS_PASSWORD_KEY } from "../signIn/biometricEpics";
+
+const form = FORM_NAMES.BIOMETRICS_PASSWORD_SAVE;
+
+interface PasswordFormValues {
+  password?: string;
+}
+
+const validatePassword = ({ password }: PasswordFormValues) =>
+  password ? {} : { password: appMessages.passwordValidation };
+
+/** Keeps the password on the phone, behind a finger or a face. */
+export function BiometricLoginSwitch({ isOpen }: { isOpen: boolean }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const { available, enabled } = useSelector(selectBiometrics);
+  const [isPasswordFormOpen, setIsPasswordFormOpen] = useState(false);
+  if (isPasswordFormOpen && (enabled || !isOpen)) setIsPasswordFormOpen(false);
+  const hasPassword = useFormState(form, ({ values }) => !!values.password);
+
+  const toggle = () => {
+    if (!enabled) return setIsPasswordFormOpen(!isPasswordFormOpen);
+    if (!window.confirm(formatMessage(appMessages.disableConfirmTouchId))) return;
+    dispatch(biometricsSetEnabled(false));
+    dispatch(biometricsKeyDelete(BIOMETRICS_PASSWORD_KEY));
+  };
+  return (
+    <>
+      <Row control={<Switch checked={enabled || isPasswordFormOpen} disabled={!available} onChange={toggle} />}>
+        <Body1 component="span">
+          <FormattedMessage {...appMessages.enableTouchId} />
+        </Body1>
+      </Row>
+      {isPasswordFormOpen && (
+        <AppForm<PasswordFormValues>
+          form={form}
+          isSubmittingAction={biometricsStorePassword.type}
+          validate={validatePassword}
+          onSubmit={({ password = "" }) => dispatch(biometricsStorePassword(form)(password))}
+        >
+          <PasswordField
+            id="biometrics-password"
+            label={<FormattedMessage {...appMessages.enterYourPassword} />}
+            autoComplete="off"
+            autoFocus
+            showHidePassword
+            normalize={(typed) => String(typed).trim()}
+          />
+          <Actions>
+            <SubmitButton disabled={!hasPassword}>
+              <FormattedMessage {...appMessages.confirm} />
+            </SubmitButton>
+            <Button kind="SECONDARY_CTA" type="button" onClick={() => setIsPasswordFormOpen(false)}>
+              <FormattedMessage {...appMessages.cancel} />
+            </Button>
+          </Actions>
+        </AppForm>
+      )}
+    </>
+  );
+}
+
+/** The label stands before the switch. */
+const Row = styled(OptionLabel)({ display: "flex", flexDirection: "row-reverse", justifyContent: "space-between" });
+
+const Actions = styled.div({
+  display: "flex",
+  flexWrap: "wrap",
+  justifyContent: "center",
+  gap: "1rem",
+  marginTop: "1rem",
+});

@@ -1,0 +1,36 @@
+import styled from "@emotion/styled";
+import { useEffect, useRef } from "react";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { Button } from "#ui/buttons/Button";
+import { CloseIcon } from "#ui/icons/CloseIcon";
+import { PencilIcon } from "#ui/icons/PencilIcon";
+
+interface Props {
+  isEditing: boolean;
+  onClick: () => void;
+}
+
+/** In the upper right corner of what it changes. */
+export function ContactEditButton({ isEditing, onClick }: Props) {
+  const { formatMessage } = useIntl();
+  const label = formatMessage(isEditing ? appMessages.cancelEditTextIcon : appMessages.editTextIcon);
+  const buttonRef = useRef<HTMLButtonElement>(null);
+  useEffect(() => {
+    if (!isEditing) return;
+    // Saved: the form has gone, and the focus with it.
+    return () => {
+      if (document.activeElement === document.body) buttonRef.current?.focus();
+    };
+  }, [isEditing]);
+  const Icon = isEditing ? CloseIcon : PencilIcon;
+  return (
+    <CornerButton ref={buttonRef} kind="icon" type="button" aria-label={label} title={label} onClick={onClick}>
+      <Icon width="25" height="25" />
+    </CornerButton>
+  );
+}
+
+const CornerButton = styled(Button)({
+  "&&": { position: "absolute", top: 0, right: "16px", zIndex: 1, lineHeight: 0 },
+});

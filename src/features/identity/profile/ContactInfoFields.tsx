@@ -1,0 +1,58 @@
+import type { ComponentType, ReactNode } from "react";
+import { PERMISSION_LEVELS } from "#core/kinds";
+import { canEdit } from "#core/records";
+import { Field, type FieldRenderProps } from "#forms/Field";
+import type { SelectOption } from "#ui/fields/options/SelectOption";
+import { SelectField } from "#ui/fields/SelectField";
+import { TextField } from "#ui/fields/TextField";
+import { FieldGrid } from "#ui/forms/FieldGrid";
+import { LabelValue } from "#ui/text/LabelValue";
+import { LabelValueList } from "#ui/text/LabelValueList";
+
+const { VIEW, EDIT } = PERMISSION_LEVELS;
+export const FIELD_VIEWS = { VIEW, EDIT, BOTH: VIEW | EDIT };
+
+export interface ContactField {
+  name: string;
+  label: string;
+  /** What the form begins with. */
+  content: string;
+  /** In place of `content` while nothing is edited. */
+  displayName?: ReactNode;
+  view: number;
+  /** Makes it a choice. */
+  options?: readonly SelectOption[];
+  normalize?: (typed: unknown) => unknown;
+  type?: string;
+  autoComplete?: string;
+}
+
+interface Props {
+  edit: boolean;
+  fields: readonly ContactField[];
+}
+
+/** The same facts to read or to change. What isn't known is only asked for. */
+export function ContactInfoFields({ edit, fields }: Props) {
+  if (edit) return <FieldGrid style={belowButtonStyle}>{fields.filter(canEdit).map(renderInput)}</FieldGrid>;
+  return (
+    <LabelValueList style={{ whiteSpace: "pre-line", overflowWrap: "break-word" }}>
+      {fields.map(({ name, label, content, displayName, view }) => {
+        const shown = displayName ?? content;
+        return (view & VIEW) !== 0 && shown && <LabelValue key={name} bold label={label} value={shown} />;
+      })}
+    </LabelValueList>
+  );
+}
+
+/** The button that ends the editing stands in the corner above. */
+const belowButtonStyle = { marginTop: "2rem" };
+
+function renderInput({ name, options, content: _, displayName, view, ...attributes }: ContactField) {
+  const component = (options ? SelectField : TextField) as ComponentType<FieldRenderProps & Record<string, unknown>>;
+  return <Field key={name} name={name} id={name} component={component} labeled options={options} {...attributes} />;
+}
+
+/** The values with which the form begins. */
+export const getInitialContactValues = (fields: readonly ContactField[]) =>
+  Object.fromEntries(fields.filter(canEdit).map(({ name, content }) => [name, content]));

@@ -1,0 +1,130 @@
+import { catchError, map, of } from "rxjs";
+import { appMessages } from "#brand/messages/appMessages";
+import type { ApiError } from "#core/ApiError";
+import { FORM_NAMES } from "#core/formNames";
+import { FLEET_CODE } from "#core/settings";
+import { WAITING_FOR } from "#core/waitingFor";
+import { formActions } from "#forms/formActions";
+import { createApiEpic } from "#net/createApiEpic";
+import type { EpicDependencies } from "#net/EpicDependencies";
+import { fillPath } from "#net/fillPath";
+import { mobileHeaders, mobileJsonHeaders } from "#net/headers";
+import { editContactInfoSuccess, fetchFccSuccess, loginSuccess, refreshContactInfo } from "#state/actions/account";
+import { routerReplace } from "#state/actions/router";
+import { openErrorToastMessage } from "#state/actions/toasts";
+import type { RootState } from "#state/RootState";
+import {
+  selectAuthToken,
+  selectContactInfo,
+  selectIsAuthenticated,
+  selectTollardId,
+  selectUserDetails,
+} from "#state/selectors/account";
+import { instantCreditApplicationActions } from "#state/slices/instantCredit";
+import type { ContactInfoResponse, CreditsAndDeposits } from "#state/types/account";
+import { editContactInfo, fetchFcc, getContactInfoSuccess, updateContactInfoAction } from "../actions";
+import { registrationPath } from "../requests";
+import { getContactChanges, toContactFormValues } from "./getContactChanges";
+
+const contactPath = `${registrationPath}/contact`;
+
+const toContactInfo = ({ userInformation, emailAddress }: ContactInfoResponse) => ({
+  ...userInformation,
+  emailAddress,
+});
+
+const showContactUpdateError = (_error: ApiError, state: RootState, _action: unknown, { getIntl }: EpicDependencies) =>
+  openErrorToastMessage(getIntl(state).formatMessage(appMessages.cannotUpdateContactInfo));
+
+const getContactInfo = createApiEpic({
+  name: "getContactInfo",
+  triggeringActions: [loginSuccess, refreshContactInfo],
+  apiPath: contactPath,
+  options: { filter: (_action, state) => selectIsAuthenticated(state) },
+  waitingIdentifier: "GET_CONTACT_INFO",
+  successActionCreator: (contact: ContactInfoResponse) => [
+    getContactInfoSuccess(contact),
+    instantCreditApplicationActions.setFetchedContact(true),
+  ],
+  failureActionCreator: () => instantCreditApplicationActions.setFetchedContact(true),
+});
+
+// At once, also soon after the last change: held back, it would be lost when the guest goes on to another page.
+const unthrottledOptions = {
+  filter: (_action: unknown, state: RootState) => selectIsAuthenticated(state),
+  throttle: { time: 0 },
+};
+
+/** The servers take the contact data as a whole. What the guest hasn't changed may be newer there than here. */
+const getContactInfoToUpdate = createApiEpic({
+  name: "getContactInfoToUpdate",
+  triggeringActions: [editContactInfo],
+  apiPath: contactPath,
+  options: unthrottledOptions,
+  successActionCreator: (contact: ContactInfoResponse, state, { payload }) => {
+    const latestValues = toContactFormValues(toContactInfo(contact), selectUserDetails(state));
+    return updateContactInfoAction({ ...latestValues, email: "", ...payload });
+  },
+  failureActionCreator: showContactUpdateError,
+});
+
+const updateContactInfo = createApiEpic({
+  name: "updateContactInfo",
+  triggeringActions: [updateContactInfoAction],
+  type: "postJson",
+  apiPath: (_action, state) => fillPath(`${contactPath}/token/:token`, { token: selectAuthToken(state) }),
+  apiOptions: ({ payload }, state) => {
+    const { addressLine1, addressLine2, city, state: province, postalCode, country, phoneNumber } = payload;
+    const { email, firstName, lastName, title, gender } = payload;
+    const body = {
+      email: selectUserDetails(state).userName,
+      addressLine1,
+      addressLine2,
+      city,
+      state: province,
+      postalCode,
+      countryCode: country,
+      phoneNumber,
+      newEmailAddress: email,
+      firstName,
+      lastName,
+      title,
+      gender,
+    };
+    return { headers: mobileJsonHeaders, body };
+  },
+  options: unthrottledOptions,
+  waitingIdentifier: WAITING_FOR.UPDATE_CONTACT_INFO,
+  lostReply: ({ payload }, state, { getJson }) =>
+    getJson(contactPath).pipe(
+      map((reply) => {
+        const contact = reply as ContactInfoResponse;
+        const missing = getContactChanges(payload, toContactInfo(contact), selectUserDetails(state));
+        return Object.keys(missing).length === 0 && contact;
+      }),
+      // With the old address its sign-in may have ended, too.
+      catchError((error: ApiError) => {
+        if (!payload.email || error.status !== 401) throw error;
+        return of({ userInformation: selectContactInfo(state), emailAddress: payload.email });
+      }),
+    ),
+  successActionCreator: (contact: ContactInfoResponse, _state, { payload: { email } }) => [
+    editContactInfoSuccess(contact),
+    formActions.stopSubmit(FORM_NAMES.EDIT_CONTACT_INFO),
+    // It is the user name.
+    email && routerReplace("/logout", { target: "/login", emailAddress: email }),
+  ],
+  failureActionCreator: showContactUpdateError,
+});
+
+const fetchFCC = createApiEpic({
+  name: "fetchFCC",
+  triggeringActions: [fetchFcc],
+  apiPath: (_action, state) =>
+    fillPath("/guest/v1.0.0/fcc/companyCode/:code/tollardId/:id", { code: FLEET_CODE, id: selectTollardId(state) }),
+  apiOptions: { headers: mobileHeaders },
+  options: { filter: (_action, state) => !!selectTollardId(state) },
+  successActionCreator: (result: CreditsAndDeposits) => fetchFccSuccess(result),
+});
+
+export const epics = [getContactInfo, getContactInfoToUpdate, updateContactInfo, fetchFCC];

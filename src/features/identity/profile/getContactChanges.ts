@@ -1,0 +1,39 @@
+import type { ContactInfo, UserDetails } from "#state/types/account";
+import type { ContactFormValues } from "../actions";
+
+/** The contact data as their form has them. Until they have come, the account's own stand in for them. */
+export function toContactFormValues(contact: ContactInfo, details: UserDetails) {
+  const { firstName = details.firstName ?? "", lastName = details.lastName ?? "", title = "", gender = "" } = contact;
+  const { phoneNumber = "", addressLine1 = "", addressLine2 = "", city = "", state = "" } = contact;
+  return {
+    firstName,
+    lastName,
+    title: title.toLowerCase(),
+    gender,
+    email: contact.emailAddress || (details.userName ?? ""),
+    phoneNumber,
+    addressLine1,
+    addressLine2,
+    city,
+    state,
+    postalCode: contact.zip || (details.postalCode ?? ""),
+    country: (contact.country || details.countryCode || "us").toLowerCase(),
+  };
+}
+
+/** What the guest has changed in the form. An e-mail address counts that is neither the login's nor the contact's. */
+export function getContactChanges(
+  values: ContactFormValues,
+  contact: ContactInfo,
+  details: UserDetails,
+): ContactFormValues {
+  const { email: _, ...known } = toContactFormValues(contact, details);
+  const changes = Object.entries(known).flatMap(([name, before]) => {
+    const value = (values[name as keyof ContactFormValues] ?? "").trim();
+    return value === before.trim() ? [] : [[name, value]];
+  });
+  const email = values.email?.trim().toLowerCase();
+  const isNewEmail =
+    email && ![details.userName, contact.emailAddress].some((address) => address?.toLowerCase() === email);
+  return Object.fromEntries(isNewEmail ? [...changes, ["email", email]] : changes);
+}

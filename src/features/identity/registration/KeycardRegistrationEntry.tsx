@@ -1,0 +1,81 @@
+import styled from "@emotion/styled";
+import { useState } from "react";
+import { useDispatch } from "react-redux";
+import { Navigate, useNavigate } from "react-router";
+import { FormattedMessage } from "#brand/FormattedMessage";
+import { KEYCARD_IMAGE } from "#brand/images/keycardImage";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { FORM_NAMES } from "#core/formNames";
+import { WAITING_FOR } from "#core/waitingFor";
+import { formActions } from "#forms/formActions";
+import { isNativePlatform } from "#native/bridge";
+import { scanBarcode } from "#native/scanBarcode";
+import { Button } from "#ui/buttons/Button";
+import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { BackgroundPage } from "#ui/layout/BackgroundPage";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
+import { NativeModal } from "#ui/overlays/NativeModal";
+import { PageHeading } from "#ui/text/PageHeading";
+import { keyCardScan } from "../actions";
+
+const ONBOARD_ACCOUNT_STEP_PATH = "/registration/onboard/step/0";
+
+/** On board the registration can begin with the key card: the ship knows name and birth date of its holder. */
+export function KeycardRegistrationEntry() {
+  const { formatMessage } = useIntl();
+  usePageTitle(formatMessage(appMessages.onboardAccountRegistration));
+  const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.KEYCARD_SCAN);
+  const navigate = useNavigate();
+  const dispatch = useDispatch();
+  const [isScanning, setIsScanning] = useState(false);
+  const [isCancelled, setIsCancelled] = useState(false);
+  const isFetchingCardholder = useIsWaitingFor([WAITING_FOR.KEYCARD_SCAN]);
+  if (!isNativePlatform()) return <Navigate to={ONBOARD_ACCOUNT_STEP_PATH} replace />;
+
+  const registerManually = () => {
+    // Whose card was scanned before isn't this guest.
+    dispatch(formActions.destroy(FORM_NAMES.REGISTRATION));
+    navigate(ONBOARD_ACCOUNT_STEP_PATH, { state: { forceInitialize: true } });
+  };
+  const scan = async () => {
+    setIsScanning(true);
+    const result = await scanBarcode().catch(() => undefined);
+    setIsScanning(false);
+    if (result && "text" in result) send(keyCardScan(result.text));
+    else setIsCancelled(true);
+  };
+  return (
+    <PageContainer>
+      <LoadingOverlay display={isScanning || isFetchingCardholder || isHeldBack} />
+      <BackgroundPage>
+        <PageHeading
+          title={<FormattedMessage {...appMessages.welcomeOnBoard} />}
+          subtitle={<FormattedMessage {...appMessages.toGetStartedScanKeycard} />}
+        />
+        <Card src={KEYCARD_IMAGE} alt={formatMessage(appMessages.keycard)} />
+        <Choices>
+          <Button kind="PRIMARY_CTA" type="button" onClick={scan}>
+            <FormattedMessage {...appMessages.scanMyKeycard} />
+          </Button>
+          <Button kind="secondary_text" type="button" onClick={registerManually}>
+            <FormattedMessage {...appMessages.registerManually} />
+          </Button>
+        </Choices>
+      </BackgroundPage>
+      <NativeModal
+        type="ALERT"
+        isOpen={isCancelled}
+        message={formatMessage(appMessages.scanKeycardCancelled)}
+        onButtonPress={() => setIsCancelled(false)}
+      />
+    </PageContainer>
+  );
+}
+
+const Card = styled.img({ display: "block", width: "50%", maxWidth: "15rem", margin: "0 auto 2rem" });
+
+const Choices = styled.div({ display: "grid", justifyItems: "center" });

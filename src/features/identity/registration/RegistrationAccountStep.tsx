@@ -1,0 +1,170 @@
+import { type SyntheticEvent, useEffect, useState } from "react";
+import { useDispatch, useSelector, useStore } from "react-redux";
+import { logAnalyticsEvent } from "#analytics/analyticsService";
+import { ANALYTICS_EVENTS } from "#analytics/analyticsVocabulary";
+import { FormattedMessage } from "#brand/FormattedMessage";
+import { appMessages } from "#brand/messages/appMessages";
+import { FORM_NAMES } from "#core/formNames";
+import { logApp } from "#core/loggers";
+import { FEATURE_STATES } from "#core/states";
+import { Field, type FieldMeta } from "#forms/Field";
+import { formActions } from "#forms/formActions";
+import { selectFormValues } from "#forms/formSelectors";
+import { useFormState } from "#forms/useFormState";
+import { useNamedForm } from "#forms/useNamedForm";
+import type { RootState } from "#state/RootState";
+import { selectRegistrationFidelioId } from "#state/selectors/app";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { FieldHelperText } from "#ui/fields/FieldHelperText";
+import { PasswordField } from "#ui/fields/PasswordField";
+import { TextField } from "#ui/fields/TextField";
+import { StepForm } from "#ui/forms/StepForm";
+import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
+import { BirthDateFields } from "../BirthDateFields";
+import { PasswordlessWidget } from "../passwordless/PasswordlessWidget";
+import { useIsPasskeyAvailable } from "../passwordless/useIsPasskeyAvailable";
+import { useIsPasswordOptional } from "../passwordless/useIsPasswordOptional";
+import { useErrorAfterSubmit } from "../useErrorAfterSubmit";
+import { AlreadyRegisteredMessage } from "./AlreadyRegisteredMessage";
+import { asyncValidateEmail } from "./asyncValidateEmail";
+import type { RegistrationValues } from "./buildRegistrationBody";
+import type { StepProps } from "./MultiStepFormPage";
+import { validateRegistration } from "./validateRegistration";
+
+const form = FORM_NAMES.REGISTRATION;
+const REGISTRATION_FIELD_USERNAME = "username";
+const REGISTRATION_FIELD_PASSWORD = "password";
+const REGISTRATION_FIELD_OWNID_DATA = "ownIdData";
+const AUTOCOMPLETE_NEW_PASSWORD = "new-password";
+
+interface Props extends StepProps {
+  setOwnIdError: (error?: string) => void;
+}
+
+/** How the new guest will sign in, and who it is. */
+export function RegistrationAccountStep({ setOwnIdError, onSubmit, ...step }: Props) {
+  const dispatch = useDispatch();
+  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const onboard = featureState === FEATURE_STATES.ON_SHIP_AUTH || featureState === FEATURE_STATES.ON_SHIP_UNAUTH;
+  const hasScannedKeycard = !!useSelector(selectRegistrationFidelioId);
+  const isPasswordOptional = useIsPasswordOptional();
+  const isPasskeyAvailable = useIsPasskeyAvailable();
+  const { shownFault, refuse } = useErrorAfterSubmit(useFormState(form, ({ syncErrors }) => syncErrors._error));
+  const { provide, handleSubmit, error, ...named } = useNamedForm<RegistrationValues>({
+    form,
+    destroyOnUnmount: false,
+    props: { onboard, mayBePasswordless: isPasswordOptional },
+    validate: validateRegistration,
+    asyncValidate: asyncValidateEmail,
+    asyncChangeFields: [REGISTRATION_FIELD_USERNAME],
+    asyncBlurFields: [REGISTRATION_FIELD_USERNAME],
+    onSubmit: (values) => onSubmit({ ...values }),
+    onSubmitFail: refuse,
+  });
+
+  const { getState } = useStore<RootState>();
+  useEffect(() => {
+    // Its line takes the focus from the first field, which the guest hasn't filled in yet.
+    const { username }: RegistrationValues = selectFormValues(getState(), form);
+    if (error && !username) dispatch(formActions.untouch(form, REGISTRATION_FIELD_USERNAME));
+  }, [error, dispatch, getState]);
+
+  useEffect(() => {
+    dispatch(formActions.clearFields(form, false, true, REGISTRATION_FIELD_PASSWORD, REGISTRATION_FIELD_OWNID_DATA));
+  }, [dispatch]);
+
+  /** While the server says whether the address is free; not for long after the guest has gone on typing it. */
+  const [isCheckingEmail, setIsCheckingEmail] = useState(false);
+  const submit = async (event: SyntheticEvent) => {
+    setIsCheckingEmail(true);
+    const errors = await handleSubmit(event);
+    setIsCheckingEmail(false);
+    return errors;
+  };
+
+  const onPasswordlessRegister = (result?: { data: unknown }) => {
+    if (!result) return;
+    logAnalyticsEvent(ANALYTICS_EVENTS.OWNID_USER_REGISTER);
+    dispatch(formActions.change(form, REGISTRATION_FIELD_OWNID_DATA, result.data));
+    dispatch(formActions.clearFields(form, false, false, REGISTRATION_FIELD_PASSWORD));
+    setOwnIdError();
+  };
+  const onPasswordlessError = (failure: unknown) => {
+    logAnalyticsEvent(ANALYTICS_EVENTS.OWNID_USER_REGISTER_FAILURE);
+    logApp("OwnID, Register Error", failure);
+    setOwnIdError((failure as { message?: string } | null)?.message ?? String(failure));
+  };
+
+  return (
+    <>
+      <LoadingOverlay display={isCheckingEmail} />
+      {provide(
+        <StepForm {...named} {...step} handleSubmit={submit} error={error ?? shownFault}>
+          <Field
+            name={REGISTRATION_FIELD_USERNAME}
+            id={REGISTRATION_FIELD_USERNAME}
+            component={TextField}
+            type="email"
+            autoComplete="email"
+            autoCapitalize="none"
+            autoFocus
+            label={<FormattedMessage {...appMessages.email} />}
+            helperText={UsernameHelperText}
+            onChange={() => setIsCheckingEmail(false)}
+          />
+          {isPasskeyAvailable && (
+            <div id="ownid-widget-register">
+              <PasswordlessWidget
+                type="register"
+                loginIdField={REGISTRATION_FIELD_USERNAME}
+                onRegister={onPasswordlessRegister}
+                onError={onPasswordlessError}
+              />
+            </div>
+          )}
+          <PasswordField
+            name={REGISTRATION_FIELD_PASSWORD}
+            id={AUTOCOMPLETE_NEW_PASSWORD}
+            autoComplete={AUTOCOMPLETE_NEW_PASSWORD}
+            showHidePassword
+            showRequirements
+          />
+          {!hasScannedKeycard && (
+            <>
+              <Field
+                name="firstName"
+                id="firstName"
+                component={TextField}
+                autoComplete="given-name"
+                label={<FormattedMessage {...appMessages.legalFirst} />}
+              />
+              <Field
+                name="lastName"
+                id="lastName"
+                component={TextField}
+                autoComplete="family-name"
+                label={<FormattedMessage {...appMessages.legalLast} />}
+              />
+              <BirthDateFields />
+            </>
+          )}
+          {onboard && (
+            <Field
+              name="cabinNumber"
+              id="cabinNumber"
+              component={TextField}
+              autoComplete="off"
+              label={<FormattedMessage {...appMessages.stateroom} />}
+            />
+          )}
+        </StepForm>,
+      )}
+    </>
+  );
+}
+
+const isAlreadyRegisteredError = (error: unknown) => typeof error === "object" && error !== null && "verified" in error;
+
+const UsernameHelperText = (meta: FieldMeta) =>
+  isAlreadyRegisteredError(meta.error) ? <AlreadyRegisteredMessage form={form} /> : <FieldHelperText {...meta} />;

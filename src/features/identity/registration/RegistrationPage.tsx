@@ -1,0 +1,82 @@
+import { useEffect, useMemo, useRef, useState } from "react";
+import { useDispatch, useSelector, useStore } from "react-redux";
+import { useLocation, useNavigate, useParams } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { FORM_NAMES } from "#core/formNames";
+import { selectFormValues } from "#forms/formSelectors";
+import { withTrimmedValues } from "#forms/withTrimmedValues";
+import type { RootState } from "#state/RootState";
+import { selectSecretQuestionOptions } from "#state/selectors/app";
+import { BackgroundPage } from "#ui/layout/BackgroundPage";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { getSecretQuestionsAction, registerUserAction, registerUserMultiAuthAction } from "../actions";
+import { useIsPasswordOptional } from "../passwordless/useIsPasswordOptional";
+import type { RegistrationValues } from "./buildRegistrationBody";
+import { type FormStep, MultiStepFormPage, type StepProps } from "./MultiStepFormPage";
+import { RegistrationAccountStep } from "./RegistrationAccountStep";
+import { RegistrationFinalStep } from "./RegistrationFinalStep";
+
+const form = FORM_NAMES.REGISTRATION;
+
+/** A guest without an account makes one. */
+export function RegistrationPage() {
+  const dispatch = useDispatch();
+  const { step } = useParams();
+  const isPasswordOptional = useIsPasswordOptional();
+  const hasSecretQuestions = useSelector(selectSecretQuestionOptions).length > 0;
+  const { fidelioId } = useRef((useLocation().state ?? {}) as { fidelioId?: string }).current;
+  const [ownIdError, setOwnIdError] = useState<string>();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks again at the step that needs them
+  useEffect(() => {
+    if (!hasSecretQuestions) dispatch(getSecretQuestionsAction());
+  }, [hasSecretQuestions, step, dispatch]);
+  useRedirectToFirstStep();
+
+  const steps = useMemo<FormStep[]>(
+    () => [
+      {
+        header: appMessages.register,
+        label: appMessages.registrationStepThreeLabel,
+        component: (props: StepProps) => <RegistrationAccountStep {...props} setOwnIdError={setOwnIdError} />,
+      },
+      { header: appMessages.finalStep, label: appMessages.finalStep, component: RegistrationFinalStep },
+    ],
+    [],
+  );
+  const register = isPasswordOptional ? registerUserMultiAuthAction : registerUserAction;
+  return (
+    <PageContainer>
+      <BackgroundPage>
+        <MultiStepFormPage
+          form={form}
+          title={appMessages.accountRegistration}
+          steps={steps}
+          initialValues={{
+            countryCode: "us",
+            marketingOptIn: false,
+            termsOfUse: false,
+            ...(fidelioId && { fidelioId }),
+            ownIdData: "",
+          }}
+          ownIdError={ownIdError}
+          onSubmit={withTrimmedValues((values) => dispatch(register(form, values)))}
+        />
+      </BackgroundPage>
+    </PageContainer>
+  );
+}
+
+/** Without what the first step asks for the last one would be filled in for nothing: so it is after a reload. */
+function useRedirectToFirstStep() {
+  const { getState } = useStore<RootState>();
+  const navigate = useNavigate();
+  const { step } = useParams();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the step opens
+  useEffect(() => {
+    const { username, password, ownIdData }: RegistrationValues = selectFormValues(getState(), form);
+    if (step === "1" && !(username && (password || ownIdData))) {
+      navigate("../0", { relative: "path", replace: true });
+    }
+  }, [step]);
+}

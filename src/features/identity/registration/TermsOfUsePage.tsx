@@ -1,0 +1,62 @@
+import { Fragment } from "react";
+import { useSelector } from "react-redux";
+import { FormattedMessage } from "#brand/FormattedMessage";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { NETWORK_STATES } from "#core/states";
+import { selectNetworkState } from "#state/selectors/app";
+import { selectPathBeforePrevious } from "#state/selectors/router";
+import { ButtonLink } from "#ui/buttons/ButtonLink";
+import { PrivacyPolicyLink } from "#ui/content/PrivacyPolicyLink";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { useGoBack } from "#ui/overlays/useGoBack";
+import { SanitizedHtml } from "#ui/text/SanitizedHtml";
+import { Body2, H2 } from "#ui/text/Typography";
+import { termsOfUseParagraphs } from "./termsOfUseParagraphs";
+
+export function TermsOfUsePage() {
+  const { formatMessage } = useIntl();
+  usePageTitle(formatMessage(appMessages.tou));
+  const onShipNetwork = useSelector(selectNetworkState) === NETWORK_STATES.SHIP;
+  const step = onShipNetwork ? "/registration/onboard/step/1" : "/registration/step/1";
+  const previousPath = useSelector(selectPathBeforePrevious);
+  const goBack = useGoBack(step);
+  return (
+    <PageContainer>
+      <PageColumn>
+        <H2 component="h1" margin="0">
+          <FormattedMessage
+            {...appMessages.touTitle}
+            values={{ appName: <em key="app">{formatMessage(appMessages.appName)}</em> }}
+          />
+        </H2>
+        {termsOfUseParagraphs.map((paragraph, index) => (
+          <Fragment key={paragraph}>
+            <SanitizedHtml component={Body2} as="div" html={`${index + 1}. ${paragraph}`} />
+            {index === 0 && (
+              <div>
+                <PrivacyPolicyLink />
+              </div>
+            )}
+          </Fragment>
+        ))}
+        <ButtonLink
+          kind="SECONDARY_CTA"
+          replace
+          to={step}
+          onClick={(event) => {
+            // Who comes from there goes back, so that the page doesn't stand in the history twice.
+            if (previousPath !== step) return;
+            event.preventDefault();
+            goBack();
+          }}
+          style={{ justifySelf: "center" }}
+        >
+          <FormattedMessage {...appMessages.backToReg} />
+        </ButtonLink>
+      </PageColumn>
+    </PageContainer>
+  );
+}

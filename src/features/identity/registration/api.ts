@@ -1,0 +1,167 @@
+import type { Action } from "@reduxjs/toolkit";
+import { filter, map } from "rxjs";
+import { logAnalyticsEvent } from "#analytics/analyticsService";
+import { ANALYTICS_EVENTS } from "#analytics/analyticsVocabulary";
+import { appMessages } from "#brand/messages/appMessages";
+import type { ApiError } from "#core/ApiError";
+import { FORM_NAMES } from "#core/formNames";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import { WAITING_FOR } from "#core/waitingFor";
+import { formActions } from "#forms/formActions";
+import { createApiEpic } from "#net/createApiEpic";
+import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
+import { fillPath } from "#net/fillPath";
+import { mobileHeaders, mobileJsonHeaders } from "#net/headers";
+import { loginFail, registerUserSuccess } from "#state/actions/account";
+import { locationChanged } from "#state/actions/app";
+import { guestLeftPage, routerPush } from "#state/actions/router";
+import { refreshShip } from "#state/actions/ship";
+import type { RootState } from "#state/RootState";
+import { selectSecretQuestionOptions } from "#state/selectors/app";
+import type { UserRecord } from "#state/types/account";
+import {
+  getJsonError,
+  getSecretQuestionsAction,
+  keyCardScan,
+  registerUserAction,
+  registerUserError,
+  registerUserMultiAuthAction,
+  saveFidelioId,
+  updateSecretQuestions,
+} from "../actions";
+import { mayHaveSucceeded } from "../mayHaveSucceeded";
+import { registrationPath, signInSuccessActions } from "../requests";
+import { toAnalyticsError } from "../toAnalyticsError";
+import { buildRegistrationBody } from "./buildRegistrationBody";
+import { redirectAfterSignUp } from "./redirectAfterSignUp";
+import { shouldKeepRegistrationForm } from "./shouldKeepRegistrationForm";
+
+const form = FORM_NAMES.REGISTRATION;
+
+type RegisterUserAction = ReturnType<typeof registerUserAction | typeof registerUserMultiAuthAction>;
+
+/** The new guest is signed in at once. */
+const createRegistrationSuccessHandler =
+  (isOwnId: boolean) =>
+  (user: UserRecord, state: RootState, action: Action, dependencies: EpicDependencies): Action[] => [
+    ...dependencies.authSuccessProcessor(action, state, dependencies, { isOwnId })(user),
+    formActions.destroy(form),
+    registerUserSuccess(isOwnId),
+    ...redirectAfterSignUp(state, "/"),
+  ];
+
+const ACCOUNT_EXISTS = "ZOVID-2013";
+/** With these the account is there, but the sign-in that follows wasn't possible. */
+const REGISTERED_WITHOUT_SIGN_IN_CODES: unknown[] = ["ZOVID-5151", "ZOVID-5001", "ZOVID-5014"];
+
+function registerUserFailure(error: ApiError, _state: RootState, { form: submittedForm, values }: RegisterUserAction) {
+  const { secondaryStatusCode } = error.data ?? (error as ApiError["data"]) ?? {};
+  const emailAddress = String(values.username ?? "")
+    .trim()
+    .toLowerCase();
+  // An earlier press has made it, though its answer was lost.
+  const isAccountAlreadyCreated =
+    mayHaveSucceeded(`account of ${emailAddress}`, error) && secondaryStatusCode === ACCOUNT_EXISTS;
+  if (isAccountAlreadyCreated || REGISTERED_WITHOUT_SIGN_IN_CODES.includes(secondaryStatusCode)) {
+    return [
+      formActions.destroy(form),
+      loginFail(error, false),
+      routerPush("/login", { emailAddress, error: appMessages.loginToComplete }),
+    ];
+  }
+  if (values.ownIdData) logAnalyticsEvent(ANALYTICS_EVENTS.OWNID_USER_REGISTER_FAILURE, toAnalyticsError(error));
+  return [formActions.stopSubmit(submittedForm, { _error: error }), registerUserError(error)];
+}
+
+/** The form shows that it is busy until an answer comes: none may be left out after a refusal. */
+const throttleUntilFailureOptions = { throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } };
+
+const registerUser = createApiEpic({
+  name: "registerUser",
+  triggeringActions: [registerUserAction],
+  type: "postJson",
+  apiPath: registrationPath,
+  apiOptions: ({ values }, { app }) => ({
+    headers: mobileJsonHeaders,
+    body: buildRegistrationBody(values, app.registration),
+  }),
+  options: throttleUntilFailureOptions,
+  cancellingActions: signInSuccessActions,
+  waitingIdentifier: WAITING_FOR.REGISTER_USER,
+  successActionCreator: createRegistrationSuccessHandler(false),
+  failureActionCreator: registerUserFailure,
+});
+
+/** By password or by passkey. */
+const registerUserMultiAuth = createApiEpic({
+  name: "registerUserMultiAuth",
+  triggeringActions: [registerUserMultiAuthAction],
+  type: "postJson",
+  apiPath: `${registrationPath}/multiAuth`,
+  apiOptions: ({ values }, { app }) => ({
+    headers: mobileJsonHeaders,
+    body: buildRegistrationBody(values, app.registration, true),
+  }),
+  options: throttleUntilFailureOptions,
+  cancellingActions: signInSuccessActions,
+  waitingIdentifier: WAITING_FOR.REGISTER_USER_MULTI_AUTH,
+  successActionCreator: (user: UserRecord, state, action, dependencies) =>
+    createRegistrationSuccessHandler(!!action.values.ownIdData)(user, state, action, dependencies),
+  failureActionCreator: registerUserFailure,
+});
+
+const questionsPath = `${registrationPath}/mycruise/questions`;
+
+const getSecretQuestions = createApiEpic({
+  name: "getSecretQuestions",
+  triggeringActions: [getSecretQuestionsAction, refreshShip],
+  apiPath: questionsPath,
+  apiOptions: { headers: mobileHeaders },
+  waitingIdentifier: getSecretQuestionsAction.type,
+  successActionCreator: (questions: RootState["app"]["registration"]["secretQuestions"], state) => [
+    // The form may still say that the questions couldn't be fetched.
+    !selectSecretQuestionOptions(state).length && formActions.clearSubmitErrors(form),
+    updateSecretQuestions(questions),
+  ],
+  failureActionCreator: (error) => [
+    getJsonError(error, questionsPath),
+    formActions.stopSubmit(form, { _error: appMessages.somethingWentWrongWaitFiveMinutes }),
+  ],
+});
+
+const ONBOARD_ACCOUNT_STEP_PATH = "/registration/onboard/step/0";
+
+/** Whose card it is; the ship knows that guest's name and birth date. */
+const getFidelioIdFromCard = createApiEpic({
+  name: "getFidelioIdFromCard",
+  triggeringActions: [keyCardScan],
+  apiPath: ({ code }) => fillPath("/guest/v1.0.0/user/id/:code", { code }),
+  // The guest has gone back, or begun without the card.
+  cancellingActions: [guestLeftPage],
+  waitingIdentifier: WAITING_FOR.KEYCARD_SCAN,
+  // With another card another registration begins.
+  onStartActionCreator: () => formActions.destroy(form),
+  successActionCreator: ({ id }: { id: string }) => [saveFidelioId(id), routerPush(ONBOARD_ACCOUNT_STEP_PATH)],
+  failureActionCreator: (_error, state) => [
+    // The page, which makes the form, isn't open yet.
+    !state.form[form] && formActions.initialize(form, {}),
+    formActions.stopSubmit(form, { _error: appMessages.keycardScanError }),
+    routerPush(ONBOARD_ACCOUNT_STEP_PATH),
+  ],
+});
+
+/** The form lives on while the guest reads the terms, and nothing typed outlives the registration. */
+const clearRegistrationFormEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    filter(locationChanged.match),
+    filter(({ location }) => form in state$.value.form && !shouldKeepRegistrationForm(location.pathname)),
+    map(() => formActions.destroy(form)),
+  );
+
+export const epics = [
+  registerUser,
+  registerUserMultiAuth,
+  getSecretQuestions,
+  getFidelioIdFromCard,
+  clearRegistrationFormEpic,
+];

@@ -1,0 +1,82 @@
+import { DateTime } from "luxon";
+import { appMessages } from "#brand/messages/appMessages";
+import { hasText, isValidEmail, passwordRuleFailures } from "#core/fieldChecks";
+import type { ErrorsByField } from "#forms/formState";
+import { passwordRequirementMessages } from "#ui/fields/passwordRequirementMessages";
+import { validateBirthDate } from "../validateBirthDate";
+import type { RegistrationValues } from "./buildRegistrationBody";
+
+const MINIMUM_AGE = 13;
+
+/** The broken rules, as the requirement list shows them, and each with its sentence. */
+export function validatePasswordRules(field: string, password?: string): ErrorsByField {
+  const brokenRules = passwordRuleFailures(password);
+  return {
+    ...(brokenRules.length > 0 && { [field]: brokenRules }),
+    ...Object.fromEntries(brokenRules.map((rule) => [rule, passwordRequirementMessages[rule]])),
+  };
+}
+
+/** What else the first step's validation knows. */
+interface RegistrationValidationProps {
+  /** A passkey does in place of a password. */
+  mayBePasswordless?: boolean;
+  onboard?: boolean;
+}
+
+/** The requirement list has no line for the word "password". */
+export const hasOnlyForbiddenWordError = ({ not, ...errors }: ErrorsByField, field: string) =>
+  !!not && (errors[field] as unknown[]).length === 1;
+
+function validatePassword(
+  { password, ownIdData }: RegistrationValues,
+  { mayBePasswordless }: RegistrationValidationProps,
+) {
+  if (!password && !ownIdData) return { password: appMessages.passwordValidation };
+  if (!password && mayBePasswordless) return {};
+  const errors = validatePasswordRules("password", password);
+  return hasOnlyForbiddenWordError(errors, "password")
+    ? { ...errors, _error: appMessages.moreCreativePassword }
+    : errors;
+}
+
+function isTooYoung({ year, month, day }: RegistrationValues) {
+  if (!year || !month || !day) return false;
+  return DateTime.fromISO(`${year}-${month}-${day}`, { zone: "utc" }) > DateTime.utc().minus({ years: MINIMUM_AGE });
+}
+
+export function validateRegistration(
+  values: RegistrationValues,
+  props: RegistrationValidationProps = {},
+): ErrorsByField {
+  const { username, firstName, lastName, cabinNumber } = values;
+  return {
+    ...(!username && { username: appMessages.emailValidation }),
+    ...(username && !isValidEmail(username) && { username: appMessages.incorrectEmail }),
+    ...validatePassword(values, props),
+    ...(!hasText(firstName) && { firstName: appMessages.firstNameValidation }),
+    ...(!hasText(lastName) && { lastName: appMessages.lastNameValidation }),
+    ...validateBirthDate(values),
+    ...(isTooYoung(values) && { _error: appMessages.ageUnauth }),
+    ...(props.onboard && !hasText(cabinNumber) && { cabinNumber: appMessages.stateroomValidation }),
+  };
+}
+
+const normalizeAnswer = (answer = "") => answer.trim().toLowerCase();
+
+export function validateRegistrationFinalStep(values: RegistrationValues): ErrorsByField {
+  const { countryCode, postalCode, termsOfUse, secretQuestionCode, secretQuestion2Code } = values;
+  const { secretAnswer, secretAnswer2 } = values;
+  const hasBothAnswers = hasText(secretAnswer) && hasText(secretAnswer2);
+  return {
+    ...(!countryCode && { countryCode: appMessages.countryValidation }),
+    ...(!hasText(postalCode) && { postalCode: appMessages.postalCodeValidation }),
+    ...(!termsOfUse && { termsOfUse: appMessages.termsOfUseValidation }),
+    ...(!secretQuestionCode && { secretQuestionCode: appMessages.selectSecurityQuestion }),
+    ...(!secretQuestion2Code && { secretQuestion2Code: appMessages.selectSecurityQuestion }),
+    ...(!hasText(secretAnswer) && { secretAnswer: appMessages.answerValidation }),
+    ...(!hasText(secretAnswer2) && { secretAnswer2: appMessages.answerValidation }),
+    ...(hasBothAnswers &&
+      normalizeAnswer(secretAnswer) === normalizeAnswer(secretAnswer2) && { _error: appMessages.answersCannotMatch }),
+  };
+}

@@ -1,0 +1,226 @@
+import styled from "@emotion/styled";
+import { useEffect, useRef, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { Link as RouterLink, useLocation } from "react-router";
+import { FormattedMessage } from "#brand/FormattedMessage";
+import { appMessages } from "#brand/messages/appMessages";
+import { isMessage } from "#brand/messages/isMessage";
+import type { MessageDescriptor } from "#brand/messages/types";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { isValidEmail } from "#core/fieldChecks";
+import { FORM_NAMES } from "#core/formNames";
+import { Field } from "#forms/Field";
+import { selectFormError } from "#forms/formSelectors";
+import { useFormState } from "#forms/useFormState";
+import type { LoginValues } from "#state/actions/account";
+import { routerPush } from "#state/actions/router";
+import type { RootState } from "#state/RootState";
+import { selectBiometrics } from "#state/selectors/device";
+import { Button } from "#ui/buttons/Button";
+import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { CheckboxField } from "#ui/fields/CheckboxField";
+import { PasswordField } from "#ui/fields/PasswordField";
+import { TextField } from "#ui/fields/TextField";
+import { AppForm } from "#ui/forms/AppForm";
+import { FormError } from "#ui/forms/FormError";
+import { FormErrors } from "#ui/forms/FormErrors";
+import { FormColumn } from "#ui/layout/columns";
+import { touchArea } from "#ui/styles/touchArea";
+import { PageHeading } from "#ui/text/PageHeading";
+import { Body2, Link } from "#ui/text/Typography";
+import { biometricsRetrievePassword } from "../actions";
+import { PasswordlessWidget } from "../passwordless/PasswordlessWidget";
+import { toWidgetFormError } from "../passwordless/toWidgetFormError";
+import { useIsPasskeyAvailable } from "../passwordless/useIsPasskeyAvailable";
+import { usePasswordlessLogin } from "../passwordless/usePasswordlessLogin";
+
+type LoginFieldErrors = Partial<Record<"email" | "password", MessageDescriptor>>;
+
+function validateLogin({ email, password }: LoginValues): LoginFieldErrors {
+  return {
+    ...(!email && { email: appMessages.emailOrIDValidation }),
+    ...(!password && { password: appMessages.passwordValidation }),
+  };
+}
+
+/** The label tells screen readers what to enter, where it takes the focus; else the field does. */
+function focusField(name: string) {
+  const label = document.querySelector<HTMLElement>(`label[for="${name}"]`);
+  label?.focus();
+  if (document.activeElement !== label) document.getElementById(name)?.focus();
+}
+
+/** Good news, which isn't told in the colour of an error. */
+const registeredNotice = {
+  skipProcessError: true,
+  error: (
+    <Body2 component="span" color="secondary">
+      <FormattedMessage {...appMessages.loginToComplete} />
+    </Body2>
+  ),
+};
+const isRegisteredNotice = (error: unknown) => isMessage(error) && error.id === appMessages.loginToComplete.id;
+
+interface Props {
+  onSubmit: (values: LoginValues) => void;
+}
+
+export function LoginForm({ onSubmit }: Props) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const { emailAddress, error: previousPageError } = (useLocation().state ?? {}) as {
+    emailAddress?: string;
+    error?: unknown;
+  };
+  const submitError = useSelector((state: RootState) => selectFormError(state, FORM_NAMES.LOGIN));
+  const biometrics = useSelector(selectBiometrics);
+  const passwordlessLogin = usePasswordlessLogin(FORM_NAMES.LOGIN);
+  const isPasskeyAvailable = useIsPasskeyAvailable();
+  const isBiometricLoginOffered = biometrics.available && !isPasskeyAvailable;
+  const [widgetError, setWidgetError] = useState<object>();
+  const [announcedErrors, setAnnouncedErrors] = useState<LoginFieldErrors>();
+  const isMovingFocusRef = useRef(false);
+
+  const loginWithBiometrics = () =>
+    dispatch(biometricsRetrievePassword(formatMessage(appMessages.authenticateToProceed)));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks once, when the form opens
+  useEffect(() => {
+    if (!emailAddress && biometrics.available && biometrics.enabled) loginWithBiometrics();
+  }, []);
+
+  const announceErrors = (errors: LoginFieldErrors) => {
+    isMovingFocusRef.current = true;
+    setAnnouncedErrors(errors);
+  };
+  // After the list of errors, which takes the focus when it comes.
+  useEffect(() => {
+    if (announcedErrors) focusField(announcedErrors.email ? "email" : "password");
+    isMovingFocusRef.current = false;
+  }, [announcedErrors]);
+  /** Once the guest goes on, the list of what was missing has been heard. */
+  const hideAnnouncedErrors = () => {
+    if (!isMovingFocusRef.current) setAnnouncedErrors(undefined);
+  };
+
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: it listens to what the guest does in the form
+    <div onFocus={hideAnnouncedErrors} onKeyUp={hideAnnouncedErrors}>
+      <PageHeading
+        title={<FormattedMessage {...appMessages.setSail} />}
+        subtitle={<FormattedMessage {...appMessages.loginInstructions} />}
+      />
+      <FormError
+        error={
+          submitError ?? (isRegisteredNotice(previousPageError) ? registeredNotice : previousPageError) ?? widgetError
+        }
+        formName={FORM_NAMES.LOGIN}
+      />
+      <div role="alert">
+        <FormErrors errors={announcedErrors} label={appMessages.errorFormLabel} screenReaderOnly />
+      </div>
+      <AppForm<LoginValues & Record<string, unknown>>
+        form={FORM_NAMES.LOGIN}
+        initialValues={emailAddress ? { email: emailAddress } : undefined}
+        validate={validateLogin}
+        onSubmit={onSubmit}
+        onSubmitFail={announceErrors}
+        showErrorElement={false}
+      >
+        <Fields>
+          <Field
+            name="email"
+            id="email"
+            component={TextField}
+            label={<FormattedMessage {...appMessages.loginUsername} />}
+            autoComplete="email"
+            autoCapitalize="none"
+          />
+          <PasswordField id="password" showHidePassword autoComplete="current-password" />
+          <ForgotPasswordLink />
+          {isPasskeyAvailable && (
+            <PasswordlessWidget
+              type="login"
+              loginIdField="email"
+              passwordField="password"
+              onLogin={passwordlessLogin.onLogin}
+              onError={(error) => {
+                passwordlessLogin.onError(error);
+                setWidgetError(toWidgetFormError(error));
+              }}
+            />
+          )}
+          {isBiometricLoginOffered && biometrics.enabled && (
+            <BiometricLoginButton kind="text" type="button" onClick={loginWithBiometrics}>
+              <FormattedMessage {...appMessages.loginWithTouchId} />
+            </BiometricLoginButton>
+          )}
+          {isBiometricLoginOffered && !biometrics.enabled && (
+            <Field
+              name="enableBiometrics"
+              component={CheckboxField}
+              label={<FormattedMessage {...appMessages.enableTouchId} />}
+            />
+          )}
+        </Fields>
+        <Actions>
+          <SubmitButton>
+            <FormattedMessage {...appMessages.logIn} />
+          </SubmitButton>
+          <CreateAccountButton
+            kind="text"
+            type="button"
+            normalCase
+            onClick={() => dispatch(routerPush("/registration/step/0"))}
+          >
+            <FormattedMessage {...appMessages.createAnAccount} />
+          </CreateAccountButton>
+        </Actions>
+      </AppForm>
+    </div>
+  );
+}
+
+/** Takes the address along. It reads it by itself, or each key typed would draw the whole form anew. */
+function ForgotPasswordLink() {
+  const emailAddress = useFormState(FORM_NAMES.LOGIN, ({ values }) => {
+    const typed = String(values.email ?? "").trim();
+    // It may be a member number as well.
+    return isValidEmail(typed) ? typed : undefined;
+  });
+  return (
+    <ForgotPasswordRow>
+      <Link component={RouterLink} to="/forgotPassword/email" state={emailAddress ? { emailAddress } : null}>
+        <FormattedMessage {...appMessages.forgotPassword} />
+      </Link>
+    </ForgotPasswordRow>
+  );
+}
+
+const { devices } = brandTheme;
+
+const Fields = styled(FormColumn)({ margin: "1.5rem auto 1rem" });
+
+const ForgotPasswordRow = styled.div({
+  width: "100%",
+  textAlign: "right",
+  "& > a": { position: "relative", display: "inline-block", ...touchArea },
+  [`@media ${devices.tablet}`]: { textAlign: "left" },
+});
+
+/** Its text begins where the fields do. */
+const BiometricLoginButton = styled(Button)({ margin: "1.5rem 0 0" });
+
+const Actions = styled(FormColumn)({
+  display: "flex",
+  flexDirection: "column",
+  alignItems: "center",
+  marginTop: "2.5rem",
+  [`@media ${devices.tablet}`]: { flexDirection: "row", justifyContent: "space-between", gap: "1.5rem" },
+});
+
+const CreateAccountButton = styled(Button)({
+  marginTop: "2rem",
+  textWrap: "balance",
+  [`@media ${devices.tablet}`]: { marginTop: 0 },
+});

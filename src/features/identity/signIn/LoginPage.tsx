@@ -1,0 +1,30 @@
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { WAITING_FOR } from "#core/waitingFor";
+import { startLogin } from "#state/actions/account";
+import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { BackgroundPage } from "#ui/layout/BackgroundPage";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
+import { biometricsRetrievePassword } from "../actions";
+import { LoginForm } from "./LoginForm";
+
+/** By password, or by that which the phone keeps. */
+const LOGIN_REQUESTS = [WAITING_FOR.LOGIN, biometricsRetrievePassword.type];
+
+export function LoginPage() {
+  const { formatMessage } = useIntl();
+  usePageTitle(formatMessage(appMessages.logIn));
+  const isLoginPending = useIsWaitingFor(LOGIN_REQUESTS);
+  const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.LOGIN);
+  return (
+    <PageContainer>
+      <LoadingOverlay display={isLoginPending || isHeldBack} />
+      <BackgroundPage>
+        <LoginForm onSubmit={(values) => send(startLogin(values))} />
+      </BackgroundPage>
+    </PageContainer>
+  );
+}

@@ -1,0 +1,64 @@
+import { of, throwError } from "rxjs";
+import { expect, test, vi } from "vitest";
+import { createEpicTestStore } from "#net/createEpicTestStore";
+import type { EpicDependencies } from "#net/EpicDependencies";
+import { startLogin } from "#state/actions/account";
+import { biometricsKeyVerifyResult, biometricsRetrievePassword, biometricsStorePassword } from "../actions";
+import { calls as signInCalls } from "../api";
+import { epics } from "./biometricEpics";
+
+const saved: string[] = [];
+const biometrics = {
+  saveKey: (_key: string, value: string) => of(void saved.push(value)),
+  verifyKey: () => of('{"username":"lisenne","password":"Tide-7gull"}'),
+} as unknown as EpicDependencies["biometrics"];
+
+const dispatchAndCollect = (action: { type: string }, keyStore = biometrics) => {
+  const { dispatch, emitted } = createEpicTestStore(epics, { biometrics: keyStore });
+  dispatch(action);
+  return emitted.map(([, emittedAction]) => emittedAction);
+};
+
+test("actions of the phone's key store carry the form and the result", () => {
+  expect(biometricsStorePassword("LOGIN")("x")).toMatchObject({ form: "LOGIN", password: "x" });
+  expect(biometricsKeyVerifyResult(false, "x")).toEqual({ type: "BIOMETRICS_KEY_VERIFY_FAILURE", value: "x" });
+});
+
+test("the password is stored with the user's name alone, and signs in again", () => {
+  const types = dispatchAndCollect(biometricsStorePassword("PASSWORD_ENTRY")("Tide-7gull")).map(({ type }) => type);
+  expect(types).toEqual([
+    "START_WAITING_FOR",
+    "BIOMETRICS_KEY_SAVE_SUCCESS",
+    "BIOMETRICS_SET_ENABLED",
+    "form/stopSubmit",
+    "DONE_WAITING_FOR",
+  ]);
+  expect(saved).toEqual(['{"password":"Tide-7gull"}']);
+  expect(dispatchAndCollect(biometricsRetrievePassword("Who are you?"))[1]).toEqual({
+    type: "START_LOGIN",
+    values: { username: "lisenne", password: "Tide-7gull" },
+  });
+});
+
+test.each([
+  ["a refused prompt", () => throwError(() => "cancelled")],
+  ["a value that can't be read", () => of("{")],
+])("%s ends the wait with the form's error", (_, verifyKey) => {
+  const [, stopped, done] = dispatchAndCollect(biometricsRetrievePassword("?"), { ...biometrics, verifyKey });
+  expect(stopped).toMatchObject({ type: "form/stopSubmit", payload: { _error: expect.anything() } });
+  expect(done?.type).toBe("DONE_WAITING_FOR");
+});
+
+test("a finger shown within 5 s of a refused sign-in signs in as soon as the next one is taken on", async () => {
+  vi.useFakeTimers();
+  vi.spyOn(console, "error").mockReturnValue();
+  const postJson = vi.fn(() => throwError(() => ({ status: 401 })));
+  const { dispatch } = createEpicTestStore([...epics, ...signInCalls], { biometrics, postJson });
+  dispatch(startLogin({ email: "a@b.c", password: "wrong" }));
+  await vi.advanceTimersByTimeAsync(1000);
+  dispatch(biometricsRetrievePassword("Who are you?"));
+  expect(postJson).toHaveBeenCalledTimes(1);
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(postJson).toHaveBeenCalledTimes(2);
+  vi.useRealTimers();
+});

@@ -1,0 +1,133 @@
+import type { Action } from "@reduxjs/toolkit";
+import { catchError, concat, defer, filter, mergeMap, type Observable, type ObservableInput, of } from "rxjs";
+import { ACTION_TYPES } from "#core/actionTypes";
+import { FORM_NAMES } from "#core/formNames";
+import { formActions } from "#forms/formActions";
+import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
+import { appResume, appStart } from "#state/actions/app";
+import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
+import type { RootState } from "#state/RootState";
+import {
+  biometricsKeyDeleteResult,
+  biometricsKeyHasResult,
+  biometricsKeySaveResult,
+  biometricsKeyVerifyResult,
+  biometricsSetAvailable,
+  biometricsSetEnabled,
+  biometricsSetFingerprintDbChanged,
+} from "../actions";
+import { retryLoginUntilStarted } from "../retryLoginUntilStarted";
+
+/** Under this key lies what signs the guest in. */
+export const BIOMETRICS_PASSWORD_KEY = "BIOMETRICS_PASSWORD_KEY";
+
+/** The fields of all triggers; each has some of them. */
+interface BiometricsAction extends Action<string> {
+  key: string;
+  value: string;
+  message: string;
+  prompt: string;
+  form: string;
+  password: string;
+}
+
+interface BiometricsOperation<Result> {
+  /** The action that asks for it; also its name in `app.waiting`. */
+  name: string;
+  /** Other actions that lead to it. */
+  triggers?: string[];
+  run: (biometrics: EpicDependencies["biometrics"], action: BiometricsAction, state: RootState) => Observable<Result>;
+  succeed: (result: Result, action: BiometricsAction, action$: Observable<Action>) => ObservableInput<Action>;
+  fail: (error: unknown, action: BiometricsAction) => Action[];
+}
+
+/** An operation of the phone's key store, which may keep the guest waiting for a finger or a face. */
+function createBiometricsEpic<Result>({
+  name,
+  triggers = [],
+  run,
+  succeed,
+  fail,
+}: BiometricsOperation<Result>): AppEpic {
+  const triggerTypes = [name, ...triggers];
+  const epic: AppEpic = (action$, state$, { biometrics }) =>
+    action$.pipe(
+      filter((action): action is BiometricsAction => triggerTypes.includes(action.type)),
+      mergeMap((action) =>
+        concat(
+          of(startWaitingFor(name)),
+          defer(() => run(biometrics, action, state$.value)).pipe(
+            mergeMap((result) => succeed(result, action, action$)),
+            catchError((error) => fail(error, action)),
+          ),
+          of(doneWaitingFor(name)),
+        ),
+      ),
+    );
+  return Object.defineProperty(epic, "name", { value: `${name}_EPIC` });
+}
+
+const lifecycleActionTypes = [appStart.type, appResume.type];
+
+export const epics = [
+  createBiometricsEpic({
+    name: ACTION_TYPES.BIOMETRICS_KEY_DELETE,
+    run: (biometrics, { key }) => biometrics.deleteKey(key),
+    succeed: () => [biometricsKeyDeleteResult(true)],
+    fail: () => [biometricsKeyDeleteResult(false)],
+  }),
+  createBiometricsEpic({
+    name: ACTION_TYPES.BIOMETRICS_KEY_HAS,
+    run: (biometrics, { key }) => biometrics.hasKey(key),
+    succeed: (isThere) => [biometricsKeyHasResult(isThere)],
+    fail: () => [biometricsKeyHasResult(false)],
+  }),
+  createBiometricsEpic({
+    name: ACTION_TYPES.BIOMETRICS_RETREIVE_PASSWORD,
+    run: (biometrics, { prompt }) => biometrics.verifyKey(BIOMETRICS_PASSWORD_KEY, prompt),
+    succeed: (stored, _action, action$) => retryLoginUntilStarted(JSON.parse(stored), action$),
+    fail: (error) => [formActions.stopSubmit(FORM_NAMES.LOGIN, { _error: error })],
+  }),
+  createBiometricsEpic({
+    name: ACTION_TYPES.BIOMETRICS_KEY_SAVE,
+    run: (biometrics, { key, value }) => biometrics.saveKey(key, value),
+    succeed: () => [biometricsKeySaveResult(true)],
+    fail: () => [biometricsKeySaveResult(false)],
+  }),
+  createBiometricsEpic({
+    name: ACTION_TYPES.BIOMETRICS_STORE_PASSWORD,
+    run: (biometrics, { password }, { account }) => {
+      const username = account.user.details.userName;
+      return biometrics.saveKey(BIOMETRICS_PASSWORD_KEY, JSON.stringify({ username, password }));
+    },
+    succeed: (_, { form }) => [biometricsKeySaveResult(true), biometricsSetEnabled(true), formActions.stopSubmit(form)],
+    fail: (error, { form }) => [biometricsKeySaveResult(false), formActions.stopSubmit(form, { _error: error })],
+  }),
+  createBiometricsEpic({
+    name: ACTION_TYPES.BIOMETRICS_KEY_VERIFY,
+    run: (biometrics, { key, message }) => biometrics.verifyKey(key, message),
+    succeed: (value) => [biometricsKeyVerifyResult(true, value)],
+    fail: () => [biometricsKeyVerifyResult(false)],
+  }),
+  createBiometricsEpic({
+    name: ACTION_TYPES.BIOMETRICS_CHECK_AVAILABLE,
+    triggers: lifecycleActionTypes,
+    run: (biometrics) => biometrics.isAvailable(),
+    succeed: (isAvailable) => [biometricsSetAvailable(isAvailable)],
+    fail: () => [biometricsSetAvailable(false)],
+  }),
+  createBiometricsEpic({
+    name: ACTION_TYPES.BIOMETRICS_CHECK_ENABLED,
+    triggers: [biometricsSetAvailable.type],
+    run: (biometrics) => biometrics.hasKey(BIOMETRICS_PASSWORD_KEY),
+    succeed: (isThere) => [biometricsSetEnabled(isThere)],
+    fail: () => [biometricsSetEnabled(false)],
+  }),
+  createBiometricsEpic({
+    name: ACTION_TYPES.BIOMETRICS_CHECK_FINGERPRINT_DB_CHANGE,
+    triggers: lifecycleActionTypes,
+    run: (biometrics) => biometrics.didFingerprintDatabaseChange(),
+    succeed: (hasChanged) => [biometricsSetFingerprintDbChanged(hasChanged)],
+    fail: () => [biometricsSetFingerprintDbChanged(false)],
+  }),
+];

@@ -1,0 +1,245 @@
+import { delay, NEVER, of, Subject, throwError } from "rxjs";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { createEpicTestStore } from "#net/createEpicTestStore";
+import type { SignInOptions } from "#net/EpicDependencies";
+import {
+  fetchBookingVoyageAction,
+  getPrecruisePartyAction,
+  linkBookingSuccess,
+  loginSuccess,
+  logout,
+  startLogin,
+  tokenVerifySuccess,
+  updateUserData,
+} from "#state/actions/account";
+import { locationChanged } from "#state/actions/app";
+import { getPreCruiseItineraryAction } from "#state/actions/excursions";
+import { guestLeftPage } from "#state/actions/router";
+import { initialState } from "#state/initialState";
+import { reducers as slices } from "#state/slices/reducers";
+import type { UserRecord } from "#state/types/account";
+import {
+  connectMissingBooking,
+  findMissingBookingAction,
+  invalidAuthTokenDetected,
+  registeredGuestTokenRefreshRequired,
+  syncUserDataAction,
+  syncUserDataAndVerifyToken,
+  verifyToken,
+} from "../actions";
+import { setCookie } from "../crew/setCookie";
+import { epics } from "../epics";
+import { userReducer } from "../reducers";
+import { authSuccessProcessor } from "./authSuccessProcessor";
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date("2026-03-10T10:00:00Z") });
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+const booking = (sailDate: string, disembarkationDate: string, ship: object) => ({
+  bookingNumber: sailDate,
+  shipCode: "",
+  sailDate,
+  disembarkationDate,
+  ...ship,
+});
+const later = booking("20260901", "20260908", { shipCode: "QB" });
+const next = booking("20260401", "20260408", { shipName: "Quillmar Pellaven" });
+
+test.each<[string, UserRecord, SignInOptions, string[]]>([
+  ["a guest of the ship", { principal: "7", details: { bookings: [next] } }, {}, []],
+  ["the next voyage names the ship", { details: { bookings: [later, next] } }, {}, ["UPDATE_ACTIVE_SHIP"]],
+  ["the ship is the same", { shipCode: "QP", details: { bookings: [next] } }, {}, []],
+  ["an unknown ship", { details: { bookings: [{ ...next, shipName: "Wanderer" }] } }, {}, []],
+  ["biometrics", {}, { enableBiometrics: true, password: "p" }, ["BIOMETRICS_STORE_PASSWORD"]],
+  ["a passkey", {}, { isOwnId: true }, ["promptEnrollment/ownIdLogInSuccess"]],
+])("a sign-in leads on: %s", (_, user, options, further) => {
+  const actions = authSuccessProcessor({ type: "" }, initialState, {} as never, options)(user);
+  const always = ["LOGIN_SUCCESS", "network/updateNetworkState"];
+  expect(actions.map(({ type }) => type).filter((type) => !always.includes(type))).toEqual(further);
+  const ship = actions.find(({ type }) => type === "UPDATE_ACTIVE_SHIP");
+  if (ship) expect(ship).toMatchObject({ shipData: { code: "QP", name: "Quillmar Pellaven" } });
+});
+
+test("crew go to their own pages, whatever else is in the answer", () => {
+  const crew = { roles: ["CREW"], principal: "9", details: { bookings: [next] } };
+  const actions = authSuccessProcessor({ type: "" }, initialState, {} as never, { enableBiometrics: true })(crew);
+  expect(actions.map(({ type }) => type)).toEqual(["CREW_LOGIN_SUCCESS", "@@router/CALL_HISTORY_METHOD"]);
+  expect(document.cookie).toContain('crewUser="9"');
+});
+
+test.each<[string, UserRecord, boolean]>([
+  ["the holder of the card", { token: "p", tollardId: "T1", details: { userName: "a@b.c" } }, false],
+  ["somebody else", { token: "p", details: { userName: "a@b.c" } }, true],
+])(
+  "who signs in where a key card has is %s: the guest of before leaves first, or needn't",
+  async (_, user, isAnother) => {
+    const postJson = () => of(user).pipe(delay(100));
+    const dependencies = { postJson, authSuccessProcessor, cancelAllLocalNotifications: vi.fn() };
+    const { dispatch, emitted, setState } = createEpicTestStore(epics, dependencies);
+    const holder = { ...initialState.account.user, token: "card", principal: "7", tollardId: "T1" };
+    setState((state) => ({ ...state, account: { ...state.account, user: holder } }));
+    dispatch(startLogin({ email: "a@b.c", password: "p" }));
+    await vi.advanceTimersByTimeAsync(100);
+    const types = emitted.map(([, { type }]) => type);
+    expect(types).toContain("network/updateNetworkState");
+    expect(types.slice(0, types.indexOf("LOGIN_SUCCESS"))).toEqual([
+      "START_WAITING_FOR",
+      ...(isAnother ? ["CLEAR_TOKEN", "logout/complete"] : []),
+    ]);
+  },
+);
+
+test("a newer record replaces what it has and leaves the rest", () => {
+  const first = { token: "t", principal: "7", details: { firstName: "Orvan", bookings: [next] } };
+  const stored = userReducer(undefined, loginSuccess(first));
+  const user = userReducer(
+    stored,
+    loginSuccess({ token: "u", roles: null as never, details: { lastName: "Tessaly", loyaltyLevel: null as never } }),
+  );
+  expect(user).toMatchObject({ token: "u", roles: [], principal: "7", details: { lastName: "Tessaly" } });
+  expect(stored.details).toEqual({ firstName: "Orvan" });
+  expect(user.details).toEqual({ lastName: "Tessaly" });
+});
+
+test("a record without a token signs nobody out, though without a principal the guest isn't on a voyage any more", () => {
+  const stored = userReducer(undefined, loginSuccess({ token: "t", principal: "7" }));
+  const user = userReducer(stored, tokenVerifySuccess({ token: null, principal: null } as never));
+  expect(user).toMatchObject({ token: "t", principal: null });
+});
+
+test("whoever has to enter the password again still has to after a check of the same token, not after a new sign-in", () => {
+  const locked = [loginSuccess({ token: "t" }), registeredGuestTokenRefreshRequired()].reduce(userReducer, undefined);
+  const isLocked = (token: string) =>
+    !!userReducer(locked, loginSuccess({ token })).registeredGuestTokenRefreshRequired;
+  expect([isLocked("t"), isLocked("u")]).toEqual([true, false]);
+});
+
+test("the ship whose voyage is stored stays on the record until the sync has compared it", () => {
+  const records = [loginSuccess, tokenVerifySuccess, updateUserData, updateUserData].map((create, index) =>
+    create({ token: "t", shipCode: ["QP", "QB", undefined, "QB"][index] }),
+  );
+  let user = initialState.account.user;
+  const ships = records.map((action) => {
+    user = userReducer(user, action);
+    return user.shipCode;
+  });
+  expect(ships).toEqual(["QP", "QP", "QP", "QB"]);
+});
+
+test("a second press on sign-out lets the running one end, which forgets the guest", async () => {
+  setCookie("currentUser", {});
+  const answer = new Subject();
+  const deleteJson = vi.fn(() => answer);
+  const dependencies = { deleteJson, cancelAllLocalNotifications: vi.fn() };
+  const { dispatch, emitted, setState } = createEpicTestStore(epics, dependencies, (state, action) => ({
+    ...state,
+    app: { ...state.app, waiting: slices.app.waiting(state.app.waiting, action) },
+  }));
+  setState((state) => ({
+    ...state,
+    account: { ...state.account, user: { ...state.account.user, token: "t", tollardId: "T1" } },
+    app: { ...state.app, network: "CLOUD" },
+  }));
+  dispatch(logout({ target: "/login", emailAddress: "a@b.c" }));
+  await vi.advanceTimersByTimeAsync(1000);
+  // The server may know by now that the token has ended.
+  dispatch(verifyToken());
+  dispatch(syncUserDataAction());
+  dispatch(logout());
+  answer.next(204);
+  answer.complete();
+  await vi.runOnlyPendingTimersAsync();
+  expect(deleteJson).toHaveBeenCalledOnce();
+  expect(emitted.map(([, action]) => action)).toMatchObject([
+    { type: "START_WAITING_FOR" },
+    { type: "LOGOUT_SUCCESS" },
+    { type: "logout/complete" },
+    { payload: { method: "replace", args: ["/login", { emailAddress: "a@b.c" }] } },
+    { type: "DONE_WAITING_FOR" },
+  ]);
+  expect(document.cookie).not.toContain("currentUser");
+  // Whoever signs in next may leave again at once.
+  dispatch(logout());
+  expect(deleteJson).toHaveBeenCalledTimes(2);
+});
+
+test("the check of an old token doesn't bring the guest of before back", () => {
+  const answer = new Subject();
+  const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson: () => answer });
+  setState((state) => ({
+    ...state,
+    account: { ...state.account, user: { ...state.account.user, token: "key card" } },
+    app: { ...state.app, network: "CLOUD" },
+  }));
+  dispatch(verifyToken());
+  dispatch(loginSuccess({ token: "password" }));
+  answer.next({ token: "key card" });
+  expect(emitted.map(([, { type }]) => type)).not.toContain(tokenVerifySuccess.type);
+});
+
+test("renewing the tokens ends as a failure when no answer comes", async () => {
+  const { dispatch, emitted } = createEpicTestStore(epics, { putJson: () => NEVER, getJson: () => of({}) });
+  dispatch(syncUserDataAndVerifyToken());
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(emitted.map(([, { type }]) => type).slice(-3)).toEqual([
+    "error/epicError",
+    "syncUserDataAndVerifyTokenFailure",
+    "DONE_WAITING_FOR",
+  ]);
+});
+
+test.each([
+  ["waits for", "/account/bookings/missing/connect", ["/account/bookings/missing/connect", "/account/bookings/"]],
+  ["has left alone", "/spa", []],
+])("a booking that the guest %s leads on, or doesn't", (_, pathname, expected) => {
+  const [people, linked] = [new Subject(), new Subject()];
+  const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson: () => people, postJson: () => linked });
+  const open = (path: string) => {
+    const location = { pathname: path, search: "", hash: "" };
+    setState((state) => ({ ...state, router: { location } }));
+    dispatch(guestLeftPage());
+  };
+  dispatch(findMissingBookingAction({ bookingID: "QPX777" }));
+  // A slow start tells only now of the page on which it began.
+  dispatch(locationChanged({ pathname: "/account/bookings/missing", search: "", hash: "" }));
+  if (!expected.length) open(pathname);
+  people.next([{ userID: "7" }]);
+  open("/account/bookings/missing/connect");
+  dispatch(connectMissingBooking({ userID: "7" }));
+  open(pathname);
+  linked.next({ principal: "7" });
+  const moves = emitted.flatMap(
+    ([, action]) => (action as { payload?: { args?: unknown[] } }).payload?.args?.[0] ?? [],
+  );
+  expect(moves).toEqual(expected);
+  const followers = [
+    linkBookingSuccess,
+    getPreCruiseItineraryAction,
+    fetchBookingVoyageAction,
+    getPrecruisePartyAction,
+  ];
+  const types = followers.map(({ type }) => type);
+  expect(emitted.map(([, { type }]) => type)).toEqual(expect.arrayContaining(types));
+});
+
+test.each([
+  [401, true],
+  [403, true],
+  [404, true],
+  [500, false],
+  [undefined, false],
+])("a token whose check ends with %s is worth nothing any more: %s", (status, isRejected) => {
+  const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson: () => throwError(() => ({ status })) });
+  setState((state) => ({
+    ...state,
+    account: { ...state.account, user: { ...state.account.user, token: "t" } },
+    app: { ...state.app, network: "CLOUD" },
+  }));
+  dispatch(verifyToken());
+  const types = emitted.map(([, { type }]) => type);
+  expect(types.includes(invalidAuthTokenDetected.type)).toBe(isRejected);
+});

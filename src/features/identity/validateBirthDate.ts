@@ -1,0 +1,10 @@
+import { appMessages } from "#brand/messages/appMessages";
+import type { ErrorsByField } from "#forms/formState";
+
+/** What is missing in the `BirthDateFields`. */
+export const validateBirthDate = ({ month, day, year }: Partial<Record<"month" | "day" | "year", string>>) =>
+  ({
+    ...(!month && { month: appMessages.birthMonthValidation }),
+    ...(!day && { day: appMessages.birthDateValidation }),
+    ...(!year && { year: appMessages.birthYearValidation }),
+  }) satisfies ErrorsByField;

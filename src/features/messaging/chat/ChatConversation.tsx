@@ -1,0 +1,110 @@
+import { useCallback, useEffect, useLayoutEffect, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { useParams } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { FEATURE_STATES } from "#core/states";
+import { toTitleCase } from "#core/text";
+import type { RootState } from "#state/RootState";
+import { selectPrincipal } from "#state/selectors/account";
+import {
+  selectConversationPartnerName,
+  selectCurrentConversationMessages,
+  selectIsAtEndOfMessages,
+} from "#state/selectors/chat";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { selectShipTimeZoneOffset } from "#state/selectors/ship";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useRefreshOnMountAndPull } from "#ui/hooks/useRefreshOnMountAndPull";
+import { VirtualizedList } from "#ui/lists/VirtualizedList";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
+import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
+import { ScreenReaderStatus } from "#ui/text/ScreenReaderStatus";
+import { MessagesPage } from "../MessagesPage";
+import { setActiveConversation, startGetAllMessagesInCurrentConversation, startGetContacts } from "./actions";
+import { ChatMessageItem } from "./ChatMessageItem";
+
+export function ChatConversation() {
+  const { conversationId = "" } = useParams();
+  return <ConversationView key={conversationId} conversationId={conversationId} />;
+}
+
+/** Two guests talk. The newest message stands right above the field, which belongs to the app's footer. */
+function ConversationView({ conversationId }: { conversationId: string }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const me = useSelector(selectPrincipal);
+  const partnerName = useSelector(selectConversationPartnerName) ?? "";
+  const messages = useSelector(selectCurrentConversationMessages);
+  const offset = useSelector(selectShipTimeZoneOffset) ?? 0;
+  const newestMessage = messages.at(-1);
+  usePageTitle(
+    [formatMessage(appMessages.conversationWithUser, { user: partnerName }), formatMessage(appMessages.chat)]
+      .map((part) => toTitleCase(part))
+      .join(", "),
+  );
+
+  useLayoutEffect(() => {
+    dispatch(setActiveConversation(conversationId));
+    return () => {
+      dispatch(setActiveConversation(null));
+    };
+  }, [dispatch, conversationId]);
+  const isLoading = useIsLoadingMessages();
+
+  return (
+    <MessagesPage>
+      <HiddenPageHeading>{formatMessage(appMessages.conversationWithUser, { user: partnerName })}</HiddenPageHeading>
+      <LoadingOverlay display={isLoading} isFixedPosition={false} />
+      {!isLoading && (
+        <div id="chat-converation">
+          <VirtualizedList
+            data={messages}
+            keyExtractor={({ id }) => id}
+            defaultHeight={80}
+            scrollToIndex={messages.length - 1}
+            scrollToAlignment="end"
+            renderItem={({ index }) => {
+              const message = messages[index];
+              return (
+                message && (
+                  <ChatMessageItem
+                    message={message}
+                    previous={messages[index - 1]}
+                    isOwn={message.senderId === me}
+                    partnerName={partnerName}
+                    offset={offset}
+                  />
+                )
+              );
+            }}
+          />
+        </div>
+      )}
+      <ScreenReaderStatus>
+        {newestMessage && newestMessage.senderId !== me && newestMessage.encryptedMessage}
+      </ScreenReaderStatus>
+    </MessagesPage>
+  );
+}
+
+/** Has the conversation's messages fetched on board; elsewhere those stored are shown. Whether it is still to come. */
+function useIsLoadingMessages() {
+  const dispatch = useDispatch();
+  const isOnShip = useSelector(selectUserFeatureState) === FEATURE_STATES.ON_SHIP_AUTH;
+  const isAtEnd = useSelector(selectIsAtEndOfMessages);
+  const hasContacts = useSelector((state: RootState) => !!state.chat.contacts);
+  const [isReady, setIsReady] = useState(!isOnShip);
+  useEffect(() => {
+    if (isAtEnd) setIsReady(true);
+  }, [isAtEnd]);
+  useRefreshOnMountAndPull(
+    useCallback(() => {
+      if (!isOnShip) return;
+      // Who comes by a link hasn't got them yet, and they have the names.
+      if (!hasContacts) dispatch(startGetContacts());
+      dispatch(startGetAllMessagesInCurrentConversation());
+    }, [dispatch, isOnShip, hasContacts]),
+  );
+  return isOnShip && !isReady && !isAtEnd;
+}

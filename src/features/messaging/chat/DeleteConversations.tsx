@@ -1,0 +1,97 @@
+import { useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { toTitleCase } from "#core/text";
+import { selectConvoListWithName } from "#state/selectors/chat";
+import { Button } from "#ui/buttons/Button";
+import { RadioButton } from "#ui/fields/RadioButton";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { ActionLayout } from "#ui/layout/ActionLayout";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
+import { SimpleNativeModal } from "#ui/overlays/SimpleNativeModal";
+import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
+import { ChatList } from "../ChatListRow";
+import { MessagesPage } from "../MessagesPage";
+import { startLeaveConversation } from "./actions";
+import { ChatConversationListItem, getConversationLabelValues } from "./ChatConversationListItem";
+
+/** Takes the place of the inbox while the guest chooses a conversation to delete. */
+export function DeleteConversations() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const shownConversations = (useSelector(selectConvoListWithName) ?? []).filter(({ isContact }) => isContact);
+  // A message that comes meanwhile puts another one first.
+  const [selectedId, setSelectedId] = useState(shownConversations[0]?.id);
+  const [isAsking, setIsAsking] = useState(false);
+  const isDeleting = useIsWaitingFor(["LEAVE_CONVERSATION"]);
+  const selected = shownConversations.find(({ id }) => id === selectedId);
+  // The list may come later than the page, and the chosen one may be deleted on another device.
+  if (!selected && !isAsking && shownConversations[0]) setSelectedId(shownConversations[0].id);
+  const title = toTitleCase(formatMessage(appMessages.deleteMessages));
+  usePageTitle(title);
+
+  const ariaLabel = formatMessage(appMessages.deleteConvoAria, { name: selected?.fullName ?? "" });
+  const cancel = formatMessage(appMessages.cancel);
+  const answer = (code?: number) => {
+    if (code === 1 && selected) dispatch(startLeaveConversation(selected.id));
+    else setIsAsking(false);
+  };
+  return (
+    <MessagesPage>
+      <HiddenPageHeading>{title}</HiddenPageHeading>
+      <LoadingOverlay display={isDeleting} />
+      <form
+        style={{ height: "100%" }}
+        onSubmit={(event) => {
+          event.preventDefault();
+          setIsAsking(!!selected);
+        }}
+      >
+        <ActionLayout
+          action={
+            <Button kind="PRIMARY_CTA" type="submit" aria-label={ariaLabel}>
+              {formatMessage(appMessages.delete)}
+            </Button>
+          }
+        >
+          <PageColumn>
+            <ChatList>
+              {shownConversations.map((conversation) => (
+                <li key={conversation.id}>
+                  <ChatConversationListItem
+                    conversation={conversation}
+                    input={
+                      <RadioButton
+                        name="deleteConversation"
+                        aria-label={formatMessage(
+                          appMessages.selectConvoAria,
+                          getConversationLabelValues(conversation),
+                        )}
+                        checked={conversation === selected}
+                        onChange={() => setSelectedId(conversation.id)}
+                      />
+                    }
+                  />
+                </li>
+              ))}
+            </ChatList>
+          </PageColumn>
+        </ActionLayout>
+      </form>
+      <SimpleNativeModal
+        type="CONFIRM"
+        isOpen={isAsking && !isDeleting}
+        title={formatMessage(appMessages.deleteConversation)}
+        message={formatMessage(appMessages.deleteConversationBodyText)}
+        buttons={[
+          { label: formatMessage(appMessages.delete), ariaLabel },
+          { label: cancel, ariaLabel: cancel },
+        ]}
+        onButtonPress={answer}
+      />
+    </MessagesPage>
+  );
+}

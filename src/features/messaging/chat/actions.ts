@@ -1,0 +1,169 @@
+import { type Action, createAction } from "@reduxjs/toolkit";
+import { ACTION_TYPES } from "#core/actionTypes";
+import type { chatWebsocketMessageReceived } from "#state/actions/chat";
+import { createFlatAction, toErrorPayload } from "#state/createFlatAction";
+import type { RootState } from "#state/RootState";
+import type { ChatContact, ChatContactAction, ChatMessage, Conversation, UnansweredMessage } from "#state/types/chat";
+
+/** A guest who hasn't chatted yet may get no lists. */
+export const getAllConversationsSuccess = createFlatAction(
+  ACTION_TYPES.GET_ALL_CONVERSATIONS_SUCCESS,
+  (conversations: Partial<RootState["chat"]["conversations"]>) => ({
+    conversations: { convoList: [], unreadCountMap: {}, userMap: {}, ...conversations },
+  }),
+);
+export const getAllConversationsFailure = createFlatAction(ACTION_TYPES.GET_ALL_CONVERSATIONS_FAILURE, toErrorPayload);
+
+export const startGetAllMessagesInCurrentConversation = createFlatAction(
+  ACTION_TYPES.START_GET_ALL_MESSAGES_IN_CURRENT_CONVERSATION,
+);
+export const startGetMessagesInConversation = createFlatAction(
+  ACTION_TYPES.START_GET_MESSAGES_IN_CONVERSATION,
+  ({
+    conversationId,
+    offsetTime,
+    direction,
+    force,
+  }: {
+    conversationId: string;
+    /** Epoch milliseconds. */
+    offsetTime?: number;
+    /** "after" asks for newer messages, anything else for older ones. */
+    direction?: string;
+    /** Also within two minutes of the same request. */
+    force?: boolean;
+  }) => ({ conversationId, offsetTime, direction, ...(force && { force }) }),
+);
+export const getMessagesInConversationSuccess = createFlatAction(
+  ACTION_TYPES.GET_MESSAGES_IN_CONVERSATION_SUCCESS,
+  (conversation: { id: string; messages: ChatMessage[] | null; direction?: string }) => ({
+    conversation: { ...conversation, messages: conversation.messages ?? [] },
+  }),
+);
+export const getMessagesInConversationFailure = createFlatAction(
+  ACTION_TYPES.GET_MESSAGES_IN_CONVERSATION_FAILURE,
+  toErrorPayload,
+);
+export const atEndOfMessages = createFlatAction(ACTION_TYPES.AT_END_OF_MESSAGES, (id: string, isAtEnd: boolean) => ({
+  id,
+  isAtEnd,
+}));
+
+export const startCreateConversation = createFlatAction(
+  ACTION_TYPES.START_CREATE_CONVERSATION,
+  ({ recipientId }: { recipientId: string }) => ({ recipientId }),
+);
+export const createConversationSuccess = createFlatAction(
+  ACTION_TYPES.CREATE_CONVERSATION_SUCCESS,
+  (conversation: Conversation) => ({ conversation }),
+);
+export const createConversationFailure = createFlatAction(ACTION_TYPES.CREATE_CONVERSATION_FAILURE, toErrorPayload);
+export const startLeaveConversation = createFlatAction(ACTION_TYPES.START_LEAVE_CONVERSATION, (id: string) => ({ id }));
+/** The server answers with the conversation that was left, first in the list. */
+export const leaveConversationSuccess = createFlatAction(
+  ACTION_TYPES.LEAVE_CONVERSATION_SUCCESS,
+  (response?: { convoList?: { id: string }[] }) => ({ conversationId: response?.convoList?.[0]?.id }),
+);
+export const leaveConversationFailure = createFlatAction(ACTION_TYPES.LEAVE_CONVERSATION_FAILURE, toErrorPayload);
+
+export const startSendMessage = createFlatAction(
+  ACTION_TYPES.START_SEND_MESSAGE,
+  (conversationPartner: string, messageBody: string) => ({ conversationPartner, messageBody }),
+);
+export const sendMessageSuccess = createFlatAction(ACTION_TYPES.SEND_MESSAGE_SUCCESS, (message: ChatMessage) => ({
+  message,
+}));
+export const sendMessageFailure = createFlatAction(ACTION_TYPES.SEND_MESSAGE_FAILURE, toErrorPayload);
+
+const toContactsPayload = (contacts: ChatContact[]) => ({ contacts });
+const toContactIdPayload = (contactId: string) => ({ contactId });
+export const startGetContacts = createFlatAction(ACTION_TYPES.START_GET_CONTACTS);
+export const getContactsSuccess = createFlatAction(ACTION_TYPES.GET_CONTACTS_SUCCESS, toContactsPayload);
+export const getContactsFailure = createFlatAction(ACTION_TYPES.GET_CONTACTS_FAILURE, toErrorPayload);
+export const startAddContact = createFlatAction(
+  ACTION_TYPES.START_ADD_CONTACT,
+  ({ contactId, allowBlocked }: { contactId: string; allowBlocked?: boolean }) => ({ contactId, allowBlocked }),
+);
+export const addContactSuccess = createFlatAction(
+  ACTION_TYPES.ADD_CONTACT_SUCCESS,
+  (contacts: ChatContact[], newContactId?: string) => ({ contacts, newContactId }),
+);
+export const addContactFailure = createFlatAction(ACTION_TYPES.ADD_CONTACT_FAILURE, toErrorPayload);
+export const startBlockContact = createFlatAction(ACTION_TYPES.START_BLOCK_CONTACT, toContactIdPayload);
+export const blockContactSuccess = createFlatAction(ACTION_TYPES.BLOCK_CONTACT_SUCCESS, toContactsPayload);
+export const blockContactFailure = createFlatAction(ACTION_TYPES.BLOCK_CONTACT_FAILURE, toErrorPayload);
+export const startUnblockContact = createFlatAction(ACTION_TYPES.START_UNBLOCK_CONTACT, toContactIdPayload);
+export const unblockContactSuccess = createFlatAction(ACTION_TYPES.UNBLOCK_CONTACT_SUCCESS, toContactsPayload);
+export const unblockContactFailure = createFlatAction(ACTION_TYPES.UNBLOCK_CONTACT_FAILURE, toErrorPayload);
+export const startDeleteContact = createFlatAction(ACTION_TYPES.START_DELETE_CONTACT, toContactIdPayload);
+export const deleteContactSuccess = createFlatAction(ACTION_TYPES.DELETE_CONTACT_SUCCESS, toContactsPayload);
+export const deleteContactFailure = createFlatAction(ACTION_TYPES.DELETE_CONTACT_FAILURE, toErrorPayload);
+
+export const startSearchChatUsers = createAction<string>("chat/startSearchChatUsers");
+export const searchUsersSuccess = createFlatAction(ACTION_TYPES.SEARCH_USERS_SUCCESS, (users: ChatContact[]) => ({
+  users,
+}));
+export const searchUsersFailure = createFlatAction(ACTION_TYPES.SEARCH_USERS_FAILURE, toErrorPayload);
+export const clearChatSearch = createFlatAction(ACTION_TYPES.CLEAR_CHAT_SEARCH);
+export const turnOffSearchMode = createFlatAction(ACTION_TYPES.TURN_OFF_SEARCH_MODE);
+export const toggleChatMode = createFlatAction(ACTION_TYPES.TOGGLE_CHAT_MODE);
+
+export const startGetChatUser = createFlatAction(ACTION_TYPES.START_GET_CHAT_USER);
+export const getChatUserSuccess = createFlatAction(ACTION_TYPES.GET_CHAT_USER_SUCCESS, (user: unknown) => ({ user }));
+export const getChatUserFailure = createFlatAction(ACTION_TYPES.GET_CHAT_USER_FAILURE, toErrorPayload);
+export const chatRegisterSuccess = createFlatAction(ACTION_TYPES.CHAT_REGISTER_SUCCESS);
+
+export const openConversation = createFlatAction(
+  ACTION_TYPES.OPEN_CONVERSATION,
+  (id: string, fetchedUntil: number) => ({
+    id,
+    fetchedUntil,
+  }),
+);
+export const setActiveConversation = createFlatAction(
+  ACTION_TYPES.SET_ACTIVE_CONVERSATION,
+  (conversationId: string | null) => ({ conversationId }),
+);
+export const setSelectedChatItem = createFlatAction(ACTION_TYPES.SET_SELECTED_CHAT_ITEM, (id: string | null) => ({
+  id,
+}));
+export const chatContactSelected = createFlatAction(
+  ACTION_TYPES.CHAT_CONTACT_SELECTED,
+  (contact: ChatContactAction["contact"]) => ({ contact }),
+);
+export const chatContactAction = createFlatAction(
+  ACTION_TYPES.CHAT_CONTACT_ACTION,
+  (actionType: ChatContactAction["actionType"]) => ({ actionType }),
+);
+export const chatContactActionConfirmed = createFlatAction(ACTION_TYPES.CHAT_CONTACT_ACTION_CONFIRMED);
+
+export const startChatNotification = createFlatAction(ACTION_TYPES.START_CHAT_NOTIFICATION);
+/** The guest was told of `count` unread messages by the notification `id`. */
+export const setChatNotified = createFlatAction(ACTION_TYPES.SET_CHAT_NOTIFIED, (id: number | null, count: number) => ({
+  id,
+  count,
+}));
+
+interface Text {
+  /** The other guest's id. */
+  conversationPartner: string;
+  messageBody: string;
+}
+
+/** The guest has sent a text off: it goes out as soon as it can. */
+export const submitMessage = createAction<Text>("chat/submitMessage");
+
+/** This stands in the field now. */
+export const saveUnsentMessage = createAction<Text>("chat/keepUnsentMessage");
+
+/** A text goes out to this guest, or is refused, which leaves nothing to look for. */
+export const setUnansweredMessage = createAction<{ conversationPartner: string; message?: UnansweredMessage }>(
+  "chat/markUnanswered",
+);
+
+/** Busy while a text to this guest is on its way. */
+export const getSendMessageWaitingIdentifier = (conversationPartner: string) => `SEND_MESSAGE ${conversationPartner}`;
+
+/** The ship tells of messages that the guest hasn't read. */
+export const isUnreadCountUpdate = (action: Action): action is ReturnType<typeof chatWebsocketMessageReceived> =>
+  action.type === ACTION_TYPES.UPDATE_UNREAD_MESSAGE_COUNT;

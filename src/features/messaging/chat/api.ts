@@ -1,0 +1,278 @@
+import { map } from "rxjs";
+import { NETWORK_STATES } from "#core/states";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import { createApiEpic } from "#net/createApiEpic";
+import type { EpicDependencies } from "#net/EpicDependencies";
+import { fillPath } from "#net/fillPath";
+import { jsonHeaders } from "#net/headers";
+import type { RecoveredResponse } from "#net/recoverLostResponse";
+import { loginSuccess } from "#state/actions/account";
+import { appStart } from "#state/actions/app";
+import { startGetAllConversations } from "#state/actions/chat";
+import { guestLeftPage, routerReplace } from "#state/actions/router";
+import { refreshShip } from "#state/actions/ship";
+import type { RootState } from "#state/RootState";
+import { selectPrincipal } from "#state/selectors/account";
+import { selectNetworkState } from "#state/selectors/app";
+import { selectConversationPartner, selectCurrentConversationId } from "#state/selectors/chat";
+import type { ChatContact, ChatMessage, Conversation } from "#state/types/chat";
+import * as actions from "./actions";
+
+/** The chat is the ship's own. */
+const isOnShip = (_action: unknown, state: RootState) =>
+  !!selectPrincipal(state) && selectNetworkState(state) === NETWORK_STATES.SHIP;
+
+/** Two quick taps are one, but the next thing that the guest does isn't swallowed. */
+const doubleTapThrottle = { throttle: { time: 300 } };
+
+const isOnPage = ({ router }: RootState, page: RegExp) => page.test(router.location?.pathname ?? "");
+export const isOnConversationPage = (state: RootState) => isOnPage(state, /^\/chat\/conversation\b/i);
+
+export const getConversationsPath = (state: RootState) =>
+  fillPath("/chat/v1.0.0/fidelioId/:me/conversations", { me: selectPrincipal(state) });
+
+/** `offset` is the query that tells older from newer messages. */
+export const getMessagesPath = (state: RootState, conversationId: string, offset = "") =>
+  fillPath("/chat/v1.0.0/messagesIn/conversationId/:conversationId/recipientId/:me", {
+    conversationId,
+    me: selectPrincipal(state),
+  }) + offset;
+
+const getAllConversations = createApiEpic({
+  name: "getAllConversations",
+  triggeringActions: [loginSuccess, appStart, refreshShip, startGetAllConversations, actions.blockContactSuccess],
+  apiPath: (_action, state) => getConversationsPath(state),
+  options: { filter: isOnShip, throttle: { time: TIME_CONSTANTS.TWO_SECONDS_MS, trailing: true } },
+  waitingIdentifier: "GET_ALL_CONVERSATIONS",
+  successActionCreator: actions.getAllConversationsSuccess,
+  failureActionCreator: actions.getAllConversationsFailure,
+});
+
+/** A new one, or the one that the two have had all along. */
+const createConversation = createApiEpic({
+  name: "createConversation",
+  triggeringActions: [actions.startCreateConversation],
+  apiPath: ({ recipientId }, state) =>
+    fillPath("/chat/v1.0.0/conversation/from/:me/to/:recipientId", { me: selectPrincipal(state), recipientId }),
+  options: doubleTapThrottle,
+  waitingIdentifier: "CREATE_CONVERSATION",
+  successActionCreator: (conversation: Conversation, state) => [
+    actions.createConversationSuccess(conversation),
+    // Else it would open as soon as the guest comes back to the contacts.
+    !isOnPage(state, /^\/chat\/(contacts|conversation)\b/i) && actions.setActiveConversation(null),
+  ],
+  failureActionCreator: actions.createConversationFailure,
+});
+
+const leaveConversation = createApiEpic({
+  name: "leaveConversation",
+  triggeringActions: [actions.startLeaveConversation],
+  type: "putJson",
+  apiPath: ({ id }, state) =>
+    fillPath("/chat/v1.0.0/conversationId/:id/recipientId/:me/remove", { id, me: selectPrincipal(state) }),
+  options: { ...doubleTapThrottle, filter: ({ id }) => !!id },
+  waitingIdentifier: "LEAVE_CONVERSATION",
+  lostReply: ({ id }, state, { getJson }) =>
+    getJson(getConversationsPath(state)).pipe(
+      map((reply) => {
+        const { convoList } = reply as { convoList?: Conversation[] };
+        return !convoList?.some((listed) => listed.id === id) && { convoList: [{ id }] };
+      }),
+    ),
+  successActionCreator: (reply: { convoList?: { id: string }[] }) => actions.leaveConversationSuccess(reply),
+  failureActionCreator: actions.leaveConversationFailure,
+});
+
+/** A link may lead to a conversation that isn't there any more. One that was just begun isn't there yet. */
+const getMissingConversationAction = ({ chat }: RootState, conversationId: string) =>
+  chat.currentConversation.participants.length ? actions.atEndOfMessages(conversationId, true) : routerReplace("/chat");
+
+const getMessagesInConversation = createApiEpic({
+  name: "getMessagesInConversation",
+  triggeringActions: [actions.startGetMessagesInConversation],
+  apiPath: ({ conversationId, offsetTime, direction }, state) => {
+    const hasOffset = typeof offsetTime === "number";
+    return getMessagesPath(
+      state,
+      conversationId,
+      hasOffset ? `?${direction === "after" ? "after" : "before"}=${offsetTime}` : "",
+    );
+  },
+  options: { throttle: { throttleUrlTime: true } },
+  waitingIdentifier: "GET_MESSAGES_IN_CONVERSATION",
+  successActionCreator: ({ messages }: { messages: ChatMessage[] }, _state, { conversationId, direction }) =>
+    actions.getMessagesInConversationSuccess({ messages, direction, id: conversationId }),
+  failureActionCreator: (error, state, { conversationId }) => [
+    actions.getMessagesInConversationFailure(error),
+    error.status === 404 &&
+      conversationId === selectCurrentConversationId(state) &&
+      getMissingConversationAction(state, conversationId),
+  ],
+});
+
+/** `chatEpics` send it, so that no message gets lost or goes out twice; they know where to look for one. */
+export const createSendMessageEpic = (
+  lostReply: (action: ReturnType<typeof actions.startSendMessage>) => RecoveredResponse<ChatMessage>,
+) =>
+  createApiEpic({
+    name: "sendMessage",
+    triggeringActions: [actions.startSendMessage],
+    type: "postJson",
+    apiPath: "/chat/v1.0.0/send",
+    apiOptions: ({ conversationPartner, messageBody }, state) => {
+      const me = selectPrincipal(state);
+      // The guest may be with somebody else by now.
+      const isWithPartner = selectConversationPartner(state) === conversationPartner;
+      const body = {
+        conversationId: (isWithPartner && selectCurrentConversationId(state)) || undefined,
+        encryptedMessage: messageBody,
+        recipients: [me, conversationPartner],
+        senderId: me,
+      };
+      return { headers: jsonHeaders, body: JSON.stringify(body, null, 2) };
+    },
+    waitingIdentifier: "SEND_MESSAGE",
+    lostReply,
+    successActionCreator: (message: ChatMessage, state, { conversationPartner }) => [
+      // The ship doesn't name a partner who has blocked the guest.
+      actions.sendMessageSuccess({ ...message, recipients: [message.senderId, conversationPartner] }),
+      !isOnConversationPage(state) && actions.setActiveConversation(null),
+    ],
+    failureActionCreator: actions.sendMessageFailure,
+  });
+
+const getContactsPath = (state: RootState) =>
+  fillPath("/chat/v1.0.0/fidelioId/:me/contacts", { me: selectPrincipal(state) });
+
+/** For a change whose answer got lost: the guest's contacts, if they show that it was made. */
+const confirmContactChange =
+  (isMade: (contact?: ChatContact) => boolean) =>
+  ({ contactId }: { contactId: string }, state: RootState, { getJson }: EpicDependencies) =>
+    getJson(getContactsPath(state)).pipe(
+      map((reply) => {
+        const contacts = reply as ChatContact[];
+        return isMade(contacts.find(({ fidelioId }) => fidelioId === contactId)) && contacts;
+      }),
+    );
+
+const getContacts = createApiEpic({
+  name: "getContacts",
+  triggeringActions: [actions.startGetContacts],
+  apiPath: (_action, state) => getContactsPath(state),
+  // After a failure the guest may come back, or press "Try again", at once.
+  options: { filter: isOnShip, throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } },
+  // An answer from before would bring the former list back.
+  cancellingActions: [
+    actions.addContactSuccess,
+    actions.deleteContactSuccess,
+    actions.blockContactSuccess,
+    actions.unblockContactSuccess,
+  ],
+  waitingIdentifier: "GET_CONTACTS",
+  successActionCreator: actions.getContactsSuccess,
+  failureActionCreator: actions.getContactsFailure,
+});
+
+/** The only way to learn who is blocked now or whom a new guest knows, so it can't wait for the former call's time. */
+const refetchContacts = createApiEpic({
+  name: "getChangedContacts",
+  triggeringActions: [actions.blockContactSuccess, actions.unblockContactSuccess, actions.chatRegisterSuccess],
+  apiPath: (_action, state) => getContactsPath(state),
+  options: { filter: isOnShip, throttle: { time: 0 } },
+  waitingIdentifier: "GET_CONTACTS",
+  successActionCreator: actions.getContactsSuccess,
+});
+
+const addContact = createApiEpic({
+  name: "addContact",
+  triggeringActions: [actions.startAddContact],
+  type: "putJson",
+  apiPath: ({ contactId, allowBlocked = false }, state) =>
+    fillPath("/chat/v1.0.0/fidelioId/:me/contacts/:contactId?allowBlocked=:allowBlocked", {
+      me: selectPrincipal(state),
+      contactId,
+      allowBlocked,
+    }),
+  options: doubleTapThrottle,
+  waitingIdentifier: "ADD_CONTACT",
+  lostReply: confirmContactChange((contact) => !!contact),
+  successActionCreator: (contacts: ChatContact[], _state, { contactId }) =>
+    actions.addContactSuccess(contacts, contactId),
+  failureActionCreator: actions.addContactFailure,
+});
+
+const deleteContact = createApiEpic({
+  name: "deleteContact",
+  triggeringActions: [actions.startDeleteContact],
+  type: "deleteJson",
+  apiPath: ({ contactId }, state) =>
+    fillPath("/chat/v1.0.0/fidelioId/:me/contacts/:contactId", { me: selectPrincipal(state), contactId }),
+  options: doubleTapThrottle,
+  waitingIdentifier: "DELETE_CONTACT",
+  lostReply: confirmContactChange((contact) => !contact),
+  successActionCreator: actions.deleteContactSuccess,
+  failureActionCreator: actions.deleteContactFailure,
+});
+
+const blockContact = createApiEpic({
+  name: "blockContact",
+  triggeringActions: [actions.startBlockContact],
+  type: "putJson",
+  apiPath: ({ contactId }, state) =>
+    fillPath("/chat/v1.0.0/blockerId/:me/blockeeId/:contactId/block", { me: selectPrincipal(state), contactId }),
+  options: doubleTapThrottle,
+  waitingIdentifier: "BLOCK_CONTACT",
+  lostReply: confirmContactChange((contact) => !!contact?.blocked),
+  successActionCreator: actions.blockContactSuccess,
+  failureActionCreator: actions.blockContactFailure,
+});
+
+const unblockContact = createApiEpic({
+  name: "unblockContact",
+  triggeringActions: [actions.startUnblockContact],
+  type: "putJson",
+  apiPath: ({ contactId }, state) =>
+    fillPath("/chat/v1.0.0/blockerId/:me/blockeeId/:contactId/unblock", { me: selectPrincipal(state), contactId }),
+  options: doubleTapThrottle,
+  waitingIdentifier: "UNBLOCK_CONTACT",
+  lostReply: confirmContactChange((contact) => contact?.blocked === false),
+  successActionCreator: actions.unblockContactSuccess,
+  failureActionCreator: actions.unblockContactFailure,
+});
+
+const searchChatUsers = createApiEpic({
+  name: "searchChatUsers",
+  triggeringActions: [actions.startSearchChatUsers],
+  apiPath: ({ payload }) => fillPath("/chat/v1.0.0/users?match=:match", { match: payload }),
+  options: doubleTapThrottle,
+  // An answer to a guest who has left would show in place of the messages.
+  cancellingActions: [actions.clearChatSearch, guestLeftPage],
+  waitingIdentifier: "SEARCH_CHAT_USERS",
+  successActionCreator: actions.searchUsersSuccess,
+  failureActionCreator: actions.searchUsersFailure,
+});
+
+const getChatUser = createApiEpic({
+  name: "getChatUser",
+  triggeringActions: [actions.startGetChatUser],
+  apiPath: (_action, state) => fillPath("/chat/v1.0.0/fidelioId/:me", { me: selectPrincipal(state) }),
+  options: { filter: isOnShip },
+  waitingIdentifier: "GET_CHAT_USER",
+  successActionCreator: actions.getChatUserSuccess,
+  failureActionCreator: actions.getChatUserFailure,
+});
+
+export const chatCalls = [
+  getAllConversations,
+  createConversation,
+  leaveConversation,
+  getMessagesInConversation,
+  getContacts,
+  refetchContacts,
+  addContact,
+  deleteContact,
+  blockContact,
+  unblockContact,
+  searchChatUsers,
+  getChatUser,
+];

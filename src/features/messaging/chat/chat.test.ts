@@ -1,0 +1,629 @@
+import type { Action } from "@reduxjs/toolkit";
+import { delay, map, type Observable, of, throwError, timer } from "rxjs";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { intl } from "#brand/intl";
+import { createEpicTestStore } from "#net/createEpicTestStore";
+import type { RequestOptions } from "#net/RequestOptions";
+import { logout } from "#state/actions/account";
+import { resetStateOnVersionChange } from "#state/actions/app";
+import { chatWebsocketMessageReceived, startGetAllConversations } from "#state/actions/chat";
+import { guestLeftPage, routerReplace } from "#state/actions/router";
+import { combineSliceReducers } from "#state/combineSliceReducers";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
+import { reducers as sharedReducers } from "#state/slices/reducers";
+import type { ChatMessage, Conversation } from "#state/types/chat";
+import {
+  atEndOfMessages,
+  blockContactFailure,
+  blockContactSuccess,
+  chatContactAction,
+  chatContactSelected,
+  createConversationSuccess,
+  deleteContactSuccess,
+  getAllConversationsSuccess,
+  getContactsSuccess,
+  getMessagesInConversationSuccess,
+  leaveConversationSuccess,
+  saveUnsentMessage,
+  searchUsersFailure,
+  searchUsersSuccess,
+  sendMessageFailure,
+  sendMessageSuccess,
+  setActiveConversation,
+  startBlockContact,
+  startCreateConversation,
+  startGetAllMessagesInCurrentConversation,
+  startGetContacts,
+  startGetMessagesInConversation,
+  startLeaveConversation,
+  startSearchChatUsers,
+  submitMessage,
+  toggleChatMode,
+} from "./actions";
+import { chatEpics } from "./epics";
+import { chatReducers } from "./reducers";
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+const reduceChat = combineSliceReducers("chat", [{ chat: chatReducers }]);
+const reduceApp = combineSliceReducers("app", [sharedReducers]);
+const stateAfter = (...actions: Action[]) => actions.reduce(reduceChat, undefined) as RootState["chat"];
+
+const message = (sentAt: number, conversationId = "C", senderId = "you"): ChatMessage => ({
+  id: `${conversationId}${sentAt}`,
+  conversationId,
+  encryptedMessage: `At ${sentAt}`,
+  senderId,
+  recipients: ["me", "you"],
+  sentAt,
+});
+const conversation = (id: string, lastMessage?: ChatMessage): Conversation => ({
+  id,
+  participants: ["me", "you"],
+  owner: "me",
+  lastMessage,
+});
+const listed = (unreadCountMap: Record<string, number>, convoList = [conversation("C"), conversation("D")]) =>
+  getAllConversationsSuccess({ convoList, unreadCountMap, userMap: {} });
+const contact = { fidelioId: "you", name: "You | There" };
+
+test("the conversation that was left is the first of the answer's list", () => {
+  expect(leaveConversationSuccess({ convoList: [{ id: "c7" }, { id: "c8" }] }).conversationId).toBe("c7");
+  expect(leaveConversationSuccess().conversationId).toBeUndefined();
+});
+
+test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
+  [
+    "a message that arrives when another conversation is open",
+    [setActiveConversation("D"), sendMessageSuccess(message(1))],
+    ({ currentConversation: { id }, messages }) => [id, messages.C?.length],
+    ["D", 1],
+  ],
+  [
+    "a conversation that is ready when another one is open",
+    [setActiveConversation("D"), createConversationSuccess(conversation("C"))],
+    ({ currentConversation: { id, createdId } }) => [id, createdId],
+    ["D", null],
+  ],
+  [
+    "a conversation that is begun after another one was left before it showed",
+    [
+      setActiveConversation("D"),
+      startCreateConversation({ recipientId: "you" }),
+      createConversationSuccess(conversation("C")),
+    ],
+    ({ currentConversation: { id, createdId } }) => [id, createdId],
+    ["C", "C"],
+  ],
+  [
+    "a conversation that isn't listed yet, opened after a new one",
+    [createConversationSuccess(conversation("C")), setActiveConversation(null), setActiveConversation("D")],
+    ({ currentConversation: { participants } }) => participants,
+    [],
+  ],
+  [
+    "a page that repeats a message, and two of one moment",
+    [
+      getMessagesInConversationSuccess({ id: "C", messages: [message(2), message(1)] }),
+      getMessagesInConversationSuccess({
+        id: "C",
+        messages: [
+          { ...message(2), encryptedMessage: "Newer" },
+          { ...message(1), id: "other" },
+        ],
+      }),
+    ],
+    ({ messages }) => messages.C?.map(({ id, encryptedMessage }) => `${id} ${encryptedMessage}`),
+    ["C1 At 1", "other At 1", "C2 Newer"],
+  ],
+  [
+    "a page that repeats two of one moment",
+    [
+      getMessagesInConversationSuccess({ id: "C", messages: [message(1), { ...message(1), id: "other" }] }),
+      getMessagesInConversationSuccess({ id: "C", messages: [{ ...message(1), id: "other" }, message(1)] }),
+    ],
+    ({ messages }) => messages.C?.map(({ id }) => id),
+    ["C1", "other"],
+  ],
+  [
+    "the first message to somebody new",
+    [sendMessageSuccess(message(1, "N", "me"))],
+    ({ conversations }) => [
+      conversations.convoList?.length,
+      conversations.unreadCountMap,
+      Object.keys(conversations.userMap),
+    ],
+    [1, { N: 0 }, ["you"]],
+  ],
+  [
+    "a conversation that was left",
+    [listed({ C: 0, D: 1 }), setActiveConversation("C"), leaveConversationSuccess({ convoList: [{ id: "C" }] })],
+    ({ conversations, currentConversation }) => [conversations.unreadCountMap, currentConversation.id],
+    [{ D: 1 }, null],
+  ],
+  [
+    "lists that the server leaves out",
+    [
+      getContactsSuccess([contact]),
+      deleteContactSuccess(204 as never),
+      getAllConversationsSuccess({}),
+      getMessagesInConversationSuccess({ id: "C" } as never),
+    ],
+    ({ contacts, conversations, messagesRetrieved }) => [contacts, conversations, messagesRetrieved],
+    [[contact], { convoList: [], unreadCountMap: {}, userMap: {} }, 0],
+  ],
+  [
+    "an action without a contact",
+    [chatContactAction("BLOCK")],
+    ({ currentContact }) => currentContact.actionType,
+    null,
+  ],
+  [
+    "a contact that couldn't be blocked",
+    [chatContactSelected(contact), chatContactAction("BLOCK"), blockContactFailure("no")],
+    ({ chatMode, currentContact: { actionType, error } }) => [chatMode, actionType, error],
+    ["BLOCK_CONTACT_FAILURE", "BLOCK", "no"],
+  ],
+  ["a search that finds nobody", [searchUsersFailure({ status: 404 })], ({ chatMode }) => chatMode, "SEARCH_FAILURE"],
+  ["a search that fails", [toggleChatMode(), searchUsersFailure({ status: 500 })], ({ chatMode }) => chatMode, "EDIT"],
+  [
+    "a text that has arrived after all",
+    [
+      saveUnsentMessage({ conversationPartner: "you", messageBody: "At 1" }),
+      saveUnsentMessage({ conversationPartner: "he", messageBody: "At 1" }),
+      sendMessageSuccess(message(1)),
+    ],
+    ({ unsentMessages }) => unsentMessages,
+    { he: "At 1" },
+  ],
+  [
+    "a text that the guest has written on while it travelled",
+    [
+      saveUnsentMessage({ conversationPartner: "you", messageBody: "At 1\nor at 2" }),
+      sendMessageSuccess(message(1)),
+      sendMessageSuccess(message(1)),
+    ],
+    ({ unsentMessages }) => unsentMessages,
+    { you: "or at 2" },
+  ],
+])("%s", (_, actions, select, expected) => expect(select(stateAfter(...actions))).toEqual(expected));
+
+/** The chat with a server that has `history`, the oldest first, and answers after 100 ms. */
+function drive({
+  history = [] as ChatMessage[],
+  contactsStatus = 200,
+  isCut = (): boolean => false,
+  isListCut = (): boolean => false,
+  cut = {},
+  isBlocked = false,
+  lostAnswers = 0,
+  chat = initialState.chat,
+} = {}) {
+  const requests: string[] = [];
+  /** Counts as read. */
+  const handedOver = new Set<ChatMessage>();
+  const unread: Record<string, number> = {};
+  const page = (query: URLSearchParams) =>
+    history
+      .filter(({ sentAt }) => sentAt < Number(query.get("before") ?? Number.POSITIVE_INFINITY))
+      .filter(({ sentAt }) => sentAt > Number(query.get("after") ?? 0))
+      .slice(-25)
+      .reverse();
+  const answer = (path: string): Observable<unknown> => {
+    const [, place = "", query] = /v1\.0\.0(\/[^?]*)\??(.*)/.exec(path) ?? [];
+    if (place.endsWith("/conversations")) {
+      if (isListCut()) return throwError(() => cut);
+      return of({
+        convoList: [conversation("C", history.at(-1)), conversation("D")],
+        unreadCountMap: { ...unread },
+        userMap: {},
+      });
+    }
+    requests.push(place.split("/")[1] === "messagesIn" ? `messages ${query}`.trim() : place);
+    if (place.endsWith("/contacts"))
+      return contactsStatus === 200
+        ? of([{ ...contact, blocked: isBlocked }])
+        : throwError(() => ({ status: contactsStatus }));
+    if (isCut()) return throwError(() => cut);
+    delete unread.C;
+    const messages = page(new URLSearchParams(query));
+    for (const given of messages) handedOver.add(given);
+    return of({ messages });
+  };
+  const sent: string[] = [];
+  const post = (path: string, options?: RequestOptions): Observable<unknown> => {
+    const { encryptedMessage } = JSON.parse(String(options?.body));
+    sent.push(encryptedMessage ?? path);
+    // So it is when the other has blocked the guest.
+    const arrived = { ...message(1000 + sent.length, "C", "me"), encryptedMessage, recipients: ["me"] };
+    history.push(arrived);
+    return timer(100).pipe(
+      map(() => {
+        if (sent.length <= lostAnswers) throw cut;
+        return arrived;
+      }),
+    );
+  };
+  const driven = createEpicTestStore(
+    chatEpics,
+    {
+      getJson: (path) => answer(path).pipe(delay(100)),
+      putJson: () => (isCut() ? throwError(() => cut) : of([contact])),
+      postJson: post,
+      getIntl: () => intl,
+    },
+    (state, action) => ({ ...state, app: reduceApp(state.app, action), chat: reduceChat(state.chat, action) }),
+  );
+  driven.setState((state) => ({
+    ...state,
+    chat,
+    app: { ...state.app, network: "SHIP" },
+    account: { ...state.account, user: { ...state.account.user, principal: "me" } },
+  }));
+  const open = async (id: string | null) => {
+    driven.dispatch(setActiveConversation(id));
+    if (id) driven.dispatch(startGetAllMessagesInCurrentConversation());
+  };
+  const shown = (): ChatMessage[] => driven.getState().chat.messages.C ?? [];
+  const newestShown = () => shown().at(-1)?.sentAt;
+  /** How many of the server's messages the phone doesn't have. */
+  const missing = () => history.filter(({ id }) => !shown().some((held) => held.id === id)).length;
+  const types = () => driven.emitted.map(([, { type }]) => type);
+  return { ...driven, handedOver, missing, newestShown, open, requests, sent, types, unread };
+}
+
+type Opened = ReturnType<typeof drive> & { history: ChatMessage[] };
+
+const hours = (count: number) => Array.from({ length: count }, (_, index) => message(index + 1));
+
+test("a history comes page by page, once; later only what is new", async () => {
+  const history = hours(60);
+  const { open, requests, unread, dispatch } = drive({ history });
+  await open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(requests).toEqual(["messages", "messages before=36", "messages before=11"]);
+  await open(null);
+  await open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(requests).toHaveLength(3);
+
+  history.push(message(61));
+  unread.C = 1;
+  dispatch(chatWebsocketMessageReceived({ messageCount: 1, unreadMap: { C: 1 }, conversationId: "C" }));
+  dispatch(chatWebsocketMessageReceived({ messageCount: 1, unreadMap: { C: 1, D: 1 }, conversationId: "D" }));
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(requests.slice(3)).toEqual(["messages after=60"]);
+});
+
+test("who goes on to another conversation while a page loads gets that one's messages", async () => {
+  const { open, requests } = drive({ history: hours(60) });
+  await open("C");
+  await vi.advanceTimersByTimeAsync(50);
+  await open("D");
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(requests.slice(0, 2)).toEqual(["messages", "messages"]);
+  await open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(requests.slice(-3)).toEqual(["messages", "messages before=36", "messages before=11"]);
+});
+
+test("what the guest has written and read on another device comes whole, even if a run is broken off", async () => {
+  const history = hours(30);
+  const { open, missing, requests, unread, dispatch } = drive({ history });
+  const add = (count: number) =>
+    history.push(...Array.from({ length: count }, (_, index) => message(history.length + index + 1, "C", "me")));
+  await open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+
+  add(60);
+  dispatch(startGetAllConversations());
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(missing()).toBe(0);
+  expect(requests.slice(2)).toEqual(["messages after=30", "messages before=66", "messages before=41"]);
+
+  add(60);
+  unread.C = 1;
+  dispatch(startGetAllConversations());
+  while (missing() === 60) await vi.advanceTimersByTimeAsync(50);
+  await open(null);
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(missing()).toBe(10);
+  await open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(missing()).toBe(0);
+});
+
+test.each([
+  ["opened when it was empty", 0, () => {}],
+  [
+    "deleted",
+    3,
+    ({ dispatch, history }: Opened) => {
+      dispatch(leaveConversationSuccess({ convoList: [{ id: "C" }] }));
+      history.length = 0;
+    },
+  ],
+  [
+    "left while new messages came",
+    3,
+    async ({ dispatch, history, open }: Opened) => {
+      history.push(...hours(60).slice(3));
+      dispatch(chatWebsocketMessageReceived({ messageCount: 57, unreadMap: { C: 57 }, conversationId: "C" }));
+      await vi.advanceTimersByTimeAsync(50);
+      await open(null);
+      await vi.advanceTimersByTimeAsync(3000);
+    },
+  ],
+])("all that is written and read elsewhere comes into a conversation that was %s", async (_, count, happen) => {
+  const history = hours(count);
+  const before = drive({ history });
+  await before.open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+  await happen({ ...before, history });
+  history.push(...hours(130).slice(100));
+
+  const { missing, open } = drive({ history, chat: before.getState().chat });
+  await open("C");
+  await vi.advanceTimersByTimeAsync(6000);
+  expect(missing()).toBe(0);
+});
+
+test("a conversation on which the app was closed isn't read while another page shows", async () => {
+  const chat = stateAfter(setActiveConversation("C"), atEndOfMessages("C", true));
+  const { dispatch, requests, unread } = drive({ history: hours(3), chat });
+  unread.C = 3;
+  dispatch(resetStateOnVersionChange());
+  dispatch(startGetAllConversations());
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(requests).toEqual([]);
+});
+
+test("a link to a conversation that isn't there leads to the list, one that was just begun stays", async () => {
+  const { open, dispatch, types } = drive({ isCut: () => true, cut: { status: 404 } });
+  dispatch(createConversationSuccess(conversation("C")));
+  await open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(types()).toContain(atEndOfMessages.type);
+  expect(types()).not.toContain(routerReplace("/chat").type);
+  await open("D");
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(types()).toContain(routerReplace("/chat").type);
+});
+
+test("a list of conversations that comes after the sign-out isn't shown to the next guest", async () => {
+  const { open, dispatch, types } = drive({ history: hours(60) });
+  await open("C");
+  await vi.advanceTimersByTimeAsync(50);
+  dispatch(logout());
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(types()).not.toContain(getAllConversationsSuccess.type);
+});
+
+test("a message that comes while the history loads waits for it; one missed while the line was down shows with the list", async () => {
+  const history = hours(30);
+  const { open, requests, dispatch, newestShown } = drive({ history });
+  await open("C");
+  await vi.advanceTimersByTimeAsync(150);
+  history.push(message(31));
+  dispatch(chatWebsocketMessageReceived({ messageCount: 1, unreadMap: { C: 1 }, conversationId: "C" }));
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(requests.slice(0, 3)).toEqual(["messages", "messages before=6", "messages after=30"]);
+  history.push(message(32));
+  dispatch(startGetAllConversations());
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(newestShown()).toBe(32);
+});
+
+test("a history that a bad line has broken off is asked for again", async () => {
+  let isCut = true;
+  const { open, newestShown, requests } = drive({ history: hours(3), isCut: () => isCut });
+  await open("C");
+  await vi.advanceTimersByTimeAsync(6000);
+  isCut = false;
+  await vi.advanceTimersByTimeAsync(6000);
+  expect([newestShown(), requests.length]).toEqual([3, 3]);
+});
+
+test("a message that a bad line keeps away again and again comes in the end", async () => {
+  const history = hours(3);
+  let isCut = false;
+  const { open, dispatch, newestShown } = drive({ history, isCut: () => isCut });
+  await open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+  history.push(message(4));
+  for (isCut of [true, true, false]) {
+    dispatch(startGetAllConversations());
+    await vi.advanceTimersByTimeAsync(3000);
+  }
+  expect(newestShown()).toBe(4);
+});
+
+test("a message comes though a bad line has kept away both its page and the list", async () => {
+  const history = hours(3);
+  let isCut = false;
+  const { open, dispatch, newestShown } = drive({ history, isCut: () => isCut, isListCut: () => isCut });
+  await open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+  history.push(message(4));
+  isCut = true;
+  dispatch(chatWebsocketMessageReceived({ messageCount: 1, unreadMap: { C: 1 }, conversationId: "C" }));
+  await vi.advanceTimersByTimeAsync(6000);
+  isCut = false;
+  await vi.advanceTimersByTimeAsync(6000);
+  expect(newestShown()).toBe(4);
+});
+
+test("a history goes on while the list fails", async () => {
+  const { open, dispatch, requests } = drive({ history: hours(1500), isListCut: () => true });
+  await open("C");
+  dispatch(startGetAllConversations());
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(requests).toHaveLength(new Set(requests).size);
+});
+
+test("a message that the guest's own one has overtaken is fetched all the same", async () => {
+  const history = hours(3);
+  const { open, requests, dispatch } = drive({ history });
+  await open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+  const told = chatWebsocketMessageReceived({ messageCount: 1, unreadMap: { C: 1 }, conversationId: "C" });
+  dispatch(told);
+  await vi.advanceTimersByTimeAsync(500);
+  history.push(message(4), message(5, "C", "me"));
+  dispatch(told);
+  dispatch(sendMessageSuccess(message(5, "C", "me")));
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(requests.at(-1)).toBe("messages after=3");
+});
+
+test("lines written in haste go out one after the other, each once, and none after a sign-out", async () => {
+  const { dispatch, sent } = drive();
+  const submit = (messageBody: string) => dispatch(submitMessage({ conversationPartner: "you", messageBody }));
+  for (const text of ["one", "two", "three"]) submit(text);
+  await vi.advanceTimersByTimeAsync(4000);
+  expect(sent).toEqual(["one"]);
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(sent).toEqual(["one", "two"]);
+  dispatch(logout());
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(sent).toEqual(["one", "two"]);
+  submit("four");
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(sent).toEqual(["one", "two", "four"]);
+});
+
+test.each([
+  ["is found at once", 0, [], ["one"]],
+  ["is found before the same text goes out again", 20_000, ["one"], ["one"]],
+  ["doesn't stay hidden behind the next", 20_000, ["two"], ["one", "two"]],
+])("a line whose answer gets lost %s", async (_, cutFor, next, expected) => {
+  let isCut = false;
+  const { dispatch, getState, open, sent, types } = drive({ history: hours(3), isCut: () => isCut, lostAnswers: 1 });
+  await open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+  isCut = cutFor > 0;
+  for (const messageBody of ["one", ...next]) {
+    dispatch(submitMessage({ conversationPartner: "you", messageBody }));
+    await vi.advanceTimersByTimeAsync(cutFor + 6000);
+    isCut = false;
+  }
+  const shown = getState()
+    .chat.messages.C?.slice(3)
+    .map(({ encryptedMessage }: ChatMessage) => encryptedMessage);
+  expect([sent, shown]).toEqual([expected, expected]);
+  expect(types().includes(sendMessageFailure.type)).toBe(cutFor > 0);
+});
+
+test.each([
+  ["found", 0, sendMessageSuccess.type],
+  ["found before the answer to it", 1, sendMessageSuccess.type],
+  ["looked for in the conversation alone when it may be among several", 2, sendMessageFailure.type],
+])(
+  "a line whose answer gets lost is %s; what the other writes stays unread until it is opened",
+  async (_, count, told) => {
+    const history = hours(3);
+    const { dispatch, getState, handedOver, open, sent, types, unread } = drive({ history, lostAnswers: 1 });
+    await open("C");
+    await vi.advanceTimersByTimeAsync(3000);
+    const line = { conversationPartner: "you", messageBody: "one" };
+    dispatch(saveUnsentMessage(line));
+    dispatch(submitMessage(line));
+    await open(null);
+    const answers = [message(2001), message(2002)].slice(0, count);
+    history.push(...answers);
+    unread.C = count;
+    await vi.advanceTimersByTimeAsync(40_000);
+    expect(types().filter((type) => type.startsWith("SEND_MESSAGE"))).toEqual([told]);
+    expect(answers.filter((answer) => handedOver.has(answer))).toEqual([]);
+
+    await open("C");
+    await vi.advanceTimersByTimeAsync(3000);
+    expect(answers.every((answer) => handedOver.has(answer))).toBe(true);
+    expect([sent, getState().chat.unsentMessages]).toEqual([["one"], {}]);
+  },
+);
+
+test("a line whose answer gets lost is found among what came before the search for it got through", async () => {
+  const history = hours(3);
+  const { dispatch, open, types } = drive({ history, lostAnswers: 1, isCut: () => history.length > 3 });
+  await open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+  dispatch(submitMessage({ conversationPartner: "you", messageBody: "one" }));
+  await vi.advanceTimersByTimeAsync(1000);
+  dispatch(getMessagesInConversationSuccess({ id: "C", messages: history.slice(3) }));
+  await vi.advanceTimersByTimeAsync(40_000);
+  expect(types().filter((type) => type.startsWith("SEND_MESSAGE"))).toEqual([sendMessageSuccess.type]);
+});
+
+test("a line whose answer gets lost with the app itself isn't sent again if it has arrived", async () => {
+  const history = hours(3);
+  const before = drive({ history, lostAnswers: 1 });
+  await before.open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+  const one = { conversationPartner: "you", messageBody: "one" };
+  before.dispatch(saveUnsentMessage(one));
+  before.dispatch(submitMessage(one));
+  await vi.advanceTimersByTimeAsync(50);
+
+  const { chat } = before.getState();
+  expect(chat.unsentMessages).toEqual({ you: "one" });
+  const pressed = drive({ history, chat });
+  pressed.dispatch(submitMessage(one));
+  const looked = drive({ history, chat });
+  looked.dispatch(startGetMessagesInConversation({ conversationId: "C" }));
+  await vi.advanceTimersByTimeAsync(6000);
+  for (const { sent, getState } of [pressed, looked]) expect([sent, getState().chat.unsentMessages]).toEqual([[], {}]);
+});
+
+test("a search that is answered after the guest has left shows nothing", async () => {
+  const { dispatch, types } = drive();
+  dispatch(startSearchChatUsers("Ada"));
+  await vi.advanceTimersByTimeAsync(50);
+  dispatch(guestLeftPage());
+  await vi.advanceTimersByTimeAsync(500);
+  expect(types()).not.toContain(searchUsersSuccess.type);
+});
+
+test("whoever was blocked shows as such at once", async () => {
+  const { dispatch, requests, types } = drive();
+  dispatch(startGetContacts());
+  await vi.advanceTimersByTimeAsync(500);
+  dispatch(startBlockContact("you"));
+  await vi.advanceTimersByTimeAsync(500);
+  expect(requests).toEqual(["/fidelioId/me/contacts", "/fidelioId/me/contacts"]);
+  expect(types().filter((type) => type === getContactsSuccess.type || type === blockContactSuccess.type)).toEqual([
+    getContactsSuccess.type,
+    blockContactSuccess.type,
+    getContactsSuccess.type,
+  ]);
+});
+
+test.each([
+  [true, blockContactSuccess.type],
+  [false, blockContactFailure.type],
+])("a block whose answer gets lost has worked if the contacts say so (%s)", async (isBlocked, expected) => {
+  const { dispatch, types } = drive({ isCut: () => true, isBlocked });
+  dispatch(startBlockContact("you"));
+  await vi.advanceTimersByTimeAsync(500);
+  expect(types().filter((type) => /BLOCK_CONTACT_(SUCCESS|FAILURE)/.test(type))).toEqual([expected]);
+});
+
+test("a conversation that was left though the answer got lost goes from the list", async () => {
+  const { dispatch, getState } = drive({ isCut: () => true });
+  dispatch(listed({ C: 0, gone: 0 }, [conversation("C"), conversation("gone")]));
+  for (const id of ["C", "gone"]) {
+    dispatch(startLeaveConversation(id));
+    await vi.advanceTimersByTimeAsync(500);
+  }
+  expect(getState().chat.conversations.convoList).toEqual([conversation("C")]);
+});
+
+test("a guest whom the chat doesn't know is registered once", async () => {
+  const { dispatch, sent, requests } = drive({ contactsStatus: 404 });
+  dispatch(startGetContacts());
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(sent).toEqual(["/chat/v1.0.0/register"]);
+  expect(requests).toHaveLength(2);
+});

@@ -1,0 +1,116 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { clearToken, logoutSuccess } from "#state/actions/account";
+import { refreshShip } from "#state/actions/ship";
+import type { RootState } from "#state/RootState";
+
+class FakeSocket {
+  static OPEN = 1;
+  static all: FakeSocket[] = [];
+  readyState = 0;
+  sent: string[] = [];
+  isReleased = false;
+  onopen = () => {};
+  onerror = (_event: unknown) => {};
+  onmessage = (_event: { data: string }) => {};
+  onclose = (_event: object) => {};
+  constructor(readonly url: string) {
+    FakeSocket.all.push(this);
+  }
+  send(text: string) {
+    this.sent.push(text);
+  }
+  close() {
+    this.isReleased = true;
+  }
+  hangUp() {
+    this.onclose({ code: 1000, reason: "", wasClean: true });
+  }
+  break() {
+    this.onerror({ type: "error" });
+    this.onclose({ code: 1006, reason: "", wasClean: false });
+  }
+  say(frame: object) {
+    this.onmessage({ data: JSON.stringify(frame) });
+  }
+}
+const latest = () => FakeSocket.all[FakeSocket.all.length - 1] as FakeSocket;
+
+const signedInAs = (principal?: string) => (state: RootState) => ({
+  ...state,
+  account: { ...state.account, user: { ...state.account.user, principal } },
+});
+
+async function start() {
+  vi.resetModules();
+  const { createEpicTestStore } = await import("#net/createEpicTestStore");
+  const { epics } = await import("./chatSocketEpics");
+  const driven = createEpicTestStore(epics);
+  driven.setState(signedInAs("4711"));
+  driven.dispatch(refreshShip());
+  driven.dispatch(refreshShip());
+  return driven;
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.stubGlobal("WebSocket", FakeSocket);
+  FakeSocket.all = [];
+  Object.assign(window, { config: { SOCKET_BASE: "wss://ship.test", SOCKET_COOKIE: "ABCDEFGH" } });
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  delete window.config;
+});
+
+test("one socket, which first says who the guest is, then hears of messages", async () => {
+  const { emitted } = await start();
+  expect(FakeSocket.all.map(({ url }) => url)).toEqual(["wss://ship.test/socket/websocket"]);
+  latest().onopen();
+  expect(latest().sent).toEqual(['{"cookie":"ABCDEFGH","fidelioid":"4711"}']);
+  latest().say({ messageCount: 3 });
+  latest().say({ messageCount: 0 });
+  expect(emitted.map(([, { type }]) => type)).toEqual([
+    "UPDATE_UNREAD_MESSAGE_COUNT",
+    "CHAT_WEBSOCKET_MESSAGE_RECEIVED",
+  ]);
+});
+
+test.each([
+  ["hangUp", [0, 1, 3, 7, 15, 31, 63, 63]],
+  ["break", [1, 3, 7, 15, 31, 63, 63]],
+] as const)("after each %s it waits longer, up to a minute, until the server speaks again", async (end, seconds) => {
+  await start();
+  const waits: number[] = [];
+  const endAndWait = async () => {
+    const count = FakeSocket.all.length;
+    latest()[end]();
+    const from = Date.now();
+    while (FakeSocket.all.length === count) await vi.advanceTimersToNextTimerAsync();
+    waits.push((Date.now() - from) / 1000);
+  };
+  for (const _ of seconds) await endAndWait();
+  latest().say({});
+  await endAndWait();
+  expect(waits).toEqual([...seconds, seconds[0]]);
+});
+
+test.each([logoutSuccess, clearToken])(
+  "after a sign-out ($type) the next guest gets a line of their own",
+  async (end) => {
+    const { dispatch, setState, emitted } = await start();
+    const former = latest();
+    setState(signedInAs());
+    dispatch(end());
+    expect(former.isReleased).toBe(true);
+    setState(signedInAs("4712"));
+    dispatch(refreshShip());
+    former.say({ messageCount: 3 });
+    former.hangUp();
+    await vi.advanceTimersByTimeAsync(60_000);
+    latest().onopen();
+    expect(FakeSocket.all).toHaveLength(2);
+    expect(latest().sent[0]).toContain("4712");
+    expect(emitted.map(([, { type }]) => type)).not.toContain("UPDATE_UNREAD_MESSAGE_COUNT");
+  },
+);

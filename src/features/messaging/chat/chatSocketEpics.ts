@@ -1,0 +1,137 @@
+import type { Action } from "@reduxjs/toolkit";
+import { ofType } from "redux-observable";
+import {
+  concat,
+  defer,
+  EMPTY,
+  filter,
+  ignoreElements,
+  map,
+  mergeMap,
+  Observable,
+  of,
+  switchMap,
+  tap,
+  timer,
+} from "rxjs";
+import { ACTION_TYPES } from "#core/actionTypes";
+import { settings } from "#core/settings";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import type { AppEpic } from "#net/EpicDependencies";
+import { clearToken, loginSuccess, logoutSuccess } from "#state/actions/account";
+import { type ChatSocketMessage, chatWebsocketMessageReceived, startGetAllConversations } from "#state/actions/chat";
+import { refreshShip, updateActiveShip } from "#state/actions/ship";
+import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
+import { createFlatAction } from "#state/createFlatAction";
+import { selectPrincipal } from "#state/selectors/account";
+import { selectCrewHasStatus } from "#state/selectors/crew";
+
+interface SocketCloseDetails {
+  webSocket: WebSocket;
+  error?: unknown;
+  code?: number;
+  reason?: string;
+  wasClean?: boolean;
+}
+const chatWebSocketClosed = createFlatAction(ACTION_TYPES.CHAT_WEBSOCKET_CLOSED, (end: SocketCloseDetails) => end);
+const reopenChatWebSocket = createFlatAction(ACTION_TYPES.CHAT_REOPEN_WEBSOCKET);
+const sendChatWebSocketMessage = createFlatAction(ACTION_TYPES.START_SEND_CHAT_WEBSOCKET, (message: unknown) => ({
+  message,
+}));
+
+/** The one line to the ship's chat server. */
+let socket: WebSocket | undefined;
+/** Doubles with each failure until the server says something again. */
+let backOffFactor = 1;
+/** The server has hung up since it last said something. Once is nothing unusual. */
+let hasServerClosedSocket = false;
+
+const closeSocket = (ended: WebSocket | undefined) => {
+  ended?.close();
+  if (socket === ended) socket = undefined;
+};
+
+/** Opens the line, says who the guest is, and tells what comes and how the line ends. */
+const openSocket = (fidelioid: string, isReopened: boolean) =>
+  new Observable<Action>((subscriber) => {
+    const webSocket = new WebSocket(`${settings.SOCKET_BASE}/socket/websocket`);
+    socket = webSocket;
+    let hasFailed = false;
+    const reportSocketError = (error: unknown) => {
+      if (hasFailed) return;
+      hasFailed = true;
+      backOffFactor *= 2;
+      subscriber.next(chatWebSocketClosed({ error, webSocket }));
+    };
+
+    webSocket.onopen = () => {
+      webSocket.send(JSON.stringify({ cookie: settings.SOCKET_COOKIE, fidelioid }));
+      // Nobody has told of what was written in the meantime.
+      if (isReopened) subscriber.next(startGetAllConversations());
+    };
+    webSocket.onmessage = ({ data }) => {
+      // A line that was given up may still deliver, perhaps to the next guest.
+      if (hasFailed || socket !== webSocket) return;
+      try {
+        const frame: ChatSocketMessage = JSON.parse(data);
+        backOffFactor = 1;
+        hasServerClosedSocket = false;
+        subscriber.next(chatWebsocketMessageReceived(frame));
+      } catch (error) {
+        reportSocketError(error);
+      }
+    };
+    webSocket.onerror = reportSocketError;
+    webSocket.onclose = ({ code, reason, wasClean }) => {
+      // A line that was given up for a failure or a sign-out ends here too, and doesn't count again.
+      if (socket === webSocket) {
+        if (hasServerClosedSocket) backOffFactor *= 2;
+        hasServerClosedSocket = true;
+      }
+      subscriber.next(chatWebSocketClosed({ code, reason, wasClean, webSocket }));
+      subscriber.complete();
+    };
+  });
+
+const chatWebSocketEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    ofType(loginSuccess.type, refreshShip.type, updateActiveShip.type, reopenChatWebSocket.type),
+    mergeMap((action) => {
+      const principal = selectPrincipal(state$.value);
+      const shouldConnect = !!principal && !selectCrewHasStatus(state$.value) && !!settings.SOCKET_BASE;
+      return shouldConnect && !socket ? openSocket(principal, reopenChatWebSocket.match(action)) : EMPTY;
+    }),
+  );
+
+const reopenChatWebSocketEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(chatWebSocketClosed.match),
+    tap(({ webSocket }) => closeSocket(webSocket)),
+    // Proxies end a silent line again and again: after a quiet evening messages would come hours late.
+    switchMap(() => timer(TIME_CONSTANTS.ONE_SECOND_MS * (Math.min(backOffFactor, 64) - 1))),
+    map(() => reopenChatWebSocket()),
+  );
+
+const closeChatWebSocketEpic: AppEpic = (action$) =>
+  action$.pipe(
+    ofType(logoutSuccess.type, clearToken.type),
+    tap(() => closeSocket(socket)),
+    ignoreElements(),
+  );
+
+/** What can't be sent now is lost: messages of guests go out by requests, not here. */
+const sendChatWebSocketEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(sendChatWebSocketMessage.match),
+    mergeMap(({ message }) =>
+      concat(
+        of(startWaitingFor("CHAT_WEBSOCKET")),
+        defer(() => {
+          if (socket?.readyState === WebSocket.OPEN) socket.send(JSON.stringify(message));
+          return of(doneWaitingFor("CHAT_WEBSOCKET"));
+        }),
+      ),
+    ),
+  );
+
+export const epics = [chatWebSocketEpic, reopenChatWebSocketEpic, closeChatWebSocketEpic, sendChatWebSocketEpic];

@@ -1,0 +1,99 @@
+import { useEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import type { RootState } from "#state/RootState";
+import { selectChatCurrentContact, selectContactsWithInitials } from "#state/selectors/chat";
+import { Button } from "#ui/buttons/Button";
+import { RadioButton } from "#ui/fields/RadioButton";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
+import { ActionLayout } from "#ui/layout/ActionLayout";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
+import { SimpleNativeModal } from "#ui/overlays/SimpleNativeModal";
+import { ChatList } from "../ChatListRow";
+import {
+  chatContactAction,
+  chatContactSelected,
+  startBlockContact,
+  startDeleteContact,
+  startUnblockContact,
+} from "../chat/actions";
+import { ChatContactRow, type ContactWithInitials } from "./ChatContactRow";
+import { buildChatActionModal } from "./chatActionModal";
+import { CHAT_CONTACT_ACTIONS } from "./chatContactActions";
+
+/** The guest chooses a contact, then what to do with it. */
+export function EditContactsList() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const contacts = useSelector(selectContactsWithInitials);
+  const { contact } = useSelector(selectChatCurrentContact);
+  const selected = contacts.find(({ fidelioId }) => typeof contact === "object" && fidelioId === contact?.fidelioId);
+  const fetchedContacts = useSelector((state: RootState) => state.chat.contacts);
+  // Each new list begins anew; so does the state when one arrives.
+  useEffect(() => {
+    dispatch(chatContactSelected(fetchedContacts?.[0] ?? null));
+  }, [dispatch, fetchedContacts]);
+
+  return (
+    <ActionLayout action={selected && <ContactActionsBar contact={selected} />}>
+      <PageColumn>
+        <ChatList>
+          {contacts.map((candidate) => (
+            <li key={candidate.fidelioId}>
+              <ChatContactRow
+                contact={candidate}
+                input={
+                  <RadioButton
+                    name="editContact"
+                    aria-label={formatMessage(appMessages.selectedContact, { contact: candidate.fullName })}
+                    checked={candidate === selected}
+                    onChange={() => dispatch(chatContactSelected(candidate))}
+                  />
+                }
+              />
+            </li>
+          ))}
+        </ChatList>
+      </PageColumn>
+    </ActionLayout>
+  );
+}
+
+const CONTACT_ACTION_CREATORS = { startBlockContact, startDeleteContact, startUnblockContact };
+const CONTACT_WAITING_IDENTIFIERS = ["BLOCK_CONTACT", "DELETE_CONTACT", "UNBLOCK_CONTACT"];
+
+function ContactActionsBar({ contact: { fidelioId, fullName, blocked } }: { contact: ContactWithInitials }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const { actionType, error } = useSelector(selectChatCurrentContact);
+  const isUpdatingContact = useIsWaitingFor(CONTACT_WAITING_IDENTIFIERS);
+  const actions = blocked ? [CHAT_CONTACT_ACTIONS.UNBLOCK] : [CHAT_CONTACT_ACTIONS.BLOCK, CHAT_CONTACT_ACTIONS.DELETE];
+  const answer = (code?: number) => {
+    if (code !== 1 || !actionType) dispatch(chatContactAction(null));
+    else dispatch(CONTACT_ACTION_CREATORS[CHAT_CONTACT_ACTIONS[actionType].actionName](fidelioId));
+  };
+  return (
+    <>
+      {isUpdatingContact && <LoadingOverlay display />}
+      {actions.map(({ name, buttonText }) => (
+        <Button
+          key={name}
+          kind="PRIMARY_CTA"
+          type="button"
+          buttonWidth="auto"
+          style={{ flex: "1 1 8rem", maxWidth: "320px" }}
+          aria-label={`${formatMessage(buttonText)} ${fullName}`}
+          onClick={() => dispatch(chatContactAction(name))}
+        >
+          {formatMessage(buttonText)}
+        </Button>
+      ))}
+      <SimpleNativeModal
+        {...buildChatActionModal(isUpdatingContact ? null : actionType, error, fullName, formatMessage)}
+        onButtonPress={answer}
+      />
+    </>
+  );
+}

@@ -1,0 +1,52 @@
+import type { DateTime } from "luxon";
+import { isPlainRecord } from "#core/isPlainRecord";
+import { NOTIFICATION_TYPES, type NotificationType } from "#core/kinds";
+import { logApp } from "#core/loggers";
+import { CREDIT_STATUSES } from "#core/states";
+import { parseIsoUtc } from "#core/time";
+import type { InboxMessage } from "#state/types/chat";
+
+/** With the time on the ship's clock from which it shows. */
+export type ShownInboxMessage = InboxMessage & { displayTime: string };
+
+/** Chats and orders have places of their own. */
+const HIDDEN_MESSAGE_TYPES: (NotificationType | undefined)[] = [
+  undefined,
+  NOTIFICATION_TYPES.CHAT,
+  NOTIFICATION_TYPES.ORDER_READY,
+];
+const isInboxDisplayType = (type?: NotificationType) => !HIDDEN_MESSAGE_TYPES.includes(type);
+
+/** The messages under their days, in the order in which they come. */
+export function groupMessagesByDay(messages: readonly ShownInboxMessage[], now: DateTime, today: string) {
+  const days = new Map<string, ShownInboxMessage[]>();
+  for (const message of messages) {
+    if (!isInboxDisplayType(message.type)) continue;
+    const time = parseIsoUtc(message.displayTime);
+    const day = time.hasSame(now, "day") ? today : time.toFormat("MMM d, yyyy");
+    days.set(day, [...(days.get(day) ?? []), message]);
+  }
+  return [...days];
+}
+
+/** What a message brings along as JSON. One that can't be read counts as none. */
+export function parseAttachment({ id, attachment }: InboxMessage): Record<string, unknown> | undefined {
+  if (!attachment) return undefined;
+  try {
+    const record = JSON.parse(String(attachment));
+    if (isPlainRecord(record)) return record;
+  } catch {
+    // Logged like any other text that holds no record.
+  }
+  logApp("The attachment of an inbox message can't be read", id);
+  return undefined;
+}
+
+/** A gift can be redeemed until its last day on the ship's clock has ended. */
+export function addOfferStatus(message: ShownInboxMessage, now: DateTime) {
+  const { offerId, expirationDate } =
+    (message.type === NOTIFICATION_TYPES.MARKETING_OFFER && parseAttachment(message)) || {};
+  if (!offerId) return message;
+  const isExpired = parseIsoUtc(String(expirationDate)).endOf("day") < now;
+  return { ...message, offerId, status: isExpired ? CREDIT_STATUSES.EXPIRED : CREDIT_STATUSES.ACTIVE };
+}

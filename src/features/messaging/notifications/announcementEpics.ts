@@ -1,0 +1,186 @@
+import { type Action, isAnyOf } from "@reduxjs/toolkit";
+import { distinctUntilChanged, filter, ignoreElements, map, mergeMap, tap } from "rxjs";
+import type { IntlShape } from "#brand/intl";
+import { appMessages } from "#brand/messages/appMessages";
+import { LocalStore } from "#core/LocalStore";
+import { logNotifications } from "#core/loggers";
+import { NETWORK_STATES } from "#core/states";
+import { bridgeCore } from "#native/bridge";
+import type { AppEpic } from "#net/EpicDependencies";
+import { logoutComplete } from "#state/actions/account";
+import {
+  diningReservationFailure,
+  diningReservationSuccessOffship,
+  diningReservationSuccessOnship,
+} from "#state/actions/dining";
+import {
+  shorexReservationFailure,
+  shorexReservationSuccessOffship,
+  shorexReservationSuccessOnship,
+} from "#state/actions/excursions";
+import { addNotificationDestination } from "#state/actions/notifications";
+import type { RootState } from "#state/RootState";
+import { findRestaurantForScheduleItem } from "#state/rules/dining";
+import { selectDiningErrors, selectFeatureFlags, selectNetworkState, selectShorexErrors } from "#state/selectors/app";
+import { selectChatNotifiedCount, selectChatNotifiedId, selectTotalUnreadChatCount } from "#state/selectors/chat";
+import { selectRestaurants } from "#state/selectors/cruise";
+import { setChatNotified, startChatNotification } from "../chat/actions";
+
+interface NotificationContent {
+  title: string;
+  text: string;
+  /** Where a tap leads. */
+  destination: string;
+}
+
+/** An epic that has the phone tell at once what has happened, unless `describe` gives nothing to tell. */
+function createNotificationEpic<Happened extends Action>(
+  name: string,
+  isMeant: (action: Action) => action is Happened,
+  describe: (
+    action: Happened,
+    state: RootState,
+    formatMessage: IntlShape["formatMessage"],
+  ) => NotificationContent | undefined,
+): AppEpic {
+  const epic: AppEpic = (action$, state$, { generateNumericalId, getIntl, scheduleLocalNotification }) =>
+    action$.pipe(
+      filter(isMeant),
+      map((action) => describe(action, state$.value, getIntl(state$.value).formatMessage)),
+      filter((announcement) => !!announcement),
+      map(({ title, text, destination }) => {
+        const id = generateNumericalId();
+        scheduleLocalNotification({ id, title, text, data: { destination } });
+        return addNotificationDestination(id, destination);
+      }),
+    );
+  return Object.defineProperty(epic, "name", { value: name });
+}
+
+/** On the ship's network the app itself tells of a refusal. */
+const isAshore = (state: RootState) => selectNetworkState(state) === NETWORK_STATES.CLOUD;
+
+/** What was answered later names the restaurant by the reservation system's code. */
+function getRestaurantNameAndRoute(state: RootState, action: { restaurantCode?: string; restaurantKey?: string }) {
+  const code = action.restaurantKey ?? action.restaurantCode ?? "";
+  const { name = "", restaurantKey = code } = findRestaurantForScheduleItem(selectRestaurants(state), {
+    restaurantKey: code,
+  });
+  return { restaurantName: name, destination: `/dining/${restaurantKey}` };
+}
+const getExcursionRoute = ({ departureID }: { departureID?: string | number }) =>
+  departureID ? `/shorex/${departureID}` : "/shorex";
+
+const diningConfirmationNotificationEpic = createNotificationEpic(
+  "diningConfirmationNotificationEpic",
+  isAnyOf(diningReservationSuccessOffship, diningReservationSuccessOnship),
+  (action, state, formatMessage) => {
+    const { restaurantName, destination } = getRestaurantNameAndRoute(state, action);
+    return {
+      title: formatMessage(appMessages.diningReservationConfirmationNotificationTitle),
+      text: formatMessage(appMessages.diningReservationConfirmationNotificationMessage, { restaurantName }),
+      destination,
+    };
+  },
+);
+
+const diningFailureNotificationEpic = createNotificationEpic(
+  "diningFailureNotificationEpic",
+  diningReservationFailure.match,
+  (action, state, formatMessage) => {
+    if (!isAshore(state)) return undefined;
+    const text = selectDiningErrors(state).at(-1)?.defaultMessage;
+    return {
+      title: formatMessage(appMessages.diningReservationFailureNotificationTitle),
+      text: text ?? formatMessage(appMessages.diningBookingGenericError),
+      destination: getRestaurantNameAndRoute(state, action).destination,
+    };
+  },
+);
+
+const shorexConfirmationNotificationEpic = createNotificationEpic(
+  "shorexConfirmationNotificationEpic",
+  isAnyOf(shorexReservationSuccessOffship, shorexReservationSuccessOnship),
+  (action, _state, formatMessage) => ({
+    title: formatMessage(appMessages.shorexBookingConfirmationNotificationTitle),
+    text: formatMessage(appMessages.shorexBookingConfirmationNotificationMessage),
+    destination: getExcursionRoute(action),
+  }),
+);
+
+const shorexFailureNotificationEpic = createNotificationEpic(
+  "shorexFailureNotificationEpic",
+  shorexReservationFailure.match,
+  (action, state, formatMessage) => {
+    if (!isAshore(state)) return undefined;
+    const text = selectShorexErrors(state)[0]?.defaultMessage;
+    return {
+      title: formatMessage(appMessages.shorexBookingFailureNotificationTitle),
+      text: text ?? formatMessage(appMessages.excursionBookingGenericError),
+      destination: getExcursionRoute(action),
+    };
+  },
+);
+
+/** Where there is no chat, what is stored of it counts for nothing. */
+const getUnreadChatCount = (state: RootState) =>
+  selectFeatureFlags(state).CHAT ? selectTotalUnreadChatCount(state) : 0;
+
+const LAST_NOTIFIED_CHAT_COUNT_KEY = "chatLastNotifiedCount";
+
+/** Tells of messages that came while the guest was away, on iPhones only. */
+const chatNotificationEpic: AppEpic = (action$, state$, dependencies) =>
+  action$.pipe(
+    filter(startChatNotification.match),
+    filter(() => bridgeCore.getPlatform() !== "android"),
+    mergeMap(() => {
+      const count = getUnreadChatCount(state$.value);
+      const lastCount = Math.max(
+        selectChatNotifiedCount(state$.value),
+        Number(LocalStore.read(LAST_NOTIFIED_CHAT_COUNT_KEY)) || 0,
+      );
+      logNotifications(`START_CHAT_NOTIFICATION with count: ${count} and lastNotifiedCount ${lastCount} `);
+      if (count <= lastCount) return [];
+
+      const { clearLocalNotification, generateNumericalId, getIntl, scheduleLocalNotification } = dependencies;
+      clearLocalNotification(selectChatNotifiedId(state$.value) ?? undefined);
+      const id = generateNumericalId();
+      const { formatMessage } = getIntl(state$.value);
+      scheduleLocalNotification({
+        id,
+        title: formatMessage(appMessages.newMessage),
+        text: formatMessage(appMessages.newMessageNotification, { count }),
+        data: { destination: "/chat" },
+        badge: count,
+      });
+      LocalStore.write(LAST_NOTIFIED_CHAT_COUNT_KEY, count);
+      return [setChatNotified(id, count)];
+    }),
+  );
+
+/** The number on the app's icon is that of the messages which the guest hasn't read. */
+const unreadBadgeEpic: AppEpic = (_action$, state$, { updateBadge }) =>
+  state$.pipe(
+    map(getUnreadChatCount),
+    distinctUntilChanged(),
+    tap((count) => updateBadge(count)),
+    ignoreElements(),
+  );
+
+/** The messages of the next guest are counted anew. */
+const clearNotifiedChatCountEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(logoutComplete.match),
+    tap(() => LocalStore.delete(LAST_NOTIFIED_CHAT_COUNT_KEY)),
+    ignoreElements(),
+  );
+
+export const epics = [
+  diningConfirmationNotificationEpic,
+  diningFailureNotificationEpic,
+  shorexConfirmationNotificationEpic,
+  shorexFailureNotificationEpic,
+  chatNotificationEpic,
+  unreadBadgeEpic,
+  clearNotifiedChatCountEpic,
+];

@@ -1,0 +1,99 @@
+import type { Action } from "@reduxjs/toolkit";
+import { ABSOLUTE_URL_PATTERN } from "#core/absoluteUrlPattern";
+import { isPlainRecord } from "#core/isPlainRecord";
+import { logFcm } from "#core/loggers";
+import { bridgeCore } from "#native/bridge";
+import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
+import type { EpicDependencies } from "#net/EpicDependencies";
+import { addNotificationDestination } from "#state/actions/notifications";
+import { routerPush } from "#state/actions/router";
+import { iterableTrackPushOpen, type PushMessage } from "../actions";
+
+/** What the marketing service puts into its messages. */
+interface Campaign {
+  campaignId?: number;
+  templateId?: unknown;
+  messageId?: string;
+  defaultAction?: { type?: string; data?: string } | null;
+}
+
+/** A record, or one that stands in a text. What can't be read counts as missing. */
+function parseRecord(value: unknown, failure: string): Record<string, unknown> | undefined {
+  if (typeof value !== "string") return isPlainRecord(value) ? value : undefined;
+  try {
+    const record = JSON.parse(value);
+    if (isPlainRecord(record)) return record;
+    logFcm(failure, value);
+  } catch (error) {
+    logFcm(`${failure}${(error as Error).message}`);
+  }
+  return undefined;
+}
+
+function getCampaignDestination({ defaultAction }: Campaign) {
+  const { type = "", data } = defaultAction ?? {};
+  if (type === "openUrl") return data;
+  return /^(https?:\/\/|\/)/.test(type) ? type : undefined;
+}
+
+function openDestination(destination: unknown): Action[] {
+  if (typeof destination !== "string") return [];
+  if (destination.startsWith("/")) return [routerPush(destination)];
+  if (ABSOLUTE_URL_PATTERN.test(destination)) openInAppBrowserUrl(destination);
+  return [];
+}
+
+/** Follows a tapped message, and shows one that came while the app was open. */
+export function handlePushMessage(
+  message: PushMessage,
+  {
+    generateNumericalId,
+    scheduleLocalNotification,
+  }: Pick<EpicDependencies, "generateNumericalId" | "scheduleLocalNotification">,
+): Action[] {
+  const messageData = parseRecord(message.data, "Failed to parse message data: ");
+  const campaign: Campaign | undefined = messageData?.itbl
+    ? parseRecord(messageData.itbl, "Failed to parse itbl JSON: ")
+    : undefined;
+  const data: Record<string, unknown> = { ...messageData, ...campaign };
+  const destination = campaign ? getCampaignDestination(campaign) : (message.destination ?? data.destination);
+
+  if (message.tap) {
+    const { campaignId, templateId, messageId } = campaign ?? {};
+    return [
+      ...(messageId ? [iterableTrackPushOpen({ campaignId, templateId, messageId })] : []),
+      // Whoever hears of a tap on the app's own notifications has followed it already.
+      ...(message.tap === "local" ? [] : openDestination(destination)),
+    ];
+  }
+
+  const { dataProcessed, notification_foreground } = { ...data, ...message };
+  if (dataProcessed) {
+    logFcm("Data Processed");
+    return [];
+  }
+  if (notification_foreground === "true") {
+    logFcm("notification_foreground");
+    return [];
+  }
+  // An iPhone has shown this one by itself.
+  if (bridgeCore.getPlatform() === "ios" && (data.aps as PushMessage["aps"])?.alert) {
+    return message.id && destination ? [addNotificationDestination(message.id, String(destination))] : [];
+  }
+
+  const { aps, notification, image } = message;
+  const text = message.text ?? message.body ?? aps?.alert?.body ?? notification?.body;
+  const title = message.title ?? aps?.alert?.title ?? notification?.title;
+  if (!text && !title) {
+    logFcm("No text/body and title");
+    return [];
+  }
+  scheduleLocalNotification({
+    id: generateNumericalId(),
+    title,
+    text,
+    attachments: image ? [image] : [],
+    data: { ...data, destination, dataProcessed: true },
+  });
+  return [];
+}

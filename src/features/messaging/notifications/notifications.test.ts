@@ -1,0 +1,257 @@
+import type { Action } from "@reduxjs/toolkit";
+import { NEVER, of, throwError } from "rxjs";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { intl } from "#brand/intl";
+import { appMessages } from "#brand/messages/appMessages";
+import { anchorSearch } from "#net/anchorSearch";
+import { createEpicTestStore } from "#net/createEpicTestStore";
+import { logoutComplete, logoutSuccess } from "#state/actions/account";
+import { diningReservationFailure, diningReservationSuccessOffship } from "#state/actions/dining";
+import { populateUserSchedule } from "#state/actions/events";
+import { shorexReservationFailure, shorexReservationSuccessOnship } from "#state/actions/excursions";
+import { updateFeatureFlag } from "#state/actions/featureFlags";
+import { fcmTopicSubscribe } from "#state/actions/notifications";
+import { updateActiveShip } from "#state/actions/ship";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
+import phoneScript from "../../../../simulator/phone.js?raw";
+import {
+  addNotificationsDestination,
+  fcmCheckSubscriptions,
+  fcmMessageReceivedSuccess,
+  type PushMessage,
+  refreshPrebookingNotifications,
+  removeNotificationDestination,
+} from "../actions";
+import { startChatNotification } from "../chat/actions";
+import { epics } from "../epics";
+import { reducers } from "../reducers";
+
+interface Phone {
+  calls: { plugin: string; method: string; options?: unknown }[];
+}
+
+function takePhone(phonePlatform: "ios" | "android") {
+  Object.assign(window, { phonePlatform });
+  new Function(phoneScript)();
+  return (window as unknown as { phone: Phone }).phone;
+}
+
+function drive(change: { [Key in keyof RootState]?: Partial<RootState[Key]> } = {}) {
+  let lastId = 0;
+  const dependencies = {
+    anchorSearch,
+    clearLocalNotification: vi.fn(),
+    generateNumericalId: () => ++lastId,
+    getContentJson: vi.fn(() => of({ results: [] })),
+    getIntl: () => intl,
+    logEvent: vi.fn(),
+    scheduleLocalNotification: vi.fn(async () => {}),
+    updateBadge: vi.fn(),
+    updateScheduledNotifications: vi.fn(),
+  };
+  const driven = createEpicTestStore(epics, dependencies);
+  driven.setState((state) => {
+    const slices = Object.entries(change).map(([key, value]) => [key, { ...state[key as "app"], ...value }]);
+    return { ...state, ...Object.fromEntries(slices) };
+  });
+  const act = async (action: Action) => {
+    const before = driven.emitted.length;
+    driven.dispatch(action);
+    await vi.dynamicImportSettled();
+    return driven.emitted.slice(before).map(([, emitted]) => emitted);
+  };
+  return { ...driven, ...dependencies, act };
+}
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  localStorage.clear();
+  delete window.Capacitor;
+});
+
+const booked = { sailDate: "20260510", disembarkationDate: "20260517", bookingNumber: "B", shipCode: "QP" };
+const kelvo = {
+  KELVO: { restaurantKey: "KELVO", brendockId: "K", name: "Kelvo", display: true, additionalLocationCodes: [] },
+} as never;
+
+test.each<[string, Action, "SHIP" | "CLOUD", [text: string, destination: string] | undefined]>([
+  [
+    "a table",
+    diningReservationSuccessOffship({ restaurantCode: "K" }),
+    "CLOUD",
+    ["Your dining reservation at Kelvo is confirmed!", "/dining/KELVO"],
+  ],
+  ["a refused table", diningReservationFailure({ restaurantCode: "K" }), "CLOUD", ["Full tonight", "/dining/KELVO"]],
+  ["a refused table on board", diningReservationFailure({ restaurantCode: "K" }), "SHIP", undefined],
+  [
+    "an excursion",
+    shorexReservationSuccessOnship({ departureID: 7 }),
+    "SHIP",
+    ["Your tour is confirmed!", "/shorex/7"],
+  ],
+  [
+    "a refused excursion",
+    shorexReservationFailure({}),
+    "CLOUD",
+    [appMessages.excursionBookingGenericError.defaultMessage, "/shorex"],
+  ],
+])("the guest is told of %s", async (_name, action, network, expected) => {
+  const { act, scheduleLocalNotification } = drive({
+    app: { network, dining: { ...initialState.app.dining, errors: [{ id: "", defaultMessage: "Full tonight" }] } },
+    cruise: { restaurants: kelvo },
+  });
+  const emitted = await act(action);
+  const [text, destination] = expected ?? [];
+  const notification = { id: 1, text, data: { destination } };
+  if (expected)
+    expect(scheduleLocalNotification).toHaveBeenCalledExactlyOnceWith(expect.objectContaining(notification));
+  else expect(scheduleLocalNotification).not.toHaveBeenCalled();
+  const remembered = emitted.filter(({ type }) => type === "ADD_NOTIFICATION_DESTINATION");
+  expect(remembered).toEqual(expected ? [{ type: "ADD_NOTIFICATION_DESTINATION", id: 1, destination }] : []);
+});
+
+test("new chat messages are announced once, and those of the next guest from the first on; the icon counts the unread ones", async () => {
+  takePhone("ios");
+  const { act, scheduleLocalNotification, setState, updateBadge } = drive();
+  const setFlag = (CHAT: boolean) =>
+    setState((state) => ({ ...state, app: { ...state.app, featureFlags: { ...state.app.featureFlags, CHAT } } }));
+  setFlag(true);
+  const announced = async (unread: number) => {
+    setState((state) => ({
+      ...state,
+      chat: { ...state.chat, conversations: { ...state.chat.conversations, unreadCountMap: { C: unread } } },
+    }));
+    scheduleLocalNotification.mockClear();
+    await act(startChatNotification());
+    return scheduleLocalNotification.mock.calls.length;
+  };
+  expect([await announced(3), await announced(3), await announced(5), await announced(1)]).toEqual([1, 0, 1, 0]);
+  await act(logoutComplete());
+  expect(await announced(1)).toBe(1);
+  takePhone("android");
+  expect(await announced(9)).toBe(0);
+  takePhone("ios");
+  setFlag(false);
+  expect(await announced(12)).toBe(0);
+  expect(updateBadge.mock.calls).toEqual([[0], [3], [5], [1], [9], [0]]);
+});
+
+test("the phone's reminders follow the schedule and the editors' messages, which are fetched each hour", async () => {
+  takePhone("ios");
+  const { act, emitted, getContentJson, updateScheduledNotifications } = drive({
+    account: { cruiseBookings: [booked] },
+    ship: { time: { shipTimeMillis: Date.parse("2026-05-12"), shipTimeZoneOffset: 0 } },
+  });
+  const held = [{ id: 4, data: { destination: "/events/" } }];
+  updateScheduledNotifications.mockReturnValue(of(held));
+  expect(await act(populateUserSchedule([]))).toEqual([
+    { type: "START_WAITING_FOR", name: "UPDATE_SCHEDULE_NOTIFICATIONS" },
+    addNotificationsDestination(held),
+    { type: "DONE_WAITING_FOR", name: "UPDATE_SCHEDULE_NOTIFICATIONS" },
+  ]);
+  updateScheduledNotifications.mockReturnValue(throwError(() => new Error("no time")));
+  expect((await act(populateUserSchedule([])))[1]?.type).toBe("error/epicError");
+  // Runs that a sign-out overtakes say nothing about the former guest.
+  updateScheduledNotifications.mockReturnValue(NEVER);
+  await act(populateUserSchedule([]));
+  expect((await act(logoutComplete())).map(({ type }) => type)).toEqual(["DONE_WAITING_FOR"]);
+
+  await act(refreshPrebookingNotifications());
+  await vi.advanceTimersByTimeAsync(2.5 * 3_600_000);
+  expect(getContentJson).toHaveBeenCalledTimes(3);
+  await act(logoutSuccess());
+  const count = emitted.length;
+  await vi.advanceTimersByTimeAsync(2 * 3_600_000);
+  expect(emitted).toHaveLength(count);
+});
+
+const campaign = (defaultAction: object) => ({
+  itbl: JSON.stringify({ campaignId: 5, templateId: 6, messageId: "m", defaultAction }),
+});
+const opened = { type: "ITERABLE_TRACK_PUSH_OPEN", payload: { campaignId: 5, templateId: 6, messageId: "m" } };
+const push = (path: string) =>
+  expect.objectContaining({ payload: expect.objectContaining({ method: "push", args: [path, undefined] }) });
+
+test.each<[string, PushMessage, unknown[]]>([
+  ["tapped, of which Android tells no text", { tap: "foreground", data: { destination: "/inbox" } }, [push("/inbox")]],
+  [
+    "tapped, from outside",
+    { title: "A", tap: "foreground", data: { destination: "//elsewhere.example" } },
+    [push("/elsewhere.example")],
+  ],
+  [
+    "of a campaign",
+    { title: "A", tap: "foreground", data: campaign({ type: "openUrl", data: "/inbox" }) },
+    [opened, push("/inbox")],
+  ],
+  [
+    "of a campaign that opens the app",
+    { title: "A", tap: "foreground", data: campaign({ type: "openApp" }) },
+    [opened],
+  ],
+  [
+    "shown by the app and followed already",
+    { messageType: "notification", tap: "local", data: { ...campaign({ type: "/inbox" }), destination: "/inbox" } },
+    [opened],
+  ],
+  [
+    "shown by the iPhone",
+    { id: 8, title: "A", data: { aps: { alert: {} }, destination: "/inbox" } },
+    [{ type: "ADD_NOTIFICATION_DESTINATION", id: 8, destination: "/inbox" }],
+  ],
+  [
+    "with data alone",
+    { messageType: "data", data: {} },
+    [expect.objectContaining({ message: "Data Push Message Recieved" })],
+  ],
+  ["that came back", { title: "A", data: { dataProcessed: true } }, []],
+  ["without a text", { messageType: "notification" }, []],
+])("a push message %s", async (_name, message, expected) => {
+  takePhone("ios");
+  const { act, scheduleLocalNotification } = drive({ app: { featureFlags: { FCM_PUSH_NOTIFICATION: true } } });
+  expect(await act(fcmMessageReceivedSuccess(message))).toEqual(expected);
+  expect(scheduleLocalNotification).not.toHaveBeenCalled();
+});
+
+test("a push message that comes while the app is open is shown, also with data that can't be read", async () => {
+  takePhone("ios");
+  const { act, scheduleLocalNotification, setState } = drive({
+    app: { featureFlags: { FCM_PUSH_NOTIFICATION: true } },
+  });
+  await act(fcmMessageReceivedSuccess({ title: "A", body: "B", data: '{"destination":"/events/"}' }));
+  const data = { destination: "/events/", dataProcessed: true };
+  expect(scheduleLocalNotification).toHaveBeenLastCalledWith(expect.objectContaining({ title: "A", text: "B", data }));
+  await act(fcmMessageReceivedSuccess({ title: "A", data: "{" }));
+  expect(scheduleLocalNotification).toHaveBeenCalledTimes(2);
+  setState((state) => ({ ...state, app: { ...state.app, featureFlags: {} } }));
+  await act(fcmMessageReceivedSuccess({ title: "A" }));
+  expect(scheduleLocalNotification).toHaveBeenCalledTimes(2);
+});
+
+test("the phone is subscribed to its topics while push messages are on", async () => {
+  const { calls } = takePhone("android");
+  const { act, setState } = drive({ app: { featureFlags: { FCM_PUSH_NOTIFICATION: true } } });
+  await act(fcmCheckSubscriptions());
+  await act(fcmTopicSubscribe("DECK"));
+  await act(updateFeatureFlag("CHAT", false));
+  setState((state) => ({ ...state, app: { ...state.app, featureFlags: {} } }));
+  await act(updateFeatureFlag("FCM_PUSH_NOTIFICATION", false));
+  expect(calls.map(({ method, options }) => [method, options])).toEqual([
+    ["subscribeToTopic", { topic: "TEST" }],
+    ["subscribeToTopic", { topic: "DECK" }],
+    ["unsubscribeFromTopic", { topic: "TEST" }],
+  ]);
+});
+
+test("where notifications lead is known until they are tapped or the ship changes", () => {
+  const add = addNotificationsDestination([
+    { id: 1, data: { destination: "/a" } },
+    { id: 2, data: { destination: "/b" } },
+    { id: 3 },
+  ]);
+  const destinations = [add, removeNotificationDestination(1)].reduce(reducers.account.notifications, {});
+  expect(destinations).toEqual({ 2: "/b" });
+  expect(reducers.account.notifications(destinations, updateActiveShip({ code: "QP" }))).toEqual({});
+});

@@ -1,0 +1,356 @@
+import { Settings } from "luxon";
+import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import { intl } from "#brand/intl";
+import type { LocalNotification } from "#native/notifications/LocalNotification";
+import { cancelAllLocalNotifications, getLocalNotifications } from "#native/notifications/localNotifications";
+import { scheduleLocalNotification } from "#native/notifications/scheduleLocalNotification";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
+import type { PartyMember, ScheduleItem } from "#state/types/account";
+import phoneScript from "../../../../simulator/phone.js?raw";
+import type { PrebookingMessage } from "./prebookingNotifications";
+import { diningReminders } from "./reminders";
+import { runInSequence } from "./runInSequence";
+import { updateScheduledNotifications } from "./updateScheduledNotifications";
+
+const HOUR_MS = 3_600_000;
+const SHIP_OFFSET_MS = -8 * HOUR_MS;
+const guest: PartyMember = {
+  userID: "100",
+  firstName: "Ada",
+  lastName: "A",
+  age: 40,
+  estimatedDisembarkationDate: "2026-05-17",
+};
+const booking = { bookingNumber: "B1", shipCode: "QP", sailDate: "20260510", disembarkationDate: "20260517" };
+
+interface Situation {
+  schedule?: Record<string, ScheduleItem[]>;
+  messages?: Record<string, PrebookingMessage>;
+  bookingNumber?: string;
+  age?: number;
+  hasSurvey?: boolean;
+  /** Neither the itinerary nor the survey service is there yet. */
+  isStarting?: boolean;
+  /** How far the ship's clock is from UTC. */
+  offsetMs?: number;
+}
+
+/** What the app knows at this moment. */
+function stateFor({ schedule, messages = {}, age = 40, hasSurvey, isStarting, ...more }: Situation): RootState {
+  const { account, app, cruise, ship } = initialState;
+  const { bookingNumber = booking.bookingNumber, offsetMs = SHIP_OFFSET_MS } = more;
+  const party = [{ ...guest, age }];
+  const partyPrecruise = [...party, { ...guest, userID: "101" }];
+  const notifications = Object.entries(messages).map(([id, data]) => ({ id, data: { ...data } }));
+  return {
+    ...initialState,
+    account: {
+      ...account,
+      cruiseBookings: [{ ...booking, bookingNumber }],
+      schedule: { ...account.schedule, ...schedule },
+      user: { ...account.user, token: "t", principal: guest.userID, party, partyPrecruise },
+    },
+    app: {
+      ...app,
+      featureFlags: { MEDALLIA_SHOREX_SURVEY: !!hasSurvey },
+      prebookingnotifications: { notifications: notifications as never },
+    },
+    cruise: {
+      ...cruise,
+      itinerary: isStarting
+        ? []
+        : [{ date: "2026-05-13", portCode: "KTN", arrivalTime: "07:00", departureTime: "18:00" }],
+      medallia: { initialized: !isStarting },
+    },
+    ship: { ...ship, time: { shipTimeMillis: Date.now(), shipTimeZoneOffset: offsetMs, deviceTimeMillis: Date.now() } },
+  };
+}
+
+const run = (situation: Situation) => runInSequence(() => updateScheduledNotifications(stateFor(situation), intl));
+
+/** Id, title and the time, on the clock of a ship eight hours behind UTC, of what the phone will show. */
+const summary = (notifications: LocalNotification[]) =>
+  notifications
+    .map(({ id, title, schedule }) => {
+      const shownAt = new Date(new Date(schedule?.at ?? 0).getTime() + SHIP_OFFSET_MS).toISOString();
+      return `${id} ${title} ${shownAt.slice(5, 16)}`;
+    })
+    .sort();
+
+const tour = (more: ScheduleItem = {}): ScheduleItem => ({
+  idTourDprt: 7,
+  name: "Kayaks",
+  dateDprt: "2026-05-12",
+  timeDprt: "10:00",
+  duration: 2,
+  bookedUsers: ["100"],
+  ...more,
+});
+const show = (time: string, id = "E1", now: ScheduleItem["event"] = { id }): ScheduleItem => ({
+  title: "Show",
+  location: "Theater",
+  startTime: `2026-05-12T${time}:00`,
+  event: now,
+});
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: Date.parse("2026-05-12T04:00Z") - SHIP_OFFSET_MS, toFake: ["Date"] });
+  Object.assign(window, { phonePlatform: "ios" });
+  new Function(phoneScript)();
+});
+afterEach(() => {
+  vi.useRealTimers();
+  localStorage.clear();
+  delete window.Capacitor;
+});
+
+describe.each(["Pacific/Honolulu", "Pacific/Auckland"])("on a phone whose clock shows %s", (zone) => {
+  beforeEach(() => {
+    process.env.TZ = zone;
+    Settings.defaultZone = zone;
+  });
+  afterEach(() => {
+    process.env.TZ = "UTC";
+    Settings.defaultZone = "system";
+  });
+
+  test.each<[string, Situation, string[]]>([
+    ["an excursion", { schedule: { SHOREX: [tour()] } }, ["1 Kayaks 05-12T08:30"]],
+    [
+      "an excursion that starts when the ship is in port",
+      { schedule: { SHOREX: [tour({ timeDprt: undefined, dateDprt: "2026-05-13" })] } },
+      ["1 Kayaks 05-13T05:30"],
+    ],
+    [
+      "an excursion without any time",
+      { schedule: { SHOREX: [tour({ timeDprt: undefined })] } },
+      ["1 Kayaks 05-12T08:00"],
+    ],
+    [
+      "an excursion at the guest's leisure, with its survey when the ship leaves",
+      { schedule: { SHOREX: [tour({ timeDprt: "00:07", dateDprt: "2026-05-13" })] }, hasSurvey: true },
+      ["1 Kayaks 05-13T05:30", "2 Welcome back from your excursion 05-13T18:00"],
+    ],
+    [
+      "an excursion for which the guest waits",
+      { schedule: { SHOREX: [tour({ bookedUsers: [], waitingUsers: ["100"] })] }, hasSurvey: true },
+      [],
+    ],
+    [
+      "an excursion with a survey",
+      { schedule: { SHOREX: [tour()] }, hasSurvey: true },
+      ["1 Kayaks 05-12T08:30", "2 Welcome back from your excursion 05-12T12:15"],
+    ],
+    ["a survey for a child", { schedule: { SHOREX: [tour()] }, hasSurvey: true, age: 17 }, ["1 Kayaks 05-12T08:30"]],
+    [
+      "a survey on the last day",
+      { schedule: { SHOREX: [tour({ dateDprt: "2026-05-17" })] }, hasSurvey: true },
+      ["1 Kayaks 05-17T08:30"],
+    ],
+    ["a show", { schedule: { EVENT: [show("21:00")] } }, ["1 Show 05-12T20:45"]],
+    [
+      "a show without a title, and the one behind it",
+      { schedule: { EVENT: [{ ...show("21:00"), title: undefined }, show("22:00", "E2")] } },
+      ["1  05-12T20:45", "2 Show 05-12T21:45"],
+    ],
+    ["a show whose reminder is due", { schedule: { EVENT: [show("04:16")] } }, []],
+    [
+      "a table, which this brand doesn't remind of",
+      { schedule: { DINING: [{ id: 3, date: "2026-05-12", time: "19:00", passengers: ["100"] }] } },
+      [],
+    ],
+    [
+      "messages around the voyage",
+      {
+        messages: {
+          past: { from: "EMBARKATION", days: 1, time: "10:00", title: "Past" },
+          last: { from: "DISEMBARKATION", days: 0, time: "08:00", title: "Home" },
+          fixed: { from: "DATE", date: "2026-05-12", time: "08:30", title: "Fixed" },
+          untimed: { from: "DATE", date: "2026-05-14", time: "8", title: "Midnight" },
+          unknown: { from: "BIRTHDAY", date: "2026-05-14", title: "Never" },
+        },
+      },
+      ["1 Home 05-17T08:00", "2 Fixed 05-12T08:30", "3 Midnight 05-14T00:00"],
+    ],
+  ])("%s", async (_name, situation, expected) => {
+    expect(summary(await run(situation))).toEqual(expected);
+  });
+
+  test("before the voyage the editors' times are those of the phone", async () => {
+    vi.setSystemTime(new Date("2026-04-30T12:00Z"));
+    const messages = { ready: { from: "EMBARKATION", days: -7, time: "10:00", title: "One week" } };
+    const [notification] = await run({ messages });
+    const shownAt = new Date(notification?.schedule?.at ?? 0);
+    expect(shownAt.toLocaleString("sv", { timeZone: zone })).toBe("2026-05-03 10:00:00");
+  });
+});
+
+test("a reminder says what it is about and where it leads", async () => {
+  expect(await run({ schedule: { SHOREX: [tour()], EVENT: [show("21:00")] } })).toMatchObject([
+    {
+      body: "Ready for your adventure ashore? You're scheduled to go on Kayaks today.",
+      data: { destination: "/account/wallet/shorexticket/7" },
+    },
+    { body: "starts at 9:00 PM - Theater", data: { destination: "/events/" } },
+  ]);
+});
+
+test.each<[string, Situation, Situation, string[]]>([
+  [
+    "another departure takes the place of the first",
+    { schedule: { SHOREX: [tour()] } },
+    { schedule: { SHOREX: [tour({ idTourDprt: 8, timeDprt: "14:00" })] } },
+    ["2 Kayaks 05-12T12:30"],
+  ],
+  [
+    "the ship moves an excursion, and the survey behind it",
+    { schedule: { SHOREX: [tour()] }, hasSurvey: true },
+    { schedule: { SHOREX: [tour({ timeDprt: "15:00" })] }, hasSurvey: true },
+    ["1 Kayaks 05-12T13:30", "2 Welcome back from your excursion 05-12T17:15"],
+  ],
+  [
+    "the ship moves an excursion so far forward that its reminder would be late",
+    { schedule: { SHOREX: [tour()] } },
+    { schedule: { SHOREX: [tour({ timeDprt: "05:00" })] } },
+    [],
+  ],
+  [
+    "the app has just started and doesn't know all times yet",
+    { schedule: { SHOREX: [tour({ timeDprt: undefined, dateDprt: "2026-05-13" })] }, hasSurvey: true },
+    {
+      schedule: { SHOREX: [tour({ timeDprt: undefined, dateDprt: "2026-05-13" })] },
+      hasSurvey: true,
+      isStarting: true,
+    },
+    ["1 Kayaks 05-13T05:30", "2 Welcome back from your excursion 05-13T18:00"],
+  ],
+  [
+    "the rest of the party goes without the guest",
+    { schedule: { SHOREX: [tour({ bookedUsers: ["100", "101"] })] } },
+    { schedule: { SHOREX: [tour({ bookedUsers: ["101"], waitingUsers: ["100"] })] } },
+    [],
+  ],
+  [
+    "an event is given up",
+    { schedule: { EVENT: [show("21:00"), show("22:00", "E2")] } },
+    { schedule: { EVENT: [show("21:00")] } },
+    ["1 Show 05-12T20:45"],
+  ],
+  [
+    "one event is called off, another, moved to the next day, keeps its first reminder",
+    { schedule: { EVENT: [show("21:00"), show("22:00", "E2")] } },
+    {
+      schedule: {
+        EVENT: [
+          show("21:00", "E1", { id: "E1", active: false }),
+          show("22:00", "E2", { id: "E2", startTime: "2026-05-13T15:00:00" }),
+        ],
+      },
+    },
+    ["2 Show 05-12T21:45"],
+  ],
+  [
+    "the ship's clock is put forward, so that everything comes an hour earlier",
+    { schedule: { EVENT: [show("21:00")] } },
+    { schedule: { EVENT: [show("21:00")] }, offsetMs: SHIP_OFFSET_MS + HOUR_MS },
+    ["1 Show 05-12T19:45"],
+  ],
+  [
+    "the editors change a text, withdraw one message and add another",
+    {
+      messages: {
+        a: { from: "DATE", date: "2026-05-13", title: "A" },
+        b: { from: "DATE", date: "2026-05-13", title: "B" },
+      },
+    },
+    {
+      messages: {
+        a: { from: "DATE", date: "2026-05-13", title: "Z" },
+        c: { from: "DATE", date: "2026-05-14", title: "C" },
+      },
+    },
+    ["1 Z 05-13T00:00", "3 C 05-14T00:00"],
+  ],
+  [
+    "nothing could be fetched",
+    { messages: { a: { from: "DATE", date: "2026-05-13", title: "A" } } },
+    {},
+    ["1 A 05-13T00:00"],
+  ],
+  [
+    "the next voyage has come",
+    { messages: { a: { from: "DATE", date: "2026-05-13", title: "A" } } },
+    { messages: { a: { from: "DATE", date: "2026-05-13", title: "A" } }, bookingNumber: "B2" },
+    ["2 A 05-13T00:00"],
+  ],
+])("%s", async (_name, before, after, expected) => {
+  await run(before);
+  expect(summary(await run(after))).toEqual(expected);
+  expect(summary(await run(after))).toEqual(expected);
+});
+
+test("runs at the same time schedule each reminder once, and a sign-out behind them leaves none", async () => {
+  const situation = { schedule: { SHOREX: [tour()], EVENT: [show("21:00")] } };
+  const [, held = []] = await Promise.all([run(situation), run(situation)]);
+  expect(summary(held)).toEqual(["1 Kayaks 05-12T08:30", "2 Show 05-12T20:45"]);
+
+  await scheduleLocalNotification({ id: 9, title: "Booking Confirmed" });
+  run({ schedule: { EVENT: [show("21:00"), show("22:00", "E2")] } });
+  await runInSequence(cancelAllLocalNotifications);
+  expect(await getLocalNotifications()).toEqual([]);
+});
+
+test("a phone that falls asleep while it is told of reminders rings on time", async () => {
+  const messages: Situation["messages"] = { a: { from: "DATE", date: "2026-05-12", time: "20:00", title: "A" } };
+  await run({ schedule: { EVENT: [show("21:00")] }, messages });
+  const state = stateFor({ schedule: { EVENT: [show("21:00"), show("22:00", "E2")] }, messages });
+  const isDone = runInSequence(() => updateScheduledNotifications(state, intl));
+  vi.setSystemTime(Date.now() + 8 * HOUR_MS);
+  await isDone;
+  expect(summary(await getLocalNotifications())).toEqual([
+    "1 Show 05-12T20:45",
+    "2 A 05-12T20:00",
+    "3 Show 05-12T21:45",
+  ]);
+});
+
+test("without the ship's time the phone keeps what it holds", async () => {
+  await run({ schedule: { EVENT: [show("21:00")] } });
+  const state = { ...stateFor({ schedule: {} }), ship: initialState.ship };
+  await expect(updateScheduledNotifications(state, intl)).rejects.toThrow("ship's time");
+  expect(summary(await getLocalNotifications())).toEqual(["1 Show 05-12T20:45"]);
+});
+
+test("other brands remind of each own table, and in the morning of the day's first", () => {
+  const table = (id: number, time: string, more: ScheduleItem = {}) => ({
+    id,
+    name: "Kelvo",
+    date: "2026-05-12",
+    time,
+    mealPeriod: "DINNER",
+    restaurantKey: "K",
+    totalGuests: 2,
+    passengers: ["100"],
+    users: ["100"],
+    ...more,
+  });
+  const state = stateFor({
+    schedule: {
+      DINING: [
+        table(1, "21:00"),
+        table(2, "19:00"),
+        table(5, "08:30", { date: "2026-05-13" }),
+        table(6, "18:00", { passengers: ["101"] }),
+      ],
+      XDINING: [table(3, "12:00", { status: "Waitlist" }), table(4, "20:00")],
+    },
+  });
+  const reminders = diningReminders(state, [{ id: 9, data: { reservationId: "4" } }], intl);
+  expect(reminders.map(({ text, data }) => [data.reservationId, data.notifyTime?.slice(11, 16), text])).toEqual([
+    [2, "18:45", "Your dining reservation is at 7:00 PM"],
+    [2, "09:00", "Your reservation at Kelvo is today at 7:00 PM for 2. Enjoy your dinner."],
+    [1, "20:45", "Your dining reservation is at 9:00 PM"],
+    [5, "08:15", "Your dining reservation is at 8:30 AM"],
+  ]);
+});

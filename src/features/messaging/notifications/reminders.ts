@@ -1,0 +1,214 @@
+import type { DateTime } from "luxon";
+import type { IntlShape } from "#brand/intl";
+import { appMessages } from "#brand/messages/appMessages";
+import { makeComparator } from "#core/sorting";
+import { formatTime, parseIsoUtc } from "#core/time";
+import type { ExistingNotification, NotificationData } from "#native/notifications/ExistingNotification";
+import { buildShorexSurveyNotification, type Reminder } from "#state/buildShorexSurveyNotification";
+import type { RootState } from "#state/RootState";
+import { selectPrincipal } from "#state/selectors/account";
+import { selectFeatureFlags } from "#state/selectors/app";
+import { selectItineraryDay } from "#state/selectors/itinerary";
+import { selectScheduleByType } from "#state/selectors/schedule";
+import { buildNotificationSchedule } from "./notificationRules";
+
+type ScheduleByType = ReturnType<typeof selectScheduleByType>;
+type ScheduledEvent = ScheduleByType["EVENT"][number];
+
+/**
+ * How long it is until a time of the ship's clock is the same on every clock. So the phone is told the delay, whatever
+ * its own clock reads.
+ */
+export function toLocalNotification<Given extends Partial<ExistingNotification>>(
+  now: DateTime | null,
+  reminder: Given,
+) {
+  if (!now) throw new Error("Reminders need the ship's time");
+  const { data, text, body } = reminder;
+  const minutes = Math.round(parseIsoUtc(data?.notifyTime).diff(now).as("minutes"));
+  return {
+    ...reminder,
+    body: text ?? body,
+    extra: { ...data, trigger: { in: minutes, unit: "minute" } },
+    schedule: buildNotificationSchedule(minutes),
+  };
+}
+
+type NotificationIdField = "idTourDprt" | "reservationId" | "eventId";
+const hasNotificationFor = (
+  notifications: readonly ExistingNotification[],
+  field: NotificationIdField,
+  id?: string | number,
+) => notifications.some(({ data }) => String(data?.[field]) === String(id));
+
+/** The notifications whose entry has gone from the schedule. */
+const findStaleNotificationIds = (
+  notifications: readonly ExistingNotification[],
+  field: NotificationIdField,
+  currentIds: readonly (string | number | undefined)[],
+) =>
+  notifications
+    .filter(({ data }) => !currentIds.some((id) => String(id) === String(data?.[field])))
+    .map(({ id }) => id);
+
+/** The schedule also has the excursions of the guest's party. */
+const selectOwnExcursions = (state: RootState) =>
+  selectScheduleByType(state).SHOREX.filter(({ bookedUsers }) => bookedUsers?.includes(selectPrincipal(state) ?? ""));
+
+export const staleShorexNotificationIds = (state: RootState, notifications: readonly ExistingNotification[]) =>
+  findStaleNotificationIds(
+    notifications,
+    "idTourDprt",
+    selectOwnExcursions(state).map(({ idTourDprt }) => idTourDprt),
+  );
+/** What the ship has called off stays in the itinerary, to say so. */
+const selectActiveEvents = (state: RootState) =>
+  selectScheduleByType(state).EVENT.filter(({ event }) => event && event.active !== false);
+
+export const staleEventNotificationIds = (state: RootState, notifications: readonly ExistingNotification[]) =>
+  findStaleNotificationIds(
+    notifications,
+    "eventId",
+    selectActiveEvents(state).map(({ event }) => event?.id),
+  );
+
+/** Nor are all tables the guest's own. Whom the ship doesn't know yet is reminded of those of the whole party. */
+function selectOwnDiningReservations(state: RootState) {
+  const { DINING, XDINING } = selectScheduleByType(state);
+  const me = selectPrincipal(state);
+  const isOwnReservation = ({ passengers = [], guestItemId = [] }: ScheduleByType["DINING"][number]) =>
+    !me || [...passengers, ...guestItemId].includes(me);
+  return { DINING: DINING.filter(isOwnReservation), XDINING };
+}
+
+export function staleDiningNotificationIds(state: RootState, notifications: readonly ExistingNotification[]) {
+  const { DINING, XDINING } = selectOwnDiningReservations(state);
+  return findStaleNotificationIds(
+    notifications,
+    "reservationId",
+    [...DINING, ...XDINING].map(({ id }) => id),
+  );
+}
+
+function buildShorexReminder(
+  { idTourDprt, name, dateDprt, timeDprt }: ScheduleByType["SHOREX"][number],
+  state: RootState,
+  intl: IntlShape,
+) {
+  const start = timeDprt ?? selectItineraryDay(state, dateDprt)?.arrivalTime;
+  const notifyTime = start?.minus({ minutes: 90 }) ?? parseIsoUtc(`${dateDprt}T08:00`);
+  return {
+    title: name,
+    text: intl.formatMessage(appMessages.shorexBookingReminderMessage, { tourName: name }),
+    data: {
+      destination: `/account/wallet/shorexticket/${idTourDprt}`,
+      idTourDprt,
+      notifyTime: notifyTime.toISO() ?? undefined,
+      reminderType: "shorex" as const,
+    },
+  };
+}
+
+export function shorexReminders(
+  state: RootState,
+  pendingNotifications: readonly ExistingNotification[],
+  intl: IntlShape,
+): Reminder[] {
+  const existingReminders = pendingNotifications.filter(({ data }) => data?.reminderType === "shorex");
+  const isSurveyEnabled = !!selectFeatureFlags(state).MEDALLIA_SHOREX_SURVEY;
+  return selectOwnExcursions(state)
+    .filter(({ idTourDprt }) => idTourDprt && !hasNotificationFor(existingReminders, "idTourDprt", idTourDprt))
+    .flatMap((excursion) => {
+      const survey = isSurveyEnabled && buildShorexSurveyNotification(excursion, state, intl);
+      return [buildShorexReminder(excursion, state, intl), survey].filter((reminder) => !!reminder);
+    });
+}
+
+/** What the phone holds of an excursion moves along with it. What isn't known yet has the time that it had. */
+export function updateShorexNotifyTimes(
+  state: RootState,
+  pendingNotifications: readonly ExistingNotification[],
+  intl: IntlShape,
+) {
+  // Without the itinerary an excursion in port would seem to begin in the morning.
+  const currentReminders = state.cruise.itinerary.length ? shorexReminders(state, [], intl) : [];
+  return pendingNotifications.map((notification) => {
+    const { destination, notifyTime } = notification.data ?? {};
+    const now = currentReminders.find(({ data }) => data.destination === destination)?.data.notifyTime ?? notifyTime;
+    return now === notifyTime ? notification : { ...notification, data: { ...notification.data, notifyTime: now } };
+  });
+}
+
+const buildEventReminder = ({ event, location, startTime, title }: ScheduledEvent, intl: IntlShape): Reminder => ({
+  title,
+  text: intl.formatMessage(appMessages.eventReminderMessage, {
+    time: startTime && formatTime(startTime, false),
+    location,
+  }),
+  data: {
+    destination: "/events/",
+    eventId: event?.id,
+    notifyTime: startTime?.minus({ minutes: 15 }).toISO() ?? undefined,
+  },
+});
+
+export const eventReminders = (
+  state: RootState,
+  pendingNotifications: readonly ExistingNotification[],
+  intl: IntlShape,
+) =>
+  selectActiveEvents(state)
+    .filter(({ event }) => !hasNotificationFor(pendingNotifications, "eventId", event?.id))
+    .map((item) => buildEventReminder(item, intl));
+
+interface Table {
+  info?: { restaurantKey?: string };
+  restaurantKey?: string;
+  restaurantCode?: string;
+  restaurant?: { restaurantKey?: string };
+}
+/** The restaurant's page. Each of the operator's systems names it in another place. */
+const getDiningNotificationDestination = ({ info, restaurantKey, restaurantCode, restaurant }: Table) =>
+  `/dining/${info?.restaurantKey ?? restaurantKey ?? restaurantCode ?? restaurant?.restaurantKey ?? ""}`;
+
+/** One shortly before the meal, and one in the morning for the first meal of a day. */
+export function diningReminders(
+  state: RootState,
+  pendingNotifications: readonly ExistingNotification[],
+  intl: IntlShape,
+): Reminder[] {
+  const { DINING, XDINING } = selectOwnDiningReservations(state);
+  const reservations = [...DINING, ...XDINING.filter(({ status }) => status?.toLowerCase() !== "waitlist")]
+    .flatMap(({ time, ...item }) => (time ? { ...item, time } : []))
+    .sort(makeComparator(({ time }) => time));
+  return reservations
+    .filter(({ id }) => id !== undefined && !hasNotificationFor(pendingNotifications, "reservationId", id))
+    .flatMap((reservation) => {
+      const { id, date, mealPeriod, name, time, totalGuests } = reservation;
+      const at = { time: formatTime(time, false) };
+      const buildReminder = (notifyTime: DateTime, text: string, more?: NotificationData): Reminder => ({
+        title: name,
+        text,
+        data: {
+          destination: getDiningNotificationDestination(reservation),
+          notifyTime: notifyTime.toISO() ?? undefined,
+          reservationId: id,
+          ...more,
+        },
+      });
+      const reminder = buildReminder(
+        time.minus({ minutes: 15 }),
+        intl.formatMessage(appMessages.diningReservationReminderMessage, at),
+      );
+      const morning = parseIsoUtc(`${date}T09:00`);
+      const isFirst = reservations.find((other) => other.date === date) === reservation;
+      if (!isFirst || time <= morning) return [reminder];
+      const morningText = intl.formatMessage(appMessages.diningReservationMorningReminderMessage, {
+        ...at,
+        restaurantName: name,
+        partySize: totalGuests,
+        meal: mealPeriod === "DINNER" ? "dinner" : "meal",
+      });
+      return [reminder, buildReminder(morning, morningText, { reminderType: "diningDaily" })];
+    });
+}

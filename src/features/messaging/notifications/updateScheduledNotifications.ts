@@ -1,0 +1,137 @@
+import type { Store } from "@reduxjs/toolkit";
+import { DateTime } from "luxon";
+import type { IntlShape } from "#brand/intl";
+import { byBrand } from "#brand/theme/byBrand";
+import { logNotifications } from "#core/loggers";
+import { parseDateUtc } from "#core/time";
+import { applyNotificationChanges } from "#native/notifications/applyNotificationChanges";
+import { type ExistingNotification, parseNotificationData } from "#native/notifications/ExistingNotification";
+import { getPendingNotifications } from "#native/notifications/localNotifications";
+import { refreshUserData } from "#state/actions/account";
+import { getCurrentShipTime } from "#state/getCurrentShipTime";
+import type { RootState } from "#state/RootState";
+import { selectIsAuthenticated } from "#state/selectors/account";
+import { selectPrebookingNotifications } from "#state/selectors/app";
+import { selectNextBooking } from "#state/selectors/bookings";
+import type { CruiseBooking } from "#state/types/account";
+import { waitForActionsToFinish } from "#state/waitForActionsToFinish";
+import { refreshPrebookingNotifications } from "../actions";
+import {
+  createNotificationIdGenerator,
+  isPrebookingNotification,
+  isUpcomingTrigger,
+  splitNotificationsByKind,
+} from "./notificationRules";
+import {
+  type PrebookingRecord,
+  prebookingAdditions,
+  prebookingUpdates,
+  staleReminderIds,
+} from "./prebookingNotifications";
+import {
+  diningReminders,
+  eventReminders,
+  shorexReminders,
+  staleDiningNotificationIds,
+  staleEventNotificationIds,
+  staleShorexNotificationIds,
+  toLocalNotification,
+  updateShorexNotifyTimes,
+} from "./reminders";
+import { runInSequence } from "./runInSequence";
+
+const HAS_DINING_REMINDERS = byBrand({ QMR: false, VRX: true, LKQ: true });
+
+/** During the voyage the ship's clock counts, before and after it the phone's. */
+function getNowForBooking({ sailDate, disembarkationDate }: CruiseBooking, state: RootState) {
+  const now = DateTime.now();
+  if (now < parseDateUtc(sailDate) || now > parseDateUtc(disembarkationDate).endOf("day")) return now;
+  const shipTime = getCurrentShipTime(state);
+  if (!shipTime) throw new Error("Reminders need the ship's time");
+  return shipTime;
+}
+
+/** What the phone must change to hold the editors' messages for the guest's next voyage. */
+function diffPrebookingNotifications(
+  state: RootState,
+  pendingNotifications: readonly ExistingNotification[],
+  getNextId: () => number,
+) {
+  const entries = selectPrebookingNotifications(state) as PrebookingRecord[];
+  const booking = selectNextBooking(state);
+  const noChanges = { updates: [], additions: [], cancellations: [] };
+  // They may not have been fetched yet, which is no reason to forget those that the phone holds.
+  if (!entries.length) return noChanges;
+  if (!booking) return { ...noChanges, cancellations: pendingNotifications.map(({ id }) => id) };
+  const now = getNowForBooking(booking, state);
+  return {
+    updates: prebookingUpdates(entries, pendingNotifications, booking, now),
+    additions: prebookingAdditions(entries, pendingNotifications, booking, now, getNextId),
+    cancellations: staleReminderIds(entries, pendingNotifications, booking, now),
+  };
+}
+
+/** Brings the phone's reminders in line with the guest's schedule, and gives all that the phone then holds. */
+export async function updateScheduledNotifications(state: RootState, intl: IntlShape) {
+  logNotifications("start updateScheduledNotifications");
+  const pendingNotifications = parseNotificationData(await getPendingNotifications());
+  const { dining, events, prebooking, ...former } = splitNotificationsByKind(pendingNotifications);
+  const shorex = updateShorexNotifyTimes(state, former.shorex, intl);
+  const getNextId = createNotificationIdGenerator(pendingNotifications);
+  const now = getCurrentShipTime(state);
+
+  const reminders = [
+    ...(HAS_DINING_REMINDERS ? diningReminders(state, dining, intl) : []),
+    ...shorexReminders(state, shorex, intl),
+    ...eventReminders(state, events, intl),
+  ];
+  const additions = reminders
+    .map((reminder) => toLocalNotification(now, reminder))
+    .filter(({ extra }) => isUpcomingTrigger(extra.trigger))
+    .map((reminder) => ({ ...reminder, id: getNextId() }));
+  // Each keeps its time on the ship's clock, which may have been put forward or back since it was scheduled.
+  const updates = [...dining, ...shorex, ...events]
+    .filter(({ data }) => data?.notifyTime)
+    .map((notification) => toLocalNotification(now, notification))
+    .filter(({ extra }) => isUpcomingTrigger(extra.trigger));
+  const isUpdated = ({ id }: ExistingNotification) => updates.some((update) => update.id === id);
+  const content = diffPrebookingNotifications(state, prebooking, getNextId);
+
+  const scheduledNotifications = await applyNotificationChanges(
+    [...updates, ...content.updates],
+    [...additions, ...content.additions],
+    [
+      ...staleDiningNotificationIds(state, dining),
+      ...staleShorexNotificationIds(state, shorex),
+      // Moved to a time that is over.
+      ...shorex.filter((item) => !former.shorex.includes(item) && !isUpdated(item)).map(({ id }) => id),
+      ...staleEventNotificationIds(state, events),
+      ...content.cancellations,
+    ],
+  );
+  logNotifications("new schedule return", scheduledNotifications);
+  logNotifications("end updateScheduledNotifications");
+  return parseNotificationData(scheduledNotifications);
+}
+
+/** Fetches the editors' messages, then has the phone hold those for the guest's next voyage. */
+export async function refreshPrebookingNotificationSchedule(
+  store: Pick<Store<RootState>, "dispatch" | "getState" | "subscribe">,
+) {
+  const selectBookingIfSignedIn = (state: RootState) =>
+    selectIsAuthenticated(state) ? selectNextBooking(state) : null;
+  if (selectIsAuthenticated(store.getState())) store.dispatch(refreshUserData());
+  if (selectBookingIfSignedIn(store.getState())) {
+    store.dispatch(refreshPrebookingNotifications());
+    await waitForActionsToFinish(store, [refreshPrebookingNotifications.type]);
+  }
+  await runInSequence(async () => {
+    const pendingNotifications = parseNotificationData(await getPendingNotifications());
+    const prebooking = pendingNotifications.filter(isPrebookingNotification);
+    const state = store.getState();
+    const { updates, additions, cancellations } = selectBookingIfSignedIn(state)
+      ? diffPrebookingNotifications(state, prebooking, createNotificationIdGenerator(pendingNotifications))
+      : { updates: [], additions: [], cancellations: prebooking.map(({ id }) => id) };
+    await applyNotificationChanges(updates, additions, cancellations);
+  });
+}

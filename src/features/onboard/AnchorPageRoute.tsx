@@ -1,0 +1,18 @@
+import { useCallback } from "react";
+import { useDispatch } from "react-redux";
+import { useParams } from "react-router";
+import { fetchAnchorPageAction } from "#state/actions/content";
+import { AnchorPage } from "#ui/content/AnchorPage";
+import { useRefreshOnMountAndPull } from "#ui/hooks/useRefreshOnMountAndPull";
+
+/** The page that the address names. */
+export function AnchorPageRoute() {
+  const { root = "", id = "" } = useParams();
+  const dispatch = useDispatch();
+  const refresh = useCallback(() => {
+    // The pages of the Wi-Fi guide are built in.
+    if (root !== "offline") dispatch(fetchAnchorPageAction(root, id));
+  }, [dispatch, root, id]);
+  useRefreshOnMountAndPull(refresh);
+  return <AnchorPage pageRoot={root} pageId={id} />;
+}

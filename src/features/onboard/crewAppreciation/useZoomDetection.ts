@@ -1,0 +1,33 @@
+import { useEffect, useState } from "react";
+
+const getZoom = () => ({ scale: window.visualViewport?.scale ?? 1, ratio: window.devicePixelRatio });
+
+/** Whether the page is zoomed, compared with how it was when the component came. */
+export function useZoomDetection() {
+  const [isZoomed, setIsZoomed] = useState(false);
+  useEffect(() => {
+    const initial = getZoom();
+    let timer: ReturnType<typeof setTimeout>;
+    const checkZoom = () => {
+      const { scale, ratio } = getZoom();
+      setIsZoomed(Math.abs(scale - initial.scale) >= 1 || Math.abs(ratio - initial.ratio) > 0.05);
+    };
+    const checkZoomLater = () => {
+      clearTimeout(timer);
+      timer = setTimeout(checkZoom, 100);
+    };
+    checkZoom();
+    window.addEventListener("resize", checkZoom);
+    window.visualViewport?.addEventListener("resize", checkZoom);
+    window.addEventListener("gesturestart", checkZoom);
+    window.addEventListener("gestureend", checkZoomLater);
+    return () => {
+      clearTimeout(timer);
+      window.removeEventListener("resize", checkZoom);
+      window.visualViewport?.removeEventListener("resize", checkZoom);
+      window.removeEventListener("gesturestart", checkZoom);
+      window.removeEventListener("gestureend", checkZoomLater);
+    };
+  }, []);
+  return isZoomed;
+}

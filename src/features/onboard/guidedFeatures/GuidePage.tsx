@@ -1,0 +1,74 @@
+import styled from "@emotion/styled";
+import { useCallback, useEffect, useRef } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { useParams } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { joinKey } from "#core/text";
+import type { RootState } from "#state/RootState";
+import { selectGuidedFeatureList } from "#state/selectors/app";
+import { guidedFeatureActions } from "#state/slices/guidedFeatures";
+import { Button } from "#ui/buttons/Button";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useRefreshOnMountAndPull } from "#ui/hooks/useRefreshOnMountAndPull";
+import { MinHeightPage } from "#ui/layout/PageContainer";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
+import { useGoBack } from "#ui/overlays/useGoBack";
+import { Body1, H1 } from "#ui/text/Typography";
+
+const { guidedFeatureSetActive } = guidedFeatureActions.activeActions;
+const { fetchGuidedPages } = guidedFeatureActions.featureActions;
+
+/** A link to a guide leads here. As soon as the guide is there it opens over the page that the guest came from. */
+export function GuidePage() {
+  const { root, id } = useParams();
+  const key = joinKey(root, id);
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const goBack = useGoBack();
+  const isGuideAvailable = useSelector((state: RootState) => key in selectGuidedFeatureList(state));
+  const isLoading = useIsWaitingFor([fetchGuidedPages.type]);
+  const hasOpenedGuide = useRef(false);
+  usePageTitle(formatMessage(appMessages.guidePageTitle));
+  useRefreshOnMountAndPull(
+    useCallback(() => dispatch(fetchGuidedPages()), [dispatch]),
+    "reloadGuide",
+  );
+
+  useEffect(() => {
+    // Once only: the way back takes a moment, and a second one would lead a page too far.
+    if (!isGuideAvailable || hasOpenedGuide.current) return;
+    hasOpenedGuide.current = true;
+    dispatch(guidedFeatureSetActive(key));
+    goBack();
+  }, [isGuideAvailable, key, dispatch, goBack]);
+
+  return (
+    <Page>
+      <LoadingOverlay display={isLoading} />
+      <H1 align="center">{formatMessage(appMessages.guidePageTitle)}</H1>
+      {!isLoading && !isGuideAvailable && (
+        <>
+          <Body1 align="center">{formatMessage(appMessages.guidePageBody)}</Body1>
+          <Button kind="PRIMARY_CTA" type="button" onClick={() => dispatch(fetchGuidedPages({ force: true }))}>
+            {formatMessage(appMessages.reload)}
+          </Button>
+          <Button kind="SECONDARY_CTA" type="button" onClick={goBack}>
+            {formatMessage(appMessages.goBack)}
+          </Button>
+        </>
+      )}
+    </Page>
+  );
+}
+
+const Page = styled(MinHeightPage)({
+  boxSizing: "border-box",
+  maxWidth: "30rem",
+  margin: "0 auto",
+  padding: "1.5rem",
+  display: "grid",
+  alignContent: "center",
+  gap: "1rem",
+});

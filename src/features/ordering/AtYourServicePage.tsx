@@ -1,0 +1,166 @@
+import styled from "@emotion/styled";
+import { createContext, useContext, useEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { useLocation, useNavigate } from "react-router";
+import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
+import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { brandAssetFolder } from "#core/brandAssetFolder";
+import { anchorImageSrc } from "#core/contentUrls";
+import { FEATURE_STATES } from "#core/states";
+import { fetchAnchorPageAction } from "#state/actions/content";
+import { fetchOrderingStatus } from "#state/actions/dining";
+import { refreshShip } from "#state/actions/ship";
+import type { RootState } from "#state/RootState";
+import { selectCurrentOrders } from "#state/selectors/account";
+import { selectIsWaitingForAny, selectVenues } from "#state/selectors/app";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { selectAtYourServiceWithMenuAvailability } from "#state/selectors/onboard";
+import { selectShipDateTime } from "#state/selectors/ship";
+import type { HomepageItem, LabelledLink } from "#state/types/content";
+import { Button } from "#ui/buttons/Button";
+import type { ClickHandler } from "#ui/buttons/getClickableProps";
+import { MediaTile } from "#ui/cards/MediaTile";
+import type { TileSize } from "#ui/cards/tileSizes";
+import { AnchorPage } from "#ui/content/AnchorPage";
+import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
+import { useLinkHandler } from "#ui/hooks/useLinkHandler";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
+import { OrderingPageLayout } from "#ui/layout/OrderingPageLayout";
+import type { ScrollItemProps } from "#ui/lists/HorizontalScroll";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
+import { RedirectModal } from "#ui/overlays/RedirectModal";
+import { DEFAULT_SPACER_SIZE } from "#ui/styles/spacingMixin";
+import { fetchAtYourServiceConfigAction, getAmenitiesList, getOrderStatus } from "./actions";
+import { fetchOrdersAction } from "./reducers";
+import { useIsInitialLoad } from "./useIsInitialLoad";
+import { useTrackLinkClick } from "./useTrackLinkClick";
+
+const PAGE_ID = "atYourService";
+
+const selectIsLoadingServices = (state: RootState) =>
+  selectIsWaitingForAny(state, [fetchAtYourServiceConfigAction.type, fetchOrderingStatus.type, getAmenitiesList.type]);
+
+/** Whether the page still waits: until it is answered what is open, everything counts as closed. */
+const InitialLoadContext = createContext(false);
+
+/** Where guests order on board: venues and suite services, open or closed. */
+export function AtYourServicePage() {
+  const { header, content } = useSelector((state: RootState) => state.app.atYourServiceConfig);
+  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  useRefreshServices();
+  const isInitialLoad = useIsInitialLoad(selectIsLoadingServices);
+
+  const page = <AnchorPage pageRoot={brandAssetFolder} pageId={PAGE_ID} />;
+  switch (featureState) {
+    case FEATURE_STATES.AUTHENTICATED:
+    case FEATURE_STATES.UNAUTHENTICATED:
+      return page;
+    case FEATURE_STATES.NO_NETWORK_AUTH:
+    case FEATURE_STATES.PRE_BOARDING:
+    case FEATURE_STATES.OFF_SHIP_AUTH:
+      return <WifiConnectInstructions />;
+    case FEATURE_STATES.ON_SHIP_NO_MATCH:
+    case FEATURE_STATES.ON_SHIP_AUTH:
+    case FEATURE_STATES.ON_SHIP_UNAUTH:
+      return (
+        <InitialLoadContext value={isInitialLoad}>
+          <LoadingOverlay display={isInitialLoad} />
+          {header && content ? <ServiceTiles /> : page}
+        </InitialLoadContext>
+      );
+    default:
+      return <RedirectModal />;
+  }
+}
+
+/** Asks for all of it again with each minute of the ship's clock, and when it has changed. */
+function useRefreshServices() {
+  const dispatch = useDispatch();
+  const config = useSelector((state: RootState) => state.app.atYourServiceConfig);
+  const venues = useSelector(selectVenues);
+  // The answers set the clock too: by milliseconds, they would go on asking for each other.
+  const shipClockTime = useSelector((state: RootState) => selectShipDateTime(state)?.toFormat("HH:mm"));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: again with each minute
+  useEffect(() => {
+    dispatch(refreshShip());
+    dispatch(fetchAnchorPageAction(brandAssetFolder, PAGE_ID));
+    dispatch(fetchAtYourServiceConfigAction({ force: !Object.keys(config).length }));
+    dispatch(fetchOrderingStatus({ force: !Object.keys(venues).length }));
+    dispatch(fetchOrdersAction());
+    dispatch(getOrderStatus());
+  }, [dispatch, config, venues, shipClockTime]);
+}
+
+function ServiceTiles() {
+  const openLink = useLinkHandler();
+  const trackLinkClick = useTrackLinkClick();
+  const { header, content } = useSelector(selectAtYourServiceWithMenuAvailability);
+  usePageTitle(header?.text);
+  const openActionLink = ({ label = "Order Now", link }: LabelledLink = {}) => {
+    trackLinkClick(label, link, { ctaLabel: label });
+    openLink(link);
+  };
+  return (
+    <OrderingPageLayout header={header} content={content} onAction={openActionLink} Tile={Tile}>
+      <ViewOrdersButton />
+    </OrderingPageLayout>
+  );
+}
+
+type TileProps = ScrollItemProps<HomepageItem & { isMenuAvailable: boolean }, { size: TileSize }>;
+
+function Tile({ item, parentProps: { size } }: TileProps) {
+  const { formatMessage } = useIntl();
+  const openLink = useLinkHandler();
+  const trackLinkClick = useTrackLinkClick();
+  const { label = "", status, image, link, isMenuAvailable } = item;
+  const isInitialLoad = useContext(InitialLoadContext);
+  const open: ClickHandler = (event) => {
+    event.preventDefault();
+    const name = label || "Ordering service";
+    trackLinkClick(name, link, { ctaLabel: name, venueLabel: label });
+    openLink(link);
+  };
+  return (
+    <MediaTile
+      title={label}
+      subTitle={status}
+      image={anchorImageSrc(image) ?? undefined}
+      link={isMenuAvailable ? link : undefined}
+      onClick={isMenuAvailable && link ? open : undefined}
+      size={size}
+      overlayText={formatMessage(appMessages.atYourServiceClosed)}
+      showOverlay={!isMenuAvailable && !isInitialLoad}
+    />
+  );
+}
+
+/** For guests who have ordered something. */
+function ViewOrdersButton() {
+  const { formatMessage } = useIntl();
+  const navigate = useNavigate();
+  const { pathname } = useLocation();
+  const { trackButtonClick } = useAdobeAnalytics();
+  const isSignedIn = useSelectorWhenNetworkKnown(selectUserFeatureState) === FEATURE_STATES.ON_SHIP_AUTH;
+  const hasOrders = useSelector(
+    (state: RootState) => state.app.ordering.orders.length + selectCurrentOrders(state).length > 0,
+  );
+  if (!hasOrders || !isSignedIn) return null;
+  const viewOrders = () => {
+    const destination = "/atYourService/viewOrders";
+    trackButtonClick("View Orders", "navigate", getAnalyticsPageInfo(pathname).name, { destination });
+    navigate(destination);
+  };
+  return (
+    <ButtonContainer>
+      <Button kind="SECONDARY_CTA" type="button" onClick={viewOrders}>
+        {formatMessage(appMessages.viewOrders)}
+      </Button>
+    </ButtonContainer>
+  );
+}
+
+const ButtonContainer = styled.div({ padding: `0 ${DEFAULT_SPACER_SIZE}` });

@@ -1,0 +1,29 @@
+import type { Amenity } from "#state/types/venues";
+import { Accordion } from "#ui/lists/Accordion";
+import { AmenityForm } from "./AmenityForm";
+
+interface Props {
+  form: string;
+  title: string;
+  amenities?: readonly Amenity[];
+  hasQuantities: boolean;
+  isOpen: boolean;
+  onToggle: () => void;
+}
+
+/** A kind of service. One without anything to choose from doesn't open. */
+export function AmenitySection({ form, title, amenities = [], hasQuantities, isOpen, onToggle }: Props) {
+  const isEmpty = !amenities.length;
+  return (
+    <Accordion
+      id={form}
+      headingLevel={2}
+      elevation={2}
+      summary={title}
+      expandIcon={isEmpty ? null : undefined}
+      expanded={isOpen && !isEmpty}
+      onChange={isEmpty ? () => {} : onToggle}
+      details={<AmenityForm form={form} amenities={amenities} hasQuantities={hasQuantities} />}
+    />
+  );
+}

@@ -1,0 +1,155 @@
+import { useEffect, useState } from "react";
+import { useDispatch, useSelector, useStore } from "react-redux";
+import { useNavigate } from "react-router";
+import { intl } from "#brand/intl";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { FORM_NAMES } from "#core/formNames";
+import { FEATURE_STATES } from "#core/states";
+import { WAITING_FOR } from "#core/waitingFor";
+import { selectFormValues } from "#forms/formSelectors";
+import type { RootState } from "#state/RootState";
+import { selectAmenities, selectIsWaitingForAny } from "#state/selectors/app";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { Button } from "#ui/buttons/Button";
+import { StyledSubmitButton } from "#ui/buttons/StyledSubmitButton";
+import { FeatureInfoPage } from "#ui/content/FeatureInfoPage";
+import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
+import { AppForm } from "#ui/forms/AppForm";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
+import { ActionLayout } from "#ui/layout/ActionLayout";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
+import { AddBookingModal } from "#ui/overlays/AddBookingModal";
+import { RedirectModal } from "#ui/overlays/RedirectModal";
+import { PageHeading } from "#ui/text/PageHeading";
+import { Body1 } from "#ui/text/Typography";
+import { getAmenitiesList, getOrderStatus, requestAmenities } from "../actions";
+import { useIsGuestKnown } from "../useIsGuestKnown";
+import { useTrackLinkClick } from "../useTrackLinkClick";
+import { AmenitySection } from "./AmenitySection";
+import { amenityOrderSummary } from "./amenityOrderSummary";
+import { getSelectedAmenities } from "./getSelectedAmenities";
+
+const { ORDERING, PICKUP_AMENITIES, DELIVERY_AMENITIES, SERVICE_REQUEST_AMENITIES } = FORM_NAMES;
+
+/** One kind of service at a time for the guest's suite. */
+export function InRoomOrderingPage() {
+  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  switch (featureState) {
+    case FEATURE_STATES.ON_SHIP_AUTH:
+      return <AmenityOrderForm />;
+    case FEATURE_STATES.ON_SHIP_UNAUTH:
+      return <RedirectModal />;
+    case FEATURE_STATES.ON_SHIP_NO_MATCH:
+      return <AddBookingModal />;
+    case FEATURE_STATES.NO_NETWORK_AUTH:
+    case FEATURE_STATES.OFF_SHIP_AUTH:
+      return <WifiConnectInstructions />;
+    default:
+      return <FeatureInfoPage />;
+  }
+}
+
+/** In their order on the page. `bool` tells the confirmation what it was. */
+const AMENITY_SECTIONS = [
+  { form: PICKUP_AMENITIES, title: appMessages.pickup, kind: "pickup", bool: "pickupBool" },
+  { form: DELIVERY_AMENITIES, title: appMessages.delivery, kind: "delivery", bool: "deliveryBool" },
+  { form: SERVICE_REQUEST_AMENITIES, title: appMessages.serviceRequest, kind: "service", bool: "serviceRequestBool" },
+] as const;
+
+function AmenityOrderForm() {
+  const { formatMessage } = useIntl();
+  const store = useStore<RootState>();
+  const amenities = useSelector(selectAmenities);
+  const isLoading = useIsWaitingFor([getAmenitiesList.type]);
+  const [openForm, setOpenForm] = useState<string>();
+  const [isNothingSelected, setNothingSelected] = useState(false);
+  usePageTitle(formatMessage(appMessages.justForYou));
+  useFetchAmenities();
+  const isGuestKnown = useIsGuestKnown();
+
+  const submit = () => {
+    const state = store.getState();
+    const isSelected = ({ form }: { form: string }) => getSelectedAmenities(selectFormValues(state, form)).length > 0;
+    const selectedSections = AMENITY_SECTIONS.filter(isSelected);
+    const open = selectedSections.find(({ form }) => form === openForm);
+    setNothingSelected(!open && (!!openForm || !selectedSections.length));
+    // With all of them closed, what was ticked is shown before it is sent.
+    if (!open) return setOpenForm(openForm ?? selectedSections[0]?.form);
+    if (selectIsWaitingForAny(state, [WAITING_FOR.ORDER_AMENITIES])) return;
+    const [pickup, delivery, service] = AMENITY_SECTIONS.map(({ form }) =>
+      form === openForm ? selectFormValues(state, form) : undefined,
+    );
+    const request = amenityOrderSummary(delivery, pickup, service, intl);
+    store.dispatch(requestAmenities(request, "/inRoomOrdering/confirmation", { [open.bool]: true }));
+  };
+
+  return (
+    <PageContainer>
+      <LoadingOverlay display={isLoading && !amenities.delivery} />
+      <ActionLayout
+        action={
+          <StyledSubmitButton form={ORDERING} disabled={!isGuestKnown}>
+            {formatMessage(appMessages.submitOrder)}
+          </StyledSubmitButton>
+        }
+      >
+        <PageColumn>
+          <PageHeading
+            title={formatMessage(appMessages.justForYou)}
+            subtitle={formatMessage(appMessages.orderingSubtitle)}
+            margin={false}
+          />
+          <AppForm form={ORDERING} isSubmittingAction={WAITING_FOR.ORDER_AMENITIES} onSubmit={submit}>
+            {isNothingSelected && (
+              <Body1 role="alert" color="error" align="center" margin="0 0 1rem">
+                {formatMessage(appMessages.inRoomOrderingFormError)}
+              </Body1>
+            )}
+            {AMENITY_SECTIONS.map(({ form, title, kind }) => (
+              <AmenitySection
+                key={form}
+                form={form}
+                title={formatMessage(title)}
+                amenities={amenities[kind]}
+                hasQuantities={kind === "delivery"}
+                isOpen={form === openForm}
+                onToggle={() => setOpenForm(form === openForm ? undefined : form)}
+              />
+            ))}
+            <ViewOrdersButton />
+          </AppForm>
+        </PageColumn>
+      </ActionLayout>
+    </PageContainer>
+  );
+}
+
+/** What there is, and what the guest has asked for already: a request whose answer is lost is told from it. */
+function useFetchAmenities() {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    dispatch(getAmenitiesList());
+    dispatch(getOrderStatus());
+  }, [dispatch]);
+}
+
+function ViewOrdersButton() {
+  const { formatMessage } = useIntl();
+  const navigate = useNavigate();
+  const trackLinkClick = useTrackLinkClick();
+  const viewOrders = () => {
+    const link = "/atYourService/viewOrders";
+    trackLinkClick("View Orders", link, { ctaLabel: "View Orders" });
+    navigate(link);
+  };
+  return (
+    <Button kind="secondary_text" type="button" onClick={viewOrders}>
+      {formatMessage(appMessages.viewOrders)}
+    </Button>
+  );
+}

@@ -1,0 +1,24 @@
+import type { IntlShape } from "#brand/intl";
+import { appMessages } from "#brand/messages/appMessages";
+import { getSelectedAmenities } from "./getSelectedAmenities";
+
+type AmenityFormValues = Record<string, unknown>;
+
+/** What the ship's service desk reads, and the guest's list of orders after it. */
+export function amenityOrderSummary(
+  deliveryValues: AmenityFormValues | undefined,
+  pickupValues: AmenityFormValues | undefined,
+  serviceValues: AmenityFormValues | undefined,
+  { formatMessage }: IntlShape,
+) {
+  const [delivery, pickup, service] = [deliveryValues, pickupValues, serviceValues].map(getSelectedAmenities);
+  const names = (amenities: typeof delivery) => amenities?.map(({ name }) => name).join(", ");
+  const deliverySummary = delivery?.map(({ name, quantity }) => `${name}: ${quantity}`).join(", ");
+  return [
+    deliverySummary && `${formatMessage(appMessages.delivery)}:\n${deliverySummary}\n\n`,
+    names(pickup) && `${formatMessage(appMessages.pickup)}:\n${names(pickup)}`,
+    names(service) && `${formatMessage(appMessages.serviceRequest)}:\n${names(service)}`,
+  ]
+    .filter(Boolean)
+    .join("");
+}

@@ -1,0 +1,102 @@
+import styled from "@emotion/styled";
+import { useLayoutEffect, useMemo } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { intl } from "#brand/intl";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import { getXDiningAvailabilityAction, refreshRestaurantAvailability } from "#state/actions/dining";
+import type { RootState } from "#state/RootState";
+import { selectCurrentOrders } from "#state/selectors/account";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
+import { Body2, H1, H3 } from "#ui/text/Typography";
+import { getOrderStatus } from "../actions";
+import { fetchOrdersAction } from "../reducers";
+import { useIsInitialLoad } from "../useIsInitialLoad";
+import { useRestaurants } from "../useRestaurants";
+import { getOrderEntries, isCurrentOrder, type OrderEntry } from "./getOrderEntries";
+import { OrdersList } from "./OrdersList";
+
+const REFRESH_SECONDS = 15;
+
+const selectIsLoadingOrders = (state: RootState) =>
+  selectIsWaitingForAny(state, [
+    "diningAndDrinks/fetchDiningAndDrinks",
+    getXDiningAvailabilityAction.type,
+    refreshRestaurantAvailability.type,
+    fetchOrdersAction.type,
+    getOrderStatus.type,
+  ]);
+
+/** All that the guest has ordered on this voyage, and how far it has come. */
+export function YourOrdersPage() {
+  const { formatMessage } = useIntl();
+  const orders = useOrderEntries();
+  const isInitialLoad = useIsInitialLoad(selectIsLoadingOrders) && !orders.length;
+  usePageTitle(formatMessage(appMessages.yourOrders));
+  return (
+    <PageContainer>
+      <LoadingOverlay display={isInitialLoad} />
+      <Column>
+        <div>
+          <H1 margin="0 0 0.25rem">{formatMessage(appMessages.yourOrders)}</H1>
+          <Body2>{formatMessage(appMessages.viewOrdersLoading, { time: `${REFRESH_SECONDS}` })}</Body2>
+        </div>
+        {!isInitialLoad && (
+          <>
+            <CurrentOrdersList orders={orders} />
+            <section>
+              <H3 component="h2" margin="0 0 0.75rem">
+                {formatMessage(appMessages.pastOrders)}
+              </H3>
+              <PastOrdersList orders={orders} />
+            </section>
+          </>
+        )}
+      </Column>
+    </PageContainer>
+  );
+}
+
+/** Asked for when the page opens, soon after, and then every 15 seconds. */
+function useOrderEntries() {
+  const dispatch = useDispatch();
+  // Before the page is drawn, which otherwise says for a moment that there is nothing.
+  useLayoutEffect(() => {
+    const refresh = () => {
+      dispatch(fetchOrdersAction());
+      dispatch(getOrderStatus());
+    };
+    refresh();
+    let timer = setTimeout(function refreshAgain() {
+      refresh();
+      timer = setTimeout(refreshAgain, REFRESH_SECONDS * 1000);
+    }, TIME_CONSTANTS.THREE_SECONDS_MS);
+    return () => clearTimeout(timer);
+  }, [dispatch]);
+
+  const restaurants = useRestaurants();
+  const venueOrders = useSelector(({ app }: RootState) => app.ordering.orders);
+  const config = useSelector(({ app }: RootState) => app.atYourServiceConfig);
+  const serviceOrders = useSelector(selectCurrentOrders);
+  return useMemo(
+    () => getOrderEntries({ restaurants, venueOrders, serviceOrders, config }, intl),
+    [restaurants, venueOrders, serviceOrders, config],
+  );
+}
+
+interface ListProps {
+  orders: readonly OrderEntry[];
+}
+const CurrentOrdersList = ({ orders }: ListProps) => (
+  <OrdersList orders={orders.filter((order) => isCurrentOrder(order, Date.now()))} />
+);
+const PastOrdersList = ({ orders }: ListProps) => (
+  <OrdersList orders={orders.filter((order) => !isCurrentOrder(order, Date.now()))} />
+);
+
+const Column = styled(PageColumn)({ maxWidth: "800px" });

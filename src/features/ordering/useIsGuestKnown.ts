@@ -1,0 +1,17 @@
+import { useEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { getParty } from "#state/actions/account";
+import { selectCurrentUser } from "#state/selectors/account";
+import { useIsOffline } from "#ui/hooks/useIsOffline";
+
+/** Whether the app knows for whom it orders: nothing is sent before. */
+export function useIsGuestKnown() {
+  const dispatch = useDispatch();
+  const isGuestKnown = !!useSelector(selectCurrentUser);
+  const isOffline = useIsOffline();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: again when the connection is back
+  useEffect(() => {
+    if (!isGuestKnown) dispatch(getParty());
+  }, [dispatch, isGuestKnown, isOffline]);
+  return isGuestKnown;
+}

@@ -1,0 +1,30 @@
+import styled from "@emotion/styled";
+import { Button } from "#ui/buttons/Button";
+import { CheckBadge } from "#ui/lists/CheckBadge";
+
+interface Props {
+  name: string;
+  active: boolean;
+  onClick: () => void;
+}
+
+/** Something to add or to leave out. */
+export const MenuSelectButton = ({ name, active, onClick }: Props) => (
+  <Holder>
+    <SelectableButton
+      kind="selectable"
+      type="button"
+      normalCase
+      active={active}
+      aria-pressed={active}
+      onClick={onClick}
+    >
+      {name}
+    </SelectableButton>
+    {active && <CheckBadge />}
+  </Holder>
+);
+
+const Holder = styled.div({ position: "relative", paddingBottom: "0.5rem" });
+
+const SelectableButton = styled(Button)({ "&&": { padding: "0 1rem", fontSize: "1rem" } });

@@ -1,0 +1,48 @@
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import type { ApiError } from "#core/ApiError";
+import { routerPush } from "#state/actions/router";
+import type { RootState } from "#state/RootState";
+import { NativeModal } from "#ui/overlays/NativeModal";
+import { useGoBack } from "#ui/overlays/useGoBack";
+import { orderErrorActions, venuesActions } from "../reducers";
+import { useVenue } from "./useVenue";
+
+const VENUE_CLOSED_CODE = "CM-7008";
+const ITEMS_UNAVAILABLE_CODE = "CM-7009";
+
+/** Says why an order can't be taken any more, and leads to where the guest can do something about it. */
+export function OrderErrorDialog() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const { basket = {}, address } = useVenue();
+  const goBack = useGoBack(address);
+  const { _error } = useSelector(({ app }: RootState) => app.ordering.orderError.error ?? {}) as { _error?: ApiError };
+  const { secondaryStatusCode, optionalData } = _error?.data ?? {};
+  const isVenueClosed = secondaryStatusCode === VENUE_CLOSED_CODE;
+
+  const names = (optionalData?.items ?? "")
+    .replace(/[[\]]/g, "")
+    .split(",")
+    .flatMap((id) => basket[id]?.name ?? []);
+  const unavailable = [
+    formatMessage(appMessages.orderItemUnavailableError),
+    ...names.map((name) => `\n ${name} \n`),
+  ].join("");
+  return (
+    <NativeModal
+      type="ALERT"
+      isOpen={isVenueClosed || secondaryStatusCode === ITEMS_UNAVAILABLE_CODE}
+      message={isVenueClosed ? formatMessage(appMessages.orderVenueClosedError) : unavailable}
+      buttons={{ ok: { label: formatMessage(appMessages.ok) } }}
+      onButtonPress={() => {
+        dispatch(orderErrorActions.clearError());
+        // The page that follows shows what there still is.
+        dispatch(venuesActions.fetchOpenStatus());
+        if (isVenueClosed) dispatch(routerPush("/atYourService"));
+        else goBack();
+      }}
+    />
+  );
+}

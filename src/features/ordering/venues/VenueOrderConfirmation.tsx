@@ -1,0 +1,38 @@
+import { type ReactNode, useEffect } from "react";
+import { useDispatch } from "react-redux";
+import { useLocation } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { OrderConfirmationLayout } from "../OrderConfirmationLayout";
+import { fetchOrdersAction } from "../reducers";
+import { useOrderConfirmationButtons } from "../useOrderConfirmationButtons";
+import { useRestaurants } from "../useRestaurants";
+import { useVenue } from "./useVenue";
+
+/** Tells under which number and where a venue's order can be picked up. */
+export function VenueOrderConfirmation() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const { venueId } = useVenue();
+  const { name, location } = useRestaurants()[venueId] ?? {};
+  const { response } = (useLocation().state ?? {}) as { response?: { id?: string | number } };
+  const buttons = useOrderConfirmationButtons("/atYourService");
+  usePageTitle(formatMessage(appMessages.orderConfirmation), name, formatMessage(appMessages.venues));
+  useEffect(() => {
+    dispatch(fetchOrdersAction());
+  }, [dispatch]);
+
+  const value = (key: string, text: ReactNode) => <b key={key}>{text}</b>;
+  return (
+    <OrderConfirmationLayout
+      title={formatMessage(appMessages.orderConfirmationHeader)}
+      secondaryMessage={formatMessage(appMessages.orderPickupInstructions, {
+        orderNumber: value("number", `#${String(response?.id ?? "").slice(-3)}`),
+        locationName: value("name", name),
+        location: value("location", location),
+      })}
+      buttons={buttons}
+    />
+  );
+}

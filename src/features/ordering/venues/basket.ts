@@ -1,0 +1,101 @@
+import { multiplyMoney, sumMoney } from "#core/money";
+import { toFiniteNumber } from "#core/numbers";
+import type { BasketItem, MenuAddOnCategory, MenuItem, VenueMenu } from "#state/types/venues";
+
+/** What a guest puts together at one venue, by item. */
+export type Basket = Record<string, BasketItem>;
+
+export const MAX_ITEM_QUANTITY = 9;
+export const MAX_NOTES_LENGTH = 140;
+
+/** An item that the guest hasn't opened yet. */
+const toBasketItem = (item: MenuItem) => ({
+  id: item.id,
+  name: item.name,
+  basePrice: item.price,
+  addOns: {},
+  notes: "",
+  quantity: 0,
+  healthAdvisory: item.healthAdvisory,
+  serviceChargeAdvisory: item.serviceChargeAdvisory,
+  toGoCupAdvisory: item.toGoCupAdvisory,
+});
+
+/** All items of the menus. What the basket has already stays as it is. */
+export function buildBasket({ initialState, products = [] }: { initialState: Basket; products?: VenueMenu[] }): Basket {
+  const basket = { ...initialState };
+  for (const item of products.flatMap(({ items }) => items)) basket[item.id] ??= toBasketItem(item);
+  return basket;
+}
+
+/** An item as it is when the guest opens it: one of it, with what belongs to it as far as there is any left. */
+export const toBasketItemWithDefaults = ({ addOnCategory = [], ...item }: MenuItem): BasketItem => ({
+  ...item,
+  addOnTotal: 0,
+  addedToOrder: false,
+  quantity: 1,
+  notes: "",
+  totalPrice: item.price,
+  addOnCategory: addOnCategory.map(({ addons, ...category }) => ({
+    ...category,
+    addons: addons?.map((addOn) => {
+      const isInStock = category.active !== false && addOn.active !== false;
+      return { ...addOn, selected: addOn.default === true && isInStock };
+    }),
+  })),
+});
+
+export const updateTotalPrice = (item: BasketItem): BasketItem => ({
+  ...item,
+  totalPrice: multiplyMoney(sumMoney(item.price, item.addOnTotal), item.quantity),
+});
+
+/** One more, one fewer, or none at all (0). A step leads from one to nine. */
+export function changeQuantity(item: BasketItem, step: number): BasketItem {
+  if (step === 0) return updateTotalPrice({ ...item, quantity: 0 });
+  const quantity = item.quantity + Math.sign(step);
+  return quantity < 1 || quantity > MAX_ITEM_QUANTITY ? item : updateTotalPrice({ ...item, quantity });
+}
+
+const filterSelectedAddOns = (categories: MenuAddOnCategory[] = []) =>
+  categories.flatMap(({ addons = [] }) => addons.filter(({ selected }) => selected));
+
+/** What lies beyond the cent is dropped. The machine writes 114.99999999999999 for 100 times 1.15. */
+const truncateToCents = (price: unknown) => Math.trunc(Number((toFiniteNumber(price) * 100).toFixed(4))) / 100;
+
+/** Adds an extra or takes it away. Places count in the item's full lists. */
+export function toggleAddOn(item: BasketItem, categoryIndex: number, addOnIndex: number): BasketItem {
+  const addOnCategory = item.addOnCategory?.map((category, index) => {
+    const pressed = category.addons?.[addOnIndex];
+    if (index !== categoryIndex || !pressed) return category;
+    const isSingleChoice = !!category.selectableAddOns;
+    return {
+      ...category,
+      addons: category.addons?.map((addOn) => {
+        if (addOn === pressed) return { ...addOn, selected: !addOn.selected };
+        return isSingleChoice && addOn.id !== pressed.id ? { ...addOn, selected: false } : addOn;
+      }),
+    };
+  });
+  const addOnTotal = sumMoney(...filterSelectedAddOns(addOnCategory).map(({ price }) => truncateToCents(price)));
+  return updateTotalPrice({ ...item, addOnCategory, addOnTotal });
+}
+
+export interface SelectedAddOn {
+  itemAddOnId: string;
+  itemAddOnName: string;
+  itemAddOnPrice?: string | number;
+}
+export const selectedAddOns = ({ addOnCategory }: Pick<BasketItem, "addOnCategory">): SelectedAddOn[] =>
+  filterSelectedAddOns(addOnCategory).map(({ id, name, price }) => ({
+    itemAddOnId: id,
+    itemAddOnName: name,
+    itemAddOnPrice: price,
+  }));
+
+export const orderTotal = (items: readonly { totalPrice?: string | number }[] = []) =>
+  sumMoney(...items.map(({ totalPrice }) => toFiniteNumber(totalPrice)));
+
+/** What will be ordered: not every item that was looked at. */
+export const getOrderLines = (basket: Basket = {}) =>
+  Object.values(basket).filter(({ addedToOrder, quantity }) => addedToOrder && quantity > 0);

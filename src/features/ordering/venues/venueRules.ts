@@ -1,0 +1,94 @@
+import { type FileRef, resolveFileRef } from "#core/contentFiles";
+import { IN_ROOM_ORDERING_KEY } from "#core/kinds";
+import { toFiniteNumber } from "#core/numbers";
+import type { ContentRecord } from "#state/types/content";
+import type { MenuItem, OrderingVenue, VenueMenu } from "#state/types/venues";
+
+type MenuItemRecord = Omit<MenuItem, "id" | "image" | "price"> & {
+  id?: string;
+  image?: FileRef;
+  imageAltText?: string;
+  price?: string | number;
+};
+export type VenueRecord = ContentRecord<{
+  description?: string;
+  logo?: FileRef;
+  logoalt?: string;
+  menus?: (Omit<VenueMenu, "items"> & { items?: MenuItemRecord[] })[];
+}>;
+
+/** Opens or closes a venue, an item, one of its extras, or the orders to the suite. */
+export interface AvailabilityToggle {
+  type: string;
+  deptId?: string;
+  id?: string;
+  active: boolean;
+}
+
+type Venues = Record<string, OrderingVenue>;
+
+/** The editors may leave out an item's id, which the basket needs. */
+export const addMissingItemIds = (records: VenueRecord[], createId: () => string): VenueRecord[] =>
+  records.map((record) => ({
+    ...record,
+    data: {
+      ...record.data,
+      menus: record.data.menus?.map((menu) => ({
+        ...menu,
+        items: menu.items?.map((item) => ({ ...item, id: item.id || createId() })),
+      })),
+    },
+  }));
+
+export function toVenue({ id, name, data, files }: VenueRecord): OrderingVenue {
+  return {
+    id,
+    name,
+    description: data.description,
+    logo: { alt: data.logoalt, src: resolveFileRef(data, "logo", files)?.path },
+    menus: (data.menus ?? []).map(({ items = [], ...menu }) => ({
+      ...menu,
+      items: items.map((item) => ({
+        ...item,
+        id: item.id ?? "",
+        image: { alt: item.imageAltText, src: resolveFileRef(item, "image", files)?.path },
+        price: toFiniteNumber(item.price),
+      })),
+    })),
+  };
+}
+
+/** What isn't mentioned can't be ordered. */
+export function applyAvailabilityToggles(venues: Venues, toggles: readonly AvailabilityToggle[]): Venues {
+  const active = new Map(toggles.map((toggle) => [toggle.type === "venue" ? toggle.deptId : toggle.id, toggle.active]));
+  const applyToggle = <Entry extends { id?: string }>(entry: Entry) => ({ ...entry, active: !!active.get(entry.id) });
+  const applyItemToggles = (item: MenuItem) => ({
+    ...applyToggle(item),
+    addOnCategory: item.addOnCategory?.map((category) => ({
+      ...applyToggle(category),
+      addons: category.addons?.map(applyToggle),
+    })),
+  });
+  const entries = Object.entries(venues).map(([key, venue]) => {
+    if (venue.id !== key) return [key, venue];
+    const menus = venue.menus.map((menu) => ({ ...menu, open: true, items: menu.items.map(applyItemToggles) }));
+    return [key, { ...applyToggle(venue), menus }];
+  });
+  const inRoomVenue = {
+    active: active.get(IN_ROOM_ORDERING_KEY),
+    menus: [{ items: [], startTime: null, endTime: null }],
+  };
+  return {
+    ...Object.fromEntries(entries),
+    ...(active.has(IN_ROOM_ORDERING_KEY) && { [IN_ROOM_ORDERING_KEY]: inRoomVenue }),
+  };
+}
+
+const TOGGLED_KEYS = ["active", "open", IN_ROOM_ORDERING_KEY];
+
+/** Whether the editors have changed nothing, whatever is open. */
+export function haveSameVenueContent(one: Venues, other: Venues) {
+  const serializeContent = (venues: Venues) =>
+    JSON.stringify(venues, (key, value) => (TOGGLED_KEYS.includes(key) ? undefined : value));
+  return serializeContent(one) === serializeContent(other);
+}

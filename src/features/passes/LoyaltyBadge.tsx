@@ -1,0 +1,25 @@
+import { loyaltyImages } from "#brand/images/loyaltyImages";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { LOYALTY_TIERS } from "./loyaltyTiers";
+
+interface Props {
+  loyalty: { fleetCode: string; code?: string };
+  className?: string;
+}
+
+/** The sign of the guest's level in the loyalty programme, if it has one. */
+export function LoyaltyBadge({ loyalty: { fleetCode, code }, className }: Props) {
+  const { formatMessage } = useIntl();
+  const { name, image } = LOYALTY_TIERS[fleetCode]?.[String(code)] ?? {};
+  const src = image && loyaltyImages[image];
+  if (!src) return null;
+  return (
+    <img
+      src={src}
+      height="75"
+      alt={formatMessage(appMessages.keycardLoyaltyLevel, { level: name })}
+      className={className}
+    />
+  );
+}

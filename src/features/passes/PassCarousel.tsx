@@ -1,0 +1,28 @@
+import styled from "@emotion/styled";
+import { Children, type ReactNode } from "react";
+import { useHasBrowserIdled } from "#ui/hooks/useHasBrowserIdled";
+import { Carousel } from "#ui/lists/Carousel";
+
+interface Props {
+  index: number;
+  onChange: (index: number) => void;
+  label: string;
+  children: ReactNode;
+}
+
+/** One card at a time. Keyboard and screen reader stay with the one that can be seen. */
+export function PassCarousel({ index, onChange, label, children }: Props) {
+  // The card that somebody holds out to a scanner doesn't wait for the others.
+  const shouldRenderOthers = useHasBrowserIdled();
+  return (
+    <Cards index={index} onChange={onChange} aria-label={label}>
+      {Children.map(children, (card, place) => (
+        <Slide inert={place !== index}>{(shouldRenderOthers || place === index) && card}</Slide>
+      ))}
+    </Cards>
+  );
+}
+
+const Cards = styled(Carousel)({ minWidth: 0, minHeight: 0, "& > div": { height: "100%" } });
+
+const Slide = styled.div({ boxSizing: "border-box", width: "100%", height: "100%", padding: "0 1.5rem" });

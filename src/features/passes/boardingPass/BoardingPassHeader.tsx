@@ -1,0 +1,154 @@
+import styled from "@emotion/styled";
+import { bpOverlayed } from "#brand/images/walletImages";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { ShipIcon } from "#ui/icons/ShipIcon";
+import { cssUrl } from "#ui/styles/cssUrl";
+import { Body2, ScreenReaderOnly } from "#ui/text/Typography";
+
+interface Props {
+  altLayout: boolean;
+  /** The passes may still come. */
+  isAwaited: boolean;
+  boardingTime: string;
+  embarkDate: string;
+  embarkPortCode: string;
+  embarkPort: string;
+  embarkPier: string;
+  /** Empty while it isn't known. */
+  embarkTime: string;
+  /** "1130" */
+  embarkTimeString: string;
+  disembarkDate: string;
+  disembarkPortCode: string;
+  disembarkPort: string;
+  disembarkPier: string;
+}
+
+/** From here on guests come straight from their flight. */
+const LATE_CHECK_IN_TIME = 1600;
+
+/** The head of the ticket: from where and when, to where and when. */
+export function BoardingPassHeader({ altLayout, isAwaited, ...pass }: Props) {
+  const { formatMessage } = useIntl();
+  const toBeAssignedLabel = formatMessage(appMessages.timeToBeAssigned);
+  const startTime =
+    Number(pass.embarkTimeString) >= LATE_CHECK_IN_TIME
+      ? formatMessage(appMessages.yourCheckInAfterFour)
+      : pass.embarkTime || toBeAssignedLabel;
+  const checkInLabel = altLayout
+    ? `${formatMessage(appMessages.embarkTime)} ${pass.boardingTime || toBeAssignedLabel}`
+    : formatMessage(appMessages.yourCheckIn, { time: startTime });
+  const checkIn = isAwaited ? "" : checkInLabel;
+  const checkInLine = (
+    <CheckIn aria-hidden color="white" textTransform={pass.embarkTime ? "uppercase" : "capitalize"}>
+      {checkIn}
+    </CheckIn>
+  );
+
+  const place = (title: string, date: string, code: string, port: string, pier: string, more = "") => {
+    const dateLine = <Line color="white">{date}</Line>;
+    return (
+      <Place>
+        <ScreenReaderOnly component="h2" tabIndex={-1}>
+          {[title, date, code, port, pier, more].filter(Boolean).join(", ")}
+        </ScreenReaderOnly>
+        <div aria-hidden>
+          {!altLayout && dateLine}
+          <Code>{code}</Code>
+          <Line color="white" textTransform="uppercase">
+            {port}
+          </Line>
+          <Line color="white" textTransform="uppercase">
+            {pier}
+          </Line>
+          {altLayout && dateLine}
+        </div>
+      </Place>
+    );
+  };
+
+  return (
+    <Ticket style={{ backgroundImage: cssUrl(bpOverlayed) }}>
+      {!altLayout && checkInLine}
+      {place(
+        formatMessage(appMessages.embark),
+        pass.embarkDate,
+        pass.embarkPortCode,
+        pass.embarkPort,
+        pass.embarkPier,
+        checkIn,
+      )}
+      <Passage aria-hidden>
+        <ShipIcon />
+      </Passage>
+      {place(
+        formatMessage(appMessages.disembark),
+        pass.disembarkDate,
+        pass.disembarkPortCode,
+        pass.disembarkPort,
+        pass.disembarkPier,
+      )}
+      {altLayout && checkInLine}
+    </Ticket>
+  );
+}
+
+const { white, typography } = brandTheme;
+const NOTCH_SIZE = "15px";
+
+const Ticket = styled.div({
+  position: "relative",
+  boxSizing: "border-box",
+  display: "grid",
+  gridTemplateColumns: "minmax(0, 1fr) 40px minmax(0, 1fr)",
+  alignContent: "center",
+  justifyContent: "center",
+  gap: "0.25rem 4px",
+  minHeight: "200px",
+  // At the sides no more: in large type a pier's name needs all there is.
+  padding: `1rem 4px calc(1rem + ${NOTCH_SIZE})`,
+  background: "top center / cover",
+  color: white,
+  textAlign: "center",
+  // The line along which the ticket would be torn, with half a hole at each end.
+  "&::after": {
+    content: '""',
+    position: "absolute",
+    inset: `auto 0 calc(-1 * ${NOTCH_SIZE})`,
+    height: `calc(2 * ${NOTCH_SIZE})`,
+    background:
+      `radial-gradient(circle at 0 50%, ${white} ${NOTCH_SIZE}, transparent calc(${NOTCH_SIZE} + 0.5px)), ` +
+      `radial-gradient(circle at 100% 50%, ${white} ${NOTCH_SIZE}, transparent calc(${NOTCH_SIZE} + 0.5px))`,
+  },
+  "&::before": {
+    content: '""',
+    position: "absolute",
+    inset: `auto ${NOTCH_SIZE} 0`,
+    height: "2px",
+    background: "repeating-linear-gradient(90deg, rgba(0, 0, 0, 0.5) 0 20px, transparent 20px 30px)",
+  },
+});
+
+const CheckIn = styled(Body2)({ gridColumn: "1 / -1" });
+
+const Place = styled.div({ minWidth: 0 });
+
+const Line = styled(Body2)({ overflowWrap: "break-word", textWrap: "balance" });
+
+const Code = styled.div({
+  minHeight: "3rem",
+  fontFamily: typography.headingFontFamily,
+  fontSize: "2.5rem",
+  lineHeight: 1.2,
+  textTransform: "uppercase",
+});
+
+const Passage = styled.div({
+  display: "grid",
+  gridTemplateRows: "1fr auto 1fr",
+  justifyItems: "center",
+  gap: "0.25rem",
+  "&::before, &::after": { content: '""', borderLeft: `2px dashed ${white}` },
+});

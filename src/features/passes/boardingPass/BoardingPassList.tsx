@@ -1,0 +1,74 @@
+import styled from "@emotion/styled";
+import { useSelector } from "react-redux";
+import { useLocation } from "react-router";
+import { FLEET_CODE } from "#core/settings";
+import { toDateTime } from "#core/time";
+import { selectNextBoardingPasses } from "#state/selectors/bookings";
+import { BoardingPassError } from "./BoardingPassError";
+import { BoardingPassHeader } from "./BoardingPassHeader";
+import { CardFlipProvider } from "./CardFlipContextValue";
+import { FlippableBoardingPass } from "./FlippableBoardingPass";
+import { formatPassDateTime } from "./formatPassDateTime";
+import { SwipeablePasses } from "./SwipeablePasses";
+
+const altLayout = FLEET_CODE === "LKQ";
+
+interface Props {
+  /** There are no passes, and none are on their way. */
+  isEmptyResponse?: boolean;
+}
+
+export function BoardingPassList({ isEmptyResponse = false }: Props) {
+  const passes = useSelector(selectNextBoardingPasses);
+  const [first] = passes;
+  // The check-in leads each guest to the own pass.
+  const { seqNumber } = (useLocation().state ?? {}) as { seqNumber?: string | number };
+  const ownPassIndex = passes.findIndex(({ paxSequenceNumber }) => Number(paxSequenceNumber) === Number(seqNumber));
+  const embarkationTime = toDateTime(first?.embarkDateTime);
+  const hasValidEmbarkTime = embarkationTime.isValid && !embarkationTime.equals(embarkationTime.startOf("day"));
+  const [embarkDate, embarkTime] = formatPassDateTime()(first?.embarkDateTime);
+  const [disembarkDate] = formatPassDateTime()(first?.disembarkDateTime);
+  return (
+    <CardFlipProvider>
+      <Rows>
+        <BoardingPassHeader
+          altLayout={altLayout}
+          isAwaited={!first && !isEmptyResponse}
+          boardingTime={first?.boardingTime ?? ""}
+          embarkDate={embarkDate}
+          embarkPortCode={first?.embarkPortCode ?? ""}
+          embarkPort={first?.embarkPort ?? ""}
+          embarkPier={first?.embarkPier ?? ""}
+          embarkTime={hasValidEmbarkTime ? embarkTime : ""}
+          embarkTimeString={first?.embarkTimeString ?? ""}
+          disembarkDate={disembarkDate}
+          disembarkPortCode={first?.disembarkPortCode ?? ""}
+          disembarkPort={first?.disembarkPort ?? ""}
+          disembarkPier={first?.disembarkPier ?? ""}
+        />
+        {isEmptyResponse ? (
+          <BoardingPassError />
+        ) : (
+          <SwipeablePasses first={ownPassIndex}>
+            {passes.map((pass, index) => (
+              <FlippableBoardingPass
+                key={pass.morrickId ?? index}
+                boardingPass={pass}
+                altLayout={altLayout}
+                hasValidEmbarkTime={hasValidEmbarkTime}
+              />
+            ))}
+          </SwipeablePasses>
+        )}
+      </Rows>
+    </CardFlipProvider>
+  );
+}
+
+/** On a phone on its side the page scrolls, and the passes keep their height. */
+const Rows = styled.div({
+  display: "grid",
+  gridTemplateColumns: "minmax(0, 1fr)",
+  gridTemplateRows: "max-content minmax(27rem, 1fr)",
+  height: "100%",
+});

@@ -1,0 +1,17 @@
+import { createContext, type ReactNode, useContext } from "react";
+import { useToggle } from "#ui/hooks/useToggle";
+
+interface CardFlipContextValue {
+  isFlipped: boolean;
+  toggleFlipped: () => void;
+}
+
+const CardFlipContext = createContext<CardFlipContextValue>({ isFlipped: false, toggleFlipped: () => {} });
+
+export const useCardFlip = () => useContext(CardFlipContext);
+
+/** All cards in it show the same side. */
+export function CardFlipProvider({ children }: { children: ReactNode }) {
+  const [isFlipped = false, toggle] = useToggle({ initial: false });
+  return <CardFlipContext value={{ isFlipped, toggleFlipped: () => toggle() }}>{children}</CardFlipContext>;
+}

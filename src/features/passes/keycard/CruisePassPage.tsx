@@ -1,0 +1,34 @@
+import { useEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { selectDigitalKeycard } from "#state/selectors/account";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { PageMessage } from "#ui/layout/PageMessage";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
+import { fetchDigitalKeycard } from "../actions";
+import { CruisePassCard } from "./CruisePassCard";
+
+const LOADING_ACTION_TYPES = [fetchDigitalKeycard.type];
+
+/** The guest's key card. No server tells about it yet. */
+export function CruisePassPage() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const keycard = useSelector(selectDigitalKeycard);
+  const isFetchingKeycard = useIsWaitingFor(LOADING_ACTION_TYPES);
+  usePageTitle(formatMessage(appMessages.cruisePass), formatMessage(appMessages.myAccount));
+  useEffect(() => {
+    dispatch(fetchDigitalKeycard());
+  }, [dispatch]);
+
+  return (
+    <PageContainer>
+      <LoadingOverlay display={isFetchingKeycard} />
+      {keycard && <CruisePassCard keycard={keycard} />}
+      {!keycard && !isFetchingKeycard && <PageMessage title={formatMessage(appMessages.noDigitalKeycardAvailable)} />}
+    </PageContainer>
+  );
+}

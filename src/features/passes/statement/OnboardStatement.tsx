@@ -1,0 +1,64 @@
+import { useCallback } from "react";
+import { useSelector, useStore } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import type { RootState } from "#state/RootState";
+import { selectCurrentUser, selectInvoice } from "#state/selectors/account";
+import { selectFeatureFlags } from "#state/selectors/app";
+import { selectIsDisembarkationDay } from "#state/selectors/featureState";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
+import { useOnAppResume } from "#ui/hooks/useOnAppResume";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useRefreshOnMountAndPull } from "#ui/hooks/useRefreshOnMountAndPull";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { FocusableScrollArea } from "#ui/layout/scrollAreas";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
+import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
+import { Body1 } from "#ui/text/Typography";
+import { loadInvoice, loadPastInvoice } from "../actions";
+import { RecentChargesMessage } from "./RecentChargesMessage";
+import { StatementTable } from "./StatementTable";
+
+const LOADING_ACTION_TYPES = [loadInvoice.type, loadPastInvoice.type];
+
+/** The guest's account on the ship. */
+export function OnboardStatement() {
+  const { formatMessage } = useIntl();
+  usePageTitle(formatMessage(appMessages.onboardStatement), formatMessage(appMessages.myAccount));
+  const { INVOICE_SHOW_NONREFUNDABLE } = useSelector(selectFeatureFlags);
+  const statement = useSelector(selectInvoice);
+  const guest = useSelector(selectCurrentUser);
+  const isDisembarkationDay = useSelector(selectIsDisembarkationDay);
+  const isLoading = useIsWaitingFor(LOADING_ACTION_TYPES);
+  const { dispatch, getState } = useStore<RootState>();
+  const refresh = useCallback(() => {
+    // While there is none the route's own call runs, or the address names a past one.
+    if (selectInvoice(getState())) dispatch(loadInvoice({ force: true }));
+  }, [dispatch, getState]);
+  useRefreshOnMountAndPull(refresh);
+  useOnAppResume(refresh);
+  const isRoutedAccount = !!guest?.routedAccount;
+  return (
+    <PageContainer>
+      <HiddenPageHeading>{formatMessage(appMessages.onboardStatement)}</HiddenPageHeading>
+      <LoadingOverlay display={isLoading && !statement} />
+      <PageColumn>
+        {guest && statement ? (
+          <>
+            <FocusableScrollArea>
+              <StatementTable
+                includeBuyer={!isRoutedAccount}
+                showNonrefundableBalance={!!INVOICE_SHOW_NONREFUNDABLE}
+                statement={statement}
+              />
+            </FocusableScrollArea>
+            <RecentChargesMessage isRoutedAccount={isRoutedAccount} lastDayOfCruise={isDisembarkationDay} />
+          </>
+        ) : (
+          <Body1 align="center">{formatMessage(appMessages.fetchingStatement)}</Body1>
+        )}
+      </PageColumn>
+    </PageContainer>
+  );
+}

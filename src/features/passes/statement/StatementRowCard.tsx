@@ -1,0 +1,123 @@
+import styled from "@emotion/styled";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import type { CruiseBooking } from "#state/types/account";
+import { ButtonBase } from "#ui/buttons/ButtonBase";
+import { buttonColors } from "#ui/buttons/buttonColors";
+import { BaseCard } from "#ui/cards/BaseCard";
+import { ArrowRightIcon } from "#ui/icons/ArrowRightIcon";
+import { PdfIcon } from "#ui/icons/PdfIcon";
+import { Spinner } from "#ui/loading/LoadingOverlay";
+import { Body1, Body2, Body3, H3, ScreenReaderOnly } from "#ui/text/Typography";
+import { formatCruiseDates } from "./cruiseLabels";
+
+interface Props {
+  cruise: CruiseBooking;
+  /** Its PDF is on its way. */
+  isPdfLoading: boolean;
+  onView: () => void;
+  onPdf: () => void;
+}
+
+/** A voyage of the past: its account to be read, or to be kept. */
+export function StatementRowCard({ cruise, isPdfLoading, onView, onPdf }: Props) {
+  const { formatMessage } = useIntl();
+  const name = [cruise.shipName, cruise.bookingNumber].filter(Boolean).join(" - ");
+  const dates = formatCruiseDates(cruise);
+  const data = [name, dates].filter(Boolean).join(", ");
+  const getLabelProps = (label: string) => ({ "aria-label": label, title: label });
+  return (
+    <Card>
+      <PdfDownloadButton
+        type="button"
+        disabled={isPdfLoading}
+        onClick={onPdf}
+        {...getLabelProps(formatMessage(appMessages.pdfDownloadButtonAccessibleLabel, { data }))}
+      >
+        {!isPdfLoading && (
+          <>
+            <PdfIcon />
+            <Body3 component="span" color="inherit">
+              {formatMessage(appMessages.pdfDownloadButtonLabel)}
+            </Body3>
+          </>
+        )}
+        <span aria-live="assertive">
+          {isPdfLoading && (
+            <>
+              <ScreenReaderOnly component="span" role="alert">
+                {formatMessage(appMessages.loadingPDF)}
+              </ScreenReaderOnly>
+              <SmallSpinner />
+            </>
+          )}
+        </span>
+      </PdfDownloadButton>
+      <StatementListButton
+        type="button"
+        onClick={onView}
+        {...getLabelProps(formatMessage(appMessages.viewStatementButtonAccessibleLabel, { data }))}
+      >
+        <H3 component="p" margin="0">
+          {name}
+        </H3>
+        <Body1>{dates}</Body1>
+        <ViewLabel component="span">
+          {formatMessage(appMessages.viewStatement)}
+          <ArrowRightIcon width="16" height="16" />
+        </ViewLabel>
+      </StatementListButton>
+    </Card>
+  );
+}
+
+const Card = styled(BaseCard)({
+  display: "grid",
+  gridTemplateColumns: "minmax(3.5rem, 1fr) minmax(0, 5fr)",
+  width: "100%",
+  maxWidth: "400px",
+  minHeight: "92px",
+});
+
+const innerFocusRingStyles = {
+  "&:focus-visible": { outline: `3px solid ${brandTheme.systemColors.focusBlue}`, outlineOffset: "-3px" },
+};
+
+const PdfDownloadButton = styled(ButtonBase)({
+  ...buttonColors("primaryCTA"),
+  display: "flex",
+  flexDirection: "column",
+  alignItems: "center",
+  justifyContent: "center",
+  gap: "0.25rem",
+  height: "auto",
+  padding: "0.5rem 0.25rem",
+  border: "none",
+  borderRadius: 0,
+  textTransform: "uppercase",
+  ...innerFocusRingStyles,
+});
+
+const SmallSpinner = styled(Spinner)({ zoom: 0.2 });
+
+const StatementListButton = styled(ButtonBase)({
+  display: "grid",
+  gap: "0.25rem",
+  height: "auto",
+  padding: "0.75rem 1rem",
+  border: "none",
+  borderRadius: 0,
+  background: brandTheme.white,
+  textAlign: "left",
+  textTransform: "none",
+  ...innerFocusRingStyles,
+});
+
+const ViewLabel = styled(Body2)({
+  display: "flex",
+  alignItems: "center",
+  justifyContent: "flex-end",
+  gap: "0.25rem",
+  "&&&": { display: "flex" },
+});

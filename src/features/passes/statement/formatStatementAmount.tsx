@@ -1,0 +1,16 @@
+import { formatAmount } from "#core/money";
+import { toFiniteNumber } from "#core/numbers";
+import type { StatementTransaction } from "#state/types/account";
+import { InlineText } from "#ui/text/InlineText";
+import { ScreenReaderOnly } from "#ui/text/Typography";
+
+/** What the guest gets back stands in parentheses and in a colour of its own. */
+export const formatStatementAmount = (amount: unknown, symbol = "") => (
+  <>
+    {!symbol && <ScreenReaderOnly component="span">$</ScreenReaderOnly>}
+    <InlineText refund={toFiniteNumber(amount) < 0}>{formatAmount(amount, symbol)}</InlineText>
+  </>
+);
+
+export const transactionAmount = ({ debit, credit }: StatementTransaction) =>
+  formatStatementAmount(toFiniteNumber(debit) - toFiniteNumber(credit));

@@ -1,0 +1,57 @@
+import styled from "@emotion/styled";
+import { Children, type ReactNode, useEffect, useRef, useState } from "react";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { DotPagination } from "#ui/navigation/DotPagination";
+import { ScreenReaderOnly } from "#ui/text/Typography";
+import { PassCarousel } from "../PassCarousel";
+
+/** The tickets of a party, one for each guest. */
+export function TicketPager({ children }: { children: ReactNode }) {
+  const { formatMessage } = useIntl();
+  const [chosen, setCurrentPass] = useState(0);
+  const total = Children.count(children);
+  // Fetched anew there may be fewer.
+  const currentPass = Math.min(chosen, total - 1);
+  const announcement = useRef<HTMLElement>(null);
+  const text = formatMessage(appMessages.currentTicket, { current: currentPass + 1, total });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each ticket is read out when it comes
+  useEffect(() => {
+    announcement.current?.focus({ preventScroll: true });
+  }, [currentPass]);
+
+  return (
+    <Rows>
+      <ScreenReaderOnly ref={announcement} tabIndex={-1}>
+        {text}
+      </ScreenReaderOnly>
+      <PassCarousel index={currentPass} onChange={setCurrentPass} label={text}>
+        {children}
+      </PassCarousel>
+      <Dots>
+        <DotPagination count={total} page={currentPass + 1} onChange={(page) => setCurrentPass(page - 1)} />
+      </Dots>
+    </Rows>
+  );
+}
+
+const Rows = styled.div({
+  display: "grid",
+  gridTemplateColumns: "minmax(0, 1fr)",
+  gridTemplateRows: "minmax(0, 1fr) auto",
+  gap: "0.5rem",
+  width: "100%",
+  maxWidth: "32rem",
+  minHeight: 0,
+  paddingBottom: "1rem",
+});
+
+/** On the picture the dots would be hard to tell apart. */
+const Dots = styled.div({
+  justifySelf: "center",
+  padding: "0.5rem 0.75rem",
+  borderRadius: "1rem",
+  background: brandTheme.white,
+});

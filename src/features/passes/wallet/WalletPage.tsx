@@ -1,0 +1,63 @@
+import { useLayoutEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { brandAssetFolder } from "#core/brandAssetFolder";
+import { FEATURE_STATES } from "#core/states";
+import { getBoardingPassAction } from "#state/actions/account";
+import { fetchAnchorPageAction } from "#state/actions/content";
+import { getShorexTicket } from "#state/actions/excursions";
+import { selectFeatureFlags } from "#state/selectors/app";
+import { selectNextBookingDisembark } from "#state/selectors/bookings";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { AnchorPage } from "#ui/content/AnchorPage";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { AddBookingModal } from "#ui/overlays/AddBookingModal";
+import { RedirectModal } from "#ui/overlays/RedirectModal";
+import { Wallet } from "./Wallet";
+
+const { AUTHENTICATED, PRE_BOARDING, ON_SHIP_AUTH, OFF_SHIP_AUTH, NO_NETWORK_AUTH, ON_SHIP_NO_MATCH, ON_SHIP_UNAUTH } =
+  FEATURE_STATES;
+
+/** Everything the guest has to show at a door or a gangway. */
+export function WalletPage() {
+  const dispatch = useDispatch();
+  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const { EMBARKATION_CARD } = useSelector(selectFeatureFlags);
+  const bookingNumber = useSelector(selectNextBookingDisembark)?.bookingNumber;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
+  useLayoutEffect(() => {
+    if (bookingNumber) dispatch(getBoardingPassAction(bookingNumber));
+    dispatch(fetchAnchorPageAction(brandAssetFolder, "account_wallet"));
+    dispatch(getShorexTicket());
+  }, []);
+
+  // At the pier the home page's card leads to the pass; without that card nothing but the wallet does.
+  if (featureState === PRE_BOARDING && !EMBARKATION_CARD) return <GuestWallet />;
+  switch (featureState) {
+    case AUTHENTICATED:
+    case ON_SHIP_AUTH:
+    case OFF_SHIP_AUTH:
+    case NO_NETWORK_AUTH:
+      return <GuestWallet />;
+    case ON_SHIP_NO_MATCH:
+      return <AddBookingModal />;
+    case ON_SHIP_UNAUTH:
+      return <RedirectModal />;
+    default:
+      return <AnchorPage pageRoot={brandAssetFolder} pageId="account_wallet" />;
+  }
+}
+
+function GuestWallet() {
+  const { formatMessage } = useIntl();
+  usePageTitle(formatMessage(appMessages.myWallet), formatMessage(appMessages.myAccount));
+  return (
+    <PageContainer>
+      <Wallet />
+    </PageContainer>
+  );
+}

@@ -1,0 +1,69 @@
+import { DateTime } from "luxon";
+import { formatTime, parseDateUtc } from "#core/time";
+import type { ShorexTicket } from "#state/types/excursions";
+import { formatTicketTime } from "../tickets/ticketTexts";
+
+interface WalletTicket {
+  /** ISO date-time of the ship's clock */
+  date: string;
+  key: string;
+  destination: string;
+  /** When it is. */
+  bodyContent: string;
+  title?: string;
+  location?: string;
+  ticketCount: number;
+}
+
+/** A show for which the party has seats. */
+interface TicketedEvent {
+  id?: string | number;
+  startTime: DateTime;
+  endTime?: DateTime | null;
+  title?: string;
+  location?: string;
+  guests: readonly unknown[];
+}
+
+/** "Tuesday, Mar 5, 2024" */
+const formatLongDate = (date: DateTime) => `${date.toFormat("cccc")}, ${date.toLocaleString(DateTime.DATE_MED)}`;
+
+function excursionToWalletTicket(ticket: ShorexTicket): WalletTicket {
+  const { idTourDprt, departDateString, departTimeString, tourName, portName, countGuests } = ticket;
+  const departure = parseDateUtc(`${departDateString}${departTimeString}`, "yyyyMMddHHmm");
+  const departureDate = departure.isValid ? departure : parseDateUtc(departDateString);
+  return {
+    date: departureDate.toISO() ?? "",
+    key: idTourDprt,
+    destination: `/account/wallet/shorexticket/${idTourDprt}`,
+    bodyContent: [departureDate.isValid && formatLongDate(departureDate), formatTicketTime(departTimeString)]
+      .filter(Boolean)
+      .join(", "),
+    title: tourName,
+    location: portName,
+    ticketCount: countGuests,
+  };
+}
+
+function eventToWalletTicket({ id, startTime, endTime, title, location, guests }: TicketedEvent): WalletTicket {
+  const times = [startTime, endTime].flatMap((time) => (time?.isValid ? formatTime(time, false) : []));
+  return {
+    date: startTime.toISO() ?? "",
+    key: String(id),
+    destination: `/account/wallet/eventticket/${id}`,
+    bodyContent: [startTime.isValid && formatLongDate(startTime), times.join(" - ")].filter(Boolean).join(", "),
+    title,
+    location,
+    ticketCount: guests.length,
+  };
+}
+
+/** The tickets from the ship's day on, the next one first. */
+export const listWalletTickets = (
+  excursions: readonly ShorexTicket[],
+  events: readonly TicketedEvent[],
+  shipDate: string,
+) =>
+  [...excursions.map(excursionToWalletTicket), ...events.map(eventToWalletTicket)]
+    .filter(({ date }) => date >= shipDate)
+    .sort((one, other) => one.date.localeCompare(other.date));

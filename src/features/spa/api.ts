@@ -1,0 +1,104 @@
+import type { Action } from "@reduxjs/toolkit";
+import { FLEET_CODE } from "#core/settings";
+import { parseIsoUtc } from "#core/time";
+import { WAITING_FOR } from "#core/waitingFor";
+import { createApiEpic } from "#net/createApiEpic";
+import { createContentEpic } from "#net/createContentEpic";
+import { fillPath } from "#net/fillPath";
+import { runEpicPerKey } from "#net/runEpicPerKey";
+import { appResume, appStart } from "#state/actions/app";
+import { updateActiveShip } from "#state/actions/ship";
+import type { RootState } from "#state/RootState";
+import { selectNextBooking, selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectShipCode } from "#state/selectors/ship";
+import type { ContentResults } from "#state/types/content";
+import type { SpaAvailabilityDay } from "#state/types/excursions";
+import { populateSpas, refreshSpaData } from "./actions";
+import { spaActions } from "./reducers";
+
+const {
+  clearTreatmentAvailability,
+  getPreCruiseSpaCategories,
+  getPreCruiseSpaTreatmentAvailability,
+  getPreCruiseSpaTreatments,
+} = spaActions;
+
+const isPreCruise = (_action: Action, state: RootState) => selectUserIsPreCruise(state);
+const bookingNumber = (state: RootState) => selectNextBooking(state)?.bookingNumber;
+
+/** The spa's pages, for whoever can't book there yet. */
+const refreshSpa = createContentEpic({
+  name: "refreshSpa",
+  triggeringActions: [appResume, appStart, refreshSpaData, updateActiveShip],
+  contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "spa" }),
+  waitingIdentifier: WAITING_FOR.SPA_DATA_LOAD,
+  successActionCreator: ({ results }: ContentResults) => populateSpas(results[0]),
+});
+
+const getPreCruiseSpaCategoriesEpic = createApiEpic({
+  name: "getPreCruiseSpaCategories",
+  triggeringActions: [getPreCruiseSpaCategories],
+  apiPath: (_action, state) =>
+    fillPath("/spa/v1.0.0/categories/companyCode/:companyCode/shipCode/:shipCode/booking/:bookingNumber", {
+      companyCode: FLEET_CODE,
+      shipCode: selectShipCode(state),
+      bookingNumber: bookingNumber(state),
+    }),
+  options: { filter: isPreCruise },
+  successActionCreator: (categories: { categoryId: string; categoryName: string }[]) =>
+    spaActions.getPreCruiseSpaCategoriesSuccess(categories),
+  failureActionCreator: () => spaActions.getPreCruiseSpaCategoriesFailure(),
+});
+
+/** Each category by itself: a guest looks into one after the other. */
+const getPreCruiseSpaTreatmentsEpic = runEpicPerKey(
+  createApiEpic({
+    name: "getPreCruiseSpaTreatments",
+    triggeringActions: [getPreCruiseSpaTreatments],
+    apiPath: ({ payload }, state) =>
+      fillPath("/spa/v1.0.0/treatments/companyCode/:companyCode/booking/:bookingNumber/categoryId/:categoryId", {
+        companyCode: FLEET_CODE,
+        bookingNumber: bookingNumber(state),
+        categoryId: payload,
+      }),
+    // As soon as the content service's prices, which are those on board, have taken the place of its own.
+    options: { filter: isPreCruise, throttle: { time: 300 } },
+    successActionCreator: (
+      treatments: Parameters<typeof spaActions.getPreCruiseSpaTreatmentsSuccess>[0],
+      _state,
+      { payload },
+    ) => spaActions.getPreCruiseSpaTreatmentsSuccess(treatments, payload),
+    failureActionCreator: () => spaActions.getPreCruiseSpaTreatmentsFailure(),
+  }),
+  (action) => (getPreCruiseSpaTreatments.match(action) ? action.payload : undefined),
+);
+
+/** Each week by itself: who leafs on before the answer finds the first week's times, too. */
+const getPreCruiseSpaTreatmentAvailabilityEpic = runEpicPerKey(
+  createApiEpic({
+    name: "getPreCruiseSpaTreatmentAvailability",
+    triggeringActions: [getPreCruiseSpaTreatmentAvailability],
+    // The times of one treatment mustn't show with the next.
+    cancellingActions: [clearTreatmentAvailability],
+    apiPath: ({ payload: { shipCodeSF, treatmentId, startDate, endDate } }) =>
+      fillPath(
+        "/spa/v1.0.0/treatmentAvailability/companyCode/:fleetCode/shipCode/:shipCode/treatmentId/:treatmentId/startDate/:startDate/endDate/:endDate",
+        { fleetCode: FLEET_CODE, shipCode: shipCodeSF, treatmentId, startDate, endDate },
+      ),
+    options: {
+      filter: ({ payload: { shipCodeSF, treatmentId, startDate, endDate } }) =>
+        !!shipCodeSF && !!treatmentId && parseIsoUtc(startDate) <= parseIsoUtc(endDate),
+      throttle: { throttleUrlTime: true },
+    },
+    successActionCreator: (days: SpaAvailabilityDay[]) => spaActions.getPreCruiseSpaTreatmentAvailabilitySuccess(days),
+    failureActionCreator: () => spaActions.getPreCruiseSpaTreatmentAvailabilityFailure(),
+  }),
+  (action) => (getPreCruiseSpaTreatmentAvailability.match(action) ? action.payload.startDate : undefined),
+);
+
+export const calls = [
+  refreshSpa,
+  getPreCruiseSpaCategoriesEpic,
+  getPreCruiseSpaTreatmentsEpic,
+  getPreCruiseSpaTreatmentAvailabilityEpic,
+];

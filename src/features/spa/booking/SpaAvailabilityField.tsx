@@ -1,0 +1,44 @@
+import { useEffect, useRef } from "react";
+import type { FieldRenderProps } from "#forms/Field";
+import { FieldErrorText } from "#ui/fields/FieldErrorText";
+import { getScrollBehavior } from "#ui/styles/getScrollBehavior";
+import { Body2 } from "#ui/text/Typography";
+import type { BookableSlot } from "./daySlots";
+import { SpaDayPicker, type SpaDayPickerProps } from "./SpaDayPicker";
+
+type Props = FieldRenderProps & Omit<SpaDayPickerProps, "chosen" | "onToggle">;
+
+/** The day and the time of the treatment. A time that is pressed again is no longer chosen. */
+export function SpaAvailabilityField({ input, meta: { touched, active, error }, ...days }: Props) {
+  const errorRef = useRef<HTMLElement>(null);
+  const hasError = touched && error !== undefined;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when the form leads here
+  useEffect(() => {
+    if (!active || !hasError) return;
+    errorRef.current?.focus({ preventScroll: true });
+    errorRef.current?.scrollIntoView({ block: "center", behavior: getScrollBehavior() });
+  }, [active]);
+  return (
+    <section>
+      {hasError && (
+        <Body2
+          component="div"
+          id={`${input.name}-error`}
+          align="center"
+          color="error"
+          margin="0 0 1rem"
+          tabIndex={-1}
+          ref={errorRef}
+          onBlur={input.onBlur}
+        >
+          <FieldErrorText error={error} />
+        </Body2>
+      )}
+      <SpaDayPicker
+        {...days}
+        chosen={input.value}
+        onToggle={(slotId: BookableSlot["resHoldId"]) => input.onChange(slotId === input.value ? null : slotId)}
+      />
+    </section>
+  );
+}

@@ -1,0 +1,32 @@
+import { useLayoutEffect, useRef } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { selectIsOffline } from "#state/selectors/app";
+import type { SpaTreatment } from "#state/types/excursions";
+import { spaActions } from "../reducers";
+import type { SpaBookingDay } from "./daySlots";
+
+/** Asks for the times of each week that the guest looks at: once in a visit, and anew when the connection is back. */
+export function useFetchWeekAvailability(treatment: SpaTreatment | undefined, week: readonly SpaBookingDay[]) {
+  const dispatch = useDispatch();
+  const isOffline = useSelector(selectIsOffline);
+  const requestedWeeksRef = useRef(new Set<string>());
+  const { id: treatmentId, shipCodeSF } = treatment ?? {};
+  const startDate = week[0]?.date.toFormat("yyyyMMdd");
+  const endDate = week.at(-1)?.date.toFormat("yyyyMMdd");
+  // Before the first paint: a day whose times are on their way must not look sold out.
+  useLayoutEffect(() => {
+    if (isOffline) return requestedWeeksRef.current.clear();
+    if (!treatmentId || !shipCodeSF || !startDate || !endDate || requestedWeeksRef.current.has(startDate)) return;
+    requestedWeeksRef.current.add(startDate);
+    dispatch(
+      spaActions.getPreCruiseSpaTreatmentAvailability({ treatmentId, shipCodeSF, startDate, endDate, force: true }),
+    );
+  }, [dispatch, isOffline, treatmentId, shipCodeSF, startDate, endDate]);
+  // Before the next treatment asks for its own.
+  useLayoutEffect(
+    () => () => {
+      dispatch(spaActions.clearTreatmentAvailability());
+    },
+    [dispatch],
+  );
+}

@@ -1,0 +1,231 @@
+import { NEVER, of, Subject } from "rxjs";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { parseIsoUtc } from "#core/time";
+import { createEpicTestStore } from "#net/createEpicTestStore";
+import { initialState } from "#state/initialState";
+import type { ItineraryDay } from "#state/selectors/itinerary";
+import type { ContentRecord } from "#state/types/content";
+import type { SpaTimeSlot } from "#state/types/excursions";
+import { populateSpas } from "./actions";
+import { calls } from "./api";
+import { type BookableSlot, buildSpaDaySlots, type RouteTreatment, type SpaBookingDay } from "./booking/daySlots";
+import { canOpenNextWeek, findConflictingTreatment, findSelectedSlot, splitIntoWeeks } from "./booking/slotChoice";
+import { parsePrice } from "./catalogue/price";
+import { spaActions, spaReducer } from "./reducers";
+
+const day = (date: string, times: { allAboard?: string; departure?: string } = {}) => {
+  const at = (time?: string) => (time ? parseIsoUtc(`${date}T${time}`) : null);
+  return {
+    date: parseIsoUtc(date),
+    arrivalTime: null,
+    departureTime: at(times.departure),
+    allAboardTime: at(times.allAboard),
+  } as ItineraryDay;
+};
+const slot = (startTime: number, more: Partial<SpaTimeSlot> = {}) => ({
+  resHoldId: startTime,
+  startTime,
+  price: "120.50",
+  guestDuration: 50,
+  ...more,
+});
+const treatment = (serviceGroup: string, name = "Massage") => ({ serviceGroup, name, id: "1" }) as RouteTreatment;
+
+const FIRST = "2026-05-01";
+const AFTERNOON = { [FIRST]: { date: FIRST, timeSlots: [700, 1615, 1630, 1700].map((time) => slot(time)) } };
+
+test.each([
+  ["all aboard before the departure", { allAboard: "16:30", departure: "17:00" }, "massage", "Massage", [1630, 1700]],
+  ["a departure alone", { departure: "17:00" }, "massage", "Massage", [1700]],
+  ["no time", {}, "massage", "Massage", [700, 1615, 1630, 1700]],
+  ["a package, once a day", { departure: "17:00" }, "spapackages", "Day off", [700]],
+  ["a class, once a day", { departure: "17:00" }, "fitnessprogram", "Yoga CLASS", [700]],
+  ["a trainer's hour", { departure: "17:00" }, "fitnessprogram", "Trainer", [1700]],
+])("on the first day, with %s", (_what, times, group, name, expected) => {
+  const [first] = buildSpaDaySlots([day(FIRST, times)], AFTERNOON, undefined, treatment(group, name));
+  expect(first?.timeSlots.map(({ startTime }) => startTime)).toEqual(expected);
+});
+
+test("the days of a voyage: times as the ship's clock reads, none on the day of leaving", () => {
+  const dates = [FIRST, "2026-05-02", "2026-05-03"];
+  const availability = Object.fromEntries(
+    [FIRST, "2026-05-03"].map((date) => [date, { date, timeSlots: [slot(930)] }]),
+  );
+  const days = buildSpaDaySlots(
+    dates.map((date) => day(date)),
+    availability,
+    { disembarkDate: parseIsoUtc("2026-05-03T08:00") },
+    treatment("massage"),
+  );
+  expect(days.map(({ cruiseDay, serviceDate, timeSlots }) => [cruiseDay, serviceDate, timeSlots])).toEqual([
+    [1, FIRST, [{ ...slot(930), price: 120.5, serviceTime: "09:30:00.000Z" }]],
+    [2, null, []],
+    [3, "2026-05-03", []],
+  ]);
+});
+
+test("a day on which the server has nothing but its date is a day without times", () => {
+  const none = spaActions.getPreCruiseSpaTreatmentAvailabilitySuccess([{ date: FIRST }]);
+  const { selectedAvailability } = spaReducer(undefined, none);
+  expect(buildSpaDaySlots([day(FIRST)], selectedAvailability)[0]?.timeSlots).toEqual([]);
+});
+
+test("weeks, and where they end", () => {
+  const days = Array.from({ length: 10 }, (_, index) => ({ date: parseIsoUtc(FIRST).plus({ days: index }) }));
+  const weeks = splitIntoWeeks(days);
+  expect(weeks.map(({ length }) => length)).toEqual([7, 3]);
+  expect(splitIntoWeeks([])).toEqual([[]]);
+  const open = (week: number, leaving?: string) =>
+    canOpenNextWeek(weeks, week, leaving ? parseIsoUtc(leaving) : undefined);
+  expect([open(0), open(1), open(0, "2026-05-10"), open(0, "2026-05-08"), open(0, "soon")]).toEqual([
+    true,
+    false,
+    true,
+    false,
+    true,
+  ]);
+});
+
+const bookable = (startTime: number, serviceTime: string) => ({ ...slot(startTime), serviceTime }) as BookableSlot;
+
+test.each([
+  ["10:30", "2", "Massage"],
+  ["11:00", "2", undefined],
+  ["09:10", "2", undefined],
+  ["10:30", "3", undefined],
+  ["10:30", undefined, undefined],
+])("a massage from 10:00 to 11:00 and another treatment at %s for guest %s", (time, guest, expected) => {
+  const booked = [
+    { name: "Massage", bookedUsers: ["2"], serviceDate: FIRST, serviceTime: "10:00", duration: 60 },
+    { name: "Facial", bookedUsers: ["2"], serviceDate: "2026-05-02", serviceTime: "10:00", duration: 60 },
+  ];
+  expect(findConflictingTreatment(booked, guest, FIRST, bookable(1030, `${time}:00.000Z`))?.name).toBe(expected);
+});
+
+test("a chosen time counts on its own day; elsewhere the selected day does", () => {
+  const [one, two] = [[bookable(900, "")], [bookable(1000, "")]].map((timeSlots) => ({ timeSlots }) as SpaBookingDay);
+  const days = [one, two] as SpaBookingDay[];
+  expect(findSelectedSlot(days, 1000, one)).toEqual({ day: two, slot: two?.timeSlots[0] });
+  expect(findSelectedSlot(days, 1100, one)).toEqual({ day: one });
+  expect(findSelectedSlot(days, null, one)).toEqual({ day: one });
+});
+
+test("prices", () => {
+  expect(["120.50", "", " ", "See the menu", undefined].map(parsePrice)).toEqual([120.5, ...Array(4).fill(undefined)]);
+});
+
+const document = {
+  data: {
+    headerImage: { ref: "head.svg" },
+    categories: [
+      {
+        categoryId: "massage",
+        categoryTitle: "Massage",
+        categoryImage: "stones.svg",
+        items: [
+          { id: "1", treatmentTitle: "Stones", duration: 16, price: "90", treatmentImage: "stones.svg" },
+          { id: "2", treatmentTitle: "Tea", duration: 15 },
+        ],
+      },
+      {
+        categoryId: "77",
+        categoryTitle: "Spa & Wellness by Zenhara",
+        items: [{ id: "3", treatmentTitle: "Breath", duration: 60, price: "10" }],
+      },
+      { categoryId: "hair", categoryTitle: "Hair" },
+    ],
+  },
+  files: { "stones.svg": { path: "files/stones.svg" }, "head.svg": { path: "files/head.svg" } },
+} as unknown as ContentRecord;
+
+test("the catalogue of the content service, then what the booking service knows better", () => {
+  const stored = spaReducer(undefined, populateSpas(document));
+  expect(stored).toMatchObject({
+    headerImageUrl: "files/head.svg",
+    services: [
+      {
+        serviceGroup: "massage",
+        serviceImageUrl: "files/stones.svg",
+        treatments: [{ id: "1", duration: "16", price: "90", treatmentImageUrl: "files/stones.svg" }, { id: "2" }],
+      },
+      { serviceGroup: "zenhara", treatments: [{ id: "3" }] },
+      { serviceGroup: "hair" },
+    ],
+  });
+  const [massage, partner] = stored.services;
+  expect([massage?.treatments?.[1]?.duration, partner?.treatments?.[0]?.price]).toEqual([undefined, undefined]);
+  expect(spaReducer(stored, populateSpas(undefined))).toBe(stored);
+
+  const reply = { treatmentId: 1, name: "Hot Stones", description: "<p>", guestDuration: 75, lowestPriceAvailable: 99 };
+  const bookableState = [
+    spaActions.getPreCruiseSpaCategoriesSuccess([
+      { categoryId: "facial", categoryName: "Facials" },
+      { categoryId: "massage", categoryName: "Massages" },
+    ]),
+    spaActions.getPreCruiseSpaTreatmentsSuccess([], "facial"),
+    spaActions.getPreCruiseSpaTreatmentsFailure(),
+    spaActions.getPreCruiseSpaTreatmentsSuccess([{ ...reply, shipCode: "QP" }], "massage"),
+  ].reduce(spaReducer, stored);
+  expect(bookableState).toMatchObject({
+    isBookable: true,
+    services: [
+      { title: "Facials", treatments: [] },
+      {
+        title: "Massages",
+        serviceImageUrl: "files/stones.svg",
+        treatments: [
+          { id: "1", name: "Hot Stones", price: "99", shipCodeSF: "QP", treatmentImageUrl: "files/stones.svg" },
+        ],
+      },
+    ],
+  });
+});
+
+beforeEach(() => {
+  vi.useFakeTimers();
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+const ashore = {
+  ...initialState,
+  account: {
+    ...initialState.account,
+    user: { ...initialState.account.user, token: "t" },
+    cruiseBookings: [{ bookingNumber: "QPC402", sailDate: "20990501", disembarkationDate: "20990508" }],
+  },
+} as unknown as typeof initialState;
+
+test("a second category is asked for at once, on board none", () => {
+  const getJson = vi.fn(() => of([]));
+  const { dispatch, setState } = createEpicTestStore(calls, { getJson } as never);
+  dispatch(spaActions.getPreCruiseSpaTreatments("massage"));
+  expect(getJson).not.toHaveBeenCalled();
+  setState(() => ashore);
+  for (const category of ["massage", "facial", "massage"]) dispatch(spaActions.getPreCruiseSpaTreatments(category));
+  expect(getJson.mock.calls.map(([path]: unknown[]) => String(path).split("/").at(-1))).toEqual(["massage", "facial"]);
+});
+
+const week = (startDate: string, endDate: string, force?: boolean) =>
+  spaActions.getPreCruiseSpaTreatmentAvailability({ treatmentId: "1", shipCodeSF: "QP", startDate, endDate, force });
+
+test("weeks are asked for side by side, and no answer comes for a page that was left", () => {
+  const answers = [new Subject<object[]>(), new Subject<object[]>()];
+  const getJson = vi.fn(() => answers[getJson.mock.calls.length - 1] ?? NEVER);
+  const { dispatch, emitted } = createEpicTestStore(calls, { getJson } as never);
+  dispatch(week("20260508", "20260501"));
+  dispatch(week("soon", "20260507"));
+  expect(getJson).not.toHaveBeenCalled();
+  dispatch(week("20260501", "20260507"));
+  dispatch(week("20260501", "20260507"));
+  dispatch(week("20260508", "20260510"));
+  expect(getJson).toHaveBeenCalledTimes(2);
+  answers[0]?.next([]);
+  const successes = () =>
+    emitted.filter(([, { type }]) => type === spaActions.getPreCruiseSpaTreatmentAvailabilitySuccess.type);
+  expect(successes()).toHaveLength(1);
+  dispatch(spaActions.clearTreatmentAvailability());
+  answers[1]?.next([]);
+  expect(successes()).toHaveLength(1);
+});

@@ -1,0 +1,34 @@
+import { useLayoutEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { selectIsOffline } from "#state/selectors/app";
+import { selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectSpaServices } from "#state/selectors/cruise";
+import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
+import { spaActions } from "./reducers";
+
+const { getPreCruiseSpaTreatments } = spaActions;
+
+/**
+ * Before the voyage the booking service says what a category offers: it is asked when a page opens, when the connection
+ * is back, and when the content service's treatments, which can't be booked, have taken the place of its own. True for
+ * the moment until it is asked then: their prices are those on board.
+ */
+export function useFetchPreCruiseTreatments(serviceGroup: string) {
+  const isOffline = useSelector(selectIsOffline);
+  const shouldFetch = useSelector(selectUserIsPreCruise) && !isOffline;
+  const services = useSelector(selectSpaServices);
+  const service = services.find((candidate) => candidate.serviceGroup === serviceGroup);
+  const isBookable = !!service?.treatments?.some(({ shipCodeSF }) => shipCodeSF);
+  const dispatch = useDispatch();
+  const { send, isHeldBack } = useDispatchWithRetry(getPreCruiseSpaTreatments.type);
+  // Before the first paint, so that the page opens as busy.
+  useLayoutEffect(() => {
+    if (shouldFetch) dispatch(getPreCruiseSpaTreatments(serviceGroup));
+  }, [dispatch, shouldFetch, serviceGroup]);
+  // An answer that came before the category was known has been lost.
+  const areTreatmentsReplaced = shouldFetch && !!service && !isBookable;
+  useLayoutEffect(() => {
+    if (areTreatmentsReplaced) send(getPreCruiseSpaTreatments(serviceGroup));
+  }, [send, areTreatmentsReplaced, serviceGroup]);
+  return isHeldBack;
+}

@@ -1,0 +1,98 @@
+import { logFile } from "#core/loggers";
+import { bridgeCore } from "../bridge";
+import { openInAppBrowserUrl } from "../openInAppBrowserUrl";
+import { createFileStore } from "./createFileStore";
+import { fileOpener } from "./fileOpener";
+import { filesystem } from "./filesystem";
+
+async function ensureStoragePermission() {
+  const isGranted = (permissions: { publicStorage: string } | false) =>
+    permissions && permissions.publicStorage === "granted";
+  if (isGranted(await filesystem.checkPermissions())) return;
+  if (!isGranted(await filesystem.requestPermissions())) throw new Error("Filesystem permission denied");
+}
+
+function toWebViewUrl(uri: string) {
+  try {
+    return bridgeCore.convertFileSrc(uri) || uri;
+  } catch (error) {
+    logFile("Error converting file src", error);
+    return uri;
+  }
+}
+
+async function saveStream(stream: ReadableStream<Uint8Array>, name: string): Promise<string> {
+  logFile(`writing stream to file: ${name}`);
+  const path = await createFileStore().write(name, stream);
+  logFile(`saved to path: ${name}`, path);
+  return path;
+}
+
+/** Keeps a download where the guest finds it, in the phone's public folder, and gives the copy's address. */
+async function copyToDownloads(path: string): Promise<string> {
+  try {
+    logFile("copying to download folder");
+    if (!path) throw new Error("Invalid source file path");
+    await ensureStoragePermission();
+
+    const { ExternalStorage } = filesystem.Directory;
+    const origin = path.replace(/^file:\/\//, "");
+    logFile("Resolved source file", origin);
+    const target = `${Date.now()}_${origin.split("/").pop() || `file_${Date.now()}`}`;
+    logFile("Resolved download folder", target);
+    logFile("Copy file to downloads");
+    if (!(await filesystem.copy(origin, target, ExternalStorage))) {
+      throw new Error("Failed to copy file to download folder");
+    }
+    const uri = await filesystem.getUri(target, ExternalStorage);
+    if (!uri) throw new Error("Failed to get URI of copied file");
+    const url = toWebViewUrl(uri);
+    logFile(`result path: ${url}`);
+    return url;
+  } catch (error) {
+    logFile("Error saving data", error);
+    throw error;
+  }
+}
+
+const openPdfFile = (path: string) =>
+  new Promise<void>((resolve, reject) => {
+    fileOpener.open(path, fileOpener.MimeType.PDF, { success: resolve, error: reject });
+  });
+
+/** Shows a document in the phone's own viewer: an address is downloaded first. */
+async function openPdfOnAndroid(url: string) {
+  try {
+    if (!url.startsWith("http")) {
+      logFile("opening path", url);
+      await openPdfFile(url);
+      return;
+    }
+    logFile("fetching path", url);
+    const response = await fetch(url);
+    // A Wi-Fi that wants a sign-in answers everything with its own page.
+    const isHtmlPage = response.headers.get("content-type")?.startsWith("text/html");
+    if (!response.ok || !response.body || isHtmlPage) {
+      logFile("failed fetching");
+      throw new Error("Failed to fetch");
+    }
+    const path = await saveStream(response.body, "file.pdf");
+    // Where the copy can't be made or shown, the app's own file is.
+    await copyToDownloads(path)
+      .then(openPdfFile)
+      .catch(() => openPdfFile(path));
+  } catch (error) {
+    logFile("Error opening PDF on Android", error);
+    openInAppBrowserUrl(url, "_system");
+  }
+}
+
+/** Shows a document. Whatever fails, the guest still gets it in the browser. */
+export async function openFile(url: string) {
+  logFile("opening file", url);
+  if (bridgeCore.getPlatform() === "android") await openPdfOnAndroid(url);
+  else {
+    logFile("opening path in browser");
+    openInAppBrowserUrl(url, "_blank");
+  }
+}

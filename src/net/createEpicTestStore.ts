@@ -1,0 +1,44 @@
+import { type Action, configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
+import { createEpicMiddleware } from "redux-observable";
+import { merge } from "rxjs";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
+import type { AppEpic, EpicDependencies } from "./EpicDependencies";
+
+/**
+ * For tests: epics on a store of their own, whose state the test may change at any time or leave to a reducer.
+ * `emitted` is what they answer, each action behind its time in milliseconds.
+ */
+export function createEpicTestStore(
+  epics: AppEpic | readonly AppEpic[],
+  dependencies: Partial<EpicDependencies> = {},
+  reduce = (state: RootState, _action: Action) => state,
+) {
+  const start = Date.now();
+  const emitted: [number, Action][] = [];
+  const given = new Set<unknown>();
+  const record: Middleware = () => (next) => (action) => {
+    if (!given.has(action)) emitted.push([Date.now() - start, action as Action]);
+    return next(action);
+  };
+  const epicMiddleware = createEpicMiddleware<Action, Action, RootState, EpicDependencies>({
+    dependencies: dependencies as EpicDependencies,
+  });
+  let replacementState: RootState | undefined;
+  const store = configureStore({
+    reducer: (state = initialState, action) => replacementState ?? reduce(state, action),
+    middleware: () => new Tuple(record, epicMiddleware),
+  });
+  epicMiddleware.run((...streams) => merge(...[epics].flat().map((epic) => epic(...streams))));
+
+  const dispatch = (action: Action) => {
+    given.add(action);
+    store.dispatch(action);
+  };
+  const setState = (change: (state: RootState) => RootState) => {
+    replacementState = change(store.getState());
+    dispatch({ type: "state changed" });
+    replacementState = undefined;
+  };
+  return { dispatch, emitted, getState: store.getState, setState };
+}

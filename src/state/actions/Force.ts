@@ -1,2 +1,0 @@
-/** With `force` a request goes out although the same one was sent a moment ago. */
-export type Force = { force?: boolean } | undefined;

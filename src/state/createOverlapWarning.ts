@@ -1,0 +1,32 @@
+import type { Action } from "@reduxjs/toolkit";
+import { appMessages } from "#brand/messages/appMessages";
+import { dailyPlannerActions } from "./actions/events";
+import { routerPush } from "./actions/router";
+import { showWarnToast } from "./actions/toasts";
+import type { RootState } from "./RootState";
+import { hasScheduleOverlap } from "./rules/hasScheduleOverlap";
+import { selectFeatureFlags } from "./selectors/app";
+import { selectScheduleByType } from "./selectors/schedule";
+import { drawerModalActions } from "./slices/modals";
+
+/**
+ * For guests with the planner: a toast when an excursion that was just booked begins while they are busy. Its Undo opens
+ * the excursion, `departureId`, in the planner.
+ */
+export function createOverlapWarning(
+  state: RootState,
+  start: string | undefined,
+  departureId: string | number,
+  answer: unknown,
+) {
+  const hasScheduleConflict = start && hasScheduleOverlap(selectScheduleByType(state), start);
+  if (!selectFeatureFlags(state).DAILY_PLANNER || !hasScheduleConflict) return undefined;
+  const undoActions = [
+    dailyPlannerActions.setIdToRemove(departureId),
+    routerPush("/itinerary"),
+    drawerModalActions.setModalState(true),
+  ];
+  const message = appMessages.activityOverlapsWithAnotherActivity.defaultMessage;
+  // The store takes functions, too.
+  return showWarnToast({ message, undoData: answer, undoActions }) as unknown as Action;
+}

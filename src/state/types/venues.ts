@@ -1,0 +1,207 @@
+import type { Picture } from "./content";
+
+export interface RestaurantMeal {
+  /** In lower case. */
+  meal: string;
+  title?: string;
+  showMeal?: boolean;
+  showMenu?: boolean;
+  menuName?: string;
+  pricing?: number;
+  isFixedPrice?: boolean;
+  hidePrice?: boolean;
+  sampleMenuUrl?: string | null;
+  menuUrl?: string | null;
+  accessibleMenuUrl?: string | null;
+}
+
+export interface Restaurant {
+  restaurantKey: string;
+  name: string;
+  cuisine?: string;
+  /** HTML, as is `longDescription`. */
+  shortDescription?: string;
+  longDescription?: string;
+  location?: string;
+  showLocation?: boolean;
+  images: { logo: string | null; food: string | null; venue: string | null };
+  meals: RestaurantMeal[];
+  /** Further codes under which the booking service and the guest's schedule name this restaurant. */
+  additionalLocationCodes: string[];
+  /** The restaurant's id before the voyage. */
+  secondaryFlowId?: string | number;
+  /** The restaurant's code in the ship's reservation system. */
+  brendockId?: string | number;
+  bookable?: boolean;
+  hasMenus?: boolean;
+  hidePrecruise?: boolean;
+  sortOrder?: number;
+  isDiningRoom: boolean;
+  display: boolean;
+}
+
+export interface DiningSlot {
+  /** ISO time of day */
+  diningTime: string;
+  /** Empty: the slot can't be booked. */
+  mealPeriod?: string;
+  numberAvailable?: number;
+  available?: boolean;
+  capacity?: number;
+  assigned?: number;
+  xDiningCapacity?: number[];
+  eventId?: string | number;
+  availablePlaces?: number;
+  availableTime?: string;
+  isPreCruise?: boolean;
+  price?: number;
+  availabilityId?: string | number;
+  /** In the shop before the voyage. */
+  itemId?: string | number;
+  diningBlockId?: string | number;
+}
+
+export interface DiningDay {
+  diningDate: string;
+  available?: boolean;
+  allowWaitlist?: boolean;
+  eventId?: string | number;
+  eventCode?: string;
+  diningAvailabilityList: DiningSlot[];
+}
+
+export interface RestaurantAvailability {
+  restaurantCode?: string;
+  restaurantId?: string | number;
+  displayName?: string;
+  eventCode?: string;
+  available?: boolean;
+  okToDisplay?: boolean;
+  usingXDining?: boolean;
+  isXDining?: boolean;
+  allowWaitlist?: boolean;
+  promoEligible?: boolean;
+  alaCarte?: boolean;
+  /** By ISO date. */
+  diningDays: Record<string, DiningDay>;
+}
+
+/** Free tables as the ship's reservation systems answer them; each names the slots of a day its own way. */
+export interface ShipTableAvailability {
+  diningRestaurants?: (Omit<RestaurantAvailability, "diningDays"> & {
+    diningDays?: (Omit<DiningDay, "diningAvailabilityList"> & {
+      diningAvailabilityList?: ShipDiningSlot[];
+      diningAvailabilities?: ShipDiningSlot[];
+    })[];
+  })[];
+}
+type ShipDiningSlot = Omit<DiningSlot, "xDiningCapacity"> & {
+  /** Sizes of the tables, as numbers or texts. */
+  diningCapacity?: (string | number)[];
+  xDiningCapacity?: (string | number)[];
+};
+
+/** A restaurant's free tables as they are sold before the voyage. */
+export interface PreCruiseTableAvailability
+  extends Pick<
+    RestaurantAvailability,
+    "restaurantId" | "restaurantCode" | "displayName" | "eventCode" | "usingXDining" | "promoEligible" | "alaCarte"
+  > {
+  diningDayList?: { diningDay: string; diningAvailabilities?: Omit<DiningSlot, "diningTime">[] }[];
+}
+
+export interface Lounge {
+  id: string;
+  name: string;
+  /** HTML. */
+  description?: string;
+  logo: Picture;
+  image: Picture;
+  /** Addresses of documents. */
+  menus: { menu?: string; menuName?: string; accessibleMenu?: string }[];
+}
+
+export interface VenueLocation {
+  name: string;
+  showLocation?: boolean;
+  location?: string;
+}
+
+interface MenuAddOn {
+  id: string;
+  name: string;
+  price?: string | number;
+  default?: boolean;
+  selected?: boolean;
+  active?: boolean;
+}
+
+export interface MenuAddOnCategory {
+  id: string;
+  name: string;
+  /** Set: one of them at most. */
+  selectableAddOns?: boolean | number;
+  addons?: MenuAddOn[];
+  active?: boolean;
+}
+
+export interface MenuItem {
+  id: string;
+  name: string;
+  description?: string;
+  image?: Picture;
+  price: number;
+  addOnCategory?: MenuAddOnCategory[];
+  healthAdvisory?: boolean;
+  serviceChargeAdvisory?: boolean;
+  toGoCupAdvisory?: boolean;
+  active?: boolean;
+}
+
+export interface VenueMenu {
+  id?: string;
+  name?: string;
+  startTime?: string | null;
+  endTime?: string | null;
+  items: MenuItem[];
+  open?: boolean;
+}
+
+export interface OrderingVenue {
+  id?: string;
+  name?: string;
+  description?: string;
+  logo?: Picture;
+  menus: VenueMenu[];
+  active?: boolean;
+}
+
+/** What a guest is putting together, before and after the item was opened. */
+export type BasketItem = Partial<MenuItem> & {
+  id: string;
+  name: string;
+  notes: string;
+  quantity: number;
+  basePrice?: number;
+  addOnTotal?: number;
+  addedToOrder?: boolean;
+  totalPrice?: number;
+};
+
+export interface VenueOrder {
+  id: string | number;
+  deptId?: string;
+  created?: string;
+  modified?: string;
+  statusDesc?: string;
+  items?: { name: string; quantity: number; addOns?: { itemAddOnName: string }[]; notes?: string }[];
+}
+
+export interface Amenity {
+  id: string;
+  name: string;
+  type: string;
+  root: string;
+  path: string;
+  data: { active: boolean; serviceType: string; category?: string; maxQuantity?: number };
+}

@@ -1,5 +1,0 @@
-import { brandTheme } from "#brand/theme/brandTheme";
-import { byBrand } from "#brand/theme/byBrand";
-
-/** For a button on a picture of the sea, where one in the second brand's dark blue is lost. */
-export const onPicture = byBrand({ VRX: { "&&": { borderColor: brandTheme.white } } });

@@ -1,0 +1,123 @@
+import type { CSSObject } from "@emotion/react";
+import styled from "@emotion/styled";
+import { type ChangeEvent, type ComponentPropsWithoutRef, type ReactNode, useId, useRef } from "react";
+
+interface NativeSelectOption {
+  value: string;
+  title: string;
+  disabled?: boolean;
+}
+
+export interface SelectProps extends Omit<ComponentPropsWithoutRef<"select">, "value"> {
+  /** In place of option elements as children. */
+  options?: readonly NativeSelectOption[];
+  label?: string;
+  /** Without it the label is for screen readers only. True unless given. */
+  showLabel?: boolean;
+  value?: string | number;
+  error?: boolean;
+  /** True unless given; without it the parent gives the room, as `FieldGrid` does. */
+  displayMargin?: boolean;
+}
+
+interface BaseSelectProps extends SelectProps {
+  /** Styles for the parts, which carry the classes "label", "field" and "select". */
+  look: CSSObject;
+  renderLabel: (attributes: { htmlFor: string; className: string }) => ReactNode;
+  /** Above the box rather than in it. */
+  isLabelAbove?: boolean;
+  /** Stands under the select. */
+  message?: ReactNode;
+}
+
+const Box = styled.div<{ look: CSSObject; hasMargin: boolean }>(
+  {
+    ".field": { position: "relative", color: "inherit" },
+    ".select": {
+      display: "block",
+      boxSizing: "border-box",
+      width: "100%",
+      margin: 0,
+      font: "inherit",
+      appearance: "none",
+      textOverflow: "ellipsis",
+      cursor: "pointer",
+    },
+    // The arrow
+    ".field::after": {
+      content: '""',
+      position: "absolute",
+      top: "calc(50% - 7px)",
+      right: "13px",
+      width: "8px",
+      height: "8px",
+      border: "solid",
+      borderWidth: "0 2px 2px 0",
+      transform: "rotate(45deg)",
+      pointerEvents: "none",
+    },
+  },
+  ({ look }) => look,
+  ({ hasMargin }) => !hasMargin && { margin: 0 },
+);
+
+/** What the selects have in common: the phone's own list of options behind a box with a label. */
+export function BaseSelect({
+  look,
+  renderLabel,
+  isLabelAbove = false,
+  message,
+  options,
+  label,
+  showLabel = true,
+  displayMargin = true,
+  error,
+  onChange,
+  children,
+  id,
+  className,
+  style,
+  ...select
+}: BaseSelectProps) {
+  const generatedId = useId();
+  const selectId = id ?? generatedId;
+  const messageId = `${selectId}-helper-text`;
+  const isUsingKeyboardRef = useRef(false);
+  // The field counts as touched once something was chosen.
+  const handleChange = (event: ChangeEvent<HTMLSelectElement>) => {
+    onChange?.(event);
+    if (!isUsingKeyboardRef.current) event.target.blur();
+  };
+  const labelElement = showLabel && label && renderLabel({ htmlFor: selectId, className: "label" });
+  return (
+    <Box look={look} hasMargin={displayMargin} className={className} style={style}>
+      {isLabelAbove && labelElement}
+      <div className="field">
+        <select
+          aria-label={showLabel ? undefined : label}
+          aria-invalid={error || undefined}
+          aria-describedby={message ? messageId : undefined}
+          {...select}
+          id={selectId}
+          className="select"
+          onPointerDown={() => (isUsingKeyboardRef.current = false)}
+          onKeyDown={() => (isUsingKeyboardRef.current = true)}
+          onChange={handleChange}
+        >
+          {/* Without it the browser would show the first option as if the guest had chosen it. */}
+          {select.value !== undefined && options?.every(({ value }) => value !== String(select.value)) && (
+            <option value={select.value} hidden />
+          )}
+          {options?.map(({ value, title, disabled }, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: two may have the same value, such as a day in two ports
+            <option key={index} value={value} disabled={disabled}>
+              {title}
+            </option>
+          )) ?? children}
+        </select>
+        {!isLabelAbove && labelElement}
+      </div>
+      {message && <div id={messageId}>{message}</div>}
+    </Box>
+  );
+}

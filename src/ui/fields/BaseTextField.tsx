@@ -1,0 +1,130 @@
+import type { CSSObject } from "@emotion/react";
+import styled from "@emotion/styled";
+import { type ComponentPropsWithoutRef, type ReactNode, type Ref, useId } from "react";
+import { Text, type TextProps } from "../text/Text";
+
+interface FieldLayoutProps {
+  error?: boolean;
+  disabled?: boolean;
+  /** Space above and below the field. True unless given. */
+  displayMargin?: boolean;
+  /** A link for a forgotten password stands under the field. */
+  showForgot?: boolean;
+  /** The helper text is the list of what a password needs. */
+  showRequirements?: boolean;
+}
+
+export interface TextInputProps
+  extends FieldLayoutProps,
+    Omit<ComponentPropsWithoutRef<"input">, keyof FieldLayoutProps> {
+  /** Reaches the message, to focus it or to scroll to it. */
+  errorRef?: Ref<HTMLDivElement>;
+  helperText?: ReactNode;
+  inputRef?: Ref<HTMLElement>;
+  label?: ReactNode;
+  /** Stands in the field, at its right end. */
+  companion?: ReactNode;
+  /** Several lines; `rows` says how many. */
+  multiline?: boolean;
+  rows?: number;
+}
+
+interface BaseTextFieldProps extends Omit<TextInputProps, "inputRef"> {
+  /** Styles for the parts, which carry the classes "label", "field", "input" and "message". */
+  look: CSSObject;
+  labelText: Pick<TextProps, "variant" | "margin" | "color" | "textTransform">;
+  /** Above the input rather than inside, from where the styles lift it. */
+  isLabelAbove?: boolean;
+  messageTabIndex: number;
+  fieldRef?: Ref<HTMLElement>;
+  inputRef?: Ref<HTMLElement>;
+}
+
+const layout = ({ error, displayMargin = true, showForgot, showRequirements }: FieldLayoutProps) => ({
+  position: "relative" as const,
+  margin: displayMargin ? `var(--gap) 0 ${showForgot ? 0 : "var(--gap)"}` : 0,
+  paddingBottom: showForgot ? "2rem" : 0,
+  ".field": { position: "relative" as const },
+  ".input": {
+    display: "block",
+    boxSizing: "border-box" as const,
+    width: "100%",
+    margin: 0,
+    font: "inherit",
+    appearance: "none" as const,
+    outline: "none",
+    resize: "vertical" as const,
+  },
+  ".companion": { position: "absolute" as const, top: 0, right: 0, bottom: 0, display: "flex", alignItems: "center" },
+  ".message": {
+    marginTop: error ? "4px" : 0,
+    "&:focus:not(:focus-visible)": { outline: "none" },
+    ...(showForgot && !showRequirements && { position: "absolute" as const, right: 0, left: 0 }),
+  },
+});
+
+const Box = styled.div<{ look: CSSObject[] }>(({ look }) => look);
+
+/** What the text fields have in common: a label, an input, and a message under it. */
+export function BaseTextField({
+  look,
+  labelText,
+  isLabelAbove = false,
+  messageTabIndex,
+  fieldRef,
+  inputRef,
+  label,
+  helperText,
+  errorRef,
+  displayMargin,
+  showForgot,
+  companion,
+  showRequirements,
+  error,
+  multiline,
+  rows,
+  // With one the styles can tell whether the field is empty.
+  placeholder = " ",
+  id,
+  className,
+  style,
+  ...input
+}: BaseTextFieldProps) {
+  const generatedId = useId();
+  const inputId = id ?? generatedId;
+  const messageId = `${inputId}-helper-text`;
+  const state = { error, displayMargin, showForgot, showRequirements };
+  const Input = (multiline ? "textarea" : "input") as "input";
+  const labelElement = label && (
+    <Text {...labelText} component="label" htmlFor={inputId} className="label">
+      {label}
+    </Text>
+  );
+  return (
+    <Box look={[layout(state), look]} className={className} style={style}>
+      {isLabelAbove && labelElement}
+      <div className="field" ref={fieldRef as Ref<HTMLDivElement>}>
+        <Input
+          placeholder={placeholder}
+          aria-invalid={error || undefined}
+          aria-describedby={helperText ? messageId : undefined}
+          // With it an iPhone writes "O’Brien", whom no server knows.
+          spellCheck={!!multiline}
+          {...input}
+          {...(multiline && { rows })}
+          id={inputId}
+          className="input"
+          style={companion ? { paddingRight: "5rem" } : undefined}
+          ref={inputRef as Ref<HTMLInputElement>}
+        />
+        {!isLabelAbove && labelElement}
+        {companion && <div className="companion">{companion}</div>}
+      </div>
+      {helperText && (
+        <div className="message" id={messageId} ref={errorRef} tabIndex={error ? messageTabIndex : -1}>
+          {helperText}
+        </div>
+      )}
+    </Box>
+  );
+}

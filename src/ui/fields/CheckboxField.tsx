@@ -1,0 +1,89 @@
+import styled from "@emotion/styled";
+import { type ReactNode, useId } from "react";
+import type { FieldRenderProps } from "#forms/Field";
+import { Text, type TextProps } from "../text/Text";
+import { Body2 } from "../text/Typography";
+import { Checkbox } from "./Checkbox";
+import { CheckboxRow } from "./CheckboxRow";
+import { FieldErrorText } from "./FieldErrorText";
+import { HelperTextLine } from "./HelperTextLine";
+import { OptionLabel } from "./OptionLabel";
+import { PromotionalCreditIcon } from "./PromotionalCreditIcon";
+import { Switch } from "./Switch";
+
+interface CheckboxFieldProps extends FieldRenderProps {
+  id?: string;
+  label?: ReactNode;
+  isSwitch?: boolean;
+  /** A mark follows the label. */
+  isSpecial?: boolean;
+  required?: boolean;
+  disabled?: boolean;
+  noMargin?: boolean;
+  alignItems?: "center" | "start";
+  textVariant?: TextProps["variant"];
+  textColor?: TextProps["color"];
+}
+
+/** Under the label's text. */
+const Message = styled(HelperTextLine)({ margin: "-10px 0 10px 36px" });
+
+/** Renders a yes or no of a form, as a checkbox or a switch. */
+export function CheckboxField({
+  input: { value, ...input },
+  meta,
+  id,
+  label,
+  isSwitch = false,
+  isSpecial = false,
+  required,
+  disabled,
+  noMargin,
+  alignItems,
+  textVariant = "body2",
+  textColor = "primary",
+}: CheckboxFieldProps) {
+  const Control = isSwitch ? Switch : Checkbox;
+  const generatedId = useId();
+  const controlId = id ?? generatedId;
+  const messageId = `${controlId}-helper-text`;
+  const hasError = meta.touched && !!meta.error;
+  return (
+    <>
+      <CheckboxRow noMargin={noMargin}>
+        <OptionLabel
+          alignItems={alignItems}
+          // The focus comes with the click: what is wrong with the field that is left appears under it, and would move the
+          // checkbox away from the pointer before that.
+          onMouseDown={(event) => event.preventDefault()}
+          control={
+            <Control
+              {...input}
+              id={controlId}
+              checked={!!value}
+              disabled={disabled}
+              required={required}
+              aria-invalid={hasError || undefined}
+              aria-describedby={messageId}
+              onClick={(event) => event.currentTarget.focus()}
+            />
+          }
+        >
+          <Text component="span" variant={textVariant} color={disabled ? "disabled" : textColor}>
+            {label}
+            {isSpecial && <PromotionalCreditIcon />}
+          </Text>
+        </OptionLabel>
+      </CheckboxRow>
+      <div aria-live="polite">
+        {hasError && (
+          <Message id={messageId} error>
+            <Body2 component="span" color="error">
+              <FieldErrorText error={meta.error} />
+            </Body2>
+          </Message>
+        )}
+      </div>
+    </>
+  );
+}

@@ -1,0 +1,329 @@
+import styled from "@emotion/styled";
+import {
+  isValidElement,
+  type KeyboardEvent,
+  type ReactElement,
+  type ReactNode,
+  useEffect,
+  useId,
+  useRef,
+  useState,
+} from "react";
+import { isMessage } from "#brand/messages/isMessage";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { ChevDownIcon } from "../icons/ChevDownIcon";
+import { LAYERS } from "../styles/layers";
+import { preventPropForwarding } from "../styles/preventPropForwarding";
+import { Text } from "../text/Text";
+import { ScreenReaderOnly } from "../text/Typography";
+import { fieldTextStyles, getFieldFocusStyles } from "./fieldStyles";
+
+export interface DropdownOption {
+  value: string;
+  label: string;
+  description?: string;
+  disabled?: boolean;
+}
+
+interface DropdownProps {
+  input: { value: string; onChange(value: string): void; onBlur?(value: string): void };
+  meta?: { touched?: boolean; error?: unknown };
+  /** One with an empty value is shown while nothing is chosen, never in the list. */
+  options: readonly DropdownOption[];
+  label?: ReactNode;
+  showLabel?: boolean;
+  placeholder?: string;
+  disabled?: boolean;
+  helperText?: string;
+  /** Gets the choice as a select's change event would give it. */
+  onChange?: (event: { target: { value: string } }) => void;
+}
+
+const { systemColors, textColorGraySecondary, lighterGray, lightGray, inactive, gray, white } = brandTheme;
+
+/** The least room for the list below the field; with less it opens upward, if there is more above. */
+const MAX_LIST_HEIGHT = 300;
+
+/** A grid of fields gives the room itself. */
+const Outer = styled.div({ margin: "10px 0" });
+
+const Box = styled.div({ position: "relative", width: "100%" });
+
+const Trigger = styled(
+  "div",
+  preventPropForwarding("isWrong", "isDisabled"),
+)<{ isWrong: boolean; isDisabled: boolean }>(({ isWrong, isDisabled }) => ({
+  display: "flex",
+  justifyContent: "space-between",
+  alignItems: "center",
+  boxSizing: "border-box",
+  minHeight: "58px",
+  padding: "0.4rem 12px",
+  border: `1px solid ${isWrong ? systemColors.red : textColorGraySecondary}`,
+  borderRadius: "4px",
+  outline: "none",
+  background: isWrong ? systemColors.lightRed : white,
+  cursor: "pointer",
+  ...(isDisabled
+    ? { opacity: 0.6, background: lightGray, cursor: "not-allowed" }
+    : { "&:focus": getFieldFocusStyles(isWrong) }),
+}));
+
+const Chevron = styled(ChevDownIcon)({
+  flex: "none",
+  width: "20px",
+  height: "20px",
+  transition: "transform 0.2s",
+  "[aria-expanded=true] > &": { transform: "rotate(180deg)" },
+  "@media (prefers-reduced-motion: reduce)": { transition: "none" },
+});
+
+const List = styled(
+  "div",
+  preventPropForwarding("opensUpward"),
+)<{ opensUpward: boolean }>(({ opensUpward }) => ({
+  position: "absolute",
+  zIndex: LAYERS.dropdown,
+  [opensUpward ? "bottom" : "top"]: "calc(100% + 4px)",
+  right: 0,
+  left: 0,
+  overflow: "auto",
+  overscrollBehavior: "contain",
+  maxHeight: `${MAX_LIST_HEIGHT}px`,
+  borderRadius: "4px",
+  background: white,
+  boxShadow: "0 4px 16px rgba(51, 51, 51, 0.25)",
+  "@media (prefers-reduced-motion: no-preference)": { scrollBehavior: "smooth" },
+}));
+
+const Row = styled(
+  "div",
+  preventPropForwarding("isHighlighted"),
+)<{ isHighlighted: boolean }>(({ isHighlighted }) => ({
+  padding: "12px",
+  background: isHighlighted ? lighterGray : white,
+  cursor: "pointer",
+  "&:hover": { background: lighterGray },
+  "&[aria-selected=true]": { boxShadow: `inset 4px 0 ${brandTheme.primary}` },
+  "&[aria-disabled=true]": { background: white, opacity: 0.5, cursor: "not-allowed" },
+}));
+
+const SelectedText = styled("span", preventPropForwarding("isChosen"))<{ isChosen: boolean }>(
+  fieldTextStyles,
+  ({ isChosen }) => ({
+    display: "block",
+    color: isChosen ? undefined : inactive,
+  }),
+);
+
+const Message = styled("div", preventPropForwarding("isWrong"))<{ isWrong: boolean }>(
+  fieldTextStyles,
+  ({ isWrong }) => ({
+    marginTop: "4px",
+    fontSize: "0.75rem",
+    color: isWrong ? systemColors.red : gray,
+  }),
+);
+
+/** The label's words: those of an element are its text children. */
+function getLabelString(label: ReactNode) {
+  if (typeof label === "string") return label;
+  if (!isValidElement(label)) return "";
+  const { children } = (label as ReactElement<{ children?: ReactNode }>).props;
+  return [children]
+    .flat()
+    .filter((child) => typeof child === "string")
+    .join(" ")
+    .trim();
+}
+
+const getErrorMessage = (error: unknown) => String(isMessage(error) ? error.defaultMessage : error);
+
+/** The part of the screen that an element has, between the edges of what scrolls around it. */
+function getVisibleBounds(element: Element) {
+  for (let around = element.parentElement; around && around !== document.body; around = around.parentElement) {
+    const { overflowY, maxHeight, height } = getComputedStyle(around);
+    const hasLimitedHeight = maxHeight !== "none" || (height !== "auto" && height !== "100%");
+    const { top, bottom } = around.getBoundingClientRect();
+    if (["auto", "scroll", "hidden"].includes(overflowY) && hasLimitedHeight && bottom - top > 200)
+      return { top, bottom };
+  }
+  return { top: 0, bottom: window.innerHeight };
+}
+
+function hasRoomOnlyAbove(element: Element) {
+  const { top, bottom } = element.getBoundingClientRect();
+  const room = getVisibleBounds(element);
+  return room.bottom - bottom < MAX_LIST_HEIGHT && top - room.top > MAX_LIST_HEIGHT;
+}
+
+/** The next option that can be chosen, around the ends of the list. */
+function findNextEnabledIndex(options: readonly DropdownOption[], from: number, step: 1 | -1) {
+  const count = options.length;
+  const start = from < 0 && step < 0 ? count : from;
+  for (let moved = 1; moved <= count; moved++) {
+    const index = (start + step * moved + 2 * count) % count;
+    if (!options[index]?.disabled) return index;
+  }
+  return from;
+}
+
+/** Renders a choice of a form as a list of the app's own, whose options can say more than a line. */
+export function Dropdown({
+  input,
+  meta = {},
+  options,
+  label,
+  showLabel = true,
+  placeholder = "",
+  disabled = false,
+  helperText,
+  onChange,
+}: DropdownProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  const [opensUpward, setOpensUpward] = useState(false);
+  const [highlighted, setHighlighted] = useState(-1);
+  const box = useRef<HTMLDivElement>(null);
+  const trigger = useRef<HTMLDivElement>(null);
+  const list = useRef<HTMLDivElement>(null);
+  const id = useId();
+
+  const selectable = options.filter(({ value }) => value !== "");
+  const selectedOption = options.find(({ value }) => value === input.value);
+  const isWrong = !!meta.touched && !!meta.error;
+  const message = isWrong ? getErrorMessage(meta.error) : helperText;
+  const listLabel = getLabelString(label) || "Dropdown";
+  const getTriggerLabel = () => {
+    if (placeholder) return `${listLabel}, ${placeholder}`;
+    return selectedOption ? `${listLabel}, ${selectedOption.label} selected` : listLabel;
+  };
+
+  const close = () => {
+    setIsOpen(false);
+    setHighlighted(-1);
+  };
+  const open = () => {
+    const current = selectable.findIndex(({ value }) => value === input.value);
+    const firstEnabledIndex = selectable.findIndex((option) => !option.disabled);
+    setHighlighted(current >= 0 ? current : Math.max(firstEnabledIndex, 0));
+    setOpensUpward(!!box.current && hasRoomOnlyAbove(box.current));
+    setIsOpen(true);
+  };
+  const selectOption = (option: DropdownOption | undefined) => {
+    if (!option || option.disabled || disabled) return;
+    input.onChange(option.value);
+    onChange?.({ target: { value: option.value } });
+    close();
+    // By then the choice may have closed the form.
+    setTimeout(() => trigger.current?.focus(), 50);
+    input.onBlur?.(option.value);
+  };
+
+  const lastEnabledIndex = findNextEnabledIndex(selectable, -1, -1);
+  const keyHandlers: Record<string, () => void> = {
+    ArrowDown: () => setHighlighted(findNextEnabledIndex(selectable, highlighted, 1)),
+    ArrowUp: () => setHighlighted(findNextEnabledIndex(selectable, highlighted, -1)),
+    Home: () => setHighlighted(Math.max(findNextEnabledIndex(selectable, -1, 1), 0)),
+    End: () => setHighlighted(lastEnabledIndex < 0 ? selectable.length - 1 : lastEnabledIndex),
+    Escape: close,
+    Enter: () => selectOption(selectable[highlighted]),
+    " ": () => selectOption(selectable[highlighted]),
+  };
+  const handleKeyDown = (event: KeyboardEvent) => {
+    const isOpeningKey = ["Enter", " ", "ArrowDown", "ArrowUp"].includes(event.key);
+    const keyHandler = isOpen ? keyHandlers[event.key] : isOpeningKey && open;
+    // The focus goes on to the next field, which the list would cover.
+    if (isOpen && event.key === "Tab") close();
+    if (disabled || !keyHandler) return;
+    event.preventDefault();
+    keyHandler();
+  };
+
+  useEffect(() => {
+    if (!isOpen) return;
+    const closeOnOutsideClick = ({ target }: PointerEvent) => {
+      if (!box.current?.contains(target as Node)) close();
+    };
+    document.addEventListener("pointerdown", closeOnOutsideClick);
+    return () => document.removeEventListener("pointerdown", closeOnOutsideClick);
+  });
+  useEffect(() => {
+    // A low screen may have no room for it on either side.
+    if (isOpen) list.current?.scrollIntoView?.({ block: "nearest" });
+  }, [isOpen]);
+  useEffect(() => {
+    if (isOpen) list.current?.children[highlighted]?.scrollIntoView?.({ block: "nearest" });
+  }, [isOpen, highlighted]);
+
+  return (
+    <Outer>
+      <Box ref={box} data-testid="custom-dropdown-container">
+        <Trigger
+          ref={trigger}
+          role="button"
+          tabIndex={disabled ? -1 : 0}
+          isWrong={isWrong}
+          isDisabled={disabled}
+          aria-label={getTriggerLabel()}
+          aria-haspopup="listbox"
+          aria-expanded={isOpen}
+          aria-disabled={disabled}
+          aria-describedby={message ? id : undefined}
+          data-testid="custom-dropdown-button"
+          onClick={() => !disabled && (isOpen ? close() : open())}
+          onKeyDown={handleKeyDown}
+        >
+          <span aria-hidden>
+            {showLabel && (
+              <Text component="span" display="block" fontSize="0.75rem" fontWeight={500} color="black">
+                {label}
+              </Text>
+            )}
+            <SelectedText isChosen={!!selectedOption} data-testid="dropdown-selected-value">
+              {selectedOption?.label ?? placeholder}
+            </SelectedText>
+          </span>
+          <Chevron data-testid="dropdown-chevron-icon" />
+        </Trigger>
+        {isOpen && !disabled && (
+          <List
+            ref={list}
+            role="listbox"
+            opensUpward={opensUpward}
+            aria-label={listLabel}
+            data-testid="custom-dropdown-menu"
+          >
+            {selectable.map((option, index) => (
+              <Row
+                key={option.value}
+                role="option"
+                isHighlighted={index === highlighted}
+                aria-selected={option.value === input.value}
+                aria-disabled={option.disabled}
+                data-testid={`dropdown-option-${option.value}`}
+                onClick={() => selectOption(option)}
+                onMouseEnter={() => !option.disabled && setHighlighted(index)}
+              >
+                <Text component="span" display="block" fontSize="1rem" fontWeight={500} color="black">
+                  {option.label}
+                </Text>
+                {option.description && (
+                  <Text component="span" display="block" fontSize="0.875rem">
+                    {option.description}
+                  </Text>
+                )}
+              </Row>
+            ))}
+          </List>
+        )}
+      </Box>
+      {/* The focus stays on the field, so the option under the arrow keys has to be said. */}
+      <ScreenReaderOnly role="status">{isOpen && selectable[highlighted]?.label}</ScreenReaderOnly>
+      {message && (
+        <Message id={id} isWrong={isWrong}>
+          {message}
+        </Message>
+      )}
+    </Outer>
+  );
+}

@@ -1,0 +1,45 @@
+import type { ReactNode } from "react";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { NavLabel } from "../text/Typography";
+import { BaseSelect, type SelectProps } from "./BaseSelect";
+import { fieldTextStyles, getBorderedBoxStyles, getFieldFocusStyles, labelWithin } from "./fieldStyles";
+import { RequiredMark } from "./RequiredMark";
+
+interface FilledSelectProps extends SelectProps {
+  helperText?: ReactNode;
+  textTransform?: "uppercase" | "capitalize" | "none";
+}
+
+const getStyles = (error?: boolean, disabled?: boolean, showLabel = true) => {
+  const { backgroundColor, borderColor, color } = brandTheme.selectField.disabled;
+  return {
+    ...labelWithin,
+    margin: "20px 0",
+    ".select": {
+      ...fieldTextStyles,
+      ...getBorderedBoxStyles(error),
+      ...(disabled && { background: backgroundColor, borderColor, color, cursor: "not-allowed" }),
+      ...(!showLabel && { paddingTop: "0.25rem" }),
+      paddingRight: "28px",
+    },
+    ".select:focus": { outline: "none", ...getFieldFocusStyles(error) },
+  };
+};
+
+/** A select in a white box, its label within. */
+export function FilledSelect({ helperText, textTransform, ...props }: FilledSelectProps) {
+  const { error, disabled, required, label, showLabel } = props;
+  return (
+    <BaseSelect
+      {...props}
+      look={getStyles(error, disabled, showLabel)}
+      message={helperText}
+      renderLabel={(attributes) => (
+        <NavLabel {...attributes} color={error ? "error" : "black"} textTransform={textTransform}>
+          {required && <RequiredMark />}
+          {label}
+        </NavLabel>
+      )}
+    />
+  );
+}

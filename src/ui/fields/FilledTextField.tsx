@@ -1,0 +1,22 @@
+import { BaseTextField, type TextInputProps } from "./BaseTextField";
+import { floatingLabelStyles, getFilledBoxStyles } from "./fieldStyles";
+
+const getStyles = (error?: boolean) => ({
+  ...floatingLabelStyles,
+  "--gap": "10px",
+  ".input": getFilledBoxStyles(error),
+});
+
+/** A text field with its label within. */
+export function FilledTextField({ id = "filled-basic", inputRef, ...props }: TextInputProps) {
+  return (
+    <BaseTextField
+      {...props}
+      id={id}
+      fieldRef={inputRef}
+      look={getStyles(props.error)}
+      labelText={{ variant: "cta" }}
+      messageTabIndex={0}
+    />
+  );
+}

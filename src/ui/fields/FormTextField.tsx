@@ -1,0 +1,71 @@
+import { brandTheme } from "#brand/theme/brandTheme";
+import { deviceDetect } from "#core/deviceDetect";
+import { BaseTextField, type TextInputProps } from "./BaseTextField";
+import {
+  fieldTextStyles,
+  floatingLabelStyles,
+  getBorderedBoxStyles,
+  getFieldFocusStyles,
+  restingLabelStyles,
+} from "./fieldStyles";
+import { RequiredMark } from "./RequiredMark";
+
+interface FormTextFieldProps extends TextInputProps {
+  textTransform?: "uppercase" | "capitalize" | "none";
+}
+
+interface State extends Pick<FormTextFieldProps, "error" | "disabled" | "multiline"> {
+  isBlankDate: boolean;
+}
+
+/** In several lines the label has a row of its own, and what was written scrolls away beneath it. */
+const getMultilineStyles = (error?: boolean) => ({
+  ".field": { ...floatingLabelStyles[".field"], gridTemplateRows: "minmax(1.8rem, auto) 1fr" },
+  ".field::after": {
+    content: '""',
+    gridArea: "1 / 1",
+    margin: "1px 1px 0",
+    borderRadius: "3px 3px 0 0",
+    background: getBorderedBoxStyles(error).background,
+    pointerEvents: "none" as const,
+  },
+  ".label.label.label": { zIndex: 1 },
+});
+
+const getStyles = ({ error, disabled, multiline, isBlankDate }: State) => ({
+  ...floatingLabelStyles,
+  ...(multiline && getMultilineStyles(error)),
+  ...(isBlankDate && { ".input:not(:focus) ~ .label.label.label": restingLabelStyles }),
+  ...(disabled && { ".label.label.label.label": { color: brandTheme.inputFieldDisabled.color } }),
+  "--gap": "20px",
+  ".input": { ...fieldTextStyles, ...getBorderedBoxStyles(error, disabled), textAlign: "left" as const },
+  ".input:focus": getFieldFocusStyles(error),
+  // Web views centre dates and times.
+  ".input::-webkit-date-and-time-value": { textAlign: "left" as const },
+  ".input[type=date]": { textTransform: "uppercase" as const },
+});
+
+/** A text field in a white box, its label within. */
+export function FormTextField({ id = "filled-basic", label, inputRef, textTransform, ...props }: FormTextFieldProps) {
+  const { error, disabled, multiline, required, type, value } = props;
+  // There an empty date shows nothing, so that the label has the place for itself.
+  const isBlankDate = type === "date" && !value && deviceDetect().isIOS;
+  return (
+    <BaseTextField
+      {...props}
+      id={id}
+      fieldRef={inputRef}
+      label={
+        label && (
+          <span>
+            {required && <RequiredMark />}
+            {label}
+          </span>
+        )
+      }
+      look={getStyles({ error, disabled, multiline, isBlankDate })}
+      labelText={{ variant: "navLabel", color: error ? "error" : "black", textTransform }}
+      messageTabIndex={-1}
+    />
+  );
+}

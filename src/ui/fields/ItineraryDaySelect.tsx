@@ -1,0 +1,100 @@
+import styled from "@emotion/styled";
+import type { DateTime } from "luxon";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { formatTime } from "#core/time";
+import type { ItineraryDay } from "#state/selectors/itinerary";
+import { preventPropForwarding } from "../styles/preventPropForwarding";
+import { LabelValue } from "../text/LabelValue";
+import { LabeledSelect } from "./LabeledSelect";
+
+interface ItineraryDaySelectProps {
+  itinerary: readonly ItineraryDay[];
+  selectedIndex?: number;
+  onChange: (index: number) => void;
+  label: string;
+  arrivalLabel: string;
+  allAboardLabel: string;
+  departureLabel: string;
+  showLabel?: boolean;
+  hasBottomMargin?: boolean;
+  noMargin?: boolean;
+  /** Stays at the top while the page scrolls. */
+  sticky?: boolean;
+}
+
+const Box = styled(
+  "div",
+  preventPropForwarding("noMargin", "sticky"),
+)<{ noMargin?: boolean; sticky?: boolean }>(({ noMargin, sticky }) => ({
+  margin: noMargin ? 0 : "10px 10px 20px",
+  background: brandTheme.white,
+  fontFamily: brandTheme.typography.bookFontFamily,
+  ...(sticky && { position: "sticky", top: 0, zIndex: 1 }),
+}));
+
+const DaySelect = styled(
+  LabeledSelect,
+  preventPropForwarding("hasBottomMargin"),
+)<{ hasBottomMargin: boolean }>(({ hasBottomMargin }) => ({
+  minWidth: "min(300px, 100%)",
+  marginBottom: hasBottomMargin ? "10px" : 0,
+}));
+
+export const itineraryDayOptions = (days: readonly ItineraryDay[]) =>
+  days.map(({ date, dayDescription }, index) => ({
+    value: String(index),
+    title: `${date.toFormat("MMM dd")}: ${dayDescription}`,
+  }));
+
+const isMidnight = (time: DateTime) => time.hour === 0 && time.minute === 0;
+
+/** What a guest has to know of the times in port. */
+function getPortTimes({ atSea, portCode, arrivalTime, allAboardTime, departureTime }: ItineraryDay) {
+  if (atSea || portCode === "ATS") return {};
+  return {
+    arrival: arrivalTime && !isMidnight(arrivalTime) ? arrivalTime : undefined,
+    allAboard: allAboardTime,
+    departure: allAboardTime ? undefined : departureTime,
+  };
+}
+
+/** A choice among the voyage's days, with the times in port of the chosen one. */
+export function ItineraryDaySelect({
+  itinerary,
+  selectedIndex = 0,
+  onChange,
+  label,
+  arrivalLabel,
+  allAboardLabel,
+  departureLabel,
+  showLabel,
+  hasBottomMargin = true,
+  noMargin,
+  sticky,
+}: ItineraryDaySelectProps) {
+  const shownIndex = selectedIndex in itinerary ? selectedIndex : 0;
+  const day = itinerary[shownIndex];
+  const { arrival, allAboard, departure } = day ? getPortTimes(day) : {};
+  const times = [
+    [arrivalLabel, arrival],
+    [allAboardLabel, allAboard],
+    [departureLabel, departure],
+  ] as const;
+  return (
+    <Box noMargin={noMargin} sticky={sticky}>
+      <DaySelect
+        id="itineraryDropdown"
+        label={label}
+        showLabel={showLabel}
+        hasBottomMargin={hasBottomMargin}
+        value={shownIndex}
+        options={itineraryDayOptions(itinerary)}
+        onChange={(event) => onChange(Number(event.target.value))}
+      />
+      {times.map(
+        ([timeLabel, time]) =>
+          time && <LabelValue key={timeLabel} label={timeLabel} value={formatTime(time, false)} bold />,
+      )}
+    </Box>
+  );
+}

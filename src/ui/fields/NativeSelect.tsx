@@ -1,0 +1,42 @@
+import { brandTheme } from "#brand/theme/brandTheme";
+import { CTA } from "../text/Typography";
+import { BaseSelect, type SelectProps } from "./BaseSelect";
+import { getFilledBoxStyles, labelWithin } from "./fieldStyles";
+
+interface NativeSelectProps extends SelectProps {
+  /** White on whatever lies behind it, such as a picture. */
+  transparent?: boolean;
+}
+
+const white = { color: brandTheme.white, textShadow: brandTheme.textShadow };
+
+const getStyles = (error?: boolean, transparent?: boolean, showLabel = true) => ({
+  ...labelWithin,
+  margin: transparent || !showLabel ? undefined : "10px 0",
+  color: transparent ? brandTheme.white : undefined,
+  ".label.label.label.label": transparent ? white : {},
+  ".select": {
+    ...getFilledBoxStyles(error),
+    padding: showLabel ? "1.6rem 28px 0.4rem 12px" : "0.5rem 28px 0.5rem 12px",
+    // On a picture the browser's own ring shows the focus.
+    ...(transparent && { ...white, background: "none", boxShadow: "none", "&:focus": {} }),
+  },
+  // The list itself is drawn by the phone, on white.
+  ".select option": { color: brandTheme.black, textShadow: "none" },
+  ".field::after": transparent ? { filter: "drop-shadow(2px 2px 2px rgba(0, 0, 0, 0.75))" } : {},
+});
+
+/** A filled select; `transparent` for the one that lies over a picture. */
+export function NativeSelect({ transparent, ...props }: NativeSelectProps) {
+  return (
+    <BaseSelect
+      {...props}
+      look={getStyles(props.error, transparent, props.showLabel)}
+      renderLabel={(attributes) => (
+        <CTA component="label" {...attributes}>
+          {props.label}
+        </CTA>
+      )}
+    />
+  );
+}

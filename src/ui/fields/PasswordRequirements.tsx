@@ -1,0 +1,72 @@
+import styled from "@emotion/styled";
+import { FormattedMessage } from "#brand/FormattedMessage";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { CheckmarkSolidIcon } from "../icons/CheckmarkSolidIcon";
+import { Body2 } from "../text/Typography";
+
+/** What a password needs, by the names that the validators give. */
+const passwordRequirementLabels = {
+  uppercase: appMessages.uppercaseLetter,
+  digits: appMessages.number,
+  lowercase: appMessages.lowercaseLetter,
+  has: appMessages.specialCharacter,
+  min: appMessages.minimumPasswordLength,
+  spaces: appMessages.noSpaces,
+};
+
+interface PasswordRequirementsProps {
+  /** The names of the requirements that aren't met, or a message. */
+  error?: unknown;
+  touched?: boolean;
+}
+
+const List = styled.ul({
+  display: "grid",
+  // One column when large type needs it
+  gridTemplateColumns: "repeat(auto-fit, minmax(min(100%, 9.5rem), 1fr))",
+  gap: "0 1rem",
+  margin: 0,
+  padding: 0,
+  listStyle: "none",
+  [`@media ${brandTheme.devices.tablet}`]: { display: "flex", flexWrap: "wrap" },
+});
+
+const Item = styled.li({ position: "relative", display: "flex", alignItems: "center" });
+
+const Mark = styled(CheckmarkSolidIcon)({
+  position: "absolute",
+  width: "1rem",
+  height: "1rem",
+  color: brandTheme.iconGrey,
+});
+
+/** The list under a new password's field: what it needs, and what of it is there. */
+export function PasswordRequirements({ error, touched }: PasswordRequirementsProps) {
+  const { formatMessage } = useIntl();
+  const missing = Array.isArray(error) ? error : undefined;
+  return (
+    <div aria-live="polite">
+      <Body2 margin="0.5rem 0">
+        <FormattedMessage {...appMessages.passwordRequirements} />
+      </Body2>
+      <List>
+        {Object.entries(passwordRequirementLabels).map(([name, label]) => (
+          <Item key={name}>
+            {(!error || missing?.includes(name) === false) && (
+              <Mark role="img" aria-hidden={undefined} aria-label={formatMessage(appMessages.done)} />
+            )}
+            <Body2
+              component="span"
+              color={touched && missing?.includes(name) ? "error" : "primary"}
+              margin="0 0 0 1.5rem"
+            >
+              <FormattedMessage {...label} />
+            </Body2>
+          </Item>
+        ))}
+      </List>
+    </div>
+  );
+}

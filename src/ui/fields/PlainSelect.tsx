@@ -1,0 +1,28 @@
+import type { ReactNode } from "react";
+import { CTA } from "../text/Typography";
+import { BaseSelect, type SelectProps } from "./BaseSelect";
+import { getPlainBoxStyles } from "./fieldStyles";
+
+const getStyles = (error: boolean | undefined, hasLabel: boolean) => ({
+  margin: hasLabel ? "10px 0" : undefined,
+  ".label": { display: "block", marginBottom: "7px" },
+  ".select": { ...getPlainBoxStyles(error), paddingRight: "28px" },
+});
+
+/** A select with its label above. */
+export function PlainSelect({ helperText, ...props }: SelectProps & { helperText?: ReactNode }) {
+  const { label, showLabel = true, error } = props;
+  return (
+    <BaseSelect
+      {...props}
+      look={getStyles(error, !!label && showLabel)}
+      isLabelAbove
+      message={helperText}
+      renderLabel={(attributes) => (
+        <CTA component="label" {...attributes}>
+          {label}
+        </CTA>
+      )}
+    />
+  );
+}

@@ -1,0 +1,24 @@
+import styled from "@emotion/styled";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { GiftIcon } from "../icons/GiftIcon";
+
+const Mark = styled(GiftIcon)({
+  width: "1rem",
+  height: "1rem",
+  marginLeft: "0.15rem",
+  verticalAlign: "-0.15rem",
+  color: brandTheme.primary,
+});
+
+/** Behind the name of a guest who has a credit for what is being booked. */
+export function PromotionalCreditIcon() {
+  const { formatMessage } = useIntl();
+  return (
+    <>
+      {" "}
+      <Mark role="img" aria-hidden={undefined} aria-label={formatMessage(appMessages.promotionalCredit)} />
+    </>
+  );
+}

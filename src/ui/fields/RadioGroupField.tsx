@@ -1,0 +1,23 @@
+import styled from "@emotion/styled";
+import { type ComponentPropsWithoutRef, useId, useMemo } from "react";
+import { RadioGroupContext, type RadioGroupContextValue } from "./RadioGroupContext";
+
+interface RadioGroupFieldProps
+  extends Omit<ComponentPropsWithoutRef<"div">, "onChange">,
+    Partial<RadioGroupContextValue> {}
+
+const Choices = styled.div({ display: "flex", flexDirection: "column", alignItems: "flex-start" });
+
+/** Several `RadioButton`s one below the other, of which one is chosen. */
+export function RadioGroupField({ name, value, onChange, ...group }: RadioGroupFieldProps) {
+  const generatedName = useId();
+  const context = useMemo(
+    () => ({ name: name ?? generatedName, value, onChange }),
+    [name, generatedName, value, onChange],
+  );
+  return (
+    <RadioGroupContext value={context}>
+      <Choices role="radiogroup" {...group} />
+    </RadioGroupContext>
+  );
+}

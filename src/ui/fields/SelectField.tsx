@@ -1,0 +1,55 @@
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import type { FieldRenderProps } from "#forms/Field";
+import type { ItineraryDay } from "#state/selectors/itinerary";
+import type { SelectProps } from "./BaseSelect";
+import { FieldHelperText } from "./FieldHelperText";
+import { FilledSelect } from "./FilledSelect";
+import { ItineraryDaySelect } from "./ItineraryDaySelect";
+import { NativeSelect } from "./NativeSelect";
+import type { SelectOption } from "./options/SelectOption";
+import { PlainSelect } from "./PlainSelect";
+
+type SelectFieldProps = Omit<SelectProps, "options" | "form"> &
+  FieldRenderProps & {
+    labelWithin?: boolean;
+    labeled?: boolean;
+    /** White on whatever lies behind it; with `labelWithin` only. */
+    transparent?: boolean;
+  } & (
+    | { dateItinerary?: false; options: readonly SelectOption[] }
+    /** A day of the voyage; the value is its index. */
+    | { dateItinerary: true; options: readonly ItineraryDay[] }
+  );
+
+/** Renders a choice of a form, out of the phone's own list. */
+export function SelectField(field: SelectFieldProps) {
+  const { formatMessage } = useIntl();
+  if (field.dateItinerary) {
+    const { input, options, label = "", showLabel } = field;
+    return (
+      <ItineraryDaySelect
+        itinerary={options}
+        selectedIndex={Number(input.value)}
+        onChange={input.onChange}
+        label={label}
+        showLabel={showLabel}
+        noMargin
+        allAboardLabel={formatMessage(appMessages.allAboard)}
+        arrivalLabel={formatMessage(appMessages.arrive)}
+        departureLabel={formatMessage(appMessages.departure)}
+      />
+    );
+  }
+  const { input, meta, options, labelWithin, labeled, transparent, dateItinerary: _, ...rest } = field;
+  const props = {
+    ...input,
+    value: input.value as string,
+    ...rest,
+    error: meta.touched && !!meta.error,
+    options: options.map(({ label, ...option }) => ({ ...option, title: label })),
+  };
+  if (labelWithin) return <NativeSelect {...props} transparent={transparent} />;
+  const SelectVariant = labeled ? FilledSelect : PlainSelect;
+  return <SelectVariant {...props} helperText={<FieldHelperText {...meta} />} />;
+}

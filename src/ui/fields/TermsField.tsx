@@ -1,0 +1,50 @@
+import { type ReactNode, useState } from "react";
+import { useDispatch } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { Field } from "#forms/Field";
+import { formActions } from "#forms/formActions";
+import { CheckboxLabelLink } from "../buttons/CheckboxLabelLink";
+import { DrawerModal } from "../overlays/DrawerModal";
+import { CheckboxField } from "./CheckboxField";
+
+interface Props {
+  form: string;
+  name: string;
+  /** What the guest agrees to, around the link that opens the terms. */
+  agreement: (link: ReactNode) => ReactNode;
+  className?: string;
+  /** The terms. */
+  children: ReactNode;
+}
+
+/** "I agree to the Terms and Conditions", which can be read and accepted in a drawer of their own. */
+export function TermsField({ form, name, agreement, className, children }: Props) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const [isOpen, setIsOpen] = useState(false);
+  const title = formatMessage(appMessages.termsAndConditions);
+  const link = (
+    <CheckboxLabelLink key="terms" onPress={() => setIsOpen(true)}>
+      {title}
+    </CheckboxLabelLink>
+  );
+  return (
+    <>
+      <Field name={name} component={CheckboxField} noMargin label={agreement(link)} />
+      <DrawerModal
+        open={isOpen}
+        position="bottom"
+        className={className}
+        title={title}
+        buttons={[{ label: formatMessage(appMessages.accept) }]}
+        onButtonPress={(code) => {
+          setIsOpen(false);
+          if (code) dispatch(formActions.change(form, name, true));
+        }}
+      >
+        {children}
+      </DrawerModal>
+    </>
+  );
+}

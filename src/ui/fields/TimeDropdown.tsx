@@ -1,0 +1,27 @@
+import styled from "@emotion/styled";
+import { LabeledSelect } from "./LabeledSelect";
+
+interface TimeDropdownProps {
+  times: readonly string[];
+  selectedIndex?: number;
+  /** Gets the index of the chosen time, as text. */
+  onChange: (index: string) => void;
+  label: string;
+  showLabel?: boolean;
+}
+
+const Box = styled.div({ margin: "10px 0" });
+
+/** A choice among times. */
+export const TimeDropdown = ({ times, selectedIndex = 0, onChange, label, showLabel }: TimeDropdownProps) => (
+  <Box>
+    <LabeledSelect
+      id="timeDropdown"
+      label={label}
+      showLabel={showLabel}
+      value={selectedIndex}
+      options={times.map((time, index) => ({ value: String(index), title: time }))}
+      onChange={(event) => onChange(event.target.value)}
+    />
+  </Box>
+);

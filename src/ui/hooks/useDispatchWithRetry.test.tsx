@@ -1,0 +1,62 @@
+import { configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
+import { act, cleanup, renderHook } from "@testing-library/react";
+import type { ReactNode } from "react";
+import { Provider } from "react-redux";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
+import { initialState } from "#state/initialState";
+import { useDispatchWithRetry } from "./useDispatchWithRetry";
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => {
+  cleanup();
+  vi.useRealTimers();
+});
+
+/** The call "pay" takes on one action in 5 s, and answers after half a second. */
+function open({ isTakenOn = true } = {}) {
+  const sent: string[] = [];
+  const start = Date.now();
+  let lastTime = Number.NEGATIVE_INFINITY;
+  const call: Middleware = (store) => (next) => (action) => {
+    const { type } = action as { type: string };
+    if (!type.startsWith("pay") || !isTakenOn || Date.now() - lastTime < 5000) return next(action);
+    lastTime = Date.now();
+    sent.push(`${Date.now() - start} ${type}`);
+    store.dispatch(startWaitingFor("pay"));
+    setTimeout(() => store.dispatch(doneWaitingFor("pay")), 500);
+  };
+  const reducer = (state = initialState, action: { type: string }) => {
+    const waiting = startWaitingFor.match(action) ? ["pay"] : state.app.waiting;
+    return { ...state, app: { ...state.app, waiting: doneWaitingFor.match(action) ? [] : waiting } };
+  };
+  const store = configureStore({ reducer, middleware: () => new Tuple(call) });
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  const { result } = renderHook(() => useDispatchWithRetry("pay"), { wrapper });
+  return {
+    sent,
+    press: (type: string) => act(() => result.current.send({ type })),
+    pass(ms: number, step = 50) {
+      for (let passed = 0; passed < ms; passed += step) act(() => vi.advanceTimersByTime(step));
+    },
+    isHeldBack: () => result.current.isHeldBack,
+  };
+}
+
+test("a press that comes too early goes out later, once", () => {
+  const { sent, press, pass, isHeldBack } = open();
+  press("pay 1");
+  pass(1000);
+  press("pay 2");
+  expect(isHeldBack()).toBe(true);
+  pass(20_000);
+  expect(sent).toEqual(["0 pay 1", "5000 pay 2"]);
+  expect(isHeldBack()).toBe(false);
+});
+
+test.each([50, 6000])("what is never taken on doesn't keep the page busy, drawn every %i ms", (step) => {
+  const { sent, press, pass, isHeldBack } = open({ isTakenOn: false });
+  press("pay");
+  pass(6000, step);
+  expect([sent, isHeldBack()]).toEqual([[], false]);
+});

@@ -1,0 +1,37 @@
+import styled from "@emotion/styled";
+import type { ComponentProps } from "react";
+import { appleDownload, googleDownload } from "#brand/images/storeBadges";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { deviceDetect } from "#core/deviceDetect";
+import { settings } from "#core/settings";
+import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
+import { getClickableProps } from "../buttons/getClickableProps";
+import { focusRing } from "../styles/focusRing";
+import { CenteredImage } from "./CenteredImage";
+
+interface Props extends ComponentProps<typeof CenteredImage> {
+  /** Unless given, as the device is. */
+  isGoogle?: boolean;
+}
+
+const Badge = styled(CenteredImage)({ cursor: "pointer", ...focusRing });
+
+/** Leads from the web app to the app of the phone. */
+export function AppStoreBadge({ isGoogle = deviceDetect().isAndroid, ...attributes }: Props) {
+  const { formatMessage } = useIntl();
+  const label = formatMessage(isGoogle ? appMessages.downloadAppGoogle : appMessages.downloadAppApple, {
+    appName: formatMessage(appMessages.appName),
+  });
+  return (
+    <Badge
+      src={isGoogle ? googleDownload : appleDownload}
+      alt={label}
+      title={label}
+      width="120px"
+      role="button"
+      {...getClickableProps(() => openInAppBrowserUrl(settings.APP_DOWNLOAD_URL))}
+      {...attributes}
+    />
+  );
+}

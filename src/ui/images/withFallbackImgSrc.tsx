@@ -1,0 +1,24 @@
+import { type ComponentType, createElement, type ImgHTMLAttributes, type Ref } from "react";
+import { useFailedPictures } from "../hooks/useFailedPictures";
+
+interface Props extends ImgHTMLAttributes<HTMLImageElement> {
+  /** Shows when `src` doesn't load. */
+  fallbackSource?: string;
+  ref?: Ref<HTMLImageElement>;
+}
+
+/** An image component that shows another picture when its own doesn't load. */
+export function withFallbackImgSrc<Own extends object>(Picture: ComponentType<Own & Props> | "img") {
+  const WithFallback = ({ src, fallbackSource, ...props }: Own & Props) => {
+    const [failed, addFailedPicture] = useFailedPictures();
+    const isBroken = src !== undefined && failed.includes(src);
+    return createElement(Picture as ComponentType<Props>, {
+      ...props,
+      src: isBroken ? fallbackSource : src,
+      onError: () => src && !isBroken && addFailedPicture(src),
+    });
+  };
+  const name = typeof Picture === "string" ? undefined : (Picture.displayName ?? Picture.name);
+  WithFallback.displayName = `withFallbackImgSrc(${name || "Component"})`;
+  return WithFallback;
+}

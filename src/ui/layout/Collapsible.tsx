@@ -1,0 +1,28 @@
+import styled from "@emotion/styled";
+import type { HTMLAttributes } from "react";
+
+interface Props extends HTMLAttributes<HTMLDivElement> {
+  isOpen: boolean;
+}
+
+/** Milliseconds. */
+export const COLLAPSE_DURATION_MS = 300;
+
+const Rows = styled.div({
+  display: "grid",
+  gridTemplateRows: "0fr",
+  visibility: "hidden",
+  opacity: 0,
+  transition: `${COLLAPSE_DURATION_MS}ms`,
+  transitionProperty: "grid-template-rows, opacity, visibility",
+  "&[data-open]": { gridTemplateRows: "1fr", visibility: "visible", opacity: 1 },
+  "& > div": { minWidth: 0, minHeight: 0, overflow: "hidden" },
+  "@media (prefers-reduced-motion: reduce)": { transition: "none" },
+});
+
+/** Folds its children open and shut. What is folded away can't be reached. */
+export const Collapsible = ({ isOpen, children, ...attributes }: Props) => (
+  <Rows data-open={isOpen ? "" : undefined} {...attributes}>
+    <div>{children}</div>
+  </Rows>
+);

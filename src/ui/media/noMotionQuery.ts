@@ -1,2 +1,0 @@
-/** The guest has asked for less movement. */
-export const noMotionQuery = "(prefers-reduced-motion: reduce)";

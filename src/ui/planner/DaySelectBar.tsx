@@ -1,0 +1,41 @@
+import styled from "@emotion/styled";
+import type { ComponentProps, ReactNode } from "react";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { NativeSelect } from "../fields/NativeSelect";
+import { ItineraryDayTimes } from "./ItineraryDayTimes";
+
+interface Props extends ComponentProps<typeof NativeSelect> {
+  day: ComponentProps<typeof ItineraryDayTimes>["itineraryDay"];
+  /** Beside the choice of the day. */
+  button?: ReactNode;
+  /** Beside the day's times. */
+  note?: ReactNode;
+}
+
+/** Below the app's header, in its colour: the choice of a day, and when the ship is in port. */
+export const DaySelectBar = ({ day, button, note, ...select }: Props) => (
+  <Band>
+    <Row>
+      <NativeSelect {...select} transparent showLabel={false} />
+      {button}
+    </Row>
+    <Facts>
+      <ItineraryDayTimes itineraryDay={day} />
+      {note}
+    </Facts>
+  </Band>
+);
+
+const Band = styled.div({
+  padding: "0 1.5rem 0.75rem",
+  background: brandTheme.headerBackground,
+  color: brandTheme.white,
+  "& > *": { maxWidth: "37rem", margin: "0 auto" },
+  // The day's text begins where the times do.
+  "& .field": { marginLeft: "-12px" },
+  "& .select": { minHeight: "44px" },
+});
+
+const Row = styled.div({ display: "grid", gridTemplateColumns: "minmax(0, 1fr) auto", alignItems: "center" });
+
+const Facts = styled.div({ display: "flex", flexWrap: "wrap", justifyContent: "space-between", gap: "0 1rem" });

@@ -1,0 +1,36 @@
+import { expect, test } from "vitest";
+import type { CartDetails, CartItemRef, DiningCartItem, ExcursionCartItem } from "#state/types/cart";
+import { getRemainingCredits } from "./getRemainingCredits";
+
+const guest = { userID: "1", firstName: "Ann", lastName: "Lee", diningCount: 2, totalShxDollarAmountLeft: 100 };
+const spouse = { userID: "2", firstName: "Bob", lastName: "Lee", diningCount: 1 };
+const party = [guest, spouse].map((member) => ({
+  ...member,
+  ssvPromoCodes: [
+    { promoCode: "D", ssvItemType: "DINING" as const, amountLeft: 1, dollarAmountLeft: 0, restaurantIds: ["6"] },
+  ],
+}));
+const dinner = (guestId: number) => ({ type: "DINING", id: "d", guestId, valid: true });
+const withCredit = (guestId: number) => ({ ...dinner(guestId), promos: [{ guestId, promoCode: "D" }] });
+const free = (complimentaryQuantity: number) =>
+  ({ cartItemId: "d", restaurantId: 6, complimentaryQuantity }) as Partial<DiningCartItem> as DiningCartItem;
+const tour = (price: number, promoPrice: number, id = 1) =>
+  ({
+    guestInfo: { id },
+    priceCode: "AD",
+    adultPrice: price,
+    adultPromoPrice: promoPrice,
+    adultPromoPriceAvailable: true,
+  }) as Partial<ExcursionCartItem> as ExcursionCartItem;
+
+test("what a package still gives, less what lies in the cart", () => {
+  const left = (itemList: CartItemRef[], details: CartDetails = {}) =>
+    getRemainingCredits(guest, { details, itemList }, party);
+  expect(left([])).toEqual({ dining: 2, shorex: 100 });
+  const tours = { guestExcursionItems: [tour(52.3, 0), tour(80, 0, 2)] };
+  expect(left([withCredit(1), withCredit(2)], tours)).toEqual({ dining: 1, shorex: 47.7 });
+  expect(left([], { guestExcursionItems: [tour(219, 69)] }).shorex).toBe(0);
+  // After a new sign-in the cart says how many credits it uses, not whose.
+  expect(left([dinner(2)], { guestDiningItems: [free(2)] }).dining).toBe(1);
+  expect(left([dinner(2)], { guestDiningItems: [free(0)] }).dining).toBe(2);
+});

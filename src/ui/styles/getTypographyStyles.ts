@@ -1,0 +1,39 @@
+import { brandTheme } from "#brand/theme/brandTheme";
+
+const { mobile, tablet, desktop } = brandTheme.typography;
+
+interface TypographyEntry {
+  size: string;
+  weight?: string;
+  letterSpacing: string;
+  lineHeight: string;
+}
+
+/** Pixels as rem, so that the text follows the type size that the guest has set. */
+export const toRem = (size: string) => (size.endsWith("px") ? `${Number.parseFloat(size) / 16}rem` : size);
+
+/** Older web views don't know letter spacing in percent. */
+export const toEm = (spacing: string) => (spacing.endsWith("%") ? `${Number.parseFloat(spacing) / 100}em` : spacing);
+
+/** With large type the words of a heading must still fit a phone's width, so headings grow less than other texts. */
+function toResponsiveFontSize(size: string) {
+  const rem = Number.parseFloat(toRem(size));
+  return rem > 1 ? `min(${rem}rem, ${4 * (1 + rem)}vw)` : toRem(size);
+}
+
+const rules = ({ size, weight, letterSpacing, lineHeight }: TypographyEntry, hasWeight: boolean) => ({
+  fontSize: toResponsiveFontSize(size),
+  fontWeight: hasWeight ? weight : undefined,
+  letterSpacing: toEm(letterSpacing),
+  lineHeight,
+});
+
+/**
+ * Size, letter spacing, line height and weight of a type entry for phones, tablets and wide screens. With `isWeighted`
+ * false the caller sets the weight.
+ */
+export const getTypographyStyles = (entry: keyof typeof mobile, isWeighted = true) => ({
+  ...rules(mobile[entry], isWeighted),
+  [`@media ${brandTheme.devices.tablet}`]: rules(tablet[entry], isWeighted),
+  [`@media ${brandTheme.devices.laptopL}`]: rules(desktop[entry], isWeighted),
+});

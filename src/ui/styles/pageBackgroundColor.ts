@@ -1,0 +1,2 @@
+/** White cards stand out from it. */
+export const pageBackgroundColor = "#F2F5F7";

@@ -1,0 +1,2 @@
+/** The guest has asked for less movement. */
+export const reducedMotionQuery = "(prefers-reduced-motion: reduce)";

@@ -1,0 +1,23 @@
+/** Large type needs the room of a phone's screen itself. */
+export const DEFAULT_SPACER_SIZE = "min(1.5rem, 7.5vw)";
+
+/** True for the default size. */
+type SpacingValue = boolean | string;
+
+export interface SpacingProps {
+  top?: SpacingValue;
+  right?: SpacingValue;
+  bottom?: SpacingValue;
+  left?: SpacingValue;
+}
+
+const size = (space?: SpacingValue) => (space === true ? DEFAULT_SPACER_SIZE : space || undefined);
+
+export const spacingMixin = ({ top, right, bottom, left }: SpacingProps) => ({
+  paddingBottom: size(bottom),
+  paddingLeft: size(left),
+  paddingRight: size(right),
+  paddingTop: size(top),
+});
+
+export const noSpacing = () => ({ margin: 0, padding: 0 });

@@ -1,7 +1,0 @@
-import type { ComponentProps } from "react";
-import { InteractiveTooltip } from "./InteractiveTooltip";
-
-/** An explanation to the left of its icon. */
-export const OlciTooltip = (props: ComponentProps<typeof InteractiveTooltip>) => (
-  <InteractiveTooltip {...props} PopperProps={{ placement: "left", ...props.PopperProps }} />
-);

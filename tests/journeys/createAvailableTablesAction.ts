@@ -1,0 +1,33 @@
+import type { Page } from "@playwright/test";
+
+const createAvailableTablesAction = (dates: string[]) => ({
+  type: "dining/getXDiningAvailabilitySuccess",
+  payload: {
+    diningRestaurants: [
+      {
+        restaurantCode: "SELVANTO",
+        eventCode: "UPPER",
+        allowWaitlist: true,
+        diningDays: dates.map((diningDate) => ({
+          diningDate,
+          available: true,
+          eventId: 77,
+          diningAvailabilities: [
+            { diningTime: "18:00", mealPeriod: "DINNER", available: true, diningCapacity: [2, 4] },
+            { diningTime: "19:30", mealPeriod: "DINNER", available: true, diningCapacity: [2] },
+          ],
+        })),
+      },
+    ],
+  },
+});
+
+/** What a ship whose tables are listed by size answers, with the flag X_DINING. This one tells of none. */
+export const setAvailableTables = (page: Page, ...dates: string[]) =>
+  page.evaluate(
+    (told) =>
+      (window as unknown as { testHooks: { store: { dispatch(action: object): void } } }).testHooks.store.dispatch(
+        told,
+      ),
+    createAvailableTablesAction(dates),
+  );

@@ -1,0 +1,70 @@
+import type { Page } from "@playwright/test";
+import { CONTENT_ROOT } from "../../simulator/world/brand";
+
+/** A row of the route table, as plain data. */
+export interface RouteRow {
+  path?: string;
+  children?: RouteRow[];
+}
+
+/** What stands for a parameter, by the end of its path. These are known to the simulated ship; the first that fits counts. */
+const PARAMETER_SAMPLES: Record<string, string> = {
+  "/:bookingId": "QPT401",
+  "/:conversationId": "C1",
+  "/:departureID": "417031",
+  "/:eventID": "2026031080",
+  "/:guestIndex": "0",
+  "/:id": "photos",
+  "/:itemId": "latte",
+  "/:loungeId": "lantern",
+  "/:messageId": "M2",
+  "/:restaurantKey": "SELVANTO",
+  "/:root": CONTENT_ROOT,
+  "/:serviceGroup": "massagetherapies",
+  "/:shorexID": "417031",
+  "/:step": "0",
+  "/:tollardId": "410077201",
+  "/:treatmentID": "8101",
+  "/:venueId": "MARRIVEL",
+  "/:wineId": "wine-1",
+};
+
+function fillParameters(path: string): string {
+  const [start] = /.*?:\w+/.exec(path) ?? [];
+  if (!start) return path || "/";
+  const sample = Object.entries(PARAMETER_SAMPLES).find(([end]) => start.endsWith(end))?.[1];
+  if (!sample) throw new Error(`tests/journeys/addresses.ts has no sample for ${start}`);
+  return fillParameters(start.replace(/:\w+$/, sample) + path.slice(start.length));
+}
+
+/** Each row's address, its parameters filled in. */
+export function getRoutePaths(rows: RouteRow[], parent = ""): string[] {
+  const paths = rows.flatMap(({ path = "", children }) => {
+    const fullPath = path.startsWith("/") ? path : `${parent}/${path}`;
+    const pathWithoutWildcard = fullPath.replace(/\/?\*?$/, "");
+    return children ? getRoutePaths(children, pathWithoutWildcard) : fillParameters(pathWithoutWildcard);
+  });
+  return [...new Set(paths)];
+}
+
+/** Every row that there is under some flags; the sign-out comes last. */
+export const readRoutePaths = async (page: Page) =>
+  getRoutePaths(
+    await page.evaluate(() => {
+      const { routesFor } = window.testHooks as { routesFor(conditions: object): RouteRow[] };
+      const plain = (rows: RouteRow[]): RouteRow[] =>
+        rows.map(({ path, children }) => ({ path, children: children && plain(children) }));
+      const allFlags = new Proxy({}, { get: () => true });
+      return [{}, allFlags].flatMap((flags) => plain(routesFor({ flags })));
+    }),
+  ).sort((one, other) => Number(one === "/logout") - Number(other === "/logout"));
+
+/** Inside the app, which is quicker than a new page. `state` is what the page before hands over. */
+export const openPath = (page: Page, address: string, state?: object) =>
+  page.evaluate(
+    (args) => {
+      const { store } = window.testHooks as { store: { dispatch(action: object): void } };
+      store.dispatch({ type: "@@router/CALL_HISTORY_METHOD", payload: { method: "push", args } });
+    },
+    [address, state],
+  );
