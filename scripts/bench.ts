@@ -32,7 +32,7 @@ const printFigure = (what: string, figure: number, unit: string, aim = "") =>
   );
 const getMedian = (figures: number[]) => figures.sort((a, b) => a - b)[Math.floor(figures.length / 2)] ?? 0;
 
-const { kB, parts, weigh } = await buildAndMeasureScripts();
+const { kB, parts, measureChunk } = await buildAndMeasureScripts();
 const app = createServer();
 await app.listen({ port: 0 });
 const url = `http://localhost:${(app.server.address() as AddressInfo).port}`;
@@ -69,7 +69,7 @@ async function measureFirstVisit() {
   const msUntilButtons = Date.now() - start;
   await signIn.dispatchEvent("click");
   await page.locator("[type=password]").waitFor();
-  const password = Date.now() - start;
+  const msUntilPassword = Date.now() - start;
   await page.waitForLoadState("networkidle");
   const slowestInputMs = await measureSlowestInput(page, async () => {
     await page.getByLabel(/email/i).click();
@@ -78,7 +78,7 @@ async function measureFirstVisit() {
     await page.keyboard.type(guest.password, { delay: 50 });
   });
   await page.context().close();
-  return { buttons: msUntilButtons, password, slowestKey: slowestInputMs };
+  return { msUntilButtons, msUntilPassword, slowestInputMs };
 }
 
 /** How long the slowest of these keys and taps waits for its picture. */
@@ -235,7 +235,7 @@ async function measureScreens(isFull: boolean) {
       performance.getEntriesByType("resource").flatMap(({ name }) => /assets\/[^/]+\.js$/.exec(name)?.[0] ?? []),
     );
   const homeScripts = await getLoadedScripts();
-  const screens = new Map<string, { kB: number; opening: number; tap: number }>();
+  const screens = new Map<string, { kB: number; openingMs: number; tap: number }>();
   for (const address of addresses) {
     const loadedBefore = new Set(await getLoadedScripts());
     const openingMs = await page.evaluate(measureNavigation, address);
@@ -248,8 +248,8 @@ async function measureScreens(isFull: boolean) {
         : 0;
     await page.keyboard.press("Escape");
     screens.set(address, {
-      kB: Math.max(0, ...ownScripts.map((name) => weigh(name, new Set(homeScripts)))),
-      opening: openingMs,
+      kB: Math.max(0, ...ownScripts.map((name) => measureChunk(name, new Set(homeScripts)))),
+      openingMs,
       tap,
     });
   }
@@ -261,21 +261,26 @@ async function measureScreens(isFull: boolean) {
   if (isFull) for (const address of addresses) await page.evaluate(measureNavigation, address);
   const memoryAfterTwoRounds = await measureMemory();
   await page.context().close();
-  return { screens, once: memoryAfterOneRound, twice: memoryAfterTwoRounds };
+  return { screens, memoryAfterOneRound, memoryAfterTwoRounds };
 }
 
 async function reportEveryScreen() {
   const emptyScheduleResults = await measureScreens(false);
   const fullScheduleResults = await measureScreens(true);
   console.log("     script     empty      full       tap");
-  for (const [address, { kB, opening: openingMs, tap }] of fullScheduleResults.screens) {
-    const times = [emptyScheduleResults.screens.get(address)?.opening ?? 0, openingMs, tap].map(
+  for (const [address, { kB, openingMs, tap }] of fullScheduleResults.screens) {
+    const times = [emptyScheduleResults.screens.get(address)?.openingMs ?? 0, openingMs, tap].map(
       (ms) => `${ms.toFixed(0)} ms`,
     );
     console.log(`  ${[`${kB.toFixed(0)} kB`, ...times].map((figure) => figure.padStart(9)).join(" ")}   ${address}`);
   }
-  printFigure("memory after all of them", fullScheduleResults.once, "MB");
-  printFigure("memory after all of them twice", fullScheduleResults.twice, "MB", "much the same: nothing leaks");
+  printFigure("memory after all of them", fullScheduleResults.memoryAfterOneRound, "MB");
+  printFigure(
+    "memory after all of them twice",
+    fullScheduleResults.memoryAfterTwoRounds,
+    "MB",
+    "much the same: nothing leaks",
+  );
 }
 
 const ACTIVITY_COUNT = 300;
@@ -365,19 +370,19 @@ printTitle(
 printFigure("script of the first screen, compressed", kB, "kB", "at most 270, or npm test fails");
 printFigure(
   "until the landing page's buttons stand",
-  getMedian(visits.map(({ buttons: msUntilButtons }) => msUntilButtons)),
+  getMedian(visits.map(({ msUntilButtons }) => msUntilButtons)),
   "ms",
   "at most 800",
 );
 printFigure(
   "until a tap at once shows the password field",
-  getMedian(visits.map(({ password }) => password)),
+  getMedian(visits.map(({ msUntilPassword }) => msUntilPassword)),
   "ms",
   "at most 2600",
 );
 printFigure(
   "slowest key or tap of the sign-in",
-  getMedian(visits.map(({ slowestKey: slowestInputMs }) => slowestInputMs)),
+  getMedian(visits.map(({ slowestInputMs }) => slowestInputMs)),
   "ms",
   "about 50",
 );

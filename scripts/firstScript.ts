@@ -8,8 +8,8 @@ const getPartName = (module: string) =>
 const getCompressedSize = (code: string) => gzipSync(code).length / 1000;
 
 /**
- * Builds the app; answers how many compressed kB of script its first screen needs, and for what, the most first. `weigh`
- * tells the same of any script of the build.
+ * Builds the app and returns the compressed size in kB of the script that the first screen loads, and the size of each of
+ * its parts, largest first. `measureChunk` returns the size of any chunk of the build.
  */
 export async function buildAndMeasureScripts() {
   const { output } = (await build({ logLevel: "error" })) as Rolldown.RolldownOutput;
@@ -29,7 +29,7 @@ export async function buildAndMeasureScripts() {
     return getCompressedSize(chunk.code) + chunk.imports.reduce((sum, other) => sum + measureChunk(other, known), 0);
   };
   return {
-    weigh: measureChunk,
+    measureChunk,
     kB: firstChunks.reduce((sum, { code }) => sum + getCompressedSize(code), 0),
     parts: [...codeByPart]
       .map(([part, code]): [string, number] => [part, getCompressedSize(code)])

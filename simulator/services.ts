@@ -27,10 +27,11 @@ import { ticketService } from "./services/ticketService";
 import { weatherService } from "./services/weatherService";
 
 /**
- * A new service: a file in `services/`, a line here, and in `services.test.ts` a row for each call with the fields that
- * the app reads. What it remembers of a guest belongs to the browser's world (`memoizePerWorld`), with dates counted from its
- * first day. What guests book goes into `getSchedule`, through `reserve` when the ship may answer later, and what they
- * owe through `charge`: then schedule, tickets and statement agree. Paths name the first brand ("companyCode/QMR").
+ * To add a service, write a file in `services/`, add it here, and add a row for each call to `services.test.ts` with the
+ * fields that the app reads. Data that guests change belongs to the browser's world (`memoizePerWorld`), with dates
+ * counted from the first day of its voyage. Put bookings into `getSchedule`, through `bookOrIssueTicket` if the ship may
+ * confirm them later, and book costs with `chargeAccount`. Then schedule, tickets and statement agree. Paths contain the
+ * code of the first brand ("companyCode/QMR").
  */
 export const SERVICES = [
   authenticationService,

@@ -114,8 +114,8 @@ async function handleRequest(request: FastifyRequest, reply: FastifyReply, work:
 const missingTokenError = new HttpError(401, "ZOVID-5010", "Sign in first");
 
 export function addServices(app: FastifyInstance, services: Service[]) {
-  const addRoute = (area: RequestTarget["area"], target: string, work: (call: Call) => unknown) => {
-    const [method = "", path = ""] = target.split(" ");
+  const addRoute = (area: RequestTarget["area"], route: string, work: (call: Call) => unknown) => {
+    const [method = "", path = ""] = route.split(" ");
     app.route({
       method,
       // The calls are listed as the first brand's app sends them.
@@ -124,18 +124,18 @@ export function addServices(app: FastifyInstance, services: Service[]) {
     });
   };
   for (const { area = "guest", open = {}, signedIn = {}, neverExpected = [] } of services) {
-    for (const [target, work] of Object.entries(open)) addRoute(area, target, work);
-    for (const [target, work] of Object.entries(signedIn)) {
-      addRoute(area, target, (call) => {
+    for (const [route, work] of Object.entries(open)) addRoute(area, route, work);
+    for (const [route, work] of Object.entries(signedIn)) {
+      addRoute(area, route, (call) => {
         const session = findSession(call.world, call.headers.authtoken);
         if (!session) throw missingTokenError;
         return work({ ...call, session, account: session.account });
       });
     }
-    for (const target of neverExpected) {
-      addRoute(area, target, (call) => {
+    for (const route of neverExpected) {
+      addRoute(area, route, (call) => {
         call.markNeverExpected();
-        throw notFound(target);
+        throw notFound(route);
       });
     }
   }

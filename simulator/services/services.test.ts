@@ -27,7 +27,7 @@ async function openWorld(fields: Partial<WorldFields>, who: Who) {
       await sendRequest("POST", "/authentication/v3.0.0/companyCode/QMR", undefined, signIn)
     ).json().token;
   }
-  return { ask: sendRequest, today: now.slice(0, 10), token: headers.authtoken ?? "", headers, id };
+  return { sendRequest, today: now.slice(0, 10), token: headers.authtoken ?? "", headers, id };
 }
 
 const AUTH = "/authentication/v2.0.0/companyCode/QMR";
@@ -513,7 +513,7 @@ const missingFields = (answer: unknown, fields: string) =>
 
 test.each(CALLS)("%s answers what the app reads", async (call, fields, asked = {}) => {
   const { who = "orvan.tessaly", on = "cloud", body, headers } = asked;
-  const { ask: sendRequest, token, today } = await openWorld({ scenario: "onboard", network: on }, who);
+  const { sendRequest, token, today } = await openWorld({ scenario: "onboard", network: on }, who);
   const filled = (text: string) => text.replace(":token", token).replaceAll(":today", toCompactDay(today));
   const [method, path = ""] = filled(call).split(" ");
   const answer = await sendRequest(method as "GET", path, body && JSON.parse(filled(JSON.stringify(body))), headers);
@@ -522,7 +522,7 @@ test.each(CALLS)("%s answers what the app reads", async (call, fields, asked = {
 });
 
 test.each(SCHEDULE)("%s in a schedule says what the app reads", async (type, fields, who = "orvan.tessaly") => {
-  const { ask: sendRequest } = await openWorld({ scenario: "onboard" }, who);
+  const { sendRequest } = await openWorld({ scenario: "onboard" }, who);
   const guest = who === "orvan.tessaly" ? "70018401" : "70018501";
   const days = (await sendRequest("GET", `/guest/v1.0.0/user/${guest}/schedule?includeCabin=true`)).json();
   const kinds = valuesAt(days, "[].schedule[]") as { type: string; data: unknown[] }[];
@@ -534,7 +534,7 @@ const searchPath = (type: string, query: string, root = "quillmar") =>
   `/anchor/api/search?${new URLSearchParams({ r: root, t: type, q: query, orderby: "name", o: "", p: "", hydrate: "true" })}`;
 
 test.each(CONTENT)("the content service finds %s %s", async (type, query, fields, root) => {
-  const { ask: sendRequest, today } = await openWorld({ scenario: "onboard" }, "nobody");
+  const { sendRequest, today } = await openWorld({ scenario: "onboard" }, "nobody");
   const { results } = (await sendRequest("GET", searchPath(type, query.replace(":today", today), root))).json();
   expect(
     missingFields(
@@ -545,7 +545,7 @@ test.each(CONTENT)("the content service finds %s %s", async (type, query, fields
 });
 
 test("every file and record that the content mentions is there", async () => {
-  const { ask: sendRequest, id } = await openWorld({ scenario: "onboard" }, "nobody");
+  const { sendRequest, id } = await openWorld({ scenario: "onboard" }, "nobody");
   const types = [...new Set(CONTENT.map(([type]) => type))].join(",");
   const found = (await sendRequest("GET", searchPath(types, "", "quillmar,qp,tundrel,qzv"))).json();
   const texts = new Set(
@@ -568,7 +568,7 @@ test("every file and record that the content mentions is there", async () => {
 });
 
 test("refuses what a real server would refuse", async () => {
-  const { ask: sendRequest, token } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
+  const { sendRequest, token } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
   const signIn = (key: string, passphrase: string, clientId = "mobile") =>
     sendRequest("POST", "/authentication/v3.0.0/companyCode/QMR", undefined, {
       key,
@@ -614,7 +614,7 @@ test("refuses what a real server would refuse", async () => {
 });
 
 test("a code for a new password holds once, for its guest, within the hour", async () => {
-  const { ask: sendRequest, id } = await openWorld({ scenario: "onboard", now: "2026-03-10T10:00:00" }, "hesta.ollrin");
+  const { sendRequest, id } = await openWorld({ scenario: "onboard", now: "2026-03-10T10:00:00" }, "hesta.ollrin");
   const issue = async () => {
     const body = { email: "orvan.tessaly@example.com" };
     return (await sendRequest("POST", "/crew/v1.0.0/companyCode/QMR/user/resetPassword", body)).json().data
@@ -656,7 +656,7 @@ test("another brand's app has its own paths, ships and content", async () => {
 });
 
 test("a table is had once in an evening, in time and while there is one; the line moves on with the clock", async () => {
-  const { ask: sendRequest, id } = await openWorld(
+  const { sendRequest, id } = await openWorld(
     { scenario: "onboard", network: "ship", now: "2026-03-10T10:00:00" },
     "orvan.tessaly",
   );
@@ -689,7 +689,7 @@ test("a table is had once in an evening, in time and while there is one; the lin
 });
 
 test("a check-in keeps what it isn't sent, refuses an old record and ends with a boarding pass", async () => {
-  const { ask: sendRequest } = await openWorld({}, "lisenne.corvane");
+  const { sendRequest } = await openWorld({}, "lisenne.corvane");
   const read = async () => (await sendRequest("GET", CHECKIN)).json();
   const passes = async () => {
     const answer = await sendRequest("GET", "/checkin/v1.0.0/boardingPass/companyCode/QMR/booking/QPC402/country/US");
@@ -728,7 +728,7 @@ test("a check-in keeps what it isn't sent, refuses an old record and ends with a
 });
 
 test("notes what the app has no business asking", async () => {
-  const { ask: sendRequest, id } = await openWorld({}, "nobody");
+  const { sendRequest, id } = await openWorld({}, "nobody");
   for (const path of [
     "/guest/v1.0.0/bvz/status/70018401",
     searchPath("lifeonboard", "name:QP"),
@@ -741,7 +741,7 @@ test("notes what the app has no business asking", async () => {
 });
 
 test("a saved event and a seat stand in the schedule until they are given back", async () => {
-  const { ask: sendRequest, today, id } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
+  const { sendRequest, today, id } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
   const tomorrow = toCompactDay(addDays(today, 1));
   const saved = async () => {
     const days = (await sendRequest("GET", "/guest/v1.0.0/user/70018401/schedule")).json();
@@ -770,11 +770,7 @@ test("a saved event and a seat stand in the schedule until they are given back",
 });
 
 test("a reservation off the ship is decided by its ticket", async () => {
-  const {
-    ask: sendRequest,
-    today,
-    id,
-  } = await openWorld({ scenario: "ashore", reservations: "pending" }, "orvan.tessaly");
+  const { sendRequest, today, id } = await openWorld({ scenario: "ashore", reservations: "pending" }, "orvan.tessaly");
   const eventId = `${toCompactDay(today)}05`;
   const ticket = (await sendRequest("POST", "/myEvents/v1.0.0/user/70018401/myEvent", { eventId })).json();
   expect(ticket).toMatchObject({ type: "MYEVENTS", status: "PENDING" });
@@ -790,7 +786,7 @@ test("a reservation off the ship is decided by its ticket", async () => {
 });
 
 test("the excursion desk sells a place once, and none that is gone or too close to another", async () => {
-  const { ask: sendRequest, id } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
+  const { sendRequest, id } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
   const book = async (departure: number, ...guests: number[]) => {
     const body = { guests: guests.map((userId) => ({ userId, weight: "182" })) };
     return (await sendRequest("POST", `${EXCURSIONS}/user/70018401/tour/${departure}`, body)).json()
@@ -812,7 +808,7 @@ test("the excursion desk sells a place once, and none that is gone or too close 
 });
 
 test("what one guest writes only the other gets, until it is read, deleted or blocked", async () => {
-  const { ask: sendRequest, id } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
+  const { sendRequest, id } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
   const signIn = { key: "maris.tessaly@example.com", passphrase: "Tide-7gull", "client-id": "mobile" };
   const maris = (await sendRequest("POST", "/authentication/v3.0.0/companyCode/QMR", undefined, signIn)).json().token;
   const asMaris = (method: "GET" | "POST" | "PUT", path: string, body?: object) =>
@@ -860,7 +856,7 @@ test("what one guest writes only the other gets, until it is read, deleted or bl
 });
 
 test("the shop sells what there is, once, and gives back what can be called off", async () => {
-  const { ask: sendRequest } = await openWorld({ scenario: "precruise" }, "lisenne.corvane");
+  const { sendRequest } = await openWorld({ scenario: "precruise" }, "lisenne.corvane");
   const { sessionId } = (await sendRequest("GET", "/commerce/v1.0.0/gateway/companyCode/QMR")).json();
   const codeOf = async (path: string, payload: object) =>
     (await sendRequest("POST", path, payload)).json().secondaryStatusCode;
@@ -894,7 +890,7 @@ test("the shop sells what there is, once, and gives back what can be called off"
 
 test("each booking of a sailing has an account of its own, which its guests share", async () => {
   const fields = { network: "ship", embarks: "2026-03-10", now: "2026-03-10T08:00:00" } as const;
-  const { ask: sendRequest } = await openWorld(fields, "hesta.ollrin");
+  const { sendRequest } = await openWorld(fields, "hesta.ollrin");
   const items = [{ id: "bun", quantity: 1, addOns: [] }];
   const order = { fidelioId: "70018501", deptId: "MARRIVEL", totalPrice: 3.75, items };
   expect((await sendRequest("POST", "/order/v1.0.0/companyCode/QMR/create", order)).statusCode).toBe(200);
@@ -905,7 +901,7 @@ test("each booking of a sailing has an account of its own, which its guests shar
 });
 
 test("kitchen and service desk take what there is, and work on it as time passes", async () => {
-  const { ask: sendRequest, id } = await openWorld(
+  const { sendRequest, id } = await openWorld(
     { scenario: "onboard", network: "ship", now: "2026-03-10T10:29:00" },
     "orvan.tessaly",
   );

@@ -77,9 +77,9 @@ export class App {
   /** The same ship at the same moment, for another guest in another browser. */
   async join(other: App) {
     Object.assign(this, { guests: other.guests, millis: other.millis, offsetMs: other.offsetMs });
-    const world = (await other.page.context().cookies()).find(({ name }) => name === "world");
+    const cookie = (await other.page.context().cookies()).find(({ name }) => name === "world");
     await this.startClock();
-    await this.page.goto(`/simulator/join/${world?.value}`);
+    await this.page.goto(`/simulator/join/${cookie?.value}`);
   }
 
   /** The guest whom the scenario is about comes in by the landing page, unless another address is open already. */

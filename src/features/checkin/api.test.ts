@@ -122,7 +122,7 @@ test("a guest's sections are done by what stands in the record", () => {
     transportations: [{}],
   };
   const { passengers } = checkin();
-  const covered = [{ idCheckinCovered: 1, idCheckinPayer: 5, guestId: "Q102QP1    " }];
+  const coveredPassengers = [{ idCheckinCovered: 1, idCheckinPayer: 5, guestId: "Q102QP1    " }];
   const payers = [{ idCheckinPayer: 5, idCheckin: 1 }];
   const done = (guest: CheckinGuest, record = {}) => {
     const sections = getSectionCompletion(guest, 1, {
@@ -130,7 +130,7 @@ test("a guest's sections are done by what stands in the record", () => {
       contacts: [{ sequenceNumber: 2 }],
       passengers,
       payers,
-      covered,
+      coveredPassengers,
       ...record,
     });
     return Object.entries(sections).flatMap(([name, isDone]) => (isDone ? name : []));
@@ -143,10 +143,10 @@ test("a guest's sections are done by what stands in the record", () => {
     "cruiseContract",
     ...all,
   ]);
-  expect(done({ seqNumber: 2 }, { contacts: [{}, { sequenceNumber: 1 }], covered: [] })).toEqual([]);
+  expect(done({ seqNumber: 2 }, { contacts: [{}, { sequenceNumber: 1 }], coveredPassengers: [] })).toEqual([]);
   // Somebody else's payer covers nobody but that guest.
-  const others = covered.map((coverage) => ({ ...coverage, guestId: "Q101QP1" }));
-  expect(done({ seqNumber: 2 }, { contacts: [], covered: others })).toEqual([]);
+  const others = coveredPassengers.map((coverage) => ({ ...coverage, guestId: "Q101QP1" }));
+  expect(done({ seqNumber: 2 }, { contacts: [], coveredPassengers: others })).toEqual([]);
 });
 
 beforeEach(() => void vi.useFakeTimers({ now: Date.parse("2026-03-10T12:00Z") }));

@@ -81,7 +81,7 @@ test.each([
   ["the word alone", validateRegistration({ ...account, password: "Password-1" }), ["_error", "not", "password"]],
   ["a sign that no header holds", validateRegistration({ ...account, password: "Kelp–9wren" }), ["password", "spaces"]],
   ["no password", validateRegistration({ ...account, password: "" }), ["password"]],
-  ["a passkey", validateRegistration({ ...account, password: "", ownIdData: {} }, { mayBePasswordless: true }), []],
+  ["a passkey", validateRegistration({ ...account, password: "", ownIdData: {} }, { isPasswordOptional: true }), []],
   [
     "a passkey without a network",
     validateRegistration({ ...account, password: "", ownIdData: {} }),

@@ -71,7 +71,7 @@ export function SelectGuestPage() {
           contacts,
           passengers,
           payers,
-          covered: coveredPassengers,
+          coveredPassengers,
         }),
         selectGuest: () => {
           logApp("OLCI selected guest", { guestIndex });

@@ -38,7 +38,7 @@ interface CompletionSource {
   contacts: readonly EmergencyContactEntry[];
   passengers: readonly CheckinPassenger[];
   payers: readonly CheckinPayer[];
-  covered: readonly CheckinCovered[];
+  coveredPassengers: readonly CheckinCovered[];
 }
 
 /** What a guest can do here and hasn't yet. The contract can't be accepted here: the pass says that it was. */
@@ -47,7 +47,7 @@ export const isSectionIncomplete = (complete: SectionCompletion, section: keyof 
 
 /** Which sections a guest has done. */
 export function getSectionCompletion(guest: CheckinGuest, index: number, record: CompletionSource): SectionCompletion {
-  const { passes, contacts, passengers, payers, covered } = record;
+  const { passes, contacts, passengers, payers, coveredPassengers } = record;
   const passenger = passengers[index];
   // The record knows neither the contract nor who comes by car: the operator's pass says that nothing is missing.
   const hasBoardingPass = passes.some(({ paxSequenceNumber }) => Number(paxSequenceNumber) === Number(guest.seqNumber));
@@ -57,6 +57,6 @@ export function getSectionCompletion(guest: CheckinGuest, index: number, record:
     travelDocs: !!guest.immigrationDocInfos?.length,
     flightDetails: hasBoardingPass || !!guest.transportations?.length,
     emergencyContact: hasEmergencyContact(contacts, guest.seqNumber, index),
-    paymentMethod: !!findPayer(payers, passenger) || !!findCoverage(covered, payers, passenger),
+    paymentMethod: !!findPayer(payers, passenger) || !!findCoverage(coveredPassengers, payers, passenger),
   };
 }

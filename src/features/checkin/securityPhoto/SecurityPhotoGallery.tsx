@@ -56,7 +56,7 @@ export function SecurityPhotoGallery({ party }: { party: BookingVoyageGuest[] })
         inColumn
         items={party}
         ItemComponent={GuestPhoto}
-        itemComponentProps={{ choose: chooseGuest }}
+        itemComponentProps={{ chooseGuest }}
         uniqueProp="userID"
       />
       <DrawerModal
@@ -76,9 +76,9 @@ export function SecurityPhotoGallery({ party }: { party: BookingVoyageGuest[] })
   );
 }
 
-type GuestPhotoProps = ScrollItemProps<BookingVoyageGuest, { choose: (guest: BookingVoyageGuest) => void }>;
+type GuestPhotoProps = ScrollItemProps<BookingVoyageGuest, { chooseGuest: (guest: BookingVoyageGuest) => void }>;
 
-function GuestPhoto({ item: guest, parentProps: { choose: chooseGuest } }: GuestPhotoProps) {
+function GuestPhoto({ item: guest, parentProps: { chooseGuest } }: GuestPhotoProps) {
   const { formatMessage } = useIntl();
   const photo = useSelector(selectSecurityPhotos)
     .filter(({ fidelioId, base64Image }) => fidelioId === guest.userID && base64Image)

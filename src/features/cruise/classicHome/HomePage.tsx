@@ -100,7 +100,7 @@ export function HomePage() {
               containerRef={scrollContainerRef}
               data={items}
               renderItem={Tile}
-              itemComponentProps={{ size: TILE_SIZE[size], follow: trackAndOpenLink }}
+              itemComponentProps={{ size: TILE_SIZE[size], trackAndOpenLink }}
             />
           </ContentSection>
         ))}
@@ -117,7 +117,7 @@ const EmbarkationSection = styled.div({ padding: `0 ${DEFAULT_SPACER_SIZE}`, "&:
 const Tile = ({
   item,
   parentProps,
-}: ScrollItemProps<HomepageItem, { size: TileSize; follow: LabelledLinkHandler }>) => (
+}: ScrollItemProps<HomepageItem, { size: TileSize; trackAndOpenLink: LabelledLinkHandler }>) => (
   <MediaTile
     title={item.label ?? ""}
     image={anchorImageSrc(item.image) ?? undefined}
@@ -125,7 +125,7 @@ const Tile = ({
     size={parentProps.size}
     onClick={(event) => {
       event.preventDefault();
-      parentProps.follow(item);
+      parentProps.trackAndOpenLink(item);
     }}
   />
 );

@@ -323,8 +323,8 @@ function useSubmitDiningReservation(
       restaurantId,
     };
     if (PROMOTIONS) {
-      const diningCredits = promos.map(({ guest, promoCode }) => ({ guestId: guest.userID, promoCode }));
-      const items = [{ ...item, valid: true, promos: diningCredits }];
+      const appliedPromos = promos.map(({ guest, promoCode }) => ({ guestId: guest.userID, promoCode }));
+      const items = [{ ...item, valid: true, promos: appliedPromos }];
       cart.send(cartActions.addItemToCart(items, FORM, "/diningAndDrinks"));
     }
     if (alaCarte) {

@@ -136,12 +136,12 @@ export function validateExcursionBooking(
   { guests, termsAndConditions }: Partial<BookingValues>,
   { excursion, partyCheckboxValues = [] }: ValidationProps,
 ) {
-  const guestsGoing = guests?.map((check, index) => isGuestSelected(check, partyCheckboxValues[index]));
+  const areGuestsGoing = guests?.map((check, index) => isGuestSelected(check, partyCheckboxValues[index]));
   const isAnyGuestAvailable = guests?.some((_, index) => !partyCheckboxValues[index]?.disabled);
-  if (isAnyGuestAvailable && !guestsGoing?.includes(true)) return { guests: appMessages.selectAtLeastOneGuest };
+  if (isAnyGuestAvailable && !areGuestsGoing?.includes(true)) return { guests: appMessages.selectAtLeastOneGuest };
   const limit = excursion?.maxWeightAllowed ?? 0;
   const weights = guests?.map(({ weight }, index) => {
-    const error = limit && guestsGoing?.[index] ? getWeightError(weight, limit) : undefined;
+    const error = limit && areGuestsGoing?.[index] ? getWeightError(weight, limit) : undefined;
     return error && { weight: error };
   });
   return {

@@ -54,7 +54,7 @@ export function RegistrationAccountStep({ setOwnIdError, onSubmit, ...step }: Pr
   const { provide, handleSubmit, error, ...named } = useNamedForm<RegistrationValues>({
     form,
     destroyOnUnmount: false,
-    props: { onboard, mayBePasswordless: isPasswordOptional },
+    props: { onboard, isPasswordOptional },
     validate: validateRegistration,
     asyncValidate: asyncValidateEmail,
     asyncChangeFields: [REGISTRATION_FIELD_USERNAME],

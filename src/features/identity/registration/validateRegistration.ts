@@ -20,7 +20,7 @@ export function validatePasswordRules(field: string, password?: string): ErrorsB
 /** What else the first step's validation knows. */
 interface RegistrationValidationProps {
   /** A passkey does in place of a password. */
-  mayBePasswordless?: boolean;
+  isPasswordOptional?: boolean;
   onboard?: boolean;
 }
 
@@ -30,10 +30,10 @@ export const hasOnlyForbiddenWordError = ({ not, ...errors }: ErrorsByField, fie
 
 function validatePassword(
   { password, ownIdData }: RegistrationValues,
-  { mayBePasswordless }: RegistrationValidationProps,
+  { isPasswordOptional }: RegistrationValidationProps,
 ) {
   if (!password && !ownIdData) return { password: appMessages.passwordValidation };
-  if (!password && mayBePasswordless) return {};
+  if (!password && isPasswordOptional) return {};
   const errors = validatePasswordRules("password", password);
   return hasOnlyForbiddenWordError(errors, "password")
     ? { ...errors, _error: appMessages.moreCreativePassword }

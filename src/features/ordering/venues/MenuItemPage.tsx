@@ -60,17 +60,17 @@ export function MenuItemPage() {
     change();
     goBack();
   };
-  return <Details item={item} entry={entry} leaveOnce={changeAndLeave} />;
+  return <Details item={item} entry={entry} changeAndLeave={changeAndLeave} />;
 }
 
 interface DetailsProps {
   item: MenuItem;
   entry: BasketItem;
   /** Back to the menu behind a change; a second tap would take it back. */
-  leaveOnce: (change: () => void) => void;
+  changeAndLeave: (change: () => void) => void;
 }
 
-function Details({ item, entry, leaveOnce: changeAndLeave }: DetailsProps) {
+function Details({ item, entry, changeAndLeave }: DetailsProps) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const { venueId, itemId, venue, basket } = useVenue();
@@ -97,7 +97,7 @@ function Details({ item, entry, leaveOnce: changeAndLeave }: DetailsProps) {
     <HeroPage
       images={[anchorImageSrc(image?.src ? image : venue?.logo)]}
       height="25vh"
-      action={<OrderBar item={item} entry={entry} leaveOnce={changeAndLeave} />}
+      action={<OrderBar item={item} entry={entry} changeAndLeave={changeAndLeave} />}
     >
       <PageColumn>
         <HealthAdvisory items={[entry]} />
@@ -147,7 +147,7 @@ function Details({ item, entry, leaveOnce: changeAndLeave }: DetailsProps) {
 }
 
 /** What goes with it, as far as there is any left. What was chosen before it ran out can be taken back. */
-function AddOns({ item, entry }: Omit<DetailsProps, "leaveOnce">) {
+function AddOns({ item, entry }: Omit<DetailsProps, "changeAndLeave">) {
   const dispatch = useDispatch();
   const { venueId, itemId } = useVenue();
   const { addOnCategory = [] } = item;
@@ -195,7 +195,7 @@ function AddOns({ item, entry }: Omit<DetailsProps, "leaveOnce">) {
   );
 }
 
-function OrderBar({ item, entry, leaveOnce: changeAndLeave }: DetailsProps) {
+function OrderBar({ item, entry, changeAndLeave }: DetailsProps) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const { pathname } = useLocation();

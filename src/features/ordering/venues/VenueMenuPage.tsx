@@ -59,7 +59,7 @@ export function VenueMenuPage() {
   return (
     <>
       <LoadingOverlay display={isInitialLoad} />
-      <Menu isOpening={isInitialLoad} onBookingNeeded={() => setNeedsBooking(true)} />
+      <Menu isInitialLoad={isInitialLoad} onBookingNeeded={() => setNeedsBooking(true)} />
     </>
   );
 }
@@ -86,11 +86,11 @@ function useDiscardUnorderedItems(venueId: string, venue?: OrderingVenue) {
 
 interface MenuProps {
   /** What there is to order is still being asked for. */
-  isOpening: boolean;
+  isInitialLoad: boolean;
   onBookingNeeded: () => void;
 }
 
-function Menu({ isOpening: isInitialLoad, onBookingNeeded }: MenuProps) {
+function Menu({ isInitialLoad, onBookingNeeded }: MenuProps) {
   const { formatMessage } = useIntl();
   const { venueId, venue, basket, address } = useVenue();
   const { isInMenuHours, openMenues = {} } = useSelector(selectVenueMenuHours)[venueId] ?? {};
