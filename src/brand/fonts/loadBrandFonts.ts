@@ -29,7 +29,7 @@ export async function loadBrandFonts(contentRoot: string, enabled = false) {
     const response = await fetch(url, { credentials: "include", headers: { "x-mobile-app": "ship" } });
     if (!response.ok) throw new Error(`Fonts CSS ${response.status} ${response.statusText}`);
     const css = await response.text();
-    store(css, url);
+    storeFontsCss(css, url);
     injectFontsCss(css, url);
   } catch {
     if (storedFonts.css) injectFontsCss(storedFonts.css, storedFonts.url || url);
@@ -92,7 +92,7 @@ function readStoredFontsCss() {
   }
 }
 
-function store(css: string, url: string) {
+function storeFontsCss(css: string, url: string) {
   try {
     // The text first: when there is no room for it, the old pair stays whole.
     localStorage.setItem(FONTS_CSS_STORAGE_KEY, css);

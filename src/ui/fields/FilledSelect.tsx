@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { NavLabel } from "../text/Typography";
 import { BaseSelect, type SelectProps } from "./BaseSelect";
-import { fieldTextStyles, getBorderedBoxStyles, getFieldFocusStyles, labelWithin } from "./fieldStyles";
+import { fieldTextStyles, getBorderedBoxStyles, getFieldFocusStyles, labelWithinStyles } from "./fieldStyles";
 import { RequiredMark } from "./RequiredMark";
 
 interface FilledSelectProps extends SelectProps {
@@ -13,7 +13,7 @@ interface FilledSelectProps extends SelectProps {
 const getStyles = (error?: boolean, disabled?: boolean, showLabel = true) => {
   const { backgroundColor, borderColor, color } = brandTheme.selectField.disabled;
   return {
-    ...labelWithin,
+    ...labelWithinStyles,
     margin: "20px 0",
     ".select": {
       ...fieldTextStyles,

@@ -1,7 +1,7 @@
 import { brandTheme } from "#brand/theme/brandTheme";
 import { CTA } from "../text/Typography";
 import { BaseSelect, type SelectProps } from "./BaseSelect";
-import { getFilledBoxStyles, labelWithin } from "./fieldStyles";
+import { getFilledBoxStyles, labelWithinStyles } from "./fieldStyles";
 
 interface NativeSelectProps extends SelectProps {
   /** White on whatever lies behind it, such as a picture. */
@@ -11,7 +11,7 @@ interface NativeSelectProps extends SelectProps {
 const white = { color: brandTheme.white, textShadow: brandTheme.textShadow };
 
 const getStyles = (error?: boolean, transparent?: boolean, showLabel = true) => ({
-  ...labelWithin,
+  ...labelWithinStyles,
   margin: transparent || !showLabel ? undefined : "10px 0",
   color: transparent ? brandTheme.white : undefined,
   ".label.label.label.label": transparent ? white : {},

@@ -50,7 +50,7 @@ export const getFilledBoxStyles = (isError?: boolean) => ({
  * For a box with its label within: the label has the upper half, what was entered the lower one. A label of several
  * lines makes the box higher, so that nothing is cut.
  */
-export const labelWithin = {
+export const labelWithinStyles = {
   ".field": { position: "relative" as const, display: "grid", gridTemplate: "1fr 1fr / minmax(0, 1fr)" },
   ".input, .select": { gridArea: "1 / 1 / span 2" },
   ".label.label": {
@@ -70,9 +70,9 @@ export const restingLabelStyles = { transform: "translateY(50%) scale(1.333)" };
 
 /** A label within that lies in the middle of the empty field, and moves up once the field has the focus or a text. */
 export const floatingLabelStyles = {
-  ...labelWithin,
+  ...labelWithinStyles,
   ".label.label": {
-    ...labelWithin[".label.label"],
+    ...labelWithinStyles[".label.label"],
     ...restingLabelStyles,
     display: "flex",
     alignItems: "center",

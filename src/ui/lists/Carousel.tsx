@@ -66,8 +66,8 @@ export function Carousel({ children, index = 0, onChange, loop = false, align = 
       emblaApi.on("select", () => {
         const selected = emblaApi.selectedScrollSnap();
         // The last slides may fit into one view.
-        const shownIndex = Math.min(latestProps.current.index, emblaApi.scrollSnapList().length - 1);
-        if (selected !== shownIndex) latestProps.current.onChange?.(selected);
+        const expectedIndex = Math.min(latestProps.current.index, emblaApi.scrollSnapList().length - 1);
+        if (selected !== expectedIndex) latestProps.current.onChange?.(selected);
       });
       carousel.current = emblaApi;
     };

@@ -5,7 +5,7 @@ interface LazyScript<Module> {
   fetch(): Promise<Module>;
 }
 
-const missing = new Set<LazyScript<unknown>>();
+const unfetchedScripts = new Set<LazyScript<unknown>>();
 
 /** A script that the first screen does without: `lazyScript(() => import("./sanitizeHtml"))`. */
 export function lazyScript<Module>(load: () => Promise<Module>) {
@@ -14,7 +14,7 @@ export function lazyScript<Module>(load: () => Promise<Module>) {
     fetch: () => {
       pendingFetch ??= load().then(
         (module) => {
-          missing.delete(script);
+          unfetchedScripts.delete(script);
           script.module = module;
           return module;
         },
@@ -26,7 +26,7 @@ export function lazyScript<Module>(load: () => Promise<Module>) {
       return pendingFetch;
     },
   };
-  missing.add(script);
+  unfetchedScripts.add(script);
   return script;
 }
 
@@ -39,7 +39,7 @@ export const waitForIdle = () =>
 
 /** Fetches all of them one after the other, so that everything opens without a connection, too. */
 export async function fetchScriptsWhenIdle() {
-  for (const script of missing) {
+  for (const script of unfetchedScripts) {
     await waitForIdle();
     // What doesn't arrive now comes when it is needed.
     await script.fetch().catch(() => {});

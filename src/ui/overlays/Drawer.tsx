@@ -28,7 +28,7 @@ interface DrawerProps {
   children: ReactNode;
 }
 
-const time = "0.25s";
+const SLIDE_DURATION = "0.25s";
 const closedTransforms = {
   top: "translateY(-100%)",
   right: "translateX(100%)",
@@ -49,8 +49,8 @@ const Layer = styled.div({
   inset: 0,
   overflow: "hidden",
   background: "rgba(0, 0, 0, 0.5)",
-  transition: `background ${time}, visibility 0s`,
-  "&[data-closed]": { visibility: "hidden", background: "transparent", transitionDelay: `0s, ${time}` },
+  transition: `background ${SLIDE_DURATION}, visibility 0s`,
+  "&[data-closed]": { visibility: "hidden", background: "transparent", transitionDelay: `0s, ${SLIDE_DURATION}` },
   "@media (prefers-reduced-motion: reduce)": { "&&, && .panel": { transition: "none", animation: "none" } },
 });
 
@@ -84,8 +84,8 @@ const Panel = styled.div<{ anchor: DrawerAnchor }>(({ anchor }) => {
     background: brandTheme.white,
     fontFamily: brandTheme.typography.defaultFontFamily,
     boxShadow: "0 0 24px rgba(0, 0, 0, 0.3)",
-    animation: `${slideInAnimations[anchor]} ${time} ease-out`,
-    transition: `transform ${time} ease-in`,
+    animation: `${slideInAnimations[anchor]} ${SLIDE_DURATION} ease-out`,
+    transition: `transform ${SLIDE_DURATION} ease-in`,
     "[data-closed] > &": { transform: closedTransforms[anchor], animation: "none" },
   };
 });

@@ -7,11 +7,11 @@ let lastLayerAskedToClose: object | undefined;
 let isRestoringPage = false;
 
 /** From a place without a number, nothing is to be counted. */
-const here = () => getHistoryIndex(Number.NaN);
+const getCurrentPlace = () => getHistoryIndex(Number.NaN);
 
 /** Back from the app's first page leaves the app, and nobody can undo that: the page gets a second place behind its own. */
 function duplicateFirstPageEntry() {
-  if (here() === 0) window.history.pushState({ ...window.history.state, idx: 0.5 }, "");
+  if (getCurrentPlace() === 0) window.history.pushState({ ...window.history.state, idx: 0.5 }, "");
 }
 
 /** While it is open, the phone's Back closes this and not the page. It must close with Esc. */
@@ -19,7 +19,7 @@ export function useCloseOnBack(isOpen: boolean) {
   useEffect(() => {
     if (!isOpen) return;
     duplicateFirstPageEntry();
-    const layer = { place: here() };
+    const layer = { place: getCurrentPlace() };
     layersClosedByBack.push(layer);
     return () => {
       layersClosedByBack.splice(layersClosedByBack.indexOf(layer), 1);
@@ -43,7 +43,7 @@ export function closeTopLayer() {
 /** The browser has gone back already. It is sent to the page again, before the router hears of anything. */
 window.addEventListener("popstate", (event) => {
   const top = layersClosedByBack.at(-1);
-  const steps = top && top !== lastLayerAskedToClose && Math.ceil(top.place - here());
+  const steps = top && top !== lastLayerAskedToClose && Math.ceil(top.place - getCurrentPlace());
   if (isRestoringPage) closeTopLayer();
   else if (steps) window.history.go(steps);
   else return;

@@ -27,25 +27,25 @@ export function withMyCruiseVerification<Props extends MyCruiseVerificationProps
     const hasMyCruiseConnection = !!useSelector(selectUser).myCruiseConnection;
     const verificationRequired = !!isExpired && hasMyCruiseConnection;
 
-    const waiting = useRef<() => void>(undefined);
+    const pendingCallback = useRef<() => void>(undefined);
     const [dialog, setDialog] = useState<{ isOpen: boolean; message?: string }>({ isOpen: false });
 
     const verifyMyCruise: MyCruiseVerificationProps["verifyMyCruise"] = ({ callback, message }) => {
       if (!verificationRequired) return callback();
-      waiting.current = callback;
+      pendingCallback.current = callback;
       setDialog({ isOpen: true, message });
     };
     useEffect(() => {
       if (verificationRequired) return;
-      waiting.current?.();
-      waiting.current = undefined;
+      pendingCallback.current?.();
+      pendingCallback.current = undefined;
       // A sync may have brought the proof while the question was open.
       setDialog({ isOpen: false });
     }, [verificationRequired]);
     const isVerifying = isRefreshingToken || isHeldBack;
     useEffect(() => {
       // Cancelled or refused: the next password is for something else.
-      if (!dialog.isOpen && !isVerifying) waiting.current = undefined;
+      if (!dialog.isOpen && !isVerifying) pendingCallback.current = undefined;
     }, [dialog.isOpen, isVerifying]);
 
     return (

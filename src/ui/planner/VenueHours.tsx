@@ -41,14 +41,14 @@ export function VenueHours({ renderDeck, onLeave }: Props) {
   // What is stored shows at once, and is right most of the time.
   if (isLoading && !venues.length) return <LoadingOverlay display isFixedPosition={false} />;
   return [...categories].sort(compareVenueCategories).map((category) => {
-    const open = venues.filter((venue) => venue.category?.toLowerCase() === category);
+    const categoryVenues = venues.filter((venue) => venue.category?.toLowerCase() === category);
     return (
-      open.length > 0 && (
+      categoryVenues.length > 0 && (
         <Category key={category} aria-label={category}>
           <H3 component="h2" margin="0" textTransform="capitalize">
             {category}
           </H3>
-          {open.map(({ venueName, link, deckNumber, selectedDateHours, venueSubtext }) => (
+          {categoryVenues.map(({ venueName, link, deckNumber, selectedDateHours, venueSubtext }) => (
             <Venue key={venueName}>
               <H5 component="h3" margin="0">
                 {link ? (

@@ -2,7 +2,7 @@ import { NATIVE_SETTINGS_OPTION, openNativeSettings } from "#native/openNativeSe
 import { Divider } from "#ui/layout/boxes";
 import { H3 } from "#ui/text/Typography";
 import { DebugButton } from "../testHooks/panelParts";
-import { DebugNotificationsProvider } from "./NotificationsDebugContextValue";
+import { DebugNotificationsProvider } from "./NotificationsDebugContext";
 import { PrebookingNotificationsTable } from "./PrebookingNotificationsTable";
 import { ScheduledNotificationsTable } from "./ScheduledNotificationsTable";
 import { ScheduleTestNotificationButton } from "./ScheduleTestNotificationButton";

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { logNotifications } from "#core/loggers";
 import { useToggle } from "#ui/hooks/useToggle";
 import { DebugButton } from "../testHooks/panelParts";
-import { useNotificationsDebug } from "./NotificationsDebugContextValue";
+import { useNotificationsDebug } from "./NotificationsDebugContext";
 import { TestNotificationBuilder, type TestNotificationValues } from "./TestNotificationBuilder";
 import { createTestNotificationId, getTestNotificationTiming } from "./testNotification";
 

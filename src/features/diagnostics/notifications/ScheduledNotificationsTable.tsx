@@ -3,7 +3,7 @@ import type { ExistingNotification, NotificationData } from "#native/notificatio
 import { BorderedTable } from "#ui/lists/BorderedTable";
 import { H3 } from "#ui/text/Typography";
 import { DebugButton, HorizontalOverflow } from "../testHooks/panelParts";
-import { useNotificationsDebug } from "./NotificationsDebugContextValue";
+import { useNotificationsDebug } from "./NotificationsDebugContext";
 import { getTestNotificationTiming } from "./testNotification";
 
 interface NotificationPayload extends NotificationData {

@@ -12,7 +12,7 @@ import { Body3 } from "#ui/text/Typography";
 import { Barcode } from "../Barcode";
 import { LoyaltyBadge } from "../LoyaltyBadge";
 import { type PassField, PassFields } from "../PassFields";
-import { useCardFlip } from "./CardFlipContextValue";
+import { useCardFlip } from "./CardFlipContext";
 import { formatPassDateTime } from "./formatPassDateTime";
 import { BeachClubStamp, PriorityBoardingBadge } from "./PriorityBoardingBadge";
 

@@ -6,7 +6,7 @@ import { toDateTime } from "#core/time";
 import { selectNextBoardingPasses } from "#state/selectors/bookings";
 import { BoardingPassError } from "./BoardingPassError";
 import { BoardingPassHeader } from "./BoardingPassHeader";
-import { CardFlipProvider } from "./CardFlipContextValue";
+import { CardFlipProvider } from "./CardFlipContext";
 import { FlippableBoardingPass } from "./FlippableBoardingPass";
 import { formatPassDateTime } from "./formatPassDateTime";
 import { SwipeablePasses } from "./SwipeablePasses";

@@ -4,7 +4,7 @@ import { FLEET_CODE } from "#core/settings";
 import type { BoardingPass } from "#state/types/account";
 import { BoardingPassBackFace } from "./BoardingPassBackFace";
 import { BoardingPassFrontFace } from "./BoardingPassFrontFace";
-import { useCardFlip } from "./CardFlipContextValue";
+import { useCardFlip } from "./CardFlipContext";
 
 interface Props {
   boardingPass: BoardingPass;

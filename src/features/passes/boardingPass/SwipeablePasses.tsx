@@ -7,7 +7,7 @@ import { Button } from "#ui/buttons/Button";
 import { FlipIcon } from "#ui/icons/FlipIcon";
 import { DotPagination } from "#ui/navigation/DotPagination";
 import { PassCarousel } from "../PassCarousel";
-import { useCardFlip } from "./CardFlipContextValue";
+import { useCardFlip } from "./CardFlipContext";
 
 interface Props {
   /** The place of the pass that shows first. */
