@@ -20,11 +20,10 @@ import { routes as orderingRoutes } from "#features/ordering/routes";
 import { accountRoutes as passesAccountRoutes } from "#features/passes/routes";
 import { routes as spaRoutes } from "#features/spa/routes";
 import { selectFeatureFlags } from "#state/selectors/app";
-import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectIsCharterVoyage } from "#state/selectors/ship";
 import { TestErrorTrigger } from "#ui/errors/TestErrorTrigger";
 import { CrewRoute } from "#ui/guards/CrewRoute";
-import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { lazyScreen } from "#ui/loading/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
 import { UnknownRoute } from "./UnknownRoute";
@@ -77,7 +76,7 @@ registerTestHook("routesFor", (conditions: RouteConditions) => createRoutesFromE
 export function AppRoutes() {
   const flags = useSelector(selectFeatureFlags);
   // A page that only some guests have must not go while the app looks for the network.
-  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const featureState = useFeatureState();
   const isCharterVoyage = useSelector(selectIsCharterVoyage);
   const areFlagsLoaded = Object.keys(flags).length > 0;
   return (

@@ -15,7 +15,6 @@ import { refreshShip } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
 import { selectCurrentOrders } from "#state/selectors/account";
 import { selectIsWaitingForAny, selectVenues } from "#state/selectors/app";
-import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectAtYourServiceWithMenuAvailability } from "#state/selectors/onboard";
 import { selectShipDateTime } from "#state/selectors/ship";
 import type { HomepageItem, LabelledLink } from "#state/types/content";
@@ -25,9 +24,9 @@ import { MediaTile } from "#ui/cards/MediaTile";
 import type { TileSize } from "#ui/cards/tileSizes";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
-import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { OrderingPageLayout } from "#ui/layout/OrderingPageLayout";
 import type { ScrollItemProps } from "#ui/lists/HorizontalScroll";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
@@ -49,7 +48,7 @@ const InitialLoadContext = createContext(false);
 /** Where guests order on board: venues and suite services, open or closed. */
 export function AtYourServicePage() {
   const { header, content } = useSelector((state: RootState) => state.app.atYourServiceConfig);
-  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const featureState = useFeatureState();
   useRefreshServices();
   const isInitialLoad = useIsInitialLoad(selectIsLoadingServices);
 
@@ -144,7 +143,7 @@ function ViewOrdersButton() {
   const navigate = useNavigate();
   const { pathname } = useLocation();
   const { trackButtonClick } = useAdobeAnalytics();
-  const isSignedIn = useSelectorWhenNetworkKnown(selectUserFeatureState) === FEATURE_STATES.ON_SHIP_AUTH;
+  const isSignedIn = useFeatureState() === FEATURE_STATES.ON_SHIP_AUTH;
   const hasOrders = useSelector(
     (state: RootState) => state.app.ordering.orders.length + selectCurrentOrders(state).length > 0,
   );

@@ -1,7 +1,6 @@
 import type { ReactNode } from "react";
 import { FEATURE_STATES, type FeatureState } from "#core/states";
-import { selectUserFeatureState } from "#state/selectors/featureState";
-import { useSelectorWhenNetworkKnown } from "../hooks/useSelectorWhenNetworkKnown";
+import { useFeatureState } from "../hooks/useFeatureState";
 
 interface ShipAwareRouteProps {
   onShip: ReactNode;
@@ -12,4 +11,4 @@ const onShipStates: readonly FeatureState[] = [FEATURE_STATES.ON_SHIP_AUTH, FEAT
 
 /** One screen on the ship, another elsewhere; it changes in place. */
 export const ShipAwareRoute = ({ onShip, offShip }: ShipAwareRouteProps) =>
-  onShipStates.includes(useSelectorWhenNetworkKnown(selectUserFeatureState)) ? onShip : offShip;
+  onShipStates.includes(useFeatureState()) ? onShip : offShip;

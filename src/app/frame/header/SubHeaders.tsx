@@ -3,8 +3,7 @@ import { matchPath, useLocation } from "react-router";
 import { AccountTabs } from "#features/identity/account/AccountTabs";
 import { MessagesTabs } from "#features/messaging/MessagesTabs";
 import { selectFeatureFlags } from "#state/selectors/app";
-import { selectUserFeatureState } from "#state/selectors/featureState";
-import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { lazyScreen } from "#ui/loading/lazyScreen";
 
 const EventsHeader = lazyScreen(() => import("#features/events/list/EventsHeader"), "EventsHeader", true);
@@ -25,7 +24,7 @@ const PLANNER_PATH_PATTERN = /^\/(events|itinerary)\/?$/i;
 export function SubHeaders() {
   const { pathname } = useLocation();
   const { DAILY_PLANNER, WALLET, INBOX, CHAT } = useSelector(selectFeatureFlags);
-  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const featureState = useFeatureState();
 
   const hasEventsHeader = /^\/hours\/?$/i.test(pathname) || (!DAILY_PLANNER && PLANNER_PATH_PATTERN.test(pathname));
   const accountTabs = ["profile", "statement", "bookings", ...(WALLET ? ["wallet"] : [])];

@@ -6,10 +6,9 @@ import { useIntl } from "#brand/useIntl";
 import { FEATURE_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { selectNextBooking } from "#state/selectors/bookings";
-import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectHomepageConfigForPhase } from "#state/selectors/home";
 import type { LabelledLink } from "#state/types/content";
-import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { MENU_ICONS } from "#ui/icons/menuIcons";
 import { SearchIcon } from "#ui/icons/SearchIcon";
 import { selectGuestActions } from "../home/selectors";
@@ -31,7 +30,7 @@ export function HomeMenu({ onFollow, containerRef }: Props) {
   const { formatMessage } = useIntl();
   const { menu } = useSelector(selectHomepageConfigForPhase);
   const guestActions = useSelector(selectGuestActions);
-  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const featureState = useFeatureState();
   const booking = useSelector(selectNextBooking);
   // Midnight of the sail date where the phone is.
   const sailDateIso = DateTime.fromFormat(booking?.sailDate ?? "", "yyyyMMdd").toISO() ?? "";

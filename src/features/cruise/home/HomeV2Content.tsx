@@ -9,10 +9,11 @@ import { fetchPorts } from "#state/actions/ship";
 import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
 import { selectShowPreNoCruiseV2 } from "#state/selectors/bookings";
 import { selectPorts } from "#state/selectors/cruise";
-import { selectIsOnVoyage, selectUserFeatureState } from "#state/selectors/featureState";
+import { selectIsOnVoyage } from "#state/selectors/featureState";
 import { selectCruise101, selectHomePhase, selectMarketingCards } from "#state/selectors/home";
 import { selectItinerary } from "#state/selectors/itinerary";
 import { selectShipDateTime } from "#state/selectors/ship";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { DeckPlansIcon } from "#ui/icons/DeckPlansIcon";
 import { InternetIcon } from "#ui/icons/InternetIcon";
@@ -98,7 +99,7 @@ export function HomeV2Content() {
 function MarketingCards() {
   const shouldShowCards = useSelectorWhenNetworkKnown(selectShowPreNoCruiseV2);
   const cards = useSelector(selectMarketingCards);
-  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const featureState = useFeatureState();
   return shouldShowCards && <MarketingCardCarousel data={cards} featureState={featureState} />;
 }
 

@@ -2,15 +2,14 @@ import { useSelector } from "react-redux";
 import { FEATURE_STATES } from "#core/states";
 import { formatTime } from "#core/time";
 import { selectIs24Hour } from "#state/selectors/device";
-import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectShipTemperatureC, selectShipTemperatureF } from "#state/selectors/fleet";
 import { selectShipCode, selectShipDateTime } from "#state/selectors/ship";
-import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 
 /** Clock and thermometer of the ship, and whether they concern the guest. */
 export function useShipStatus() {
   const shipCode = useSelector(selectShipCode);
-  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const featureState = useFeatureState();
   const now = useSelector(selectShipDateTime);
   const is24Hour = useSelector(selectIs24Hour);
   const isShipStatusIrrelevant =

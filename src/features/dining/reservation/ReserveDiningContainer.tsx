@@ -7,8 +7,8 @@ import { selectParty } from "#state/selectors/account";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import type { Restaurant } from "#state/types/venues";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { useRefreshOnMountAndPull } from "#ui/hooks/useRefreshOnMountAndPull";
-import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { ClassicReserveDiningForm } from "./ClassicReserveDiningForm";
 import { ReserveDiningPage } from "./ReserveDiningPage";
@@ -17,7 +17,7 @@ import { ReserveDiningPage } from "./ReserveDiningPage";
 export function ReserveDiningContainer({ restaurant }: { restaurant: Restaurant }) {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
-  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const featureState = useFeatureState();
   const { DINING_UI_UPDATE } = useSelector(selectFeatureFlags);
   const loadParty = useCallback(() => {
     const isAshore = selectUserFeatureState(getState()) === FEATURE_STATES.OFF_SHIP_AUTH;

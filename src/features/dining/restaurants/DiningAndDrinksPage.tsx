@@ -14,6 +14,7 @@ import type { HomepageItem } from "#state/types/content";
 import { MediaTile } from "#ui/cards/MediaTile";
 import type { TileSize } from "#ui/cards/tileSizes";
 import { AnchorPage } from "#ui/content/AnchorPage";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
@@ -28,7 +29,7 @@ const PAGE_ID = "dininganddrinks";
 export function DiningAndDrinksPage() {
   const dispatch = useDispatch();
   const { header, content } = useSelector(selectDiningAndDrinks);
-  const isOffline = useSelectorWhenNetworkKnown(selectUserFeatureState) === FEATURE_STATES.NO_NETWORK_AUTH;
+  const isOffline = useFeatureState() === FEATURE_STATES.NO_NETWORK_AUTH;
   useEffect(() => {
     dispatch(fetchAnchorPageAction(brandAssetFolder, PAGE_ID));
   }, [dispatch]);

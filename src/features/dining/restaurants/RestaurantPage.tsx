@@ -17,10 +17,11 @@ import type { RootState } from "#state/RootState";
 import { selectFeatureFlags, selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
 import { selectIsInPreBookingWindow, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectShipsForRestaurant } from "#state/selectors/cruise";
-import { selectIsSailing, selectUserFeatureState } from "#state/selectors/featureState";
+import { selectIsSailing } from "#state/selectors/featureState";
 import { selectAtYourServiceWithMenuAvailability } from "#state/selectors/onboard";
 import type { Restaurant } from "#state/types/venues";
 import { Button } from "#ui/buttons/Button";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { ActionLayout } from "#ui/layout/ActionLayout";
@@ -120,8 +121,7 @@ function SheetLayout({ restaurant }: LayoutProps) {
   const isOnShip = useSelectorWhenNetworkKnown(selectNetworkState) === NETWORK_STATES.SHIP;
   const isInPreBookingWindow = useSelector(selectIsInPreBookingWindow);
   const isPreCruise = useSelector(selectUserIsPreCruise);
-  const isBeforeCruise =
-    useSelectorWhenNetworkKnown(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED || isPreCruise;
+  const isBeforeCruise = useFeatureState() === FEATURE_STATES.AUTHENTICATED || isPreCruise;
   const orderLink = useOrderLink(restaurant);
 
   const { name, shortDescription, secondaryFlowId, isDiningRoom, bookable } = restaurant;

@@ -13,9 +13,10 @@ import {
   selectItineraryOptions,
 } from "#state/selectors/app";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
-import { selectIsOnVoyage, selectUserFeatureState } from "#state/selectors/featureState";
+import { selectIsOnVoyage } from "#state/selectors/featureState";
 import { selectEventDatePickerOptions, selectSelectedItineraryDate } from "#state/selectors/itinerary";
 import { Button } from "#ui/buttons/Button";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { useSelectDayAndRefresh } from "#ui/hooks/useSelectDayAndRefresh";
 import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { ItineraryIcon } from "#ui/icons/ItineraryIcon";
@@ -40,7 +41,7 @@ const STATES_WITHOUT_EVENTS: readonly string[] = [FEATURE_STATES.AUTHENTICATED, 
 export function EventsHeader() {
   const hasPlanner = useSelector(selectFeatureFlags).DAILY_PLANNER;
   const pathname = useNormalizedPathname();
-  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const featureState = useFeatureState();
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const isDefaultView = useSelector(selectItineraryIsDefaultView);
   const shouldShowDateSelector = {

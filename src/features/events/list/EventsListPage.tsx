@@ -26,9 +26,9 @@ import { selectShipDate } from "#state/selectors/ship";
 import type { EventActionButtonProps } from "#ui/buttons/EventActionButton";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
-import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { PageMessage } from "#ui/layout/PageMessage";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { type NativeModalController, withNativeModal } from "#ui/overlays/withNativeModal";
@@ -60,7 +60,7 @@ export const EventsListPage = withNativeModal(function EventsListPage({
   const dispatch = useDispatch();
   usePageTitle(formatMessage(appMessages.dailyPlanner));
   const featureState = useSelector(selectUserFeatureState);
-  const areEventsAvailable = !STATES_WITHOUT_EVENTS.includes(useSelectorWhenNetworkKnown(selectUserFeatureState));
+  const areEventsAvailable = !STATES_WITHOUT_EVENTS.includes(useFeatureState());
   useEffect(() => void dispatch(fetchAnchorPageAction(brandAssetFolder, "events")), [dispatch]);
   const today = useSelector(selectShipDate);
   // biome-ignore lint/correctness/useExhaustiveDependencies: what there is to see changes with them

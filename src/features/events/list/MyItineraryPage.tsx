@@ -22,9 +22,9 @@ import { selectIsSailing, selectUserFeatureState } from "#state/selectors/featur
 import { selectIsScheduleKnown, selectMyItineraryForSelectedDate } from "#state/selectors/schedule";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
-import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { PageMessage } from "#ui/layout/PageMessage";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
@@ -55,7 +55,7 @@ export const MyItineraryPage = withNativeModal(function MyItineraryPage({
   const { formatMessage } = useIntl();
   const title = formatMessage(appMessages.myItinerary);
   usePageTitle(title);
-  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const featureState = useFeatureState();
   const isPreCruise = useSelector(selectUserIsPreCruise);
   useFetchItinerary();
 

@@ -23,8 +23,8 @@ import { selectUserFeatureState } from "#state/selectors/featureState";
 import { type ItineraryDay, selectItinerary } from "#state/selectors/itinerary";
 import { selectShipDate } from "#state/selectors/ship";
 import { saveChoiceToHistory, useChoiceFromHistory } from "#ui/hooks/useChoiceFromHistory";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
-import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { SafeAreaPadding } from "#ui/layout/safeArea";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { type TabOption, TabSelector } from "#ui/navigation/TabSelector";
@@ -67,7 +67,7 @@ export function DailyPlannerPage() {
   const { pathname } = useLocation();
   const isPlannerV2 = useIsPlannerV2();
   const tab = pathname === TAB_PATHS[plannerTabItinerary] ? plannerTabItinerary : plannerTabPlanner;
-  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const featureState = useFeatureState();
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const itinerary = useSelector(selectItinerary);
   const today = useSelector(selectShipDate);
@@ -161,7 +161,7 @@ function useFetchPlannerData(pathname: string, isoDate: string) {
 function UnknownGuestPrompt({ isItinerary }: { isItinerary: boolean }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const featureState = useFeatureState();
   const [isOpen, setIsOpen] = useState(true);
   const isUnauthenticated = featureState === FEATURE_STATES.ON_SHIP_UNAUTH;
   if (!isUnauthenticated && featureState !== FEATURE_STATES.ON_SHIP_NO_MATCH) return null;

@@ -4,10 +4,9 @@ import { useIntl } from "#brand/useIntl";
 import { brandAssetFolder } from "#core/brandAssetFolder";
 import { FEATURE_STATES } from "#core/states";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
-import { selectUserFeatureState } from "#state/selectors/featureState";
 import { AnchorPage } from "#ui/content/AnchorPage";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
-import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { DailyPlannerActivityList } from "./DailyPlannerActivityList";
 import { DayCard } from "./DayCard";
@@ -20,7 +19,7 @@ export function DailyPlannerTab() {
   const title = formatMessage(appMessages.dailyPlanner);
   usePageTitle(title);
   const { isoDate, days } = usePlannerDay();
-  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const featureState = useFeatureState();
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const isAshore = featureState === FEATURE_STATES.AUTHENTICATED || featureState === FEATURE_STATES.UNAUTHENTICATED;
   if (isAshore || isPreCruise) {

@@ -8,13 +8,13 @@ import { setSelectedDate } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectPortById } from "#state/selectors/cruise";
-import { selectIsOnVoyage, selectUserFeatureState } from "#state/selectors/featureState";
+import { selectIsOnVoyage } from "#state/selectors/featureState";
 import { selectShipTemperatureC, selectShipTemperatureF } from "#state/selectors/fleet";
 import type { ItineraryDay } from "#state/selectors/itinerary";
 import { selectShipDate } from "#state/selectors/ship";
 import { venueHoursModalActions } from "#state/slices/modals";
 import { Button } from "#ui/buttons/Button";
-import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { ThermometerIcon } from "#ui/icons/ThermometerIcon";
 import { FullScreenDialog } from "#ui/overlays/FullScreenDialog";
 import { getDayHeroImage } from "#ui/planner/dayPictures";
@@ -40,7 +40,7 @@ interface Props {
 export function DayCard({ isoDate, days, isLandTour, children }: Props) {
   const { formatMessage } = useIntl();
   const isPlannerV2 = useIsPlannerV2();
-  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const featureState = useFeatureState();
   // A day with two ports shows the last one.
   const { atSea, portCode, date } = days.at(-1) as ItineraryDay;
   const [port] = useSelector((state: RootState) => selectPortById(state, portCode));

@@ -12,14 +12,13 @@ import { type PlannerItem, toPlannerItems } from "#state/rules/plannerItems";
 import type { Reservation } from "#state/rules/schedule";
 import { selectDailyPlannerIdToRemove } from "#state/selectors/app";
 import { selectActiveParty, selectUserIsPreCruise } from "#state/selectors/bookings";
-import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectIsScheduleKnown, selectMyActiveAndPastEvents, selectScheduleItemById } from "#state/selectors/schedule";
 import { drawerModalActions } from "#state/slices/modals";
 import { StatusBanner } from "#ui/alerts/StatusBanner";
 import { Button } from "#ui/buttons/Button";
 import { AnchorPage } from "#ui/content/AnchorPage";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
-import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { type NativeModalController, withNativeModal } from "#ui/overlays/withNativeModal";
 import { ActivityChips } from "#ui/planner/ActivityChips";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
@@ -44,7 +43,7 @@ export function MyItineraryTab() {
   const title = formatMessage(appMessages.myItinerary);
   usePageTitle(title);
   const { isoDate, days } = usePlannerDay();
-  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const featureState = useFeatureState();
   const isPreCruise = useSelector(selectUserIsPreCruise);
 
   const hasNoCruise = featureState === FEATURE_STATES.AUTHENTICATED && !isPreCruise;

@@ -8,11 +8,10 @@ import { getPreCruiseExcursionsAction, getPreCruiseItineraryAction } from "#stat
 import { selectUserEmbarkation } from "#state/selectors/account";
 import { selectShorexRefreshError } from "#state/selectors/app";
 import { selectIsInPreBookingWindow, selectUserIsPreCruise } from "#state/selectors/bookings";
-import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectShipDateTime } from "#state/selectors/ship";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
-import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { PaddedSection } from "#ui/layout/boxes";
 import { AutoFitGrid } from "#ui/layout/grids";
 import { PageMessage } from "#ui/layout/PageMessage";
@@ -82,7 +81,7 @@ const ShorexFetchError = () => (
 
 function NoExcursionsMessage() {
   const { formatMessage } = useIntl();
-  const isAshore = useSelectorWhenNetworkKnown(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED;
+  const isAshore = useFeatureState() === FEATURE_STATES.AUTHENTICATED;
   const picture = <img src={featureImages.shorex} alt="" />;
   if (isAshore) {
     return (
@@ -105,7 +104,7 @@ function useExcursionCatalogue() {
   const disembarkDate = useSelector(selectUserEmbarkation)?.disembarkDate;
   const today = useSelector(selectShipDateTime);
   const isPreCruise = useSelector(selectUserIsPreCruise);
-  const hasVoyage = useSelectorWhenNetworkKnown(selectUserFeatureState) !== FEATURE_STATES.AUTHENTICATED || isPreCruise;
+  const hasVoyage = useFeatureState() !== FEATURE_STATES.AUTHENTICATED || isPreCruise;
   return sortCatalogue(
     uniqueByTour(excursions).map((excursion) => ({
       ...excursion,
@@ -116,7 +115,7 @@ function useExcursionCatalogue() {
 
 /** What a card's button does beside leading on; undefined where the excursion can't be booked now. */
 function useBookHandlers() {
-  const isAshore = useSelectorWhenNetworkKnown(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED;
+  const isAshore = useFeatureState() === FEATURE_STATES.AUTHENTICATED;
   const isBookingWindowOpen = useSelector(selectIsInPreBookingWindow);
   const trackBookClick = useTrackExcursionBookClick();
   return (excursion: DatedExcursion & { bookable: boolean }) => {

@@ -11,13 +11,12 @@ import type { RootState } from "#state/RootState";
 import { departureTimeText } from "#state/rules/departures";
 import { selectCurrentUser, selectUserEmbarkation } from "#state/selectors/account";
 import { selectIsInPreBookingWindow } from "#state/selectors/bookings";
-import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectItineraryShipDays } from "#state/selectors/itinerary";
 import { selectShipDateTime } from "#state/selectors/ship";
 import { ButtonLink } from "#ui/buttons/ButtonLink";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
-import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { HeroPage } from "#ui/layout/HeroPage";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
@@ -156,7 +155,7 @@ function useCanBookExcursion(excursion: DatedExcursion) {
   const isAlreadyBooked = useSelector(selectBookedDepartureIds).includes(String(excursion.departure.idTourDprt));
   const disembarkDate = useSelector(selectUserEmbarkation)?.disembarkDate;
   const today = useSelector(selectShipDateTime);
-  const isAshore = useSelectorWhenNetworkKnown(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED;
+  const isAshore = useFeatureState() === FEATURE_STATES.AUTHENTICATED;
   const isBookingWindowOpen = useSelector(selectIsInPreBookingWindow);
   return (
     !isAlreadyBooked &&

@@ -3,8 +3,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FEATURE_STATES } from "#core/states";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
-import { selectUserFeatureState } from "#state/selectors/featureState";
-import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { PageHeading } from "#ui/text/PageHeading";
 
 const { AUTHENTICATED, PRE_BOARDING, UNAUTHENTICATED, NO_NETWORK_AUTH } = FEATURE_STATES;
@@ -12,7 +11,7 @@ const { AUTHENTICATED, PRE_BOARDING, UNAUTHENTICATED, NO_NETWORK_AUTH } = FEATUR
 /** The ship with the star is the next one of some guests, and under the feet of others. */
 export function DeckPlansHeader() {
   const { formatMessage } = useIntl();
-  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const featureState = useFeatureState();
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const getStarLegend = () => {
     if (featureState === PRE_BOARDING || (featureState === AUTHENTICATED && isPreCruise)) {

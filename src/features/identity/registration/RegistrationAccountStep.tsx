@@ -14,12 +14,11 @@ import { useFormState } from "#forms/useFormState";
 import { useNamedForm } from "#forms/useNamedForm";
 import type { RootState } from "#state/RootState";
 import { selectRegistrationFidelioId } from "#state/selectors/app";
-import { selectUserFeatureState } from "#state/selectors/featureState";
 import { FieldHelperText } from "#ui/fields/FieldHelperText";
 import { PasswordField } from "#ui/fields/PasswordField";
 import { TextField } from "#ui/fields/TextField";
 import { StepForm } from "#ui/forms/StepForm";
-import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { BirthDateFields } from "../BirthDateFields";
 import { PasswordlessWidget } from "../passwordless/PasswordlessWidget";
@@ -45,7 +44,7 @@ interface Props extends StepProps {
 /** How the new guest will sign in, and who it is. */
 export function RegistrationAccountStep({ setOwnIdError, onSubmit, ...step }: Props) {
   const dispatch = useDispatch();
-  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const featureState = useFeatureState();
   const onboard = featureState === FEATURE_STATES.ON_SHIP_AUTH || featureState === FEATURE_STATES.ON_SHIP_UNAUTH;
   const hasScannedKeycard = !!useSelector(selectRegistrationFidelioId);
   const isPasswordOptional = useIsPasswordOptional();

@@ -8,10 +8,9 @@ import { useIntl } from "#brand/useIntl";
 import { toTitleCase } from "#core/text";
 import type { RootState } from "#state/RootState";
 import { selectChatMode, selectConversationPartnerName, selectConvoListWithName } from "#state/selectors/chat";
-import { selectUserFeatureState } from "#state/selectors/featureState";
 import { CHAT_MODES } from "#state/types/chat";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { useHomePageV2 } from "#ui/hooks/useHomePageV2";
-import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { AddContactIcon } from "#ui/icons/AddContactIcon";
 import { BackIcon } from "#ui/icons/BackIcon";
 import { CloseIcon } from "#ui/icons/CloseIcon";
@@ -29,7 +28,7 @@ export function ChatHeader() {
   const contacts = useSelector((state: RootState) => state.chat.contacts);
   const conversations = useSelector(selectConvoListWithName);
   // Off the ship those stored are shown, and nobody new can be found.
-  const canShowContacts = useSelectorWhenNetworkKnown(selectUserFeatureState) === "ON_SHIP_AUTH" || !!contacts;
+  const canShowContacts = useFeatureState() === "ON_SHIP_AUTH" || !!contacts;
   if (/^\/chat\/conversation\b/i.test(pathname)) {
     return (
       <Bar left={<BackButton />}>{partnerName ?? toTitleCase(formatMessage(appMessages.conversationLowerCase))}</Bar>

@@ -4,12 +4,11 @@ import { brandAssetFolder } from "#core/brandAssetFolder";
 import { startGetAllConversations } from "#state/actions/chat";
 import { fetchAnchorPageAction } from "#state/actions/content";
 import { selectChatMode, selectTotalUnreadChatCount } from "#state/selectors/chat";
-import { selectUserFeatureState } from "#state/selectors/featureState";
 import { CHAT_MODES } from "#state/types/chat";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { useRefreshOnMountAndPull } from "#ui/hooks/useRefreshOnMountAndPull";
-import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { useFetchMissingContacts } from "../contacts/useFetchMissingContacts";
@@ -21,7 +20,7 @@ import { DeleteConversations } from "./DeleteConversations";
 export function ChatPage() {
   const dispatch = useDispatch();
   const mode = useSelector(selectChatMode);
-  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const featureState = useFeatureState();
   useRefreshOnMountAndPull(
     useCallback(() => {
       dispatch(startGetAllConversations());

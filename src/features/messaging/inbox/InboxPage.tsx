@@ -7,15 +7,14 @@ import { brandAssetFolder } from "#core/brandAssetFolder";
 import { toTitleCase } from "#core/text";
 import { fetchAnchorPageAction } from "#state/actions/content";
 import { inboxActions } from "#state/actions/inbox";
-import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectInboxDisplayMessages } from "#state/selectors/onboard";
 import { selectShipDateTime } from "#state/selectors/ship";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useRefreshOnMountAndPull } from "#ui/hooks/useRefreshOnMountAndPull";
-import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
@@ -34,7 +33,7 @@ const MARKETING_PAGE_ID = "inbox_marketing_page";
 export function InboxPage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const featureState = useFeatureState();
   usePageTitle(formatMessage(appMessages.inbox));
   useRefreshOnMountAndPull(
     useCallback(() => {

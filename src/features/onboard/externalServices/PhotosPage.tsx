@@ -2,10 +2,9 @@ import { useSelector } from "react-redux";
 import { brandAssetFolder } from "#core/brandAssetFolder";
 import { settings } from "#core/settings";
 import { selectAuthToken } from "#state/selectors/account";
-import { selectUserFeatureState } from "#state/selectors/featureState";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
-import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { ExternalRedirect } from "./ExternalRedirect";
@@ -16,7 +15,7 @@ const PAGE_ID = "photos";
 /** The ship's photo site knows the guest by the app's token. */
 export function PhotosPage() {
   useRefreshAnchorPage(PAGE_ID);
-  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const featureState = useFeatureState();
   const token = encodeURIComponent(useSelector(selectAuthToken) ?? "");
   switch (featureState) {
     case "ON_SHIP_AUTH":

@@ -1,10 +1,9 @@
 import type { ReactNode } from "react";
 import { brandAssetFolder } from "#core/brandAssetFolder";
 import type { FeatureState } from "#core/states";
-import { selectUserFeatureState } from "#state/selectors/featureState";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
-import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { useRefreshAnchorPage } from "./useRefreshAnchorPage";
 
 interface Props {
@@ -22,7 +21,7 @@ const ON_SHIP_STATES: readonly FeatureState[] = ["ON_SHIP_AUTH", "ON_SHIP_UNAUTH
 /** A service that there is on the ship's network only, whoever is signed in. */
 export function ShipNetworkPage({ pageId, title, wifiHelpFor, children }: Props) {
   useRefreshAnchorPage(pageId);
-  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const featureState = useFeatureState();
   if (ON_SHIP_STATES.includes(featureState)) return children;
   if (wifiHelpFor.includes(featureState)) return <WifiConnectInstructions />;
   return <AnchorPage pageRoot={brandAssetFolder} pageId={pageId} title={title} />;

@@ -3,11 +3,10 @@ import { useDispatch, useSelector } from "react-redux";
 import { brandAssetFolder } from "#core/brandAssetFolder";
 import { fetchAnchorPageAction } from "#state/actions/content";
 import { selectFeedbackSuccess } from "#state/selectors/app";
-import { selectUserFeatureState } from "#state/selectors/featureState";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { useRefreshOnMountAndPull } from "#ui/hooks/useRefreshOnMountAndPull";
-import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { feedbackReset } from "./actions";
@@ -17,7 +16,7 @@ import { FeedbackThanksPage } from "./FeedbackThanksPage";
 /** Guests on board tell the ship what they think of it. */
 export function FeedbackPage() {
   const dispatch = useDispatch();
-  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const featureState = useFeatureState();
   const isFeedbackSent = useSelector(selectFeedbackSuccess);
   useRefreshOnMountAndPull(
     useCallback(() => {

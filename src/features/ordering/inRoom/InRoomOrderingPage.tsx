@@ -10,15 +10,14 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { selectFormValues } from "#forms/formSelectors";
 import type { RootState } from "#state/RootState";
 import { selectAmenities, selectIsWaitingForAny } from "#state/selectors/app";
-import { selectUserFeatureState } from "#state/selectors/featureState";
 import { Button } from "#ui/buttons/Button";
 import { StyledSubmitButton } from "#ui/buttons/StyledSubmitButton";
 import { FeatureInfoPage } from "#ui/content/FeatureInfoPage";
 import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
 import { AppForm } from "#ui/forms/AppForm";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
-import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { ActionLayout } from "#ui/layout/ActionLayout";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
@@ -38,7 +37,7 @@ const { ORDERING, PICKUP_AMENITIES, DELIVERY_AMENITIES, SERVICE_REQUEST_AMENITIE
 
 /** One kind of service at a time for the guest's suite. */
 export function InRoomOrderingPage() {
-  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const featureState = useFeatureState();
   switch (featureState) {
     case FEATURE_STATES.ON_SHIP_AUTH:
       return <AmenityOrderForm />;

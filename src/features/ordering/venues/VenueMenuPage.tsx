@@ -10,14 +10,13 @@ import { FEATURE_STATES, type FeatureState } from "#core/states";
 import { fetchOrderingStatus } from "#state/actions/dining";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
-import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectVenueMenuHours } from "#state/selectors/onboard";
 import type { OrderingVenue } from "#state/types/venues";
 import { StatusBanner } from "#ui/alerts/StatusBanner";
 import { Button } from "#ui/buttons/Button";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
-import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { Divider } from "#ui/layout/boxes";
 import { HeroPage } from "#ui/layout/HeroPage";
 import { PageColumn } from "#ui/layout/PageColumn";
@@ -48,7 +47,7 @@ export function VenueMenuPage() {
   const { formatMessage } = useIntl();
   const { venueId, venue } = useVenue();
   const isInitialLoad = useIsInitialLoad(selectIsLoadingMenu);
-  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const featureState = useFeatureState();
   const [needsBooking, setNeedsBooking] = useState(false);
   usePageTitle(venue?.name, formatMessage(appMessages.venues));
   useDiscardUnorderedItems(venueId, venue);
@@ -145,7 +144,7 @@ function ViewCartButton({ address, cartCount, onBookingNeeded }: ViewCartButtonP
   const { formatMessage } = useIntl();
   const navigate = useNavigate();
   const trackLinkClick = useTrackLinkClick();
-  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const featureState = useFeatureState();
   // What came into the cart since isn't part of it: its confirmation mustn't take the place of the new cart.
   const isOrdering = useIsWaitingFor([venueCreateOrder.type]);
   const viewCart = () => {

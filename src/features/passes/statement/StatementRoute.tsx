@@ -7,10 +7,9 @@ import { getParty } from "#state/actions/account";
 import { fetchAnchorPageAction } from "#state/actions/content";
 import { selectCurrentUser } from "#state/selectors/account";
 import { selectHasPastBooking } from "#state/selectors/bookings";
-import { selectUserFeatureState } from "#state/selectors/featureState";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
-import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { clearInvoice, loadInvoice, loadPastInvoice } from "../actions";
@@ -23,7 +22,7 @@ const { PRE_BOARDING, OFF_SHIP_AUTH, ON_SHIP_NO_MATCH, ON_SHIP_AUTH, ON_SHIP_UNA
 export function StatementRoute() {
   const dispatch = useDispatch();
   const { bookingId, tollardId } = useParams();
-  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const featureState = useFeatureState();
   const hasPastBooking = useSelector(selectHasPastBooking);
   const guest = useSelector(selectCurrentUser);
   const isGuestKnown = !!guest;

@@ -9,10 +9,9 @@ import { fetchAnchorPageAction } from "#state/actions/content";
 import { getShorexTicket } from "#state/actions/excursions";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectNextBookingDisembark } from "#state/selectors/bookings";
-import { selectUserFeatureState } from "#state/selectors/featureState";
 import { AnchorPage } from "#ui/content/AnchorPage";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
-import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
@@ -24,7 +23,7 @@ const { AUTHENTICATED, PRE_BOARDING, ON_SHIP_AUTH, OFF_SHIP_AUTH, NO_NETWORK_AUT
 /** Everything the guest has to show at a door or a gangway. */
 export function WalletPage() {
   const dispatch = useDispatch();
-  const featureState = useSelectorWhenNetworkKnown(selectUserFeatureState);
+  const featureState = useFeatureState();
   const { EMBARKATION_CARD } = useSelector(selectFeatureFlags);
   const bookingNumber = useSelector(selectNextBookingDisembark)?.bookingNumber;
 

@@ -9,11 +9,10 @@ import { FEATURE_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
 import type { RootState } from "#state/RootState";
 import { selectSpaServices } from "#state/selectors/cruise";
-import { selectUserFeatureState } from "#state/selectors/featureState";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useRefreshOnMountAndPull } from "#ui/hooks/useRefreshOnMountAndPull";
-import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { PaddedSection } from "#ui/layout/boxes";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { PlaceholderCards } from "#ui/loading/PlaceholderCards";
@@ -30,7 +29,7 @@ export function SpaCataloguePage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.browseSpaCatalog));
   const store = useStore<RootState>();
-  const isAuthenticated = useSelectorWhenNetworkKnown(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED;
+  const isAuthenticated = useFeatureState() === FEATURE_STATES.AUTHENTICATED;
   const services = useSelector(selectSpaServices);
   const isLoading = useIsWaitingFor(CATALOGUE_REQUESTS);
   const refresh = useCallback(() => {
