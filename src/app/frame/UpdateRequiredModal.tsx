@@ -6,6 +6,7 @@ import { settings } from "#core/settings";
 import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
 import { selectAppUpdateAlert } from "#state/selectors/modals";
 import { appUpdateActions } from "#state/slices/modals";
+import { DIALOG_BUTTON } from "#ui/overlays/dialogButton";
 import { NativeModal } from "#ui/overlays/NativeModal";
 import { useAppDispatch } from "../store/useAppDispatch";
 
@@ -26,8 +27,8 @@ export function UpdateRequiredModal() {
       title={formatMessage(appMessages.updateRequired)}
       message={formatMessage(appMessages.updateApp)}
       buttons={{ ok: { label: formatMessage(appMessages.updateNow) } }}
-      // 0 is a press beside the dialog.
-      onButtonPress={(code) => code !== 0 && openAppStore()}
+      // The phone's own alert passes no code for its button. `NONE` is a tap beside the dialog.
+      onButtonPress={(code) => code !== DIALOG_BUTTON.NONE && openAppStore()}
     />
   );
 }

@@ -6,6 +6,7 @@ import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
 import { CheckboxLabelLink } from "../buttons/CheckboxLabelLink";
 import { DrawerModal } from "../overlays/DrawerModal";
+import { DIALOG_BUTTON } from "../overlays/dialogButton";
 import { CheckboxField } from "./CheckboxField";
 
 interface Props {
@@ -40,7 +41,7 @@ export function TermsField({ form, name, agreement, className, children }: Props
         buttons={[{ label: formatMessage(appMessages.accept) }]}
         onButtonPress={(code) => {
           setIsOpen(false);
-          if (code) dispatch(formActions.change(form, name, true));
+          if (code !== DIALOG_BUTTON.NONE) dispatch(formActions.change(form, name, true));
         }}
       >
         {children}

@@ -3,6 +3,7 @@ import { useLocation } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { routerReplace } from "#state/actions/router";
+import { DIALOG_BUTTON } from "./dialogButton";
 import { NativeModal } from "./NativeModal";
 import { useGoBack } from "./useGoBack";
 
@@ -19,7 +20,7 @@ export function AddBookingModal() {
       message={formatMessage(appMessages.addBookingNumberToAccount)}
       buttons={{ ok: { label: formatMessage(appMessages.add) } }}
       onButtonPress={(code) =>
-        code === 1 ? dispatch(routerReplace("/account/bookings/missing", { referrer })) : goBack()
+        code === DIALOG_BUTTON.FIRST ? dispatch(routerReplace("/account/bookings/missing", { referrer })) : goBack()
       }
     />
   );

@@ -10,6 +10,7 @@ import { safeAreaInsets } from "../styles/safeAreaInsets";
 import { Body1, H3 } from "../text/Typography";
 import { CloseButton } from "./CloseButton";
 import { Drawer, type DrawerAnchor } from "./Drawer";
+import { DIALOG_BUTTON } from "./dialogButton";
 import { type ModalButton, ModalButtonList, type OnButtonPress } from "./ModalButtonList";
 import { useSwipeToClose } from "./useSwipeToClose";
 
@@ -22,7 +23,7 @@ interface DrawerModalProps {
   message?: ReactNode;
   buttons?: readonly ModalButton[];
   onButtonPress: OnButtonPress;
-  /** In place of telling `onButtonPress` 0 when the guest presses beside the drawer, or Esc. */
+  /** Called instead of `onButtonPress` when the guest presses Esc, taps beside the drawer or swipes it away. */
   onClose?: () => void;
   /** On phones it stays at the drawer's lower edge while the content scrolls. */
   stickyButton?: { label: ReactNode; ariaLabel?: string; kind?: ButtonKind; onClick: () => void };
@@ -82,7 +83,7 @@ export function DrawerModal({
   const titleId = useId();
   const isWide = useMediaQuery(brandTheme.devices.tablet);
   const { trackDrawerView } = useAdobeAnalytics();
-  const dismiss = () => onButtonPress(0);
+  const dismiss = () => onButtonPress(DIALOG_BUTTON.NONE);
   const close = onClose ?? dismiss;
   const { panel, scrolling } = useSwipeToClose(position, close);
 

@@ -10,7 +10,7 @@ export interface ModalButton {
   kind?: ButtonKind;
 }
 
-/** Called with 0 when the guest leaves without choosing, with 1 for the first button, 2 for the second. */
+/** Called with a code of `DIALOG_BUTTON`. */
 export type OnButtonPress = (code: number) => void;
 
 interface ModalButtonListProps {

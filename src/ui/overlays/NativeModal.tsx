@@ -5,6 +5,7 @@ import { useIntl } from "#brand/useIntl";
 import { dialogPlugin } from "#native/dialogPlugin";
 import { LabeledTextField } from "../fields/LabeledTextField";
 import { AlertModal, type AlertModalProps } from "./AlertModal";
+import { DIALOG_BUTTON } from "./dialogButton";
 import type { ModalButton } from "./ModalButtonList";
 import { type NativeModalResponse, type NativeModalType, useNativeDialog } from "./useNativeDialog";
 
@@ -60,7 +61,7 @@ export function NativeModal({
     if (type === "PROMPT") return onButtonPress?.(code, { value: prompt });
     if (type !== "PASSWORD") return onButtonPress?.(code);
     // On the phone a password that isn't sent is nobody's business.
-    if (dialogPlugin.isAvailable() && code !== 1) return onButtonPress?.(0);
+    if (dialogPlugin.isAvailable() && code !== DIALOG_BUTTON.FIRST) return onButtonPress?.(DIALOG_BUTTON.NONE);
     onButtonPress?.(code, { value: maskedPrompt });
   };
   const field = {
@@ -70,7 +71,7 @@ export function NativeModal({
       if (event.key !== "Enter") return;
       // The key would go on to press the button that gets the focus back.
       event.preventDefault();
-      handleButtonClick(1);
+      handleButtonClick(DIALOG_BUTTON.FIRST);
     },
   };
   return (

@@ -9,6 +9,7 @@ import { logout } from "#state/actions/account";
 import { routerReplace } from "#state/actions/router";
 import { selectIsAuthenticated } from "#state/selectors/account";
 import { usePageTitle } from "../hooks/usePageTitle";
+import { DIALOG_BUTTON } from "./dialogButton";
 import { NativeModal } from "./NativeModal";
 import { useGoBack } from "./useGoBack";
 
@@ -71,7 +72,7 @@ export function RedirectModal({ requireFullLogin = false, message, to, onCancel 
         type="CONFIRM"
         message={formatMessage(appMessages.redirect, { message: formatMessage(message ?? signInPrompt.message) })}
         buttons={{ ok: { label: formatMessage(appMessages.yes) } }}
-        onButtonPress={(code) => (code === 1 ? redirectToTarget() : (onCancel ?? goBack)())}
+        onButtonPress={(code) => (code === DIALOG_BUTTON.FIRST ? redirectToTarget() : (onCancel ?? goBack)())}
       />
     </>
   );

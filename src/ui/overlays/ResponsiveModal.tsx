@@ -3,6 +3,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { toRem } from "../styles/getTypographyStyles";
 import { BaseModal, type BaseModalProps } from "./BaseModal";
 import { CloseButton } from "./CloseButton";
+import { DIALOG_BUTTON } from "./dialogButton";
 import type { OnButtonPress } from "./ModalButtonList";
 
 export interface ResponsiveModalProps extends BaseModalProps {
@@ -53,7 +54,7 @@ export function ResponsiveModal({
   children,
   ...props
 }: ResponsiveModalProps) {
-  const dismiss = () => onButtonPress?.(0);
+  const dismiss = () => onButtonPress?.(DIALOG_BUTTON.NONE);
   return (
     <Frame onRequestClose={dismiss} {...props} className={className}>
       <ScrollBox className="scrolling">{children}</ScrollBox>

@@ -1,12 +1,10 @@
 import { useEffect, useRef } from "react";
 import { dialogPlugin } from "#native/dialogPlugin";
+import { DIALOG_BUTTON } from "./dialogButton";
 
 export type NativeModalType = "ALERT" | "CONFIRM" | "PROMPT" | "PASSWORD";
 
-/**
- * 1 for the first button, 2 for the second, 0 when the guest left without choosing; the phone's own alert gives no code.
- * `result` is what was typed.
- */
+/** Code of `DIALOG_BUTTON`, and what the guest typed. The phone's own alert passes no code. */
 export type NativeModalResponse = [code?: number, result?: { value: string }];
 
 interface NativeDialogOptions {
@@ -24,11 +22,11 @@ async function showNativeDialog({ type, title, message, labels }: NativeDialogOp
   const question = { title, message, okButtonTitle, cancelButtonTitle };
   if (type === "CONFIRM") {
     const { value } = await dialogPlugin.confirm(question);
-    return [value ? 1 : 2];
+    return [value ? DIALOG_BUTTON.FIRST : DIALOG_BUTTON.SECOND];
   }
   if (type === "PROMPT") {
     const { value, cancelled } = await dialogPlugin.prompt({ ...question, inputPlaceholder: "Enter value" });
-    return [cancelled ? 2 : 1, { value }];
+    return [cancelled ? DIALOG_BUTTON.SECOND : DIALOG_BUTTON.FIRST, { value }];
   }
   await dialogPlugin.alert({ title, message, buttonTitle: okButtonTitle });
   return [];

@@ -7,6 +7,7 @@ import { selectMyCruiseTokenExpired, selectUser } from "#state/selectors/account
 import { useDispatchWithRetry } from "../hooks/useDispatchWithRetry";
 import { useIsWaitingFor } from "../hooks/useIsWaitingFor";
 import { LoadingOverlay } from "../loading/LoadingOverlay";
+import { DIALOG_BUTTON } from "./dialogButton";
 import { NativeModal } from "./NativeModal";
 
 export interface MyCruiseVerificationProps {
@@ -60,7 +61,7 @@ export function withMyCruiseVerification<Props extends MyCruiseVerificationProps
           buttons={{ ok: { label: formatMessage(appMessages.submit) } }}
           onButtonPress={(code, { value = "" } = { value: "" }) => {
             setDialog({ isOpen: false });
-            if (code === 1) send(refreshMyCruiseTokenAction({ password: value }));
+            if (code === DIALOG_BUTTON.FIRST) send(refreshMyCruiseTokenAction({ password: value }));
           }}
         />
       </>

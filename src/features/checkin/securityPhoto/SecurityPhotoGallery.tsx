@@ -12,6 +12,7 @@ import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { HorizontalScroll, type ScrollItemProps } from "#ui/lists/HorizontalScroll";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { DrawerModal } from "#ui/overlays/DrawerModal";
+import { DIALOG_BUTTON } from "#ui/overlays/dialogButton";
 import { Body1 } from "#ui/text/Typography";
 import { SecurityPhotoCard } from "./SecurityPhotoCard";
 import { SecurityPhotoCardButton } from "./SecurityPhotoCardButton";
@@ -69,7 +70,8 @@ export function SecurityPhotoGallery({ party }: { party: BookingVoyageGuest[] })
         ]}
         onButtonPress={(code) => {
           chooseGuest(undefined);
-          if (chosenGuest && code) void takeAndSendPhoto(chosenGuest, code === 1 ? "CAMERA" : "PHOTOS");
+          if (!chosenGuest || code === DIALOG_BUTTON.NONE) return;
+          void takeAndSendPhoto(chosenGuest, code === DIALOG_BUTTON.FIRST ? "CAMERA" : "PHOTOS");
         }}
       />
     </>

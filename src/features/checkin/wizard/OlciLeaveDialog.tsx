@@ -1,6 +1,7 @@
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { AlertModal } from "#ui/overlays/AlertModal";
+import { DIALOG_BUTTON } from "#ui/overlays/dialogButton";
 
 interface Props {
   open: boolean;
@@ -20,7 +21,7 @@ export function OlciLeaveDialog({ open, onConfirm, onDismiss }: Props) {
         { label: formatMessage(appMessages.OlciExitCheckInConfirm) },
         { label: formatMessage(appMessages.OlciExitCheckInDeny) },
       ]}
-      onButtonPress={(code) => (code === 1 ? onConfirm() : onDismiss())}
+      onButtonPress={(code) => (code === DIALOG_BUTTON.FIRST ? onConfirm() : onDismiss())}
     />
   );
 }

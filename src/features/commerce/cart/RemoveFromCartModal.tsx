@@ -3,6 +3,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { cartActions } from "#state/actions/cart";
 import { AlertModal } from "#ui/overlays/AlertModal";
+import { DIALOG_BUTTON } from "#ui/overlays/dialogButton";
 import { Body1 } from "#ui/text/Typography";
 
 interface Props {
@@ -21,7 +22,7 @@ export function RemoveFromCartModal(props: Props) {
   const dispatch = useDispatch();
   const answer = (code: number) => {
     toggleRemoveItemModal();
-    if (code) dispatch(cartActions.removeItemFromCart(item.cartItemId));
+    if (code !== DIALOG_BUTTON.NONE) dispatch(cartActions.removeItemFromCart(item.cartItemId));
   };
   return (
     <AlertModal

@@ -11,6 +11,7 @@ import { cancelXDiningReservation } from "#state/actions/dining";
 import { routerPush } from "#state/actions/router";
 import { Button } from "#ui/buttons/Button";
 import { Divider } from "#ui/layout/boxes";
+import { DIALOG_BUTTON } from "#ui/overlays/dialogButton";
 import { NativeModal } from "#ui/overlays/NativeModal";
 import { Body1, Body2, H1 } from "#ui/text/Typography";
 import { fetchUserBookingsAction, getWaitlistStatusAction } from "../actions";
@@ -51,7 +52,7 @@ export function AddedToWaitlistScreen() {
   const position = formatOrdinal(waitlistPosition);
   const leaveWaitlistIfConfirmed = (code?: number) => {
     setIsConfirmOpen(false);
-    if (code === 1 && bookingId) dispatch(cancelXDiningReservation({ bookingId }));
+    if (code === DIALOG_BUTTON.FIRST && bookingId) dispatch(cancelXDiningReservation({ bookingId }));
   };
   return (
     <Screen>

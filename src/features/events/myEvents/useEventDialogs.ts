@@ -7,6 +7,7 @@ import { FEATURE_STATES } from "#core/states";
 import { routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { selectUserFeatureState } from "#state/selectors/featureState";
+import { DIALOG_BUTTON } from "#ui/overlays/dialogButton";
 import type { NativeModalController } from "#ui/overlays/withNativeModal";
 
 const { formatMessage } = intl;
@@ -31,7 +32,7 @@ export function useEventDialogs(nativeModal: NativeModalController) {
         onButtonPress: (code) => {
           nativeModal.setOpen(false);
           // The phone's own alert has no code for its only button.
-          if (code === 1 || code === undefined) onConfirm?.();
+          if (code === DIALOG_BUTTON.FIRST || code === undefined) onConfirm?.();
         },
       });
 

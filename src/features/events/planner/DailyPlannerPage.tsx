@@ -29,6 +29,7 @@ import { SafeAreaPadding } from "#ui/layout/safeArea";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { type TabOption, TabSelector } from "#ui/navigation/TabSelector";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
+import { DIALOG_BUTTON } from "#ui/overlays/dialogButton";
 import { NativeModal } from "#ui/overlays/NativeModal";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { pageBackgroundColor } from "#ui/styles/pageBackgroundColor";
@@ -188,7 +189,7 @@ function UnknownGuestPrompt({ isItinerary }: { isItinerary: boolean }) {
       buttons={{ ok: { label: formatMessage(prompt.confirm) }, cancel: { label: formatMessage(appMessages.later) } }}
       onButtonPress={(code) => {
         setIsOpen(false);
-        if (code === 1) dispatch(routerReplace(prompt.path));
+        if (code === DIALOG_BUTTON.FIRST) dispatch(routerReplace(prompt.path));
       }}
     />
   );

@@ -15,6 +15,7 @@ import { GENDER_OPTIONS } from "#ui/fields/options/genderOptions";
 import { titleOptions } from "#ui/fields/options/titleOptions";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
+import { DIALOG_BUTTON } from "#ui/overlays/dialogButton";
 import { NativeModal } from "#ui/overlays/NativeModal";
 import { type MyCruiseVerificationProps, withMyCruiseVerification } from "#ui/overlays/withMyCruiseVerification";
 import { type ContactFormValues, editContactInfo } from "../actions";
@@ -207,7 +208,7 @@ export const ContactInfoAccordion = withMyCruiseVerification(
           message={formatMessage(appMessages.changeEmailWarning)}
           buttons={{ ok: { label: formatMessage(appMessages.submit) } }}
           onButtonPress={(code) => {
-            if (code === 1 && unconfirmedChanges) save(unconfirmedChanges);
+            if (code === DIALOG_BUTTON.FIRST && unconfirmedChanges) save(unconfirmedChanges);
             setUnconfirmedChanges(undefined);
             setIsEditing(false);
           }}

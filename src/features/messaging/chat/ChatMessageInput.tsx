@@ -14,6 +14,7 @@ import {
 import { Button } from "#ui/buttons/Button";
 import { LabeledTextField } from "#ui/fields/LabeledTextField";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
+import { DIALOG_BUTTON } from "#ui/overlays/dialogButton";
 import { SimpleNativeModal } from "#ui/overlays/SimpleNativeModal";
 import { keepToastsAbove } from "#ui/overlays/toasts/keepToastsAbove";
 import { safeAreaInsets } from "#ui/styles/safeAreaInsets";
@@ -129,7 +130,9 @@ function UnblockDialog({ partner }: { partner: string }) {
   return (
     <SimpleNativeModal
       {...buildChatActionModal(isUnblockDialogOpen ? actionType : null, error, name, formatMessage)}
-      onButtonPress={(code) => dispatch(code === 1 ? startUnblockContact(partner) : chatContactAction(null))}
+      onButtonPress={(code) =>
+        dispatch(code === DIALOG_BUTTON.FIRST ? startUnblockContact(partner) : chatContactAction(null))
+      }
     />
   );
 }

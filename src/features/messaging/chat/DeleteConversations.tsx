@@ -11,6 +11,7 @@ import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { ActionLayout } from "#ui/layout/ActionLayout";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
+import { DIALOG_BUTTON } from "#ui/overlays/dialogButton";
 import { SimpleNativeModal } from "#ui/overlays/SimpleNativeModal";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { ChatList } from "../ChatListRow";
@@ -36,7 +37,7 @@ export function DeleteConversations() {
   const ariaLabel = formatMessage(appMessages.deleteConvoAria, { name: selected?.fullName ?? "" });
   const cancel = formatMessage(appMessages.cancel);
   const answer = (code?: number) => {
-    if (code === 1 && selected) dispatch(startLeaveConversation(selected.id));
+    if (code === DIALOG_BUTTON.FIRST && selected) dispatch(startLeaveConversation(selected.id));
     else setIsAsking(false);
   };
   return (

@@ -10,6 +10,7 @@ import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { ActionLayout } from "#ui/layout/ActionLayout";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
+import { DIALOG_BUTTON } from "#ui/overlays/dialogButton";
 import { SimpleNativeModal } from "#ui/overlays/SimpleNativeModal";
 import { ChatList } from "../ChatListRow";
 import {
@@ -71,7 +72,7 @@ function ContactActionsBar({ contact: { fidelioId, fullName, blocked } }: { cont
   const isUpdatingContact = useIsWaitingFor(CONTACT_WAITING_IDENTIFIERS);
   const actions = blocked ? [CHAT_CONTACT_ACTIONS.UNBLOCK] : [CHAT_CONTACT_ACTIONS.BLOCK, CHAT_CONTACT_ACTIONS.DELETE];
   const answer = (code?: number) => {
-    if (code !== 1 || !actionType) dispatch(chatContactAction(null));
+    if (code !== DIALOG_BUTTON.FIRST || !actionType) dispatch(chatContactAction(null));
     else dispatch(CONTACT_ACTION_CREATORS[CHAT_CONTACT_ACTIONS[actionType].actionName](fidelioId));
   };
   return (
