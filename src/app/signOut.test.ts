@@ -20,7 +20,11 @@ beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
 const ticket = { id: "T", type: "DINING" };
-const purchase = cartActions.purchaseCartItems({ itemIds: ["1"] }, "/purchase/confirm", "cart");
+const purchase = cartActions.purchaseCartItems(
+  { itemIds: ["1"] },
+  { pathname: "/purchase/confirm", state: { type: "cart", payload: { cartDetails: {} } } },
+  "cart",
+);
 
 /** A guest on the payment page, with all that the epics below want to know before they ask the servers. */
 const signedIn = (network: NetworkState) => (state: RootState) =>

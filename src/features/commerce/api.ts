@@ -43,7 +43,7 @@ import { type RequestedItem, wereItemsAdded } from "./cart/wereItemsAdded";
 import { getAddToCartPath, getCartPath, getPurchasesPath, getRemoveFromCartPath } from "./paths";
 import { buildCartPurchaseAction } from "./purchases/buildPurchaseAction";
 import { buildPurchaseCardInfo } from "./purchases/cardPayment";
-import { isPurchaseInDoubt, purchaseEpicDefaults } from "./purchases/unansweredPurchases";
+import { isPurchaseInDoubt, purchaseEpicDefaults } from "./purchases/purchasesInDoubt";
 import { trackAddToCartFailure } from "./trackFailure";
 
 const companyCode = FLEET_CODE;
@@ -166,9 +166,7 @@ const purchaseCartItemsEpic = createApiEpic({
   apiPath: fillPath("/shopping/v1.0.0/companyCode/:companyCode/checkout", { companyCode }),
   apiOptions: ({ payload }) => ({ headers: mobileJsonHeaders, body: payload.data }),
   ...purchaseEpicDefaults,
-  options: {
-    filter: (action, state) => hasNextBooking(action, state) && purchaseEpicDefaults.options.filter(action, state),
-  },
+  options: { filter: (action, state) => hasNextBooking(action, state) && !isPurchaseInDoubt(state, action) },
 });
 
 // Single purchases

@@ -1,10 +1,9 @@
-import { map, of, switchMap, timer } from "rxjs";
+import { defer, map } from "rxjs";
 import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
 import { hasNoResponse } from "#core/isDefiniteFailure";
 import { FLEET_CODE } from "#core/settings";
 import { FEATURE_STATES, NETWORK_STATES } from "#core/states";
-import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
 import type { ActionsToDispatch } from "#net/ApiEpicDescriptor";
 import { createApiEpic } from "#net/createApiEpic";
@@ -12,6 +11,7 @@ import { createContentEpic } from "#net/createContentEpic";
 import { fillPath } from "#net/fillPath";
 import { getSchedulePath } from "#net/getSchedulePath";
 import { jsonHeaders } from "#net/headers";
+import { lookTwice } from "#net/lookTwice";
 import { isStillOnTriggerPage } from "#net/sentFrom";
 import { appStart } from "#state/actions/app";
 import { throttledScheduleRefresh } from "#state/actions/events";
@@ -43,8 +43,6 @@ import {
   type TourResponse,
 } from "./actions";
 import { shorexImagesActions } from "./reducers";
-
-const { FIVE_SECONDS_MS } = TIME_CONSTANTS;
 
 const isBeforeVoyage = (state: RootState) => selectUserFeatureState(state) === FEATURE_STATES.AUTHENTICATED;
 const hasUpcomingBooking = (state: RootState) => isBeforeVoyage(state) && !!selectNextBooking(state);
@@ -214,10 +212,7 @@ const bookShorexEpic = createApiEpic({
             findScheduleItem(days as ScheduleDay[], guestIds, isRequestedDeparture) && { lastTransactionId: "found" },
         ),
       );
-    // The ship may be booking at this very moment.
-    return findBooking().pipe(
-      switchMap((found) => (found ? of(found) : timer(2 * FIVE_SECONDS_MS).pipe(switchMap(findBooking)))),
-    );
+    return lookTwice(defer(findBooking));
   },
   successActionCreator: onBookShorexSuccess,
   failureActionCreator: (error, state, action) => [

@@ -1,5 +1,6 @@
 import { createAction } from "@reduxjs/toolkit";
 import type { CartDetails, CartItemRef } from "../types/cart";
+import type { ConfirmedCart } from "../types/purchases";
 import type { ForceOption } from "./ForceOption";
 
 type RedirectTarget = string | { pathname: string; state?: unknown };
@@ -18,7 +19,9 @@ export const cartActions = {
   getCartSuccess: createAction<CartDetails>("cart/getCartSuccess"),
   purchaseCartItems: createAction(
     "cruise/cart/purchaseCartItems",
-    (data: unknown, confirmReturn: RedirectTarget, form: string) => ({ payload: { data, confirmReturn, form } }),
+    (data: { itemIds: string[] }, confirmReturn: { pathname: string; state: ConfirmedCart }, form: string) => ({
+      payload: { data, confirmReturn, form },
+    }),
   ),
   purchaseCartItemsSuccess: createAction<unknown>("cart/purchaseCartItemsSuccess"),
   removeItemFromCart: createAction<string>("cruise/cart/removeItemFromCart"),

@@ -148,4 +148,9 @@ export type ConfirmedPurchase =
         guestInfo: { firstName: string; lastName: string }[];
       };
     }
-  | { type: "cart"; payload: { cartDetails: CartDetails } };
+  | ConfirmedCart;
+
+export interface ConfirmedCart {
+  type: "cart";
+  payload: { cartDetails: CartDetails };
+}

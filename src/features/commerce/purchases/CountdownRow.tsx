@@ -10,7 +10,7 @@ import { SessionCountdown } from "#ui/payment/SessionCountdown";
 import { Body2 } from "#ui/text/Typography";
 import { paymentTimeExpired } from "../actions";
 import { buildPurchaseAction } from "./buildPurchaseAction";
-import { selectIsPaying } from "./purchaseResponses";
+import { selectIsPaying } from "./purchasesInDoubt";
 
 /** The confirmation of what was paid takes a moment to come. */
 const selectIsPayingOrPaid = (state: RootState) =>

@@ -33,7 +33,7 @@ import { H3 } from "#ui/text/Typography";
 import { paymentPageOpened } from "../actions";
 import { buildPurchaseAction } from "./buildPurchaseAction";
 import { PurchaseSummary } from "./PurchaseSummary";
-import { selectIsPaying } from "./purchaseResponses";
+import { selectIsPaying } from "./purchasesInDoubt";
 import { TermsOfUseField } from "./TermsOfUseField";
 import { type PaymentValues, validatePurchase } from "./validatePurchase";
 

@@ -1,0 +1,190 @@
+import type { Action } from "@reduxjs/toolkit";
+import {
+  catchError,
+  concat,
+  defaultIfEmpty,
+  distinctUntilChanged,
+  EMPTY,
+  filter,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  pairwise,
+  startWith,
+  switchMap,
+  takeUntil,
+  timeout,
+  withLatestFrom,
+} from "rxjs";
+import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
+import { FORM_NAMES } from "#core/formNames";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import type { AppEpic } from "#net/EpicDependencies";
+import { lookTwice } from "#net/lookTwice";
+import { isSignOutAction } from "#state/actions/account";
+import { cartActions } from "#state/actions/cart";
+import { startShorexBookingCancellation } from "#state/actions/excursions";
+import { updateNetworkState } from "#state/actions/network";
+import { fetchPurchasesAction, purchaseOutcomeKnown } from "#state/actions/purchases";
+import { routerReplace } from "#state/actions/router";
+import { openInfoToastMessage } from "#state/actions/toasts";
+import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
+import { selectIsWaitingForAny, selectPurchasing } from "#state/selectors/app";
+import { selectCartItemList } from "#state/selectors/cruise";
+import type { PurchaseOrder } from "#state/types/purchases";
+import { paymentPageOpened, paymentTimeExpired, purchaseOutcomeUnknown } from "../actions";
+import { buildCartPurchaseAction } from "./buildPurchaseAction";
+import { getPurchaseKind, isPaymentAction } from "./purchaseKinds";
+import {
+  checkPurchase,
+  getPurchaseConfirmedActions,
+  getPurchaseKey,
+  isPurchaseInDoubt,
+  selectIsPaying,
+} from "./purchasesInDoubt";
+
+/**
+ * Leaves the payment page when its cart is empty. The cart may have been paid before a reload, or paid or emptied on
+ * another phone.
+ */
+const leaveEmptyPaymentPageEpic: AppEpic = (action$, state$, dependencies) => {
+  const createInfoToast = (message: MessageDescriptor) =>
+    openInfoToastMessage(dependencies.getIntl(state$.value).formatMessage(message));
+  const previousState$ = state$.pipe(
+    distinctUntilChanged(({ cruise: one }, { cruise: other }) => one.cart === other.cart),
+    pairwise(),
+    map(([previous]) => previous),
+    startWith(state$.value),
+  );
+  return action$.pipe(
+    filter(cartActions.getCartSuccess.match),
+    withLatestFrom(previousState$),
+    filter(() => {
+      const { pathname, state } = state$.value.router.location ?? {};
+      const isCartPaid = pathname === "/purchase" && (state as PurchaseOrder | null)?.type === "cart";
+      return isCartPaid && !selectCartItemList(state$.value).length && !selectIsPaying(state$.value);
+    }),
+    switchMap(([, previous]) =>
+      checkPurchase(buildCartPurchaseAction(previous, FORM_NAMES.MASTERCARD_PAYMENT, {}), state$, dependencies).pipe(
+        catchError(() => of(false)),
+        // The guest is now on the planner, which must also show the purchase.
+        mergeMap((made) =>
+          made
+            ? [createInfoToast(appMessages.cartAlreadyPaid), fetchPurchasesAction({ force: true })]
+            : [createInfoToast(appMessages.nothingLeftToPay)],
+        ),
+        takeUntil(action$.pipe(filter(isSignOutAction))),
+        startWith(routerReplace("/itinerary")),
+      ),
+    ),
+  );
+};
+
+/** Keeps `name` in `app.waiting` until `outcome$` emits the actions that follow, completes, or the guest signs out. */
+const wrapWithWaitingActions = (name: string, outcome$: Observable<Action[]>, action$: Observable<Action>) =>
+  concat(
+    of(startWaitingFor(name)),
+    outcome$.pipe(
+      takeUntil(action$.pipe(filter(isSignOutAction))),
+      defaultIfEmpty([]),
+      // `doneWaitingFor` comes first: one of the actions may be the purchase itself, which waits under the same name.
+      mergeMap((actions) => [doneWaitingFor(name), ...actions]),
+    ),
+  );
+
+/** After a lost response, checks whether the purchase was made, and shows the guest the confirmation or an error. */
+const resolveLostPurchaseEpic: AppEpic = (action$, state$, dependencies) =>
+  action$.pipe(
+    filter(purchaseOutcomeUnknown.match),
+    switchMap(({ payload: { purchase, error } }) => {
+      const { getFailureActions } = getPurchaseKind(purchase);
+      const isRefund = startShorexBookingCancellation.match(purchase);
+      const notMadeMessage = isRefund ? appMessages.tryAgainLater : appMessages.purchaseFailed;
+      const outcome$ = lookTwice(checkPurchase(purchase, state$, dependencies)).pipe(
+        map((made) =>
+          made
+            ? getPurchaseConfirmedActions({}, state$.value, purchase)
+            : getFailureActions(error.status ? error : notMadeMessage, state$.value, purchase),
+        ),
+        catchError(() => of(getFailureActions(error, state$.value, purchase))),
+      );
+      return wrapWithWaitingActions(purchaseOutcomeUnknown.type, outcome$, action$);
+    }),
+  );
+
+/** When the guest retries a purchase in doubt, checks it first, and only sends it again if it wasn't made. */
+const checkBeforeResendingEpic: AppEpic = (action$, state$, dependencies) =>
+  action$.pipe(
+    filter(isPaymentAction),
+    filter((purchase) => {
+      const { waitingIdentifier } = getPurchaseKind(purchase);
+      const isBusy = selectIsWaitingForAny(state$.value, [waitingIdentifier, purchaseOutcomeUnknown.type]);
+      return isPurchaseInDoubt(state$.value, purchase) && !isBusy;
+    }),
+    switchMap((purchase) => {
+      const { waitingIdentifier, getFailureActions } = getPurchaseKind(purchase);
+      const outcome$ = checkPurchase(purchase, state$, dependencies).pipe(
+        map((made) =>
+          made
+            ? getPurchaseConfirmedActions({}, state$.value, purchase)
+            : [purchaseOutcomeKnown(getPurchaseKey(purchase)), purchase],
+        ),
+        catchError((error) => of(getFailureActions(error, state$.value, purchase))),
+      );
+      return wrapWithWaitingActions(waitingIdentifier, outcome$, action$);
+    }),
+  );
+
+/**
+ * When the payment page opens with a purchase in doubt, checks in the background whether it was made, and shows the
+ * confirmation. The OS may have killed the app during the payment.
+ */
+const checkReopenedPurchaseEpic: AppEpic = (action$, state$, dependencies) =>
+  action$.pipe(
+    filter(paymentPageOpened.match),
+    filter(({ payload: purchase }) => isPurchaseInDoubt(state$.value, purchase)),
+    switchMap(({ payload: purchase }) =>
+      lookTwice(checkPurchase(purchase, state$, dependencies)).pipe(
+        mergeMap((made) => (made ? getPurchaseConfirmedActions({}, state$.value, purchase) : [])),
+        catchError(() => EMPTY),
+        takeUntil(action$.pipe(filter((action) => isPaymentAction(action) || isSignOutAction(action)))),
+      ),
+    ),
+  );
+
+/** When the time to pay is over, the guest is asked to start again. First checks whether the purchase was made. */
+const checkExpiredPurchaseEpic: AppEpic = (action$, state$, dependencies) =>
+  action$.pipe(
+    filter(paymentTimeExpired.match),
+    filter(({ payload: purchase }) => isPurchaseInDoubt(state$.value, purchase) && !selectIsPaying(state$.value)),
+    switchMap(({ payload: purchase }) => {
+      const outcome$ = checkPurchase(purchase, state$, dependencies).pipe(
+        timeout(TIME_CONSTANTS.THIRTY_SECONDS_MS),
+        map((made) => (made ? getPurchaseConfirmedActions({}, state$.value, purchase) : [])),
+        catchError(() => EMPTY),
+      );
+      return wrapWithWaitingActions(purchaseOutcomeUnknown.type, outcome$, action$);
+    }),
+  );
+
+/**
+ * While a purchase is in doubt, loads the guest's purchases again when a page shows them or the network changes.
+ * Otherwise, `fetchPurchasesAction` may do nothing for five minutes after the last request.
+ */
+const refreshPurchasesInDoubtEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    filter((action) => updateNetworkState.match(action) || (fetchPurchasesAction.match(action) && !action.payload)),
+    filter(() => Object.keys(selectPurchasing(state$.value).inDoubt).length > 0),
+    map(() => fetchPurchasesAction({ force: true })),
+  );
+
+export const epics = [
+  leaveEmptyPaymentPageEpic,
+  resolveLostPurchaseEpic,
+  checkBeforeResendingEpic,
+  checkReopenedPurchaseEpic,
+  checkExpiredPurchaseEpic,
+  refreshPurchasesInDoubtEpic,
+];

@@ -1,0 +1,132 @@
+import type { StateObservable } from "redux-observable";
+import { defer, map, retry } from "rxjs";
+import type { ApiError } from "#core/ApiError";
+import { isDefiniteFailure } from "#core/isDefiniteFailure";
+import { pick } from "#core/records";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import { WAITING_FOR } from "#core/waitingFor";
+import type { EpicDependencies } from "#net/EpicDependencies";
+import { getPrecruisePartyAction } from "#state/actions/account";
+import { cartActions } from "#state/actions/cart";
+import { startShorexBookingCancellation } from "#state/actions/excursions";
+import {
+  aLaCartePurchaseAction,
+  fetchPurchasesAction,
+  getRefundKey,
+  purchaseOutcomeKnown,
+  purchaseSent,
+} from "#state/actions/purchases";
+import type { PurchaseInDoubt, RootState } from "#state/RootState";
+import { findRestaurantForScheduleItem } from "#state/rules/dining";
+import { selectIsWaitingForAny, selectPurchasing } from "#state/selectors/app";
+import { selectRestaurants } from "#state/selectors/cruise";
+import type { ScheduleDay, ScheduleItem } from "#state/types/account";
+import type { PurchaseResponse } from "#state/types/purchases";
+import { type PaymentAction, purchaseOutcomeUnknown } from "../actions";
+import { getPurchasesPath } from "../paths";
+import { countBookedSeats, haveItemsBeenPurchased, haveItemsBeenRefunded } from "./haveItemsBeenPurchased";
+import { getPurchaseKind } from "./purchaseKinds";
+
+const PAYMENT_WAITING_IDENTIFIERS = [
+  cartActions.purchaseCartItems.type,
+  WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE,
+  purchaseOutcomeUnknown.type,
+];
+/** Whether a payment, or the check of its outcome, is running. Meanwhile, the guest can't pay for anything else. */
+export const selectIsPaying = (state: RootState) => selectIsWaitingForAny(state, PAYMENT_WAITING_IDENTIFIERS);
+
+const getExpectedItems = (purchase: PaymentAction) => getPurchaseKind(purchase).getExpectedItems(purchase);
+
+/** Returns a key that stays the same when the guest retries a purchase, even with another card. */
+export const getPurchaseKey = (purchase: PaymentAction) =>
+  startShorexBookingCancellation.match(purchase)
+    ? getRefundKey(purchase.guestItemIds)
+    : JSON.stringify(getExpectedItems(purchase));
+
+/** Whether the purchase was sent and the app doesn't know yet whether it was made. */
+export const isPurchaseInDoubt = (state: RootState, purchase: PaymentAction) =>
+  getPurchaseKey(purchase) in selectPurchasing(state).inDoubt;
+
+/** Returns the restaurant's id in the shop. Some schedule items only contain its code in another system. */
+const createRestaurantIdGetter = (state: RootState) => (item: ScheduleItem) =>
+  item.secondaryFlowId ?? findRestaurantForScheduleItem(selectRestaurants(state), item).secondaryFlowId;
+
+/** Counts the seats that the guests already have at the tables of a purchase, according to the stored schedule. */
+function countReservedSeats(state: RootState, purchase: PaymentAction) {
+  const { DINING, XDINING } = state.account.schedule;
+  const schedule: ScheduleDay["schedule"] = [
+    { type: "DINING", data: DINING },
+    { type: "XDINING", data: XDINING },
+  ];
+  return countBookedSeats([{ schedule }], getExpectedItems(purchase), createRestaurantIdGetter(state));
+}
+
+/** Requests the guests' purchases and emits whether this one is among them or, for a refund, no longer among them. */
+export function checkPurchase(
+  purchase: PaymentAction,
+  state$: StateObservable<RootState>,
+  { getJson }: Pick<EpicDependencies, "getJson">,
+) {
+  const { seatsBefore = countReservedSeats(state$.value, purchase) } =
+    selectPurchasing(state$.value).inDoubt[getPurchaseKey(purchase)] ?? {};
+  return defer(() => getJson(getPurchasesPath(state$.value), { timeout: TIME_CONSTANTS.THIRTY_SECONDS_MS })).pipe(
+    retry({ count: 2, delay: TIME_CONSTANTS.FIVE_SECONDS_MS }),
+    map((response) => {
+      const { userSchedule: days } = response as { userSchedule?: ScheduleDay[] };
+      if (startShorexBookingCancellation.match(purchase)) {
+        return !!days && haveItemsBeenRefunded(days, purchase.guestItemIds);
+      }
+      const getRestaurantId = createRestaurantIdGetter(state$.value);
+      return haveItemsBeenPurchased(days ?? [], getExpectedItems(purchase), getRestaurantId, seatsBefore);
+    }),
+  );
+}
+
+type OrderDetails = Omit<PurchaseInDoubt, "seatsBefore">;
+const pickOrderDetails = (purchase: PaymentAction) =>
+  pick((aLaCartePurchaseAction.match(purchase) ? purchase.payload : purchase) as OrderDetails, "items", "totalPrice");
+
+/** Returns the purchase as it was first sent. While a table is in doubt, the guest may change the number of seats. */
+function restoreSentOrder(purchase: PaymentAction, state: RootState): PaymentAction {
+  const { items, totalPrice } = selectPurchasing(state).inDoubt[getPurchaseKey(purchase)] ?? {};
+  if (!items) return purchase;
+  if (aLaCartePurchaseAction.match(purchase)) return { ...purchase, payload: { ...purchase.payload, items } };
+  return { ...purchase, items, totalPrice } as PaymentAction;
+}
+
+/** Returns the actions that follow a successful purchase. If the response was lost, `response` is empty. */
+export const getPurchaseConfirmedActions = (response: PurchaseResponse, state: RootState, purchase: PaymentAction) => [
+  purchaseOutcomeKnown(getPurchaseKey(purchase)),
+  ...getPurchaseKind(purchase).getSuccessActions(response, state, restoreSentOrder(purchase, state)),
+  // Both may have been requested a moment ago, so force a new request.
+  fetchPurchasesAction({ force: true }),
+  getPrecruisePartyAction({ force: true }),
+];
+
+/**
+ * Options that the server calls of all purchases share. If the response is lost, the purchase may have been made and
+ * paid. It then stays in doubt, even after a reload, and isn't sent again before a check has found out.
+ */
+export const purchaseEpicDefaults = {
+  options: {
+    filter: (purchase: PaymentAction, state: RootState) =>
+      !isPurchaseInDoubt(state, purchase) &&
+      // A second tap, while the confirmation replaces the payment page, must not pay again.
+      state.router.location?.pathname !== "/purchase/confirm",
+  },
+  onStartActionCreator: (purchase: PaymentAction, state: RootState) =>
+    purchaseSent({
+      name: getPurchaseKey(purchase),
+      // Counted now: later the schedule may contain the seats of this purchase, too.
+      seatsBefore: countReservedSeats(state, purchase),
+      ...pickOrderDetails(purchase),
+    }),
+  successActionCreator: getPurchaseConfirmedActions,
+  failureActionCreator: (error: ApiError, state: RootState, purchase: PaymentAction) =>
+    isDefiniteFailure(error)
+      ? [
+          purchaseOutcomeKnown(getPurchaseKey(purchase)),
+          ...getPurchaseKind(purchase).getFailureActions(error, state, purchase),
+        ]
+      : purchaseOutcomeUnknown(purchase, error),
+};
