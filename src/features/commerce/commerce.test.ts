@@ -649,6 +649,8 @@ test.each([
   const filled = withCart({ details: { guestSpaItems: [massage] }, itemList: [item] });
   const { dispatch, actions, setState } = run({ getJson: () => of(bought), getIntl: () => intl }, filled);
   setState(() => withCart({ details: {}, itemList }));
+  // An earlier response may have emptied the cart already.
+  setState(() => withCart({ details: {}, itemList }));
   dispatch(cartActions.getCartSuccess({}));
   expect(getRouterTargets(actions())).toEqual(moves);
   expect(actions().find(openInfoToastMessage.match)?.message).toBe(words);

@@ -3,14 +3,12 @@ import {
   catchError,
   concat,
   defaultIfEmpty,
-  distinctUntilChanged,
   EMPTY,
   filter,
   map,
   mergeMap,
   type Observable,
   of,
-  pairwise,
   startWith,
   switchMap,
   takeUntil,
@@ -46,39 +44,39 @@ import {
 } from "./purchasesInDoubt";
 
 /**
- * Leaves the payment page when its cart is empty. The cart may have been paid before a reload, or paid or emptied on
- * another phone.
+ * Leaves the payment page when its cart is empty, and tells the guest why. The cart may have been paid before a reload,
+ * or paid or emptied on another phone.
  */
 const leaveEmptyPaymentPageEpic: AppEpic = (action$, state$, dependencies) => {
   const createInfoToast = (message: MessageDescriptor) =>
     openInfoToastMessage(dependencies.getIntl(state$.value).formatMessage(message));
-  const previousState$ = state$.pipe(
-    distinctUntilChanged(({ cruise: one }, { cruise: other }) => one.cart === other.cart),
-    pairwise(),
-    map(([previous]) => previous),
+  const lastStateWithItems$ = state$.pipe(
+    filter((state) => selectCartItemList(state).length > 0),
+    // After a reload, the cart may have been empty all the time.
     startWith(state$.value),
   );
   return action$.pipe(
     filter(cartActions.getCartSuccess.match),
-    withLatestFrom(previousState$),
     filter(() => {
       const { pathname, state } = state$.value.router.location ?? {};
-      const isCartPaid = pathname === "/purchase" && (state as PurchaseOrder | null)?.type === "cart";
-      return isCartPaid && !selectCartItemList(state$.value).length && !selectIsPaying(state$.value);
+      const isPayingForCart = pathname === "/purchase" && (state as PurchaseOrder | null)?.type === "cart";
+      return isPayingForCart && !selectCartItemList(state$.value).length && !selectIsPaying(state$.value);
     }),
-    switchMap(([, previous]) =>
-      checkPurchase(buildCartPurchaseAction(previous, FORM_NAMES.MASTERCARD_PAYMENT, {}), state$, dependencies).pipe(
+    withLatestFrom(lastStateWithItems$),
+    switchMap(([, lastStateWithItems]) => {
+      const purchase = buildCartPurchaseAction(lastStateWithItems, FORM_NAMES.MASTERCARD_PAYMENT, {});
+      const outcome$ = checkPurchase(purchase, state$, dependencies).pipe(
         catchError(() => of(false)),
-        // The guest is now on the planner, which must also show the purchase.
         mergeMap((made) =>
           made
-            ? [createInfoToast(appMessages.cartAlreadyPaid), fetchPurchasesAction({ force: true })]
+            ? // The guest is now on the planner, which must also show the purchase.
+              [createInfoToast(appMessages.cartAlreadyPaid), fetchPurchasesAction({ force: true })]
             : [createInfoToast(appMessages.nothingLeftToPay)],
         ),
         takeUntil(action$.pipe(filter(isSignOutAction))),
-        startWith(routerReplace("/itinerary")),
-      ),
-    ),
+      );
+      return concat(of(routerReplace("/itinerary")), outcome$);
+    }),
   );
 };
 
