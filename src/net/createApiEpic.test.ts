@@ -1,6 +1,7 @@
 import { createAction } from "@reduxjs/toolkit";
 import { catchError, defer, delay, NEVER, of, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { TIME_CONSTANTS } from "#core/timeConstants";
 import { clearToken, logoutComplete, logoutSuccess } from "#state/actions/account";
 import { voyageChangeReset } from "#state/actions/app";
 import { updateNetworkState } from "#state/actions/network";
@@ -123,6 +124,44 @@ test("a path has a window of its own, counted from its last answer, which force 
   ]);
 });
 
+test("throttles a path from the time of its response", async () => {
+  const { dispatch, requests } = drive({ options: { throttle: { throttleUrlTime: 5000 } } }, (path) =>
+    of(path).pipe(delay(4000)),
+  );
+  for (const at of [0, 6000, 9000]) setTimeout(() => dispatch(ask({ id: "1" })), at);
+  await pass(20_000);
+  expect(requests.map(([at]) => at)).toEqual([0, 9000]);
+});
+
+test("sends a throttled request again after the device's clock was set back", async () => {
+  const { dispatch, requests } = drive({ options: { throttle: { throttleUrlTime: true } } });
+  dispatch(ask({ id: "1" }));
+  await pass(1000);
+  vi.setSystemTime(Date.now() - TIME_CONSTANTS.ONE_HOUR_MS);
+  dispatch(ask({ id: "1" }));
+  expect(requests).toHaveLength(2);
+});
+
+test("throttles only the most recent path if `lastPathOnly` is set", async () => {
+  const { dispatch, requests } = drive({ options: { throttle: { throttleUrlTime: true, lastPathOnly: true } } });
+  for (const id of ["a", "b", "b", "a"]) {
+    dispatch(ask({ id }));
+    await pass(1000);
+  }
+  expect(requests.map(([, path]) => path)).toEqual(["/a", "/b", "/a"]);
+});
+
+test("checks `filter` again when a trailing throttle emits the last action", async () => {
+  let isSignedIn = true;
+  const { dispatch, requests } = drive({ options: { filter: () => isSignedIn, throttle: { trailing: true } } });
+  dispatch(ask({ id: "1" }));
+  await pass(1000);
+  dispatch(ask({ id: "2" }));
+  isSignedIn = false;
+  await pass(10_000);
+  expect(requests).toEqual([[0, "/1"]]);
+});
+
 test("a path that failed, timed out, was cancelled or replaced may be asked for again at once", async () => {
   const { dispatch, requests } = drive({ options: { throttle: { throttleUrlTime: true } } }, (path) =>
     path === "/failing" ? throwError(() => ({ message: "No Network" })) : NEVER,
@@ -196,6 +235,19 @@ test.each([
     expect(requests).toHaveLength(calls);
   },
 );
+
+test("keeps the throttle on a network change if the last request succeeded", async () => {
+  const { dispatch, requests, setState } = drive({}, (path) =>
+    path === "/failing" ? throwError(() => new TypeError("No Network")) : of(path),
+  );
+  setState((state) => ({ ...state, app: { ...state.app, network: "OFFLINE" } }));
+  dispatch(ask({ id: "failing" }));
+  await pass(5000);
+  dispatch(ask({ id: "1" }));
+  dispatch(updateNetworkState("CLOUD"));
+  dispatch(ask({ id: "1" }));
+  expect(requests).toHaveLength(2);
+});
 
 test("the newest call wins, and the busy mark of another name ends with the older one", async () => {
   const { dispatch, emitted, types } = drive(

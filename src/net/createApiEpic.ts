@@ -1,4 +1,4 @@
-import { type Action, isAnyOf } from "@reduxjs/toolkit";
+import type { Action } from "@reduxjs/toolkit";
 import {
   catchError,
   concat,
@@ -8,7 +8,6 @@ import {
   from,
   identity,
   map,
-  merge,
   mergeMap,
   type Observable,
   of,
@@ -17,103 +16,80 @@ import {
   take,
   takeUntil,
   tap,
-  throttle,
   throwError,
   timeout,
-  timer,
 } from "rxjs";
 import { logEpic } from "#core/loggers";
 import { redactCredentials } from "#core/redactCredentials";
-import { NETWORK_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
-import { clearToken, logout, logoutComplete, logoutSuccess } from "#state/actions/account";
-import { voyageChangeReset } from "#state/actions/app";
+import { isSignOutAction } from "#state/actions/account";
 import { epicError } from "#state/actions/errors";
-import { updateNetworkState } from "#state/actions/network";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
-import { selectNetworkState } from "#state/selectors/app";
+import { selectIsOffline } from "#state/selectors/app";
 import type { ActionsToDispatch, ApiEpicDescriptor, EpicTrigger, TriggeringAction } from "./ApiEpicDescriptor";
+import { createTriggerThrottle } from "./createTriggerThrottle";
 import type { AppEpic } from "./EpicDependencies";
 import { describeRequest, getCurrentApiRoot } from "./NetworkApi";
 import type { RequestOptions } from "./RequestOptions";
 import { recoverLostResponse } from "./recoverLostResponse";
 import { rememberTriggerPage } from "./sentFrom";
 
-const { FIVE_SECONDS_MS, THIRTY_SECONDS_MS, TWO_MINUTES_MS } = TIME_CONSTANTS;
+const { FIVE_SECONDS_MS, THIRTY_SECONDS_MS } = TIME_CONSTANTS;
 
 const getActionType = (trigger: EpicTrigger) => (typeof trigger === "string" ? trigger : trigger.type);
 
-const isForcedRequest = ({ force, payload }: { force?: boolean; payload?: unknown }) =>
-  force || (payload as { force?: boolean } | undefined)?.force;
+interface ApiCall<T extends EpicTrigger> {
+  action: TriggeringAction<T>;
+  path: string;
+  /** The call's name in `app.waiting`. */
+  waitingFor: string;
+}
 
-/**
- * What was fetched before is gone from the state, so it may be asked for again at once. A sign-out empties the state in
- * two steps, and some things are asked for between them.
- */
-const clearsFetchedData = isAnyOf(logoutSuccess, logoutComplete, clearToken, voyageChangeReset);
-
-/** Emits what a descriptor's function gives, which is called only when its turn has come. */
+/** Emits the actions that `create` returns. Calls `create` on subscription, so that it reads the latest state. */
 const emitActions = (create: () => ActionsToDispatch): Observable<Action> =>
   defer(() => {
     const actions = create() ?? [];
     return from("type" in actions ? [actions] : actions.filter((action) => !!action));
   });
 
-/** Turns the description of a server call into the epic that makes it. */
+/** Creates an epic that sends a request for each triggering action and emits actions for the response. */
 export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: ApiEpicDescriptor<T, Reply>): AppEpic {
   const { name, type = "getJson", apiPath, apiOptions = {}, options = {}, lostReply } = descriptor;
-  const { time = FIVE_SECONDS_MS, leading = true, trailing, throttleUrlTime, lastPathOnly } = options.throttle ?? {};
   const acceptsNoContent = options.acceptsNoContent ?? !type.startsWith("get");
-  const pathThrottleMs = throttleUrlTime === true ? TWO_MINUTES_MS : throttleUrlTime || 0;
   const timeoutMs = ("timeout" in apiOptions && apiOptions.timeout) || THIRTY_SECONDS_MS;
 
   const triggerTypes = new Set(descriptor.triggeringActions.map(getActionType));
-  const ownCancelTypes = new Set(descriptor.cancellingActions?.map(getActionType));
-  const cancelTypes = new Set(ownCancelTypes);
-  // Not only at its beginning: what starts while the server hasn't answered to the sign-out would sign the guest in
-  // again. The request that a sign-out makes itself must not fall to a second press of the same button.
-  if (!triggerTypes.has("logout")) for (const end of [logout, logoutSuccess, clearToken]) cancelTypes.add(end.type);
+  const cancelTypes = new Set(descriptor.cancellingActions?.map(getActionType));
+  const isSignOutCall = triggerTypes.has("logout");
 
   const epic: AppEpic = (action$, state$, dependencies) => {
-    /** When each path was last asked for or answered. One that failed may be asked for again at once. */
-    const lastRequestTimes = new Map<string, number>();
-    let runningCall: { path: string; waitingFor: string } | undefined;
-    /** Then the next call needn't wait for more than a network. */
-    let hasFailedOffline = false;
+    let runningCall: ApiCall<T> | undefined;
+
+    const ownCancelActions$ = action$.pipe(filter(({ type }) => cancelTypes.has(type)));
+    // Cancel requests at the start and at the end of a sign-out. One that is sent in between could sign the guest in
+    // again. The sign-out request itself isn't cancelled, not even by a second tap on the button.
+    const cancelActions$ = action$.pipe(
+      filter((action) => cancelTypes.has(action.type) || (isSignOutAction(action) && !isSignOutCall)),
+    );
 
     const getRequestPath = (action: TriggeringAction<T>) =>
       typeof apiPath === "string" ? apiPath : apiPath(action, state$.value, dependencies);
 
-    const shouldRequest = (action: TriggeringAction<T>) => {
-      if (options.filter && !options.filter(action, state$.value)) return false;
-      if (!pathThrottleMs || isForcedRequest(action)) return true;
-      const lastTime = lastRequestTimes.get(getRequestPath(action)) ?? Number.NEGATIVE_INFINITY;
-      // A clock that was set back mustn't lock the path.
-      return Math.abs(Date.now() - lastTime) >= (action.delay || pathThrottleMs);
-    };
+    const triggerThrottle = createTriggerThrottle<T>(descriptor, {
+      action$,
+      getPath: getRequestPath,
+      isOffline: () => selectIsOffline(state$.value),
+    });
 
-    let pathRequestedInTick: string | undefined;
-
-    /** Several triggers at once ask one time, but a path that is forced isn't answered by another one's reply. */
-    const isFirstInTick = (action: TriggeringAction<T>) => {
-      const path = getRequestPath(action);
-      if (pathRequestedInTick !== undefined && (path === pathRequestedInTick || !isForcedRequest(action))) return false;
-      pathRequestedInTick = path;
-      setTimeout(() => {
-        pathRequestedInTick = undefined;
-      });
-      return true;
-    };
+    const isAllowed = (action: TriggeringAction<T>) => !options.filter || options.filter(action, state$.value);
 
     const waitUntilReady = (action: TriggeringAction<T>) =>
       state$.pipe(
         filter((state) => !options.delayWhen || options.delayWhen(action, state, dependencies)),
         take(1),
         map(() => action),
-        takeUntil(action$.pipe(filter((other) => ownCancelTypes.has(other.type)))),
+        takeUntil(ownCancelActions$),
       );
-
-    const cancelActions$ = action$.pipe(filter((other) => cancelTypes.has(other.type)));
 
     const getRequestOptions = (action: TriggeringAction<T>): Observable<RequestOptions> =>
       defer(() => {
@@ -121,42 +97,49 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
         return given instanceof Promise ? given : of(given);
       }).pipe(
         catchError(() => of({})),
-        // They may take a while: nothing goes out for a guest who has signed out meanwhile.
+        map((given) => ({ ...given, timeout: timeoutMs })),
+        // If the options are a promise, the guest may have signed out before it resolves. Don't send the request then.
         takeUntil(cancelActions$),
       );
 
-    /** Sends the request and emits what its success or failure leads to; nothing when it is cancelled. */
-    const request = (action: TriggeringAction<T>, path: string, waitingFor: string, given: RequestOptions) => {
+    /** Emits the response, or nothing if the call is cancelled. */
+    const sendRequest = ({ action, path }: ApiCall<T>, requestOptions: RequestOptions) => {
       const controller = new AbortController();
-      const requestOptions = { ...given, timeout: timeoutMs, controller };
       const cancelled$ = cancelActions$.pipe(
         tap((other) => {
           logEpic("Aborting", other, { path });
-          lastRequestTimes.delete(path);
+          triggerThrottle.trackRequest("cancelled", path);
           controller.abort({ reason: "Epic was cancelled", action: other, path });
         }),
       );
-      return defer(() => dependencies[type](path, requestOptions)).pipe(
+      return defer(() => dependencies[type](path, { ...requestOptions, controller })).pipe(
         retry({ count: options.repeats ?? 0, delay: FIVE_SECONDS_MS }),
         timeout(timeoutMs),
-        // What still waits for a network mustn't go out once it counts as failed.
+        // After a timeout, the request may still be waiting for a network. Abort it, so that it isn't sent later.
         tap({ error: (error) => controller.abort(error) }),
         lostReply ? recoverLostResponse<unknown>(() => lostReply(action, state$.value, dependencies)) : identity,
-        tap(() => lastRequestTimes.set(path, Date.now())),
-        // Before the answer's own actions: one of them may end all that runs, and the others still count.
+        tap(() => triggerThrottle.trackRequest("responded", path)),
+        // `takeUntil` comes before the success actions, because one of them may cancel running calls. The others must
+        // still be emitted.
         takeUntil(cancelled$),
+      );
+    };
+
+    /** Sends the request and emits the actions for its success or failure, or none if it is cancelled. */
+    const runRequest = (call: ApiCall<T>, requestOptions: RequestOptions) => {
+      const { action, path, waitingFor } = call;
+      return sendRequest(call, requestOptions).pipe(
         mergeMap((reply) => {
-          // The status of an answer without content mustn't pass for what was asked for.
+          // The API client returns the number 204 for an empty response. Don't pass it on as the requested data.
           if (reply === 204 && !acceptsNoContent) throw new TypeError("No content");
           return emitActions(() =>
             descriptor.successActionCreator?.(reply as Reply, state$.value, action, dependencies),
           );
         }),
         catchError((error) => {
-          lastRequestTimes.delete(path);
-          hasFailedOffline = selectNetworkState(state$.value) === NETWORK_STATES.OFFLINE;
+          triggerThrottle.trackRequest("failed", path);
           const requestDetails = { ...describeRequest(requestOptions), server: getCurrentApiRoot() };
-          // As one record: a token that the action carries may stand in the address that the error names.
+          // Redact everything in one call, so that a token in the action is also removed from the URL in the error.
           const failure = { action, apiPath: path, apiType: type, error, requestDetails, waitingOn: waitingFor };
           return concat(
             of(epicError(name, redactCredentials(failure))),
@@ -170,58 +153,44 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
     const makeApiCall = (action: TriggeringAction<T>) => {
       const path = getRequestPath(action);
       const waitingFor = descriptor.waitingIdentifier ?? action.type;
-      const previousCall = runningCall;
-      runningCall = { path, waitingFor };
-      hasFailedOffline = false;
-      if (lastPathOnly) lastRequestTimes.clear();
-      else if (previousCall && previousCall.path !== path) lastRequestTimes.delete(previousCall.path);
-      lastRequestTimes.set(path, Date.now());
+      const call = { action, path, waitingFor };
+      const replacedCall = runningCall;
+      runningCall = call;
+      if (replacedCall) triggerThrottle.trackRequest("cancelled", replacedCall.path);
+      triggerThrottle.trackRequest("started", path);
 
-      const end$ = defer(() => {
-        runningCall = undefined;
-        return of(doneWaitingFor(waitingFor));
-      });
       return concat(
-        previousCall && previousCall.waitingFor !== waitingFor ? of(doneWaitingFor(previousCall.waitingFor)) : EMPTY,
+        replacedCall && replacedCall.waitingFor !== waitingFor ? of(doneWaitingFor(replacedCall.waitingFor)) : EMPTY,
         getRequestOptions(action).pipe(
-          switchMap((given) =>
+          switchMap((requestOptions) =>
             concat(
               of(startWaitingFor(waitingFor)),
               emitActions(() => descriptor.onStartActionCreator?.(action, state$.value, dependencies)),
-              request(action, path, waitingFor, given),
+              runRequest(call, requestOptions),
               emitActions(() => descriptor.onCompleteActionCreator?.(action, state$.value, dependencies)),
             ),
           ),
         ),
-        end$,
+        emitActions(() => {
+          runningCall = undefined;
+          return doneWaitingFor(waitingFor);
+        }),
       );
     };
 
-    const throttleReset$ = action$.pipe(
-      // Another voyage takes away what was fetched. What is sent only now and then isn't due again.
-      filter((action) => type.startsWith("get") || time <= FIVE_SECONDS_MS || !voyageChangeReset.match(action)),
-      filter((action) => clearsFetchedData(action) || (hasFailedOffline && updateNetworkState.match(action))),
-    );
     return action$.pipe(
-      tap((action) => {
-        if (!clearsFetchedData(action)) return;
-        lastRequestTimes.clear();
-        pathRequestedInTick = undefined;
-      }),
       filter((action): action is TriggeringAction<T> => triggerTypes.has(action.type)),
       tap((action) => {
         rememberTriggerPage(action, state$.value);
         descriptor.onStartEffect?.(action, state$.value, dependencies);
       }),
-      filter(shouldRequest),
-      pathThrottleMs
-        ? filter(isFirstInTick)
-        : throttle(() => merge(timer(time), throttleReset$), { leading, trailing }),
-      // The last of several comes later; the guest may have signed out by then.
-      filter((action) => !trailing || shouldRequest(action)),
+      filter(isAllowed),
+      triggerThrottle.dropEarlyTriggers,
+      // A trailing throttle holds back the last trigger. Check it again, because the guest may have signed out since.
+      options.throttle?.trailing ? filter(isAllowed) : identity,
       switchMap(waitUntilReady),
       switchMap(makeApiCall),
-      // A function of the descriptor threw: the busy mark ends, and the root epic reports the error and starts anew.
+      // Clear the waiting flag if a function of the descriptor throws. The root epic then restarts this one.
       catchError((error) =>
         concat(
           runningCall ? of(doneWaitingFor(runningCall.waitingFor)) : EMPTY,
