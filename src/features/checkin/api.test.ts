@@ -303,6 +303,13 @@ test.each<[string, Action, object, object, boolean]>([
     {},
     true,
   ],
+  [
+    "guest information, by a server without contacts",
+    actions.setGuestInfo({ checkinGuests: { eref: "a@b.c" }, successPath: "./travelDocument" }),
+    { checkinGuests: [{ ...ann, eref: "a@b.c" }, ben], emergencyContacts: null },
+    {},
+    true,
+  ],
   ["a document that isn't there", actions.setTravelDocument({ immigrationDocInfos: newPassport }), {}, {}, false],
   [
     "a flight",

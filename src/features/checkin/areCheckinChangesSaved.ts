@@ -1,37 +1,30 @@
-import type { Checkin, CheckinRecordBody } from "./record";
+import { buildCheckinRecordBody, type Checkin, type CheckinRecordBody } from "./record";
 
-/** Which parts a save can change, each entry under the number of its guest. */
-const buildComparableData = (
-  guests: Checkin["guests"],
-  contacts: CheckinRecordBody["emergencyContacts"] = [],
-  passengers: CheckinRecordBody["checkinPassengers"],
-) => ({
-  guests,
-  contacts: Object.fromEntries(contacts.map((contact) => [Number(contact.sequenceNumber), contact])),
-  passengers,
+/** Keeps only what a save can change, and files each contact under the number of its guest. */
+const toComparableData = ({ checkinGuests, emergencyContacts, checkinPassengers }: CheckinRecordBody) => ({
+  guests: checkinGuests,
+  contacts: Object.fromEntries(emergencyContacts.map((contact) => [Number(contact.sequenceNumber), contact])),
+  passengers: checkinPassengers,
 });
 
-const toComparableCheckin = ({ guests, record, passengers }: Checkin) =>
-  buildComparableData(guests, record.emergencyContacts, passengers);
-
-/** Servers write codes in capitals, and nothing in more than one way. */
+/** Servers return codes in capitals, and an empty value as "", null or nothing at all. */
 const equalsIgnoringCase = (one: unknown, other: unknown) =>
   String(one ?? "").toLowerCase() === String(other ?? "").toLowerCase();
 
-/** Whether all that `sent` changes `before` in stands in `now`. What the server has changed by itself doesn't count. */
+/** Whether `now` has every value that `sent` changes in `before`. Changes that the server made by itself don't count. */
 function containsSentChanges(now: unknown, sent: unknown, before: unknown): boolean {
   if (typeof sent !== "object" || !sent) return equalsIgnoringCase(sent, before) || equalsIgnoringCase(sent, now);
   const [stored, known] = [now, before].map((value) => (value ?? {}) as Record<string, unknown>);
   return Object.entries(sent).every(
-    // The number's second writing is the form's.
+    // Only the form has `confirmDocumentNumber`, the repeated document number.
     ([name, value]) => name === "confirmDocumentNumber" || containsSentChanges(stored?.[name], value, known?.[name]),
   );
 }
 
-/** Whether the server has a record that was sent to it, although its answer got lost. */
+/** Whether the server has saved the record `sent`, although its response was lost. */
 export const areCheckinChangesSaved = (now: Checkin, before: Checkin, sent: CheckinRecordBody) =>
   containsSentChanges(
-    toComparableCheckin(now),
-    buildComparableData(sent.checkinGuests, sent.emergencyContacts, sent.checkinPassengers),
-    toComparableCheckin(before),
+    toComparableData(buildCheckinRecordBody(now)),
+    toComparableData(sent),
+    toComparableData(buildCheckinRecordBody(before)),
   );

@@ -1,9 +1,12 @@
+import { selectNextCheckin, selectOlciSelectedGuest, toCheckinGuests } from "#state/selectors/checkin";
+import { createSelector } from "#state/selectors/createSelector";
 import type {
   CheckinCovered,
   CheckinGuest,
   CheckinPassenger,
   CheckinPayer,
   CheckinRecord,
+  CheckinState,
   EmergencyContactEntry,
   FlightDetail,
   TravelDocument,
@@ -22,14 +25,26 @@ export interface Checkin {
   selected: number;
 }
 
+/** Converts the server's response, in which any part may be missing or null. */
+export const toCheckin = ({ checkin, onboardAccounts }: CheckinState, selected: number): Checkin => ({
+  record: checkin ?? {},
+  guests: toCheckinGuests(checkin?.checkinGuests),
+  passengers: onboardAccounts?.checkinPassengers ?? [],
+  payers: onboardAccounts?.checkinPayers ?? [],
+  covered: onboardAccounts?.coveredPassengers ?? [],
+  selected,
+});
+
+export const selectFullCheckin = createSelector([selectNextCheckin, selectOlciSelectedGuest], toCheckin);
+
 const replaceEntry = <Entry>(list: readonly Entry[], index: number, entry: Entry) => {
   const copy = [...list];
   copy[index] = entry;
   return copy;
 };
 
-/** What every save sends: the whole record, with the documents of the edited guest alone. */
-const buildCheckinRecordBody = ({ record, guests, passengers, selected }: Checkin) => ({
+/** Builds the body of a save: the whole record, but without the travel documents of the other guests. */
+export const buildCheckinRecordBody = ({ record, guests, passengers, selected }: Checkin) => ({
   bookingNumber: record.bookingNumber,
   synchronizationID: record.synchronizationID,
   checkinGuests: guests.map((guest, index): CheckinGuest => {

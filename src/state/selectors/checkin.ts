@@ -3,8 +3,8 @@ import type { CheckinRecord, CheckinState } from "../types/checkin";
 import { selectNextBooking } from "./bookings";
 import { createSelector, emptyList, emptyRecord } from "./createSelector";
 
-/** That of an older booking stays stored until its successor's has come, and doesn't count any more. */
-const selectNextCheckin = createSelector(
+/** Selects the check-in of the next booking. The stored one may still belong to an earlier booking, which doesn't count. */
+export const selectNextCheckin = createSelector(
   [(state: RootState) => state.account.olci, selectNextBooking],
   (olci, booking): CheckinState => {
     const [own, next] = [olci.checkin, booking].map((record) => record?.bookingNumber?.trim().toUpperCase());
@@ -26,9 +26,13 @@ export const selectCruiseDocuments = (state: RootState) => selectCheckin(state).
 /** "O" marks one of the two kinds of itineraries. */
 export const selectIsWebItineraryO = (state: RootState) => !!selectCheckin(state).webItineraryId?.startsWith("O");
 
+/** Converts the guests' `seqNumber`, which the server sends as a string. */
+export const toCheckinGuests = (guests: CheckinRecord["checkinGuests"]) =>
+  (guests ?? []).map((guest) => ({ ...guest, seqNumber: Number(guest.seqNumber) }));
+
 export const selectCheckinGuests = createSelector(
   [(state: RootState) => selectCheckin(state).checkinGuests],
-  (guests) => (guests ?? []).map((guest) => ({ ...guest, seqNumber: Number(guest.seqNumber) })),
+  toCheckinGuests,
 );
 export const selectOlciSelectedGuest = (state: RootState) => state.app.olci.selectedGuest;
 export const selectSelectedGuestHomeAddress = (state: RootState) =>
