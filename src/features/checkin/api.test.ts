@@ -6,6 +6,7 @@ import type { RequestOptions } from "#net/RequestOptions";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { selectCheckin, selectCheckinPayers } from "#state/selectors/checkin";
+import type { BoardingPass } from "#state/types/account";
 import type {
   CheckinGuest,
   EmergencyContactEntry,
@@ -108,6 +109,11 @@ test.each<[string, FlightSegment[] | undefined, [FlightDetail?, FlightDetail?], 
   if (there) expect(sent[0]?.flightSegmentDetail).toMatchObject({ flightClass: " ", oldSequenceNum: "03" });
 });
 
+interface CompletionChange extends Partial<Pick<Checkin, "payers" | "covered">> {
+  contacts?: EmergencyContactEntry[];
+  passes?: BoardingPass[];
+}
+
 test("a guest's sections are done by what stands in the record", () => {
   const home = { street1: "1 Quay", city: "Vell", stateCode: "WA", zipCode: "98101", countryCode: "US" };
   const phones = [{ typeCode: "H", typeDescription: "HOME", number: "12065550142" }];
@@ -121,18 +127,14 @@ test("a guest's sections are done by what stands in the record", () => {
     immigrationDocInfos: [passport],
     transportations: [{}],
   };
-  const { passengers } = checkin();
-  const coveredPassengers = [{ idCheckinCovered: 1, idCheckinPayer: 5, guestId: "Q102QP1    " }];
+  const covered = [{ idCheckinCovered: 1, idCheckinPayer: 5, guestId: "Q102QP1    " }];
   const payers = [{ idCheckinPayer: 5, idCheckin: 1 }];
-  const done = (guest: CheckinGuest, record = {}) => {
-    const sections = getSectionCompletion(guest, 1, {
-      passes: [{ paxSequenceNumber: "1" }],
-      contacts: [{ sequenceNumber: 2 }],
-      passengers,
-      payers,
-      coveredPassengers,
-      ...record,
-    });
+  const done = (
+    guest: CheckinGuest,
+    { contacts = [{ sequenceNumber: 2 }], passes = [{ paxSequenceNumber: "1" }], ...accounts }: CompletionChange = {},
+  ) => {
+    const record = { emergencyContacts: contacts };
+    const sections = getSectionCompletion(guest, 1, checkin({ record, payers, covered, ...accounts }), passes);
     return Object.entries(sections).flatMap(([name, isDone]) => (isDone ? name : []));
   };
   const all = ["guestInfo", "travelDocs", "flightDetails", "emergencyContact", "paymentMethod"];
@@ -143,10 +145,10 @@ test("a guest's sections are done by what stands in the record", () => {
     "cruiseContract",
     ...all,
   ]);
-  expect(done({ seqNumber: 2 }, { contacts: [{}, { sequenceNumber: 1 }], coveredPassengers: [] })).toEqual([]);
+  expect(done({ seqNumber: 2 }, { contacts: [{}, { sequenceNumber: 1 }], covered: [] })).toEqual([]);
   // Somebody else's payer covers nobody but that guest.
-  const others = coveredPassengers.map((coverage) => ({ ...coverage, guestId: "Q101QP1" }));
-  expect(done({ seqNumber: 2 }, { contacts: [], coveredPassengers: others })).toEqual([]);
+  const others = covered.map((coverage) => ({ ...coverage, guestId: "Q101QP1" }));
+  expect(done({ seqNumber: 2 }, { contacts: [], covered: others })).toEqual([]);
 });
 
 beforeEach(() => void vi.useFakeTimers({ now: Date.parse("2026-03-10T12:00Z") }));

@@ -10,13 +10,7 @@ import type { CheckinState } from "#state/types/checkin";
 import * as actions from "./actions";
 import { createRecordSaveEpic, createSaveEpic } from "./createSaveEpic";
 import { buildCardPayerBody, buildCashPayerBody, buildCoverageBody, findCoverage, findPayer } from "./payment/payers";
-import {
-  buildEmergencyContactBody,
-  buildFlightsBody,
-  buildGuestInfoBody,
-  buildTravelDocumentBody,
-  type Checkin,
-} from "./record";
+import { buildEmergencyContactBody, buildFlightsBody, buildGuestInfoBody, buildTravelDocumentBody } from "./record";
 import {
   checkinRequestOptions,
   getCoveragePath,
@@ -131,10 +125,6 @@ const setFlightDetailsEpic = createRecordSaveEpic({
   getNextPage: redirectToSuccessPath,
 });
 
-const findSelectedGuestPayer = ({ payers, passengers, selected }: Checkin) => findPayer(payers, passengers[selected]);
-const findSelectedGuestCoverage = ({ covered, payers, passengers, selected }: Checkin) =>
-  findCoverage(covered, payers, passengers[selected]);
-
 const openCheckinOverview = () => routerPush("/checkin");
 
 const setCardPaymentMethodEpic = createSaveEpic({
@@ -145,7 +135,7 @@ const setCardPaymentMethodEpic = createSaveEpic({
     path: getPayerPath(checkin, state),
     body: buildCardPayerBody(checkin, currentSessionInfo?.session?.id, billingInfoValues),
   }),
-  isSaved: (now, before) => !findSelectedGuestPayer(before) && !!findSelectedGuestPayer(now)?.creditCardLastFour,
+  isSaved: (now, before) => !findPayer(before) && !!findPayer(now)?.creditCardLastFour,
   success: actions.setCardPaymentMethodActionSuccess,
   failure: actions.setCardPaymentMethodActionFailure,
   getFormName: () => FORM_NAMES.BILLING_INFO_OLCI,
@@ -160,10 +150,7 @@ const setPrepaidCashPaymentMethodEpic = createSaveEpic({
     path: getPayerPath(checkin, state),
     body: buildCashPayerBody(checkin),
   }),
-  isSaved: (now, before) =>
-    !findSelectedGuestPayer(before) &&
-    !!findSelectedGuestPayer(now) &&
-    !findSelectedGuestPayer(now)?.creditCardLastFour,
+  isSaved: (now, before) => !findPayer(before) && !!findPayer(now) && !findPayer(now)?.creditCardLastFour,
   success: actions.setPrepaidCashPaymentMethodActionSuccess,
   failure: actions.setPrepaidCashPaymentMethodActionFailure,
   getNextPage: openCheckinOverview,
@@ -177,7 +164,7 @@ const setCoveredPassengerEpic = createSaveEpic({
     path: getCoveragePath(checkin, state),
     body: buildCoverageBody(checkin, payload),
   }),
-  isSaved: (now, _before, { payload }) => findSelectedGuestCoverage(now)?.idCheckinPayer === payload,
+  isSaved: (now, _before, { payload }) => findCoverage(now)?.idCheckinPayer === payload,
   success: actions.setCoveredPassengerActionSuccess,
   failure: actions.setCoveredPassengerActionFailure,
   getNextPage: openCheckinOverview,
@@ -188,10 +175,10 @@ const removePaymentMethodEpic = createSaveEpic({
   trigger: actions.removePaymentMethodAction,
   method: "deleteJson",
   buildRequest: (_action, checkin, state) => {
-    const payer = findSelectedGuestPayer(checkin);
+    const payer = findPayer(checkin);
     return payer && { path: `${getPayerPath(checkin, state)}/${encodeURIComponent(payer.idCheckinPayer)}` };
   },
-  isSaved: (now) => !findSelectedGuestPayer(now),
+  isSaved: (now) => !findPayer(now),
   success: actions.removePaymentMethodSuccessAction,
   failure: actions.removePaymentMethodFailureAction,
 });
@@ -201,10 +188,10 @@ const removeCoveredPassengerEpic = createSaveEpic({
   trigger: actions.removeCoveredPassengerAction,
   method: "deleteJson",
   buildRequest: (_action, checkin, state) => {
-    const coverage = findSelectedGuestCoverage(checkin);
+    const coverage = findCoverage(checkin);
     return coverage && { path: `${getCoveragePath(checkin, state)}/${encodeURIComponent(coverage.idCheckinCovered)}` };
   },
-  isSaved: (now) => !findSelectedGuestCoverage(now),
+  isSaved: (now) => !findCoverage(now),
   success: actions.removeCoveredPassengerActionSuccess,
   failure: actions.removeCoveredPassengerActionFailure,
 });

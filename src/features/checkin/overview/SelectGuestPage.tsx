@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo } from "react";
+import { useCallback, useEffect } from "react";
 import { useSelector, useStore } from "react-redux";
 import { Navigate } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
@@ -8,18 +8,11 @@ import { formatFullName, toTitleCase } from "#core/text";
 import { getBoardingPassAction } from "#state/actions/account";
 import type { RootState } from "#state/RootState";
 import { selectNextBoardingPasses } from "#state/selectors/bookings";
-import {
-  selectCheckin,
-  selectCheckinGuests,
-  selectCheckinPassengers,
-  selectCheckinPayers,
-  selectCoveredPassengers,
-  selectEmergencyContacts,
-} from "#state/selectors/checkin";
 import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { useOnAppResume } from "#ui/hooks/useOnAppResume";
 import { refreshOlciData } from "../actions";
+import { selectFullCheckin } from "../record";
 import { selectGuest } from "../selectGuest";
 import { OlciStepLayout } from "../wizard/OlciStepLayout";
 import { OlciTitleBlock } from "../wizard/OlciTitleBlock";
@@ -33,13 +26,9 @@ export function SelectGuestPage() {
   const { formatMessage } = useIntl();
   const store = useStore<RootState>();
   const { onClose } = useWizardNavigation();
-  const { bookingNumber, itineraryName } = useSelector(selectCheckin);
+  const checkin = useSelector(selectFullCheckin);
+  const { bookingNumber, itineraryName } = checkin.record;
   const isFetchingCheckin = useIsWaitingFor([refreshOlciData.type]);
-  const guests = useSelector(selectCheckinGuests);
-  const contacts = useSelector(selectEmergencyContacts);
-  const passengers = useSelector(selectCheckinPassengers);
-  const payers = useSelector(selectCheckinPayers);
-  const coveredPassengers = useSelector(selectCoveredPassengers);
   const passes = useSelector(selectNextBoardingPasses);
   const { send: fetchPasses, isHeldBack } = useDispatchWithRetry(getBoardingPassAction.type);
   const isFetchingPasses = useIsWaitingFor([getBoardingPassAction.type]);
@@ -58,28 +47,18 @@ export function SelectGuestPage() {
     }, [store, refreshPasses]),
   );
 
-  const checkIns = useMemo(
-    () =>
-      guests.map((guest, guestIndex) => ({
-        guest: {
-          name: formatFullName({ firstName: guest.firstName, lastName: guest.lastName }),
-          guestIndex,
-          seqNumber: guest.seqNumber,
-        },
-        complete: getSectionCompletion(guest, guestIndex, {
-          passes,
-          contacts,
-          passengers,
-          payers,
-          coveredPassengers,
-        }),
-        selectGuest: () => {
-          logApp("OLCI selected guest", { guestIndex });
-          selectGuest(store, guestIndex);
-        },
-      })),
-    [guests, passes, contacts, passengers, payers, coveredPassengers, store],
-  );
+  const checkIns = checkin.guests.map((guest, guestIndex) => ({
+    guest: {
+      name: formatFullName({ firstName: guest.firstName, lastName: guest.lastName }),
+      guestIndex,
+      seqNumber: guest.seqNumber,
+    },
+    complete: getSectionCompletion(guest, guestIndex, checkin, passes),
+    selectGuest: () => {
+      logApp("OLCI selected guest", { guestIndex });
+      selectGuest(store, guestIndex);
+    },
+  }));
   // There it is said that nothing was found.
   if (!bookingNumber && !isFetchingCheckin) return <Navigate to="/checkin/overview" replace />;
   return (

@@ -1,12 +1,7 @@
 import type { BoardingPass } from "#state/types/account";
-import type {
-  CheckinCovered,
-  CheckinGuest,
-  CheckinPassenger,
-  CheckinPayer,
-  EmergencyContactEntry,
-} from "#state/types/checkin";
+import type { CheckinGuest, EmergencyContactEntry } from "#state/types/checkin";
 import { findCoverage, findPayer } from "../payment/payers";
+import type { Checkin } from "../record";
 
 export interface SectionCompletion {
   cruiseContract: boolean;
@@ -33,22 +28,17 @@ const hasEmergencyContact = (
     sequenceNumber ? Number(sequenceNumber) === Number(seqNumber) : place === index,
   );
 
-interface CompletionSource {
-  passes: readonly BoardingPass[];
-  contacts: readonly EmergencyContactEntry[];
-  passengers: readonly CheckinPassenger[];
-  payers: readonly CheckinPayer[];
-  coveredPassengers: readonly CheckinCovered[];
-}
-
 /** What a guest can do here and hasn't yet. The contract can't be accepted here: the pass says that it was. */
 export const isSectionIncomplete = (complete: SectionCompletion, section: keyof SectionCompletion) =>
   !complete[section] && section !== "cruiseContract";
 
-/** Which sections a guest has done. */
-export function getSectionCompletion(guest: CheckinGuest, index: number, record: CompletionSource): SectionCompletion {
-  const { passes, contacts, passengers, payers, coveredPassengers } = record;
-  const passenger = passengers[index];
+/** Returns which sections of the check-in a guest has completed. */
+export function getSectionCompletion(
+  guest: CheckinGuest,
+  guestIndex: number,
+  checkin: Checkin,
+  passes: readonly BoardingPass[],
+): SectionCompletion {
   // The record knows neither the contract nor who comes by car: the operator's pass says that nothing is missing.
   const hasBoardingPass = passes.some(({ paxSequenceNumber }) => Number(paxSequenceNumber) === Number(guest.seqNumber));
   return {
@@ -56,7 +46,7 @@ export function getSectionCompletion(guest: CheckinGuest, index: number, record:
     guestInfo: hasGuestInfo(guest),
     travelDocs: !!guest.immigrationDocInfos?.length,
     flightDetails: hasBoardingPass || !!guest.transportations?.length,
-    emergencyContact: hasEmergencyContact(contacts, guest.seqNumber, index),
-    paymentMethod: !!findPayer(payers, passenger) || !!findCoverage(coveredPassengers, payers, passenger),
+    emergencyContact: hasEmergencyContact(checkin.record.emergencyContacts ?? [], guest.seqNumber, guestIndex),
+    paymentMethod: !!findPayer(checkin, guestIndex) || !!findCoverage(checkin, guestIndex),
   };
 }

@@ -4,7 +4,7 @@ import { useParams } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
-import { selectCheckinPassengers, selectCheckinPayers, selectCoveredPassengers } from "#state/selectors/checkin";
+import { selectFullCheckin } from "../record";
 import { OlciForm } from "../wizard/OlciForm";
 import { OlciStepLayout } from "../wizard/OlciStepLayout";
 import { OlciStepsHeader } from "../wizard/OlciTitleBlock";
@@ -21,13 +21,12 @@ const { OLCI_PAYMENT_METHOD } = FORM_NAMES;
 export function PaymentMethodStep() {
   const { formatMessage } = useIntl();
   const wizardNavigation = useWizardNavigation();
-  const passenger = useSelector(selectCheckinPassengers)[Number(useParams().guestIndex)];
-  const payers = useSelector(selectCheckinPayers);
-  const coveredPassengers = useSelector(selectCoveredPassengers);
+  const guestIndex = Number(useParams().guestIndex);
+  const checkin = useSelector(selectFullCheckin);
   const { isSaving } = useSavePayment();
   const [paymentForm, setPaymentForm] = useState<PaymentMethod>("");
 
-  const isPaymentOnFile = !!findPayer(payers, passenger) || !!findCoverage(coveredPassengers, payers, passenger);
+  const isPaymentOnFile = !!findPayer(checkin, guestIndex) || !!findCoverage(checkin, guestIndex);
   const action = {
     label: formatMessage(appMessages.saveAndContinueAmpersand),
     form: OLCI_PAYMENT_METHOD,
@@ -45,7 +44,7 @@ export function PaymentMethodStep() {
         <PaymentOnFile />
       ) : (
         <>
-          {payers.some(({ creditCardLastFour }) => creditCardLastFour) && <CopyPaymentMethodSelect />}
+          {checkin.payers.some(({ creditCardLastFour }) => creditCardLastFour) && <CopyPaymentMethodSelect />}
           <PaymentMethodChooser paymentForm={paymentForm} setPaymentForm={setPaymentForm} />
         </>
       )}

@@ -4,17 +4,12 @@ import type { MessageDescriptor } from "#brand/messages/types";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
 import { formatFullName } from "#core/text";
-import {
-  selectCheckinPassengers,
-  selectCheckinPayers,
-  selectCoveredPassengers,
-  selectOlciSelectedGuest,
-} from "#state/selectors/checkin";
 import { ActionLink } from "#ui/buttons/ActionLink";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { MediaQueryView } from "#ui/layout/MediaQueryView";
 import { Body1, Link } from "#ui/text/Typography";
 import { removeCoveredPassengerAction, removePaymentMethodAction } from "../actions";
+import { selectFullCheckin } from "../record";
 import { CheckinTerms } from "./CheckinTerms";
 import { FormButtonRow } from "./FormButtonRow";
 import { findCoverage, findPayer } from "./payers";
@@ -24,11 +19,10 @@ import { useSavePayment } from "./useSavePayment";
 export function PaymentOnFile() {
   const { formatMessage } = useIntl();
   const { save } = useSavePayment();
-  const passenger = useSelector(selectCheckinPassengers)[useSelector(selectOlciSelectedGuest)];
-  const payers = useSelector(selectCheckinPayers);
-  const coverage = findCoverage(useSelector(selectCoveredPassengers), payers, passenger);
-  const payer = findPayer(payers, passenger);
-  const coveringPayer = payers.find(({ idCheckinPayer }) => idCheckinPayer === coverage?.idCheckinPayer);
+  const checkin = useSelector(selectFullCheckin);
+  const payer = findPayer(checkin);
+  const coverage = findCoverage(checkin);
+  const coveringPayer = checkin.payers.find(({ idCheckinPayer }) => idCheckinPayer === coverage?.idCheckinPayer);
 
   const link = (
     label: MessageDescriptor,

@@ -1,5 +1,5 @@
 import { FLEET_CODE } from "#core/settings";
-import type { CheckinCovered, CheckinPassenger, CheckinPayer } from "#state/types/checkin";
+import type { CheckinPassenger } from "#state/types/checkin";
 import type { Checkin } from "../record";
 
 /** Values of the form BILLING_INFO_OLCI. */
@@ -17,22 +17,24 @@ export interface BillingAddress {
 const guestKey = ({ bookingNumber = "", paxSequence = "", product = "" }: CheckinPassenger) =>
   `${bookingNumber}0${paxSequence}${product}`;
 
-/** Who pays for what a guest buys on board, when it is that guest. */
-export const findPayer = (payers: readonly CheckinPayer[], passenger: CheckinPassenger | undefined) =>
-  passenger && payers.find(({ idCheckin }) => idCheckin === passenger.idCheckin);
+/** Returns the guest's own payment method for purchases on board. */
+export function findPayer({ passengers, payers, selected }: Checkin, guestIndex = selected) {
+  const passenger = passengers[guestIndex];
+  return passenger && payers.find(({ idCheckin }) => idCheckin === passenger.idCheckin);
+}
 
-/** Says which other payer covers a guest. One that has outlived its payer says nothing. */
-export const findCoverage = (
-  covered: readonly CheckinCovered[],
-  payers: readonly CheckinPayer[],
-  passenger: CheckinPassenger | undefined,
-) =>
-  passenger &&
-  covered.find(
-    (coverage) =>
-      coverage.guestId?.trim() === guestKey(passenger) &&
-      payers.some(({ idCheckinPayer }) => idCheckinPayer === coverage.idCheckinPayer),
+/** Returns the entry by which another guest pays for this one. An entry whose payer was removed doesn't count. */
+export function findCoverage({ passengers, payers, covered, selected }: Checkin, guestIndex = selected) {
+  const passenger = passengers[guestIndex];
+  return (
+    passenger &&
+    covered.find(
+      (coverage) =>
+        coverage.guestId?.trim() === guestKey(passenger) &&
+        payers.some(({ idCheckinPayer }) => idCheckinPayer === coverage.idCheckinPayer),
+    )
   );
+}
 
 function buildPayer({ record: { bookingNumber = "", sailingId = "" }, guests, passengers, selected }: Checkin) {
   const { firstName, lastName, seqNumber } = guests[selected] ?? {};
