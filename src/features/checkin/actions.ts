@@ -2,14 +2,9 @@ import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import type { ForceOption } from "#state/actions/ForceOption";
 import { createFlatAction, toErrorPayload } from "#state/createFlatAction";
-import type {
-  CheckinGuest,
-  CheckinState,
-  EmergencyContactEntry,
-  FlightDetail,
-  TravelDocument,
-} from "#state/types/checkin";
+import type { CheckinGuest, CheckinState, EmergencyContactEntry, TravelDocument } from "#state/types/checkin";
 import type { CardSession } from "#state/types/purchases";
+import type { Flights } from "./flights/storedFlights";
 import type { BillingAddress } from "./payment/payers";
 
 const answer = (response: unknown) => ({ response });
@@ -47,10 +42,6 @@ export const setEmergencyContact = createAction<{ emergencyContacts: EmergencyCo
 export const setEmergencyContactSuccess = createFlatAction(ACTION_TYPES.SET_EMERGENCY_CONTACT_SUCCESS, answer);
 export const setEmergencyContactFailure = createFlatAction(ACTION_TYPES.SET_EMERGENCY_CONTACT_FAILURE, toErrorPayload);
 
-export interface Flights {
-  before?: FlightDetail;
-  after?: FlightDetail;
-}
 type YesNo = "Y" | "N";
 
 export const setFlightDetailsAction = createAction(

@@ -11,8 +11,7 @@ import type {
   FlightDetail,
   TravelDocument,
 } from "#state/types/checkin";
-import type { Flights } from "./actions";
-import { type Direction, findFlightIndex, findStoredFlight } from "./flights/storedFlights";
+import { type Direction, type Flights, findFlightIndex, findStoredFlight } from "./flights/storedFlights";
 
 /** The check-in as last fetched, and whose part of it is being edited. */
 export interface Checkin {
@@ -95,7 +94,7 @@ export function buildTravelDocumentBody(checkin: Checkin, document: TravelDocume
   return { ...body, checkinPassengers: replaceEntry(passengers, selected, { ...passenger, placeOfBirth }) };
 }
 
-/** A flight that is on file is changed, never taken out. */
+/** Stored flights are added or changed, but never removed. */
 export function buildFlightsBody(
   checkin: Checkin,
   { before, after }: Flights,
@@ -107,15 +106,15 @@ export function buildFlightsBody(
   const oldSequenceNum = String(guest?.seqNumber ?? "").padStart(2, "0");
   const flights = [...(guest?.guestFlightDetails ?? [])];
   const putFlight = (directionCode: Direction, flight: FlightDetail | undefined) => {
-    const flightSegmentDetail = {
-      ...findStoredFlight(flights, directionCode),
-      ...flight,
-      flightClass: " ",
-      oldSequenceNum,
+    const storedFlight = findStoredFlight(flights, directionCode);
+    const segment = {
+      directionCode,
+      flightSegmentDetail: { ...storedFlight, ...flight, flightClass: " ", oldSequenceNum },
     };
     const index = findFlightIndex(flights, directionCode);
-    const place = directionCode === "O" ? 0 : flights.length;
-    flights.splice(index < 0 ? place : index, index < 0 ? 0 : 1, { directionCode, flightSegmentDetail });
+    if (index >= 0) flights[index] = segment;
+    else if (directionCode === "O") flights.unshift(segment);
+    else flights.push(segment);
   };
   if (isFlyingBefore) putFlight("O", before);
   if (isFlyingAfter) putFlight("T", after);

@@ -18,9 +18,11 @@ interface Props {
   onCopy: (guestIndex: number, section: FlightSectionIndex) => void;
 }
 
-const FLIGHT_SECTIONS = [
+/** The form's two sections, in the order of `FlightSectionIndex`. */
+export const FLIGHT_SECTIONS = [
   {
     name: "before",
+    direction: "O",
     noFlight: "noBeforeCruise",
     copy: "beforeCopyFlightDetails",
     title: appMessages.beforeTheCruise,
@@ -29,6 +31,7 @@ const FLIGHT_SECTIONS = [
   },
   {
     name: "after",
+    direction: "T",
     noFlight: "noAfterCruise",
     copy: "afterCopyFlightDetails",
     title: appMessages.afterTheCruise,

@@ -1,4 +1,3 @@
-import { useCallback, useMemo } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { useParams } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
@@ -15,7 +14,12 @@ import { OlciStepLayout } from "../wizard/OlciStepLayout";
 import { OlciStepsHeader } from "../wizard/OlciTitleBlock";
 import { useNextStepButton } from "../wizard/useNextStepButton";
 import { useWizardNavigation } from "../wizard/useWizardNavigation";
-import { AfterCruiseSection, BeforeCruiseSection, type FlightSectionIndex } from "./CruiseFlightSection";
+import {
+  AfterCruiseSection,
+  BeforeCruiseSection,
+  FLIGHT_SECTIONS,
+  type FlightSectionIndex,
+} from "./CruiseFlightSection";
 import { type FlightsFormValues, toApiFlightSegment, toFlightFormValues, toYesNo } from "./flightValues";
 import { type Direction, findStoredFlight } from "./storedFlights";
 import { validateFlightDetails } from "./validateFlightDetails";
@@ -23,7 +27,6 @@ import { validateFlightDetails } from "./validateFlightDetails";
 const { OLCI_FLIGHT_DETAILS } = FORM_NAMES;
 const NEXT_STEP = "./emergencyContact";
 const NO_GUEST_INDEX = -1;
-const DIRECTIONS: readonly Direction[] = ["O", "T"];
 
 export function FlightDetailsStep() {
   const { formatMessage } = useIntl();
@@ -33,44 +36,37 @@ export function FlightDetailsStep() {
   const flights = guests[guestIndex]?.guestFlightDetails;
   const action = useNextStepButton(OLCI_FLIGHT_DETAILS, appMessages.OLCIEmergencyContact);
 
-  const initialValues = useMemo(() => {
-    const [before, after] = DIRECTIONS.map((direction) => findStoredFlight(flights, direction));
-    return {
-      noBeforeCruise: !before,
-      noAfterCruise: !after,
-      before: toFlightFormValues(before),
-      after: toFlightFormValues(after),
-      beforeCopyFlightDetails: NO_GUEST_INDEX,
-      afterCopyFlightDetails: NO_GUEST_INDEX,
-    };
-  }, [flights]);
+  const storedBefore = findStoredFlight(flights, "O");
+  const storedAfter = findStoredFlight(flights, "T");
+  const initialValues = {
+    noBeforeCruise: !storedBefore,
+    noAfterCruise: !storedAfter,
+    before: toFlightFormValues(storedBefore),
+    after: toFlightFormValues(storedAfter),
+    beforeCopyFlightDetails: NO_GUEST_INDEX,
+    afterCopyFlightDetails: NO_GUEST_INDEX,
+  };
 
-  const [beforeOptions = [], afterOptions = []] = useMemo(
-    () =>
-      DIRECTIONS.map((direction) => [
-        { label: formatMessage(appMessages.selectAGuest), value: String(NO_GUEST_INDEX) },
-        ...guests.flatMap((guest, index) =>
-          index !== guestIndex && findStoredFlight(guest.guestFlightDetails, direction)
-            ? { label: joinNames(guest), value: String(index) }
-            : [],
-        ),
-      ]),
-    [guests, guestIndex, formatMessage],
-  );
+  /** Returns the other guests who have a flight in this direction, below "Select a guest". */
+  const getCopyOptions = (direction: Direction) => [
+    { label: formatMessage(appMessages.selectAGuest), value: String(NO_GUEST_INDEX) },
+    ...guests.flatMap((guest, index) =>
+      index !== guestIndex && findStoredFlight(guest.guestFlightDetails, direction)
+        ? { label: joinNames(guest), value: String(index) }
+        : [],
+    ),
+  ];
 
-  const copy = useCallback(
-    async (from: number, section: FlightSectionIndex) => {
-      const name = section ? "after" : "before";
-      if (from === NO_GUEST_INDEX) return dispatch(formActions.resetSection(OLCI_FLIGHT_DETAILS, name));
-      const flight = findStoredFlight(guests[from]?.guestFlightDetails, section ? "T" : "O");
-      const fields = Object.fromEntries(
-        Object.entries(toFlightFormValues(flight)).map(([field, value]) => [`${name}.${field}`, value]),
-      );
-      await changeFormFields(OLCI_FLIGHT_DETAILS, fields)(dispatch);
-      dispatch(formActions.touch(OLCI_FLIGHT_DETAILS, ...Object.keys(fields)));
-    },
-    [dispatch, guests],
-  );
+  const copyFlight = async (fromGuestIndex: number, section: FlightSectionIndex) => {
+    const { name, direction } = FLIGHT_SECTIONS[section];
+    if (fromGuestIndex === NO_GUEST_INDEX) return dispatch(formActions.resetSection(OLCI_FLIGHT_DETAILS, name));
+    const flight = findStoredFlight(guests[fromGuestIndex]?.guestFlightDetails, direction);
+    const fields = Object.fromEntries(
+      Object.entries(toFlightFormValues(flight)).map(([field, value]) => [`${name}.${field}`, value]),
+    );
+    await changeFormFields(OLCI_FLIGHT_DETAILS, fields)(dispatch);
+    dispatch(formActions.touch(OLCI_FLIGHT_DETAILS, ...Object.keys(fields)));
+  };
 
   const save = ({ noBeforeCruise, noAfterCruise, before, after }: FlightsFormValues) => {
     const takenFlights = {
@@ -93,9 +89,9 @@ export function FlightDetailsStep() {
         onSave={save}
       >
         <Divider />
-        <BeforeCruiseSection copyOptions={beforeOptions} onCopy={copy} />
+        <BeforeCruiseSection copyOptions={getCopyOptions("O")} onCopy={copyFlight} />
         <Divider />
-        <AfterCruiseSection copyOptions={afterOptions} onCopy={copy} />
+        <AfterCruiseSection copyOptions={getCopyOptions("T")} onCopy={copyFlight} />
       </OlciForm>
     </OlciStepLayout>
   );
