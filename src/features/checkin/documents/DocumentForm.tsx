@@ -1,36 +1,29 @@
 import styled from "@emotion/styled";
-import { Fragment, type ReactNode, useMemo, useState } from "react";
+import { type ReactNode, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { useParams } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { parseIsoUtc } from "#core/time";
 import { Field } from "#forms/Field";
-import { useFormState } from "#forms/useFormState";
 import {
   selectCheckin,
   selectCheckinGuests,
   selectCheckinPassengers,
   selectIsWebItineraryO,
 } from "#state/selectors/checkin";
-import type { TravelDocument } from "#state/types/checkin";
 import { CheckboxLabelLink } from "#ui/buttons/CheckboxLabelLink";
 import { CheckboxField } from "#ui/fields/CheckboxField";
-import { DateField } from "#ui/fields/DateField";
 import { countryOptions } from "#ui/fields/options/countryOptions";
 import type { SelectOption } from "#ui/fields/options/SelectOption";
-import { stateOptions } from "#ui/fields/options/stateOptions";
-import { SelectField } from "#ui/fields/SelectField";
-import { TextField } from "#ui/fields/TextField";
 import { FieldGrid } from "#ui/forms/FieldGrid";
 import { Body2 } from "#ui/text/Typography";
 import { setTravelDocument } from "../actions";
 import { OlciForm } from "../wizard/OlciForm";
+import { DocumentField, type DocumentFieldName } from "./DocumentField";
+import { type DocumentValues, toDocumentValues, toTravelDocument } from "./documentValues";
 import { findImmigrationDocument } from "./travelDocuments";
 import { VisaRequirementDrawer } from "./VisaRequirementDrawer";
-import type { DocumentValidator, DocumentValues } from "./validateDocuments";
-
-type DocumentFieldName = Exclude<keyof DocumentValues, "visaRequirement">;
+import type { DocumentValidator } from "./validateDocuments";
 
 /** What one kind of document asks for. */
 export interface DocumentKind {
@@ -54,40 +47,7 @@ interface Props extends DocumentKind {
   button?: ReactNode;
 }
 
-const FIELD_LABELS = {
-  issueCountryCode: appMessages.issueCountryCode,
-  docStateCode: appMessages.docStateCode,
-  documentNumber: appMessages.documentNumber,
-  confirmDocumentNumber: appMessages.confirmDocumentNumber,
-  issueDate: appMessages.issueDateLabel,
-  expirationDate: appMessages.expirationDateLabel,
-  birthCountryCode: appMessages.birthCountryCode,
-  placeOfBirth: appMessages.placeOfBirth,
-};
 const countries = countryOptions();
-
-const findOptionValue = (options: readonly SelectOption[], code: string | undefined) =>
-  options.find(({ value }) => value.toLowerCase() === code?.toLowerCase())?.value;
-
-/** The days are sent as midnight UTC: west of it the phone's own zone has the day before. */
-const toIsoDay = (moment: string | undefined) => parseIsoUtc(moment).toISODate() ?? undefined;
-const toUtcMidnight = (day: string) => `${day}T00:00:00.000Z`;
-
-/** What is on file, but for the number's confirmation and the acknowledgement: those are the guest's to give. */
-const toDocumentValues = (
-  document: TravelDocument,
-  placeOfBirth: string | undefined,
-  issueCountries: readonly SelectOption[],
-): DocumentValues => ({
-  issueCountryCode: findOptionValue(issueCountries, document.issueCountryCode),
-  docStateCode: document.docStateCode,
-  // The server writes null for a number that it doesn't have.
-  documentNumber: document.documentNumber ?? undefined,
-  issueDate: toIsoDay(document.issueDate),
-  expirationDate: toIsoDay(document.expirationDate),
-  birthCountryCode: findOptionValue(countries, document.birthCountryCode),
-  placeOfBirth,
-});
 
 /** The fields of a travel document, filled with the one on file. */
 export function DocumentForm({
@@ -109,50 +69,20 @@ export function DocumentForm({
   const isWebItineraryO = useSelector(selectIsWebItineraryO);
   const shownFields = fields.filter((name) => name !== "placeOfBirth" || isWebItineraryO);
   const isPlaceOfBirthRequired = shownFields.includes("placeOfBirth");
-  const issueCountryCode = useFormState(form, ({ values }) => (values as DocumentValues).issueCountryCode);
   const [isVisaOpen, setIsVisaOpen] = useState(false);
 
   const document = findImmigrationDocument(guests, documentType.toLowerCase(), guestIndex);
   const storedValues = document && toDocumentValues(document, passenger?.placeOfBirth, issueCountries);
   const initialValues = Object.fromEntries(shownFields.map((name) => [name, storedValues?.[name]]));
-  const validateValues = useMemo(
-    () => (values: DocumentValues) => validate(values, { disembarkDate, isPlaceOfBirthRequired }),
-    [validate, disembarkDate, isPlaceOfBirthRequired],
-  );
 
   const save = ({ placeOfBirth, ...values }: DocumentValues) => {
-    const { issueDate, expirationDate, docStateCode } = values;
-    const document = {
-      ...values,
-      documentType,
-      ...(expirationDate && { expirationDate: toUtcMidnight(expirationDate) }),
-      ...(issueDate && { issueDate: toUtcMidnight(issueDate) }),
-      ...(docStateCode && { issueCityName: docStateCode }),
-    };
     dispatch(
-      setTravelDocument({ immigrationDocInfos: document, ...(placeOfBirth && { placeOfBirth }), formName: form }),
+      setTravelDocument({
+        immigrationDocInfos: toTravelDocument(values, documentType),
+        ...(placeOfBirth && { placeOfBirth }),
+        formName: form,
+      }),
     );
-  };
-
-  const field = (name: DocumentFieldName) => {
-    const isProvince = name === "docStateCode" && issueCountryCode === "CA";
-    const label = formatMessage(isProvince ? appMessages.docProvinceCode : FIELD_LABELS[name]);
-    const common = { name, label, labeled: true, required: true, autoComplete: "off" };
-    switch (name) {
-      case "issueCountryCode":
-        return <Field component={SelectField} {...common} options={issueCountries} />;
-      case "docStateCode":
-        return <Field component={SelectField} {...common} options={stateOptions(issueCountryCode)} />;
-      case "birthCountryCode":
-        return <Field component={SelectField} {...common} options={countries} />;
-      case "issueDate":
-      case "expirationDate":
-        return <Field component={DateField} {...common} />;
-      case "placeOfBirth":
-        return <Field component={TextField} {...common} />;
-      default:
-        return <Field component={TextField} {...common} autoCapitalize="characters" />;
-    }
   };
 
   const visaLink = (
@@ -165,9 +95,9 @@ export function DocumentForm({
       <OlciForm
         form={form}
         initialValues={initialValues}
-        // Half of two passports would be sent.
-        parts={[[...shownFields, "visaRequirement"]]}
-        validate={validateValues}
+        // A record that arrives later must not replace single fields, or the form would mix two documents.
+        fieldGroups={[[...shownFields, "visaRequirement"]]}
+        validate={(values) => validate(values, { disembarkDate, isPlaceOfBirthRequired })}
         isSubmittingAction={setTravelDocument.type}
         showErrorElement={false}
         onSave={save}
@@ -177,7 +107,7 @@ export function DocumentForm({
           {shownFields.length > 0 && (
             <Fields>
               {shownFields.map((name) => (
-                <Fragment key={name}>{field(name)}</Fragment>
+                <DocumentField key={name} form={form} name={name} issueCountries={issueCountries} />
               ))}
             </Fields>
           )}

@@ -1,14 +1,9 @@
 import { expect, test } from "vitest";
 import { appMessages } from "#brand/messages/appMessages";
 import type { TravelInitiativeType } from "#core/kinds";
+import type { DocumentValues } from "./documentValues";
 import { allowedDocumentCodes, findImmigrationDocument } from "./travelDocuments";
-import {
-  type DocumentValues,
-  type VoyageRules,
-  validateDriverLicense,
-  validateFastCard,
-  validatePassport,
-} from "./validateDocuments";
+import { type VoyageRules, validateDriverLicense, validateFastCard, validatePassport } from "./validateDocuments";
 
 test.each<[country: string | undefined, age: string | number | undefined, initiative: string, eu: string, string]>([
   ["CA", 15, "O", "y", "PBU"],

@@ -3,19 +3,7 @@ import { hasValue, isInvalidExpirationDate, isInvalidIssueDate, isValidDocumentN
 import { parseIsoUtc } from "#core/time";
 import { stateOptions } from "#ui/fields/options/stateOptions";
 import { toFieldErrors } from "../wizard/fieldErrors";
-
-/** Values of the forms for travel documents. Dates are "yyyy-MM-dd". */
-export interface DocumentValues {
-  issueCountryCode?: string;
-  docStateCode?: string;
-  documentNumber?: string;
-  confirmDocumentNumber?: string;
-  issueDate?: string;
-  expirationDate?: string;
-  birthCountryCode?: string;
-  placeOfBirth?: string;
-  visaRequirement?: boolean;
-}
+import type { DocumentValues } from "./documentValues";
 
 /** What the voyage asks for beyond the fields themselves. */
 export interface VoyageRules {

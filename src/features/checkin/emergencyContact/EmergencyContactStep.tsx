@@ -67,7 +67,7 @@ export function EmergencyContactStep() {
         form={OLCI_EMERGENCY_CONTACT}
         nextStep={NEXT_STEP}
         initialValues={initialValues}
-        parts={hasContactNameChanged ? [["lastName", "countryCode", "number", "email"]] : []}
+        fieldGroups={hasContactNameChanged ? [["lastName", "countryCode", "number", "email"]] : []}
         validate={validateEmergencyContact}
         isSubmittingAction={setEmergencyContact.type}
         onSave={save}

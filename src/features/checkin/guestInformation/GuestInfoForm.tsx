@@ -50,7 +50,7 @@ export function GuestInfoForm({ selectedGuest }: { selectedGuest: number }) {
       form={OLCI_GUEST_INFO}
       nextStep={NEXT_STEP}
       initialValues={guest && toGuestInfoValues(guest)}
-      parts={FIELD_GROUPS}
+      fieldGroups={FIELD_GROUPS}
       validate={validateGuestInfo}
       isSubmittingAction={setGuestInfo.type}
       showErrorElement={false}

@@ -16,7 +16,7 @@ test("a later record fills what wasn't touched, but no half of what belongs toge
   const fill = (record: Record<string, string>) => (
     <Provider store={store}>
       <LocaleProvider>
-        <OlciForm form="F" initialValues={record} parts={[["code", "number"]]} />
+        <OlciForm form="F" initialValues={record} fieldGroups={[["code", "number"]]} />
       </LocaleProvider>
     </Provider>
   );

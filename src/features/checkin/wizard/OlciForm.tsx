@@ -14,15 +14,19 @@ type Props<Values extends object> = Omit<ComponentProps<typeof AppForm<Values>>,
   /** Where an unchanged form leads: there is nothing to save. Without it the form is always saved. */
   nextStep?: string;
   onSave?: (values: Values) => void;
-  /** Fields that belong together, such as a number and its code: a later record fills all of them or none. */
-  parts?: FieldGroups<Values>;
+  /** Fields that belong together, e.g. a phone number and its calling code. A later record updates all of them or none. */
+  fieldGroups?: FieldGroups<Values>;
 };
 
 type FieldGroups<Values> = readonly (readonly (keyof Values & string)[])[];
 
-/** The record's values; but a part in which something was typed stays as it was filled. */
-function keepEditedGroups<Values>(record: Partial<Values>, parts: FieldGroups<Values>, { values, initial }: FormState) {
-  const editedGroups = parts.filter((names) => names.some((name) => !isSameValue(values[name], initial[name])));
+/** Returns the record's values. A group with a field that the guest has edited keeps its initial values. */
+function keepEditedGroups<Values>(
+  record: Partial<Values>,
+  fieldGroups: FieldGroups<Values>,
+  { values, initial }: FormState,
+) {
+  const editedGroups = fieldGroups.filter((names) => names.some((name) => !isSameValue(values[name], initial[name])));
   return { ...record, ...Object.fromEntries(editedGroups.flat().map((name) => [name, initial[name]])) };
 }
 
@@ -35,7 +39,7 @@ export function OlciForm<Values extends object>({
   onSave,
   validate,
   initialValues = {},
-  parts = [],
+  fieldGroups = [],
   ...form
 }: Props<Values>) {
   const store = useStore<RootState>();
@@ -58,7 +62,7 @@ export function OlciForm<Values extends object>({
       keepDirtyOnReinitialize
       destroyOnUnmount={false}
       {...form}
-      initialValues={keepEditedGroups(initialValues, parts, store.getState().form[form.form] ?? emptyForm)}
+      initialValues={keepEditedGroups(initialValues, fieldGroups, store.getState().form[form.form] ?? emptyForm)}
       validate={validateTrimmed}
       onSubmit={withTrimmedValues(submit)}
     />
