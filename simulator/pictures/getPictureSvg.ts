@@ -1,25 +1,12 @@
-import { ASHORE } from "./ashore";
-import { createLogosAndOffers } from "./createLogosAndOffers";
-import { DECK } from "./deck";
-import { DECK_PLANS } from "./decks";
-import { FOOD } from "./food";
-import { LANDSCAPES } from "./landscapes";
-import { ROOMS } from "./rooms";
-import { SPA } from "./spa";
+import { readdirSync, readFileSync } from "node:fs";
 
-const SCENES: Record<string, () => string> = { ...LANDSCAPES, ...ASHORE, ...DECK, ...ROOMS, ...FOOD, ...SPA };
+const PICTURE_FILES = new Set(readdirSync(new URL(".", import.meta.url)).filter((file) => file.endsWith(".svg")));
 
-const PICTURES = new Map(
-  Object.entries({ ...SCENES, ...DECK_PLANS, ...createLogosAndOffers((name) => SCENES[name]?.() ?? "") }),
-);
-
-const cache = new Map<string, string>();
-
-/** The drawing of that name, as an SVG file. */
+/**
+ * Returns the SVG file with this name, e.g. "eagle". The name may come from a URL, so read only files that are known to be in
+ * this folder.
+ */
 export function getPictureSvg(name: string): string | undefined {
-  const draw = PICTURES.get(name);
-  if (!draw) return undefined;
-  const markup = cache.get(name) ?? draw();
-  cache.set(name, markup);
-  return markup;
+  const file = `${name}.svg`;
+  return PICTURE_FILES.has(file) ? readFileSync(new URL(file, import.meta.url), "utf8") : undefined;
 }
