@@ -24,7 +24,7 @@ function createBoardingPasses(world: World, booking: Booking) {
   const { voyageId, voyageName } = VOYAGES[sailing];
   return party.map((person, index) => ({
     bookingNumber,
-    checkinComplete: hasCheckedIn(world, booking, index),
+    checkinComplete: hasCheckedIn(world, booking, person),
     title: person.title,
     firstName: person.firstName,
     middleName: "",

@@ -9,6 +9,13 @@ import { getShipTime, memoizePerWorld, type World } from "./World";
 
 type Fields = Record<string, unknown>;
 
+interface TravelDocument {
+  documentType?: string;
+  issueCountryCode?: string;
+  birthCountryCode?: string;
+  [field: string]: unknown;
+}
+
 /** What guests may change of their own record; the rest is the operator's. */
 interface GuestDetails {
   middleName: string;
@@ -20,7 +27,7 @@ interface GuestDetails {
     phones?: { number: string; [field: string]: unknown }[];
     [field: string]: unknown;
   }[];
-  immigrationDocInfos: { documentType?: string; issueCountryCode?: string; birthCountryCode?: string }[];
+  immigrationDocInfos: TravelDocument[];
   guestFlightDetails: { directionCode: string; flightSegmentDetail: Fields }[];
 }
 
@@ -32,20 +39,34 @@ interface Passenger {
   placeOfBirth: string;
 }
 
+interface CheckinGuest {
+  person: Person;
+  details: GuestDetails;
+  /** The guest's entry in the onboard accounts. */
+  passenger: Passenger;
+  isPassportConfirmed: boolean;
+}
+
 interface Payer extends Fields {
   idCheckinPayer: number;
   idCheckin: number;
 }
 
+/** Guest whose purchases are charged to another guest's card. */
+interface Coverage extends Fields {
+  idCheckinCovered: number;
+  idCheckinPayer: number;
+  guestId: string;
+}
+
 interface Checkin {
   /** Counts the saves: who saves an older record would undo somebody's change. */
   version: number;
-  guests: GuestDetails[];
-  passportConfirmed: boolean[];
+  /** In the order of the booking's `party`. */
+  guests: CheckinGuest[];
   emergencyContacts: { sequenceNumber: number; [field: string]: unknown }[];
-  passengers: Passenger[];
   payers: Payer[];
-  covered: { idCheckinCovered: number; idCheckinPayer: number; guestId: string; [field: string]: unknown }[];
+  coverages: Coverage[];
 }
 
 type CheckinStep = "information" | "document" | "flights" | "contact" | "card" | "coveredByFirst";
@@ -62,6 +83,9 @@ const COMPLETED_STEPS: Record<string, CheckinStep[][]> = {
   ],
   QPX777: [[], []],
 };
+
+const getCompletedSteps = (bookingNumber: string, guestIndex: number) =>
+  COMPLETED_STEPS[bookingNumber]?.[guestIndex] ?? ALL_STEPS;
 
 const countryNames = new Intl.DisplayNames("en", { type: "region" });
 
@@ -130,7 +154,7 @@ function createInitialGuestDetails(
             issueDate: `${addDays(world.today, -1500)}T00:00:00.000Z`,
             expirationDate: `${addDays(world.today, 2150)}T00:00:00.000Z`,
             birthCountryCode: "US",
-          } as GuestDetails["immigrationDocInfos"][number],
+          },
         ]
       : [],
     guestFlightDetails: done.includes("flights")
@@ -142,8 +166,8 @@ function createInitialGuestDetails(
   };
 }
 
-const buildGuestId = (passenger: Passenger | undefined) =>
-  passenger ? `${passenger.bookingNumber}0${passenger.paxSequence}${passenger.product}` : "";
+const buildGuestId = ({ bookingNumber, paxSequence, product }: Passenger) =>
+  `${bookingNumber}0${paxSequence}${product}`;
 
 const CARD_ON_FILE = {
   creditCardType: "VISA",
@@ -152,59 +176,56 @@ const CARD_ON_FILE = {
   creditCardExpireYear: "2031",
 };
 
-const createPayer = (passenger: Passenger | undefined, person: Person | undefined, details: Fields): Payer => ({
+const createPayer = ({ passenger, person }: CheckinGuest, details: Fields): Payer => ({
   idCheckinPayer: Number(createId()),
-  idCheckin: passenger?.idCheckin ?? 0,
+  idCheckin: passenger.idCheckin,
   codeCo: "QMR",
   guestId: buildGuestId(passenger),
-  firstName: person?.firstName,
-  lastName: person?.lastName,
+  firstName: person.firstName,
+  lastName: person.lastName,
   ...details,
 });
 
-/** The check-in's oldest table is wider than its keys. */
-const createCoverage = (passenger: Passenger | undefined, person: Person | undefined, payer: Payer | undefined) => ({
+const createCoverage = ({ passenger, person }: CheckinGuest, payer: Payer): Coverage => ({
   idCheckinCovered: Number(createId()),
-  idCheckinPayer: payer?.idCheckinPayer ?? 0,
+  idCheckinPayer: payer.idCheckinPayer,
+  // The server pads this column with blanks, unlike the payers' ids.
   guestId: buildGuestId(passenger).padEnd(20),
-  firstName: person?.firstName,
-  lastName: person?.lastName,
+  firstName: person.firstName,
+  lastName: person.lastName,
   codeCo: "QMR",
 });
 
 function createInitialCheckin(world: World, booking: Booking): Checkin {
   const { party, bookingNumber, sailing } = booking;
-  const completedStepsByGuest = party.map((_, index) => COMPLETED_STEPS[bookingNumber]?.[index] ?? ALL_STEPS);
-  const findGuestIndexesByStep = (step: CheckinStep) =>
-    party.map((_, index) => index).filter((index) => completedStepsByGuest[index]?.includes(step));
-  const passengers = party.map((_, index) => ({
-    idCheckin: Number(createId()),
-    bookingNumber,
-    paxSequence: String(index + 1),
-    product: VOYAGES[sailing].voyageId,
-    placeOfBirth: "",
+  const guests = party.map((person, index) => ({
+    person,
+    details: createInitialGuestDetails(world, booking, person, getCompletedSteps(bookingNumber, index)),
+    passenger: {
+      idCheckin: Number(createId()),
+      bookingNumber,
+      paxSequence: String(index + 1),
+      product: VOYAGES[sailing].voyageId,
+      placeOfBirth: "",
+    },
+    isPassportConfirmed: index === 0,
   }));
-  const payers = findGuestIndexesByStep("card").map((index) =>
-    createPayer(passengers[index], party[index], CARD_ON_FILE),
-  );
+  const getGuestsWithStep = (step: CheckinStep) =>
+    guests.filter((_, index) => getCompletedSteps(bookingNumber, index).includes(step));
+  const payers = getGuestsWithStep("card").map((guest) => createPayer(guest, CARD_ON_FILE));
+  const [firstPayer] = payers;
   return {
     version: 1,
-    guests: party.map((person, index) =>
-      createInitialGuestDetails(world, booking, person, completedStepsByGuest[index] ?? []),
-    ),
-    passportConfirmed: party.map((_, index) => index === 0),
-    emergencyContacts: findGuestIndexesByStep("contact").map((index) => ({
-      sequenceNumber: index + 1,
+    guests,
+    emergencyContacts: getGuestsWithStep("contact").map(({ passenger }) => ({
+      sequenceNumber: Number(passenger.paxSequence),
       lastName: "Ilse Marrowby",
       contactPhones: [{ typeCode: "D", typeDescription: "Daytime", value: null, number: "5035550188" }],
       email: "ilse.marrowby@example.com",
       address: { countryCode: "US" },
     })),
-    passengers,
     payers,
-    covered: findGuestIndexesByStep("coveredByFirst").map((index) =>
-      createCoverage(passengers[index], party[index], payers[0]),
-    ),
+    coverages: firstPayer ? getGuestsWithStep("coveredByFirst").map((guest) => createCoverage(guest, firstPayer)) : [],
   };
 }
 
@@ -219,10 +240,7 @@ function getCheckin(world: World, booking: Booking): Checkin {
 /** The record as the app gets it and, with one guest's changes, sends it back. */
 export function getCheckinRecord(world: World, booking: Booking) {
   const { bookingNumber, sailing, party } = booking;
-  const { version, guests, passportConfirmed, emergencyContacts, passengers, payers, covered } = getCheckin(
-    world,
-    booking,
-  );
+  const { version, guests, emergencyContacts, payers, coverages } = getCheckin(world, booking);
   const { first, last } = getSailingDates(world, sailing);
   const { voyageId, voyageName } = VOYAGES[sailing];
   return {
@@ -243,24 +261,25 @@ export function getCheckinRecord(world: World, booking: Booking) {
       allowEU: "N",
       travelInitiativeType: "L",
       cruiseDocuments: [],
-      checkinGuests: guests.map((answers, index) => {
-        const person = party[index] as Person;
-        return {
-          ...answers,
-          seqNumber: String(index + 1),
-          firstName: person.firstName,
-          lastName: person.lastName,
-          pastGuestNumber: person.memberNumber,
-          gender: { description: person.gender === "F" ? "Female" : "Male" },
-          birthDate: { birthdateOnFile: true },
-          age: getAge(world, person),
-          passportConfirmed: passportConfirmed[index],
-          transportations: answers.guestFlightDetails.map(({ directionCode }) => ({ directionCode, type: "AIR" })),
-        };
-      }),
+      checkinGuests: guests.map(({ person, details, passenger, isPassportConfirmed }) => ({
+        ...details,
+        seqNumber: passenger.paxSequence,
+        firstName: person.firstName,
+        lastName: person.lastName,
+        pastGuestNumber: person.memberNumber,
+        gender: { description: person.gender === "F" ? "Female" : "Male" },
+        birthDate: { birthdateOnFile: true },
+        age: getAge(world, person),
+        passportConfirmed: isPassportConfirmed,
+        transportations: details.guestFlightDetails.map(({ directionCode }) => ({ directionCode, type: "AIR" })),
+      })),
       emergencyContacts,
     },
-    onboardAccounts: { checkinPassengers: passengers, checkinPayers: payers, coveredPassengers: covered },
+    onboardAccounts: {
+      checkinPassengers: guests.map(({ passenger }) => passenger),
+      checkinPayers: payers,
+      coveredPassengers: coverages,
+    },
   };
 }
 
@@ -272,7 +291,7 @@ interface SubmittedCheckin {
 }
 
 /** Codes in capitals, and the name of the country that the forms don't send. */
-const normalizeDocument = (document: GuestDetails["immigrationDocInfos"][number]) => ({
+const normalizeDocument = (document: TravelDocument) => ({
   ...document,
   documentType: document.documentType?.toUpperCase(),
   issueCountryCode: toCountry(document.issueCountryCode).code,
@@ -280,39 +299,46 @@ const normalizeDocument = (document: GuestDetails["immigrationDocInfos"][number]
   birthCountryCode: toCountry(document.birthCountryCode).code,
 });
 
+/** Merges the details that the app has sent into the known ones. */
+function mergeGuestDetails(known: GuestDetails, sent: Partial<GuestDetails>): GuestDetails {
+  return {
+    middleName: sent.middleName ?? known.middleName,
+    eref: sent.eref ?? known.eref,
+    nationality: toCountry((sent.nationality ?? known.nationality).code),
+    countryOfResidence: toCountry((sent.countryOfResidence ?? known.countryOfResidence).code),
+    addresses: (sent.addresses ?? known.addresses).map((address) => ({
+      ...address,
+      addressType: "H",
+      countryCode: toCountry(address.countryCode).code,
+    })),
+    // The app sends documents only for the guest who was edited.
+    immigrationDocInfos: sent.immigrationDocInfos?.map(normalizeDocument) ?? known.immigrationDocInfos,
+    guestFlightDetails: sent.guestFlightDetails ?? known.guestFlightDetails,
+  };
+}
+
+const haveSameDocuments = (before: GuestDetails, after: GuestDetails) =>
+  JSON.stringify(before.immigrationDocInfos) === JSON.stringify(after.immigrationDocInfos);
+
 export function saveCheckin(world: World, booking: Booking, sent: SubmittedCheckin) {
   const checkin = getCheckin(world, booking);
   if (sent.synchronizationID !== String(checkin.version)) {
     throw new HttpError(409, "OLCI-4009", "Exception occurred trying to update check-in data");
   }
   if (sent.checkinGuests?.length !== checkin.guests.length) throw badRequest("That isn't the whole party");
-  checkin.guests = checkin.guests.map((known, index) => {
-    const guest = sent.checkinGuests?.find(({ seqNumber }) => Number(seqNumber) === index + 1);
-    if (!guest) throw badRequest(`Guest ${index + 1} is missing`);
-    // Only the guest who was edited comes with documents.
-    const documents = guest.immigrationDocInfos?.map(normalizeDocument);
-    if (documents && JSON.stringify(documents) !== JSON.stringify(known.immigrationDocInfos)) {
-      checkin.passportConfirmed[index] = false;
-    }
+  checkin.guests = checkin.guests.map((guest, index) => {
+    const sentDetails = sent.checkinGuests?.find(({ seqNumber }) => Number(seqNumber) === index + 1);
+    if (!sentDetails) throw badRequest(`Guest ${index + 1} is missing`);
+    const details = mergeGuestDetails(guest.details, sentDetails);
+    const placeOfBirth = sent.checkinPassengers?.[index]?.placeOfBirth ?? guest.passenger.placeOfBirth;
     return {
-      middleName: guest.middleName ?? known.middleName,
-      eref: guest.eref ?? known.eref,
-      nationality: toCountry((guest.nationality ?? known.nationality).code),
-      countryOfResidence: toCountry((guest.countryOfResidence ?? known.countryOfResidence).code),
-      addresses: (guest.addresses ?? known.addresses).map((address) => ({
-        ...address,
-        addressType: "H",
-        countryCode: toCountry(address.countryCode).code,
-      })),
-      immigrationDocInfos: documents ?? known.immigrationDocInfos,
-      guestFlightDetails: guest.guestFlightDetails ?? known.guestFlightDetails,
+      ...guest,
+      details,
+      passenger: { ...guest.passenger, placeOfBirth },
+      isPassportConfirmed: guest.isPassportConfirmed && haveSameDocuments(guest.details, details),
     };
   });
   checkin.emergencyContacts = sent.emergencyContacts ?? checkin.emergencyContacts;
-  checkin.passengers = checkin.passengers.map((passenger, index) => ({
-    ...passenger,
-    placeOfBirth: sent.checkinPassengers?.[index]?.placeOfBirth ?? passenger.placeOfBirth,
-  }));
   checkin.version += 1;
 }
 
@@ -322,11 +348,10 @@ interface SubmittedPayer {
   masterCardSessionId?: unknown;
 }
 
-/** A guest of the party, by what the app sends of him or her. */
-function findGuest({ passengers }: Checkin, { party }: Booking, isMeant: (passenger: Passenger) => boolean) {
-  const index = passengers.findIndex(isMeant);
-  if (index < 0) throw notFound("Guest");
-  return [passengers[index], party[index]] as const;
+function findGuest({ guests }: Checkin, isMatch: (guest: CheckinGuest) => boolean) {
+  const guest = guests.find(isMatch);
+  if (!guest) throw notFound("Guest");
+  return guest;
 }
 
 /** Prepaid cash has no card: its fields stay empty. */
@@ -336,11 +361,11 @@ export function addPayer(
   { checkinPayer = {}, cash, masterCardSessionId }: SubmittedPayer,
 ) {
   const checkin = getCheckin(world, booking);
-  const [passenger, person] = findGuest(checkin, booking, ({ idCheckin }) => idCheckin === checkinPayer.idCheckin);
+  const guest = findGuest(checkin, ({ passenger }) => passenger.idCheckin === checkinPayer.idCheckin);
   const { creditCardName, address1, address2, nameCity, codeZip, codeCountry, codeState } = checkinPayer;
   const card = cash ? undefined : requireAcceptedCard(world, masterCardSessionId);
   checkin.payers.push(
-    createPayer(passenger, person, {
+    createPayer(guest, {
       ...(card && { creditCardName, address1, address2, nameCity, codeZip, codeCountry, codeState }),
       creditCardType: card?.brand ?? null,
       creditCardLastFour: card?.number.slice(-4) ?? null,
@@ -355,33 +380,33 @@ export function removePayer(world: World, booking: Booking, id: string | undefin
   const checkin = getCheckin(world, booking);
   if (!checkin.payers.some(({ idCheckinPayer }) => String(idCheckinPayer) === id)) throw notFound("Payer");
   checkin.payers = checkin.payers.filter(({ idCheckinPayer }) => String(idCheckinPayer) !== id);
-  checkin.covered = checkin.covered.filter(({ idCheckinPayer }) => String(idCheckinPayer) !== id);
+  checkin.coverages = checkin.coverages.filter(({ idCheckinPayer }) => String(idCheckinPayer) !== id);
 }
 
 export function addCoverage(world: World, booking: Booking, paxSequence: unknown, payerId: unknown) {
   const checkin = getCheckin(world, booking);
-  const [passenger, person] = findGuest(checkin, booking, (guest) => guest.paxSequence === String(paxSequence));
+  const guest = findGuest(checkin, ({ passenger }) => passenger.paxSequence === String(paxSequence));
   const payer = checkin.payers.find(({ idCheckinPayer }) => idCheckinPayer === payerId);
   if (!payer) throw notFound("Payer");
-  checkin.covered.push(createCoverage(passenger, person, payer));
+  checkin.coverages.push(createCoverage(guest, payer));
 }
 
 export function removeCoverage(world: World, booking: Booking, id: string | undefined) {
   const checkin = getCheckin(world, booking);
-  const remainingCoverages = checkin.covered.filter(({ idCheckinCovered }) => String(idCheckinCovered) !== id);
-  if (remainingCoverages.length === checkin.covered.length) throw notFound("Coverage");
-  checkin.covered = remainingCoverages;
+  const remainingCoverages = checkin.coverages.filter(({ idCheckinCovered }) => String(idCheckinCovered) !== id);
+  if (remainingCoverages.length === checkin.coverages.length) throw notFound("Coverage");
+  checkin.coverages = remainingCoverages;
 }
 
 /** Who gets a boarding pass. A flight isn't asked for: many come by car. */
-export function hasCheckedIn(world: World, booking: Booking, index: number) {
-  const { guests, emergencyContacts, passengers, payers, covered } = getCheckin(world, booking);
-  const { middleName, eref, addresses, immigrationDocInfos } = guests[index] as GuestDetails;
-  const passenger = passengers[index];
+export function hasCheckedIn(world: World, booking: Booking, person: Person) {
+  const checkin = getCheckin(world, booking);
+  const { details, passenger } = findGuest(checkin, (guest) => guest.person === person);
+  const { middleName, eref, addresses, immigrationDocInfos } = details;
   return (
     !!(middleName && eref && addresses[0]?.phones?.[0]?.number && immigrationDocInfos.length) &&
-    emergencyContacts.some(({ sequenceNumber }) => Number(sequenceNumber) === index + 1) &&
-    (payers.some(({ idCheckin }) => idCheckin === passenger?.idCheckin) ||
-      covered.some(({ guestId }) => guestId.trim() === buildGuestId(passenger)))
+    checkin.emergencyContacts.some(({ sequenceNumber }) => String(sequenceNumber) === passenger.paxSequence) &&
+    (checkin.payers.some(({ idCheckin }) => idCheckin === passenger.idCheckin) ||
+      checkin.coverages.some(({ guestId }) => guestId.trim() === buildGuestId(passenger)))
   );
 }
