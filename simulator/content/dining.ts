@@ -53,21 +53,29 @@ const toRestaurantRecord = (restaurant: Restaurant, index: number): Omit<Content
   };
 };
 
+interface Tile {
+  /** Key of the restaurant. Other tiles have none. */
+  id?: string;
+  label: string;
+  status: string;
+  link: string;
+  picture: string;
+}
+
 interface TileSection {
   name: string;
   size: "SMALL" | "MEDIUM" | "LARGE";
   action?: [label: string, link: string];
-  /** Restaurant key or "", label, note, link, picture. */
-  items: [id: string, label: string, status: string, link: string, picture: string][];
+  items: Tile[];
 }
 
-const toRestaurantTile = ({ key, name, cuisine }: Restaurant): TileSection["items"][number] => [
-  key,
-  name,
-  cuisine,
-  `/dining/${key}`,
-  RESTAURANT_PICTURES[key]?.[0] ?? "",
-];
+const toRestaurantTile = ({ key, name, cuisine }: Restaurant): Tile => ({
+  id: key,
+  label: name,
+  status: cuisine,
+  link: `/dining/${key}`,
+  picture: RESTAURANT_PICTURES[key]?.[0] ?? "",
+});
 
 const TILE_SECTIONS: TileSection[] = [
   {
@@ -85,75 +93,133 @@ const TILE_SECTIONS: TileSection[] = [
     name: "Bars and cellars",
     size: "SMALL",
     items: [
-      ["", "Lantern Lounge", "Deck 11", `/content/${CONTENT_ROOT}/lounges/lantern`, "jazz"],
-      ["", "The Keel", "Deck 3", `/content/${CONTENT_ROOT}/lounges/keel`, "cocktail"],
-      ["", "Wine list", "Order for dinner", "/diningAndDrinks/winelist", "wine-red"],
+      { label: "Lantern Lounge", status: "Deck 11", link: `/content/${CONTENT_ROOT}/lounges/lantern`, picture: "jazz" },
+      { label: "The Keel", status: "Deck 3", link: `/content/${CONTENT_ROOT}/lounges/keel`, picture: "cocktail" },
+      { label: "Wine list", status: "Order for dinner", link: "/diningAndDrinks/winelist", picture: "wine-red" },
     ],
   },
 ];
 
-/** Name, kind, country, producer, region, dollars, what it tastes like. */
-const WINES: [string, string, string, string, string, number, string][] = [
-  [
-    "Pierwater Riesling",
-    "White",
-    "United States",
-    "Longtide Cellars",
-    "Columbia Valley",
-    42,
-    "Lime, wet stone and a little sweetness at the end.",
-  ],
-  [
-    "Saltgrass Chardonnay",
-    "White",
-    "United States",
-    "Longtide Cellars",
-    "Willamette Valley",
-    51,
-    "Ripe pear, no butter, good with halibut.",
-  ],
-  [
-    "Lantern Row Pinot Noir",
-    "Red",
-    "United States",
-    "Alder & Daughters",
-    "Willamette Valley",
-    64,
-    "Cherries and forest floor after rain.",
-  ],
-  ["Old Ferry Syrah", "Red", "United States", "Alder & Daughters", "Walla Walla", 58, "Dark fruit, pepper and smoke."],
-  [
-    "Clos du Phare Chablis",
-    "White",
-    "France",
-    "Maison Verlaine-Oudry",
-    "Burgundy",
-    68,
-    "Oyster shells and green apple.",
-  ],
-  ["Côte des Embruns", "Red", "France", "Domaine Tresq", "Rhône", 55, "Sun-warm herbs and plums."],
-  ["Petit Quai Rosé", "Rosé", "France", "Domaine Tresq", "Provence", 39, "Pale, dry, gone too soon."],
-  [
-    "Brume Matinale Brut",
-    "Sparkling",
-    "France",
-    "Maison Verlaine-Oudry",
-    "Loire",
-    62,
-    "Fine bubbles, toast and lemon peel.",
-  ],
-  [
-    "Vela Bianca Vermentino",
-    "White",
-    "Italy",
-    "Cantina Portolano",
-    "Sardinia",
-    44,
-    "Salty, bright, made for shellfish.",
-  ],
-  ["Mareggiata Barbera", "Red", "Italy", "Tenuta Sorvino", "Piedmont", 47, "Sour cherry and easy to like."],
-  ["Torre Vecchia Riserva", "Red", "Italy", "Tenuta Sorvino", "Tuscany", 89, "Leather, dried rose, a long story."],
-  ["Prosecco del Molo", "Sparkling", "Italy", "Cantina Portolano", "Veneto", 41, "White peach, for no reason at all."],
+interface Wine {
+  name: string;
+  category: string;
+  country: string;
+  producer: string;
+  region: string;
+  /** In dollars. */
+  price: number;
+  description: string;
+}
+
+const WINES: Wine[] = [
+  {
+    name: "Pierwater Riesling",
+    category: "White",
+    country: "United States",
+    producer: "Longtide Cellars",
+    region: "Columbia Valley",
+    price: 42,
+    description: "Lime, wet stone and a little sweetness at the end.",
+  },
+  {
+    name: "Saltgrass Chardonnay",
+    category: "White",
+    country: "United States",
+    producer: "Longtide Cellars",
+    region: "Willamette Valley",
+    price: 51,
+    description: "Ripe pear, no butter, good with halibut.",
+  },
+  {
+    name: "Lantern Row Pinot Noir",
+    category: "Red",
+    country: "United States",
+    producer: "Alder & Daughters",
+    region: "Willamette Valley",
+    price: 64,
+    description: "Cherries and forest floor after rain.",
+  },
+  {
+    name: "Old Ferry Syrah",
+    category: "Red",
+    country: "United States",
+    producer: "Alder & Daughters",
+    region: "Walla Walla",
+    price: 58,
+    description: "Dark fruit, pepper and smoke.",
+  },
+  {
+    name: "Clos du Phare Chablis",
+    category: "White",
+    country: "France",
+    producer: "Maison Verlaine-Oudry",
+    region: "Burgundy",
+    price: 68,
+    description: "Oyster shells and green apple.",
+  },
+  {
+    name: "Côte des Embruns",
+    category: "Red",
+    country: "France",
+    producer: "Domaine Tresq",
+    region: "Rhône",
+    price: 55,
+    description: "Sun-warm herbs and plums.",
+  },
+  {
+    name: "Petit Quai Rosé",
+    category: "Rosé",
+    country: "France",
+    producer: "Domaine Tresq",
+    region: "Provence",
+    price: 39,
+    description: "Pale, dry, gone too soon.",
+  },
+  {
+    name: "Brume Matinale Brut",
+    category: "Sparkling",
+    country: "France",
+    producer: "Maison Verlaine-Oudry",
+    region: "Loire",
+    price: 62,
+    description: "Fine bubbles, toast and lemon peel.",
+  },
+  {
+    name: "Vela Bianca Vermentino",
+    category: "White",
+    country: "Italy",
+    producer: "Cantina Portolano",
+    region: "Sardinia",
+    price: 44,
+    description: "Salty, bright, made for shellfish.",
+  },
+  {
+    name: "Mareggiata Barbera",
+    category: "Red",
+    country: "Italy",
+    producer: "Tenuta Sorvino",
+    region: "Piedmont",
+    price: 47,
+    description: "Sour cherry and easy to like.",
+  },
+  {
+    name: "Torre Vecchia Riserva",
+    category: "Red",
+    country: "Italy",
+    producer: "Tenuta Sorvino",
+    region: "Tuscany",
+    price: 89,
+    description: "Leather, dried rose, a long story.",
+  },
+  {
+    name: "Prosecco del Molo",
+    category: "Sparkling",
+    country: "Italy",
+    producer: "Cantina Portolano",
+    region: "Veneto",
+    price: 41,
+    description: "White peach, for no reason at all.",
+  },
 ];
 
 const WINE_PICTURES: Record<string, string> = {
@@ -190,35 +256,31 @@ export const createDiningRecords = (): ContentRecord[] => [
         size,
         actionLabel,
         actionLink,
-        sectionItems: items.map(([key, label, status, url, picture]) => ({
-          id: key,
+        sectionItems: items.map(({ id = "", label, status, link, picture }) => ({
+          id,
           label,
           status,
-          link: url,
+          link,
           image: toFileRef(`${picture}.svg`),
         })),
       })),
     },
   })),
-  ...toContentRecords(
-    "wine",
-    WINES,
-    ([name, category, wineType, wineFamily, wineLocation, price, description], index) => ({
-      id: `wine-${index + 1}`,
-      name,
-      root: shipRoot,
-      data: {
-        active: true,
-        category,
-        description,
-        maxQuantity: 6,
-        price,
-        wineType,
-        wineFamily,
-        wineLocation,
-        image: toFileRef(`${WINE_PICTURES[category]}.svg`),
-        imageAltText: `A bottle of ${name}`,
-      },
-    }),
-  ),
+  ...toContentRecords("wine", WINES, ({ name, category, country, producer, region, price, description }, index) => ({
+    id: `wine-${index + 1}`,
+    name,
+    root: shipRoot,
+    data: {
+      active: true,
+      category,
+      description,
+      maxQuantity: 6,
+      price,
+      wineType: country,
+      wineFamily: producer,
+      wineLocation: region,
+      image: toFileRef(`${WINE_PICTURES[category]}.svg`),
+      imageAltText: `A bottle of ${name}`,
+    },
+  })),
 ];

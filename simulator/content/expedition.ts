@@ -8,8 +8,15 @@ const HOUR_MS = 3_600_000;
 const TIME_ZONE_OFFSET_MS = -8 * HOUR_MS;
 const HOURS_BETWEEN_MARKS = 6;
 
-/** Its day counts from the first of the voyage. */
-type LogbookEntry = [day: number, time: string, name: string, author: string, content: string, picture: string];
+interface LogbookEntry {
+  /** Counted from the first day of the voyage, which is 0. */
+  day: number;
+  time: string;
+  title: string;
+  author: string;
+  content: string;
+  picture: string;
+}
 
 interface Expedition {
   id: string;
@@ -46,30 +53,32 @@ const EXPEDITIONS: Expedition[] = [
       [57.1, -135.4],
     ],
     entries: [
-      [
-        0,
-        "21:00",
-        "Past the last lighthouse",
-        "Captain Ebba Torsell",
-        "<p>The pilot left at nine, with a cake. From here on the charts have more depth than words.</p>",
-        "lighthouse",
-      ],
-      [
-        1,
-        "16:30",
-        "Eleven humpbacks",
-        NATURALIST,
-        "<p>They worked together, a ring of bubbles, then eleven open mouths. Nobody on deck said anything for a minute.</p>",
-        "whale",
-      ],
-      [
-        2,
-        "10:15",
-        "The ice answers",
-        NATURALIST,
-        "<p>We switched the engines off in front of the glacier. It cracked, rolled and sent a wave that took five minutes to reach us.</p>",
-        "glacier",
-      ],
+      {
+        day: 0,
+        time: "21:00",
+        title: "Past the last lighthouse",
+        author: "Captain Ebba Torsell",
+        content: "<p>The pilot left at nine, with a cake. From here on the charts have more depth than words.</p>",
+        picture: "lighthouse",
+      },
+      {
+        day: 1,
+        time: "16:30",
+        title: "Eleven humpbacks",
+        author: NATURALIST,
+        content:
+          "<p>They worked together, a ring of bubbles, then eleven open mouths. Nobody on deck said anything for a minute.</p>",
+        picture: "whale",
+      },
+      {
+        day: 2,
+        time: "10:15",
+        title: "The ice answers",
+        author: NATURALIST,
+        content:
+          "<p>We switched the engines off in front of the glacier. It cracked, rolled and sent a wave that took five minutes to reach us.</p>",
+        picture: "glacier",
+      },
     ],
     bulletin: ["Before you read on", "<p>Times are ship time. Whales don't keep any.</p>"],
   },
@@ -92,30 +101,33 @@ const EXPEDITIONS: Expedition[] = [
       [53.0, -201.2],
     ],
     entries: [
-      [
-        1,
-        "07:40",
-        "Smoke on the port side",
-        "Captain Ebba Torsell",
-        "<p>Shishaldin draws its own cloud today. The peak is so even that the officers argue who painted it.</p>",
-        "ship-dawn",
-      ],
-      [
-        2,
-        "07:25",
-        "Into tomorrow",
-        "Captain Ebba Torsell",
-        "<p>Over the second coffee we crossed the line where the day changes. Two guests missed their birthday. There was cake all the same.</p>",
-        "ship-night",
-      ],
-      [
-        2,
-        "15:20",
-        "A raft of otters",
-        NATURALIST,
-        "<p>Forty, maybe fifty, wrapped in kelp so as not to drift. One had a stone on its belly and used it, twice, on a clam.</p>",
-        "otters",
-      ],
+      {
+        day: 1,
+        time: "07:40",
+        title: "Smoke on the port side",
+        author: "Captain Ebba Torsell",
+        content:
+          "<p>Shishaldin draws its own cloud today. The peak is so even that the officers argue who painted it.</p>",
+        picture: "ship-dawn",
+      },
+      {
+        day: 2,
+        time: "07:25",
+        title: "Into tomorrow",
+        author: "Captain Ebba Torsell",
+        content:
+          "<p>Over the second coffee we crossed the line where the day changes. Two guests missed their birthday. There was cake all the same.</p>",
+        picture: "ship-night",
+      },
+      {
+        day: 2,
+        time: "15:20",
+        title: "A raft of otters",
+        author: NATURALIST,
+        content:
+          "<p>Forty, maybe fifty, wrapped in kelp so as not to drift. One had a stone on its belly and used it, twice, on a clam.</p>",
+        picture: "otters",
+      },
     ],
     bulletin: [
       "Which day is it?",
@@ -125,7 +137,7 @@ const EXPEDITIONS: Expedition[] = [
   {
     id: "under-the-big-ice",
     name: "Under the Big Ice",
-    ship: SHIPS.at(-1)?.[0] ?? SHIP.code,
+    ship: SHIPS.at(-1)?.code ?? SHIP.code,
     daysAgo: 210,
     track: [
       [64.2, -51.8],
@@ -137,22 +149,23 @@ const EXPEDITIONS: Expedition[] = [
       [72.4, -56.6],
     ],
     entries: [
-      [
-        0,
-        "18:30",
-        "The first white wall",
-        "Captain Tove Hallan",
-        "<p>It was on the radar for an hour before anybody saw it, and it stayed in everybody's talk for the rest of the week.</p>",
-        "glacier",
-      ],
-      [
-        1,
-        "05:10",
-        "No night",
-        "Iven Maro, geologist",
-        "<p>The sun went along the horizon like a guest who looks for the exit and decides to stay.</p>",
-        "ship-dusk",
-      ],
+      {
+        day: 0,
+        time: "18:30",
+        title: "The first white wall",
+        author: "Captain Tove Hallan",
+        content:
+          "<p>It was on the radar for an hour before anybody saw it, and it stayed in everybody's talk for the rest of the week.</p>",
+        picture: "glacier",
+      },
+      {
+        day: 1,
+        time: "05:10",
+        title: "No night",
+        author: "Iven Maro, geologist",
+        content: "<p>The sun went along the horizon like a guest who looks for the exit and decides to stay.</p>",
+        picture: "ship-dusk",
+      },
     ],
     bulletin: [
       "How to dress",
@@ -194,7 +207,7 @@ function toLogbookRecords(
         })),
       },
     },
-    ...toContentRecords("entries", entries, ([day, time, title, author, content, picture], index) => ({
+    ...toContentRecords("entries", entries, ({ day, time, title, author, content, picture }, index) => ({
       id: `${id}-${index + 1}`,
       name: title,
       root: EXPEDITION_ROOT,
@@ -210,57 +223,63 @@ function toLogbookRecords(
   ];
 }
 
-const SPECIES: [name: string, scientific: string, status: string, description: string, picture: string][] = [
-  [
-    "Humpback whale",
-    "Megaptera novaeangliae",
-    "Least concern",
-    "<p>Comes north to eat, goes south to sing. Look for the heart-shaped breath.</p>",
-    "whale",
-  ],
-  [
-    "Sea otter",
-    "Enhydra lutris",
-    "Endangered",
-    "<p>Sleeps holding paws, wrapped in kelp. Has a favorite stone.</p>",
-    "otters",
-  ],
-  ["Bald eagle", "Haliaeetus leucocephalus", "Least concern", "<p>From afar: a golf ball in a tree.</p>", "eagle"],
+const SPECIES = [
+  {
+    name: "Humpback whale",
+    scientific: "Megaptera novaeangliae",
+    status: "Least concern",
+    description: "<p>Comes north to eat, goes south to sing. Look for the heart-shaped breath.</p>",
+    picture: "whale",
+  },
+  {
+    name: "Sea otter",
+    scientific: "Enhydra lutris",
+    status: "Endangered",
+    description: "<p>Sleeps holding paws, wrapped in kelp. Has a favorite stone.</p>",
+    picture: "otters",
+  },
+  {
+    name: "Bald eagle",
+    scientific: "Haliaeetus leucocephalus",
+    status: "Least concern",
+    description: "<p>From afar: a golf ball in a tree.</p>",
+    picture: "eagle",
+  },
 ];
 
-const ALASKA_PORTS: [id: string, name: string, lat: string, long: string, content: string, picture: string][] = [
-  [
-    "icy-point",
-    "Icy Strait Point",
-    "58.13",
-    "-135.46",
-    "<p>A cannery, a beach and more bears than people.</p>",
-    "forest",
-  ],
-  [
-    "haines",
-    "Haines",
-    "59.23",
-    "-135.44",
-    "<p>In November three thousand eagles meet here. In July you have it to yourself.</p>",
-    "juneau",
-  ],
-  [
-    "tracy-arm",
-    "Tracy Arm",
-    "57.86",
-    "-133.58",
-    "<p>Thirty miles of granite with waterfalls for company, and two glaciers at the end that take turns.</p>",
-    "glacier",
-  ],
-  [
-    "seward",
-    "Seward",
-    "60.10",
-    "-149.44",
-    "<p>The railway ends here and the fjords begin. Look for the otter that lives under the fuel dock.</p>",
-    "otters",
-  ],
+const ALASKA_PORTS = [
+  {
+    id: "icy-point",
+    name: "Icy Strait Point",
+    lat: "58.13",
+    long: "-135.46",
+    content: "<p>A cannery, a beach and more bears than people.</p>",
+    picture: "forest",
+  },
+  {
+    id: "haines",
+    name: "Haines",
+    lat: "59.23",
+    long: "-135.44",
+    content: "<p>In November three thousand eagles meet here. In July you have it to yourself.</p>",
+    picture: "juneau",
+  },
+  {
+    id: "tracy-arm",
+    name: "Tracy Arm",
+    lat: "57.86",
+    long: "-133.58",
+    content: "<p>Thirty miles of granite with waterfalls for company, and two glaciers at the end that take turns.</p>",
+    picture: "glacier",
+  },
+  {
+    id: "seward",
+    name: "Seward",
+    lat: "60.10",
+    long: "-149.44",
+    content: "<p>The railway ends here and the fjords begin. Look for the otter that lives under the fuel dock.</p>",
+    picture: "otters",
+  },
 ];
 
 /** What the fleet map tells about earlier expeditions, and the papers of the polar ships. */
@@ -281,13 +300,13 @@ export function createExpeditionRecords({ today }: World): ContentRecord[] {
       },
     },
     ...EXPEDITIONS.flatMap((expedition) => toLogbookRecords(today, expedition)),
-    ...toContentRecords("species", SPECIES, ([name, scientific, status, description, picture]) => ({
+    ...toContentRecords("species", SPECIES, ({ name, scientific, status, description, picture }) => ({
       id: name.toLowerCase().replace(" ", "-"),
       name,
       root: EXPEDITION_ROOT,
       data: { scientific, status, description, picture: toFileRef(`${picture}.svg`) },
     })),
-    ...toContentRecords("qzv-entries", ALASKA_PORTS, ([id, name, lat, long, content, picture]) => ({
+    ...toContentRecords("qzv-entries", ALASKA_PORTS, ({ id, name, lat, long, content, picture }) => ({
       id,
       name,
       root: "qzv",

@@ -188,33 +188,41 @@ const toHomepageData = (home: HomepageContent) => ({
   })),
 });
 
-/** Icon, label, link. */
-const GUEST_ACTIONS: Record<"HAS_BOOKING" | "NO_BOOKING", [icon: string, label: string, link: string][]> = {
+const UNTIL_BOARDING = { active: "embarkation", days: 1, time: "00:00" };
+const UNTIL_DISEMBARKATION = { active: "disembarkation", days: 0 };
+
+interface GuestAction {
+  icon: string;
+  label: string;
+  link: string;
+  /** Days from the sail date to the first day on which the link is shown, e.g. -30. By default, it is always shown. */
+  from?: number;
+  /** Defaults to the disembarkation. */
+  until?: object;
+}
+
+const GUEST_ACTIONS: Record<"HAS_BOOKING" | "NO_BOOKING", GuestAction[]> = {
   HAS_BOOKING: [
-    ["boardingPass", "Boarding pass", "/account/wallet"],
-    ["securityPhoto", "Gangway photo", "/account/securityPhoto"],
-    ["healthAssessment", "Health questions", "/healthQuestionnaire"],
-    ["myItinerary", "My Itinerary", "/itinerary"],
-    ["shorex", "Excursions", "/shorex"],
-    ["dining", "Dining", "/diningAndDrinks"],
-    ["deckplans", "Deck plans", "/deckplans"],
-    ["statement", "Statement", "/account/statement"],
+    { icon: "boardingPass", label: "Boarding pass", link: "/account/wallet", from: -30, until: UNTIL_BOARDING },
+    { icon: "securityPhoto", label: "Gangway photo", link: "/account/securityPhoto", from: -30, until: UNTIL_BOARDING },
+    {
+      icon: "healthAssessment",
+      label: "Health questions",
+      link: "/healthQuestionnaire",
+      from: -30,
+      until: UNTIL_BOARDING,
+    },
+    { icon: "myItinerary", label: "My Itinerary", link: "/itinerary" },
+    { icon: "shorex", label: "Excursions", link: "/shorex" },
+    { icon: "dining", label: "Dining", link: "/diningAndDrinks" },
+    { icon: "deckplans", label: "Deck plans", link: "/deckplans" },
+    { icon: "statement", label: "Statement", link: "/account/statement", from: 0 },
   ],
   NO_BOOKING: [
-    ["myAccount", "My account", "/account/profile"],
-    ["fleetMap", "Fleet map", FLEET_MAP_ROUTE],
-    ["faq", "Questions", "/info-faqs"],
+    { icon: "myAccount", label: "My account", link: "/account/profile" },
+    { icon: "fleetMap", label: "Fleet map", link: FLEET_MAP_ROUTE },
+    { icon: "faq", label: "Questions", link: "/info-faqs" },
   ],
-};
-
-const UNTIL_BOARDING = { active: "embarkation", days: 1, time: "00:00" };
-
-/** From how many days after the sail date an entry shows, and until when: those of the ship on board alone. */
-const ACTION_PERIODS: Record<string, [from: number, until?: object] | undefined> = {
-  boardingPass: [-30, UNTIL_BOARDING],
-  securityPhoto: [-30, UNTIL_BOARDING],
-  healthAssessment: [-30, UNTIL_BOARDING],
-  statement: [0],
 };
 
 interface Offer {
@@ -299,11 +307,20 @@ const CARDS: Card[] = [
   },
 ];
 
+interface LessonItem {
+  title: string;
+  icon: string;
+  copy: string;
+  link?: [label: string, destination: string];
+  /** Box below the text, as the app receives it. */
+  highlightedSection?: object;
+}
+
 interface Lesson {
   id: string;
   title: string;
   phases: Phase[];
-  items: { title: string; icon: string; copy: string; link?: [label: string, destination: string] }[];
+  items: LessonItem[];
 }
 
 const LESSONS: Lesson[] = [
@@ -317,6 +334,13 @@ const LESSONS: Lesson[] = [
         icon: "checkList",
         copy: "<p>A passport that is valid for six months after the voyage, for everyone, babies included. Check in online and you walk past the queue.</p>",
         link: ["Check in", "/checkin"],
+        highlightedSection: {
+          highlightedTitle: "Do it tonight",
+          highlightedCopy: "<p>Check-in takes eight minutes. The line on the pier takes forty.</p>",
+          highlightedIcon: "lightBulb",
+          linkLabel: "Start check-in",
+          linkDestination: "/checkin",
+        },
       },
       {
         title: "Your face",
@@ -433,12 +457,12 @@ export const createHomeRecords = ({ today, sailings }: World): ContentRecord[] =
       data: {
         active: true,
         state,
-        actions: actions.map(([icon, label, url]) => ({
+        actions: actions.map(({ icon, label, link, from = -365, until = UNTIL_DISEMBARKATION }) => ({
           icon,
           label,
-          link: url,
-          on: { active: "embarkation", days: ACTION_PERIODS[icon]?.[0] ?? -365 },
-          off: ACTION_PERIODS[icon]?.[1] ?? { active: "disembarkation", days: 0 },
+          link,
+          on: { active: "embarkation", days: from },
+          off: until,
         })),
       },
     }),
@@ -498,16 +522,6 @@ export const createHomeRecords = ({ today, sailings }: World): ContentRecord[] =
         order: index + 1,
         linkLabel,
         linkDestination,
-        ...(id === "before-you-go" &&
-          index === 0 && {
-            highlightedSection: {
-              highlightedTitle: "Do it tonight",
-              highlightedCopy: "<p>Check-in takes eight minutes. The line on the pier takes forty.</p>",
-              highlightedIcon: "lightBulb",
-              linkLabel: "Start check-in",
-              linkDestination: "/checkin",
-            },
-          }),
       })),
     },
   })),

@@ -163,15 +163,15 @@ const createHoursRecords = (today: string): ContentRecord[] => [
   })),
 ];
 
-/** Guests, suites, length and beam in feet of each ship of the fleet. */
-const SHIP_SIZES: [guests: number, suites: number, length: number, beam: number][] = [
-  [1916, 958, 935, 106],
-  [2100, 1050, 936, 106],
-  [2650, 1331, 984, 115],
-  [1404, 702, 781, 101],
-  [1964, 982, 951, 106],
-  [1258, 632, 778, 101],
-  [2692, 1339, 984, 114],
+/** Sizes of the ships, in the order of `SHIPS`. Length and beam are in feet. */
+const SHIP_SIZES = [
+  { guests: 1916, suites: 958, length: 935, beam: 106 },
+  { guests: 2100, suites: 1050, length: 936, beam: 106 },
+  { guests: 2650, suites: 1331, length: 984, beam: 115 },
+  { guests: 1404, suites: 702, length: 781, beam: 101 },
+  { guests: 1964, suites: 982, length: 951, beam: 106 },
+  { guests: 1258, suites: 632, length: 778, beam: 101 },
+  { guests: 2692, suites: 1339, length: 984, beam: 114 },
 ];
 
 const DEFAULT_DECK_INDEX = 5;
@@ -202,11 +202,11 @@ export const createVoyageRecords = (world: World): ContentRecord[] => [
     }),
   ),
   ...createHoursRecords(world.today),
-  ...toContentRecords("deckplan", SHIPS, ([code], index) => ({
+  ...toContentRecords("deckplan", SHIPS, ({ code }, index) => ({
     id: code.toLowerCase(),
     name: code,
     data: {
-      decks: Array.from({ length: getTopDeck(SHIP_SIZES[index]?.[0] ?? 0) - 1 }, (_, deck) => ({
+      decks: Array.from({ length: getTopDeck(SHIP_SIZES[index]?.guests ?? 0) - 1 }, (_, deck) => ({
         name: `Deck ${deck + 2}`,
         image: toFileRef(`deck-${deck + 2}.svg`),
       })),
@@ -216,25 +216,19 @@ export const createVoyageRecords = (world: World): ContentRecord[] => [
       defaultDeckIndex: DEFAULT_DECK_INDEX,
     },
   })),
-  ...toContentRecords("shipData", SHIPS, ([code, name], index) => {
-    const [guests, suites, length, beam] = SHIP_SIZES[index] ?? [];
-    return {
-      id: code.toLowerCase(),
-      name: code,
-      data: {
-        active: true,
-        fullName: name,
-        displayName: getShortShipName(name),
-        longCode: name.toUpperCase().replace(" ", "_"),
-        guests,
-        suites,
-        length,
-        beam,
-        pressreaderUrl: "https://news.example.com/reader",
-        image: toFileRef("ship-side.svg"),
-      },
-    };
-  }),
+  ...toContentRecords("shipData", SHIPS, ({ code, name }, index) => ({
+    id: code.toLowerCase(),
+    name: code,
+    data: {
+      active: true,
+      fullName: name,
+      displayName: getShortShipName(name),
+      longCode: name.toUpperCase().replace(" ", "_"),
+      ...SHIP_SIZES[index],
+      pressreaderUrl: "https://news.example.com/reader",
+      image: toFileRef("ship-side.svg"),
+    },
+  })),
   ...toContentRecords("location", [SHIP.code], (code) => ({
     id: code.toLowerCase(),
     name: code,

@@ -1,41 +1,46 @@
+export interface Ship {
+  code: string;
+  name: string;
+}
+
 interface Brand {
   /** Where its editors write in the content service. */
   contentRoot: string;
   /** The guests of this world sail on the first one. */
-  ships: [first: [code: string, name: string], ...[code: string, name: string][]];
+  ships: [Ship, ...Ship[]];
 }
 
 const BRANDS: Record<string, Brand> & { QMR: Brand } = {
   QMR: {
     contentRoot: "quillmar",
     ships: [
-      ["QP", "Quillmar Pellaven"],
-      ["QD", "Quillmar Dravelle"],
-      ["QB", "Quillmar Brisanne"],
-      ["QH", "Quillmar Hestovin"],
-      ["QI", "Quillmar Ilvarre"],
-      ["ZP", "Quillmar Kepravel"],
-      ["QS", "Quillmar Mirevane"],
+      { code: "QP", name: "Quillmar Pellaven" },
+      { code: "QD", name: "Quillmar Dravelle" },
+      { code: "QB", name: "Quillmar Brisanne" },
+      { code: "QH", name: "Quillmar Hestovin" },
+      { code: "QI", name: "Quillmar Ilvarre" },
+      { code: "ZP", name: "Quillmar Kepravel" },
+      { code: "QS", name: "Quillmar Mirevane" },
     ],
   },
   VRX: {
     contentRoot: "main",
     ships: [
-      ["VH", "ms Hobrenna"],
-      ["JB", "ms Vabrenne"],
-      ["JD", "ms Jadravin"],
-      ["JM", "ms Vepparel"],
-      ["JN", "ms Jenvoral"],
-      ["JY", "ms Jorrevane"],
-      ["CG", "ms Jabrelle"],
+      { code: "VH", name: "ms Hobrenna" },
+      { code: "JB", name: "ms Vabrenne" },
+      { code: "JD", name: "ms Jadravin" },
+      { code: "JM", name: "ms Vepparel" },
+      { code: "JN", name: "ms Jenvoral" },
+      { code: "JY", name: "ms Jorrevane" },
+      { code: "CG", name: "ms Jabrelle" },
     ],
   },
   LKQ: {
     contentRoot: "lkq",
     ships: [
-      ["ZS", "Zelvaro Pemmaral®"],
-      ["ZD", "Zelvaro Dusmeer®"],
-      ["ZF", "Zelvaro Farrowin®"],
+      { code: "ZS", name: "Zelvaro Pemmaral®" },
+      { code: "ZD", name: "Zelvaro Dusmeer®" },
+      { code: "ZF", name: "Zelvaro Farrowin®" },
     ],
   },
 };
@@ -50,7 +55,7 @@ export const CONTENT_ROOT = contentRoot;
 export const SHIPS = ships;
 
 /** As the ship's own server introduces itself. */
-export const SHIP = { code: ships[0][0], name: ships[0][1] };
+export const SHIP = ships[0];
 
 /** "Pellaven" of "Quillmar Pellaven". */
 export const getShortShipName = (name: string) => name.replace(/^\S+ |®/g, "");

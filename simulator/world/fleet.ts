@@ -1,4 +1,4 @@
-import { FLEET_CODE, SHIP, SHIPS } from "./brand";
+import { FLEET_CODE, SHIP, SHIPS, type Ship } from "./brand";
 import { toWallClock } from "./days";
 import { findSailingOn, getItinerary } from "./voyages";
 import { getShipDay, getShipTime, type World } from "./World";
@@ -216,7 +216,7 @@ const DAY_MS = 24 * HOUR_MS;
 
 function getOtherShipStatus(
   now: number,
-  [code, name]: (typeof SHIPS)[number],
+  { code, name }: Ship,
   { ports, lane, celsius }: (typeof OTHER_SHIP_ROUTES)[number],
 ) {
   const departed = Math.floor(now / DAY_MS) * DAY_MS;
