@@ -4,7 +4,7 @@ import { addSimulatorPage } from "./controlPage/addSimulatorPage";
 import { addBuiltApp } from "./http/addBuiltApp";
 import { parseRequestUrl, splitWorldPrefix } from "./http/address";
 import { addSimulatorApi } from "./http/controls";
-import { addServices, requestTargets, toRoutePath } from "./http/handleRequest";
+import { addServices, toRoutePath } from "./http/handleRequest";
 import { allowCrossOriginRequests } from "./http/otherOrigins";
 import { addChatSocket } from "./http/socket";
 import { SERVICES } from "./services";
@@ -15,16 +15,9 @@ export function createServer(folder = fileURLToPath(new URL("../dist", import.me
     bodyLimit: 20_000_000,
     forceCloseConnections: true,
     routerOptions: { ignoreTrailingSlash: true, maxParamLength: 1000 },
-    rewriteUrl: (request) => {
-      const url = request.url ?? "/";
-      const address = parseRequestUrl(url);
-      if (!address) {
-        const [rest, worldId] = splitWorldPrefix(url);
-        if (worldId) request.headers.world = worldId;
-        return rest;
-      }
-      requestTargets.set(request, address);
-      return toRoutePath(address);
+    rewriteUrl: ({ url = "/" }) => {
+      const target = parseRequestUrl(url);
+      return target ? toRoutePath(target) : splitWorldPrefix(url).rest;
     },
   });
 

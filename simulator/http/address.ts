@@ -22,14 +22,17 @@ const URL_PREFIXES: [prefix: string, root: RequestTarget["root"], area: RequestT
   ["/outside/", "outside", "outside"],
 ];
 
-/** Calls may begin with "/w/" and the world's id, since some of them carry no cookie. */
-export const splitWorldPrefix = (url: string): [rest: string, worldId?: string] => {
+/**
+ * Separates the world's id from a URL such as "/w/2f9c01/ship/myip". Only some URLs contain the id: it is for requests that
+ * carry no cookie.
+ */
+export function splitWorldPrefix(url: string): { worldId?: string; rest: string } {
   const [, worldId, rest] = /^\/w\/(\w+)(\/.*)$/.exec(url) ?? [];
-  return rest ? [rest, worldId] : [url];
-};
+  return rest ? { worldId, rest } : { rest: url };
+}
 
 export function parseRequestUrl(url: string): RequestTarget | undefined {
-  const [rest, worldId] = splitWorldPrefix(url);
+  const { worldId, rest } = splitWorldPrefix(url);
   const found = URL_PREFIXES.find(([prefix]) => rest.startsWith(prefix));
   if (!found) return undefined;
   const [prefix, root, area] = found;

@@ -3,6 +3,7 @@ import { getLogins } from "../world/accounts";
 import { isIsoDay, parseWallClock, toWallClock } from "../world/days";
 import { isKnownFlag } from "../world/flags";
 import { changeWorld, getShipTime, type World, type WorldFields } from "../world/World";
+import { splitWorldPrefix } from "./address";
 import { type ResponseRule, resetResponseRules } from "./answerRules";
 import { addNewWorld, createWorldCookie, findOrCreateWorld } from "./worlds";
 
@@ -61,7 +62,8 @@ const toWorldSummary = (world: World) => ({
 
 /** The calls by which people and tests set up their world. */
 export function addSimulatorApi(app: FastifyInstance) {
-  const getWorld = ({ headers }: FastifyRequest) => findOrCreateWorld(headers, headers.world as string | undefined);
+  const getWorld = ({ headers, originalUrl }: FastifyRequest) =>
+    findOrCreateWorld(headers, splitWorldPrefix(originalUrl).worldId);
 
   app.post("/simulator/world", (request, reply) => {
     const world = addNewWorld(validateFields(request.body, WORLD_CHECKS));

@@ -3,15 +3,12 @@ import type { FastifyInstance, FastifyReply, FastifyRequest } from "fastify";
 import { FLEET_CODE } from "../world/brand";
 import { findSession } from "../world/sessions";
 import type { World } from "../world/World";
-import type { RequestTarget } from "./address";
+import { parseRequestUrl, type RequestTarget } from "./address";
 import { applyPatch, type ResponseRule, takeMatchingRule } from "./answerRules";
 import { HttpError, notFound } from "./refusal";
 import { logRequest } from "./requestLog";
 import { type Call, FileResponse, type Service } from "./Service";
 import { findOrCreateWorld } from "./worlds";
-
-/** Addresses as they came, before the router saw them rewritten. */
-export const requestTargets = new WeakMap<FastifyRequest["raw"], RequestTarget>();
 
 /** On the ship's own network the cloud answers the network probe and what only it has. */
 const isReachable = ({ network }: World, { root, area, path }: RequestTarget) => {
@@ -76,7 +73,7 @@ function sendResponse(reply: FastifyReply, { status, headers = {}, body }: Servi
 
 /** One request's way through a world: log, line, rules, work, answer. */
 async function handleRequest(request: FastifyRequest, reply: FastifyReply, work: (call: Call) => unknown) {
-  const target = requestTargets.get(request.raw);
+  const target = parseRequestUrl(request.originalUrl);
   if (!target) return reply.code(404).send();
   const { worldId, root, path, query } = target;
   const world = findOrCreateWorld(request.headers, worldId);
@@ -141,7 +138,7 @@ export function addServices(app: FastifyInstance, services: Service[]) {
   }
   app.all("/@*", (request, reply) =>
     handleRequest(request, reply, () => {
-      throw notFound(`${request.method} ${requestTargets.get(request.raw)?.path}`);
+      throw notFound(`${request.method} ${parseRequestUrl(request.originalUrl)?.path}`);
     }),
   );
 }

@@ -1,5 +1,5 @@
 import type { FastifyInstance } from "fastify";
-import { requestTargets } from "./handleRequest";
+import { parseRequestUrl } from "./address";
 
 const ALLOWED_METHODS = "GET, HEAD, POST, PUT, DELETE";
 const ALLOWED_HEADERS =
@@ -7,8 +7,8 @@ const ALLOWED_HEADERS =
 
 /** The servers serve pages of other origins, too, as the operator's do: exactly what the app needs, and no more. */
 export function allowCrossOriginRequests(app: FastifyInstance) {
-  app.addHook("onRequest", async ({ raw, method, headers }, reply) => {
-    if (!headers.origin || !requestTargets.has(raw)) return;
+  app.addHook("onRequest", async ({ originalUrl, method, headers }, reply) => {
+    if (!headers.origin || !parseRequestUrl(originalUrl)) return;
     reply.headers({
       "access-control-allow-origin": headers.origin,
       "access-control-allow-credentials": "true",
