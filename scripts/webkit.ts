@@ -141,10 +141,13 @@ class Phone {
 
   async look(name: string) {
     const findProblem = () => this.run<string>(findPageProblem);
-    const problem = await waitFor(
-      "the page",
-      async () => !(await findProblem()) && (await sleep(500)) === undefined && !(await findProblem()),
-    ).then(() => "", findProblem);
+    const isReady = async () => {
+      if (await findProblem()) return false;
+      // A page may show something else at once, e.g. after a redirect.
+      await sleep(500);
+      return !(await findProblem());
+    };
+    const problem = await waitFor("the page", isReady).then(() => "", findProblem);
     if (problem) failures++;
     await this.keepPicture(name);
     console.log(`${problem ? "✗" : "✓"} ${this.scenario.padEnd(9)} ${name} ${problem}`.trimEnd());

@@ -53,7 +53,7 @@ interface DiningTimeSlot {
 }
 
 /** What the ship itself has free: each restaurant's days with their times, as `toDiningDay` lists them. */
-const getOnboardTables = (world: World, toDiningDay: (times: DiningTimeSlot[], day: number) => object) => ({
+const getOnboardTables = (world: World, toDiningDay: (times: DiningTimeSlot[], dayNumber: number) => object) => ({
   diningRestaurants: RESTAURANTS.filter(({ isCounter }) => !isCounter).map((restaurant) => ({
     restaurantId: restaurant.secondaryFlowId,
     restaurantCode: restaurant.key,
@@ -90,11 +90,11 @@ const onboardTableHandlers: NonNullable<Service["open"]> = {
       })),
     })),
   "GET /dining/v2.0.0/summary/startDate/:startDate/endDate/:endDate": ({ world }) =>
-    getOnboardTables(world, (times, eventId) => ({
-      eventId,
+    getOnboardTables(world, (times, dayNumber) => ({
+      eventId: dayNumber,
       diningAvailabilities: times.map(({ id: _, seats, ...time }) => ({
         ...time,
-        eventId,
+        eventId: dayNumber,
         available: seats > 1,
         diningCapacity: TABLE_SIZES.filter((size) => size <= seats),
       })),
@@ -110,8 +110,7 @@ interface TableRequest {
   time: string;
 }
 
-/** What books this table, once it is sure that the guests can have it. */
-function prepareTableBooking(call: SignedInCall, { guests, code, date, time }: TableRequest) {
+function assertTableIsAvailable(call: SignedInCall, { guests, code, date, time }: TableRequest) {
   const { world } = call;
   const [booking] = guests.map((guest) => requireGuestBooking(call, guest));
   const restaurant = RESTAURANTS.find(({ key }) => key === code);
@@ -128,28 +127,34 @@ function prepareTableBooking(call: SignedInCall, { guests, code, date, time }: T
     first <= date && date <= last && getSeatings(restaurant).some((seating) => seating.time === time);
   if (!isSeatingOffered || countSeatsLeft(world, restaurant, date, time) < guests.length)
     throw conflict("30100", "No such table");
-  return () => {
-    const entry = createDinnerEntry(restaurant.key, date, time, guests);
-    getSchedule(world).push(entry);
-    return entry.data.id;
-  };
+}
+
+/** Puts the table into the guests' schedule and returns the id of the reservation. */
+function bookTable(world: World, { guests, code, date, time }: TableRequest) {
+  const entry = createDinnerEntry(code, date, time, guests);
+  getSchedule(world).push(entry);
+  return entry.data.id;
 }
 
 function reserveTable(call: SignedInCall) {
   const { world, params, body } = call;
   const otherGuests = Array.isArray(body.additionalGuests) ? body.additionalGuests.map(String) : [];
   const guests = [params.principal ?? "", ...otherGuests];
-  const [date, time] = [fromCompactDay(requireString(body, "date")), requireString(body, "time")];
-  const code = requireString(body, "restaurant");
-  const bookTable = prepareTableBooking(call, { guests, code, date, time });
+  const request: TableRequest = {
+    guests,
+    date: fromCompactDay(requireString(body, "date")),
+    time: requireString(body, "time"),
+    code: requireString(body, "restaurant"),
+  };
+  assertTableIsAvailable(call, request);
   return bookOrIssueTicket(world, {
     type: "DINING",
-    request: { date: body.date, mealPeriod: body.mealPeriod, time, restaurant: code },
+    request: { date: body.date, mealPeriod: body.mealPeriod, time: request.time, restaurant: request.code },
     userList: guests,
     path: `/dining/v1.0.0/user/${guests[0]}/reservation`,
     refusalCode: "30100",
-    book: () => ({ reservationID: bookTable() }),
-    daySchedule: () => getScheduleDays(world, guests[0], date)[0],
+    book: () => ({ reservationID: bookTable(world, request) }),
+    daySchedule: () => getScheduleDays(world, guests[0], request.date)[0],
   });
 }
 
@@ -160,9 +165,9 @@ function reserveOrJoinWaitlist(call: SignedInCall) {
   if (call.body.bookingType === "RESERVATION") {
     const [, day = "", hour, minute] = /^(\d{8})(\d\d)(\d\d)$/.exec(requireString(call.body, "dateTime")) ?? [];
     const code = requireString(call.body, "venueCode");
-    return {
-      bookingId: prepareTableBooking(call, { guests, code, date: fromCompactDay(day), time: `${hour}:${minute}` })(),
-    };
+    const request = { guests, code, date: fromCompactDay(day), time: `${hour}:${minute}` };
+    assertTableIsAvailable(call, request);
+    return { bookingId: bookTable(call.world, request) };
   }
   if (!guests.length || guests.length > 8) throw badRequest("One to eight guests can wait together");
   if (getGuestWaitlist(call.world, guests[0] ?? "").length) throw conflict("30001", "You are on the waitlist already.");

@@ -14,7 +14,7 @@ export const excursionTicketsService: Service = {
       const schedule = getSchedule(call.world);
       return getDepartures(call.world, sailing).flatMap(({ id, tour, port, date, time }) => {
         const entry = schedule.find(({ type, data }) => type === "SHOREX" && data.idTourDprt === String(id));
-        const booked = (entry?.data.bookedUsers ?? []) as string[];
+        const booked = entry?.data.bookedUsers ?? [];
         const guests = party.filter((person) => booked.includes(person.id));
         if (!guests.length) return [];
         const meetingTime = time === AT_YOUR_LEISURE ? time : toClockTime(toMinutesOfDay(time) - 15);

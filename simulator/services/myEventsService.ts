@@ -14,7 +14,7 @@ import { bookOrIssueTicket } from "../world/tickets";
 import { requireGuestBooking } from "./access";
 
 const isEntryForEvent = ({ type, data }: ScheduleEntry, wanted: ScheduleEntry["type"], eventId: string) =>
-  type === wanted && (data.event as { id: string }).id === eventId;
+  type === wanted && data.event?.id === eventId;
 
 function addEvent(call: SignedInCall) {
   const { world, params, body } = call;

@@ -40,6 +40,8 @@ export interface World extends Omit<WorldFields, "now" | "embarks"> {
   today: string;
   /** First days of the ship's three sailings. */
   sailings: Record<"past" | "current" | "next", string>;
+  /** The data of `memoizePerWorld`, by the function that creates it. */
+  memoized: Map<unknown, unknown>;
   accounts: Account[];
   requests: LoggedRequest[];
   rules: ResponseRule[];
@@ -96,6 +98,7 @@ export function createWorld(id: string, given: Partial<WorldFields> = {}): World
     clockShift,
     today,
     sailings: planSailings(today, fields.scenario, given.embarks),
+    memoized: new Map(),
     accounts: createInitialAccounts(),
     requests: [],
     rules: [],
@@ -112,17 +115,17 @@ export function changeWorld(world: World, changes: Partial<WorldFields>) {
   if (changes.scenario || changes.embarks) {
     world.today = getShipDay(world);
     world.sailings = planSailings(world.today, world.scenario, given.embarks);
+    world.memoized.clear();
   }
 }
 
-/** Something that each world has for itself, made when it is first needed and anew when the voyages move. */
+/**
+ * Returns a getter of data that each world has for itself, such as its schedule. `create` makes the data at the first call,
+ * and again after the voyages have moved.
+ */
 export function memoizePerWorld<T>(create: (world: World) => T): (world: World) => T {
-  const cache = new WeakMap<World["sailings"], T>();
   return (world) => {
-    const found = cache.get(world.sailings);
-    if (found !== undefined) return found;
-    const created = create(world);
-    cache.set(world.sailings, created);
-    return created;
+    if (!world.memoized.has(create)) world.memoized.set(create, create(world));
+    return world.memoized.get(create) as T;
   };
 }

@@ -14,7 +14,16 @@ export interface ScheduleEntry {
   /** Whose schedule it stands in. */
   guests: string[];
   /** What the guest service answers for it. */
-  data: Record<string, unknown> & { id?: string };
+  data: {
+    id?: string;
+    /** The event that the guest has saved, or the show. */
+    event?: { id: string; startTime?: string };
+    /** Id of an excursion's departure. */
+    idTourDprt?: string;
+    bookedUsers?: string[];
+    guestItemId?: string[];
+    [field: string]: unknown;
+  };
 }
 
 let lastId = 40_000;
@@ -265,9 +274,9 @@ export function removeScheduleEntry(world: World, isMeant: (entry: ScheduleEntry
 
 /** An entry keeps what was saved; the event in it, and when an excursion leaves, are as the ship has them now. */
 function applyEventChanges(world: World, data: ScheduleEntry["data"]) {
-  const excursionChange = world.events[String(data.idTourDprt)] as { time?: string } | undefined;
+  const excursionChange = world.events[data.idTourDprt ?? ""] as { time?: string } | undefined;
   if (excursionChange?.time) return { ...data, timeDprt: excursionChange.time };
-  const event = data.event as { id: string } | undefined;
+  const { event } = data;
   return event ? { ...data, event: { ...event, ...world.events[event.id] } } : data;
 }
 
@@ -294,4 +303,4 @@ export function getScheduleDays(world: World, guest: string | readonly string[] 
 export const getBookedGuests = (world: World, { id }: TourDeparture) =>
   getSchedule(world)
     .filter(({ type, data }) => type === "SHOREX" && data.idTourDprt === String(id))
-    .flatMap(({ data }) => data.bookedUsers as string[]);
+    .flatMap(({ data }) => data.bookedUsers ?? []);

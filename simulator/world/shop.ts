@@ -381,20 +381,19 @@ export function refundExcursions(world: World, itemIds: readonly string[]) {
   if (daysBetween(getShipDay(world), world.sailings.next) <= 3) throw conflict("SHOP-4020", "Too late to cancel here");
   const isRefunded = (entry: string) => itemIds.includes(entry.split(":")[1] ?? "");
   const entries = getSchedule(world).filter(
-    ({ type, data }) => type === "SHOREX" && (data.guestItemId as string[]).some(isRefunded),
+    ({ type, data }) => type === "SHOREX" && data.guestItemId?.some(isRefunded),
   );
   if (!entries.length) throw conflict("SHOP-4014", "Nothing to cancel");
   for (const entry of entries) {
-    const cancelledGuests = (entry.data.guestItemId as string[])
-      .filter(isRefunded)
-      .map((item) => item.split(":")[0] ?? "");
+    const { guestItemId = [], bookedUsers = [] } = entry.data;
+    const cancelledGuests = guestItemId.filter(isRefunded).map((item) => item.split(":")[0] ?? "");
     const isStillBooked = (guest: string) => !cancelledGuests.includes(guest);
+    const remainingUsers = bookedUsers.filter(isStillBooked);
     entry.guests = entry.guests.filter(isStillBooked);
-    const bookedUsers = (entry.data.bookedUsers as string[]).filter(isStillBooked);
     Object.assign(entry.data, {
-      bookedUsers,
-      numberOfTicketsBooked: bookedUsers.length,
-      guestItemId: (entry.data.guestItemId as string[]).filter((item) => !isRefunded(item)),
+      bookedUsers: remainingUsers,
+      numberOfTicketsBooked: remainingUsers.length,
+      guestItemId: guestItemId.filter((item) => !isRefunded(item)),
     });
   }
   return { refundId: createId(), status: "REFUNDED" };
