@@ -4,8 +4,6 @@ import { TIME_CONSTANTS } from "#core/timeConstants";
 import { createApiEpic } from "#net/createApiEpic";
 import type { EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
-import { jsonHeaders } from "#net/headers";
-import type { RecoveredResponse } from "#net/recoverLostResponse";
 import { loginSuccess } from "#state/actions/account";
 import { appStart } from "#state/actions/app";
 import { startGetAllConversations } from "#state/actions/chat";
@@ -14,7 +12,7 @@ import { refreshShip } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
 import { selectPrincipal } from "#state/selectors/account";
 import { selectNetworkState } from "#state/selectors/app";
-import { selectConversationPartner, selectCurrentConversationId } from "#state/selectors/chat";
+import { selectCurrentConversationId } from "#state/selectors/chat";
 import type { ChatContact, ChatMessage, Conversation } from "#state/types/chat";
 import * as actions from "./actions";
 
@@ -109,37 +107,6 @@ const getMessagesInConversation = createApiEpic({
       getMissingConversationAction(state, conversationId),
   ],
 });
-
-/** `chatEpics` send it, so that no message gets lost or goes out twice; they know where to look for one. */
-export const createSendMessageEpic = (
-  lostReply: (action: ReturnType<typeof actions.startSendMessage>) => RecoveredResponse<ChatMessage>,
-) =>
-  createApiEpic({
-    name: "sendMessage",
-    triggeringActions: [actions.startSendMessage],
-    type: "postJson",
-    apiPath: "/chat/v1.0.0/send",
-    apiOptions: ({ conversationPartner, messageBody }, state) => {
-      const me = selectPrincipal(state);
-      // The guest may be with somebody else by now.
-      const isWithPartner = selectConversationPartner(state) === conversationPartner;
-      const body = {
-        conversationId: (isWithPartner && selectCurrentConversationId(state)) || undefined,
-        encryptedMessage: messageBody,
-        recipients: [me, conversationPartner],
-        senderId: me,
-      };
-      return { headers: jsonHeaders, body: JSON.stringify(body, null, 2) };
-    },
-    waitingIdentifier: "SEND_MESSAGE",
-    lostReply,
-    successActionCreator: (message: ChatMessage, state, { conversationPartner }) => [
-      // The ship doesn't name a partner who has blocked the guest.
-      actions.sendMessageSuccess({ ...message, recipients: [message.senderId, conversationPartner] }),
-      !isOnConversationPage(state) && actions.setActiveConversation(null),
-    ],
-    failureActionCreator: actions.sendMessageFailure,
-  });
 
 const getContactsPath = (state: RootState) =>
   fillPath("/chat/v1.0.0/fidelioId/:me/contacts", { me: selectPrincipal(state) });

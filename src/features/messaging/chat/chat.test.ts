@@ -263,6 +263,8 @@ function drive({
     account: { ...state.account, user: { ...state.account.user, principal: "me" } },
   }));
   const open = async (id: string | null) => {
+    const pathname = id ? `/chat/conversation/${id}` : "/chat";
+    driven.setState((state) => ({ ...state, router: { location: { pathname, search: "", hash: "" } } }) as RootState);
     driven.dispatch(setActiveConversation(id));
     if (id) driven.dispatch(startGetAllMessagesInCurrentConversation());
   };

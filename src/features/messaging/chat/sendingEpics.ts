@@ -1,0 +1,216 @@
+import { type Action, isAnyOf } from "@reduxjs/toolkit";
+import {
+  catchError,
+  concatMap,
+  filter,
+  ignoreElements,
+  map,
+  merge,
+  mergeMap,
+  type Observable,
+  of,
+  repeat,
+  switchMap,
+  take,
+  takeUntil,
+  throwError,
+  timeout,
+  timer,
+} from "rxjs";
+import type { ApiError } from "#core/ApiError";
+import { isDefiniteFailure } from "#core/isDefiniteFailure";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import { createApiEpic } from "#net/createApiEpic";
+import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
+import { jsonHeaders } from "#net/headers";
+import { isSignOutAction } from "#state/actions/account";
+import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
+import type { RootState } from "#state/RootState";
+import { selectPrincipal } from "#state/selectors/account";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { selectConversationPartner, selectCurrentConversationId } from "#state/selectors/chat";
+import type { ChatMessage, UnansweredMessage } from "#state/types/chat";
+import * as actions from "./actions";
+import { getConversationsPath, getMessagesPath, isOnConversationPage } from "./api";
+
+/*
+ * The response to a sent message can get lost, although the message has arrived. So each message is stored in
+ * `chat.unansweredMessages` before the request. The entry stays until the message is found on the server or the server
+ * refuses it, also when the app is restarted. As long as the entry exists, the same text isn't sent again without a search.
+ */
+
+/** Returns the id of the open conversation if `partner` takes part in it. */
+const getOpenConversationId = (state: RootState, partner: string) =>
+  (selectConversationPartner(state) === partner && selectCurrentConversationId(state)) || undefined;
+
+function createUnansweredMessage(state: RootState, partner: string, text: string): UnansweredMessage {
+  const { conversations, messages } = state.chat;
+  const openConversationId = getOpenConversationId(state, partner);
+  const listedConversation = conversations.convoList?.find(({ id, participants }) =>
+    openConversationId ? id === openConversationId : participants.includes(partner),
+  );
+  const conversationId = openConversationId ?? listedConversation?.id;
+  const newestMessage = messages[conversationId ?? ""]?.at(-1) ?? listedConversation?.lastMessage;
+  return { conversationId, text, since: newestMessage?.sentAt ?? 0 };
+}
+
+const findOwnMessage = (
+  state: RootState,
+  messages: readonly ChatMessage[] | undefined,
+  { text, since }: UnansweredMessage,
+) =>
+  messages?.find(
+    ({ senderId, encryptedMessage, sentAt }) =>
+      senderId === selectPrincipal(state) && encryptedMessage === text && sentAt > since,
+  );
+
+function getSentActions(message: ChatMessage, state: RootState, partner: string): Action[] {
+  // The server leaves out a partner who has blocked the guest.
+  const sent = actions.sendMessageSuccess({ ...message, recipients: [message.senderId, partner] });
+  // `sendMessageSuccess` opens the conversation, but the guest may have left its page.
+  return isOnConversationPage(state) ? [sent] : [sent, actions.setActiveConversation(null)];
+}
+
+/**
+ * Looks for a message in a conversation that isn't open. The server marks all messages that it returns as read, so don't
+ * request any that the guest hasn't seen.
+ */
+const findInClosedConversation = (
+  state: RootState,
+  conversationId: string,
+  unanswered: UnansweredMessage,
+  getJson: EpicDependencies["getJson"],
+) =>
+  getJson(getConversationsPath(state)).pipe(
+    mergeMap((reply) => {
+      const { convoList, unreadCountMap } = reply as Partial<RootState["chat"]["conversations"]>;
+      const newest = convoList?.find(({ id }) => id === conversationId)?.lastMessage;
+      if (!newest || newest.sentAt <= unanswered.since) return of(undefined);
+      const found = findOwnMessage(state, [newest], unanswered);
+      if (found) return of(found);
+      if ((unreadCountMap?.[conversationId] ?? 0) > 1) throw new Error("It may be among the unread messages");
+      return getJson(getMessagesPath(state, conversationId, `?before=${newest.sentAt}`)).pipe(
+        map((page) => findOwnMessage(state, (page as { messages?: ChatMessage[] }).messages, unanswered)),
+      );
+    }),
+  );
+
+/** Returns the partner's entry in `chat.unansweredMessages` as the server has it, or `undefined` if it never arrived. */
+function findUnansweredMessage(
+  state: RootState,
+  partner: string,
+  getJson: EpicDependencies["getJson"],
+): Observable<ChatMessage | undefined> {
+  const unanswered = state.chat.unansweredMessages[partner];
+  if (!unanswered?.conversationId) return of(undefined);
+  const { conversationId, since } = unanswered;
+  const loadedMessage = findOwnMessage(state, state.chat.messages[conversationId], unanswered);
+  if (loadedMessage) return of(loadedMessage);
+  if (conversationId !== selectCurrentConversationId(state)) {
+    return findInClosedConversation(state, conversationId, unanswered, getJson);
+  }
+  return getJson(getMessagesPath(state, conversationId, `?after=${since}`)).pipe(
+    map((page) => findOwnMessage(state, (page as { messages?: ChatMessage[] }).messages, unanswered)),
+    // The server doesn't know a new conversation before its first message.
+    catchError((error: ApiError) => (error.status === 404 ? of(undefined) : throwError(() => error))),
+  );
+}
+
+const sendMessage = createApiEpic({
+  name: "sendMessage",
+  triggeringActions: [actions.startSendMessage],
+  type: "postJson",
+  apiPath: "/chat/v1.0.0/send",
+  apiOptions: ({ conversationPartner, messageBody }, state) => {
+    const me = selectPrincipal(state);
+    const body = {
+      conversationId: getOpenConversationId(state, conversationPartner),
+      encryptedMessage: messageBody,
+      recipients: [me, conversationPartner],
+      senderId: me,
+    };
+    return { headers: jsonHeaders, body: JSON.stringify(body, null, 2) };
+  },
+  waitingIdentifier: "SEND_MESSAGE",
+  onStartActionCreator: ({ conversationPartner, messageBody }, state) =>
+    actions.setUnansweredMessage({
+      conversationPartner,
+      message: createUnansweredMessage(state, conversationPartner, messageBody),
+    }),
+  lostReply: ({ conversationPartner }, state, { getJson }) =>
+    findUnansweredMessage(state, conversationPartner, getJson),
+  successActionCreator: (message: ChatMessage, state, { conversationPartner }) =>
+    getSentActions(message, state, conversationPartner),
+  failureActionCreator: (error, _state, { conversationPartner }) => [
+    isDefiniteFailure(error) && actions.setUnansweredMessage({ conversationPartner }),
+    actions.sendMessageFailure(error),
+  ],
+});
+
+/** `sendMessage` drops a message that follows the previous one within 5 seconds. */
+const SEND_INTERVAL_MS = TIME_CONSTANTS.FIVE_SECONDS_MS + 50;
+/** After this time, `sendMessage` and its search for a lost message have timed out. */
+const MAX_SENDING_MS = TIME_CONSTANTS.ONE_MINUTE_MS + 50;
+
+/** Sends the messages one after the other, because a new request would replace the running one. */
+const sendSubmittedMessagesEpic: AppEpic = (action$, state$, { getJson }) => {
+  const submitted$ = action$.pipe(filter(actions.submitMessage.match));
+
+  const post = (partner: string, text: string) => {
+    // Start the timers when `sendMessage` receives the action. On a slow phone, that is a while after the dispatch.
+    const started$ = action$.pipe(filter(actions.startSendMessage.match), take(1));
+    const answered$ = action$.pipe(filter(isAnyOf(actions.sendMessageSuccess, actions.sendMessageFailure)));
+    return merge(
+      started$.pipe(
+        switchMap(() => merge(answered$, timer(MAX_SENDING_MS))),
+        take(1),
+        map(() => doneWaitingFor(actions.getSendMessageWaitingIdentifier(partner))),
+      ),
+      started$.pipe(
+        switchMap(() => timer(SEND_INTERVAL_MS)),
+        ignoreElements(),
+      ),
+      // Must come last: the two streams above have to be subscribed when this action is emitted.
+      of(actions.startSendMessage(partner, text)),
+    );
+  };
+
+  /** Sends the message, unless the same text was sent before without a response and is on the server. */
+  const send = (partner: string, text: string) => {
+    if (state$.value.chat.unansweredMessages[partner]?.text !== text) return post(partner, text);
+    const done = doneWaitingFor(actions.getSendMessageWaitingIdentifier(partner));
+    return findUnansweredMessage(state$.value, partner, getJson).pipe(
+      timeout(TIME_CONSTANTS.THIRTY_SECONDS_MS),
+      mergeMap((sent) => (sent ? [...getSentActions(sent, state$.value, partner), done] : post(partner, text))),
+      catchError((error) => [actions.sendMessageFailure(error), done]),
+    );
+  };
+
+  return merge(
+    submitted$.pipe(
+      map(({ payload }) => startWaitingFor(actions.getSendMessageWaitingIdentifier(payload.conversationPartner))),
+    ),
+    submitted$.pipe(concatMap(({ payload }) => send(payload.conversationPartner, payload.messageBody))),
+    // Drop the queue at a sign-out, or the next guest would send the remaining messages.
+  ).pipe(takeUntil(action$.pipe(filter(isSignOutAction))), repeat());
+};
+
+/** Reports a message as sent if it shows up in the open conversation after its request has failed. */
+const confirmUnansweredMessageEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    filter(actions.getMessagesInConversationSuccess.match),
+    filter(({ conversation }) => conversation.id === selectCurrentConversationId(state$.value)),
+    mergeMap(({ conversation }) => {
+      const state = state$.value;
+      const { unansweredMessages } = state.chat;
+      const partner = Object.keys(unansweredMessages).find(
+        (id) => unansweredMessages[id]?.conversationId === conversation.id,
+      );
+      const unanswered = partner && unansweredMessages[partner];
+      if (!unanswered || selectIsWaitingForAny(state, [actions.getSendMessageWaitingIdentifier(partner)])) return [];
+      const sent = findOwnMessage(state, conversation.messages, unanswered);
+      return sent ? getSentActions(sent, state, partner) : [];
+    }),
+  );
+
+export const sendingEpics: readonly AppEpic[] = [sendMessage, sendSubmittedMessagesEpic, confirmUnansweredMessageEpic];
