@@ -6,12 +6,6 @@ interface Entry {
   error?: { errorCode: string; errorType: string };
 }
 
-interface Reports {
-  /** All that the data layer was given; the layer itself begins anew with each page. */
-  heard: Entry[];
-  phone: { calls: { plugin: string; method: string; options: { name: string; screenName: string } }[] };
-}
-
 const open = (app: App, path: string) => app.emit("App", "appUrlOpen", { url: `https://app.example.com${path}` });
 
 test("the reports tell what happened: each page once, in order, and what failed there", async ({ app, page }) => {
@@ -27,14 +21,15 @@ test("the reports tell what happened: each page once, in order, and what failed 
     .toContain('"ADOBE_ANALYTICS":true');
   const readReports = async () => {
     const { heard, calls } = await page.evaluate(() => {
-      const { heard, phone } = window as unknown as Reports;
-      return { heard, calls: phone.calls.filter(({ plugin }) => plugin === "FirebaseAnalytics") };
+      // All entries of the data layer. The layer itself starts empty with each page.
+      const { heard } = window as unknown as { heard: Entry[] };
+      return { heard, calls: window.phone.calls.filter(({ plugin }) => plugin === "FirebaseAnalytics") };
     });
     const pageViews = heard.filter(({ event }) => event === "page-view");
     return {
       pages: pageViews.map(({ page, error }) => [page?.name, error?.errorCode].filter(Boolean).join(" ")),
-      screens: calls.filter(({ method }) => method === "setCurrentScreen").map(({ options }) => options.screenName),
-      events: calls.filter(({ method }) => method === "logEvent").map(({ options }) => options.name),
+      screens: calls.filter(({ method }) => method === "setCurrentScreen").map(({ options }) => options?.screenName),
+      events: calls.filter(({ method }) => method === "logEvent").map(({ options }) => options?.name),
     };
   };
 

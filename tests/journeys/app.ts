@@ -162,17 +162,18 @@ export class App {
 
   /** Something happens on the phone: its network changes, a link opens the app, a message arrives. */
   emit = (plugin: string, event: string, payload?: unknown) =>
-    this.page.evaluate(
-      (happened) => (window as unknown as { phone: { emit(...happened: unknown[]): void } }).phone.emit(...happened),
-      [plugin, event, payload],
-    );
+    this.page.evaluate((emitted) => window.phone.emit(emitted.plugin, emitted.event, emitted.payload), {
+      plugin,
+      event,
+      payload,
+    });
 
   /** With which options the app has called a plugin of the phone. */
   phoneCalls = (plugin: string) =>
-    this.page.evaluate((name) => {
-      const { phone } = window as unknown as { phone: { calls: { plugin: string; options?: unknown }[] } };
-      return phone.calls.filter((call) => call.plugin === name).map(({ options }) => options);
-    }, plugin);
+    this.page.evaluate(
+      (name) => window.phone.calls.filter((call) => call.plugin === name).map(({ options }) => options),
+      plugin,
+    );
 
   /** What the phone keeps while the app is closed; the app reads it when it starts. */
   changeStored = (slice: string, fields: object) =>

@@ -1,4 +1,5 @@
 import { expect, test } from "./app";
+import { dispatchAction } from "./dispatchAction";
 
 test("the bookings are those that the booking system has now, whatever the app knew", async ({ app, page }) => {
   await app.open({ scenario: "precruise", phone: "ios" });
@@ -36,10 +37,7 @@ test("the account asks for the password again when its tokens are over, and show
   await expect(dialog.getByTestId("error")).toHaveText(/Invalid user name or password/);
   await expect(booking).toHaveCount(0);
   // Another voyage empties the state; the account stays shut.
-  await page.evaluate(() => {
-    const { store } = window.testHooks as { store: { dispatch(action: object): void } };
-    store.dispatch({ type: "voyageChangeReset" });
-  });
+  await dispatchAction(page, { type: "voyageChangeReset" });
   await expect(booking).toHaveCount(0);
   await expect(dialog).toBeVisible();
   await app.release();

@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { dispatchAction } from "./dispatchAction";
 
 const createAvailableTablesAction = (dates: string[]) => ({
   type: "dining/getXDiningAvailabilitySuccess",
@@ -24,10 +25,4 @@ const createAvailableTablesAction = (dates: string[]) => ({
 
 /** What a ship whose tables are listed by size answers, with the flag X_DINING. This one tells of none. */
 export const setAvailableTables = (page: Page, ...dates: string[]) =>
-  page.evaluate(
-    (told) =>
-      (window as unknown as { testHooks: { store: { dispatch(action: object): void } } }).testHooks.store.dispatch(
-        told,
-      ),
-    createAvailableTablesAction(dates),
-  );
+  dispatchAction(page, createAvailableTablesAction(dates));

@@ -1,7 +1,5 @@
 import { expect, test } from "./app";
 
-type Phone = { phone: { answer(plugin: string, method: string, value: unknown): void; goBack(): void } };
-
 test("the classic footer opens its groups, the second one the side menu", async ({ app, page }) => {
   await app.open({ scenario: "precruise", flags: "built-in" });
   await page.getByText("Skip login").click();
@@ -111,11 +109,11 @@ test("the link that opened the app is followed once; Back after the gift to the 
   app,
   page,
 }) => {
-  const goBack = () => page.evaluate(() => (window as never as Phone).phone.goBack());
+  const goBack = () => page.evaluate(() => window.phone.goBack());
   await app.open({ scenario: "onboard", phone: "android" });
   await app.signIn();
   const url = "https://app.example/#/crewApp%0D%0Areciation";
-  await page.evaluate((launch) => (window as never as Phone).phone.answer("App", "getLaunchUrl", { url: launch }), url);
+  await page.evaluate((launch) => window.phone.answer("App", "getLaunchUrl", { url: launch }), url);
   await page.reload();
   await page.getByRole("button", { name: "Finalize Selection" }).click();
   await expect(page.getByText("we thank you for your appreciation")).toBeVisible();

@@ -196,15 +196,7 @@ test("the answer to a security question leads to a new password too", async ({ a
 });
 
 const scan = (page: Page, text: string) =>
-  page.evaluate(
-    (ScanResult) =>
-      (window as unknown as { phone: { answer(...given: unknown[]): void } }).phone.answer(
-        "CapacitorBarcodeScanner",
-        "scanBarcode",
-        { ScanResult },
-      ),
-    text,
-  );
+  page.evaluate((ScanResult) => window.phone.answer("CapacitorBarcodeScanner", "scanBarcode", { ScanResult }), text);
 
 test("on board a key card signs in for the ship's pages, and begins a registration", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "ios" });

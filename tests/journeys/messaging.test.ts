@@ -176,8 +176,7 @@ test("the inbox shows what the operator writes, day by day, and leads on; the ph
   await app.open({ scenario: "onboard", phone: "ios" });
   await app.signIn();
   await page.evaluate(() => {
-    const { phone } = window as unknown as { phone: { answer(...answer: unknown[]): void } };
-    phone.answer("Diagnostic", "isRegisteredForRemoteNotifications", { authorizationStatus: "denied" });
+    window.phone.answer("Diagnostic", "isRegisteredForRemoteNotifications", { authorizationStatus: "denied" });
   });
   await page.getByRole("button", { name: "Messages" }).click();
   const reminder = page.getByRole("heading", { name: "Push Notifications are Disabled" });

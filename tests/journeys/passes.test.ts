@@ -24,10 +24,7 @@ const clickVisibleButton = (page: Page, name: string) =>
   page.getByRole("button", { name }).and(page.locator(":not([inert] *)")).click();
 
 const phoneBrightness = async (page: Page) => {
-  const calls = await page.evaluate(
-    () =>
-      (window as unknown as { phone: { calls: { method: string; options?: { brightness: number } }[] } }).phone.calls,
-  );
+  const calls = await page.evaluate(() => window.phone.calls);
   return calls.flatMap(({ method, options }) => (method === "setBrightness" ? (options?.brightness ?? []) : []));
 };
 

@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import { CONTENT_ROOT } from "../../simulator/world/brand";
+import { dispatchAction } from "./dispatchAction";
 
 /** A row of the route table, as plain data. */
 export interface RouteRow {
@@ -33,7 +34,7 @@ function fillParameters(path: string): string {
   const [start] = /.*?:\w+/.exec(path) ?? [];
   if (!start) return path || "/";
   const sample = Object.entries(PARAMETER_SAMPLES).find(([end]) => start.endsWith(end))?.[1];
-  if (!sample) throw new Error(`tests/journeys/addresses.ts has no sample for ${start}`);
+  if (!sample) throw new Error(`tests/journeys/paths.ts has no sample for ${start}`);
   return fillParameters(start.replace(/:\w+$/, sample) + path.slice(start.length));
 }
 
@@ -61,10 +62,7 @@ export const readRoutePaths = async (page: Page) =>
 
 /** Inside the app, which is quicker than a new page. `state` is what the page before hands over. */
 export const openPath = (page: Page, address: string, state?: object) =>
-  page.evaluate(
-    (args) => {
-      const { store } = window.testHooks as { store: { dispatch(action: object): void } };
-      store.dispatch({ type: "@@router/CALL_HISTORY_METHOD", payload: { method: "push", args } });
-    },
-    [address, state],
-  );
+  dispatchAction(page, {
+    type: "@@router/CALL_HISTORY_METHOD",
+    payload: { method: "push", args: [address, state] },
+  });

@@ -3,11 +3,11 @@ import { type App, expect, test } from "./app";
 /** What the phone is to show, and when. */
 const getPendingNotifications = ({ page }: App) =>
   page.evaluate(async () => {
-    interface Plugins {
-      LocalNotifications: { getPending(): Promise<{ notifications: { title: string; schedule: { at: string } }[] }> };
+    interface LocalNotifications {
+      getPending(): Promise<{ notifications: { title: string; schedule: { at: string } }[] }>;
     }
-    const { LocalNotifications } = (window as unknown as { Capacitor: { Plugins: Plugins } }).Capacitor.Plugins;
-    const { notifications } = await LocalNotifications.getPending();
+    const plugin = window.Capacitor?.Plugins?.LocalNotifications as LocalNotifications;
+    const { notifications } = await plugin.getPending();
     return notifications.map(({ title, schedule }) => ({ title, at: Date.parse(schedule.at) }));
   });
 
@@ -87,9 +87,11 @@ test("a push message is shown over the open app; a tap on one opens the closed a
 
   await page.addInitScript(() =>
     document.addEventListener("DOMContentLoaded", () => {
-      const { phone } = window as unknown as { phone: { emit(...happened: unknown[]): void } };
       const tapped = { id: 6, extra: { destination: "/account/bookings" } };
-      phone.emit("LocalNotifications", "localNotificationActionPerformed", { actionId: "tap", notification: tapped });
+      window.phone.emit("LocalNotifications", "localNotificationActionPerformed", {
+        actionId: "tap",
+        notification: tapped,
+      });
     }),
   );
   await page.goto("/");

@@ -5,7 +5,6 @@ import { type App, expect, test } from "./app";
 interface Listening {
   told: string[];
   loggedState: unknown;
-  phone: { calls: { plugin: string; options: unknown }[] };
 }
 
 const LOGS = ["app", "epic", "featureState", "file", "network", "notifications", "store", "telemetry"];
@@ -32,8 +31,8 @@ async function recordLogs(app: App, page: Page) {
 
   return async () => {
     const onPage = await page.evaluate(() => {
-      const { told, loggedState, phone } = window as unknown as Listening;
-      const reports = phone.calls.filter(({ plugin }) => plugin.startsWith("Firebase"));
+      const { told, loggedState } = window as unknown as Listening;
+      const reports = window.phone.calls.filter(({ plugin }) => plugin.startsWith("Firebase"));
       return [...told, JSON.stringify([loggedState, reports])].join("\n");
     });
     const reports = (await app.requests("/monitor")).map(({ body }) => body);
@@ -110,8 +109,7 @@ test("the same holds for every other way in: card, answers, codes, new passwords
   const card = "QP7042O";
   typed.push(card);
   await page.evaluate((ScanResult) => {
-    const { phone } = window as unknown as { phone: { answer(...given: unknown[]): void } };
-    phone.answer("CapacitorBarcodeScanner", "scanBarcode", () => ({ ScanResult }));
+    window.phone.answer("CapacitorBarcodeScanner", "scanBarcode", () => ({ ScanResult }));
   }, card);
   await clickButton("Log in with your keycard");
   await clickButton("scan keycard");
