@@ -1,7 +1,7 @@
 import type { AddressInfo } from "node:net";
 import { type CDPSession, chromium, type Page } from "playwright-core";
 import { createServer } from "../simulator/server";
-import { getRoutePaths, type RouteRow } from "../tests/journeys/paths";
+import { openPath, readRoutePaths } from "../tests/journeys/paths";
 import { buildAndMeasureScripts } from "./firstScript";
 
 /** A phone of a few years ago on a ship's Wi-Fi. */
@@ -95,18 +95,25 @@ async function measureSlowestInput(page: Page, act: () => Promise<void>) {
   return (await slowestHandle.jsonValue()).ms;
 }
 
+/** Memory that the page's scripts use, in MB. */
+async function measureHeap(devtools: CDPSession) {
+  await devtools.send("HeapProfiler.collectGarbage");
+  return (await devtools.send("Runtime.getHeapUsage")).usedSize / 1_000_000;
+}
+
 /** How many pictures of tours a guest gets who only looks at the top of their list. */
 async function reportExcursionPictures() {
   const { page, guest } = await openPage({ scenario: "onboard" });
   await signIn(page, guest);
   await page.goto("/shorex", { waitUntil: "networkidle" });
-  const [cards, pictures] = await page.evaluate(() => [
-    document.querySelectorAll("main h2").length,
-    performance.getEntriesByType("resource").filter(({ name }) => /\/files\/.*\.(?:svg|jpe?g|png|webp)\b/.test(name))
-      .length,
-  ]);
+  const cardCount = await page.locator("main h2").count();
+  const pictureCount = await page.evaluate(
+    () =>
+      performance.getEntriesByType("resource").filter(({ name }) => /\/files\/.*\.(?:svg|jpe?g|png|webp)\b/.test(name))
+        .length,
+  );
   await page.context().close();
-  printFigure("pictures of the excursions' page, not yet scrolled", pictures ?? 0, "", `of ${cards} cards`);
+  printFigure("pictures of the excursions' page, not yet scrolled", pictureCount, "", `of ${cardCount} cards`);
 }
 
 /** Who has signed in opens the app again: the browser has stored everything. */
@@ -164,25 +171,18 @@ async function reportOnboardSession() {
   printFigure("an action through the whole store", await measureActionTime(page, false), "µs", "well under 1000");
   printFigure("an action with its write to the storage", await measureActionTime(page, true), "µs");
 
-  const measureHeap = async () => {
-    await devtools.send("HeapProfiler.collectGarbage");
-    return (await devtools.send("Runtime.getHeapUsage")).usedSize / 1_000_000;
-  };
   const visitPages = async () => {
     for (const path of VISITED_PATHS) {
-      await page.evaluate((activityButtons) => {
-        const { store } = window.testHooks as { store: { dispatch(action: object): void } };
-        store.dispatch({ type: "@@router/CALL_HISTORY_METHOD", payload: { method: "push", args: [activityButtons] } });
-      }, path);
+      await openPath(page, path);
       await page.waitForTimeout(50);
     }
   };
   await visitPages();
-  printFigure(`memory after ${VISITED_PATHS.length} pages`, await measureHeap(), "MB");
+  printFigure(`memory after ${VISITED_PATHS.length} pages`, await measureHeap(devtools), "MB");
   for (let round = 0; round < VISIT_ROUNDS; round++) await visitPages();
   printFigure(
     `memory after ${VISITED_PATHS.length * (VISIT_ROUNDS + 1)} pages`,
-    await measureHeap(),
+    await measureHeap(devtools),
     "MB",
     "much the same: nothing leaks",
   );
@@ -221,14 +221,7 @@ async function measureScreens(isFull: boolean) {
   // Scripts come with their screens, not before, and the browser remembers them all.
   await page.addInitScript("window.requestIdleCallback = () => 0; performance.setResourceTimingBufferSize(5000)");
   await signIn(page, guest);
-  const addresses = getRoutePaths(
-    await page.evaluate(() => {
-      const { routesFor } = window.testHooks as { routesFor(conditions: object): RouteRow[] };
-      const plain = (rows: RouteRow[]): RouteRow[] =>
-        rows.map(({ path, children }) => ({ path, children: children && plain(children) }));
-      return plain(routesFor({ flags: new Proxy({}, { get: () => true }) }));
-    }),
-  ).filter((address) => !SKIPPED_PATHS.test(address));
+  const addresses = (await readRoutePaths(page)).filter((address) => !SKIPPED_PATHS.test(address));
   await devtools.send("Emulation.setCPUThrottlingRate", { rate: PROCESSOR_SLOWDOWN });
   const getLoadedScripts = () =>
     page.evaluate(() =>
@@ -253,13 +246,9 @@ async function measureScreens(isFull: boolean) {
       tap,
     });
   }
-  const measureMemory = async () => {
-    await devtools.send("HeapProfiler.collectGarbage");
-    return (await devtools.send("Runtime.getHeapUsage")).usedSize / 1_000_000;
-  };
-  const memoryAfterOneRound = await measureMemory();
+  const memoryAfterOneRound = await measureHeap(devtools);
   if (isFull) for (const address of addresses) await page.evaluate(measureNavigation, address);
-  const memoryAfterTwoRounds = await measureMemory();
+  const memoryAfterTwoRounds = await measureHeap(devtools);
   await page.context().close();
   return { screens, memoryAfterOneRound, memoryAfterTwoRounds };
 }
