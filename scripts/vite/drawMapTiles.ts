@@ -47,11 +47,13 @@ function projectPoints(points: Position[]): Coordinates {
 /** What lies beyond one edge of the world comes in again at the other. The coast of the south pole closes below it. */
 function projectRing(ring: Position[]): Coordinates[] {
   const area = projectPoints(ring);
-  const [first = 0, last = 0] = [area[0], area.at(-2)];
+  const first = area[0] ?? 0;
+  const last = area.at(-2) ?? 0;
   if (Math.abs(last - first) > 0.5) area.push(last, 2, first, 2);
   const shiftArea = (by: number) => area.map((value, index) => (index % 2 ? value : value + by));
   const xs = area.filter((_, index) => index % 2 === 0);
-  const [west, east] = [xs.reduce((a, b) => Math.min(a, b)), xs.reduce((a, b) => Math.max(a, b))];
+  const west = xs.reduce((a, b) => Math.min(a, b));
+  const east = xs.reduce((a, b) => Math.max(a, b));
   return [area, ...(east > 1 ? [shiftArea(-1)] : []), ...(west < 0 ? [shiftArea(1)] : [])];
 }
 
@@ -66,28 +68,37 @@ function readWorld() {
   };
 }
 
-/** The part of an area on one side of a vertical (axis 0) or horizontal (axis 1) line. */
-function clipArea(area: Coordinates, axis: 0 | 1, limit: number, side: number): Coordinates {
+type Axis = "x" | "y";
+type Side = "<" | ">";
+
+/** Returns the part of an area on one side of a line, e.g. where x > 0.5. */
+function clipArea(area: Coordinates, axis: Axis, side: Side, limit: number): Coordinates {
+  const isInLimit = (x: number, y: number) => {
+    const value = axis === "x" ? x : y;
+    return side === "<" ? value <= limit : value >= limit;
+  };
   const kept: Coordinates = [];
   let lastX = area.at(-2) ?? 0;
   let lastY = area.at(-1) ?? 0;
-  let wasInside = side * ((axis ? lastY : lastX) - limit) >= 0;
+  let wasInside = isInLimit(lastX, lastY);
   const addPoint = (x: number, y: number) => {
     const { length } = kept;
     // Of several steps along the line the last one tells all.
     const wasStep =
       length >= 4 &&
-      (axis ? kept[length - 1] === y && kept[length - 3] === y : kept[length - 2] === x && kept[length - 4] === x);
+      (axis === "x"
+        ? kept[length - 2] === x && kept[length - 4] === x
+        : kept[length - 1] === y && kept[length - 3] === y);
     if (wasStep) kept.length -= 2;
     kept.push(x, y);
   };
   for (let index = 0; index < area.length; index += 2) {
     const x = area[index] as number;
     const y = area[index + 1] as number;
-    const isInside = side * ((axis ? y : x) - limit) >= 0;
+    const isInside = isInLimit(x, y);
     if (isInside !== wasInside) {
-      if (axis) addPoint(lastX + ((x - lastX) * (limit - lastY)) / (y - lastY), limit);
-      else addPoint(limit, lastY + ((y - lastY) * (limit - lastX)) / (x - lastX));
+      if (axis === "x") addPoint(limit, lastY + ((y - lastY) * (limit - lastX)) / (x - lastX));
+      else addPoint(lastX + ((x - lastX) * (limit - lastY)) / (y - lastY), limit);
     }
     if (isInside) addPoint(x, y);
     lastX = x;
@@ -110,8 +121,8 @@ function getSignedArea(area: Coordinates) {
 /** Smaller than can be seen in the finest picture; cuts leave such. */
 const MIN_AREA = 1e-12;
 
-const clipAreas = (areas: Coordinates[], axis: 0 | 1, limit: number, side: number) =>
-  areas.map((area) => clipArea(area, axis, limit, side)).filter((area) => Math.abs(getSignedArea(area)) > MIN_AREA);
+const clipAreas = (areas: Coordinates[], axis: Axis, side: Side, limit: number) =>
+  areas.map((area) => clipArea(area, axis, side, limit)).filter((area) => Math.abs(getSignedArea(area)) > MIN_AREA);
 
 /** The pieces of lines that touch a square or its edge. */
 function clipLines({ left, top, size }: Square, lines: Coordinates[]) {
@@ -177,8 +188,9 @@ function addAreaEdge(fromX: number, fromY: number, toX: number, toY: number) {
 }
 
 function addBorderSegment(fromX: number, fromY: number, toX: number, toY: number) {
-  const [x, y] = [toX - fromX, toY - fromY];
-  const length = x * x + y * y;
+  const width = toX - fromX;
+  const height = toY - fromY;
+  const squaredLength = width * width + height * height;
   const reach = BORDER_WIDTH / 2 + 0.5;
   const lastRow = Math.min(TILE_PIXELS - 1, Math.max(fromY, toY) + reach);
   const lastColumn = Math.min(TILE_PIXELS - 1, Math.max(fromX, toX) + reach);
@@ -186,8 +198,8 @@ function addBorderSegment(fromX: number, fromY: number, toX: number, toY: number
     for (let column = Math.max(0, Math.floor(Math.min(fromX, toX) - reach)); column <= lastColumn; column += 1) {
       const pixelX = column + 0.5 - fromX;
       const pixelY = row + 0.5 - fromY;
-      const along = length && Math.min(Math.max((pixelX * x + pixelY * y) / length, 0), 1);
-      const away = Math.hypot(pixelX - along * x, pixelY - along * y);
+      const along = squaredLength && Math.min(Math.max((pixelX * width + pixelY * height) / squaredLength, 0), 1);
+      const away = Math.hypot(pixelX - along * width, pixelY - along * height);
       const place = row * BUFFER_WIDTH + column;
       if (away < reach) borderDarkness[place] = Math.max(borderDarkness[place] as number, Math.min(reach - away, 1));
     }
@@ -308,13 +320,11 @@ function drawTile(zoom: number, x: number, y: number, areas: Coordinates[], line
   writeOutputFile(`${zoom}/${x}/${y}.png`, drawSquare(square, areas, lines));
   if (zoom === MAX_ZOOM) return "coast";
   const half = size / 2;
-  const [west, east] = [-1, 1].map((side) => clipAreas(areas, 0, square.left + half, side)) as [
-    Coordinates[],
-    Coordinates[],
-  ];
+  const west = clipAreas(areas, "x", "<", square.left + half);
+  const east = clipAreas(areas, "x", ">", square.left + half);
   const drawQuarter = (right: 0 | 1, below: 0 | 1) => {
     const quarter = { left: square.left + right * half, top: square.top + below * half, size: half };
-    const quarterAreas = clipAreas(right ? east : west, 1, square.top + half, below ? 1 : -1);
+    const quarterAreas = clipAreas(right ? east : west, "y", below ? ">" : "<", square.top + half);
     return drawTile(zoom + 1, 2 * x + right, 2 * y + below, quarterAreas, clipLines(quarter, lines));
   };
   return [drawQuarter(0, 0), drawQuarter(0, 1), drawQuarter(1, 0), drawQuarter(1, 1)];
@@ -324,7 +334,7 @@ const WORLD: Square = { left: 0, top: 0, size: 1 };
 writeOutputFile("sea.png", drawSquare(WORLD, [], []));
 writeOutputFile("land.png", drawSquare(WORLD, [[0, 0, 1, 0, 1, 1, 0, 1]], []));
 const { areas, borders } = readWorld();
-const areasClippedInX = clipAreas(clipAreas(areas, 0, 0, 1), 0, 1, -1);
-const land = clipAreas(clipAreas(areasClippedInX, 1, 0, 1), 1, 1, -1);
+const areasClippedInX = clipAreas(clipAreas(areas, "x", ">", 0), "x", "<", 1);
+const land = clipAreas(clipAreas(areasClippedInX, "y", ">", 0), "y", "<", 1);
 // Written last: where it is, all are.
 writeOutputFile("world.json", JSON.stringify(drawTile(0, 0, 0, land, borders)));

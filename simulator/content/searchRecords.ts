@@ -47,7 +47,8 @@ function createComparator(orderby: string) {
   const [field = "name", direction] = orderby.split(" ");
   const sign = direction === "DESC" ? -1 : 1;
   return (a: ContentRecord, b: ContentRecord) => {
-    const [first, second] = [getField(a, field), getField(b, field)];
+    const first = getField(a, field);
+    const second = getField(b, field);
     if (first === undefined || second === undefined) return Number(first === undefined) - Number(second === undefined);
     return sign * String(first).localeCompare(String(second), "en", { numeric: true });
   };

@@ -14,9 +14,12 @@ const readTileFile = (name: string) => readFile(new URL(name, TILES_FOLDER)).cat
 
 /** A tile of the map that the build has drawn. Those of nothing but "sea" or "land" share a picture: the plan says which. */
 export async function readMapTile(params: TileParams) {
-  const [zoom, x, y] = [params.zoom, params.x, params.y].map((text) => Number.parseInt(text ?? "", 10));
+  const zoom = Number.parseInt(params.zoom ?? "", 10);
+  const x = Number.parseInt(params.x ?? "", 10);
+  // Ignores the file's extension: "5.jpg".
+  const y = Number.parseInt(params.y ?? "", 10);
   const tilePlan = await readTileFile("world.json");
-  if (!tilePlan || zoom === undefined || x === undefined || y === undefined) return undefined;
+  if (!tilePlan) return undefined;
   let tile: Tile | undefined = JSON.parse(tilePlan.toString());
   for (let bit = zoom - 1; bit >= 0 && Array.isArray(tile); bit -= 1)
     tile = tile[2 * ((x >> bit) & 1) + ((y >> bit) & 1)];

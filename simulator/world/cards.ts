@@ -70,7 +70,8 @@ function validateCard(world: World, { fields }: CardSession) {
   const getTypedValue = (field: CardField) => fields[field]?.value.replace(/\s/g, "") ?? "";
   const number = getTypedValue("number");
   const brand = CARD_BRANDS.find(([pattern]) => pattern.test(number))?.[1];
-  const [month, year] = [getTypedValue("expiryMonth"), getTypedValue("expiryYear")];
+  const month = getTypedValue("expiryMonth");
+  const year = getTypedValue("expiryYear");
   const currentMonth = new Date(getUtcTime(world)).toISOString().slice(0, 7);
   const isFieldValid: Record<CardField, boolean> = {
     number: isValidCardNumber(number),

@@ -46,7 +46,11 @@ const OTHER_CHAT_GUESTS = [
 ];
 
 const MINUTE_MS = 60_000;
-const [ORVAN, MARIS, WENNA, BRENNA, IDRIS] = ["70018401", "70018402", "70018404", "70018701", "70018703"] as const;
+const ORVAN = "70018401";
+const MARIS = "70018402";
+const WENNA = "70018404";
+const BRENNA = "70018701";
+const IDRIS = "70018703";
 
 const addConversation = (chat: Chat, owner: string, partner: string): Conversation => {
   const id = `C${chat.conversations.length + 1}`;

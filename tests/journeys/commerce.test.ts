@@ -42,7 +42,8 @@ test("a guest looks through the cart and pays it once, though the answer gets lo
     await page.keyboard.press("Tab");
     const focused = page.locator(`[aria-label=${kind}], iframe[data-gateway=${kind}]`);
     await expect(focused).toBeFocused();
-    const [field, button] = [await focused.boundingBox(), await complete(page).boundingBox()];
+    const field = await focused.boundingBox();
+    const button = await complete(page).boundingBox();
     expect((field?.y ?? 0) + (field?.height ?? 0)).toBeLessThan(button?.y ?? 0);
   }
   await complete(page).click();

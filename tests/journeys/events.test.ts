@@ -1,4 +1,3 @@
-import type { Locator } from "@playwright/test";
 import { expect, test } from "./app";
 
 /** Behind this the planner is off, and its pages stand by themselves. */
@@ -105,9 +104,8 @@ test("a guest in town sees what the ship moves and calls off meanwhile", async (
   await app.signIn();
   const open = (name: string) => page.getByRole("button", { name, exact: true }).click();
   const programme = page.getByRole("tab", { name: "The Osprelle" });
-  const [saved, calledOff] = ["Sail-away with the Quartet", "Salmon Three Ways"].map((name) =>
-    page.getByRole("heading", { name }),
-  ) as [Locator, Locator];
+  const saved = page.getByRole("heading", { name: "Sail-away with the Quartet" });
+  const calledOff = page.getByRole("heading", { name: "Salmon Three Ways" });
   await open("Itinerary");
   await expect(saved).toBeVisible();
   await programme.click();

@@ -48,7 +48,8 @@ test("a guest follows the ships and an expedition on the map, by keyboard alone"
 
 test("a guest finds the way on the deck plans and reads the papers", async ({ app, page }) => {
   await app.open({ scenario: "onboard" }, "/deckplans?deck=7");
-  const [ships, decks] = [page.getByRole("combobox").first(), page.getByRole("combobox").last()];
+  const ships = page.getByRole("combobox").first();
+  const decks = page.getByRole("combobox").last();
   await expect(ships).toHaveValue("QP");
   await expect(decks.locator(":checked")).toHaveText("Deck 7");
   const plan = page.getByRole("application", { name: "Deck 7" });

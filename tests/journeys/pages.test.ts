@@ -6,16 +6,103 @@ import { openPath, readRoutePaths } from "./paths";
 const isFullWalk = process.env.WALK === "all";
 
 interface Situation {
+  title: string;
   world: World;
-  /** Nobody signs in unless it says who. */
-  guest?: (guests: Guest[]) => Guest | undefined;
-  /** The network changes once the guest has signed in. */
-  later?: World["network"];
+  /** Finds the guest who signs in. By default, nobody does. */
+  findGuest?: (guests: Guest[]) => Guest | undefined;
+  networkAfterSignIn?: World["network"];
+  /** Paths that `npm test` opens in this situation, unless an earlier situation has them. */
+  pages?: RegExp;
+  /** Number of tests between which `npm test` divides the pages. Defaults to 1. */
+  parts?: number;
+  isOnlyInFullWalk?: boolean;
 }
 
-const theGuest = ([guest]: Guest[]) => guest;
-const named = (name: string) => (guests: Guest[]) => guests.find(({ firstName }) => firstName === name);
-const theCrew = (guests: Guest[]) => guests.find(({ role }) => role === "crew");
+const findMainGuest = ([guest]: Guest[]) => guest;
+
+const onboard: World = { scenario: "onboard" };
+
+const guestBeforeVoyage: Situation = {
+  title: "a guest before the voyage",
+  world: {},
+  findGuest: findMainGuest,
+  pages: /^\/(checkin|purchase)/,
+  parts: 2,
+};
+const guestOnBoard: Situation = {
+  title: "a guest on board",
+  world: onboard,
+  findGuest: findMainGuest,
+  pages: /^/,
+  parts: 4,
+};
+
+const SITUATIONS: Situation[] = [
+  {
+    title: "a visitor at home",
+    world: {},
+    pages: /^\/(landing|login|logout|forgotPassword|registration\/step)/,
+  },
+  { title: "a visitor without a connection", world: { network: "offline" } },
+  { title: "a visitor on board", world: onboard, pages: /^\/registration/ },
+  {
+    title: "a guest without a voyage",
+    world: { scenario: "nocruise" },
+    findGuest: findMainGuest,
+    pages: /^\/account\/bookings\/missing/,
+  },
+  guestBeforeVoyage,
+  {
+    title: "a guest before the voyage, without a connection",
+    world: {},
+    findGuest: findMainGuest,
+    networkAfterSignIn: "offline",
+  },
+  { title: "a guest who is about to go on board", world: { embarks: "2026-03-10" }, findGuest: findMainGuest },
+  {
+    title: "a guest on board whom no booking names",
+    world: onboard,
+    findGuest: (guests) => guests.find(({ firstName }) => firstName === "Jorrin"),
+  },
+  { title: "a guest of the voyage ashore", world: onboard, findGuest: findMainGuest, networkAfterSignIn: "cloud" },
+  {
+    title: "a guest of the voyage without a connection",
+    world: onboard,
+    findGuest: findMainGuest,
+    networkAfterSignIn: "offline",
+  },
+  {
+    title: "the crew",
+    world: onboard,
+    findGuest: (guests) => guests.find(({ role }) => role === "crew"),
+    pages: /^\/crew/,
+  },
+  // The situations above have all feature flags on. These have the built-in ones, which most guests have today.
+  {
+    ...guestBeforeVoyage,
+    title: "a guest of today before the voyage",
+    world: { flags: "built-in" },
+    isOnlyInFullWalk: true,
+  },
+  {
+    title: "a guest of today at the pier",
+    world: { flags: "built-in", embarks: "2026-03-10" },
+    findGuest: findMainGuest,
+  },
+  {
+    ...guestOnBoard,
+    title: "a guest of today on board",
+    world: { ...onboard, flags: "built-in" },
+    isOnlyInFullWalk: true,
+  },
+  guestOnBoard,
+];
+
+/**
+ * Returns `pages` of the situation in which `npm test` opens this path. A guest of today has the same `pages` as the guest
+ * with all flags.
+ */
+const findMatchingPages = (path: string) => SITUATIONS.find(({ pages }) => pages?.test(path))?.pages;
 
 /** A table that was just reserved. */
 const table = {
@@ -28,37 +115,6 @@ const table = {
   },
   response: { reservationID: "R1" },
 };
-
-const aboard: World = { scenario: "onboard" };
-const ON_BOARD = "a guest on board";
-const SITUATIONS: Record<string, Situation> = {
-  "a visitor at home": { world: {} },
-  "a visitor without a connection": { world: { network: "offline" } },
-  "a visitor on board": { world: aboard },
-  "a guest without a voyage": { world: { scenario: "nocruise" }, guest: theGuest },
-  "a guest before the voyage": { world: {}, guest: theGuest },
-  "a guest before the voyage, without a connection": { world: {}, guest: theGuest, later: "offline" },
-  "a guest who is about to go on board": { world: { embarks: "2026-03-10" }, guest: theGuest },
-  [ON_BOARD]: { world: aboard, guest: theGuest },
-  "a guest on board whom no booking names": { world: aboard, guest: named("Jorrin") },
-  "a guest of the voyage ashore": { world: aboard, guest: theGuest, later: "cloud" },
-  "a guest of the voyage without a connection": { world: aboard, guest: theGuest, later: "offline" },
-  "the crew": { world: aboard, guest: theCrew },
-  // All others have every area open, these what the operator has today.
-  "a guest of today before the voyage": { world: { flags: "built-in" }, guest: theGuest },
-  "a guest of today at the pier": { world: { flags: "built-in", embarks: "2026-03-10" }, guest: theGuest },
-  "a guest of today on board": { world: { ...aboard, flags: "built-in" }, guest: theGuest },
-};
-
-/** Who sees these pages; a guest on board sees all others. */
-const SEEN_BY: [RegExp, string][] = [
-  [/^\/(landing|login|logout|forgotPassword|registration\/step)/, "a visitor at home"],
-  [/^\/registration/, "a visitor on board"],
-  [/^\/crew/, "the crew"],
-  [/^\/(checkin|purchase)/, "a guest before the voyage"],
-  [/^\/account\/bookings\/missing/, "a guest without a voyage"],
-];
-const whoSees = (address: string) => SEEN_BY.find(([pages]) => pages.test(address))?.[1] ?? ON_BOARD;
 
 /** What the page before hands over, as the location's state. */
 const LOCATION_STATES: Record<string, object> = {
@@ -119,8 +175,7 @@ const findCoveredButtons = (page: Page) =>
   page.evaluate(() => {
     const whatCovers = (button: Element) => {
       const { left, top, width, height } = button.getBoundingClientRect();
-      const [x, y] = [left + width / 2, top + height / 2];
-      const hit = document.elementFromPoint(x, y);
+      const hit = document.elementFromPoint(left + width / 2, top + height / 2);
       return !hit || button.contains(hit) || hit.closest("label")?.contains(button) ? null : hit;
     };
     const name = (element: Element) =>
@@ -143,7 +198,7 @@ const EXPECTED = /^Navigated to unknown route|net::ERR|^WebSocket connection|Typ
 const EXPECTED_OF_OTHERS = /status of 40[0134]/;
 
 /** These show nothing: this brand has no card to whose bank a guest is taken over, and the check-in shows its steps. */
-const isEmpty = (address: string) => ["/vovodivs-card/redirect", "/checkin/0"].includes(address);
+const EMPTY_PATHS = ["/vovodivs-card/redirect", "/checkin/0"];
 
 /** Without a connection these say so, or have another text: what the ship last answered would mislead there. */
 const NEEDS_SHIP =
@@ -161,72 +216,91 @@ async function changeNetwork(app: App, network: World["network"]) {
   await app.page.evaluate(() => (window.testHooks as { enableShipNetwork(): Promise<void> }).enableShipNetwork());
 }
 
-async function checkPages(app: App, page: Page, name: string, choose: (address: string, index: number) => boolean) {
-  const situation = SITUATIONS[name] as Situation;
-  const faults: string[] = [];
-  const seen = new Set<string>();
-  const shown = new Map<string, string[]>();
-  let address = "/";
-  const note = (fault: string) => {
-    const isExpected = EXPECTED.test(fault) || (name !== ON_BOARD && EXPECTED_OF_OTHERS.test(fault));
-    if (!isExpected && !isEmpty(address)) faults.push(`${address}: ${fault}`);
-  };
-  page.on("pageerror", ({ message }) => note(message));
-  page.on("console", (message) => message.type() === "error" && note(`${message.text()} ${message.location().url}`));
-  await app.open(situation.world);
-  if (situation.guest) await app.signIn(situation.guest(app.guests));
-  if (situation.later) await changeNetwork(app, situation.later);
-  await app.pass(5000);
-  for (address of (await readRoutePaths(page)).filter(choose)) {
-    const isTheirs = whoSees(address) === name.replace(" of today", "");
-    await openPath(page, address, isTheirs ? LOCATION_STATES[address] : undefined);
-    await app.pass(1000);
-    let found = await findPageProblems(page);
-    for (let waits = 0; waits < 20 && found.length && !isEmpty(address); waits++) {
-      await page.waitForTimeout(500);
-      await app.pass(500);
-      found = await findPageProblems(page);
-    }
-    for (const fault of found) note(fault);
-    const { pathname } = new URL(page.url());
-    if (!seen.has(pathname)) for (const barrier of await app.findBarriers()) note(barrier);
-    seen.add(pathname);
-    if (pathname === address && !NEEDS_SHIP.test(address)) shown.set(address, await readLines(page));
-    for (const button of await findCoveredButtons(page)) note(button);
-    if (!isFullWalk && !pathname.startsWith(address) && !REDIRECTING_PATHS.includes(address))
-      note(`leads to ${pathname}`);
+/** Returns the problems that the page still has after ten seconds. */
+async function waitForPage(app: App, path: string) {
+  await app.pass(1000);
+  let problems = await findPageProblems(app.page);
+  for (let attempt = 0; attempt < 20 && problems.length && !EMPTY_PATHS.includes(path); attempt++) {
+    await app.page.waitForTimeout(500);
+    await app.pass(500);
+    problems = await findPageProblems(app.page);
   }
-  if (name === ON_BOARD) {
-    await changeNetwork(app, "offline");
-    for (const [opened, lines] of shown) {
-      address = opened;
-      await openPath(page, address, LOCATION_STATES[address]);
-      let lost = lines;
-      for (let waits = 0; waits < 20 && lost.length; waits++) {
-        if (waits) await page.waitForTimeout(500);
-        await app.pass(500);
-        const now = (await readLines(page)).join("\n");
-        lost = lines.filter((line) => !now.includes(line));
-      }
-      if (lost.length) note(`shows no longer without a connection: ${lost.join(" | ")}`);
-    }
-  }
-  expect(faults).toEqual([]);
+  return problems;
 }
 
-/** Pages are many there, and tests run side by side. */
-const PARTS: Record<string, number> = { [ON_BOARD]: 4, "a guest before the voyage": 2 };
+/** Opens a page without a connection, and returns which of these lines it doesn't show within ten seconds. */
+async function findLinesLostOffline(app: App, path: string, lines: string[]) {
+  await openPath(app.page, path, LOCATION_STATES[path]);
+  let lostLines = lines;
+  for (let attempt = 0; attempt < 20 && lostLines.length; attempt++) {
+    if (attempt) await app.page.waitForTimeout(500);
+    await app.pass(500);
+    const text = (await readLines(app.page)).join("\n");
+    lostLines = lines.filter((line) => !text.includes(line));
+  }
+  return lostLines;
+}
 
-for (const name of Object.keys(SITUATIONS)) {
-  // A guest on board stays signed in: without a connection the pages are opened once more.
-  const belongsToSituation = (address: string) =>
-    isFullWalk ? name !== ON_BOARD || address !== "/logout" : whoSees(address) === name;
-  const parts = isFullWalk ? 4 : (PARTS[name] ?? 1);
-  if (!isFullWalk && name !== ON_BOARD && !SEEN_BY.some(([, who]) => who === name)) continue;
+async function checkPages(app: App, situation: Situation, isChosen: (path: string, index: number) => boolean) {
+  const { page } = app;
+  const { world, findGuest, networkAfterSignIn, pages } = situation;
+  const problems: string[] = [];
+  /** Errors since the last page was reported. */
+  const loggedErrors: string[] = [];
+  page.on("pageerror", ({ message }) => loggedErrors.push(message));
+  page.on("console", (message) => {
+    if (message.type() === "error") loggedErrors.push(`${message.text()} ${message.location().url}`);
+  });
+  const isExpected = (problem: string) =>
+    EXPECTED.test(problem) || (situation !== guestOnBoard && EXPECTED_OF_OTHERS.test(problem));
+  const report = (path: string, pageProblems: string[]) => {
+    const unexpected = [...loggedErrors.splice(0), ...pageProblems].filter((problem) => !isExpected(problem));
+    if (!EMPTY_PATHS.includes(path)) problems.push(...unexpected.map((problem) => `${path}: ${problem}`));
+  };
+
+  await app.open(world);
+  if (findGuest) await app.signIn(findGuest(app.guests));
+  if (networkAfterSignIn) await changeNetwork(app, networkAfterSignIn);
+  await app.pass(5000);
+  report("/", []);
+
+  const checkedPathnames = new Set<string>();
+  const linesByPath = new Map<string, string[]>();
+  for (const path of (await readRoutePaths(page)).filter(isChosen)) {
+    await openPath(page, path, findMatchingPages(path) === pages ? LOCATION_STATES[path] : undefined);
+    const pageProblems = await waitForPage(app, path);
+    const { pathname } = new URL(page.url());
+    if (!checkedPathnames.has(pathname)) pageProblems.push(...(await app.findBarriers()));
+    checkedPathnames.add(pathname);
+    if (pathname === path && !NEEDS_SHIP.test(path)) linesByPath.set(path, await readLines(page));
+    pageProblems.push(...(await findCoveredButtons(page)));
+    if (!isFullWalk && !pathname.startsWith(path) && !REDIRECTING_PATHS.includes(path)) {
+      pageProblems.push(`leads to ${pathname}`);
+    }
+    report(path, pageProblems);
+  }
+
+  if (situation === guestOnBoard) {
+    await changeNetwork(app, "offline");
+    for (const [path, lines] of linesByPath) {
+      const lostLines = await findLinesLostOffline(app, path, lines);
+      report(path, lostLines.length ? [`shows no longer without a connection: ${lostLines.join(" | ")}`] : []);
+    }
+  }
+  expect(problems).toEqual([]);
+}
+
+for (const situation of SITUATIONS) {
+  const { title, pages, isOnlyInFullWalk } = situation;
+  if (!isFullWalk && (!pages || isOnlyInFullWalk)) continue;
+  // The guest on board stays signed in, because the pages are opened again without a connection.
+  const belongsToSituation = (path: string) =>
+    isFullWalk ? situation !== guestOnBoard || path !== "/logout" : findMatchingPages(path) === pages;
+  const parts = isFullWalk ? 4 : (situation.parts ?? 1);
   for (let part = 0; part < parts; part++) {
-    test(`${name} finds every page in order, ${part + 1} of ${parts}`, async ({ app, page }) => {
+    test(`${title} finds every page in order, ${part + 1} of ${parts}`, async ({ app }) => {
       test.setTimeout(600_000);
-      await checkPages(app, page, name, (address, index) => belongsToSituation(address) && index % parts === part);
+      await checkPages(app, situation, (path, index) => belongsToSituation(path) && index % parts === part);
     });
   }
 }
