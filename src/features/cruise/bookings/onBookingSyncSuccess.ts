@@ -39,20 +39,18 @@ function isItineraryFromPreviousVoyage(state: RootState) {
 
 const getBookingShipName = (booking: CruiseBooking | null) => booking?.shipName || shipNameForCode(booking?.shipCode);
 
-/** The ship that the guest's next voyage is on now; null when there is no voyage, nothing when all is as before. */
-function findNewShip({ shipCode, details }: UserRecord, state: RootState) {
-  // The ship itself may have said its code before, but what is stored is of the ship on the guest's record.
+/** Returns the ship of the guest's next voyage, if the ship or the voyage has changed. */
+function findNewShip({ shipCode }: UserRecord, nextBooking: CruiseBooking | null, state: RootState) {
+  // The ship's network may have updated `ship.code` already, while the stored data still belongs to the ship in the user data.
   const previousShipCodes = [selectShipCode(state), state.account.user.shipCode ?? shipCode];
   if (shipCode && previousShipCodes.some((code) => code !== shipCode)) {
     return { code: shipCode, name: shipNameForCode(shipCode) };
   }
-  const next = getNextBooking(splitCruiseBookings(details?.bookings, selectToday(state)));
-  const name = getBookingShipName(next);
-  if (next && name && (name !== getBookingShipName(selectNextBooking(state)) || isItineraryFromPreviousVoyage(state))) {
-    return { code: shipCodeForName(name) ?? next.shipCode, name };
-  }
-  // Without a voyage before either there is nothing to forget but the page that the guest looks at.
-  return shipCode || next || !hasStoredVoyageData(state) ? undefined : null;
+  const name = getBookingShipName(nextBooking);
+  if (!nextBooking || !name) return undefined;
+  const isOtherShip = name !== getBookingShipName(selectNextBooking(state));
+  const isOtherVoyage = isItineraryFromPreviousVoyage(state);
+  return isOtherShip || isOtherVoyage ? { code: shipCodeForName(name) ?? nextBooking.shipCode, name } : undefined;
 }
 
 const syncRestarts = new WeakSet<Action>();
@@ -61,8 +59,11 @@ export const isSyncRestart = (action: Action) => syncRestarts.has(action);
 
 /** Another ship or voyage: what belonged to the old one goes, and the app begins anew with the same guest. */
 export function onBookingSyncSuccess(user: UserRecord, state: RootState): Action[] {
-  const ship = findNewShip(user, state);
-  if (ship === undefined) return [updateUserData(user)];
+  const nextBooking = getNextBooking(splitCruiseBookings(user.details?.bookings, selectToday(state)));
+  const ship = findNewShip(user, nextBooking, state);
+  // Without data of a voyage, a reset would only take the current page from the guest.
+  const hasVoyageEnded = !user.shipCode && !nextBooking && hasStoredVoyageData(state);
+  if (!ship && !hasVoyageEnded) return [updateUserData(user)];
   const restart = appStart();
   syncRestarts.add(restart);
   return [
