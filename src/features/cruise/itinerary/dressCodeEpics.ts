@@ -1,5 +1,6 @@
+import { isAnyOf } from "@reduxjs/toolkit";
 import { ofType } from "redux-observable";
-import { distinctUntilChanged, filter, map, merge, skip } from "rxjs";
+import { distinctUntilChanged, filter, map, skip } from "rxjs";
 import { ACTION_TYPES } from "#core/actionTypes";
 import type { AppEpic } from "#net/EpicDependencies";
 import { appResume, appStart } from "#state/actions/app";
@@ -25,19 +26,14 @@ const clearDresscodesOnShipChangeEpic: AppEpic = (_action$, state$) =>
     map(() => clearDresscodes()),
   );
 
-/** Those of the whole voyage. Another ship has emptied the list: the window of two minutes mustn't keep it empty. */
+/**
+ * Fetches the dress codes of the whole voyage. Another ship has cleared them, so then `force` the request: otherwise the
+ * throttle of two minutes could leave the list empty.
+ */
 const fetchVoyageDresscodesEpic: AppEpic = (action$, state$) =>
-  merge(
-    action$.pipe(
-      filter(updateCruiseItinerary.match),
-      map(() => false),
-    ),
-    action$.pipe(
-      filter(updateActiveShip.match),
-      map(() => true),
-    ),
-  ).pipe(
-    map((force) => ({ force, days: state$.value.cruise.itinerary })),
+  action$.pipe(
+    filter(isAnyOf(updateCruiseItinerary, updateActiveShip)),
+    map((action) => ({ days: state$.value.cruise.itinerary, force: updateActiveShip.match(action) })),
     filter(({ days }) => days.length > 0),
     map(({ days, force }) => fetchDresscodeByDaterange(days[0]?.date ?? "", days.at(-1)?.date ?? "", force)),
   );
