@@ -1,7 +1,7 @@
 import type { Action } from "@reduxjs/toolkit";
 import { DateTime } from "luxon";
 import { ofType } from "redux-observable";
-import { concat, defer, from, mergeMap, type Observable, of, timer } from "rxjs";
+import { concat, mergeMap, of, timer } from "rxjs";
 import { logEpic } from "#core/loggers";
 import { NETWORK_STATES, RATING_PROMPT_STATES } from "#core/states";
 import { createContentEpic } from "#net/createContentEpic";
@@ -10,7 +10,7 @@ import { logoutComplete } from "#state/actions/account";
 import { appResume, appStart } from "#state/actions/app";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { getCurrentShipTime } from "#state/getCurrentShipTime";
-import type { GuidedFeatureSchedule } from "#state/RootState";
+import type { GuidedFeatureSchedule, RootState } from "#state/RootState";
 import { selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
 import {
@@ -45,50 +45,55 @@ const fetchGuidedFeaturesSchedule = createContentEpic({
 
 const formatLogLabel = (id: string, { guidedFeature }: GuidedFeatureSchedule) => `[${guidedFeature.name}](${id})`;
 
-/** Opens the tours of the day when their time has come, over whatever the guest is looking at. */
-const scheduleGuidedFeaturesEpic: AppEpic = (action$, state$) => {
-  const openFeatureAfter = (delay: number, scheduleId: string): Observable<Action> => {
-    const waitingFor = scheduleAllGuidedFeatures.type;
-    const open$ = defer(() => {
-      const { schedule, features } = state$.value.app.guidedFeatures;
-      const entry = schedule[scheduleId];
-      // The guest may have signed out meanwhile, or closed the tour that another timer had opened.
-      if (!entry || !features[entry.guidedFeature.id] || isGuidedFeatureFinished(entry)) return [];
-      logEpic(formatLogLabel(scheduleId, entry), "Trigger feature");
-      return [
-        activeActions.guidedFeatureSetActive(entry.guidedFeature.id, scheduleId),
-        setScheduledFeatureStatus(scheduleId, RATING_PROMPT_STATES.OPENED),
-      ];
-    });
-    return concat(
-      of(startWaitingFor(waitingFor), setScheduledFeatureStatus(scheduleId, RATING_PROMPT_STATES.SCHEDULED)),
-      timer(delay).pipe(mergeMap(() => concat(open$, of(doneWaitingFor(waitingFor))))),
-    );
-  };
+/**
+ * Returns the guided features that are due today, and how many milliseconds are left until then. `ids` limits the search
+ * to some entries of the schedule.
+ */
+function findFeaturesOfToday(state: RootState, ids?: readonly string[]) {
+  const booking = selectNextBooking(state);
+  const isOnShip = selectNetworkState(state) === NETWORK_STATES.SHIP || !!booking?.currentCruise;
+  const shipNow = isOnShip ? getCurrentShipTime(state) : null;
+  const now = shipNow ?? DateTime.local();
+  logEpic("Schedule guided features", now.toISO(), isOnShip);
 
+  return Object.entries(state.app.guidedFeatures.schedule)
+    .filter(([id, entry]) => (!ids || ids.includes(id)) && isGuidedFeatureSchedulable(entry, booking))
+    .flatMap(([scheduleId, entry]) => {
+      const time = mapGuidedFeatureDateTime(entry, booking, now.zone);
+      logEpic(formatLogLabel(scheduleId, entry), "Mapped DateTime", time.toISO());
+      if (time.toISODate() !== now.toISODate()) return [];
+      const delay = Math.max(0, time.toMillis() - now.toMillis());
+      logEpic(formatLogLabel(scheduleId, entry), "schedule", delay);
+      return [{ scheduleId, delay }];
+    });
+}
+
+function getOpeningActions(state: RootState, scheduleId: string): Action[] {
+  const { schedule, features } = state.app.guidedFeatures;
+  const entry = schedule[scheduleId];
+  // Since the timer started, the guest may have signed out, or closed the feature after another timer had opened it.
+  if (!entry || !features[entry.guidedFeature.id] || isGuidedFeatureFinished(entry)) return [];
+  logEpic(formatLogLabel(scheduleId, entry), "Trigger feature");
+  return [
+    activeActions.guidedFeatureSetActive(entry.guidedFeature.id, scheduleId),
+    setScheduledFeatureStatus(scheduleId, RATING_PROMPT_STATES.OPENED),
+  ];
+}
+
+/** Opens today's guided features at their time, on top of the current page. */
+const scheduleGuidedFeaturesEpic: AppEpic = (action$, state$) => {
+  const waitingFor = scheduleAllGuidedFeatures.type;
   return action$.pipe(
     ofType(appResume.type, appStart.type, fetchGuidedFeatureScheduleSuccess.type, scheduleAllGuidedFeatures.type),
-    mergeMap((action) => {
-      const state = state$.value;
-      const booking = selectNextBooking(state);
-      const isOnShip = selectNetworkState(state) === NETWORK_STATES.SHIP || !!booking?.currentCruise;
-      const shipNow = isOnShip ? getCurrentShipTime(state) : null;
-      const now = shipNow ?? DateTime.local();
-      logEpic("Schedule guided features", now.toISO(), isOnShip);
-
-      const ids = scheduleAllGuidedFeatures.match(action) ? action.payload : undefined;
-      const openings = Object.entries(state.app.guidedFeatures.schedule)
-        .filter(([id, entry]) => (!ids || ids.includes(id)) && isGuidedFeatureSchedulable(entry, booking))
-        .flatMap(([id, entry]) => {
-          const time = mapGuidedFeatureDateTime(entry, booking, now.zone);
-          logEpic(formatLogLabel(id, entry), "Mapped DateTime", time.toISO());
-          if (time.toISODate() !== now.toISODate()) return [];
-          const delay = Math.max(0, time.toMillis() - now.toMillis());
-          logEpic(formatLogLabel(id, entry), "schedule", delay);
-          return [openFeatureAfter(delay, id)];
-        });
-      return from(openings).pipe(mergeMap((opening$) => opening$));
-    }),
+    mergeMap((action) =>
+      findFeaturesOfToday(state$.value, scheduleAllGuidedFeatures.match(action) ? action.payload : undefined),
+    ),
+    mergeMap(({ scheduleId, delay }) =>
+      concat(
+        of(startWaitingFor(waitingFor), setScheduledFeatureStatus(scheduleId, RATING_PROMPT_STATES.SCHEDULED)),
+        timer(delay).pipe(mergeMap(() => [...getOpeningActions(state$.value, scheduleId), doneWaitingFor(waitingFor)])),
+      ),
+    ),
   );
 };
 
