@@ -47,51 +47,64 @@ export function BoardingPassHeader({ altLayout, isAwaited, ...pass }: Props) {
     </CheckIn>
   );
 
-  const place = (title: string, date: string, code: string, port: string, pier: string, more = "") => {
-    const dateLine = <Line color="white">{date}</Line>;
-    return (
-      <Place>
-        <ScreenReaderOnly component="h2" tabIndex={-1}>
-          {[title, date, code, port, pier, more].filter(Boolean).join(", ")}
-        </ScreenReaderOnly>
-        <div aria-hidden>
-          {!altLayout && dateLine}
-          <Code>{code}</Code>
-          <Line color="white" textTransform="uppercase">
-            {port}
-          </Line>
-          <Line color="white" textTransform="uppercase">
-            {pier}
-          </Line>
-          {altLayout && dateLine}
-        </div>
-      </Place>
-    );
-  };
-
   return (
     <Ticket style={{ backgroundImage: cssUrl(bpOverlayed) }}>
       {!altLayout && checkInLine}
-      {place(
-        formatMessage(appMessages.embark),
-        pass.embarkDate,
-        pass.embarkPortCode,
-        pass.embarkPort,
-        pass.embarkPier,
-        checkIn,
-      )}
+      <PortColumn
+        title={formatMessage(appMessages.embark)}
+        date={pass.embarkDate}
+        code={pass.embarkPortCode}
+        port={pass.embarkPort}
+        pier={pass.embarkPier}
+        checkIn={checkIn}
+        isDateLast={altLayout}
+      />
       <Passage aria-hidden>
         <ShipIcon />
       </Passage>
-      {place(
-        formatMessage(appMessages.disembark),
-        pass.disembarkDate,
-        pass.disembarkPortCode,
-        pass.disembarkPort,
-        pass.disembarkPier,
-      )}
+      <PortColumn
+        title={formatMessage(appMessages.disembark)}
+        date={pass.disembarkDate}
+        code={pass.disembarkPortCode}
+        port={pass.disembarkPort}
+        pier={pass.disembarkPier}
+        isDateLast={altLayout}
+      />
       {altLayout && checkInLine}
     </Ticket>
+  );
+}
+
+interface PortColumnProps {
+  title: string;
+  date: string;
+  code: string;
+  port: string;
+  pier: string;
+  /** Only for screen readers: on the screen, the check-in time has a line of its own. */
+  checkIn?: string;
+  isDateLast: boolean;
+}
+
+function PortColumn({ title, date, code, port, pier, checkIn, isDateLast }: PortColumnProps) {
+  const dateLine = <Line color="white">{date}</Line>;
+  return (
+    <Column>
+      <ScreenReaderOnly component="h2" tabIndex={-1}>
+        {[title, date, code, port, pier, checkIn].filter(Boolean).join(", ")}
+      </ScreenReaderOnly>
+      <div aria-hidden>
+        {!isDateLast && dateLine}
+        <Code>{code}</Code>
+        <Line color="white" textTransform="uppercase">
+          {port}
+        </Line>
+        <Line color="white" textTransform="uppercase">
+          {pier}
+        </Line>
+        {isDateLast && dateLine}
+      </div>
+    </Column>
   );
 }
 
@@ -133,7 +146,7 @@ const Ticket = styled.div({
 
 const CheckIn = styled(Body2)({ gridColumn: "1 / -1" });
 
-const Place = styled.div({ minWidth: 0 });
+const Column = styled.div({ minWidth: 0 });
 
 const Line = styled(Body2)({ overflowWrap: "break-word", textWrap: "balance" });
 
