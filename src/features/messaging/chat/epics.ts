@@ -1,4 +1,4 @@
-import { type Action, isAnyOf } from "@reduxjs/toolkit";
+import { isAnyOf } from "@reduxjs/toolkit";
 import {
   asyncScheduler,
   distinctUntilChanged,
@@ -58,15 +58,18 @@ function selectUnfetchedMessageId(state: RootState) {
 
 /** Fetches the conversation on the screen page by page, the newest first, as far as it isn't known yet. */
 const chatMessagesPagingEpic: AppEpic = (action$, state$) => {
-  /** With which message the pages have begun. Until they reach what was known before, there is a gap behind them. */
-  let newest = 0;
+  /**
+   * Time of the newest message on the first page. It is stored only when the last page has arrived. Until then, messages
+   * between the loaded pages and the older messages in the state are missing.
+   */
+  let newestSentAt = 0;
 
-  const end = (id: string) => [
-    actions.openConversation(id, Math.max(newest, getLastFetchedMessageTime(state$.value, id))),
+  const finishPaging = (id: string) => [
+    actions.openConversation(id, Math.max(newestSentAt, getLastFetchedMessageTime(state$.value, id))),
     actions.atEndOfMessages(id, true),
     startGetAllConversations(),
   ];
-  /** In a turn of its own: the call lets one request through in each. */
+  /** `getMessagesInConversation` sends one request per tick, so each page waits for the next tick. */
   const fetchMessagesPage = (conversationId: string, offset?: { offsetTime: number; direction: string }) =>
     scheduled(
       [
@@ -76,25 +79,31 @@ const chatMessagesPagingEpic: AppEpic = (action$, state$) => {
       asyncScheduler,
     );
 
-  const getPagingActions = (action: Action) => {
+  const startPaging = () => {
+    newestSentAt = 0;
     const state = state$.value;
     const id = selectCurrentConversationId(state);
     if (!id) return [];
-    if (actions.startGetAllMessagesInCurrentConversation.match(action)) {
-      newest = 0;
-      return id in state.chat.opened && !selectUnfetchedMessageId(state) ? end(id) : fetchMessagesPage(id);
-    }
-    if (!actions.getMessagesInConversationSuccess.match(action) || action.conversation.id !== id) return [];
-    const { direction, messages } = action.conversation;
-    if (direction !== "before") newest = messages[0]?.sentAt ?? 0;
+    return id in state.chat.opened && !selectUnfetchedMessageId(state) ? finishPaging(id) : fetchMessagesPage(id);
+  };
+
+  const continuePaging = ({ conversation }: ReturnType<typeof actions.getMessagesInConversationSuccess>) => {
+    const { id, direction, messages } = conversation;
+    const state = state$.value;
+    if (id !== selectCurrentConversationId(state)) return [];
+    if (direction !== "before") newestSentAt = messages[0]?.sentAt ?? 0;
     const oldestSentAt = messages.at(-1)?.sentAt ?? 0;
     const isLastPage =
       messages.length < CHAT_MESSAGES_PAGE_SIZE || oldestSentAt <= getLastFetchedMessageTime(state, id);
     return isLastPage || state.chat.messagesRetrieved >= MAX_MESSAGES_RETRIEVED
-      ? end(id)
+      ? finishPaging(id)
       : fetchMessagesPage(id, { offsetTime: oldestSentAt, direction: "before" });
   };
-  return action$.pipe(mergeMap(getPagingActions));
+
+  return merge(
+    action$.pipe(filter(actions.startGetAllMessagesInCurrentConversation.match), mergeMap(startPaging)),
+    action$.pipe(filter(actions.getMessagesInConversationSuccess.match), mergeMap(continuePaging)),
+  );
 };
 
 /** The app was closed on a conversation and opens elsewhere: what is fetched of it would count as read. */
@@ -107,22 +116,23 @@ const leavePreviousConversationEpic: AppEpic = (action$, state$) =>
 
 /** Fetches what comes while the conversation is on the screen. What came while the line was down shows in the list. */
 const unreadMessageRefreshEpic: AppEpic = (action$, state$) => {
-  const told$ = action$.pipe(
+  const announced$ = action$.pipe(
     filter(actions.isUnreadCountUpdate),
     filter(({ payload: { conversationId } }) => {
       return !!conversationId && conversationId === selectCurrentConversationId(state$.value);
     }),
   );
   const missed$ = action$.pipe(
-    // What a bad line has kept away is asked for again with the next list.
     filter(isAnyOf(actions.getAllConversationsSuccess, actions.getMessagesInConversationFailure)),
     map((action) =>
       actions.getAllConversationsSuccess.match(action) ? selectUnfetchedMessageId(state$.value) : undefined,
     ),
+    // Request each message once. The next list may still count it as unread, which would start an endless loop. A failed
+    // request emits `undefined` in between, so the next list may request the same message again.
     distinctUntilChanged(),
     filter((newest) => !!newest),
   );
-  return merge(told$, missed$).pipe(
+  return merge(announced$, missed$).pipe(
     throttleTime(TIME_CONSTANTS.ONE_SECOND_MS, undefined, { leading: true, trailing: true }),
     map(() => selectCurrentConversationId(state$.value) ?? ""),
     switchMap((conversationId) =>
