@@ -124,18 +124,20 @@ export function shorexReminders(
     });
 }
 
-/** What the phone holds of an excursion moves along with it. What isn't known yet has the time that it had. */
-export function updateShorexNotifyTimes(
+/** Returns the notifications about excursions whose time has changed, each with its new time. */
+export function findMovedShorexNotifications(
   state: RootState,
   pendingNotifications: readonly ExistingNotification[],
   intl: IntlShape,
 ) {
-  // Without the itinerary an excursion in port would seem to begin in the morning.
-  const currentReminders = state.cruise.itinerary.length ? shorexReminders(state, [], intl) : [];
-  return pendingNotifications.map((notification) => {
+  // Without the itinerary, an excursion in port would seem to start in the morning.
+  if (!state.cruise.itinerary.length) return [];
+  const currentReminders = shorexReminders(state, [], intl);
+  return pendingNotifications.flatMap((notification) => {
     const { destination, notifyTime } = notification.data ?? {};
-    const now = currentReminders.find(({ data }) => data.destination === destination)?.data.notifyTime ?? notifyTime;
-    return now === notifyTime ? notification : { ...notification, data: { ...notification.data, notifyTime: now } };
+    const currentTime = currentReminders.find(({ data }) => data.destination === destination)?.data.notifyTime;
+    if (!currentTime || currentTime === notifyTime) return [];
+    return [{ ...notification, data: { ...notification.data, notifyTime: currentTime } }];
   });
 }
 

@@ -31,12 +31,12 @@ import {
 import {
   diningReminders,
   eventReminders,
+  findMovedShorexNotifications,
   shorexReminders,
   staleDiningNotificationIds,
   staleEventNotificationIds,
   staleShorexNotificationIds,
   toLocalNotification,
-  updateShorexNotifyTimes,
 } from "./reminders";
 import { runInSequence } from "./runInSequence";
 
@@ -75,8 +75,8 @@ function diffPrebookingNotifications(
 export async function updateScheduledNotifications(state: RootState, intl: IntlShape) {
   logNotifications("start updateScheduledNotifications");
   const pendingNotifications = parseNotificationData(await getPendingNotifications());
-  const { dining, events, prebooking, ...former } = splitNotificationsByKind(pendingNotifications);
-  const shorex = updateShorexNotifyTimes(state, former.shorex, intl);
+  const { dining, shorex, events, prebooking } = splitNotificationsByKind(pendingNotifications);
+  const moved = findMovedShorexNotifications(state, shorex, intl);
   const getNextId = createNotificationIdGenerator(pendingNotifications);
   const now = getCurrentShipTime(state);
 
@@ -89,12 +89,14 @@ export async function updateScheduledNotifications(state: RootState, intl: IntlS
     .map((reminder) => toLocalNotification(now, reminder))
     .filter(({ extra }) => isUpcomingTrigger(extra.trigger))
     .map((reminder) => ({ ...reminder, id: getNextId() }));
-  // Each keeps its time on the ship's clock, which may have been put forward or back since it was scheduled.
+  // Schedule the others again, too: the ship's clock may have been put forward or back since then.
   const updates = [...dining, ...shorex, ...events]
+    .map((notification) => moved.find(({ id }) => id === notification.id) ?? notification)
     .filter(({ data }) => data?.notifyTime)
     .map((notification) => toLocalNotification(now, notification))
     .filter(({ extra }) => isUpcomingTrigger(extra.trigger));
-  const isUpdated = ({ id }: ExistingNotification) => updates.some((update) => update.id === id);
+  const updatedIds = updates.map(({ id }) => id);
+  const movedToPastIds = moved.map(({ id }) => id).filter((id) => !updatedIds.includes(id));
   const content = diffPrebookingNotifications(state, prebooking, getNextId);
 
   const scheduledNotifications = await applyNotificationChanges(
@@ -103,8 +105,7 @@ export async function updateScheduledNotifications(state: RootState, intl: IntlS
     [
       ...staleDiningNotificationIds(state, dining),
       ...staleShorexNotificationIds(state, shorex),
-      // Moved to a time that is over.
-      ...shorex.filter((item) => !former.shorex.includes(item) && !isUpdated(item)).map(({ id }) => id),
+      ...movedToPastIds,
       ...staleEventNotificationIds(state, events),
       ...content.cancellations,
     ],
