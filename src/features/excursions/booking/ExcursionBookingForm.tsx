@@ -33,7 +33,6 @@ interface Props {
   guestOptions: readonly GuestOption[];
   initialValues: BookingValues;
   hasOverlap: boolean;
-  totalPrice: number;
   /** Before the voyage excursions are laid into the cart. */
   isCartMode: boolean;
   /** What the store has under the form's name is another tour's. */
@@ -45,16 +44,12 @@ const SUBMIT_REQUESTS = [WAITING_FOR.BOOK_SHOREX, cartActions.addItemToCart.type
 
 /** Departure, guests and their weights, and the terms. */
 export function ExcursionBookingForm(props: Props) {
-  const { excursion, party, departures, guestOptions, initialValues, isNew, hasOverlap, totalPrice, isCartMode } =
-    props;
+  const { excursion, party, departures, guestOptions, initialValues, isNew, hasOverlap, isCartMode } = props;
   const { formatMessage } = useIntl();
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const { maxWeightAllowed, pricingImpactors = {}, nameExcursion, departure } = excursion;
   const { priceIsWeightDependent, surchargeAmount = 0, surchargeWeightLimit = 0 } = pricingImpactors;
-  const formProps = useMemo(
-    () => ({ excursion, partyCheckboxValues: guestOptions, totalPrice }),
-    [excursion, guestOptions, totalPrice],
-  );
+  const formProps = useMemo(() => ({ excursion, partyCheckboxValues: guestOptions }), [excursion, guestOptions]);
   const departureLabel = formatMessage(appMessages.departureTime, { number: Math.max(departures.length, 1) });
   return (
     <AppForm<BookingValues>

@@ -1,7 +1,7 @@
 import type { Dispatch } from "@reduxjs/toolkit";
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
-import { sumMoney } from "#core/money";
+import { multiplyMoney, sumMoney } from "#core/money";
 import { routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { type ExcursionPricing, guestExcursionPrice } from "#state/rules/excursionPricing";
@@ -11,16 +11,17 @@ import type { Excursion, PricingImpactors, ShorexPendingReservation } from "#sta
 import type { PurchaseOrder } from "#state/types/purchases";
 import { startShorexReservation } from "../actions";
 
-/** What the form has for a member of the party, at the same position. */
+/** The form's values for a member of the party. The form lists the guests in the order of the party. */
 export interface GuestSelection {
   userID?: string;
   checked?: boolean;
   /** Pounds, as typed. */
   weight?: string;
 }
+/** Checkbox of a guest, also in the order of the party. */
 export interface GuestOption {
   label: string;
-  /** The guest can't go: booked already, or busy. */
+  /** True if the guest can't go, e.g. because of another excursion. */
   disabled?: boolean;
 }
 export interface BookingValues {
@@ -38,32 +39,39 @@ export const isUserBookedOnDeparture = (
     ({ idTourDprt, bookedUsers }) => String(idTourDprt) === String(departureId) && bookedUsers?.includes(userId),
   );
 
-/** A box that can't be ticked any more counts as not ticked. */
-export const isGuestSelected = (check?: GuestSelection, option?: GuestOption) => !!check?.checked && !option?.disabled;
+/** Whether the guest's checkbox is ticked. A disabled one counts as not ticked. */
+const isGuestSelected = (guest?: GuestSelection, option?: GuestOption) => !!guest?.checked && !option?.disabled;
 
-/** What those who go pay for being heavier than the tour's limit. */
-const getWeightSurcharge = (
-  { surchargeAmount = 0, surchargeWeightLimit = 0 }: PricingImpactors,
-  guestChecks: readonly GuestSelection[],
+/** Returns the members of the party who are selected in the form, each with their weight and the checkbox label. */
+export const getSelectedGuests = (
+  party: readonly PartyMember[],
+  guests: readonly GuestSelection[],
   options: readonly GuestOption[],
 ) =>
-  guestChecks
-    .filter((check, index) => isGuestSelected(check, options[index]))
-    .filter(({ weight = "" }) => Number.parseInt(weight, 10) > surchargeWeightLimit)
-    .reduce((sum) => sumMoney(sum, surchargeAmount), 0);
+  party.flatMap((member, index) => {
+    if (!isGuestSelected(guests[index], options[index])) return [];
+    return { member, weight: guests[index]?.weight || null, label: options[index]?.label ?? "" };
+  });
+
+/** Returns what the selected guests pay together for exceeding the excursion's weight limit. */
+function getWeightSurcharge(
+  { surchargeAmount, surchargeWeightLimit = 0 }: PricingImpactors,
+  selectedGuests: readonly { weight: string | null }[],
+) {
+  const heavyGuests = selectedGuests.filter(({ weight }) => Number.parseInt(weight ?? "", 10) > surchargeWeightLimit);
+  return multiplyMoney(surchargeAmount, heavyGuests.length);
+}
 
 export function excursionTotalPrice(
   party: readonly PartyMember[],
-  guestChecks: readonly GuestSelection[],
+  guests: readonly GuestSelection[],
   pricing: ExcursionPricing,
-  checkboxOptions: readonly GuestOption[],
+  options: readonly GuestOption[],
   pricingImpactors: PricingImpactors = {},
 ) {
-  const surcharge = pricingImpactors.priceIsWeightDependent
-    ? getWeightSurcharge(pricingImpactors, guestChecks, checkboxOptions)
-    : 0;
-  const guestsGoing = party.filter((_, index) => isGuestSelected(guestChecks[index], checkboxOptions[index]));
-  return sumMoney(surcharge, ...guestsGoing.map((guest) => guestExcursionPrice(guest, pricing)));
+  const selectedGuests = getSelectedGuests(party, guests, options);
+  const surcharge = pricingImpactors.priceIsWeightDependent ? getWeightSurcharge(pricingImpactors, selectedGuests) : 0;
+  return sumMoney(surcharge, ...selectedGuests.map(({ member }) => guestExcursionPrice(member, pricing)));
 }
 
 interface SubmitProps {
@@ -71,17 +79,13 @@ interface SubmitProps {
   totalPrice: number;
 }
 
-/** The form's submit: before the voyage it leads to the card's page, on board it books. */
+/** Submit handler of the booking form. Before the voyage it opens the card page, on board it books the excursion. */
 export const submitExcursionBooking =
   (excursion: Excursion, party: readonly PartyMember[], isPreCruise: boolean) =>
   ({ departure, guests }: BookingValues, dispatch: Dispatch, { partyCheckboxValues, totalPrice }: SubmitProps) => {
-    const guestsGoing = party.flatMap(({ userID }, index) => {
-      const option = partyCheckboxValues[index];
-      if (!isGuestSelected(guests[index], option)) return [];
-      return { userId: Number(userID), weight: guests[index]?.weight || null, label: option?.label ?? "" };
-    });
-    const selectedGuests = guestsGoing.map(({ userId, weight }) => ({ userId, weight }));
-    const surchargeAmount = getWeightSurcharge(excursion.pricingImpactors ?? {}, guests, partyCheckboxValues);
+    const guestsGoing = getSelectedGuests(party, guests, partyCheckboxValues);
+    const selectedGuests = guestsGoing.map(({ member, weight }) => ({ userId: Number(member.userID), weight }));
+    const surchargeAmount = getWeightSurcharge(excursion.pricingImpactors ?? {}, guestsGoing);
     const chosenDeparture = excursion.excursionDepartures.find(
       ({ idTourDprt }) => Number(idTourDprt) === Number(departure),
     );
@@ -113,7 +117,10 @@ type ReservationRequest = Pick<ShorexPendingReservation, "departureID" | "select
 const getRequestKey = ({ departureID, selectedGuests = [] }: ReservationRequest) =>
   [departureID, ...selectedGuests.map(({ userId }) => userId)].join();
 
-/** That of the same request if nobody has answered it: the ship may have it, and must not book it twice. */
+/**
+ * Returns the transaction id for a request. If the same request was sent before and got no response, the ship may have
+ * booked it already. It then keeps its id, so that the ship doesn't book it twice.
+ */
 export function getTransactionId(state: RootState, request: ReservationRequest) {
   const previousRequest = state.app.shorex.reservations.unanswered?.[request.departureID ?? 0];
   const isRetry = !!previousRequest && getRequestKey(previousRequest) === getRequestKey(request);
@@ -131,7 +138,10 @@ function getWeightError(weight: string | undefined, limit: number): MessageDescr
   return Number(weight) > limit ? appMessages.excursionWeightLimitExceeded : undefined;
 }
 
-/** An error of the terms doesn't count before the voyage, when the form doesn't ask for them. */
+/**
+ * Returns the form's errors. The one for the terms has no effect before the voyage, because the form then has no field
+ * for them.
+ */
 export function validateExcursionBooking(
   { guests, termsAndConditions }: Partial<BookingValues>,
   { excursion, partyCheckboxValues = [] }: ValidationProps,

@@ -5,9 +5,9 @@ import { selectBookingVoyage } from "#state/selectors/account";
 import { selectIsInShorex72HourWindow } from "#state/selectors/bookings";
 import type { PartyMember } from "#state/types/account";
 import type { DatedExcursion } from "../selectors";
-import { type GuestOption, type GuestSelection, isGuestSelected } from "./bookingRules";
+import { type GuestOption, type GuestSelection, getSelectedGuests } from "./bookingRules";
 
-/** An item for each guest who goes. In the last days before the voyage the ship's own numbers come along. */
+/** Returns a cart item for each selected guest. In the last days before the voyage, it includes the ship's own ids. */
 export function toExcursionCartItems(
   state: RootState,
   { departure, idTour: itemId, nbrTour }: DatedExcursion,
@@ -17,19 +17,18 @@ export function toExcursionCartItems(
 ) {
   const isInCutoffWindow = selectIsInShorex72HourWindow(state);
   const voyageGuests = selectBookingVoyage(state);
-  return party.flatMap(({ ageCode, sequenceNumber, userID: guestId }, index) => {
-    if (!isGuestSelected(guests[index], options[index])) return [];
+  return getSelectedGuests(party, guests, options).map(({ member, weight }) => {
     const item = {
-      guestId,
+      guestId: member.userID,
       itemId,
       valid: true,
-      priceCode: ageCategory(ageCode),
-      weight: guests[index]?.weight || null,
+      priceCode: ageCategory(member.ageCode),
+      weight,
       blockId: departure.idBlockMgmt,
       statusCode: "C",
     };
     if (!isInCutoffWindow) return { ...item, type: SCHEDULE_ITEM_TYPES.EXCURSION };
-    const voyageGuest = voyageGuests.find((guest) => Number(guest.sequenceNumber) === Number(sequenceNumber));
+    const voyageGuest = voyageGuests.find((guest) => Number(guest.sequenceNumber) === Number(member.sequenceNumber));
     return {
       ...item,
       type: SCHEDULE_ITEM_TYPES.EXCURSION_CUTOFF,
