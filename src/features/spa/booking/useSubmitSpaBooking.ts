@@ -1,0 +1,100 @@
+import type { DateTime } from "luxon";
+import { useDispatch } from "react-redux";
+import { useLocation, useParams } from "react-router";
+import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
+import type { AnalyticsProduct } from "#analytics/dataLayerEvents";
+import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
+import { appMessages } from "#brand/messages/appMessages";
+import { itemTypeSpa } from "#core/constants";
+import { FORM_NAMES } from "#core/formNames";
+import { formActions } from "#forms/formActions";
+import { cartActions } from "#state/actions/cart";
+import { routerPush } from "#state/actions/router";
+import type { PartyMember } from "#state/types/account";
+import type { SpaTreatment } from "#state/types/excursions";
+import type { PurchaseOrder, PurchasePicture } from "#state/types/purchases";
+import { saveChoiceToHistory } from "#ui/hooks/useChoiceFromHistory";
+import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
+import type { BookableSlot } from "./daySlots";
+import type { SpaBookingChoice, SpaBookingValues } from "./useSpaBookingChoice";
+
+const { BOOK_TREATMENT } = FORM_NAMES;
+
+export const NO_TIME_ERRORS = { treatmentPicker: appMessages.noTimeSelected };
+
+interface SubmitOptions {
+  treatment?: SpaTreatment;
+  image: PurchasePicture;
+  choice: SpaBookingChoice;
+  /** Whether the treatment is added to the cart. Otherwise, the guest pays for it by card. */
+  isCartMode: boolean;
+  getProduct: () => AnalyticsProduct;
+}
+
+interface Booking {
+  treatment: SpaTreatment;
+  guest: PartyMember;
+  slot: BookableSlot;
+  start: DateTime;
+}
+
+/**
+ * Returns the submit handler of the booking form. It adds the treatment to the cart or opens the purchase page.
+ * `isHeldBack` is true while a request that was repeated too soon waits to be sent.
+ */
+export function useSubmitSpaBooking({ treatment, image, choice, isCartMode, getProduct }: SubmitOptions) {
+  const dispatch = useDispatch();
+  const { serviceGroup = "", treatmentID = "" } = useParams();
+  const { trackLinkClickWithReset } = useAdobeAnalytics();
+  const pageName = getAnalyticsPageInfo(useLocation().pathname).name;
+  const cart = useDispatchWithRetry(cartActions.addItemToCart.type);
+
+  const addToCart = ({ guest, slot, start }: Booking) => {
+    const item = {
+      guestId: guest.userID,
+      itemId: slot.resHoldId,
+      valid: true,
+      type: "SPA",
+      treatmentId: treatmentID,
+      categoryId: serviceGroup,
+      serviceDate: start.toFormat("yyyy-MM-dd'T'HH:mm"),
+    };
+    cart.send(cartActions.addItemToCart([item], BOOK_TREATMENT, "/spa"));
+  };
+
+  const openPurchasePage = ({ treatment, guest, slot, start }: Booking) => {
+    const order: PurchaseOrder = {
+      type: itemTypeSpa,
+      payload: {
+        user: guest,
+        categoryId: serviceGroup,
+        prospectiveTreatment: { serviceDate: start.toISODate() ?? "", serviceTime: slot.serviceTime },
+        treatment,
+        slot,
+        selectedDate: start.toISO() ?? "",
+        image,
+      },
+    };
+    dispatch(routerPush("/purchase", order));
+  };
+
+  const submit = (values: SpaBookingValues) => {
+    const { guest, slot, start, conflict } = choice;
+    if (!treatment || conflict) return;
+    // The current user is the default, but may be missing in the party.
+    if (!guest) return dispatch(formActions.stopSubmit(BOOK_TREATMENT, { _error: appMessages.selectAtLeastOneGuest }));
+    // The form still has the id of a time slot that somebody else has taken, or that hasn't loaded again after a reload.
+    if (!slot || !start) return dispatch(formActions.stopSubmit(BOOK_TREATMENT, NO_TIME_ERRORS));
+
+    trackLinkClickWithReset("confirm-reservation", isCartMode ? "/spa" : "/purchase", pageName, getProduct());
+    const booking = { treatment, guest, slot, start };
+    if (isCartMode) {
+      addToCart(booking);
+    } else {
+      // So that the guest finds the same choice after going back from the purchase page.
+      saveChoiceToHistory(values);
+      openPurchasePage(booking);
+    }
+  };
+  return { submit, isHeldBack: cart.isHeldBack };
+}
