@@ -25,7 +25,7 @@ import {
   refreshRestaurantAvailability,
   refreshRestaurantsAction,
 } from "#state/actions/dining";
-import { throttledScheduleRefresh } from "#state/actions/events";
+import { forceScheduleRefresh } from "#state/actions/events";
 import { getPreCruiseItineraryAction } from "#state/actions/excursions";
 import { routerPush, routerReplace } from "#state/actions/router";
 import { refreshCruiseItinerary, refreshShip, updateActiveShip } from "#state/actions/ship";
@@ -231,9 +231,6 @@ function getOpenConfirmationAction(
 const toReservationErrorAction = (reservation: ReservationAction, state: RootState, error: unknown) =>
   toSubmitErrorAction(reservation, state, reservation.form ?? FORM_NAMES.RESERVE_DINING, error);
 
-/** Somebody of the party may have one from another phone. */
-const forceScheduleRefresh = () => throttledScheduleRefresh({ force: true });
-
 /** The number of the table, if the ship has given it to these guests although its answer got lost. */
 function findReservationId(
   { restaurantKey, time }: ReservationAction,
@@ -280,6 +277,7 @@ const makeDiningReservation = createApiEpic({
   failureActionCreator: (error, state, action) => [
     toReservationErrorAction(action, state, diningErrorMessage(error)),
     diningReservationFailure({ error, restaurantCode: action.restaurantCode, restaurantKey: action.restaurantKey }),
+    // Somebody else in the party may have reserved a table from another phone.
     forceScheduleRefresh(),
   ],
 });
@@ -322,6 +320,7 @@ const makeXDiningReservation = createApiEpic({
   },
   failureActionCreator: (error, state, action) => [
     toReservationErrorAction(action, state, hasNoResponse(error) ? appMessages.tableMayBeReserved : error),
+    // Somebody else in the party may have reserved a table from another phone.
     forceScheduleRefresh(),
   ],
 });

@@ -1,4 +1,3 @@
-import type { Action } from "@reduxjs/toolkit";
 import { DateTime } from "luxon";
 import { map } from "rxjs";
 import { intl } from "#brand/intl";
@@ -17,37 +16,29 @@ import type { EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
 import { getSchedulePath } from "#net/getSchedulePath";
 import { shipJsonHeaders } from "#net/headers";
-import { runEpicPerKey } from "#net/runEpicPerKey";
 import { isStillOnTriggerPage } from "#net/sentFrom";
 import { appResume, appStart, precruiseToOnShipNoMatch } from "#state/actions/app";
 import { crewPopulateUserSchedule } from "#state/actions/crew";
 import {
   activityChipsActions,
-  addEventFailure,
-  addEventSuccess,
-  addUserEvent,
-  dailyPlannerActions,
+  forceScheduleRefresh,
   getOpeningHours,
   populateUserSchedule,
-  removeEventFailure,
-  removeEventSuccess,
-  removeUserEvent,
   startRefreshAllEvents,
   startScheduleRefresh,
   throttledScheduleRefresh,
 } from "#state/actions/events";
 import { routerPush } from "#state/actions/router";
-import { makeReservationPending } from "#state/actions/tickets";
-import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
+import { openErrorToastMessage } from "#state/actions/toasts";
 import type { RootState } from "#state/RootState";
-import { findScheduleItem, isOwnScheduleItem } from "#state/rules/schedule";
+import { findScheduleItem } from "#state/rules/schedule";
 import { selectPrincipal } from "#state/selectors/account";
-import { selectEventActivityStatusById, selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
+import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectItinerary } from "#state/selectors/itinerary";
 import { selectShipCode, selectShipDateTime } from "#state/selectors/ship";
-import type { ReservationTicket, ScheduleDay, ScheduleItem } from "#state/types/account";
+import type { ScheduleDay, ScheduleItem } from "#state/types/account";
 import type { ContentRecord, OpeningHours } from "#state/types/content";
 import type { CruiseEvent } from "#state/types/ship";
 import { toSubmitErrorAction } from "#ui/forms/toSubmitErrorAction";
@@ -59,21 +50,8 @@ import {
   scheduleRefreshFailure,
 } from "./actions";
 import { getUpcomingDateRange, getVoyageDateRange } from "./eventsWindow";
-import { EVENT_ACTIVITY_ACTIONS, eventActivitiesStatusActions } from "./myEvents/eventActivities";
-import { getEventRemovalKey } from "./myEvents/eventIds";
-import { normalizeUserSchedule } from "./myEvents/normalizeUserSchedule";
+import { isGuestKnownOnShip, calls as myEventCalls } from "./myEvents/api";
 import { eventActivitiesActions, fetchActivityChipsSuccess, getOpeningHoursSuccess } from "./reducers";
-
-/** In `app.waiting`. */
-export const ADD_EVENT_TO_ITINERARY = "ADD_EVENT_TO_ITINERARY";
-export const REMOVE_EVENT_FROM_ITINERARY = "REMOVE_EVENT_FROM_ITINERARY";
-
-const {
-  setEventActivityActionFailure,
-  setEventActivityActionSuccess,
-  setEventActivityPending,
-  startEventActivityAction,
-} = eventActivitiesStatusActions;
 
 /** The guest whom the crew have chosen, if the action names one. */
 const getCrewSelectedGuestId = (action: { type: string; principal?: string | null }) => action.principal;
@@ -132,145 +110,10 @@ const eventsRefresh = createApiEpic({
   failureActionCreator: refreshAllEventsFailure,
 });
 
-export const getMyEventsPath = (state: RootState) =>
-  fillPath("/myEvents/v1.0.0/user/:principal/myEvent", { principal: selectPrincipal(state) });
-export const getMyEventPath = (state: RootState, userEventId?: string | number) =>
-  fillPath("/myEvents/v1.0.0/user/:principal/myEvent/:userEventId", {
-    principal: selectPrincipal(state),
-    userEventId,
-  });
-const isGuestKnownOnShip = (_action: Action, state: RootState) => !!selectPrincipal(state);
-
-/**
- * For a change whose answer got lost: the saved event as the server has it now. Others of the suite may have saved the
- * same one.
- */
-export const findSavedEvent = (
-  id: string | undefined,
-  state: RootState,
-  { getJson }: Pick<EpicDependencies, "getJson">,
-) => {
-  const currentPrincipal = selectPrincipal(state);
-  return getJson(getSchedulePath(state)).pipe(
-    map((days) =>
-      normalizeUserSchedule(days as ScheduleDay[]).EVENT.find(
-        (item) => item.event?.id === id && isOwnScheduleItem(item, currentPrincipal),
-      ),
-    ),
-  );
-};
-
-/** Off the ship the answer may be a ticket in place of the saved event. */
-export type SavedEventResponse = ScheduleItem | ReservationTicket;
-const isReservationTicket = (reply: SavedEventResponse): reply is ReservationTicket => !!reply.status;
-
-/** What an added event leads to; `toast` is for one that is in the itinerary now. */
-export const getEventAddedActions = (id: string, reply: SavedEventResponse, toast?: Action | false) =>
-  isReservationTicket(reply)
-    ? [
-        // Behind the ticket's own fields: what it calls the request needn't name the event.
-        makeReservationPending({ reservationTicket: { ...reply, request: { eventId: id } } }),
-        setEventActivityPending({ id }),
-      ]
-    : [
-        // An answer without the entry says that it is saved, but not under which id.
-        reply.event ? addEventSuccess(reply) : forceScheduleRefresh(),
-        toast,
-        setEventActivityActionSuccess({ id }),
-      ];
-
-/** The server may have done what it was asked for, though its answer was lost. */
-export const forceScheduleRefresh = () => throttledScheduleRefresh({ force: true });
-
-const isLoading = (state: RootState, id = "") => !!selectEventActivityStatusById(state, id).isLoading;
-
-/** A sign-out leaves the call without an answer. After one the event may already be on its way back, as by an Undo. */
-const failUnansweredAction =
-  (ended: keyof typeof EVENT_ACTIVITY_ACTIONS) =>
-  ({ eventId: id = "" }: { eventId?: string }, state: RootState) =>
-    isLoading(state, id) && selectEventActivityStatusById(state, id).eventAction === ended
-      ? setEventActivityActionFailure({ id })
-      : undefined;
-
-/** Each event by itself: a second one mustn't take the answer from the first. */
-const addUserEventToItinerary = runEpicPerKey(
-  createApiEpic({
-    name: "addUserEventToItinerary",
-    triggeringActions: [addUserEvent],
-    type: "postJson",
-    apiPath: (_action, state) => getMyEventsPath(state),
-    apiOptions: ({ eventId }) => ({ headers: shipJsonHeaders, body: { eventId } }),
-    options: {
-      // The server would save it twice.
-      filter: (action, state) => isGuestKnownOnShip(action, state) && !isLoading(state, action.eventId),
-      throttle: { throttleUrlTime: true },
-    },
-    waitingIdentifier: ADD_EVENT_TO_ITINERARY,
-    lostReply: ({ eventId }, state, dependencies) => findSavedEvent(eventId, state, dependencies),
-    onStartActionCreator: ({ eventId: id = "" }) =>
-      startEventActivityAction({ id, eventAction: EVENT_ACTIVITY_ACTIONS.ADD }),
-    successActionCreator: (reply: SavedEventResponse, state, { eventId = "" }) => {
-      // The planner says it on the event's card.
-      const toast =
-        !selectFeatureFlags(state).DAILY_PLANNER &&
-        openSuccessToastMessage(intl.formatMessage(appMessages.addedToMyItinerary));
-      return getEventAddedActions(eventId, reply, toast);
-    },
-    failureActionCreator: (error, _state, { eventId: id = "" }) => [
-      addEventFailure(error),
-      openErrorToastMessage(intl.formatMessage(appMessages.errorAddingToMyItinerary)),
-      setEventActivityActionFailure({ id, error }),
-      forceScheduleRefresh(),
-    ],
-    onCompleteActionCreator: failUnansweredAction("ADD"),
-  }),
-  (action) => (addUserEvent.match(action) ? (action.eventId ?? "") : undefined),
-);
-
-const getEventRemovedActions = (id = "") => [removeEventSuccess(id), setEventActivityActionSuccess({ id })];
-
-/** Each entry by itself, and one that couldn't be removed can be tried again at once. */
-const removeUserEventFromItinerary = runEpicPerKey(
-  createApiEpic({
-    name: "removeUserEventFromItinerary",
-    triggeringActions: [removeUserEvent],
-    type: "deleteJson",
-    apiPath: ({ userEventId }, state) => getMyEventPath(state, userEventId),
-    apiOptions: { headers: shipJsonHeaders },
-    options: {
-      // A second removal would take the place of the first, and find nothing to remove.
-      filter: (action, state) => isGuestKnownOnShip(action, state) && !isLoading(state, action.eventId),
-      throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS },
-    },
-    waitingIdentifier: REMOVE_EVENT_FROM_ITINERARY,
-    lostReply: ({ eventId }, state, dependencies) =>
-      findSavedEvent(eventId, state, dependencies).pipe(map((entry) => !entry)),
-    onStartActionCreator: ({ eventId: id = "" }) =>
-      startEventActivityAction({ id, eventAction: EVENT_ACTIVITY_ACTIONS.REMOVE }),
-    successActionCreator: (_reply, _state, { eventId }) => getEventRemovedActions(eventId),
-    failureActionCreator: (error, _state, { eventId: id = "" }) =>
-      // Another of the guest's devices has removed it, and may have added it again since.
-      error.status === 404
-        ? [...getEventRemovedActions(id), forceScheduleRefresh()]
-        : [
-            dailyPlannerActions.setIdToRemove(null),
-            removeEventFailure(error),
-            // In place of the one that says it is done, Undo included.
-            openErrorToastMessage(intl.formatMessage(appMessages.errorRemovingToMyItinerary), {
-              subject: getEventRemovalKey(id),
-            }),
-            setEventActivityActionFailure({ id, error }),
-            forceScheduleRefresh(),
-          ],
-    onCompleteActionCreator: failUnansweredAction("REMOVE"),
-  }),
-  (action) => (removeUserEvent.match(action) ? String(action.userEventId) : undefined),
-);
-
 /** The first action works on the ship's network alone. */
 const getScheduleRefreshActions = (state: RootState) => [
   startScheduleRefresh(),
-  selectNetworkState(state) !== NETWORK_STATES.SHIP && throttledScheduleRefresh({ force: true }),
+  selectNetworkState(state) !== NETWORK_STATES.SHIP && forceScheduleRefresh(),
 ];
 
 /** The entry of seats for an event, if the ship has one for these guests. */
@@ -380,8 +223,7 @@ const fetchOpeningHours = createContentEpic({
 export const calls = [
   getUserSchedule,
   eventsRefresh,
-  addUserEventToItinerary,
-  removeUserEventFromItinerary,
+  ...myEventCalls,
   makeXDiningEventReservation,
   cancelXDiningEventReservation,
   ...byBrand({ QMR: [fetchActivityChips], VRX: [fetchActivityChips], LKQ: [] }),

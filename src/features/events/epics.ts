@@ -12,6 +12,7 @@ import {
   addEventSuccess,
   addUserEvent,
   eventReservationSuccess,
+  forceScheduleRefresh,
   removeEventSuccess,
   startRefreshAllEvents,
   startScheduleRefresh,
@@ -26,7 +27,8 @@ import { selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app"
 import { selectIsScheduleKnown } from "#state/selectors/schedule";
 import { selectShipDate } from "#state/selectors/ship";
 import { scheduleRefreshFailure, tapEventMyItinerary } from "./actions";
-import { ADD_EVENT_TO_ITINERARY, calls, canSeeEvents } from "./api";
+import { calls, canSeeEvents } from "./api";
+import { ADD_EVENT_TO_ITINERARY } from "./myEvents/api";
 import { removeEventSoonEpic } from "./myEvents/removeEventSoonEpic";
 import { updateItineraryEventEpic } from "./myEvents/updateItineraryEventEpic";
 
@@ -47,7 +49,7 @@ const scheduleRefreshTriggerEpic: AppEpic = (action$, state$) => {
       filter(isScheduleChange),
       // The answer to a booking may come while the phone changes its network.
       switchMap(() => onShip$.pipe(take(1), takeUntil(action$.pipe(filter(isSignOutAction))))),
-      map(() => throttledScheduleRefresh({ force: true })),
+      map(() => forceScheduleRefresh()),
     ),
     action$.pipe(
       filter(tapEventMyItinerary.match),
@@ -70,7 +72,7 @@ const refetchChangedScheduleEpic: AppEpic = (action$, state$) =>
       ),
     ),
     filter(() => selectIsWaitingForAny(state$.value, [WAITING_FOR.GET_USER_SCHEDULE])),
-    map(() => throttledScheduleRefresh({ force: true })),
+    map(() => forceScheduleRefresh()),
   );
 
 /**
@@ -92,7 +94,7 @@ const retryScheduleRefreshEpic: AppEpic = (action$, state$) =>
         ),
       ).pipe(take(1), takeUntil(action$.pipe(filter(isSignOutAction)))),
     ),
-    map(() => throttledScheduleRefresh({ force: true })),
+    map(() => forceScheduleRefresh()),
   );
 
 const refreshEventsOnShipChangeEpic: AppEpic = (action$, state$) =>

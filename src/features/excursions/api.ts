@@ -14,7 +14,7 @@ import { jsonHeaders } from "#net/headers";
 import { lookTwice } from "#net/lookTwice";
 import { isStillOnTriggerPage } from "#net/sentFrom";
 import { appStart } from "#state/actions/app";
-import { throttledScheduleRefresh } from "#state/actions/events";
+import { forceScheduleRefresh } from "#state/actions/events";
 import { getPreCruiseExcursionsAction, shorexReservationSuccessOnship } from "#state/actions/excursions";
 import { routerPush } from "#state/actions/router";
 import { makeReservationPending } from "#state/actions/tickets";
@@ -179,9 +179,7 @@ function onBookShorexSuccess(
       ? shorexReservationSuccessOnship({ departureID, request })
       : makeReservationPending({ reservationTicket: { ...(reply as ReservationTicket), request } }),
     // On the ship's network the action above has the schedule fetched.
-    !!reply.lastTransactionId &&
-      selectNetworkState(state) !== NETWORK_STATES.SHIP &&
-      throttledScheduleRefresh({ force: true }),
+    !!reply.lastTransactionId && selectNetworkState(state) !== NETWORK_STATES.SHIP && forceScheduleRefresh(),
     // Who has gone on to something else meanwhile isn't called away.
     isStillOnTriggerPage(action, state) && routerPush(fillPath("/shorex/:departureID/confirm", { departureID })),
     createOverlapWarning(state, dep, reply.departureID ?? departureID ?? "", reply),
@@ -224,7 +222,7 @@ const bookShorexEpic = createApiEpic({
     ),
     !!error.status && endShorexTransaction(action.departureID),
     // Somebody of the party may have booked it on another phone.
-    throttledScheduleRefresh({ force: true }),
+    forceScheduleRefresh(),
   ],
 });
 

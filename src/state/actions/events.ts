@@ -14,6 +14,11 @@ export const throttledScheduleRefresh = createFlatAction(
   ACTION_TYPES.THROTTLED_SCHEDULE_REFRESH,
   ({ force, delay }: { force?: boolean; delay?: number } = {}) => ({ force, delay }),
 );
+/**
+ * Fetches the schedule even if it was fetched a moment ago, e.g. after a failed change: the server may have made the
+ * change although its response was lost.
+ */
+export const forceScheduleRefresh = () => throttledScheduleRefresh({ force: true });
 export const populateUserSchedule = createFlatAction(
   ACTION_TYPES.POPULATE_USER_SCHEDULE,
   (schedule?: ScheduleDay[]) => ({

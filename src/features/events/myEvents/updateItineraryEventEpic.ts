@@ -21,20 +21,19 @@ import type { RequestOptions } from "#net/RequestOptions";
 import { recoverLostResponse } from "#net/recoverLostResponse";
 import { isSignOutAction } from "#state/actions/account";
 import { epicError } from "#state/actions/errors";
-import { addEventFailure, removeEventFailure, removeEventSuccess } from "#state/actions/events";
+import { addEventFailure, forceScheduleRefresh, removeEventFailure, removeEventSuccess } from "#state/actions/events";
 import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { selectPrincipal } from "#state/selectors/account";
 import { updateUserEvent } from "../actions";
 import {
   findSavedEvent,
-  forceScheduleRefresh,
   getEventAddedActions,
   getMyEventPath,
   getMyEventsPath,
   REMOVE_EVENT_FROM_ITINERARY,
   type SavedEventResponse,
-} from "../api";
+} from "./api";
 import { eventActivitiesStatusActions } from "./eventActivities";
 
 const UPDATE_ITINERARY_EVENT = "UPDATE_EVENT_FROM_ITINERARY";
