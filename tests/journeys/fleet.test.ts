@@ -29,7 +29,9 @@ test("a guest follows the ships and an expedition on the map, by keyboard alone"
   await page.reload();
   await ship.press("Enter");
   await expect(latitude).not.toHaveText(before ?? "");
-  await page.keyboard.press("Escape");
+  // A second tap on the same ship closes the panel.
+  await ship.press("Enter");
+  await expect(heading(page, "Quillmar Pellaven")).toBeHidden();
 
   const explore = page.getByRole("button", { name: "Explore Voyages" });
   await explore.press("Enter");

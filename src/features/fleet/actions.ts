@@ -5,6 +5,8 @@ import type { ContentRecord } from "#state/types/content";
 import type {
   DeckPlan,
   FleetStatusShip,
+  JournalEntry,
+  PortOfCall,
   SpeciesRecord,
   VoyageBulletin,
   VoyagePosition,
@@ -33,13 +35,13 @@ export const voyagePositionsLoaded =
   createAction<ContentRecord<{ positions: VoyagePosition[] }>>("fleet/voyagePositionsLoaded");
 export const voyagePositionsLoadFailed = createAction<unknown>("fleet/voyagePositionsLoadFailed");
 export const loadVoyageEntries = createAction<string>("fleet/loadVoyageEntries");
-export const voyageEntriesLoaded = createAction<ContentRecord[]>("fleet/voyageEntriesLoaded");
+export const voyageEntriesLoaded = createAction<Omit<JournalEntry, "lat" | "long">[]>("fleet/voyageEntriesLoaded");
 export const voyageEntriesLoadFailed = createAction<unknown>("fleet/voyageEntriesLoadFailed");
 export const speciesLoaded = createAction<SpeciesRecord[]>("fleet/speciesLoaded");
 export const speciesLoadFailed = createAction<unknown>("fleet/speciesLoadFailed");
 export const voyageBulletinsLoaded = createAction<VoyageBulletin[]>("fleet/voyageBulletinsLoaded");
 export const voyageBulletinsLoadFailed = createAction<unknown>("fleet/voyageBulletinsLoadFailed");
-export const qzvPortsLoaded = createAction<ContentRecord[]>("fleet/qzvPortsLoaded");
+export const qzvPortsLoaded = createAction<Omit<PortOfCall, "lat" | "long" | "images">[]>("fleet/qzvPortsLoaded");
 export const qzvPortsLoadFailed = createAction<unknown>("fleet/qzvPortsLoadFailed");
 
 /** The deck plans of the guest's ship, if there are any. */

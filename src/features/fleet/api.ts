@@ -10,7 +10,7 @@ import { updateActiveShip } from "#state/actions/ship";
 import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
 import { selectShipCode } from "#state/selectors/ship";
 import type { ContentResults } from "#state/types/content";
-import type { VoyagePosition } from "#state/types/ship";
+import type { JournalEntry, PortOfCall, SpeciesRecord, VoyageBulletin, VoyagePosition } from "#state/types/ship";
 import * as actions from "./actions";
 import { iaatoActions } from "./reducers";
 
@@ -108,7 +108,7 @@ const loadEntriesEpic = createContentEpic({
   contentPath: ({ payload: voyageId }, _state, { anchorSearch }) =>
     anchorSearch({ root: EXPEDITION_CONTENT_ROOT, type: "entries", query: buildVoyageQuery(voyageId) }),
   options: lastPathOnlyOptions,
-  successActionCreator: ({ results }: ContentResults) => actions.voyageEntriesLoaded(results),
+  successActionCreator: ({ results }: { results: JournalEntry[] }) => actions.voyageEntriesLoaded(results),
   failureActionCreator: (error) => actions.voyageEntriesLoadFailed(error),
 });
 
@@ -118,7 +118,7 @@ const loadBulletinEpic = createContentEpic({
   contentPath: ({ payload: voyageId }, _state, { anchorSearch }) =>
     anchorSearch({ root: EXPEDITION_CONTENT_ROOT, type: "bulletin", query: buildVoyageQuery(voyageId) }),
   options: lastPathOnlyOptions,
-  successActionCreator: ({ results }: ContentResults) =>
+  successActionCreator: ({ results }: { results: VoyageBulletin[] }) =>
     results[0]?.data
       ? actions.voyageBulletinsLoaded(results)
       : actions.voyageBulletinsLoadFailed("Bad Bulletin Data Received"),
@@ -130,7 +130,7 @@ const loadSpeciesEpic = createContentEpic({
   name: "loadSpeciesEpic",
   triggeringActions: [actions.selectVoyageRequest],
   contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ root: EXPEDITION_CONTENT_ROOT, type: "species" }),
-  successActionCreator: ({ results }: ContentResults) =>
+  successActionCreator: ({ results }: { results: SpeciesRecord[] }) =>
     results[0]?.data ? actions.speciesLoaded(results) : actions.speciesLoadFailed("Bad Species Data Received"),
   failureActionCreator: (error) => actions.speciesLoadFailed(error),
 });
@@ -140,7 +140,7 @@ const loadPortsEpic = createContentEpic({
   triggeringActions: [appStart, updateActiveShip],
   contentPath: (_action, _state, { anchorSearch }) =>
     anchorSearch({ root: "qzv", type: "qzv-entries", query: "data.region:Alaska" }),
-  successActionCreator: ({ results }: ContentResults) =>
+  successActionCreator: ({ results }: { results: PortOfCall[] }) =>
     results[0] ? actions.qzvPortsLoaded(results) : actions.qzvPortsLoadFailed("Bad Ports Data Received"),
   failureActionCreator: (error) => actions.qzvPortsLoadFailed(error),
 });

@@ -101,7 +101,7 @@ export type JournalEntry = ContentRecord<{
   date?: string;
   time?: string;
   timeStamp?: number;
-}> & { lat: number; long: number };
+}> & { type: "entries"; lat: number; long: number };
 
 export type PortOfCall = ContentRecord<{
   /** HTML. */
@@ -110,13 +110,15 @@ export type PortOfCall = ContentRecord<{
   long?: string;
   images?: { image: Record<string, unknown> }[];
   region?: string;
-}> & { lat: number; long: number; images: Record<string, unknown>[] };
+}> & { type: "qzv-entries"; lat: number; long: number; images: Record<string, unknown>[] };
 
 /** Its content is HTML. */
-export type VoyageBulletin = ContentRecord<{ content?: string }>;
+export type VoyageBulletin = ContentRecord<{ content?: string }> & { type: "bulletin" };
 
 /** Its description is HTML. */
-export type SpeciesRecord = ContentRecord<{ scientific?: string; status?: string; description?: string }>;
+export type SpeciesRecord = ContentRecord<{ scientific?: string; status?: string; description?: string }> & {
+  type: "species";
+};
 
 export interface FleetMapState {
   fleetData: FleetShipStatus[];

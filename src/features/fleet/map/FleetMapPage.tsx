@@ -19,7 +19,7 @@ import {
   selectVoyagesForSelectedShip,
 } from "#state/selectors/fleet";
 import { selectShipCode } from "#state/selectors/ship";
-import type { JournalEntry, PortOfCall, SpeciesRecord, VoyageBulletin } from "#state/types/ship";
+import type { SpeciesRecord, VoyageBulletin } from "#state/types/ship";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
@@ -48,12 +48,9 @@ import { FleetMap, type MapItem } from "./FleetMap";
 
 type SelectedItem = MapItem | VoyageBulletin | SpeciesRecord;
 
-/** What stands on the map is shown and hidden by the same press; what stands in the list is always shown. */
-function isSameMapItem(item: SelectedItem, other?: SelectedItem) {
-  if (item.type !== other?.type) return false;
-  if ("shipCode" in item) return "shipCode" in other && item.shipCode === other.shipCode;
-  return ["entries", "qzv-entries"].includes(item.type) && "id" in other && item.id === other.id;
-}
+const getItemId = (item: SelectedItem) => (item.type === "ship" ? item.shipCode : item.id);
+const isSameItem = (one: SelectedItem, other: SelectedItem) =>
+  one.type === other.type && getItemId(one) === getItemId(other);
 
 const FLEET_REQUESTS = [appStart.type, fetchFleetShipData.type, WAITING_FOR.REFRESH_MAP];
 
@@ -87,10 +84,14 @@ export function FleetMapPage() {
 
   const [selected, setSelected] = useState<SelectedItem>();
   const [isPanelShown, setIsPanelShown] = useState(false);
-  const toggleDisplays = (item: SelectedItem) => {
-    const isAlreadyShown = isPanelShown && isSameMapItem(item, selected);
-    setIsPanelShown(!isAlreadyShown);
-    if (!isAlreadyShown) setSelected(item);
+  const showItem = (item: SelectedItem) => {
+    setSelected(item);
+    setIsPanelShown(true);
+  };
+  /** A second tap on the same marker closes the panel. */
+  const toggleItem = (item: MapItem) => {
+    if (isPanelShown && selected && isSameItem(item, selected)) setIsPanelShown(false);
+    else showItem(item);
   };
 
   const [isExploring, setIsExploring] = useState(false);
@@ -129,7 +130,7 @@ export function FleetMapPage() {
         selectedEntries={voyageEntries}
         selectedVoyagePostitions={positions}
         tileURL="/maptiles/{z}/{x}/{y}.png"
-        toggleDisplays={toggleDisplays}
+        toggleDisplays={toggleItem}
       />
       <ExploreVoyagesDrawer isOpen={isExploring} onChange={setIsExploring}>
         <VoyageListPanel
@@ -139,7 +140,7 @@ export function FleetMapPage() {
           selectVoyageRequest={selectVoyage}
           selectedVoyageBulletins={bulletins}
           speciesData={species}
-          toggleDisplays={toggleDisplays}
+          toggleDisplays={showItem}
           toggleExplorePopup={setIsExploring}
         />
       </ExploreVoyagesDrawer>
@@ -155,9 +156,16 @@ interface SelectedItemPanelProps extends Omit<Parameters<typeof FleetShipPanel>[
 }
 
 function SelectedItemPanel({ item, ...fleet }: SelectedItemPanelProps) {
-  if ("shipCode" in item) return <FleetShipPanel {...fleet} selectedShip={item} />;
-  if (item.type === "entries") return <FleetEntryPanel selectedEntry={item as JournalEntry} />;
-  if (item.type === "qzv-entries") return <FleetPortPanel selectedPort={item as PortOfCall} />;
-  if (item.type === "bulletin") return <FleetBulletinPanel selectedBulletin={item as VoyageBulletin} />;
-  return <FleetSpeciesPanel selectedSpecies={item as SpeciesRecord} />;
+  switch (item.type) {
+    case "ship":
+      return <FleetShipPanel {...fleet} selectedShip={item} />;
+    case "entries":
+      return <FleetEntryPanel selectedEntry={item} />;
+    case "qzv-entries":
+      return <FleetPortPanel selectedPort={item} />;
+    case "bulletin":
+      return <FleetBulletinPanel selectedBulletin={item} />;
+    case "species":
+      return <FleetSpeciesPanel selectedSpecies={item} />;
+  }
 }
