@@ -29,7 +29,7 @@ import { selectShipDate } from "#state/selectors/ship";
 import { scheduleRefreshFailure, tapEventMyItinerary } from "./actions";
 import { calls, canSeeEvents } from "./api";
 import { ADD_EVENT_TO_ITINERARY } from "./myEvents/api";
-import { removeEventSoonEpic } from "./myEvents/removeEventSoonEpic";
+import { removeEventSoonEpic, undoEventRemovalEpic } from "./myEvents/removeEventSoonEpic";
 import { updateItineraryEventEpic } from "./myEvents/updateItineraryEventEpic";
 
 const isScheduleChange = isAnyOf(
@@ -138,6 +138,7 @@ export const epics: readonly AppEpic[] = [
   refreshEventsOnShipChangeEpic,
   addEventToItineraryEpic,
   updateItineraryEventEpic,
+  undoEventRemovalEpic,
   removeEventSoonEpic,
   switchToNewDayEpic,
 ];

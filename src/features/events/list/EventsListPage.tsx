@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { shallowEqual, useDispatch, useSelector } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
@@ -134,7 +134,7 @@ function useEventButtonProps(nativeModal: NativeModalController) {
   const trackEventClick = useTrackEventClick();
   const savedEventsById = useSelector(selectMyItineraryMapForSelectedDate);
   const requestedEventIds = useSelector(selectRequestedEventIds);
-  const busyEventIds = useSelector(selectBusyEventIds, shallowEqual);
+  const busyEventIds = useSelector(selectBusyEventIds);
   const isAuthenticated = useSelector(selectIsAuthenticated);
   const principal = useSelector(selectPrincipal);
   const isSailing = useSelector(selectIsSailing);

@@ -1,7 +1,8 @@
-import { createSelector } from "@reduxjs/toolkit";
+import { shallowEqual } from "react-redux";
 import { NETWORK_STATES } from "#core/states";
 import type { RootState } from "#state/RootState";
 import { selectNetworkState, selectWaiting } from "#state/selectors/app";
+import { createSelector } from "#state/selectors/createSelector";
 
 /**
  * The events that the guest has asked for and the ship hasn't confirmed yet. On board nobody asks what has become of
@@ -22,13 +23,18 @@ const REMOVAL_PREFIX = "removal of ";
 /** In `app.waiting` until the server has answered, or the guest has taken the removal back. */
 export const getEventRemovalKey = (eventId: string) => REMOVAL_PREFIX + eventId;
 
-// Compare their lists with `shallowEqual`: everything that is waited for makes new ones.
+/** Keeps the previous list as long as its ids are the same, although `app.waiting` changes with every request. */
+const sameIdsOptions = { memoizeOptions: { resultEqualityCheck: shallowEqual } };
 
-export const selectEventIdsBeingRemoved = (state: RootState) =>
-  selectWaiting(state).flatMap((name) => (name.startsWith(REMOVAL_PREFIX) ? name.slice(REMOVAL_PREFIX.length) : []));
+export const selectEventIdsBeingRemoved = createSelector(
+  [selectWaiting],
+  (waiting) => waiting.flatMap((name) => (name.startsWith(REMOVAL_PREFIX) ? name.slice(REMOVAL_PREFIX.length) : [])),
+  sameIdsOptions,
+);
 
-/** Those that are being added or removed. */
-export function selectBusyEventIds(state: RootState) {
-  const { status } = state.app.eventActivities;
-  return [...Object.keys(status).filter((id) => status[id]?.isLoading), ...selectEventIdsBeingRemoved(state)];
-}
+/** Ids of the events that are being added or removed. */
+export const selectBusyEventIds = createSelector(
+  [(state: RootState) => state.app.eventActivities.status, selectEventIdsBeingRemoved],
+  (status, removedIds) => [...Object.keys(status).filter((id) => status[id]?.isLoading), ...removedIds],
+  sameIdsOptions,
+);

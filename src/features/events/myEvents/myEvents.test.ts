@@ -208,6 +208,17 @@ test("a removal that has left is undone by adding the event again, after the ans
   expect(mine()).toEqual(["x"]);
 });
 
+test("an early undo adds the event again if it has already left the schedule", async () => {
+  const { dispatch, requests, mine } = drive({ saved: ["x"] });
+  dispatch(removeEventSoon(entry("x")));
+  dispatch(removeUserEvent(entry("x")));
+  await pass(1000);
+  dispatch(undoEventRemoval(entry("x")));
+  await pass(2000);
+  expect(requests).toEqual(["0 DELETE /user/7/myEvent/my-x", "1000 POST /user/7/myEvent x"]);
+  expect(mine()).toEqual(["x"]);
+});
+
 test("a removal that waits leaves when the guest leaves the app", async () => {
   const { dispatch, requests } = drive({ saved: ["x"] });
   dispatch(removeEventSoon(entry("x")));

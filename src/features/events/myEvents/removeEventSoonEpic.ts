@@ -25,14 +25,11 @@ const getEventId = ({ event }: SavedEvent) => event?.id ?? "";
 const isEventBeingRemoved = (state: RootState, entry: SavedEvent) =>
   selectIsWaitingForAny(state, [getEventRemovalKey(getEventId(entry))]);
 
+/** Tells the server about a removal after two seconds, so that the guest can undo it until then. */
 export const removeEventSoonEpic: AppEpic = (action$, state$) => {
   const signedOut$ = action$.pipe(filter(isSignOutAction));
-  /** Those that haven't left yet. */
-  const unsentRemovalIds = new Set<string>();
-
   const remove = (entry: SavedEvent) => {
     const id = getEventId(entry);
-    unsentRemovalIds.add(id);
     const undone$ = action$.pipe(
       filter((action) => undoEventRemoval.match(action) && getEventId(action.payload) === id),
     );
@@ -47,37 +44,36 @@ export const removeEventSoonEpic: AppEpic = (action$, state$) => {
         startEventActivityAction({ id, eventAction: EVENT_ACTIVITY_ACTIONS.REMOVE }),
         setEventActivityActionSuccess({ id }),
       ),
-      // A phone may end an app that has been left.
+      // Don't wait when the app moves to the background: the OS may kill it there.
       race(timer(TIME_CONSTANTS.TWO_SECONDS_MS), action$.pipe(filter(appPause.match), take(1))).pipe(
         takeUntil(undone$),
-        mergeMap(() => {
-          unsentRemovalIds.delete(id);
-          return merge(answered$, of(removeUserEvent(entry)));
-        }),
+        mergeMap(() => merge(answered$, of(removeUserEvent(entry)))),
         takeUntil(signedOut$),
       ),
       of(doneWaitingFor(getEventRemovalKey(id))),
     );
   };
-  const removals$ = action$.pipe(
+  return action$.pipe(
     filter(removeEventSoon.match),
     filter(({ payload }) => !isEventBeingRemoved(state$.value, payload)),
     mergeMap(({ payload }) => remove(payload)),
   );
+};
 
-  // What has left already is added again, once the server has answered to the removal.
-  const additions$ = action$.pipe(
+/**
+ * Adds the event again if the server has already removed it. While the removal request runs, wait for its response. If the
+ * removal wasn't sent, the schedule still contains the event, and nothing needs to be done.
+ */
+export const undoEventRemovalEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
     filter(undoEventRemoval.match),
-    filter(({ payload }) => !unsentRemovalIds.delete(getEventId(payload))),
     mergeMap(({ payload }) =>
       state$.pipe(
         filter((state) => !isEventBeingRemoved(state, payload)),
         take(1),
         filter((state) => !selectScheduleByType(state).EVENT.some(({ event }) => event?.id === getEventId(payload))),
         map(() => addUserEvent({ event: payload.event, force: true })),
-        takeUntil(signedOut$),
+        takeUntil(action$.pipe(filter(isSignOutAction))),
       ),
     ),
   );
-  return merge(additions$, removals$);
-};

@@ -1,5 +1,5 @@
 import { useCallback, useMemo, useState } from "react";
-import { shallowEqual, useDispatch, useSelector } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
@@ -50,7 +50,7 @@ export const DailyPlannerActivityList = withNativeModal(function DailyPlannerAct
   );
   const { myActiveEvents } = useSelector((state: RootState) => selectMyActiveAndPastEvents(state, isoDate));
   const requestedIds = useSelector(selectRequestedEventIds);
-  const busyIds = useSelector(selectBusyEventIds, shallowEqual);
+  const busyIds = useSelector(selectBusyEventIds);
   const addedIds = useMemo(() => new Set(myActiveEvents.flatMap(({ event }) => event?.id ?? [])), [myActiveEvents]);
   const [selected, setSelected] = useState<PlannerItem>();
 
