@@ -133,6 +133,12 @@ export const getSpaReservations = ({ schedule, ...guests }: ScheduleContext) =>
         : null,
   }));
 
+/** "7001:42" is item 42 of guest 7001. */
+export function parseGuestItemId(entry: string) {
+  const [guestId = "", itemId] = entry.split(":");
+  return { guestId, itemId };
+}
+
 /** For whom an entry is; each kind says it elsewhere, some with the item's id behind: "7001:42". */
 const getGuestIds = ({ bookedUsers, passengers, users, guestItemId }: ScheduleItem) =>
   [bookedUsers, passengers, users, guestItemId].flatMap((ids) => ids ?? []).map((id) => Number.parseInt(id, 10));

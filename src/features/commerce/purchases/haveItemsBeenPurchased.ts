@@ -1,5 +1,5 @@
 import { parseIsoUtc } from "#core/time";
-import { findScheduleItems } from "#state/rules/schedule";
+import { findScheduleItems, parseGuestItemId } from "#state/rules/schedule";
 import type { ScheduleDay, ScheduleItem } from "#state/types/account";
 import type { CartDetails, CartGuest } from "#state/types/cart";
 import { getCartExcursions } from "../cart/cartSums";
@@ -104,9 +104,10 @@ export const haveItemsBeenPurchased = (
   wanted.every((expected) => findMatchingScheduleItems(expected, days, getRestaurantId).length > 0) &&
   (!wanted.some(isDiningItem) || countBookedSeats(days, wanted, getRestaurantId) > seatsBefore);
 
-/** Whether none of these places is booked any more. Each stands there behind its guest: "7001:42". */
+/** Whether none of the items is in the guests' schedule any more. */
 export const haveItemsBeenRefunded = (days: readonly ScheduleDay[], itemIds: readonly string[]) =>
   !days
     .flatMap(({ schedule }) => schedule)
     .flatMap(({ data }) => data)
-    .some(({ guestItemId }) => guestItemId?.some((entry) => itemIds.includes(entry.split(":")[1] ?? "")));
+    .flatMap(({ guestItemId }) => guestItemId ?? [])
+    .some((entry) => itemIds.some((id) => id === parseGuestItemId(entry).itemId));

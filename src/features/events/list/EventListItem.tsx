@@ -9,7 +9,7 @@ import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
 import { joinNames, toTitleCase } from "#core/text";
 import { formatTime, parseDateUtc } from "#core/time";
 import { formatGuestNames } from "#state/rules/plannerItems";
-import type { Reservation } from "#state/rules/schedule";
+import { parseGuestItemId, type Reservation } from "#state/rules/schedule";
 import { selectActiveParty } from "#state/selectors/bookings";
 import type { EventActionButtonProps } from "#ui/buttons/EventActionButton";
 import { LabelValue } from "#ui/text/LabelValue";
@@ -83,18 +83,16 @@ function EventDetails({ event }: { event: Reservation }) {
   };
   switch (event.type) {
     case SHOREX: {
-      const [confirmed, waitlisted] = [
-        formatGuestNames(event.bookedUsers, party),
-        formatGuestNames(event.waitingUsers, party),
-      ];
+      const confirmed = formatGuestNames(event.bookedUsers, party);
+      const waitlisted = formatGuestNames(event.waitingUsers, party);
       return text(
         confirmed && formatMessage(appMessages.confirmedUsers, { users: confirmed }),
         waitlisted && formatMessage(appMessages.waitlistedUsers, { users: waitlisted }),
       );
     }
     case GIFT: {
-      const ids = event.guestItemId?.map((id) => id.split(":")[0]);
-      const recipient = party.find(({ userID }) => ids?.includes(userID));
+      const guestIds = event.guestItemId?.map((entry) => parseGuestItemId(entry).guestId);
+      const recipient = party.find(({ userID }) => guestIds?.includes(userID));
       return (
         <>
           {recipient && (

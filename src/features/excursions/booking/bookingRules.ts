@@ -33,7 +33,7 @@ export interface BookingValues {
 export const isUserBookedOnDeparture = (
   departureId: string | number,
   userId: string,
-  bookedExcursions: readonly ScheduleItem[],
+  bookedExcursions: readonly Pick<ScheduleItem, "idTourDprt" | "bookedUsers">[],
 ) =>
   bookedExcursions.some(
     ({ idTourDprt, bookedUsers }) => String(idTourDprt) === String(departureId) && bookedUsers?.includes(userId),

@@ -12,6 +12,7 @@ import { startShorexBookingCancellation } from "#state/actions/excursions";
 import { fetchPurchasesAction, PURCHASE_IN_DOUBT } from "#state/actions/purchases";
 import type { RootState } from "#state/RootState";
 import { getExcursionPricing, guestExcursionPrice } from "#state/rules/excursionPricing";
+import { parseGuestItemId } from "#state/rules/schedule";
 import { selectCurrentUser } from "#state/selectors/account";
 import { selectActiveParty } from "#state/selectors/bookings";
 import { selectUserShorex } from "#state/selectors/schedule";
@@ -56,7 +57,7 @@ export function ShorexCancellationForm() {
   const { pathname, state } = useLocation();
   const isCancellationAllowed = !!(state as { validCancel?: boolean } | null)?.validCancel;
   const goBack = useGoBack();
-  const hasNothingToCancel = !excursion || !guests.length || !itemIds || !isCancellationAllowed;
+  const hasNothingToCancel = !excursion || !guests.length || !itemIds.size || !isCancellationAllowed;
   // Once cancelled, the guests are gone, and the answer leads on.
   const isCancelling = useIsWaitingFor(CANCELLATION_REQUESTS);
   useEffect(() => {
@@ -66,40 +67,35 @@ export function ShorexCancellationForm() {
   return <ExcursionCancellation excursion={excursion} guests={guests} itemIds={itemIds} />;
 }
 
-/** Who of the party goes, what each would get back, and the items to cancel by guest. */
+/** Returns the members of the party who are booked, each with their refund, and the ids of the items to cancel by guest. */
 function useExcursionGuests(excursion?: DatedExcursion) {
   const user = useSelector(selectCurrentUser);
   const party = useSelector(selectActiveParty);
-  const booked = useSelector(selectUserShorex);
+  const bookedExcursions = useSelector(selectUserShorex);
   return useMemo(() => {
-    if (!excursion) return { guests: [] };
-    const id = excursion.departure.idTourDprt;
+    const itemIds = new Map<string, string | undefined>();
+    if (!excursion) return { guests: [], itemIds };
+    const departureId = excursion.departure.idTourDprt;
     const pricing = getExcursionPricing({ excursion, user });
-    // Who was added later has an entry of their own.
-    const departureBookings = booked.filter(({ idTourDprt }) => String(idTourDprt) === String(id));
-    const guestItemEntries = departureBookings.flatMap(({ guestItemId = [] }) => guestItemId);
-    const items = booked.map(({ idTourDprt, bookedUsers }) => ({ idTourDprt, bookedUsers }));
-    return {
-      guests: party
-        .filter(({ userID }) => isUserBookedOnDeparture(id, userID, items))
-        .map((guest) => ({
-          ...guest,
-          name: formatFullName(guest) + formatAgeIfNameShared(guest, party),
-          refund: guestExcursionPrice(guest, pricing),
-        })),
-      itemIds: guestItemEntries.length
-        ? new Map(guestItemEntries.map((entry) => entry.split(":") as [string, string]))
-        : undefined,
-    };
-  }, [excursion, user, party, booked]);
+    // A guest who was added later has an entry of their own in the schedule.
+    const departureBookings = bookedExcursions.filter(({ idTourDprt }) => String(idTourDprt) === String(departureId));
+    for (const entry of departureBookings.flatMap(({ guestItemId = [] }) => guestItemId)) {
+      const { guestId, itemId } = parseGuestItemId(entry);
+      itemIds.set(guestId, itemId);
+    }
+    const guests = party
+      .filter(({ userID }) => isUserBookedOnDeparture(departureId, userID, departureBookings))
+      .map((guest) => ({
+        ...guest,
+        name: formatFullName(guest) + formatAgeIfNameShared(guest, party),
+        refund: guestExcursionPrice(guest, pricing),
+      }));
+    return { guests, itemIds };
+  }, [excursion, user, party, bookedExcursions]);
 }
 
-type ExcursionGuests = ReturnType<typeof useExcursionGuests>;
-
-interface Props {
+interface Props extends ReturnType<typeof useExcursionGuests> {
   excursion: DatedExcursion;
-  guests: ExcursionGuests["guests"];
-  itemIds: NonNullable<ExcursionGuests["itemIds"]>;
 }
 
 function ExcursionCancellation({ excursion, guests, itemIds }: Props) {

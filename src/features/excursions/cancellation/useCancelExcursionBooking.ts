@@ -6,6 +6,7 @@ import { formActions } from "#forms/formActions";
 import { startShorexBookingCancellation } from "#state/actions/excursions";
 import { fetchPurchasesAction, getRefundKey } from "#state/actions/purchases";
 import type { RootState } from "#state/RootState";
+import { parseGuestItemId } from "#state/rules/schedule";
 import { selectIsWaitingForAny, selectPurchasing } from "#state/selectors/app";
 import type { UserSchedule } from "#state/types/account";
 import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
@@ -37,11 +38,10 @@ export function useCancelExcursionBooking() {
     if (!confirmed || isFetchingPurchases) return;
     setConfirmed(undefined);
     const { schedule } = store.getState().account;
-    // Each behind its guest: "7001:42".
-    const booked = schedule.SHOREX.flatMap(({ guestItemId = [] }) => guestItemId);
-    const areGuestsStillBooked = confirmed.cancellation.guestItemIds.every((id) =>
-      booked.some((entry) => entry.endsWith(`:${id}`)),
+    const bookedItemIds = schedule.SHOREX.flatMap(({ guestItemId = [] }) => guestItemId).map(
+      (entry) => parseGuestItemId(entry).itemId,
     );
+    const areGuestsStillBooked = confirmed.cancellation.guestItemIds.every((id) => bookedItemIds.includes(id));
     const isScheduleRefreshed = schedule !== confirmed.schedule;
     if (isScheduleRefreshed && areGuestsStillBooked) return send(confirmed.cancellation);
     const error = isScheduleRefreshed ? appMessages.guestsCancelledMeanwhile : appMessages.networkProblem;
