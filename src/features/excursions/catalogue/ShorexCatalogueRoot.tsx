@@ -29,15 +29,29 @@ export function ShorexCatalogueRoot() {
   const isDayLoaded = useSelector(selectHasShorexForSelectedDate);
 
   const refresh = useCallback(() => {
-    if (featureState === NO_NETWORK_AUTH) return;
-    const hasAnchorPage = featureState === AUTHENTICATED || featureState === UNAUTHENTICATED;
-    if (!hasAnchorPage) dispatch(refreshCruiseItinerary());
-    if (date && featureState !== UNAUTHENTICATED) dispatch(refreshShorexByDate({ date, force: !isDayLoaded }));
-    if (hasAnchorPage) dispatch(fetchAnchorPageAction(brandAssetFolder, "shorex"));
-    // As after a change of the voyage.
-    if (!date && featureState === AUTHENTICATED) dispatch(getPreCruiseItineraryAction());
+    const fetchDay = () => {
+      if (date) dispatch(refreshShorexByDate({ date, force: !isDayLoaded }));
+    };
+    switch (featureState) {
+      case NO_NETWORK_AUTH:
+        return;
+      case UNAUTHENTICATED:
+        dispatch(fetchAnchorPageAction(brandAssetFolder, "shorex"));
+        return;
+      case AUTHENTICATED:
+        fetchDay();
+        dispatch(fetchAnchorPageAction(brandAssetFolder, "shorex"));
+        // Without the itinerary there is no date to select, e.g. after the guest has changed the voyage.
+        if (!date) dispatch(getPreCruiseItineraryAction());
+        return;
+      default:
+        dispatch(refreshCruiseItinerary());
+        fetchDay();
+    }
   }, [dispatch, featureState, date, isDayLoaded]);
   useRefreshOnMountAndPull(refresh, "onRefresh");
+  // Request the day in every state: without a connection the request fails, and the page shows the error with a retry
+  // button.
   useEffect(() => {
     if (date) dispatch(refreshShorexByDate({ date }));
   }, [dispatch, date]);
