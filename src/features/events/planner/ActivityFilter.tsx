@@ -26,15 +26,15 @@ import { eventActivityFilterActions } from "../myEvents/eventActivities";
 
 const { ACTIVITY, DINING, ENTERTAINMENT, EXTRA_COST, FITNESS, SHOPPING, SHOW_ALL, SPA } = ACTIVITY_CATEGORIES;
 
-const ACTIVITY_FILTER_OPTIONS: [ActivityCategory, typeof ListIcon, MessageDescriptor][] = [
-  [SHOW_ALL, ListIcon, appMessages.filterLabelShowAll],
-  [EXTRA_COST, MoneyIcon, appMessages.filterLabelExtraCost],
-  [ACTIVITY, CelebrationIcon, appMessages.filterLabelActivity],
-  [DINING, ChefHatIcon, appMessages.filterLabelDining],
-  [ENTERTAINMENT, NightlifeIcon, appMessages.filterLabelEntertainment],
-  [FITNESS, ExerciseIcon, appMessages.filterLabelFitness],
-  [SHOPPING, ShoppingBagIcon, appMessages.filterLabelShopping],
-  [SPA, SpaIcon, appMessages.filterLabelSpa],
+const ACTIVITY_FILTER_OPTIONS: { category: ActivityCategory; Icon: typeof ListIcon; label: MessageDescriptor }[] = [
+  { category: SHOW_ALL, Icon: ListIcon, label: appMessages.filterLabelShowAll },
+  { category: EXTRA_COST, Icon: MoneyIcon, label: appMessages.filterLabelExtraCost },
+  { category: ACTIVITY, Icon: CelebrationIcon, label: appMessages.filterLabelActivity },
+  { category: DINING, Icon: ChefHatIcon, label: appMessages.filterLabelDining },
+  { category: ENTERTAINMENT, Icon: NightlifeIcon, label: appMessages.filterLabelEntertainment },
+  { category: FITNESS, Icon: ExerciseIcon, label: appMessages.filterLabelFitness },
+  { category: SHOPPING, Icon: ShoppingBagIcon, label: appMessages.filterLabelShopping },
+  { category: SPA, Icon: SpaIcon, label: appMessages.filterLabelSpa },
 ];
 
 /** Says which activities are shown, and lets the guest choose others. */
@@ -43,9 +43,9 @@ export function ActivityFilter() {
   const dispatch = useDispatch();
   const filter = useSelector(selectEventActivityFilter);
   const [isOpen, setIsOpen] = useState(false);
-  const [, , label] = ACTIVITY_FILTER_OPTIONS.find(([category]) => category === filter) ?? [];
+  const selectedOption = ACTIVITY_FILTER_OPTIONS.find(({ category }) => category === filter);
   const text = formatMessage(appMessages.filterType, {
-    filterType: formatMessage(label ?? appMessages.filterLabelShowAll),
+    filterType: formatMessage(selectedOption?.label ?? appMessages.filterLabelShowAll),
   });
   return (
     <>
@@ -64,11 +64,11 @@ export function ActivityFilter() {
           value={filter}
           onChange={({ target }) => dispatch(eventActivityFilterActions.setFilter(target.value))}
         >
-          {ACTIVITY_FILTER_OPTIONS.map(([category, Icon, name]) => (
+          {ACTIVITY_FILTER_OPTIONS.map(({ category, Icon, label }) => (
             <Option key={category} control={<RadioButton value={category} />}>
               <Icon />
               <Body1 component="span" color="secondary">
-                {formatMessage(name)}
+                {formatMessage(label)}
               </Body1>
             </Option>
           ))}

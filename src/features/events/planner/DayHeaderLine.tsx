@@ -1,7 +1,9 @@
 import styled from "@emotion/styled";
+import type { DateTime } from "luxon";
 import { useEffect, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
 import { useIntl } from "#brand/useIntl";
 import { capitalizeAfterParenthesis, toTitleCaseKeepParenthesis } from "#core/text";
 import { formatTime } from "#core/time";
@@ -43,11 +45,13 @@ export function DayHeaderLine({ day, isLandTour }: Props) {
 
   const label = formatMessage(appMessages.viewPortInfo);
   const { arrivalTime, departureTime, allAboardTime } = day;
+  const formatTimeLine = (message: MessageDescriptor, time?: DateTime | null) =>
+    time ? formatMessage(message, { time: formatTime(time, false) }) : undefined;
   const times = [
-    [appMessages.arrivingTime, embarkDay ? null : arrivalTime] as const,
-    [appMessages.departingTime, disembarkDay || allAboardTime ? null : departureTime] as const,
-    [appMessages.allAboardTime, allAboardTime] as const,
-  ].flatMap(([message, time]) => (time ? formatMessage(message, { time: formatTime(time, false) }) : []));
+    embarkDay ? undefined : formatTimeLine(appMessages.arrivingTime, arrivalTime),
+    disembarkDay || allAboardTime ? undefined : formatTimeLine(appMessages.departingTime, departureTime),
+    formatTimeLine(appMessages.allAboardTime, allAboardTime),
+  ].filter((line) => line !== undefined);
   const name = isLandTour ? toTitleCaseKeepParenthesis(dayDescription) : capitalizeAfterParenthesis(dayDescription);
   return (
     <div>

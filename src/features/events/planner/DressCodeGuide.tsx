@@ -9,9 +9,9 @@ import { Body1, H1, H3 } from "#ui/text/Typography";
 export function DressCodeGuide() {
   const { formatMessage } = useIntl();
   const dressCodes = [
-    [appMessages.dressCodeV2CasualTitle, appMessages.dressCodeV2CasualDescription],
-    [appMessages.dressCodeV2DressyTitle, appMessages.dressCodeV2DressyDescription],
-  ] as const;
+    { title: appMessages.dressCodeV2CasualTitle, description: appMessages.dressCodeV2CasualDescription },
+    { title: appMessages.dressCodeV2DressyTitle, description: appMessages.dressCodeV2DressyDescription },
+  ];
   return (
     <Column>
       <H1 align="center" margin="0">
@@ -20,7 +20,7 @@ export function DressCodeGuide() {
       <SanitizedHtml component={Body1} html={formatMessage(appMessages.dressCodeV2Description)} />
       <Divider />
       <SanitizedHtml component={Body1} html={formatMessage(appMessages.dressCodeV2SubDescription)} />
-      {dressCodes.map(([title, description]) => (
+      {dressCodes.map(({ title, description }) => (
         <div key={title.id}>
           <H3 component="h2" margin="0 0 0.25rem" textTransform="capitalize">
             {formatMessage(title)}

@@ -1,5 +1,5 @@
 import { memo, useCallback, useMemo, useState } from "react";
-import { shallowEqual, useDispatch, useSelector } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { brandAssetFolder } from "#core/brandAssetFolder";
@@ -117,15 +117,15 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
   const { myActiveEvents, myPastEvents } = useSelector((state: RootState) =>
     selectMyActiveAndPastEvents(state, isoDate),
   );
-  const removedIds = useSelector(selectEventIdsBeingRemoved, shallowEqual);
+  const removedIds = useSelector(selectEventIdsBeingRemoved);
 
   const options = { party, knowsTrains: isPlannerV2 };
   // biome-ignore lint/correctness/useExhaustiveDependencies: the options are made of these
-  const [planned, past] = useMemo(
-    () =>
-      [myActiveEvents, myPastEvents].map((entries, index) =>
-        toPlannerItems(entries, options).sort(makeComparator(({ startTime }) => startTime, { reverse: index === 1 })),
-      ) as [PlannerItem[], PlannerItem[]],
+  const { planned, past } = useMemo(
+    () => ({
+      planned: toPlannerItems(myActiveEvents, options).sort(makeComparator(({ startTime }) => startTime)),
+      past: toPlannerItems(myPastEvents, options).sort(makeComparator(({ startTime }) => startTime, { reverse: true })),
+    }),
     [myActiveEvents, myPastEvents, party, isPlannerV2],
   );
   const left = useMemo(

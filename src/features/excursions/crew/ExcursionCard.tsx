@@ -2,6 +2,7 @@ import styled from "@emotion/styled";
 import { useDispatch, useSelector } from "react-redux";
 import { useLocation } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
 import { useIntl } from "#brand/useIntl";
 import { shorexCatalogImageUrl, shorexFallbackImageUrl } from "#core/contentUrls";
 import { routerPush } from "#state/actions/router";
@@ -10,6 +11,7 @@ import { selectUserEmbarkation } from "#state/selectors/account";
 import { selectShipDateTime } from "#state/selectors/ship";
 import { WarningLine } from "#ui/alerts/WarningLine";
 import { Button } from "#ui/buttons/Button";
+import type { ButtonKind } from "#ui/buttons/buttonKinds";
 import { BaseCard } from "#ui/cards/BaseCard";
 import { withFallbackImgSrc } from "#ui/images/withFallbackImgSrc";
 import { availabilityCount } from "../catalogue/availabilityCount";
@@ -81,28 +83,22 @@ function ExcursionCardActions(props: ActionProps) {
     if (validateBookShorexItem?.(excursion) === false) return;
     dispatch(routerPush(`${path}/book`, { date, departTime: time }));
   };
-  const buttons = [
-    canBook && !context.remove && ([appMessages.bookNow, "PRIMARY_CTA", openBooking] as const),
-    context?.remove && ([appMessages.remove, "remove", () => handleRemoveShorexItem(excursion)] as const),
-    [appMessages.details, "SECONDARY_CTA", () => dispatch(routerPush(path, { date }))] as const,
-  ].filter((button) => !!button);
+  const renderButton = (kind: ButtonKind, message: MessageDescriptor, onClick: () => void) => (
+    <Button
+      kind={kind}
+      type="button"
+      aria-label={`${formatMessage(message)}: ${nameExcursion}:${time}`}
+      onClick={onClick}
+      style={{ width: "100%" }}
+    >
+      {formatMessage(message)}
+    </Button>
+  );
   return (
     <Actions>
-      {buttons.map(([message, kind, press]) => {
-        const label = formatMessage(message);
-        return (
-          <Button
-            key={kind}
-            kind={kind}
-            type="button"
-            aria-label={`${label}: ${nameExcursion}:${time}`}
-            onClick={press}
-            style={{ width: "100%" }}
-          >
-            {label}
-          </Button>
-        );
-      })}
+      {canBook && !context.remove && renderButton("PRIMARY_CTA", appMessages.bookNow, openBooking)}
+      {context?.remove && renderButton("remove", appMessages.remove, () => handleRemoveShorexItem(excursion))}
+      {renderButton("SECONDARY_CTA", appMessages.details, () => dispatch(routerPush(path, { date })))}
     </Actions>
   );
 }

@@ -63,9 +63,13 @@ export function DeckPlansPage() {
       code === currentShipCode ? `${formatMessage(appMessages.deckPlansActiveShipIndicator)} ${shipName}` : shipName,
   }));
   const documents = [
-    [deckPlan?.deckplan, appMessages.pdfAllDecks, appMessages.pdfAllDecksLabel],
-    [deckPlan?.accessibleRoutes, appMessages.pdfAccessibleRoutes, appMessages.pdfAccessibleRoutesLabel],
-  ] as const;
+    { path: deckPlan?.deckplan, text: appMessages.pdfAllDecks, label: appMessages.pdfAllDecksLabel },
+    {
+      path: deckPlan?.accessibleRoutes,
+      text: appMessages.pdfAccessibleRoutes,
+      label: appMessages.pdfAccessibleRoutesLabel,
+    },
+  ];
   return (
     <PageContainer>
       <PageColumn>
@@ -88,7 +92,7 @@ export function DeckPlansPage() {
           }
         />
         <Documents>
-          {documents.map(([path, text, label]) => {
+          {documents.map(({ path, text, label }) => {
             const address = anchorAssetUrl(path);
             return (
               address && (
