@@ -4,14 +4,15 @@ import { selectIsOffline } from "#state/selectors/app";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectSpaServices } from "#state/selectors/cruise";
 import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { spaActions } from "./reducers";
 
 const { getPreCruiseSpaTreatments } = spaActions;
 
 /**
- * Before the voyage the booking service says what a category offers: it is asked when a page opens, when the connection
- * is back, and when the content service's treatments, which can't be booked, have taken the place of its own. True for
- * the moment until it is asked then: their prices are those on board.
+ * Loads the bookable treatments of a category before the voyage: when a page opens, when the connection is back, and when
+ * the content service's treatments have replaced them. Those can't be booked, and have the prices on board. Returns whether
+ * the treatments are loading or about to be requested.
  */
 export function useFetchPreCruiseTreatments(serviceGroup: string) {
   const isOffline = useSelector(selectIsOffline);
@@ -20,6 +21,7 @@ export function useFetchPreCruiseTreatments(serviceGroup: string) {
   const service = services.find((candidate) => candidate.serviceGroup === serviceGroup);
   const isBookable = !!service?.treatments?.some(({ shipCodeSF }) => shipCodeSF);
   const dispatch = useDispatch();
+  const isFetching = useIsWaitingFor([getPreCruiseSpaTreatments.type]);
   const { send, isHeldBack } = useDispatchWithRetry(getPreCruiseSpaTreatments.type);
   // Before the first paint, so that the page opens as busy.
   useLayoutEffect(() => {
@@ -30,5 +32,5 @@ export function useFetchPreCruiseTreatments(serviceGroup: string) {
   useLayoutEffect(() => {
     if (areTreatmentsReplaced) send(getPreCruiseSpaTreatments(serviceGroup));
   }, [send, areTreatmentsReplaced, serviceGroup]);
-  return isHeldBack;
+  return isFetching || isHeldBack;
 }

@@ -14,7 +14,6 @@ import { AutoFitGrid } from "#ui/layout/grids";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { PlaceholderCards } from "#ui/loading/PlaceholderCards";
 import { H1, H3 } from "#ui/text/Typography";
-import { spaActions } from "../reducers";
 import { useFetchPreCruiseTreatments } from "../useFetchPreCruiseTreatments";
 import { SpaHeaderBanner } from "./SpaHeaderBanner";
 import { SpaTreatmentCard } from "./SpaTreatmentCard";
@@ -28,13 +27,9 @@ export function SpaServiceGroupPage() {
   const service = useSelector(selectSpaServices).find((candidate) => candidate.serviceGroup === serviceGroup);
   const { title, serviceImageUrl, treatments = [] } = service ?? {};
   usePageTitle(title, formatMessage(appMessages.browseSpaCatalog));
-  const isFetchPending = useFetchPreCruiseTreatments(serviceGroup);
-  const isFetchingTreatments = useIsWaitingFor([
-    spaActions.getPreCruiseSpaTreatments.type,
-    // On the way to a page whose category isn't known yet.
-    ...(service ? [] : [WAITING_FOR.SPA_DATA_LOAD]),
-  ]);
-  const isLoading = isFetchingTreatments || isFetchPending;
+  const isFetchingTreatments = useFetchPreCruiseTreatments(serviceGroup);
+  const isFetchingCatalogue = useIsWaitingFor([WAITING_FOR.SPA_DATA_LOAD]);
+  const isLoading = isFetchingTreatments || (!service && isFetchingCatalogue);
   const isBookable = useSelector(selectSpaIsBookable);
   const isInBookingWindow = useSelector(selectIsInPreBookingWindow);
   const { OSW_SPA_UI } = useSelector(selectFeatureFlags);

@@ -28,7 +28,6 @@ import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { TabSelector } from "#ui/navigation/TabSelector";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { Body1, H2 } from "#ui/text/Typography";
-import { spaActions } from "../reducers";
 import { useFetchPreCruiseTreatments } from "../useFetchPreCruiseTreatments";
 import { buildTreatmentAnalyticsProduct, useTrackTreatmentBookClick } from "./useTrackTreatmentBookClick";
 import { useTreatmentPriceLabel } from "./useTreatmentPriceLabel";
@@ -41,12 +40,9 @@ export function SpaTreatmentDetailPage() {
   const service = useSelector(selectSpaServices).find((candidate) => candidate.serviceGroup === serviceGroup);
   const treatment = service?.treatments?.find(({ id }) => id === treatmentID);
   usePageTitle(treatment?.name, service?.title, formatMessage(appMessages.browseSpaCatalog));
-  const isFetchPending = useFetchPreCruiseTreatments(serviceGroup);
-  const isFetchingTreatments = useIsWaitingFor([
-    spaActions.getPreCruiseSpaTreatments.type,
-    ...(treatment ? [] : [WAITING_FOR.SPA_DATA_LOAD]),
-  ]);
-  const isLoading = isFetchingTreatments || isFetchPending;
+  const isFetchingTreatments = useFetchPreCruiseTreatments(serviceGroup);
+  const isFetchingCatalogue = useIsWaitingFor([WAITING_FOR.SPA_DATA_LOAD]);
+  const isLoading = isFetchingTreatments || (!treatment && isFetchingCatalogue);
   const isTreatmentLoaded = !!treatment && !isLoading;
 
   const trackedTreatmentRef = useRef<string>(undefined);

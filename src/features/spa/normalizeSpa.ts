@@ -1,0 +1,86 @@
+import { type FileRef, resolveFileRef } from "#core/contentFiles";
+import { settings } from "#core/settings";
+import type { ContentRecord } from "#state/types/content";
+import type { SpaService, SpaTreatment } from "#state/types/excursions";
+
+const WELLNESS_PARTNER_SERVICE_GROUP = "zenhara";
+
+/** Record of the content service with the spa's categories and their treatments. */
+export interface SpaDocument {
+  headerImage?: FileRef;
+  headerImageAltText?: string;
+  headerDescription?: string;
+  categories?: {
+    categoryId: string;
+    categoryTitle: string;
+    order?: number;
+    categoryImage?: FileRef;
+    categoryImageAltText?: string;
+    items?: {
+      id: string;
+      treatmentTitle: string;
+      duration?: number | string;
+      description?: string;
+      price?: string;
+      howToBook?: string;
+      treatmentImage?: FileRef;
+      treatmentImageAltText?: string;
+    }[];
+  }[];
+}
+
+/** Treatment as the booking service returns it. */
+export interface TreatmentResponse {
+  treatmentId: string | number;
+  name: string;
+  description: string;
+  guestDuration?: number;
+  lowestPriceAvailable?: number | string;
+  contractTerms?: string;
+  shipCode?: string;
+}
+
+/** Returns the minutes as a string. 15 or less is a placeholder, not a real duration. */
+const toValidDuration = (minutes?: number | string) => (Number(minutes) > 15 ? String(minutes) : undefined);
+
+const toOptionalString = (value?: number | string | null) =>
+  value === undefined || value === null ? undefined : `${value}`;
+
+export function toSpaContent({ data, files }: ContentRecord<SpaDocument>) {
+  const services = (data.categories ?? []).map((category): SpaService => {
+    const isWellnessPartner = category.categoryTitle === settings.SPA_WELLNESS_PARTNER_TITLE;
+    return {
+      title: category.categoryTitle,
+      sortOrder: category.order,
+      serviceGroup: isWellnessPartner ? WELLNESS_PARTNER_SERVICE_GROUP : category.categoryId,
+      serviceImageUrl: resolveFileRef(category, "categoryImage", files)?.path,
+      serviceImageAltText: category.categoryImageAltText,
+      treatments: category.items?.map((item) => ({
+        id: String(item.id),
+        name: item.treatmentTitle,
+        description: item.description ? [item.description] : [],
+        howToBook: item.howToBook,
+        treatmentImageUrl: resolveFileRef(item, "treatmentImage", files)?.path,
+        treatmentImageAltText: item.treatmentImageAltText,
+        // The partner has prices and times of its own.
+        ...(!isWellnessPartner && { duration: toValidDuration(item.duration), price: toOptionalString(item.price) }),
+      })),
+    };
+  });
+  const { headerImageAltText, headerDescription } = data;
+  const headerImageUrl = resolveFileRef(data, "headerImage", files)?.path;
+  return { services, headerImageUrl, headerImageAltText, headerDescription };
+}
+
+export const toTreatment = (reply: TreatmentResponse, known?: SpaTreatment): SpaTreatment => ({
+  id: String(reply.treatmentId),
+  name: reply.name,
+  duration: toValidDuration(reply.guestDuration),
+  description: reply.description ? [reply.description] : [],
+  price: toOptionalString(reply.lowestPriceAvailable),
+  shipCodeSF: reply.shipCode,
+  contractTerms: reply.contractTerms,
+  howToBook: known?.howToBook,
+  treatmentImageUrl: known?.treatmentImageUrl,
+  treatmentImageAltText: known?.treatmentImageAltText,
+});
