@@ -78,16 +78,16 @@ function getConversationOverview(call: SignedInCall) {
 }
 
 /** The conversation, when the guest belongs to it. */
-function requireOwnConversation(call: SignedInCall): [string, Conversation] {
+function requireOwnConversation(call: SignedInCall) {
   const me = requireOwnGuestId(call, call.params.recipientId);
-  const found = getChat(call.world).conversations.find(({ id }) => id === call.params.conversationId);
-  if (!found || !isParticipant(me, found)) throw notFound("Conversation");
-  return [me, found];
+  const conversation = getChat(call.world).conversations.find(({ id }) => id === call.params.conversationId);
+  if (!conversation || !isParticipant(me, conversation)) throw notFound("Conversation");
+  return { me, conversation };
 }
 
 /** The newest first. What was handed over counts as read. */
 function getMessagePage(call: SignedInCall) {
-  const [me, conversation] = requireOwnConversation(call);
+  const { me, conversation } = requireOwnConversation(call);
   const { before = Number.POSITIVE_INFINITY, after = 0 } = call.query;
   const page = getVisibleMessages(me, conversation)
     .filter(({ sentAt }) => sentAt < Number(before) && sentAt > Number(after))
@@ -98,7 +98,7 @@ function getMessagePage(call: SignedInCall) {
 }
 
 function leaveConversation(call: SignedInCall) {
-  const [me, conversation] = requireOwnConversation(call);
+  const { me, conversation } = requireOwnConversation(call);
   conversation.listedBy.delete(me);
   conversation.leftAt[me] = getUtcTime(call.world);
   const otherConversations = getListedConversations(call.world, me);

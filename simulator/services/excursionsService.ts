@@ -47,7 +47,11 @@ const toDepartureResponse = (world: World, departure: TourDeparture, isBeforeVoy
 };
 
 /** The tours of these departures, each with all of its own. */
-function toTourResponses(world: World, departures: readonly TourDeparture[], isBeforeVoyage = false) {
+function toTourResponses(
+  world: World,
+  departures: readonly TourDeparture[],
+  { isBeforeVoyage } = { isBeforeVoyage: false },
+) {
   const tours = new Set(departures.map(({ tour }) => tour));
   return Array.from(tours, (tour) => ({ tour, own: departures.filter((departure) => departure.tour === tour) })).map(
     ({ tour, own }) => ({
@@ -165,7 +169,7 @@ export const excursionsService: Service = {
       const day = call.query.serviceDate && fromCompactDay(call.query.serviceDate);
       const departures = getDepartures(call.world, sailing).filter(({ date }) => !day || date === day);
       if (!departures.length) throw notFound("Excursion");
-      return toTourResponses(call.world, departures, true);
+      return toTourResponses(call.world, departures, { isBeforeVoyage: true });
     },
     "POST /excursions/v1.0.0/user/:principal/tour/:departureID": bookExcursionOnce,
   },

@@ -17,7 +17,7 @@ type CardField = (typeof CARD_FIELDS)[number];
 interface CardSession {
   id: string;
   opened: number;
-  fields: Partial<Record<CardField, { value: string; wasThere: boolean }>>;
+  fields: Partial<Record<CardField, { value: string; wasVisited: boolean }>>;
 }
 
 const getCardSessions = memoizePerWorld(() => new Map<string, CardSession>());
@@ -35,9 +35,9 @@ const isSessionExpired = (world: World, { opened }: CardSession) =>
 
 export const isCardField = (name: unknown): name is CardField => CARD_FIELDS.includes(name as CardField);
 
-export function setCardFieldValue(world: World, id: string, field: CardField, value: string, wasThere: boolean) {
+export function setCardFieldValue(world: World, id: string, field: CardField, value: string, wasVisited: boolean) {
   const session = getCardSessions(world).get(id);
-  if (session) session.fields[field] = { value, wasThere };
+  if (session) session.fields[field] = { value, wasVisited };
 }
 
 const CARD_BRANDS: [pattern: RegExp, brand: string][] = [
@@ -79,7 +79,7 @@ function validateCard(world: World, { fields }: CardSession) {
     expiryMonth: !!month && (!year || `${year}-${month}` >= currentMonth),
     expiryYear: !!year,
   };
-  return { number, brand, month, year, wrong: CARD_FIELDS.filter((field) => !isFieldValid[field]) };
+  return { number, brand, month, year, invalidFields: CARD_FIELDS.filter((field) => !isFieldValid[field]) };
 }
 
 const removeSpaces = (text: string) => text.replace(/\s/g, "");
@@ -88,10 +88,10 @@ const removeSpaces = (text: string) => text.replace(/\s/g, "");
 export function getCardSessionState(world: World, id: string) {
   const session = getCardSessions(world).get(id);
   if (!session || isSessionExpired(world, session)) return { status: "request_timeout" };
-  const { number, brand, month, year, wrong } = validateCard(world, session);
+  const { number, brand, month, year, invalidFields } = validateCard(world, session);
   if (number === removeSpaces(TEST_CARD_NUMBERS.endsSession)) return { status: "system_error" };
-  if (wrong.length) {
-    const reportedFields = wrong.filter((field) => session.fields[field]?.wasThere);
+  if (invalidFields.length) {
+    const reportedFields = invalidFields.filter((field) => session.fields[field]?.wasVisited);
     if (!reportedFields.length) return { status: "incomplete", session: { id } };
     const errors = reportedFields.map((field) => [
       ERROR_FIELD_NAMES[field],
@@ -120,8 +120,8 @@ const createPaymentError = (message: string) => new HttpError(400, "CM-3001", me
 export function requireAcceptedCard(world: World, sessionId: unknown) {
   const session = getCardSessions(world).get(String(sessionId));
   if (!session || isSessionExpired(world, session)) throw createPaymentError("The card session is over");
-  const { wrong, ...card } = validateCard(world, session);
-  if (wrong.length) throw createPaymentError("The card isn't complete");
+  const { invalidFields, ...card } = validateCard(world, session);
+  if (invalidFields.length) throw createPaymentError("The card isn't complete");
   if (card.number === removeSpaces(TEST_CARD_NUMBERS.isRefused))
     throw createPaymentError("The bank has refused the card");
   return card;

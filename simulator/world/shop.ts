@@ -78,7 +78,7 @@ const requireGuest = ({ guestId }: PurchaseRequest) => {
 
 const isExcursion = ({ type }: PurchaseRequest) => type === "EXCURSION" || type === "EXCURSION_CUTOFF";
 
-const requireDeparture = (world: World, { blockId }: PurchaseRequest): TourDeparture => {
+const requireDeparture = (world: World, { blockId }: Pick<PurchaseRequest, "blockId">): TourDeparture => {
   const found = getDepartures(world, "next").find(({ id }) => id === Number(blockId));
   if (!found) throw new HttpError(400, "SHOP-4014", "No such excursion");
   return found;
@@ -115,6 +115,13 @@ const getTourPrice = (world: World, request: PurchaseRequest) => {
   const { tour } = requireDeparture(world, request);
   return isAdult(world, requireGuest(request)) ? tour.adultPrice : tour.childPrice;
 };
+
+function getPurchasePrice(world: World, request: PurchaseRequest) {
+  if (isExcursion(request)) return getTourPrice(world, request);
+  return request.type === "DINING"
+    ? requireTable(world, request).price * (request.quantity ?? 1)
+    : getTreatmentPrice(world, request);
+}
 
 const isDuplicateRequest = (world: World, one: PurchaseRequest, other: PurchaseRequest) =>
   isExcursion(one) === isExcursion(other) &&
@@ -217,97 +224,100 @@ const countFreeDinners = ({ promos = [], quantity = 1 }: PurchaseRequest) => Mat
 
 const sum = (amounts: readonly number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
+/** Fields that all kinds of items in the cart have. */
+const getCommonFields = (world: World, booking: Booking, item: CartItem) => ({
+  cartItemId: item.id,
+  serviceDate: getServiceDate(world, item),
+  currencyCode: "USD",
+  valid: true,
+  guestInfo: buildGuestInfo(world, booking, requireGuest(item)),
+});
+
+function toExcursionItem(world: World, booking: Booking, item: CartItem, credit: number) {
+  const { id, tour, port } = requireDeparture(world, item);
+  return {
+    ...getCommonFields(world, booking, item),
+    name: tour.name,
+    idTour: Number(item.itemId),
+    idBlockMgmt: id,
+    portCode: tour.portCode,
+    portName: port,
+    priceCode: item.priceCode ?? "A",
+    adultPrice: tour.adultPrice,
+    childPrice: tour.childPrice,
+    adultPromoPrice: tour.adultPrice - credit,
+    childPromoPrice: tour.childPrice,
+    adultPromoPriceAvailable: credit > 0,
+    childPromoPriceAvailable: false,
+    codeRevenueCenter: "SHOREX",
+    statusCode: "C",
+    recommendedChoiceId: "",
+    groupExcursion: false,
+    timeExempt: false,
+    unescoTour: false,
+    unescoDiscoveryTour: false,
+    unescoDonationAmount: 0,
+    weightSurchargeFlag: !!tour.surcharge,
+    wheelchairAccessible: tour.activityLevel === 1,
+  };
+}
+
+function toDiningItem(world: World, booking: Booking, item: CartItem) {
+  const { id, restaurant, price } = requireTable(world, item);
+  return {
+    ...getCommonFields(world, booking, item),
+    name: restaurant.name,
+    restaurantId: Number(restaurant.secondaryFlowId),
+    restaurantCode: restaurant.key,
+    restaurantKey: restaurant.key,
+    diningId: Number(item.itemId),
+    diningBlockId: id,
+    mealPeriod: "DINNER",
+    price,
+    quantity: item.quantity ?? 1,
+    complimentaryQuantity: countFreeDinners(item),
+    alaCarte: price === 0,
+  };
+}
+
+function toSpaItem(world: World, booking: Booking, item: CartItem) {
+  const { id, category, title, description, minutes } = requireTreatment(item);
+  return {
+    ...getCommonFields(world, booking, item),
+    name: title,
+    idSpa: Number(item.itemId),
+    treatmentId: Number(id),
+    category: category.title,
+    description,
+    duration: minutes,
+    price: getTreatmentPrice(world, item),
+  };
+}
+
+const buildUsedPromos = (promoCode: string, promoName: string, amountOff: number) =>
+  amountOff ? [{ promoCode, promoName, amountOff, totalPossibleAmountOff: amountOff }] : [];
+
 /** The cart with today's prices. */
 export function getPricedCart(world: World, booking: Booking) {
   const items = getCartItems(world, booking);
   const credits = getCreditsByItem(world, items);
-  const getCommonFields = (item: CartItem) => ({
-    cartItemId: item.id,
-    serviceDate: getServiceDate(world, item),
-    currencyCode: "USD",
-    valid: true,
-    guestInfo: buildGuestInfo(world, booking, requireGuest(item)),
-  });
-  const toExcursionItem = (item: CartItem) => {
-    const { id, tour, port } = requireDeparture(world, item);
-    const credit = credits.get(item.id) ?? 0;
-    return {
-      ...getCommonFields(item),
-      name: tour.name,
-      idTour: Number(item.itemId),
-      idBlockMgmt: id,
-      portCode: tour.portCode,
-      portName: port,
-      priceCode: item.priceCode ?? "A",
-      adultPrice: tour.adultPrice,
-      childPrice: tour.childPrice,
-      adultPromoPrice: tour.adultPrice - credit,
-      childPromoPrice: tour.childPrice,
-      adultPromoPriceAvailable: credit > 0,
-      childPromoPriceAvailable: false,
-      codeRevenueCenter: "SHOREX",
-      statusCode: "C",
-      recommendedChoiceId: "",
-      groupExcursion: false,
-      timeExempt: false,
-      unescoTour: false,
-      unescoDiscoveryTour: false,
-      unescoDonationAmount: 0,
-      weightSurchargeFlag: !!tour.surcharge,
-      wheelchairAccessible: tour.activityLevel === 1,
-    };
-  };
-  const dinners = items
-    .filter(({ type }) => type === "DINING")
-    .map((item) => {
-      const { id, restaurant, price } = requireTable(world, item);
-      return {
-        ...getCommonFields(item),
-        name: restaurant.name,
-        restaurantId: Number(restaurant.secondaryFlowId),
-        restaurantCode: restaurant.key,
-        restaurantKey: restaurant.key,
-        diningId: Number(item.itemId),
-        diningBlockId: id,
-        mealPeriod: "DINNER",
-        price,
-        quantity: item.quantity ?? 1,
-        complimentaryQuantity: countFreeDinners(item),
-        alaCarte: price === 0,
-      };
-    });
-  const treatments = items
-    .filter(({ type }) => type === "SPA")
-    .map((item) => {
-      const { id, category, title, description, minutes } = requireTreatment(item);
-      return {
-        ...getCommonFields(item),
-        name: title,
-        idSpa: Number(item.itemId),
-        treatmentId: Number(id),
-        category: category.title,
-        description,
-        duration: minutes,
-        price: getTreatmentPrice(world, item),
-      };
-    });
+  const getExcursionItems = (type: PurchaseRequest["type"]) =>
+    items
+      .filter((item) => item.type === type)
+      .map((item) => toExcursionItem(world, booking, item, credits.get(item.id) ?? 0));
+  const diningItems = items.filter(({ type }) => type === "DINING").map((item) => toDiningItem(world, booking, item));
+  const spaItems = items.filter(({ type }) => type === "SPA").map((item) => toSpaItem(world, booking, item));
 
   const shorexDiscount = sum([...credits.values()]);
-  const diningDiscount = sum(dinners.map(({ price, complimentaryQuantity }) => price * complimentaryQuantity));
-  const fullPrice = sum([
-    ...items.filter(isExcursion).map((item) => getTourPrice(world, item)),
-    ...dinners.map(({ price, quantity }) => price * quantity),
-    ...treatments.map(({ price }) => price),
-  ]);
-  const buildUsedPromos = (promoCode: string, promoName: string, amountOff: number) =>
-    amountOff ? [{ promoCode, promoName, amountOff, totalPossibleAmountOff: amountOff }] : [];
+  const diningDiscount = sum(diningItems.map(({ price, complimentaryQuantity }) => price * complimentaryQuantity));
+  const fullPrice = sum(items.map((item) => getPurchasePrice(world, item)));
   return {
     id: `C-${booking.bookingNumber}`,
     userBookingNumber: booking.bookingNumber,
-    guestExcursionItems: items.filter(({ type }) => type === "EXCURSION").map(toExcursionItem),
-    guestExcursionCutoffItems: items.filter(({ type }) => type === "EXCURSION_CUTOFF").map(toExcursionItem),
-    guestDiningItems: dinners,
-    guestSpaItems: treatments,
+    guestExcursionItems: getExcursionItems("EXCURSION"),
+    guestExcursionCutoffItems: getExcursionItems("EXCURSION_CUTOFF"),
+    guestDiningItems: diningItems,
+    guestSpaItems: spaItems,
     shxPromosUsed: buildUsedPromos(SHOREX_PROMO_CODE, "Shore excursion credit", shorexDiscount),
     diningPromosUsed: buildUsedPromos(DINING_PROMO_CODE, "Complimentary dining", diningDiscount),
     nonMorrickTotal: fullPrice - shorexDiscount - diningDiscount,
@@ -325,7 +335,7 @@ function addToSchedule(world: World, requests: readonly PurchaseRequest[]) {
     const departureRequests = excursions.filter((request) => Number(request.blockId) === blockId);
     schedule.push(
       createExcursionEntry(
-        requireDeparture(world, { ...departureRequests[0], blockId } as PurchaseRequest),
+        requireDeparture(world, { blockId }),
         departureRequests.map(({ guestId }) => String(guestId)),
       ),
     );
@@ -343,13 +353,6 @@ function addToSchedule(world: World, requests: readonly PurchaseRequest[]) {
       schedule.push(createSpaEntry(requireTreatment(request).id, date, time.slice(0, 5), guest));
     }
   }
-}
-
-function getPurchasePrice(world: World, request: PurchaseRequest) {
-  if (isExcursion(request)) return getTourPrice(world, request);
-  return request.type === "DINING"
-    ? requireTable(world, request).price * (request.quantity ?? 1)
-    : getTreatmentPrice(world, request);
 }
 
 /** Buys without the cart. Only what can be had is paid. */
