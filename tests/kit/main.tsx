@@ -20,13 +20,13 @@ import { Cards } from "./cards";
 import { Dialogs } from "./dialogs";
 import { Forms } from "./forms";
 import { Lists } from "./lists";
+import { Navigation } from "./navigation";
 import { Notices } from "./notices";
 import { Pages, pageExamples } from "./pageExamples";
 import { Pictures } from "./pictures";
 import { Planner } from "./planner";
 import { Purchases } from "./purchases";
 import { Texts } from "./texts";
-import { Navigation } from "./ways";
 
 const sections = {
   Pages,
@@ -35,7 +35,7 @@ const sections = {
   Cards,
   Lists,
   Forms,
-  Ways: Navigation,
+  Navigation,
   Dialogs,
   Notices,
   Planner,
