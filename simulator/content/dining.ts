@@ -1,6 +1,7 @@
 import { CONTENT_ROOT, SHIP } from "../world/brand";
 import { getReservationCodes, RESTAURANTS, type Restaurant } from "../world/restaurants";
 import { type ContentRecord, toContentRecords, toFileRef, toRecordRef } from "./ContentRecord";
+import { type Tile, type TileSection, toSectionContent } from "./tileSections";
 
 const shipRoot = SHIP.code.toLowerCase();
 
@@ -53,22 +54,6 @@ const toRestaurantRecord = (restaurant: Restaurant, index: number): Omit<Content
   };
 };
 
-interface Tile {
-  /** Key of the restaurant. Other tiles have none. */
-  id?: string;
-  label: string;
-  status: string;
-  link: string;
-  picture: string;
-}
-
-interface TileSection {
-  name: string;
-  size: "SMALL" | "MEDIUM" | "LARGE";
-  action?: [label: string, link: string];
-  items: Tile[];
-}
-
 const toRestaurantTile = ({ key, name, cuisine }: Restaurant): Tile => ({
   id: key,
   label: name,
@@ -86,16 +71,34 @@ const TILE_SECTIONS: TileSection[] = [
   {
     name: "Something special",
     size: "MEDIUM",
-    action: ["All restaurants", "/dining"],
+    action: { label: "All restaurants", link: "/dining" },
     items: RESTAURANTS.filter(({ price }) => price > 0).map(toRestaurantTile),
   },
   {
     name: "Bars and cellars",
     size: "SMALL",
     items: [
-      { label: "Lantern Lounge", status: "Deck 11", link: `/content/${CONTENT_ROOT}/lounges/lantern`, picture: "jazz" },
-      { label: "The Keel", status: "Deck 3", link: `/content/${CONTENT_ROOT}/lounges/keel`, picture: "cocktail" },
-      { label: "Wine list", status: "Order for dinner", link: "/diningAndDrinks/winelist", picture: "wine-red" },
+      {
+        id: "",
+        label: "Lantern Lounge",
+        status: "Deck 11",
+        link: `/content/${CONTENT_ROOT}/lounges/lantern`,
+        picture: "jazz",
+      },
+      {
+        id: "",
+        label: "The Keel",
+        status: "Deck 3",
+        link: `/content/${CONTENT_ROOT}/lounges/keel`,
+        picture: "cocktail",
+      },
+      {
+        id: "",
+        label: "Wine list",
+        status: "Order for dinner",
+        link: "/diningAndDrinks/winelist",
+        picture: "wine-red",
+      },
     ],
   },
 ];
@@ -251,19 +254,7 @@ export const createDiningRecords = (): ContentRecord[] => [
     data: {
       active: true,
       header: { image: toFileRef("dining-room.svg"), text: "Dining and drinks" },
-      sectionContent: TILE_SECTIONS.map(({ name, size, action: [actionLabel, actionLink] = ["", ""], items }) => ({
-        name,
-        size,
-        actionLabel,
-        actionLink,
-        sectionItems: items.map(({ id = "", label, status, link, picture }) => ({
-          id,
-          label,
-          status,
-          link,
-          image: toFileRef(`${picture}.svg`),
-        })),
-      })),
+      sectionContent: toSectionContent(TILE_SECTIONS),
     },
   })),
   ...toContentRecords("wine", WINES, ({ name, category, country, producer, region, price, description }, index) => ({

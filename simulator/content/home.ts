@@ -2,19 +2,12 @@ import { CONTENT_ROOT, FLEET_CODE, SHIP } from "../world/brand";
 import { addDays } from "../world/days";
 import type { World } from "../world/World";
 import { type ContentRecord, toContentRecords, toFileRef } from "./ContentRecord";
+import { type TileSection, toSectionContent } from "./tileSections";
 
 /** One brand's app has no map of the fleet. */
 const FLEET_MAP_ROUTE = FLEET_CODE === "VRX" ? "/deckplans" : "/map";
 
 type Phase = "NO_CRUISE" | "PRE_CRUISE" | "ON_CRUISE";
-
-interface Section {
-  name: string;
-  size: "SMALL" | "MEDIUM" | "LARGE";
-  action?: [label: string, link: string];
-  /** Label, link and picture. */
-  items: [label: string, link: string, picture: string][];
-}
 
 interface HomepageContent {
   phase: Phase;
@@ -22,7 +15,7 @@ interface HomepageContent {
   greeting: string;
   picture: string;
   menu: string[];
-  sections: Section[];
+  sections: TileSection[];
   copyBlock: { copyBlockTitle: string; copy: string; urlLink: string; urlTitle: string };
   cruise101Header: { heading: string; subHeading: string };
 }
@@ -38,42 +31,42 @@ const HOMEPAGES: HomepageContent[] = [
       {
         name: "Tonight on board",
         size: "LARGE",
-        action: ["See the day", "/events"],
+        action: { label: "See the day", link: "/events" },
         items: [
-          ["The Long Way North", "/events", "theater"],
-          ["Late Jazz at the Lantern", `/content/${CONTENT_ROOT}/lounges/lantern`, "jazz"],
-          ["Film under Blankets", "/events", "outdoor-film"],
+          { label: "The Long Way North", link: "/events", picture: "theater" },
+          { label: "Late Jazz at the Lantern", link: `/content/${CONTENT_ROOT}/lounges/lantern`, picture: "jazz" },
+          { label: "Film under Blankets", link: "/events", picture: "outdoor-film" },
         ],
       },
       {
         name: "Come to the table",
         size: "MEDIUM",
-        action: ["All restaurants", "/diningAndDrinks"],
+        action: { label: "All restaurants", link: "/diningAndDrinks" },
         items: [
-          ["Kelvo", "/dining/KELVO", "salmon"],
-          ["Brenvale Grill", "/dining/BRENVALE", "steak"],
-          ["Selvanto", "/dining/SELVANTO", "pasta"],
-          ["Marrivel Café", `/content/${CONTENT_ROOT}/venues/MARRIVEL`, "coffee"],
+          { label: "Kelvo", link: "/dining/KELVO", picture: "salmon" },
+          { label: "Brenvale Grill", link: "/dining/BRENVALE", picture: "steak" },
+          { label: "Selvanto", link: "/dining/SELVANTO", picture: "pasta" },
+          { label: "Marrivel Café", link: `/content/${CONTENT_ROOT}/venues/MARRIVEL`, picture: "coffee" },
         ],
       },
       {
         name: "Step ashore",
         size: "MEDIUM",
-        action: ["All excursions", "/shorex"],
+        action: { label: "All excursions", link: "/shorex" },
         items: [
-          ["Paddle among eagles", "/shorex", "kayaks"],
-          ["Whales in the channel", "/shorex", "whale"],
-          ["Land on a lake", "/shorex", "floatplane"],
-          ["Quiet feet, clean boots", FLEET_CODE === "QMR" ? "/tundrel" : "/shorex", "glacier"],
+          { label: "Paddle among eagles", link: "/shorex", picture: "kayaks" },
+          { label: "Whales in the channel", link: "/shorex", picture: "whale" },
+          { label: "Land on a lake", link: "/shorex", picture: "floatplane" },
+          { label: "Quiet feet, clean boots", link: FLEET_CODE === "QMR" ? "/tundrel" : "/shorex", picture: "glacier" },
         ],
       },
       {
         name: "A quiet hour",
         size: "SMALL",
         items: [
-          ["Stillwater Spa", "/spa", "spa-stones"],
-          ["News and magazines", "/pressreader", "library"],
-          ["Harbor Shops", "/hours", "shops"],
+          { label: "Stillwater Spa", link: "/spa", picture: "spa-stones" },
+          { label: "News and magazines", link: "/pressreader", picture: "library" },
+          { label: "Harbor Shops", link: "/hours", picture: "shops" },
         ],
       },
     ],
@@ -95,30 +88,30 @@ const HOMEPAGES: HomepageContent[] = [
       {
         name: "Places you will wake up in",
         size: "LARGE",
-        action: ["Browse excursions", "/shorex"],
+        action: { label: "Browse excursions", link: "/shorex" },
         items: [
-          ["Ketchikan", "/shorex", "ketchikan"],
-          ["Juneau", "/shorex", "juneau"],
-          ["Sitka", "/shorex", "sitka"],
+          { label: "Ketchikan", link: "/shorex", picture: "ketchikan" },
+          { label: "Juneau", link: "/shorex", picture: "juneau" },
+          { label: "Sitka", link: "/shorex", picture: "sitka" },
         ],
       },
       {
         name: "Reserve before it fills",
         size: "MEDIUM",
-        action: ["All restaurants", "/diningAndDrinks"],
+        action: { label: "All restaurants", link: "/diningAndDrinks" },
         items: [
-          ["A table at Brenvale Grill", "/dining/BRENVALE", "steak"],
-          ["A table at Kelvo", "/dining/KELVO", "salmon"],
-          ["An hour at the spa", "/spa", "spa-stones"],
+          { label: "A table at Brenvale Grill", link: "/dining/BRENVALE", picture: "steak" },
+          { label: "A table at Kelvo", link: "/dining/KELVO", picture: "salmon" },
+          { label: "An hour at the spa", link: "/spa", picture: "spa-stones" },
         ],
       },
       {
         name: "Find your way around",
         size: "SMALL",
         items: [
-          ["Deck plans", "/deckplans", "promenade"],
-          ["Questions and answers", "/info-faqs", "library"],
-          ["Where the ship is now", FLEET_MAP_ROUTE, "chart"],
+          { label: "Deck plans", link: "/deckplans", picture: "promenade" },
+          { label: "Questions and answers", link: "/info-faqs", picture: "library" },
+          { label: "Where the ship is now", link: FLEET_MAP_ROUTE, picture: "chart" },
         ],
       },
     ],
@@ -141,19 +134,19 @@ const HOMEPAGES: HomepageContent[] = [
         name: "Dream a little",
         size: "LARGE",
         items: [
-          ["Fjords before breakfast", FLEET_MAP_ROUTE, "glacier"],
-          ["Islands with one street", FLEET_MAP_ROUTE, "sitka"],
-          ["A week without a phone call", FLEET_MAP_ROUTE, "deck-chairs"],
+          { label: "Fjords before breakfast", link: FLEET_MAP_ROUTE, picture: "glacier" },
+          { label: "Islands with one street", link: FLEET_MAP_ROUTE, picture: "sitka" },
+          { label: "A week without a phone call", link: FLEET_MAP_ROUTE, picture: "deck-chairs" },
         ],
       },
       {
         name: "What a day on board is like",
         size: "MEDIUM",
-        action: ["Food and drinks", "/diningAndDrinks"],
+        action: { label: "Food and drinks", link: "/diningAndDrinks" },
         items: [
-          ["Dinner over the bow", "/diningAndDrinks", "salmon"],
-          ["Music until late", "/info-faqs", "jazz"],
-          ["The morning pool", "/info-faqs", "pool"],
+          { label: "Dinner over the bow", link: "/diningAndDrinks", picture: "salmon" },
+          { label: "Music until late", link: "/info-faqs", picture: "jazz" },
+          { label: "The morning pool", link: "/info-faqs", picture: "pool" },
         ],
       },
     ],
@@ -177,14 +170,10 @@ const toHomepageData = (home: HomepageContent) => ({
     actionLink: "/info-about",
     menuItems: home.menu.map((item) => ({ item })),
   },
-  sectionContent: home.sections.map(({ name, size, action: [actionLabel, actionLink] = ["", ""], items }, index) => ({
-    name,
-    size,
+  sectionContent: toSectionContent(home.sections).map((section, index) => ({
+    ...section,
     // The ship's own tiles join the sections of their category.
     category: index === 0 ? [home.phase] : [],
-    actionLabel,
-    actionLink,
-    sectionItems: items.map(([label, url, picture]) => ({ image: toFileRef(`${picture}.svg`), label, link: url })),
   })),
 });
 

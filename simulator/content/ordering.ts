@@ -1,6 +1,7 @@
 import { CONTENT_ROOT, SHIP } from "../world/brand";
 import { VENUES } from "../world/venues";
 import { type ContentRecord, toContentRecords, toFileRef } from "./ContentRecord";
+import { type TileSection, toSectionContent } from "./tileSections";
 
 const AMENITIES: Record<"delivery" | "pickup" | "service", [name: string, category: string, maxQuantity: number][]> = {
   delivery: [
@@ -23,17 +24,22 @@ const AMENITIES: Record<"delivery" | "pickup" | "service", [name: string, catego
   ],
 };
 
-const TILE_SECTIONS: [
-  section: string,
-  size: string,
-  items: [label: string, status: string, link: string, picture: string][],
-][] = [
-  [
-    "Order ahead",
-    "LARGE",
-    VENUES.map(({ key, name, status, tile }) => [name, status, `/content/${CONTENT_ROOT}/venues/${key}`, tile]),
-  ],
-  ["In Room Amenities", "MEDIUM", [["Suite services", "Day and night", "/inRoomOrdering", "suite"]]],
+const TILE_SECTIONS: TileSection[] = [
+  {
+    name: "Order ahead",
+    size: "LARGE",
+    items: VENUES.map(({ key, name, status, tile }) => ({
+      label: name,
+      status,
+      link: `/content/${CONTENT_ROOT}/venues/${key}`,
+      picture: tile,
+    })),
+  },
+  {
+    name: "In Room Amenities",
+    size: "MEDIUM",
+    items: [{ label: "Suite services", status: "Day and night", link: "/inRoomOrdering", picture: "suite" }],
+  },
 ];
 
 /** What guests can order on board. */
@@ -69,18 +75,7 @@ export const createOrderingRecords = (): ContentRecord[] => [
     data: {
       active: true,
       header: { image: toFileRef("suite.svg"), text: "At your service" },
-      sectionContent: TILE_SECTIONS.map(([name, size, items]) => ({
-        name,
-        size,
-        actionLabel: "",
-        actionLink: "",
-        sectionItems: items.map(([label, status, link, picture]) => ({
-          label,
-          status,
-          link,
-          image: toFileRef(`${picture}.svg`),
-        })),
-      })),
+      sectionContent: toSectionContent(TILE_SECTIONS),
     },
   })),
   ...Object.entries(AMENITIES).flatMap(([serviceType, amenities]) =>

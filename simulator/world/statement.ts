@@ -14,30 +14,40 @@ export interface Transaction {
   credit: number;
 }
 
-/** Day of the voyage, time, where, who of the party, charge or (negative) credit. */
-const SAMPLE_TRANSACTIONS: [day: number, time: string, location: string, guest: number, amount: number][] = [
-  [1, "12:05", "Onboard credit", 0, -200],
-  [1, "13:40", "Marrivel Café", 1, 11.5],
-  [1, "17:25", "Lantern Lounge", 0, 28],
-  [1, "20:50", "Vessary Dining Room, wine", 0, 46],
-  [2, "07:30", "Yoga for Stiff Backs", 3, 20],
-  [2, "08:15", "Yoga, class cancelled", 3, -20],
-  [2, "08:50", "Marrivel Café", 2, 7.25],
-  [2, "09:10", "Internet, whole voyage", 0, 129],
-  [2, "10:20", "Sea Kayaks to Eagle Islands", 0, 420.3],
-  [2, "11:35", "Harbor Shops", 1, 64.95],
-  [2, "14:05", "Arcade", 2, 12],
-  [2, "16:10", "Tasting: Six Northern Gins", 0, 56],
-  [2, "18:45", "Kelvo", 0, 105],
-  [2, "22:20", "Lantern Lounge", 1, 19.5],
+interface SampleTransaction {
+  /** Day of the voyage, from 1. */
+  day: number;
+  time: string;
+  location: string;
+  /** Index of the buyer in the booking's party. */
+  guestIndex: number;
+  /** In dollars. Credits are negative. */
+  amount: number;
+}
+
+const SAMPLE_TRANSACTIONS: SampleTransaction[] = [
+  { day: 1, time: "12:05", location: "Onboard credit", guestIndex: 0, amount: -200 },
+  { day: 1, time: "13:40", location: "Marrivel Café", guestIndex: 1, amount: 11.5 },
+  { day: 1, time: "17:25", location: "Lantern Lounge", guestIndex: 0, amount: 28 },
+  { day: 1, time: "20:50", location: "Vessary Dining Room, wine", guestIndex: 0, amount: 46 },
+  { day: 2, time: "07:30", location: "Yoga for Stiff Backs", guestIndex: 3, amount: 20 },
+  { day: 2, time: "08:15", location: "Yoga, class cancelled", guestIndex: 3, amount: -20 },
+  { day: 2, time: "08:50", location: "Marrivel Café", guestIndex: 2, amount: 7.25 },
+  { day: 2, time: "09:10", location: "Internet, whole voyage", guestIndex: 0, amount: 129 },
+  { day: 2, time: "10:20", location: "Sea Kayaks to Eagle Islands", guestIndex: 0, amount: 420.3 },
+  { day: 2, time: "11:35", location: "Harbor Shops", guestIndex: 1, amount: 64.95 },
+  { day: 2, time: "14:05", location: "Arcade", guestIndex: 2, amount: 12 },
+  { day: 2, time: "16:10", location: "Tasting: Six Northern Gins", guestIndex: 0, amount: 56 },
+  { day: 2, time: "18:45", location: "Kelvo", guestIndex: 0, amount: 105 },
+  { day: 2, time: "22:20", location: "Lantern Lounge", guestIndex: 1, amount: 19.5 },
 ];
 
 const createTransactions = (world: World, { sailing, party }: Booking): Transaction[] =>
-  SAMPLE_TRANSACTIONS.map(([day, time, location, guest, amount]) => ({
+  SAMPLE_TRANSACTIONS.map(({ day, time, location, guestIndex, amount }) => ({
     date: toDateTime(getVoyageDate(world, sailing, day), time),
     location,
-    buyerFirstName: party[guest]?.firstName ?? "",
-    buyerLastName: party[guest]?.lastName ?? "",
+    buyerFirstName: party[guestIndex]?.firstName ?? "",
+    buyerLastName: party[guestIndex]?.lastName ?? "",
     debit: Math.max(amount, 0),
     credit: Math.max(-amount, 0),
   }));

@@ -1,0 +1,31 @@
+import { toFileRef } from "./ContentRecord";
+
+export interface Tile {
+  /** Only on the dining page: key of the restaurant, or "" for other places. */
+  id?: string;
+  label: string;
+  /** Line below the label, e.g. the cuisine. */
+  status?: string;
+  link: string;
+  /** Name of an SVG file in `simulator/pictures`. */
+  picture: string;
+}
+
+/** Section of a page with tiles, such as the home page. */
+export interface TileSection {
+  name: string;
+  size: "SMALL" | "MEDIUM" | "LARGE";
+  /** Link beside the section's name. */
+  action?: { label: string; link: string };
+  items: Tile[];
+}
+
+/** Returns the field `sectionContent` of a page. */
+export const toSectionContent = (sections: TileSection[]) =>
+  sections.map(({ name, size, action, items }) => ({
+    name,
+    size,
+    actionLabel: action?.label ?? "",
+    actionLink: action?.link ?? "",
+    sectionItems: items.map(({ picture, ...tile }) => ({ ...tile, image: toFileRef(`${picture}.svg`) })),
+  }));
