@@ -51,12 +51,13 @@ async function sendCommand<Value>(method: string, path: string, body?: object): 
   return value;
 }
 
-async function waitFor<Value>(what: string, ask: () => Promise<Value>) {
+/** Calls a function until it returns something truthy. */
+async function waitFor<Value>(description: string, poll: () => Promise<Value>) {
   const deadline = Date.now() + TIMEOUT_MS;
   for (;;) {
-    const result = await ask().catch(() => undefined);
+    const result = await poll().catch(() => undefined);
     if (result) return result;
-    if (Date.now() > deadline) throw new Error(`Waited in vain for ${what}`);
+    if (Date.now() > deadline) throw new Error(`Waited in vain for ${description}`);
     await sleep(100);
   }
 }
@@ -109,38 +110,38 @@ class Phone {
   open = (path: string) => sendCommand("POST", `${this.session}/url`, { url: url + path });
 
   /** In the page. The runner of this script marks the functions within a function with `__name`. */
-  private run = <Value>(work: (...args: string[]) => unknown, ...args: string[]) => {
+  private runInPage = <Value>(work: (...args: string[]) => unknown, ...args: string[]) => {
     const script = `const __name = (marked) => marked; return (${work})(...arguments)`;
     return sendCommand<Value>("POST", `${this.session}/execute/sync`, { script, args });
   };
 
-  private async control(name: string, act: string, body = {}) {
+  private async sendToControl(name: string, command: string, body = {}) {
     await waitFor(name, async () => {
-      const found = await this.run<Record<string, string> | null>(findControl, name);
+      const found = await this.runInPage<Record<string, string> | null>(findControl, name);
       if (!found) return false;
-      await sendCommand("POST", `${this.session}/element/${Object.values(found)[0]}/${act}`, body);
+      await sendCommand("POST", `${this.session}/element/${Object.values(found)[0]}/${command}`, body);
       return true;
     });
   }
 
-  press = (name: string) => this.control(name, "click");
+  click = (name: string) => this.sendToControl(name, "click");
 
-  type = (name: string, text: string) => this.control(name, "value", { text });
+  fill = (name: string, text: string) => this.sendToControl(name, "value", { text });
 
-  see = (text: string) =>
-    waitFor(text, () => this.run<boolean>((wanted) => document.body.textContent?.includes(`${wanted}`), text));
+  waitForText = (text: string) =>
+    waitFor(text, () => this.runInPage<boolean>((wanted) => document.body.textContent?.includes(`${wanted}`), text));
 
   /** One of the card's fields, each of which is a page of the gateway's. */
-  async typeCard(kind: string, text: string) {
+  async fillCardField(kind: string, text: string) {
     const frameSelector = { using: "css selector", value: `iframe[data-gateway=${kind}]` };
     const id = await waitFor(kind, () => sendCommand("POST", `${this.session}/element`, frameSelector));
     await sendCommand("POST", `${this.session}/frame`, { id });
-    await this.control("", "value", { text });
+    await this.sendToControl("", "value", { text });
     await sendCommand("POST", `${this.session}/frame`, { id: null });
   }
 
-  async look(name: string) {
-    const findProblem = () => this.run<string>(findPageProblem);
+  async checkPage(name: string) {
+    const findProblem = () => this.runInPage<string>(findPageProblem);
     const isReady = async () => {
       if (await findProblem()) return false;
       // A page may show something else at once, e.g. after a redirect.
@@ -149,11 +150,11 @@ class Phone {
     };
     const problem = await waitFor("the page", isReady).then(() => "", findProblem);
     if (problem) failures++;
-    await this.keepPicture(name);
+    await this.saveScreenshot(name);
     console.log(`${problem ? "✗" : "✓"} ${this.scenario.padEnd(9)} ${name} ${problem}`.trimEnd());
   }
 
-  async keepPicture(name: string) {
+  async saveScreenshot(name: string) {
     const screenshotData = await sendCommand<string>("GET", `${this.session}/screenshot`);
     writeFileSync(
       `${SCREENSHOT_FOLDER}/${this.scenario}${name.replaceAll(/\W+/g, "-")}.png`,
@@ -164,34 +165,45 @@ class Phone {
 
 async function bookExcursion(phone: Phone) {
   await phone.open("/shorex");
-  await phone.press("Sitka");
-  await phone.press("Book Now");
-  await phone.press("Confirm Booking");
-  await phone.typeCard("number", "5123450000000008");
-  await phone.typeCard("securityCode", "123");
-  await phone.typeCard("expiryMonth", "May");
-  await phone.typeCard("expiryYear", String(new Date().getFullYear() + 1));
-  await phone.press("Copy from Home Address");
-  await phone.press("I agree");
-  await phone.press("Complete Transaction");
-  await phone.see("Booking Confirmed!");
+  await phone.click("Sitka");
+  await phone.click("Book Now");
+  await phone.click("Confirm Booking");
+  await phone.fillCardField("number", "5123450000000008");
+  await phone.fillCardField("securityCode", "123");
+  await phone.fillCardField("expiryMonth", "May");
+  await phone.fillCardField("expiryYear", String(new Date().getFullYear() + 1));
+  await phone.click("Copy from Home Address");
+  await phone.click("I agree");
+  await phone.click("Complete Transaction");
+  await phone.waitForText("Booking Confirmed!");
 }
 
 async function sendChatMessage(phone: Phone) {
-  await phone.press("Messages");
-  await phone.press("from Maris");
-  await phone.type("Chat Input Label", "Where are you?");
-  await phone.press("Send");
-  await phone.see("Where are you?");
+  await phone.click("Messages");
+  await phone.click("from Maris");
+  await phone.fill("Chat Input Label", "Where are you?");
+  await phone.click("Send");
+  await phone.waitForText("Where are you?");
 }
 
-/** What a guest does, then opens, before the voyage and on board. */
-const JOURNEYS: [scenario: WorldFields["scenario"], deed: (phone: Phone) => Promise<void>, paths: string[]][] = [
-  ["precruise", bookExcursion, ["/account/bookings", "/account/boardingPass", "/shorex", "/dining"]],
-  [
-    "onboard",
-    sendChatMessage,
-    [
+interface Journey {
+  scenario: WorldFields["scenario"];
+  /** What the guest does after signing in. */
+  task: (phone: Phone) => Promise<void>;
+  /** Pages to check afterwards. */
+  paths: string[];
+}
+
+const JOURNEYS: Journey[] = [
+  {
+    scenario: "precruise",
+    task: bookExcursion,
+    paths: ["/account/bookings", "/account/boardingPass", "/shorex", "/dining"],
+  },
+  {
+    scenario: "onboard",
+    task: sendChatMessage,
+    paths: [
       "/events",
       "/itinerary",
       "/spa",
@@ -202,42 +214,42 @@ const JOURNEYS: [scenario: WorldFields["scenario"], deed: (phone: Phone) => Prom
       "/deckplans",
       "/feedback",
     ],
-  ],
+  },
 ];
 
-async function runJourney([scenario, action, paths]: (typeof JOURNEYS)[number]) {
+async function runJourney({ scenario, task, paths }: Journey) {
   const worldFields: Partial<WorldFields> = { scenario, phone: "ios", flags: "built-in" };
   const response = await fetch(`${url}/simulator/world`, { method: "POST", body: JSON.stringify(worldFields) });
   const { id, guests } = (await response.json()) as { id: string; guests: { login: string; password: string }[] };
   const phone = new Phone(scenario);
   await phone.start(id);
   try {
-    await phone.press("Log in to your account");
-    await phone.type("Email Address", guests[0]?.login ?? "");
-    await phone.type("Password", `${guests[0]?.password}${ENTER_KEY}`);
-    await phone.see("Log out");
-    await phone.look(" signed in");
-    await action(phone);
-    await phone.look(` ${action.name}`);
+    await phone.click("Log in to your account");
+    await phone.fill("Email Address", guests[0]?.login ?? "");
+    await phone.fill("Password", `${guests[0]?.password}${ENTER_KEY}`);
+    await phone.waitForText("Log out");
+    await phone.checkPage(" signed in");
+    await task(phone);
+    await phone.checkPage(` ${task.name}`);
     await phone.end();
     await phone.start(id);
-    await phone.see("Log out");
-    await phone.look(" started again");
+    await phone.waitForText("Log out");
+    await phone.checkPage(" started again");
     for (const path of paths) {
       await phone.open(path);
-      await phone.look(path);
+      await phone.checkPage(path);
     }
   } catch (error) {
     failures++;
     console.error(`✗ ${scenario.padEnd(9)}`, error);
-    await phone.keepPicture(" failed");
+    await phone.saveScreenshot(" failed");
   }
   await phone.end();
   rmSync(phone.storage, { recursive: true });
 }
 
 try {
-  for (const way of JOURNEYS) await runJourney(way);
+  for (const journey of JOURNEYS) await runJourney(journey);
 } catch (error) {
   failures++;
   console.error(error);
