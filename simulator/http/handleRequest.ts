@@ -27,9 +27,9 @@ interface ServiceResponse {
 }
 
 /** Runs a call; what goes wrong in it is an answer too. */
-async function runHandler(work: (call: Call) => unknown, call: Call): Promise<ServiceResponse> {
+async function runHandler(handler: (call: Call) => unknown, call: Call): Promise<ServiceResponse> {
   try {
-    const body = await work(call);
+    const body = await handler(call);
     return { status: body === undefined ? 204 : 200, body };
   } catch (error) {
     if (error instanceof HttpError) return { status: error.status, body: error.body };
@@ -39,11 +39,14 @@ async function runHandler(work: (call: Call) => unknown, call: Call): Promise<Se
 }
 
 /** A rule with a status or a body of its own takes the place of the work, unless it patches the answer. */
-async function applyResponseRule(own: () => Promise<ServiceResponse>, rule?: ResponseRule): Promise<ServiceResponse> {
+async function applyResponseRule(
+  getResponse: () => Promise<ServiceResponse>,
+  rule?: ResponseRule,
+): Promise<ServiceResponse> {
   const { status, headers, body, patch } = rule ?? {};
   if (patch === undefined && (status !== undefined || body !== undefined))
     return { status: status ?? 200, headers, body };
-  const response = await own();
+  const response = await getResponse();
   return {
     status: status ?? response.status,
     headers,
@@ -72,7 +75,7 @@ function sendResponse(reply: FastifyReply, { status, headers = {}, body }: Servi
 }
 
 /** One request's way through a world: log, line, rules, work, answer. */
-async function handleRequest(request: FastifyRequest, reply: FastifyReply, work: (call: Call) => unknown) {
+async function handleRequest(request: FastifyRequest, reply: FastifyReply, handler: (call: Call) => unknown) {
   const target = parseRequestUrl(request.originalUrl);
   if (!target) return reply.code(404).send();
   const { worldId, root, path, query } = target;
@@ -100,7 +103,7 @@ async function handleRequest(request: FastifyRequest, reply: FastifyReply, work:
       logEntry.neverExpected = true;
     },
   };
-  const response = await applyResponseRule(() => runHandler(work, call), rule);
+  const response = await applyResponseRule(() => runHandler(handler, call), rule);
   if (rule?.delayMs) await new Promise((resolve) => setTimeout(resolve, rule.delayMs));
   if (rule?.hold) await new Promise<void>((resolve) => world.held.push(resolve));
   if (rule?.drop) return dropConnection();
@@ -111,22 +114,22 @@ async function handleRequest(request: FastifyRequest, reply: FastifyReply, work:
 const missingTokenError = new HttpError(401, "ZOVID-5010", "Sign in first");
 
 export function addServices(app: FastifyInstance, services: Service[]) {
-  const addRoute = (area: RequestTarget["area"], route: string, work: (call: Call) => unknown) => {
+  const addRoute = (area: RequestTarget["area"], route: string, handler: (call: Call) => unknown) => {
     const [method = "", path = ""] = route.split(" ");
     app.route({
       method,
       // The calls are listed as the first brand's app sends them.
       url: toRoutePath({ area, path: path.replace("/QMR", `/${FLEET_CODE}`) }),
-      handler: (...exchange) => handleRequest(...exchange, work),
+      handler: (...exchange) => handleRequest(...exchange, handler),
     });
   };
   for (const { area = "guest", open = {}, signedIn = {}, neverExpected = [] } of services) {
-    for (const [route, work] of Object.entries(open)) addRoute(area, route, work);
-    for (const [route, work] of Object.entries(signedIn)) {
+    for (const [route, handler] of Object.entries(open)) addRoute(area, route, handler);
+    for (const [route, handler] of Object.entries(signedIn)) {
       addRoute(area, route, (call) => {
         const session = findSession(call.world, call.headers.authtoken);
         if (!session) throw missingTokenError;
-        return work({ ...call, session, account: session.account });
+        return handler({ ...call, session, account: session.account });
       });
     }
     for (const route of neverExpected) {

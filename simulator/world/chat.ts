@@ -63,10 +63,7 @@ const addConversation = (chat: Chat, owner: string, partner: string): Conversati
 /** A message that the recipient has blocked reaches only its sender. */
 function addMessage(
   conversation: Conversation,
-  senderId: string,
-  text: string,
-  time: number,
-  isBlocked = false,
+  { senderId, text, time, isBlocked }: { senderId: string; text: string; time: number; isBlocked?: boolean },
 ): Message {
   const { id, participants, messages, leftAt, listedBy } = conversation;
   const recipients = isBlocked ? [senderId] : [senderId, ...participants.filter((guest) => guest !== senderId)];
@@ -109,34 +106,30 @@ export const getChat = memoizePerWorld((world): Chat => {
     const start = parseWallClock(`${addDays(world.today, -daysAgo)}T${time}`) - world.offsetHours * 60 * MINUTE_MS;
     for (const [index, line] of lines.trim().split("\n").entries()) {
       const text = line.trim();
-      const { readBy } = addMessage(
-        conversationWithMaris,
-        text.startsWith("O") ? ORVAN : MARIS,
-        text.slice(2),
-        start + 2 * index * MINUTE_MS,
-      );
+      const { readBy } = addMessage(conversationWithMaris, {
+        senderId: text.startsWith("O") ? ORVAN : MARIS,
+        text: text.slice(2),
+        time: start + 2 * index * MINUTE_MS,
+      });
       Object.assign(readBy, { [ORVAN]: start, [MARIS]: start });
     }
   }
   const conversationWithWenna = addConversation(chat, WENNA, ORVAN);
-  addMessage(
-    conversationWithWenna,
-    WENNA,
-    "I have found the quiet library on deck 11. Nobody here but a harpist.",
-    now - 14 * MINUTE_MS,
-  );
-  addMessage(
-    conversationWithWenna,
-    WENNA,
-    "Bring Pell after lunch, there is a globe he can turn.",
-    now - 12 * MINUTE_MS,
-  );
-  addMessage(
-    addConversation(chat, BRENNA, ORVAN),
-    BRENNA,
-    "You left your umbrella at our table!",
-    now - 50 * MINUTE_MS,
-  );
+  addMessage(conversationWithWenna, {
+    senderId: WENNA,
+    text: "I have found the quiet library on deck 11. Nobody here but a harpist.",
+    time: now - 14 * MINUTE_MS,
+  });
+  addMessage(conversationWithWenna, {
+    senderId: WENNA,
+    text: "Bring Pell after lunch, there is a globe he can turn.",
+    time: now - 12 * MINUTE_MS,
+  });
+  addMessage(addConversation(chat, BRENNA, ORVAN), {
+    senderId: BRENNA,
+    text: "You left your umbrella at our table!",
+    time: now - 50 * MINUTE_MS,
+  });
   return chat;
 });
 
@@ -173,7 +166,12 @@ const hasBlocked = (world: World, guest: string, other: string) =>
 
 export function sendMessage(world: World, senderId: string, partner: string, text: string): Message {
   const conversation = findOrCreateConversation(world, senderId, partner);
-  const message = addMessage(conversation, senderId, text, getUtcTime(world), hasBlocked(world, partner, senderId));
+  const message = addMessage(conversation, {
+    senderId,
+    text,
+    time: getUtcTime(world),
+    isBlocked: hasBlocked(world, partner, senderId),
+  });
   for (const [socket, guest] of world.sockets) {
     if (!guest || guest === senderId || !message.recipients.includes(guest)) continue;
     const unreadMap = getUnreadCounts(world, guest);

@@ -1,5 +1,5 @@
 import { expect, test } from "./app";
-import { setAvailableTables } from "./createAvailableTablesAction";
+import { setAvailableTables } from "./setAvailableTables";
 
 test("before the voyage a guest finds a restaurant, looks at it and puts a table into the cart", async ({
   app,

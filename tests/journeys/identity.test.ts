@@ -1,9 +1,9 @@
 import type { Page } from "@playwright/test";
 import { type App, expect, type Guest, test } from "./app";
+import { clickButton, enterBirthDate, selectOption } from "./formControls";
 
 const REGISTRATION = "/registration/v2.0.0/companyCode/QMR";
 
-const clickButton = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 /** What is sent again within 5 s waits for their end. */
 async function clickAndWait(app: App, name: string) {
   await clickButton(app.page, name);
@@ -11,19 +11,10 @@ async function clickAndWait(app: App, name: string) {
 }
 
 const field = (page: Page, name: string) => page.getByRole("textbox", { name });
-const choose = (page: Page, name: string, option: string | { index: number }) =>
-  page.getByRole("combobox", { name }).selectOption(option);
-
-async function enterBirthDate(page: Page, month: string, day: string, year: string) {
-  await choose(page, "Month", month);
-  await choose(page, "Day", day);
-  await choose(page, "Year", year);
-}
-
 async function answerQuestions(page: Page, first: string, second: string) {
-  await choose(page, "Security question 1", { index: 2 });
+  await selectOption(page, "Security question 1", { index: 2 });
   await field(page, "Security answer 1").fill(first);
-  await choose(page, "Security question 2", { index: 3 });
+  await selectOption(page, "Security question 2", { index: 3 });
   await field(page, "Security answer 2").fill(second);
 }
 
@@ -46,7 +37,7 @@ test("a new guest registers in two steps, reads the terms between, and is signed
   await enterBirthDate(page, "March", "11", "2013");
   await clickButton(page, "next");
   await expect(page.getByTestId("error")).toContainText("Only guests age thirteen or older");
-  await choose(page, "Day", "10");
+  await selectOption(page, "Day", "10");
   await clickButton(page, "next");
   await app.pass(600);
   await expect(page).toHaveURL("/registration/step/1");
@@ -219,7 +210,7 @@ test("on board a key card signs in for the ship's pages, and begins a registrati
     await expect(page.getByTestId("error")).toContainText("do not match our records");
     await page.reload();
   }
-  await choose(page, "Day", "9");
+  await selectOption(page, "Day", "9");
   await clickAndWait(app, "Log in");
   await expect(page.getByRole("heading", { name: /Wenna/ })).toBeVisible();
 

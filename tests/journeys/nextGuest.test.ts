@@ -1,10 +1,9 @@
 import type { Page } from "@playwright/test";
 import { expect, type Guest, test } from "./app";
-import { openPath, readRoutePaths } from "./paths";
+import { isFullWalk, openPath, readRoutePaths } from "./paths";
 
 /** Where the app shows what belongs to one guest; `npm run walk` opens all others, too. */
 const PERSONAL = /^\/(account|chat|inbox|itinerary|purchase\/confirm|atYourService|$)/;
-const isFullWalk = process.env.WALK === "all";
 
 /** Names and numbers of the guest on board and the family, and what they write to each other. */
 const PERSONAL_DATA = [

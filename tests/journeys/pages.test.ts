@@ -1,9 +1,6 @@
 import type { Page } from "@playwright/test";
 import { type App, expect, type Guest, test, type World } from "./app";
-import { openPath, readRoutePaths } from "./paths";
-
-/** `npm run walk` opens every page in every situation, `npm test` each page once. */
-const isFullWalk = process.env.WALK === "all";
+import { isFullWalk, openPath, readRoutePaths } from "./paths";
 
 interface Situation {
   title: string;

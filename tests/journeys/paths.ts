@@ -2,6 +2,9 @@ import type { Page } from "@playwright/test";
 import { CONTENT_ROOT } from "../../simulator/world/brand";
 import { dispatchAction } from "./dispatchAction";
 
+/** Whether to open every page in every situation, as `npm run walk` does. */
+export const isFullWalk = process.env.WALK === "all";
+
 /** A row of the route table, as plain data. */
 export interface RouteRow {
   path?: string;

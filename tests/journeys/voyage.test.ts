@@ -1,23 +1,14 @@
 import type { Page } from "@playwright/test";
 import { type App, expect, test } from "./app";
 import { enterCard } from "./card";
-import { setAvailableTables } from "./createAvailableTablesAction";
+import { clickButton, enterBirthDate, selectOption } from "./formControls";
+import { setAvailableTables } from "./setAvailableTables";
 
 // A voyage takes its time.
 test.setTimeout(300_000);
 test.use({ actionTimeout: 30_000 });
 
-const clickButton = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
 const fill = (page: Page, name: string | RegExp, text: string) => page.getByRole("textbox", { name }).fill(text);
-const choose = (page: Page, name: string, option: string | { index: number }) =>
-  page.getByRole("combobox", { name, exact: true }).selectOption(option);
-
-async function enterBirthDate(page: Page) {
-  await choose(page, "Month", "March");
-  await choose(page, "Day", "5");
-  await choose(page, "Year", "1980");
-}
-
 const SELLA = { login: "sella@example.com", password: "Kelp-9wren", principal: "70018602" };
 
 async function register({ page }: App) {
@@ -27,12 +18,12 @@ async function register({ page }: App) {
   await fill(page, "Password", SELLA.password);
   await fill(page, "Legal first name", "Sella");
   await fill(page, "Legal last name", "Vandrel");
-  await enterBirthDate(page);
+  await enterBirthDate(page, "March", "5", "1980");
   await clickButton(page, "next");
   await fill(page, "Postal/Zip code", "98101");
-  await choose(page, "Security question 1", { index: 2 });
+  await selectOption(page, "Security question 1", { index: 2 });
   await fill(page, "Security answer 1", "Pip");
-  await choose(page, "Security question 2", { index: 3 });
+  await selectOption(page, "Security question 2", { index: 3 });
   await fill(page, "Security answer 2", "Mole");
   await page.getByRole("checkbox", { name: /I agree/ }).check();
   await clickButton(page, "Register");
@@ -42,7 +33,8 @@ async function register({ page }: App) {
 async function checkIn({ page }: App) {
   await page.goto("/checkin/1/guestInformation");
   await page.getByRole("checkbox", { name: "No middle name" }).check();
-  for (const name of ["Citizenship", "Country of Residence", "Country"]) await choose(page, name, "United States");
+  for (const name of ["Citizenship", "Country of Residence", "Country"])
+    await selectOption(page, name, "United States");
   await fill(page, "Address Line 1", "7 Foghorn Lane");
   await fill(page, "City", "Seattle");
   await fill(page, "State / Province", "WA");
@@ -67,7 +59,7 @@ test("from the sofa to the gangway: what a new guest buys ashore is there on boa
   await expect(page.getByRole("heading", { name: /Sella/ })).toBeVisible();
   await page.getByRole("button", { name: "Add a booking", exact: true }).last().click();
   await fill(page, "Booking ID", "QPX777");
-  await enterBirthDate(page);
+  await enterBirthDate(page, "March", "5", "1980");
   await clickButton(page, "Find my booking");
   await page.getByRole("radio", { name: "Sella Vandrel" }).check();
   await clickButton(page, "This is me");
@@ -105,7 +97,7 @@ test("from the sofa to the gangway: what a new guest buys ashore is there on boa
   await fill(page, "Last Name", "Vandrel");
   await fill(page, "Address Line 1", "7 Foghorn Lane");
   await fill(page, "City", "Seattle");
-  await choose(page, "State / Province", "Washington");
+  await selectOption(page, "State / Province", "Washington");
   await fill(page, "Postal/Zip code", "98101");
   await fill(page, "Phone Number", "2065550100");
   await fill(page, "Email Address", SELLA.login);
