@@ -15,8 +15,9 @@ import { DIALOG_BUTTON } from "#ui/overlays/dialogButton";
 import { NativeModal } from "#ui/overlays/NativeModal";
 import { Body1, Body2, H1 } from "#ui/text/Typography";
 import { fetchUserBookingsAction, getWaitlistStatusAction } from "../actions";
-import { QueueDetails, useWaitlistData } from "./QueueDetails";
-import { guestKey, TABLE_PREFERENCES } from "./waitlistRules";
+import { QueueDetails } from "./QueueDetails";
+import { useWaitlistData } from "./useWaitlistData";
+import { toWaitlistRequest } from "./waitlistRules";
 import { formatEstimatedWait, formatOrdinal } from "./waitTimes";
 
 const { EXPIRED, REMOVED_FROM_WAITLIST } = WAITLIST_STATES;
@@ -30,21 +31,10 @@ export function AddedToWaitlistScreen() {
 
   const hasFetchedStatusRef = useRef(false);
   useEffect(() => {
-    const { bookingId, tableNumbers = [] } = queue?.response ?? {};
-    const { restaurantKey, selectedGuests, tablePreference, wheelchairs = 0 } = queue?.action ?? {};
-    if (hasFetchedStatusRef.current || !bookingId || !restaurantKey || !selectedGuests) return;
+    if (hasFetchedStatusRef.current || !queue?.response.bookingId) return;
+    if (!queue.action.restaurantKey || !queue.action.selectedGuests) return;
     hasFetchedStatusRef.current = true;
-    const [preference] = Object.entries(TABLE_PREFERENCES).find(([, { stored }]) => stored === tablePreference) ?? [];
-    dispatch(
-      getWaitlistStatusAction({
-        restaurantKey,
-        bookingId,
-        tableNumbers,
-        tablePreference: preference,
-        adaTable: wheelchairs > 0,
-        selectedGuests: Object.fromEntries(selectedGuests.map((id) => [guestKey(id), true])),
-      }),
-    );
+    dispatch(getWaitlistStatusAction(toWaitlistRequest(queue)));
   }, [queue, dispatch]);
 
   if (!queue || !restaurant) return null;

@@ -20,9 +20,8 @@ import { Spinner } from "#ui/loading/LoadingOverlay";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { fetchBookingWaitlistStatusAction, fetchUserBookingsAction } from "../actions";
 import { selectRestaurantAvailability } from "../selectors";
-import { toWaitlistData } from "./QueueDetails";
 import { WAITLIST_CARD_STATE, WaitlistCard } from "./WaitlistCard";
-import { getReadyTableNumber } from "./waitlistRules";
+import { getReadyTableNumber, toWaitlistData } from "./waitlistRules";
 import { formatOrdinal, formatWaitTime } from "./waitTimes";
 
 const { ADDED, DEFAULT, DISABLED, READY } = WAITLIST_CARD_STATE;

@@ -23,6 +23,7 @@ import { InteractiveTooltip } from "#ui/tooltips/InteractiveTooltip";
 import { startWaitlistSubmission } from "../actions";
 import { validateWaitlistForm, type WaitlistFormValues } from "./validateWaitlistForm";
 import { WaitlistGuestSelection } from "./WaitlistGuestSelection";
+import { TABLE_PREFERENCES } from "./waitlistRules";
 
 const FORM = FORM_NAMES.WAITLIST;
 
@@ -78,17 +79,6 @@ export function WaitlistForm({ restaurantKey }: { restaurantKey?: string }) {
   );
 }
 
-const TABLE_PREFERENCE_OPTIONS = [
-  ["", appMessages.waitlistTablePreferencePlaceholder],
-  [
-    "firstAvailable",
-    appMessages.waitlistTablePreferenceFirstAvailable,
-    appMessages.waitlistTablePreferenceFirstAvailableDesc,
-  ],
-  ["shared", appMessages.waitlistTablePreferenceShared, appMessages.waitlistTablePreferenceSharedDesc],
-  ["private", appMessages.waitlistTablePreferencePrivate, appMessages.waitlistTablePreferencePrivateDesc],
-] as const;
-
 function TableSelection({ preferenceRef }: { preferenceRef: Ref<HTMLDivElement> }) {
   const { formatMessage } = useIntl();
   return (
@@ -105,11 +95,14 @@ function TableSelection({ preferenceRef }: { preferenceRef: Ref<HTMLDivElement> 
               <RequiredStar /> {formatMessage(appMessages.waitlistTablePreferenceLabel)}
             </>
           }
-          options={TABLE_PREFERENCE_OPTIONS.map(([value, label, description]) => ({
-            value,
-            label: formatMessage(label),
-            description: description && formatMessage(description),
-          }))}
+          options={[
+            { value: "", label: formatMessage(appMessages.waitlistTablePreferencePlaceholder) },
+            ...TABLE_PREFERENCES.map(({ value, label, description }) => ({
+              value,
+              label: formatMessage(label),
+              description: formatMessage(description),
+            })),
+          ]}
         />
       </Preference>
       <AccessibleTableRow>

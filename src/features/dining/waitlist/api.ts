@@ -26,7 +26,7 @@ import {
   startWaitlistSubmission,
 } from "../actions";
 import { waitlistActions } from "./reducers";
-import { getReadyTableNumber, getSelectedGuestIds, getTablePreference } from "./waitlistRules";
+import { findTablePreference, getReadyTableNumber, getSelectedGuestIds } from "./waitlistRules";
 
 const { setBookingStatus, setLoadingBooking, setUserBooking, setWaitlistData, clearUserBooking } =
   virtualQueueModalActions;
@@ -80,7 +80,7 @@ const createWaitlistReservation = createApiEpic({
         partySize: guests.length,
         eventId,
         bookingType: "WAITLIST",
-        seatingPreference: getTablePreference(tablePreference).sent,
+        seatingPreference: findTablePreference(tablePreference).sent,
         wheelchairs: adaTable ? 1 : 0,
       },
     };
@@ -130,7 +130,7 @@ const getWaitlistStatus = createApiEpic({
         action: {
           restaurantKey,
           selectedGuests: passengers,
-          tablePreference: getTablePreference(tablePreference).stored,
+          tablePreference: findTablePreference(tablePreference).stored,
           wheelchairs: adaTable ? 1 : 0,
         },
         response: { bookingId, tableNumbers, waitlistPosition: queuePosition, estimatedWaitTime: queueRemaining },

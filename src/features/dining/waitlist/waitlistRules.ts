@@ -1,3 +1,6 @@
+import { appMessages } from "#brand/messages/appMessages";
+import type { WaitlistBooking, WaitlistData, WaitlistStatus } from "#state/RootState";
+
 const GUEST_KEY_PREFIX = "guest_";
 export const guestKey = (id: string) => GUEST_KEY_PREFIX + id;
 
@@ -7,14 +10,57 @@ export const getSelectedGuestIds = (selected: Record<string, boolean> = {}) =>
     .filter((key) => selected[key])
     .map((key) => key.slice(GUEST_KEY_PREFIX.length));
 
-/** The preferences by the form's values, as the server and the stored place in the line name them. */
-export const TABLE_PREFERENCES = {
-  firstAvailable: { sent: "ANY", stored: "FIRST_AVAILABLE" },
-  shared: { sent: "SHARED", stored: "SHARED" },
-  private: { sent: "PRIVATE", stored: "PRIVATE" },
-} as const;
-export const getTablePreference = (value = "") =>
-  TABLE_PREFERENCES[value as keyof typeof TABLE_PREFERENCES] ?? TABLE_PREFERENCES.firstAvailable;
+/** Kinds of table: the form's `value`, and how the request (`sent`) and the state (`stored`) name it. */
+export const TABLE_PREFERENCES = [
+  {
+    value: "firstAvailable",
+    sent: "ANY",
+    stored: "FIRST_AVAILABLE",
+    label: appMessages.waitlistTablePreferenceFirstAvailable,
+    description: appMessages.waitlistTablePreferenceFirstAvailableDesc,
+  },
+  {
+    value: "shared",
+    sent: "SHARED",
+    stored: "SHARED",
+    label: appMessages.waitlistTablePreferenceShared,
+    description: appMessages.waitlistTablePreferenceSharedDesc,
+  },
+  {
+    value: "private",
+    sent: "PRIVATE",
+    stored: "PRIVATE",
+    label: appMessages.waitlistTablePreferencePrivate,
+    description: appMessages.waitlistTablePreferencePrivateDesc,
+  },
+] as const;
+
+/** Finds a preference by its form value or its stored name. Defaults to the first available table. */
+export const findTablePreference = (name?: string) =>
+  TABLE_PREFERENCES.find(({ value, stored }) => value === name || stored === name) ?? TABLE_PREFERENCES[0];
+
+/** Returns what the screens of the waitlist show of a booking: the party's position, or its table once that is ready. */
+export function toWaitlistData(booking: WaitlistBooking, status: WaitlistStatus | null): WaitlistData {
+  const { id: bookingId, restaurantKey, passengers = [], tableNumbers } = booking;
+  const tableNumber = getReadyTableNumber(booking);
+  const waitEstimate = { waitlistPosition: status?.queuePosition, estimatedWaitTime: status?.queueRemaining };
+  return {
+    action: { restaurantKey, selectedGuests: passengers, tablePreference: "FIRST_AVAILABLE", wheelchairs: 0 },
+    response: tableNumber
+      ? { bookingId, tableNumber }
+      : { bookingId, ...waitEstimate, tableNumbers: tableNumbers ?? [] },
+  };
+}
+
+/** Returns the payload of `getWaitlistStatusAction`, which updates the position in the waitlist. */
+export const toWaitlistRequest = ({ action, response }: WaitlistData) => ({
+  restaurantKey: action.restaurantKey,
+  bookingId: response.bookingId,
+  tableNumbers: response.tableNumbers ?? [],
+  tablePreference: findTablePreference(action.tablePreference).value,
+  adaTable: !!action.wheelchairs,
+  selectedGuests: Object.fromEntries(action.selectedGuests.map((id) => [guestKey(id), true])),
+});
 
 /** One group for each cabin, in the order in which they come up. */
 export function groupGuestsByCabin<Guest extends { cabin?: string }>(guests: readonly Guest[] = []) {

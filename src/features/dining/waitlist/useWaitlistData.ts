@@ -1,0 +1,43 @@
+import { useSelector } from "react-redux";
+import { useLocation } from "react-router";
+import type { WaitlistBooking, WaitlistData, WaitlistStatus } from "#state/RootState";
+import { selectParty } from "#state/selectors/account";
+import { selectRestaurants } from "#state/selectors/cruise";
+import {
+  selectVirtualQueueBookingStatus,
+  selectVirtualQueueUserBooking,
+  selectVirtualQueueWaitlistData,
+} from "#state/selectors/modals";
+import { getReadyTableNumber, toWaitlistData } from "./waitlistRules";
+
+const isWaitlistData = (data: unknown): data is WaitlistData =>
+  typeof data === "object" && data !== null && "action" in data && "response" in data;
+
+/** Returns the most reliable data about the guest's place in the waitlist: stored, from the link, or from the server. */
+function findWaitlistData(
+  stored: WaitlistData | null,
+  locationState: unknown,
+  booking: WaitlistBooking | null,
+  status: WaitlistStatus | null,
+) {
+  // Any phone of the party can join the waitlist, so the data stored on this phone may be from another evening.
+  const isOutdated = !!booking && String(booking.id) !== String(stored?.response.bookingId);
+  if (stored && !isOutdated) return stored;
+  if (isWaitlistData(locationState)) return locationState;
+  return booking ? toWaitlistData(booking, status) : undefined;
+}
+
+/** Returns what the screens of the waitlist show: the data itself, its restaurant, the lead guest, and the table. */
+export function useWaitlistData() {
+  const { state } = useLocation();
+  const storedData = useSelector(selectVirtualQueueWaitlistData);
+  const booking = useSelector(selectVirtualQueueUserBooking);
+  const status = useSelector(selectVirtualQueueBookingStatus);
+  const queue = findWaitlistData(storedData, state, booking, status);
+  const restaurant = useSelector(selectRestaurants)[queue?.action.restaurantKey ?? ""];
+  const leadGuestId = queue?.action.selectedGuests?.[0];
+  const lead = useSelector(selectParty).find(({ userID }) => userID === leadGuestId);
+  // The data may have been stored before the table was ready.
+  const table = queue?.response.tableNumber ?? (booking && getReadyTableNumber(booking));
+  return { queue, restaurant, lead, table };
+}
