@@ -73,18 +73,27 @@ function AmenityOrderForm() {
 
   const submit = () => {
     const state = store.getState();
-    const isSelected = ({ form }: { form: string }) => getSelectedAmenities(selectFormValues(state, form)).length > 0;
-    const selectedSections = AMENITY_SECTIONS.filter(isSelected);
-    const open = selectedSections.find(({ form }) => form === openForm);
-    setNothingSelected(!open && (!!openForm || !selectedSections.length));
-    // With all of them closed, what was ticked is shown before it is sent.
-    if (!open) return setOpenForm(openForm ?? selectedSections[0]?.form);
-    if (selectIsWaitingForAny(state, [WAITING_FOR.ORDER_AMENITIES])) return;
-    const [pickup, delivery, service] = AMENITY_SECTIONS.map(({ form }) =>
-      form === openForm ? selectFormValues(state, form) : undefined,
+    const hasSelection = ({ form }: { form: string }) => getSelectedAmenities(selectFormValues(state, form)).length > 0;
+    const openSection = AMENITY_SECTIONS.find(({ form }) => form === openForm);
+    if (!openSection) {
+      // All sections are closed. Show the guest what is selected before it is sent.
+      const firstSelected = AMENITY_SECTIONS.find(hasSelection);
+      setNothingSelected(!firstSelected);
+      setOpenForm(firstSelected?.form);
+      return;
+    }
+    const isEmpty = !hasSelection(openSection);
+    setNothingSelected(isEmpty);
+    if (isEmpty || selectIsWaitingForAny(state, [WAITING_FOR.ORDER_AMENITIES])) return;
+
+    const getValuesIfOpen = (form: string) => (form === openForm ? selectFormValues(state, form) : undefined);
+    const request = amenityOrderSummary(
+      getValuesIfOpen(DELIVERY_AMENITIES),
+      getValuesIfOpen(PICKUP_AMENITIES),
+      getValuesIfOpen(SERVICE_REQUEST_AMENITIES),
+      intl,
     );
-    const request = amenityOrderSummary(delivery, pickup, service, intl);
-    store.dispatch(requestAmenities(request, "/inRoomOrdering/confirmation", { [open.bool]: true }));
+    store.dispatch(requestAmenities(request, "/inRoomOrdering/confirmation", { [openSection.bool]: true }));
   };
 
   return (
