@@ -1,6 +1,6 @@
 import type { DateTime } from "luxon";
 import { uniqueByDate } from "#core/time";
-import { getLargestTableSize, type TimedAvailability, type TimedSlot } from "./slots";
+import { hasEnoughSeats, hasLargeEnoughTable, type TimedAvailability, type TimedSlot } from "./slots";
 
 interface Day {
   date: DateTime;
@@ -45,11 +45,9 @@ export function getOnboardDayOptions<D extends Day>(
   days: readonly D[],
   { availability, guestCount, now }: DayOptionsQuery,
 ) {
-  const isSlotFree = (slot: TimedSlot) => {
-    if (slot.available === false || (now && slot.diningTime <= now)) return false;
-    if (availability.isXDining) return guestCount <= getLargestTableSize(slot);
-    return guestCount <= (slot.numberAvailable ?? 0) && !!slot.mealPeriod;
-  };
+  const hasRoom = availability.isXDining ? hasLargeEnoughTable : hasEnoughSeats;
+  const isSlotFree = (slot: TimedSlot) =>
+    slot.available !== false && (!now || slot.diningTime > now) && hasRoom(slot, guestCount);
   return uniqueByDate(days).map((day): DayOption<D> => {
     const record = availability.diningDays?.[day.date.toISODate() ?? ""];
     const slots = (record?.diningAvailabilityList ?? []).filter((slot) => hasKnownMealPeriod(slot) && isSlotFree(slot));
@@ -68,12 +66,8 @@ export function getPreCruiseDayOptions<D extends Day>(
     const isSlotFree = (slot: TimedSlot) => {
       if (!availability.usingXDining) return !!slot.availablePlaces;
       const isAhead = !now || slot.diningTime > now;
-      return (
-        codes.includes(record?.eventCode ?? "") &&
-        !!slot.available &&
-        isAhead &&
-        guestCount <= getLargestTableSize(slot)
-      );
+      const isOwnTable = codes.includes(record?.eventCode ?? "");
+      return isOwnTable && !!slot.available && isAhead && hasLargeEnoughTable(slot, guestCount);
     };
     const slots = (record?.diningAvailabilityList ?? []).filter((slot) => hasKnownMealPeriod(slot) && isSlotFree(slot));
     return { day, slots, isDisabled: !slots.length };

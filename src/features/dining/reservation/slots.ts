@@ -43,8 +43,8 @@ export const getLargestTableSize = ({ xDiningCapacity = [] }: Pick<DiningSlot, "
   Math.max(...xDiningCapacity);
 
 type SlotCheck = (slot: TimedSlot, guestCount: number) => boolean;
-const hasLargeEnoughTable: SlotCheck = (slot, guestCount) => guestCount <= getLargestTableSize(slot);
-const hasEnoughSeats: SlotCheck = ({ numberAvailable = 0, mealPeriod, available }, guestCount) =>
+export const hasLargeEnoughTable: SlotCheck = (slot, guestCount) => guestCount <= getLargestTableSize(slot);
+export const hasEnoughSeats: SlotCheck = ({ numberAvailable = 0, mealPeriod, available }, guestCount) =>
   guestCount <= numberAvailable && !!mealPeriod && available !== false;
 /** As the shop counts before the voyage. */
 const hasEnoughPreCruisePlaces: SlotCheck = ({ availablePlaces = 0, mealPeriod }, guestCount) =>
@@ -53,23 +53,25 @@ const hasEnoughPreCruisePlaces: SlotCheck = ({ availablePlaces = 0, mealPeriod }
 interface SlotQuery {
   diningAvailabilityList?: readonly TimedSlot[];
   guestCount?: number;
-  /** With `now`: the kitchen wants to know half an hour ahead. */
   isSailing?: boolean;
   now?: DateTime | null;
 }
-const hasEnoughNotice = ({ isSailing, now }: SlotQuery, { diningTime }: TimedSlot) =>
-  !isSailing || !now || diningTime > now.plus({ minutes: 30 });
+/** On board, the kitchen needs half an hour's notice. Before the voyage, `now` is null. */
+const hasEnoughNotice = ({ diningTime }: TimedSlot, now?: DateTime | null) =>
+  !now || diningTime > now.plus({ minutes: 30 });
 
 /** The times that the party may book. */
 export const filterDiningSlotsForParty = ({
   diningAvailabilityList = [],
   guestCount = 1,
   xDiningEnabled,
-  ...time
+  isSailing,
+  now,
 }: SlotQuery & { xDiningEnabled?: boolean }) =>
   diningAvailabilityList.filter((slot) => {
     if (slot.isPreCruise && !xDiningEnabled) return hasEnoughPreCruisePlaces(slot, guestCount);
-    return (xDiningEnabled ? hasLargeEnoughTable : hasEnoughSeats)(slot, guestCount) && hasEnoughNotice(time, slot);
+    const hasRoom = xDiningEnabled ? hasLargeEnoughTable : hasEnoughSeats;
+    return hasRoom(slot, guestCount) && hasEnoughNotice(slot, isSailing ? now : null);
   });
 
 /** The times that count for "Reservations Available". */
@@ -79,9 +81,11 @@ export const filterBookableDiningSlots = ({
   xDiningShipEnabled,
   userIsPreCruise,
   usingXDining = false,
-  ...time
+  isSailing,
+  now,
 }: SlotQuery & { xDiningShipEnabled?: boolean; userIsPreCruise?: boolean; usingXDining?: boolean }) =>
   diningAvailabilityList.filter((slot) => {
     if (userIsPreCruise) return (usingXDining ? hasLargeEnoughTable : hasEnoughPreCruisePlaces)(slot, guestCount);
-    return (xDiningShipEnabled ? hasLargeEnoughTable : hasEnoughSeats)(slot, guestCount) && hasEnoughNotice(time, slot);
+    const hasRoom = xDiningShipEnabled ? hasLargeEnoughTable : hasEnoughSeats;
+    return hasRoom(slot, guestCount) && hasEnoughNotice(slot, isSailing ? now : null);
   });
