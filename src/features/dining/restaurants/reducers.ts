@@ -43,9 +43,22 @@ function addSampleMenu(meals: RestaurantMeal[], sampleMenuUrl?: string) {
     : meals;
 }
 
-function toRestaurant(restaurantKey: string, record: RestaurantRecord, location?: string): Omit<Restaurant, "display"> {
+/** The menus come in a response of their own. Until then, the meals keep their previous ones. */
+const keepPreviousMenus = (meals: RestaurantMeal[], previous?: Restaurant) =>
+  meals.map((meal) => {
+    const { menuUrl, accessibleMenuUrl } = previous?.meals.find((other) => other.meal === meal.meal) ?? {};
+    return { ...meal, menuUrl, accessibleMenuUrl };
+  });
+
+function toRestaurant(
+  restaurantKey: string,
+  record: RestaurantRecord,
+  previous?: Restaurant,
+  location?: string,
+): Restaurant {
   const { data, files, name } = record;
   const { additionalLocationCodes = [], order } = data;
+  const meals = addSampleMenu(normalizeMeals(data.meals), resolveFileRef(data, "sampleMenu", files)?.path);
   return {
     restaurantKey,
     name,
@@ -54,12 +67,13 @@ function toRestaurant(restaurantKey: string, record: RestaurantRecord, location?
     bookable: data.bookable,
     brendockId: data.brendockId,
     cuisine: data.cuisine,
+    display: previous?.display ?? true,
     hasMenus: data.hasMenus,
     hidePrecruise: data.hidePrecruise,
     images: restaurantImageRefs(record),
     isDiningRoom: restaurantKey === "MAIN" || additionalLocationCodes.includes("UPPER"),
     longDescription: data.longDescription,
-    meals: addSampleMenu(normalizeMeals(data.meals), resolveFileRef(data, "sampleMenu", files)?.path),
+    meals: keepPreviousMenus(meals, previous),
     secondaryFlowId: data.secondaryFlowId,
     shortDescription: data.shortDescription,
     showLocation: data.showLocation,
@@ -67,55 +81,45 @@ function toRestaurant(restaurantKey: string, record: RestaurantRecord, location?
   };
 }
 
-/** Those of the guest's ship, each with its place there, or all there are. */
-function createRestaurantParsers({ restaurants, noCruise }: ReturnType<typeof populateRestaurants>) {
+/** Converts each entry to a restaurant. Logs and leaves out those that fail, so that one odd entry doesn't cost the list. */
+const convertEach = <Entry>(entries: readonly Entry[], convert: (entry: Entry) => Restaurant) =>
+  entries.flatMap((entry) => {
+    try {
+      return [convert(entry)];
+    } catch (error) {
+      logApp("error processing restaurant", error);
+      return [];
+    }
+  });
+
+/** Returns the restaurants of the guest's ship with their locations there, or with `noCruise` those of all ships. */
+function toRestaurants({ restaurants, noCruise }: ReturnType<typeof populateRestaurants>, previous: RestaurantsByKey) {
   if (noCruise) {
-    return ((restaurants ?? []) as RestaurantRecord[]).map((record) => () => toRestaurant(record.id, record));
+    const records = (restaurants ?? []) as RestaurantRecord[];
+    return convertEach(records, (record) => toRestaurant(record.id, record, previous[record.id]));
   }
   const { data, references } = (restaurants ?? {}) as Partial<ContentRecord<{ restaurants?: RestaurantPlacement[] }>>;
-  return (data?.restaurants ?? []).map(
-    ({ restaurant, location }) =>
-      () =>
-        toRestaurant(
-          getRestaurantKey(restaurant),
-          references?.[getRecordPath(restaurant)] as RestaurantRecord,
-          location,
-        ),
-  );
-}
-
-/** The menus come by an answer of their own, which may be a while: until then those of before stay. */
-const keepPreviousMenus = (meals: RestaurantMeal[], former?: Restaurant) =>
-  meals.map((meal) => {
-    const { menuUrl, accessibleMenuUrl } = former?.meals.find((other) => other.meal === meal.meal) ?? {};
-    return { ...meal, menuUrl, accessibleMenuUrl };
+  return convertEach(data?.restaurants ?? [], ({ restaurant, location }) => {
+    const key = getRestaurantKey(restaurant);
+    const record = references?.[getRecordPath(restaurant)] as RestaurantRecord;
+    return toRestaurant(key, record, previous[key], location);
   });
+}
 
 export const restaurantsReducer = createReducer(initialState.cruise.restaurants, (builder) =>
   builder
-    .addCase(populateRestaurants, (former, action) => {
-      const restaurants: RestaurantsByKey = {};
-      for (const read of createRestaurantParsers(action)) {
-        try {
-          const restaurant = read();
-          const known = former[restaurant.restaurantKey];
-          restaurants[restaurant.restaurantKey] = {
-            ...restaurant,
-            meals: keepPreviousMenus(restaurant.meals, known),
-            display: known?.display ?? true,
-          };
-        } catch (error) {
-          logApp("error processing restaurant", error);
-        }
-      }
-      return restaurants;
-    })
+    .addCase(populateRestaurants, (previous, action) =>
+      Object.fromEntries(toRestaurants(action, previous).map((restaurant) => [restaurant.restaurantKey, restaurant])),
+    )
     .addCase(populateMenus, (restaurants, { menus }) => {
       const mealsWithMenu = new Set<RestaurantMeal>();
       for (const { data, files } of menus as Menu[]) {
         try {
           const restaurant = restaurants[getRestaurantKey(data.restaurant)];
-          if (!restaurant) throw new Error(`No restaurant ${getRecordPath(data.restaurant)}`);
+          if (!restaurant) {
+            logApp("Error populating menu for restaurant", data, "No such restaurant");
+            continue;
+          }
           const meal = restaurant.meals.find(({ meal }) => meal === data.meal.toLowerCase());
           if (!meal) continue;
           meal.menuUrl = resolveFileRef(data, "menu", files)?.path ?? null;
