@@ -42,8 +42,8 @@ const INSTANT_CREDIT_WAIT_STATES: readonly FeatureState[] = [NO_NETWORK_AUTH, UN
 const getLastPathSegment = (path: string) => path.split("/").filter(Boolean).at(-1);
 
 /**
- * Applies for the card partner's card: prepares the guest's data and leaves for the partner's site. Only a brand with a
- * card of its own gives the page a route, at `VOVODIVS_PATHNAME`.
+ * Page that applies for the card partner's credit card: prepares the guest's data and opens the partner's site. No brand
+ * has a route to this page yet. Its path is `VOVODIVS_PATHNAME`.
  */
 export function CreditCardApplicationPage() {
   const { formatMessage } = useIntl();

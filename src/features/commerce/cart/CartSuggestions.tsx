@@ -18,6 +18,13 @@ interface Props {
   onChoose: () => void;
 }
 
+interface TileContent {
+  name?: string;
+  path: string;
+  /** The first picture that exists is shown. */
+  pictures: (string | null | undefined)[];
+}
+
 const selectCart = ({ cruise }: RootState) => cruise.cart;
 const selectTableAvailability = ({ cruise }: RootState) => cruise.restaurantAvailability;
 const selectExcursionsByDay = ({ cruise }: RootState) => cruise.allCruiseShorex;
@@ -33,30 +40,22 @@ export function CartSuggestions({ title, onChoose }: Props) {
   const sources = useSelector(selectShorexImageSources);
   const fallbacks = useSelector(selectShorexFallbackImages);
 
-  const getTileContent = (
-    suggestion: Suggestion,
-  ): [name: string | undefined, path: string, pictures: (string | null | undefined)[]] => {
+  const getTileContent = (suggestion: Suggestion): TileContent => {
     switch (suggestion.type) {
       case "dining": {
         const { name, restaurantKey } = suggestion.restaurant;
-        return [
-          name,
-          `/dining/${encodeURIComponent(restaurantKey)}`,
-          [anchorImageByKey(suggestion.restaurant, "food")],
-        ];
+        const path = `/dining/${encodeURIComponent(restaurantKey)}`;
+        return { name, path, pictures: [anchorImageByKey(suggestion.restaurant, "food")] };
       }
       case "shorex": {
         const { nameExcursion, nbrTour, departure } = suggestion.excursion;
         const pictures = [sources[nbrTour], fallbacks[stringHash(nbrTour) % fallbacks.length]].map(anchorAssetUrl);
-        return [nameExcursion, `/shorex/${departure.idTourDprt}`, pictures];
+        return { name: nameExcursion, path: `/shorex/${departure.idTourDprt}`, pictures };
       }
       case "spa": {
         const { name, id, serviceGroup, treatmentImageUrl } = suggestion.treatment;
-        return [
-          name,
-          fillPath("/spa/:serviceGroup/:id", { serviceGroup, id }),
-          [anchorAssetUrl(treatmentImageUrl), spaCategoryTileImage(serviceGroup)],
-        ];
+        const pictures = [anchorAssetUrl(treatmentImageUrl), spaCategoryTileImage(serviceGroup)];
+        return { name, path: fillPath("/spa/:serviceGroup/:id", { serviceGroup, id }), pictures };
       }
     }
   };
@@ -72,7 +71,7 @@ export function CartSuggestions({ title, onChoose }: Props) {
       {title}
       <Pair>
         {suggestions.map((suggestion) => {
-          const [name = "", path, pictures] = getTileContent(suggestion);
+          const { name = "", path, pictures } = getTileContent(suggestion);
           return (
             <ImageTile
               key={path}

@@ -50,8 +50,8 @@ function hasExcursionPromo(item: ExcursionCartItem, party: readonly PartyMember[
   return sumMoney(...dollars) !== 0 && !!getExcursionPrice(item.priceCode, item).isPromoted;
 }
 
-/** Everything in the cart, in the order in which it is shown. */
-export const getCartEntries = (details: CartDetails, party: readonly PartyMember[]): CartEntry[] => [
+/** Returns everything in the cart, in the order in which it is shown. Only `hasPromo` depends on the party. */
+export const getCartEntries = (details: CartDetails, party: readonly PartyMember[] = []): CartEntry[] => [
   ...getCartExcursions(details).map((item) => ({
     type: "shorex" as const,
     item,

@@ -16,7 +16,7 @@ export const selectIsCartAvailable = (state: RootState) =>
 
 /** After a change whose cart couldn't be fetched, the items and sums on the screen aren't those that would be paid. */
 export function selectIsCartInSync(state: RootState) {
-  const shownItemIds = getCartEntries(selectCartDetails(state), []).map(({ item }) => item.cartItemId);
+  const shownItemIds = getCartEntries(selectCartDetails(state)).map(({ item }) => item.cartItemId);
   const listedItemIds = selectCartItemList(state).map(({ id }) => id);
   return shownItemIds.length === listedItemIds.length && listedItemIds.every((id) => shownItemIds.includes(id));
 }

@@ -26,7 +26,7 @@ function matchesRequestedItem(
 
 /** How many of it lie there, for its guest. */
 const countInCart = (cart: CartDetails, wish: RequestedItem) =>
-  getCartEntries(cart, [])
+  getCartEntries(cart)
     .filter((card) => matchesRequestedItem(card, wish))
     .reduce((count, card) => count + getCartEntryAmounts(card).count, 0);
 

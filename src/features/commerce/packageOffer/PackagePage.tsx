@@ -54,8 +54,8 @@ const BLOCKED_REASONS: Partial<Record<FeatureState, string>> = {
 };
 
 /**
- * The all-inclusive package, sold on board to all guests of a booking. Only a brand that sells it gives the page a
- * route.
+ * Page that sells the all-inclusive package on board, to all guests of a booking. No brand has a route to this page
+ * yet.
  */
 export function PackagePage() {
   const { formatMessage } = useIntl();

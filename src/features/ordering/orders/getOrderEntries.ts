@@ -60,12 +60,15 @@ function getRoomOrderStatus(status: string, orderType: string, { formatMessage }
 
 /** Reads what `amenityOrderSummary` has written. */
 export function parseServiceRequest(request: string): { orderType: string; items: OrderEntry["items"] } {
-  const splitItemsFrom = (start: number) => request.slice(start).split(",");
+  const splitItemsAfter = (heading: string) => request.slice(heading.length).split(",");
   const toSingleItem = (name: string) => ({ name: name.trim(), quantity: 1 });
-  if (request.startsWith("Pick up")) return { orderType: "picked up", items: splitItemsFrom(9).map(toSingleItem) };
-  if (request.startsWith("Service Request"))
-    return { orderType: "completed", items: splitItemsFrom(16).map(toSingleItem) };
-  const items = splitItemsFrom(9).map((part) => {
+  if (request.startsWith("Pick up")) {
+    return { orderType: "picked up", items: splitItemsAfter("Pick up:\n").map(toSingleItem) };
+  }
+  if (request.startsWith("Service Request")) {
+    return { orderType: "completed", items: splitItemsAfter("Service Request:").map(toSingleItem) };
+  }
+  const items = splitItemsAfter("Delivery:").map((part) => {
     const [name = "", quantity] = part.split(":");
     return { name: name.trim(), quantity: quantity?.trim() };
   });
