@@ -256,10 +256,16 @@ test("the chosen time stays when somebody leaves the party, and when the page is
   const place = () => store.getState().form.TABLE?.values.time;
   const told: boolean[] = [];
   const open = (slots: (typeof six)[]) =>
-    renderHook(({ slots }) => told.push(useKeepSelectedTime("TABLE", "time", slots)), {
-      initialProps: { slots },
-      wrapper: ({ children }) => createElement(Provider, { store, children }),
-    });
+    renderHook(
+      ({ slots }) => {
+        const times = slots.map(({ diningTime }) => diningTime);
+        told.push(useKeepSelectedTime("TABLE", "time", times));
+      },
+      {
+        initialProps: { slots },
+        wrapper: ({ children }) => createElement(Provider, { store, children }),
+      },
+    );
   choose(1);
   const { rerender, unmount } = open([seven, eight]);
   expect(told).not.toContain(true);

@@ -74,12 +74,13 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
   const { time = 0, guests = [] } = useFormValues(FORM) as Partial<Values>;
   useSyncGuestsWithParty(FORM, party);
   // At midnight the first day goes, and earlier when its tables do.
-  const dates = days.map((day) => ({ diningTime: day.date }));
+  const dates = days.map((day) => day.date);
   const isDateIndexOutdated = useKeepSelectedTime(FORM, "date", dates);
   // Another guest can shorten the list.
   const slotIndex = slots[time] ? time : 0;
   const slot = slots[slotIndex];
-  useKeepSelectedTime(FORM, "time", isDateIndexOutdated ? [] : slots);
+  const times = slots.map(({ diningTime }) => diningTime);
+  useKeepSelectedTime(FORM, "time", isDateIndexOutdated ? [] : times);
   const meal = meals.find((candidate) => candidate.meal === slot?.mealPeriod?.toLowerCase());
 
   const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.DINING_RESERVATION);

@@ -1,14 +1,10 @@
 import { useDispatch, useSelector } from "react-redux";
-import { useNavigate } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { itemTypeDining } from "#core/constants";
-import { anchorImageByKey } from "#core/contentUrls";
 import { FORM_NAMES } from "#core/formNames";
 import { clamp } from "#core/numbers";
 import { getDinnerTotal } from "#core/prices";
 import { WAITING_FOR } from "#core/waitingFor";
-import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
 import { cartActions } from "#state/actions/cart";
 import { refreshRestaurantAvailability } from "#state/actions/dining";
@@ -18,14 +14,11 @@ import { selectCurrentUser, selectPrecruiseParty } from "#state/selectors/accoun
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectItineraryShipDays } from "#state/selectors/itinerary";
 import { selectShipDateTime } from "#state/selectors/ship";
-import type { PartyMember } from "#state/types/account";
 import type { Restaurant } from "#state/types/venues";
 import { QuantitySelector } from "#ui/buttons/QuantitySelector";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
-import { CheckboxField } from "#ui/fields/CheckboxField";
 import { AppForm } from "#ui/forms/AppForm";
-import { saveChoiceToHistory, useChoiceFromHistory } from "#ui/hooks/useChoiceFromHistory";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
+import { useChoiceFromHistory } from "#ui/hooks/useChoiceFromHistory";
 import { useFormValues } from "#ui/hooks/useFormValues";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { ActionLayout } from "#ui/layout/ActionLayout";
@@ -37,15 +30,19 @@ import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { PromotionalCreditBanner } from "#ui/promotions/PromotionalCreditBanner";
 import { Price } from "#ui/text/Price";
 import { Body2, H1 } from "#ui/text/Typography";
-import { startDiningReservation } from "../actions";
 import { selectRestaurantWithAvailability } from "../selectors";
-import { getDiningCredits } from "./getDiningCredits";
+import {
+  ComplimentaryDiningChoice,
+  type ComplimentaryDiningValues,
+  validateComplimentaryDining,
+} from "./ComplimentaryDiningChoice";
+import { getDiningCredits, pickCreditGuests } from "./getDiningCredits";
 import { PriceLabel } from "./MealPriceLabel";
 import { ChoiceSections, DayAndTimeChoice, SelectedRestaurantCard } from "./ReservationChoices";
 import { getPreCruiseDayOptions } from "./reservationDays";
 import { getLargestTableSize, type TimedSlot } from "./slots";
-import { useKeepSelectedTime } from "./useKeepSelectedTime";
-import { useTrackReservationConfirm } from "./useTrackReservationConfirm";
+import { type DayAndTimeValues, useDayAndTime } from "./useDayAndTime";
+import { useSubmitDiningReservation } from "./useSubmitDiningReservation";
 
 const FORM = FORM_NAMES.RESERVE_DINING;
 const BUSY_ACTION_TYPES = [
@@ -58,25 +55,14 @@ const BUSY_ACTION_TYPES = [
 /** The shop sells no larger table. */
 const MAX_SEATS = 6;
 
-interface Values {
-  /** Who makes the reservation. */
+interface Values extends DayAndTimeValues, ComplimentaryDiningValues {
+  /** Id of the guest who makes the reservation. */
   activeGuest?: string;
-  activeTimeSlot: number;
-  /** The chosen one of the voyage's days. It stays with the time, also over a reload. */
-  chosenDay?: number;
   seatCount: number;
-  useComplimentaryDining: boolean;
-  /** The guests whose credits are used. */
-  selectedPromos: string[];
   wheelchairs: number;
 }
 
-const validateComplimentaryDining = ({ useComplimentaryDining, selectedPromos }: Partial<Values>) =>
-  useComplimentaryDining && !selectedPromos?.length
-    ? { useComplimentaryDining: appMessages.selectAtLeastOneGuestCredit }
-    : {};
-
-/** A table before the voyage: into the cart, or bought at once. */
+/** Page for reserving a table before the voyage: for whom, for how many, on which day, at what time. */
 export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Restaurant }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -93,14 +79,7 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
 
   const savedChoice = useChoiceFromHistory<Values>();
   const values = useFormValues(FORM) as Partial<Values>;
-  const {
-    activeGuest,
-    activeTimeSlot = 0,
-    chosenDay,
-    seatCount = 1,
-    useComplimentaryDining,
-    selectedPromos = [],
-  } = values;
+  const { activeGuest, seatCount = 1, useComplimentaryDining, selectedPromos = [] } = values;
   const change = <Name extends keyof Values>(name: Name, value: Values[Name]) =>
     dispatch(formActions.change(FORM, name, value));
 
@@ -110,44 +89,24 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
     now,
     codes: additionalLocationCodes,
   });
-  const day = chosenDay ?? options.findIndex(({ isDisabled }) => !isDisabled);
-  const getSlotIndex = (index: number) => (options[index]?.slots[activeTimeSlot] ? activeTimeSlot : 0);
-  const slotIndex = getSlotIndex(day);
-  const slot = options[day]?.slots[slotIndex];
-  useKeepSelectedTime(FORM, "activeTimeSlot", options[day]?.slots ?? []);
-
+  const { dayIndex, slotIndex, slot, getSlot, keepDay, selectDay, selectSlot } = useDayAndTime(options);
   const diningCredits = getDiningCredits(party, usingXDining ? restaurantId : secondaryFlowId);
-  const applyCreditsForSeats = (seats: number) =>
-    change(
-      "selectedPromos",
-      diningCredits.eligible.slice(0, seats).map(({ guest }) => guest.userID),
-    );
 
-  const getMaxSeats = (at?: TimedSlot) => {
-    if (!at) return 1;
-    return usingXDining ? getLargestTableSize(at) : Math.min(MAX_SEATS, at.availablePlaces ?? 1);
+  const getMaxSeats = (table?: TimedSlot) => {
+    if (!table) return 1;
+    return Math.max(1, usingXDining ? getLargestTableSize(table) : Math.min(MAX_SEATS, table.availablePlaces ?? 1));
   };
-  const changeSeatCount = (seats: number, at = slot) => {
-    const allowedSeats = clamp(1, seats, Math.max(1, getMaxSeats(at)));
-    if (allowedSeats === seatCount) return;
-    // Another day may be the first with a table now.
-    if (day >= 0 && chosenDay === undefined) change("chosenDay", day);
-    change("seatCount", allowedSeats);
-    if (useComplimentaryDining) applyCreditsForSeats(allowedSeats);
+  const maxSeats = getMaxSeats(slot);
+  /** Takes as many of the wanted seats as there are at the table. */
+  const changeSeatCount = (wantedSeats: number, table: TimedSlot | undefined) => {
+    const seats = clamp(1, wantedSeats, getMaxSeats(table));
+    if (seats === seatCount) return;
+    change("seatCount", seats);
+    if (useComplimentaryDining) change("selectedPromos", pickCreditGuests(diningCredits, seats));
   };
-  const selectDay = (index: number) => {
-    change("chosenDay", index);
-    changeSeatCount(seatCount, options[index]?.slots[getSlotIndex(index)]);
-  };
-  const selectSlot = (index: number) => {
-    // The time is one of this day, also when the day's other tables go.
-    change("chosenDay", day);
-    change("activeTimeSlot", index);
-    changeSeatCount(seatCount, options[day]?.slots[index]);
-  };
-  const toggleGuestCredit = (id: string) => {
-    const otherGuestIds = selectedPromos.filter((guest) => guest !== id);
-    change("selectedPromos", selectedPromos.includes(id) ? otherGuestIds : [...otherGuestIds, id]);
+  const addSeats = (count: number) => {
+    keepDay();
+    changeSeatCount(seatCount + count, slot);
   };
 
   const isLoading = useIsWaitingFor([refreshRestaurantAvailability.type]);
@@ -156,7 +115,7 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
   const seatsTitle = formatMessage(appMessages.precruiseReservationFor);
   return (
     <PageContainer>
-      <LoadingOverlay display={isHeldBack || (isLoading && day < 0)} />
+      <LoadingOverlay display={isHeldBack || (isLoading && dayIndex < 0)} />
       <ActionLayout
         action={
           <>
@@ -205,46 +164,29 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
                 <QuantitySelector
                   label={seatsTitle}
                   value={seatCount}
-                  maxSeats={getMaxSeats(slot)}
-                  onIncrement={() => changeSeatCount(seatCount + 1)}
-                  onDecrement={() => changeSeatCount(seatCount - 1)}
+                  maxSeats={maxSeats}
+                  onIncrement={() => addSeats(1)}
+                  onDecrement={() => addSeats(-1)}
                 />
                 <Body2 color="secondary" margin="0.5rem 0 0">
-                  {formatMessage(appMessages.reservationUpTo, { count: Math.max(1, getMaxSeats(slot)) })}
+                  {formatMessage(appMessages.reservationUpTo, { count: maxSeats })}
                 </Body2>
               </ChoiceSection>
               {PROMOTIONS && diningCredits.hasAny && (
-                <ChoiceSection title={formatMessage(appMessages.precruiseUseComplimentaryDining)}>
-                  {diningCredits.eligible.length > 0 && (
-                    <Field
-                      name="useComplimentaryDining"
-                      component={CheckboxField}
-                      label={formatMessage(appMessages.precruiseSelectGuestCredits)}
-                      onChange={(isUsed: unknown) => applyCreditsForSeats(isUsed ? seatCount : 0)}
-                    />
-                  )}
-                  {diningCredits.isVenueExcluded && (
-                    <Body2>{formatMessage(appMessages.precruiseNoComplimentaryDining)}</Body2>
-                  )}
-                  {useComplimentaryDining && (
-                    <GuestButtons
-                      guests={diningCredits.eligible.map(({ guest }) => guest)}
-                      party={party}
-                      isSelected={({ userID }) => selectedPromos.includes(userID)}
-                      isDisabled={({ userID }) =>
-                        selectedPromos.length >= seatCount && !selectedPromos.includes(userID)
-                      }
-                      onSelect={({ userID }) => toggleGuestCredit(userID)}
-                    />
-                  )}
-                </ChoiceSection>
+                <ComplimentaryDiningChoice credits={diningCredits} party={party} seatCount={seatCount} />
               )}
               <DayAndTimeChoice
                 options={options}
-                day={day}
-                onDayChange={selectDay}
+                day={dayIndex}
+                onDayChange={(index) => {
+                  selectDay(index);
+                  changeSeatCount(seatCount, getSlot(index));
+                }}
                 slot={slotIndex}
-                onSlotChange={selectSlot}
+                onSlotChange={(index) => {
+                  selectSlot(index);
+                  changeSeatCount(seatCount, options[dayIndex]?.slots[index]);
+                }}
               />
             </ChoiceSections>
           </AppForm>
@@ -252,93 +194,4 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
       </ActionLayout>
     </PageContainer>
   );
-}
-
-interface ReservationOrder {
-  slot: TimedSlot;
-  buyer: PartyMember;
-  promos: { guest: PartyMember; promoCode: string }[];
-  chosen: Values;
-}
-
-/** Each restaurant says by which ways its tables are had; more than one may apply, in this order. */
-function useSubmitDiningReservation(
-  restaurant: Restaurant,
-  {
-    usingXDining,
-    alaCarte,
-    restaurantId,
-    restaurantCode,
-  }: NonNullable<ReturnType<typeof selectRestaurantWithAvailability>["availability"]>,
-  party: PartyMember[],
-) {
-  const navigate = useNavigate();
-  const dispatch = useDispatch();
-  const { PROMOTIONS } = useSelector(selectFeatureFlags);
-  const trackReservation = useTrackReservationConfirm();
-  const table = useDispatchWithRetry(WAITING_FOR.DINING_RESERVATION);
-  const cart = useDispatchWithRetry(cartActions.addItemToCart.type);
-  const purchase = useDispatchWithRetry(aLaCartePurchaseAction.type);
-
-  const submit = ({ slot, buyer, promos, chosen }: ReservationOrder) => {
-    const { seatCount: quantity, wheelchairs } = chosen;
-    const { restaurantKey, name } = restaurant;
-    const { mealPeriod = "", itemId, diningBlockId, price } = slot;
-    const time = slot.diningTime.toISO() ?? "";
-    const prospectiveRestaurant = { serviceDate: time, serviceTime: time };
-    trackReservation({
-      productName: name,
-      restaurantCode: restaurantCode ?? restaurantKey,
-      restaurantKey,
-      mealPeriod,
-      serviceDateTime: slot.diningTime,
-      numberOfGuests: quantity,
-      price: getDinnerTotal(price, quantity),
-    });
-
-    if (usingXDining) {
-      dispatch(formActions.stopSubmit(FORM));
-      table.send(
-        startDiningReservation({
-          date: time,
-          time,
-          form: FORM,
-          mealPeriod,
-          restaurantCode,
-          restaurantKey,
-          wheelchairs,
-          selectedGuests: party.map(({ userID }) => userID),
-          selectedParty: party,
-        }),
-      );
-    }
-    const item = {
-      type: "DINING",
-      guestId: buyer.userID,
-      itemId,
-      blockId: diningBlockId,
-      quantity,
-      wheelchairs,
-      restaurantCode: restaurantKey,
-      restaurantId,
-    };
-    if (PROMOTIONS) {
-      const appliedPromos = promos.map(({ guest, promoCode }) => ({ guestId: guest.userID, promoCode }));
-      const items = [{ ...item, valid: true, promos: appliedPromos }];
-      cart.send(cartActions.addItemToCart(items, FORM, "/diningAndDrinks"));
-    }
-    if (alaCarte) {
-      const items = [{ ...item, id: diningBlockId, serviceDate: time }];
-      purchase.send(aLaCartePurchaseAction([buyer], items, restaurant, prospectiveRestaurant));
-    }
-    if (!PROMOTIONS && !alaCarte && !usingXDining) {
-      const image = { src: anchorImageByKey(restaurant, "food") };
-      const payload = { user: buyer, restaurant, prospectiveRestaurant, quantity, image, wheelchairs };
-      saveChoiceToHistory(chosen);
-      navigate("/purchase", {
-        state: { type: itemTypeDining, payload: { ...payload, slot: { ...slot, diningTime: time } } },
-      });
-    }
-  };
-  return { submit, isHeldBack: [table, cart, purchase].some(({ isHeldBack }) => isHeldBack) };
 }

@@ -27,16 +27,13 @@ import { selectAvailabilityByEventCode, selectIsShipOutOfReach, selectMustInclud
 import { MealPriceLabel } from "./MealPriceLabel";
 import { ChoiceSections, DayAndTimeChoice, SelectedRestaurantCard } from "./ReservationChoices";
 import { getOnboardDayOptions, mergeRestaurantAvailability } from "./reservationDays";
-import { useKeepSelectedTime } from "./useKeepSelectedTime";
+import { type DayAndTimeValues, useDayAndTime } from "./useDayAndTime";
 import { useTrackReservationConfirm } from "./useTrackReservationConfirm";
 
 const FORM = FORM_NAMES.RESERVE_DINING;
 
-interface Values {
-  activeTimeSlot: number;
-  /** The chosen one of the voyage's days. It stays with the time, also over a reload, as do the guests. */
-  chosenDay?: number;
-  /** Who of the party doesn't come. */
+interface Values extends DayAndTimeValues {
+  /** Ids of the guests who don't come. */
   left: readonly string[];
   wheelchairs: number;
 }
@@ -61,30 +58,19 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
   const principal = useSelector(selectPrincipal);
   const mustIncludeSelf = useSelector(selectMustIncludeSelf);
   const isShipOutOfReach = useSelector(selectIsShipOutOfReach);
-  const { activeTimeSlot = 0, chosenDay, left = [] } = useFormValues(FORM) as Partial<Values>;
-  const change = <Name extends keyof Values>(name: Name, value: Values[Name]) =>
-    dispatch(formActions.change(FORM, name, value));
+  const { left = [] } = useFormValues(FORM) as Partial<Values>;
   const guests = party.filter(({ userID }) => !left.includes(userID));
+  const options = getOnboardDayOptions(days, { availability: availability ?? {}, guestCount: guests.length, now });
+  const { dayIndex, slotIndex, slot, keepDay, selectDay, selectSlot } = useDayAndTime(options);
   const toggle = (id: string) => {
     if (mustIncludeSelf && id === principal) return;
-    if (left.includes(id))
-      change(
-        "left",
-        left.filter((other) => other !== id),
-      );
-    // Somebody has to come.
-    else if (guests.length > 1) change("left", [...left, id]);
-    // Another day may be the first with a table now.
-    if (day >= 0) change("chosenDay", day);
+    const setLeft = (ids: string[]) => dispatch(formActions.change(FORM, "left", ids));
+    if (left.includes(id)) setLeft(left.filter((other) => other !== id));
+    // At least one guest must come.
+    else if (guests.length > 1) setLeft([...left, id]);
+    keepDay();
   };
 
-  const options = getOnboardDayOptions(days, { availability: availability ?? {}, guestCount: guests.length, now });
-  const day = chosenDay ?? options.findIndex(({ isDisabled }) => !isDisabled);
-  const slots = options[day]?.slots ?? [];
-  // Another guest or day can shorten the list.
-  const slotIndex = slots[activeTimeSlot] ? activeTimeSlot : 0;
-  const slot = slots[slotIndex];
-  useKeepSelectedTime(FORM, "activeTimeSlot", slots);
   const meal = restaurant.meals.find((candidate) => candidate.meal === slot?.mealPeriod?.toLowerCase());
   const total = getDinnerTotal(meal?.pricing, guests.length);
 
@@ -154,14 +140,10 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
               </ChoiceSection>
               <DayAndTimeChoice
                 options={options}
-                day={day}
-                onDayChange={(index) => change("chosenDay", index)}
+                day={dayIndex}
+                onDayChange={selectDay}
                 slot={slotIndex}
-                onSlotChange={(index) => {
-                  // The time is one of this day, also when the day's other tables go.
-                  change("chosenDay", day);
-                  change("activeTimeSlot", index);
-                }}
+                onSlotChange={selectSlot}
               />
             </ChoiceSections>
           </AppForm>

@@ -19,3 +19,9 @@ export function getDiningCredits(party: readonly PartyMember[], venueId?: string
     isVenueExcluded: !credits.some(isValidAtVenue),
   };
 }
+
+export type DiningCredits = ReturnType<typeof getDiningCredits>;
+
+/** Returns the ids of the guests whose credits pay for the first `seatCount` dinners. */
+export const pickCreditGuests = ({ eligible }: DiningCredits, seatCount: number) =>
+  eligible.slice(0, seatCount).map(({ guest }) => guest.userID);

@@ -1,28 +1,47 @@
+import type { DateTime } from "luxon";
 import { useLayoutEffect } from "react";
 import { useDispatch } from "react-redux";
 import { formActions } from "#forms/formActions";
 import { useFormValues } from "#ui/hooks/useFormValues";
-import type { TimedSlot } from "./slots";
+
+/** The guest's choice: its index in the list at that moment, and the time itself in epoch milliseconds. */
+interface SelectedTime {
+  index: number;
+  time: number;
+}
+
+/** Returns the selected time's index in the current list. If the time is gone: the time now at its index, or the first. */
+function findSelectedIndex(times: readonly number[], { index, time }: SelectedTime) {
+  // Two tables may have the same time, so check the old index first. A table without a time has NaN.
+  if (Object.is(times[index] ?? Number.NaN, time)) return index;
+  const newIndex = times.indexOf(time);
+  if (newIndex >= 0) return newIndex;
+  return index < times.length ? index : 0;
+}
 
 /**
- * A form holds the place of the chosen time in its list, which changes with the party and the hour: it moves along, and to
- * the first time when it lies behind the end of the list. Until it has moved, which it tells, the place is another time's.
- * The time itself stands beside it in the form: the phone may have the page loaded again on another day.
+ * Keeps a time selected while the list of times changes, e.g. with the size of the party. The form only holds the index
+ * of the time in `field`. The hook stores the time itself beside it, so that it also survives a reload. Returns whether
+ * the index in the form is outdated, which lasts until the next render.
  */
-export function useKeepSelectedTime(form: string, field: string, slots: readonly Pick<TimedSlot, "diningTime">[]) {
+export function useKeepSelectedTime(form: string, field: string, dateTimes: readonly DateTime[]) {
   const dispatch = useDispatch();
-  const chosenTimeField = `${field}Chosen`;
+  const selectedTimeField = `${field}Chosen`;
   const values = useFormValues(form);
   const index = Number(values[field] ?? 0);
-  const storedChoice = values[chosenTimeField] as { index: number; time: number } | undefined;
-  const time = Number(slots[index]?.diningTime);
-  const hasTimeChanged = slots.length > 0 && storedChoice?.index === index && !Object.is(storedChoice.time, time);
-  const place = hasTimeChanged ? slots.findIndex(({ diningTime }) => Number(diningTime) === storedChoice.time) : -1;
-  const isIndexOutdated = hasTimeChanged && (place >= 0 || !slots[index]);
+  const selected = values[selectedTimeField] as SelectedTime | undefined;
+  const times = dateTimes.map(Number);
+  const time = times[index] ?? Number.NaN;
+
+  // With another index in the form, the guest has just selected another time.
+  const newIndex = times.length && selected?.index === index ? findSelectedIndex(times, selected) : index;
   useLayoutEffect(() => {
-    const shouldStoreChoice = slots.length > 0 && (hasTimeChanged || storedChoice?.index !== index);
-    if (isIndexOutdated) dispatch(formActions.follow(form, field, Math.max(0, place)));
-    else if (shouldStoreChoice) dispatch(formActions.follow(form, chosenTimeField, { index, time }));
+    if (!times.length) return;
+    // `follow` keeps the error of the last submit, unlike `change`.
+    if (newIndex !== index) dispatch(formActions.follow(form, field, newIndex));
+    else if (selected?.index !== index || !Object.is(selected.time, time)) {
+      dispatch(formActions.follow(form, selectedTimeField, { index, time }));
+    }
   });
-  return isIndexOutdated;
+  return newIndex !== index;
 }

@@ -1,0 +1,52 @@
+import { useDispatch } from "react-redux";
+import { FORM_NAMES } from "#core/formNames";
+import { formActions } from "#forms/formActions";
+import type { ItineraryDay } from "#state/selectors/itinerary";
+import { useFormValues } from "#ui/hooks/useFormValues";
+import type { DayOption } from "./reservationDays";
+import { useKeepSelectedTime } from "./useKeepSelectedTime";
+
+const FORM = FORM_NAMES.RESERVE_DINING;
+
+/** Values of the form `RESERVE_DINING` that this hook reads and changes. */
+export interface DayAndTimeValues {
+  /** Index among the times of the selected day. */
+  activeTimeSlot: number;
+  /** Index of the day that the guest has selected. Without it, the first day with a free table is selected. */
+  chosenDay?: number;
+}
+
+/** Returns the selected day and time of a table reservation, and functions that select others. */
+export function useDayAndTime(options: readonly DayOption<ItineraryDay>[]) {
+  const dispatch = useDispatch();
+  const { activeTimeSlot = 0, chosenDay } = useFormValues(FORM) as Partial<DayAndTimeValues>;
+  const dayIndex = chosenDay ?? options.findIndex(({ isDisabled }) => !isDisabled);
+  const slots = options[dayIndex]?.slots ?? [];
+  useKeepSelectedTime(
+    FORM,
+    "activeTimeSlot",
+    slots.map(({ diningTime }) => diningTime),
+  );
+
+  const selectDay = (index: number) => dispatch(formActions.change(FORM, "chosenDay", index));
+  /** Stays on the displayed day, even if another one becomes the first with a free table. */
+  const keepDay = () => {
+    if (dayIndex >= 0) selectDay(dayIndex);
+  };
+  const selectSlot = (index: number) => {
+    keepDay();
+    dispatch(formActions.change(FORM, "activeTimeSlot", index));
+  };
+  /** Returns the time that would be selected on a day. Its list may be shorter than that of the selected day. */
+  const getSlot = (day: number) => options[day]?.slots[activeTimeSlot] ?? options[day]?.slots[0];
+  return {
+    /** -1 if no day has a free table. */
+    dayIndex,
+    slotIndex: slots[activeTimeSlot] ? activeTimeSlot : 0,
+    slot: getSlot(dayIndex),
+    getSlot,
+    keepDay,
+    selectDay,
+    selectSlot,
+  };
+}

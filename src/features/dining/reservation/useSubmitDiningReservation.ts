@@ -1,0 +1,114 @@
+import { useDispatch, useSelector } from "react-redux";
+import { useNavigate } from "react-router";
+import { itemTypeDining } from "#core/constants";
+import { anchorImageByKey } from "#core/contentUrls";
+import { FORM_NAMES } from "#core/formNames";
+import { getDinnerTotal } from "#core/prices";
+import { WAITING_FOR } from "#core/waitingFor";
+import { formActions } from "#forms/formActions";
+import { cartActions } from "#state/actions/cart";
+import { aLaCartePurchaseAction } from "#state/actions/purchases";
+import { selectFeatureFlags } from "#state/selectors/app";
+import type { PartyMember } from "#state/types/account";
+import type { Restaurant } from "#state/types/venues";
+import { saveChoiceToHistory } from "#ui/hooks/useChoiceFromHistory";
+import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
+import { startDiningReservation } from "../actions";
+import type { TimedAvailability, TimedSlot } from "./slots";
+import { useTrackReservationConfirm } from "./useTrackReservationConfirm";
+
+const FORM = FORM_NAMES.RESERVE_DINING;
+
+interface ReservationOrder {
+  slot: TimedSlot;
+  buyer: PartyMember;
+  /** Guests whose package credits pay for a dinner. */
+  promos: { guest: PartyMember; promoCode: string }[];
+  /** The form's values. */
+  chosen: { seatCount: number; wheelchairs: number };
+}
+
+/**
+ * Returns a function that orders a table before the voyage. Depending on the restaurant, that is a reservation on the
+ * ship, an item in the cart, an order without payment, or a payment by card.
+ */
+export function useSubmitDiningReservation(
+  restaurant: Restaurant,
+  { usingXDining, alaCarte, restaurantId, restaurantCode }: Partial<TimedAvailability>,
+  party: PartyMember[],
+) {
+  const navigate = useNavigate();
+  const dispatch = useDispatch();
+  const { PROMOTIONS } = useSelector(selectFeatureFlags);
+  const trackReservation = useTrackReservationConfirm();
+  const table = useDispatchWithRetry(WAITING_FOR.DINING_RESERVATION);
+  const cart = useDispatchWithRetry(cartActions.addItemToCart.type);
+  const purchase = useDispatchWithRetry(aLaCartePurchaseAction.type);
+
+  const submit = ({ slot, buyer, promos, chosen }: ReservationOrder) => {
+    const { seatCount: quantity, wheelchairs } = chosen;
+    const { restaurantKey, name } = restaurant;
+    const { mealPeriod = "", itemId, diningBlockId, price } = slot;
+    const time = slot.diningTime.toISO() ?? "";
+    const prospectiveRestaurant = { serviceDate: time, serviceTime: time };
+    const item = {
+      type: "DINING",
+      guestId: buyer.userID,
+      itemId,
+      blockId: diningBlockId,
+      quantity,
+      wheelchairs,
+      restaurantCode: restaurantKey,
+      restaurantId,
+    };
+
+    const reserveOnShip = () => {
+      dispatch(formActions.stopSubmit(FORM));
+      table.send(
+        startDiningReservation({
+          date: time,
+          time,
+          form: FORM,
+          mealPeriod,
+          restaurantCode,
+          restaurantKey,
+          wheelchairs,
+          selectedGuests: party.map(({ userID }) => userID),
+          selectedParty: party,
+        }),
+      );
+    };
+    const addToCart = () => {
+      const credits = promos.map(({ guest, promoCode }) => ({ guestId: guest.userID, promoCode }));
+      cart.send(cartActions.addItemToCart([{ ...item, valid: true, promos: credits }], FORM, "/diningAndDrinks"));
+    };
+    const orderALaCarte = () => {
+      const items = [{ ...item, id: diningBlockId, serviceDate: time }];
+      purchase.send(aLaCartePurchaseAction([buyer], items, restaurant, prospectiveRestaurant));
+    };
+    const openPaymentPage = () => {
+      const image = { src: anchorImageByKey(restaurant, "food") };
+      const payload = { user: buyer, restaurant, prospectiveRestaurant, quantity, image, wheelchairs };
+      saveChoiceToHistory(chosen);
+      navigate("/purchase", {
+        state: { type: itemTypeDining, payload: { ...payload, slot: { ...slot, diningTime: time } } },
+      });
+    };
+
+    trackReservation({
+      productName: name,
+      restaurantCode: restaurantCode ?? restaurantKey,
+      restaurantKey,
+      mealPeriod,
+      serviceDateTime: slot.diningTime,
+      numberOfGuests: quantity,
+      price: getDinnerTotal(price, quantity),
+    });
+    // More than one of the first three may apply, in this order.
+    if (usingXDining) reserveOnShip();
+    if (PROMOTIONS) addToCart();
+    if (alaCarte) orderALaCarte();
+    if (!usingXDining && !PROMOTIONS && !alaCarte) openPaymentPage();
+  };
+  return { submit, isHeldBack: [table, cart, purchase].some(({ isHeldBack }) => isHeldBack) };
+}
