@@ -3,50 +3,32 @@ import { loadReports } from "#analytics/whenReportsLoaded";
 import { loadBrandFonts } from "#brand/fonts/loadBrandFonts";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { LocalStore } from "#core/LocalStore";
-import { logApp, logFcm } from "#core/loggers";
+import { logApp } from "#core/loggers";
 import { appVersion, FLEET_CODE } from "#core/settings";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { fetchHomePageContent } from "#features/cruise/home/fetchHomePageContent";
-import {
-  fcmCheckSubscriptions,
-  fcmMessageReceivedFailure,
-  fcmMessageReceivedSuccess,
-  type PushMessage,
-} from "#features/messaging/actions";
-import { setChatNotified } from "#features/messaging/chat/actions";
-import { runPluginAction } from "#native/bridge";
-import { firebasePlugins } from "#native/firebasePlugins";
-import { keyboardPlugin } from "#native/keyboardPlugin";
-import { localNotificationsPlugin } from "#native/notifications/localNotifications";
 import { getNetworkApi } from "#net/NetworkApi";
-import { appPause, appResume, appStart, locationChanged } from "#state/actions/app";
-import { refreshShip } from "#state/actions/ship";
+import { appStart, locationChanged } from "#state/actions/app";
 import type { RootState, RouterLocation } from "#state/RootState";
 import { selectIsAuthenticated } from "#state/selectors/account";
-import { selectTotalUnreadChatCount } from "#state/selectors/chat";
 import { selectHasHomePageV2 } from "#state/selectors/featureState";
 import { waitForActionsToFinish } from "#state/waitForActionsToFinish";
 import { fetchScriptsWhenIdle, waitForIdle } from "#ui/loading/lazyScript";
 import { ScreenUnavailable } from "#ui/loading/ScreenUnavailable";
-import { getScrollBehavior } from "#ui/styles/getScrollBehavior";
 import { syncRootFontSize } from "#ui/text/syncRootFontSize";
 import { App } from "./App";
 import { patchDomForTranslation } from "./patchDomForTranslation";
-import { handlePendingDeepLink, listenForDeepLinks } from "./phone/deepLinks";
-import { replaceWindowOpen } from "./phone/openInAppBrowser";
+import { connectPhone, listenToLifecycle } from "./phone/connectPhone";
 import { renderOverLanding } from "./renderOverLanding";
 import { preloadScreens } from "./routes/preloadScreens";
 import { type AppStore, configureAppStore } from "./store/configureAppStore";
+import type { AppHistory } from "./store/router";
 import { syncInBackground } from "./sync/syncInBackground";
 
 declare global {
   interface Window {
     /** The page script's reading of "/version.txt"; it never fails. */
     versionRead?: Promise<void>;
-    /** Lets the bot manager know the requests of this web view. */
-    BotmanUserAgent?: {
-      setAkamaiUserAgent(onSuccess: (agent: string) => void, onError: (error: unknown) => void): void;
-    };
   }
 }
 
@@ -79,49 +61,21 @@ function purgeStateOfOtherBrand(purge: () => void) {
   LocalStore.write("brand", FLEET_CODE);
 }
 
-async function listenToPushMessages({ dispatch }: AppStore) {
-  if (!firebasePlugins.isAvailable("messaging")) return;
-  logFcm("FCM enabled, checking topic subscriptions");
-  dispatch(fcmCheckSubscriptions());
-  try {
-    await firebasePlugins.addMessageListener("notificationReceived", ({ notification }) =>
-      dispatch(fcmMessageReceivedSuccess(notification as PushMessage)),
-    );
-    await firebasePlugins.addMessageListener("notificationActionPerformed", ({ notification }) =>
-      dispatch(fcmMessageReceivedSuccess({ ...(notification as PushMessage), tap: "foreground" })),
-    );
-  } catch (error) {
-    logFcm("Failed to register the message listeners", error);
-    dispatch(fcmMessageReceivedFailure(error));
-  }
-}
-
-/** Before anything is shown: a phone tells the first listener alone of the tap that has opened the app. */
-async function listenToNotificationTaps(store: AppStore) {
-  try {
-    await localNotificationsPlugin()?.addListener?.("localNotificationActionPerformed", async (event) => {
-      const { handleLocalNotificationAction } = await import("./phone/notificationTaps");
-      handleLocalNotificationAction(event, store);
-    });
-    logFcm("Local notification tap listener registered");
-  } catch (error) {
-    logFcm("Failed to register local notification tap listener", error);
-  }
-}
-
-function listenToLifecycle(store: AppStore) {
-  document.addEventListener("resume", () => {
-    logApp("resuming");
-    store.dispatch(appResume());
-    store.dispatch(refreshShip());
-    syncInBackground(store);
-  });
-  document.addEventListener("pause", () => {
-    logApp("pausing");
-    const state = store.getState();
-    store.dispatch(setChatNotified(state.chat.notified.id, selectTotalUnreadChatCount(state)));
-    store.dispatch(appPause());
-  });
+/**
+ * Loads what the first page doesn't need: background data, reports and the other chunks. These requests wait until the
+ * first page has its data, so that they don't slow it down.
+ */
+async function finishStart(store: AppStore, history: AppHistory, firstPage: RouterLocation) {
+  const firstPageLoaded = waitForIdle().then(() => waitForActionsToFinish(store, store.getState().app.waiting));
+  await waitAtMost(TIME_CONSTANTS.TWO_SECONDS_MS, firstPageLoaded.then(waitForIdle));
+  // Several calls, one after another: a server that hangs must not hold up the start for each of them.
+  await waitAtMost(TIME_CONSTANTS.THIRTY_SECONDS_MS, syncInBackground(store));
+  logApp("started app");
+  store.dispatch(appStart());
+  // The reports count the first page too. The frame has told of those that a guest opened since.
+  if (history.location.key === firstPage.key) store.dispatch(locationChanged(firstPage));
+  loadReports();
+  fetchScriptsWhenIdle();
 }
 
 /** Runs once, when the page is there and the phone's bridge, if there is one, is ready. */
@@ -132,27 +86,14 @@ export async function startApp() {
   const legacyState = loadLegacyInitialState();
   await waitAtMost(VERSION_READ_TIMEOUT_MS, window.versionRead);
   logApp("Version", appVersion());
-  const { store, persistor, history, runEpics } = configureAppStore(legacyState);
+  const { store, persistor, history, runFeatureEpics } = configureAppStore(legacyState);
   logApp("Initialized state", store.getState());
 
   loadBrandFonts(getNetworkApi().contentAemRoot, store.getState().app.featureFlags.VRX_NEW_FONTS === true);
-
-  setTimeout(() => runPluginAction("SplashScreen", (screen: { hide(): void }) => screen.hide()), 1000);
   purgeStateOfOtherBrand(persistor.purge);
-  if (window.Capacitor) {
-    window.BotmanUserAgent?.setAkamaiUserAgent(
-      (agent) => logApp("BotmanUserAgent setting agent to:", agent),
-      (error) => logApp("BotmanUserAgent unable to set agent:", error),
-    );
-  }
-  replaceWindowOpen();
-  await listenForDeepLinks(store);
-  window.handlePendingDeepLink = (url, trackingJson) => handlePendingDeepLink(store, url, trackingJson);
-  keyboardPlugin.addKeyboardHideListener(() => window.scrollTo({ top: 0, behavior: getScrollBehavior() }));
-  listenToPushMessages(store);
-  listenToNotificationTaps(store);
+  await connectPhone(store);
 
-  // Before anything is drawn, or the guest would see the home page first.
+  // Choose the first page before the first render, or the guest would briefly see the home page.
   const isSignedIn = selectIsAuthenticated(store.getState());
   if (history.location.pathname === "/" && !isSignedIn) history.push("/landing");
   syncRootFontSize();
@@ -173,19 +114,8 @@ export async function startApp() {
   getNetworkApi().checkNetwork();
   const epicsModule = await epicsImport;
   if (!epicsModule) return root.render(<ScreenUnavailable onRetry={() => window.location.reload()} />);
-  runEpics(epicsModule);
+  runFeatureEpics(epicsModule);
   // A guest's home page is asked for before it is drawn, which takes as long as the servers do.
   if (isSignedIn && firstPage.pathname === "/" && selectHasHomePageV2(store.getState())) fetchHomePageContent(store);
-
-  // The rest makes everybody ask the servers: the first page is filled and drawn before.
-  const firstPageLoaded = waitForIdle().then(() => waitForActionsToFinish(store, store.getState().app.waiting));
-  await waitAtMost(TIME_CONSTANTS.TWO_SECONDS_MS, firstPageLoaded.then(waitForIdle));
-  // Several calls, one after another: a server that hangs must not hold up the start for each of them.
-  await waitAtMost(TIME_CONSTANTS.THIRTY_SECONDS_MS, syncInBackground(store));
-  logApp("started app");
-  store.dispatch(appStart());
-  // The reports count the first page too. The frame has told of those that a guest opened since.
-  if (history.location.key === firstPage.key) store.dispatch(locationChanged(firstPage));
-  loadReports();
-  fetchScriptsWhenIdle();
+  await finishStart(store, history, firstPage);
 }

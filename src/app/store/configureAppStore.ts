@@ -126,7 +126,7 @@ export function configureAppStore(legacyState: Partial<RootState>) {
     }
     store.dispatch(restoreVoyageState(restoredState));
   }
-  return { store, persistor, history, runEpics: runFeatureEpics };
+  return { store, persistor, history, runFeatureEpics };
 }
 
 export type AppStore = ReturnType<typeof configureAppStore>["store"];
