@@ -1,33 +1,32 @@
 import { type Action, configureStore, type Middleware } from "@reduxjs/toolkit";
-import { createEpicMiddleware } from "redux-observable";
+import { createEpicMiddleware, type EpicMiddleware } from "redux-observable";
 import { concat, filter, ignoreElements, ReplaySubject, tap } from "rxjs";
 import { logApp } from "#core/loggers";
 import { setCredentialsReader } from "#core/redactCredentials";
 import { registerTestHook } from "#core/registerTestHook";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { createNetworkApi } from "#net/NetworkApi";
-import { loginSuccess, logoutComplete, tokenVerifySuccess } from "#state/actions/account";
-import { appPause, resetStateOnVersionChange, restoreVoyageState } from "#state/actions/app";
+import { loginSuccess, logoutComplete } from "#state/actions/account";
+import { appPause, resetStateOnVersionChange } from "#state/actions/app";
 import { updateNetworkState } from "#state/actions/network";
-import { shipTimeActions } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
 import { selectUserFeatureState } from "#state/selectors/featureState";
-import { selectCruiseItineraryShipDays, selectUserItinerary } from "#state/selectors/itinerary";
-import { selectMyItineraryByDate } from "#state/selectors/schedule";
 import { reevaluateFeatureFlagsEpic } from "../sync/reevaluateFeatureFlagsEpic";
 import { appVersionEpic } from "./appVersionEpic";
 import { createRootEpic } from "./createRootEpic";
 import { exceptionCatcherMiddleware } from "./exceptionCatcherMiddleware";
 import { loggerMiddleware } from "./loggerMiddleware";
 import { purgeStoredState } from "./purgeStoredState";
+import { restoreVoyageAfterUpdate } from "./restoreVoyageAfterUpdate";
 import { rootReducer } from "./rootReducer";
 import { createReduxHistory, routerMiddleware } from "./router";
-import { createStatePersistor, loadStoredState } from "./storedState";
+import { createStatePersistor, loadStoredState, type StatePersistor } from "./storedState";
 import { hideVisitedPages } from "./visitedPages";
 
-/** Makes the one store, with the state of the last run, and starts everything that listens to it. */
-export function configureAppStore(legacyState: Partial<RootState>) {
-  const epicMiddleware = createEpicMiddleware<Action, Action, RootState, EpicDependencies>();
+type AppEpicMiddleware = EpicMiddleware<Action, Action, RootState, EpicDependencies>;
+
+/** Creates the store with the state of the last session, or with the initial state if the stored one is unusable. */
+function createStore(epicMiddleware: AppEpicMiddleware, legacyState: Partial<RootState>) {
   const buildStore = (preloadedState?: RootState) =>
     configureStore({
       reducer: rootReducer,
@@ -41,29 +40,36 @@ export function configureAppStore(legacyState: Partial<RootState>) {
       devTools: { maxAge: 100 },
       preloadedState,
     });
-
-  let store: ReturnType<typeof buildStore>;
   try {
     const preloadedState = loadStoredState(legacyState);
     logApp("Initializing store", preloadedState);
-    store = buildStore(preloadedState);
-    // Every screen asks for it: what can't answer would stop this start and all that follow.
+    const store = buildStore(preloadedState);
+    // All screens use this selector. If it throws, this start and all later ones would fail.
     selectUserFeatureState(store.getState());
+    return store;
   } catch (error) {
     logApp("Initializing store error", error);
     purgeStoredState();
-    store = buildStore();
+    return buildStore();
   }
-  // A reducer that redacts mustn't ask the store.
+}
+
+export type AppStore = ReturnType<typeof createStore>;
+
+/**
+ * Tells the redaction which tokens and typed values to remove from logs. It works with copies of the slices, because a
+ * reducer redacts too, and `getState()` throws while a reducer runs.
+ */
+function trackCredentials(store: AppStore) {
   let { account, form } = store.getState();
   store.subscribe(() => {
     ({ account, form } = store.getState());
   });
   setCredentialsReader(() => [account.user, ...Object.values(form).map(({ values }) => values)]);
-  const persistor = createStatePersistor(store);
-  // Only now: the page's real address takes the place of the stored one.
-  const history = createReduxHistory(store);
+}
 
+/** Starts the store's own epics. Returns a function that starts those of the features, whose chunk loads later. */
+function startEpics(epicMiddleware: AppEpicMiddleware, persistor: StatePersistor) {
   const writeStateEpic: AppEpic = (action$) =>
     action$.pipe(
       filter((action) => loginSuccess.match(action) || appPause.match(action)),
@@ -91,14 +97,25 @@ export function configureAppStore(legacyState: Partial<RootState>) {
       recordActionsEpic,
     ]),
   );
-  /** The features' epics hear of all that has happened before they came. */
-  const runFeatureEpics = ({ epics, epicDependencies }: typeof import("../epics")) => {
+
+  return function runFeatureEpics({ epics, epicDependencies }: typeof import("../epics")) {
     earlierActions$.complete();
+    // These epics also receive the actions that were dispatched before their chunk was loaded.
     epicMiddleware.run((action$, state$) =>
       createRootEpic(epics)(concat(earlierActions$, action$), state$, epicDependencies),
     );
   };
+}
 
+/** Creates the store and everything that depends on it: stored state, history, epics and API client. */
+export function configureAppStore(legacyState: Partial<RootState>) {
+  const epicMiddleware: AppEpicMiddleware = createEpicMiddleware();
+  const store = createStore(epicMiddleware, legacyState);
+  trackCredentials(store);
+  const persistor = createStatePersistor(store);
+  // Create the history after loading the state, so that the page's URL replaces the stored location.
+  const history = createReduxHistory(store);
+  const runFeatureEpics = startEpics(epicMiddleware, persistor);
   addEventListener("error", ({ error, message }) => logApp("window.onError", error ?? message));
   createNetworkApi({
     getShipCode: () => store.getState().ship.code,
@@ -107,26 +124,10 @@ export function configureAppStore(legacyState: Partial<RootState>) {
     onNetworkChanged: (state) => store.dispatch(updateNetworkState(state)),
   });
   registerTestHook("store", store);
-  const lastRunState = store.getState();
+
+  const lastState = store.getState();
+  // If the app has been updated, `appVersionEpic` resets the state during this dispatch.
   store.dispatch(resetStateOnVersionChange());
-  if (lastRunState.app.lastVersion !== null && lastRunState.account.user.token !== account.user.token) {
-    // A new version asks the servers for the guest again. They may be out of reach for hours, also at the pier.
-    store.dispatch(tokenVerifySuccess(lastRunState.account.user));
-    store.dispatch(shipTimeActions.updateShipTime(lastRunState.ship.time));
-    let restoredState = lastRunState;
-    try {
-      for (const select of [selectMyItineraryByDate, selectUserItinerary, selectCruiseItineraryShipDays])
-        select(lastRunState);
-    } catch (error) {
-      // An older version has stored the plans in another way. Bookings, passes and tickets hold all the same.
-      logApp("The plans of the last version can't be read", error);
-      const { cruise } = store.getState();
-      const { itinerary, schedule } = account;
-      restoredState = { ...lastRunState, account: { ...lastRunState.account, itinerary, schedule }, cruise };
-    }
-    store.dispatch(restoreVoyageState(restoredState));
-  }
+  restoreVoyageAfterUpdate(store, lastState);
   return { store, persistor, history, runFeatureEpics };
 }
-
-export type AppStore = ReturnType<typeof configureAppStore>["store"];

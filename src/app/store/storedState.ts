@@ -207,3 +207,5 @@ export function createStatePersistor(store: Store<RootState>) {
   };
   return { write: writeAll, purge: purgeAfterSignOut };
 }
+
+export type StatePersistor = ReturnType<typeof createStatePersistor>;
