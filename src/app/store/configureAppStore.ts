@@ -20,7 +20,8 @@ import { purgeStoredState } from "./purgeStoredState";
 import { restoreVoyageAfterUpdate } from "./restoreVoyageAfterUpdate";
 import { rootReducer } from "./rootReducer";
 import { createReduxHistory, routerMiddleware } from "./router";
-import { createStatePersistor, loadStoredState, type StatePersistor } from "./storedState";
+import { createStatePersistor, type StatePersistor } from "./statePersistor";
+import { loadStoredState } from "./storedState";
 import { hideVisitedPages } from "./visitedPages";
 
 type AppEpicMiddleware = EpicMiddleware<Action, Action, RootState, EpicDependencies>;

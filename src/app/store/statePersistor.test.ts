@@ -1,0 +1,147 @@
+import { configureStore, type UnknownAction } from "@reduxjs/toolkit";
+import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
+import { purgeStoredState, STORED_USER_KEY } from "./purgeStoredState";
+import { createStatePersistor } from "./statePersistor";
+
+const createStore = (state: RootState = initialState) =>
+  configureStore({
+    reducer: (current: RootState = state, { next }: UnknownAction) => (next as RootState | undefined) ?? current,
+    devTools: false,
+  });
+
+const createUser = (token: string, userName = "a@example.com") =>
+  ({ ...initialState.account.user, token, details: { userName } }) as RootState["account"]["user"];
+
+const withUser = (user: RootState["account"]["user"], waiting: string[] = []): RootState => ({
+  ...initialState,
+  account: { ...initialState.account, user },
+  app: { ...initialState.app, waiting },
+});
+
+const changedState: RootState = { ...initialState, ship: { ...initialState.ship, code: "KTN" } };
+
+const readEntry = (path: string) => JSON.parse(localStorage.getItem(`root/${path}`) ?? "null");
+
+function storeUserInOtherTab(user: RootState["account"]["user"]) {
+  localStorage.setItem(STORED_USER_KEY, JSON.stringify(user));
+  localStorage.setItem("root/_persist", JSON.stringify({ version: 7 }));
+}
+
+const reload = vi.fn();
+
+beforeEach(() => {
+  localStorage.clear();
+  // A write that is still scheduled when a test ends would find no storage.
+  vi.useFakeTimers();
+  vi.stubGlobal("location", { pathname: "/", reload });
+  vi.spyOn(globalThis, "addEventListener");
+});
+
+afterEach(() => {
+  for (const [type, listener] of vi.mocked(addEventListener).mock.calls) removeEventListener(type, listener);
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+  reload.mockClear();
+});
+
+describe("createStatePersistor", () => {
+  test("stores only the changed slices, when the device is idle", () => {
+    const store = createStore();
+    createStatePersistor(store).write();
+    const setItem = vi.spyOn(Storage.prototype, "setItem");
+    store.dispatch({ type: "next", next: changedState });
+    expect(setItem).not.toHaveBeenCalled();
+    vi.advanceTimersByTime(1000);
+    expect(setItem.mock.calls).toEqual([["root/ship/code", '"KTN"']]);
+  });
+
+  test("stores all slices again after a purge", () => {
+    const { write } = createStatePersistor(createStore());
+    write();
+    purgeStoredState();
+    expect(localStorage).toHaveLength(0);
+    write();
+    expect(readEntry("account/user")).toEqual(initialState.account.user);
+  });
+
+  test("skips a slice that a full storage refuses, and tries again when the page is hidden", () => {
+    const { setItem } = Storage.prototype;
+    const write = vi.spyOn(Storage.prototype, "setItem").mockImplementation(function (this: Storage, key, value) {
+      if (key === "root/account/schedule") throw new DOMException("full", "QuotaExceededError");
+      setItem.call(this, key, value);
+    });
+    const countAttempts = () => write.mock.calls.filter(([key]) => key === "root/account/schedule").length;
+    const store = createStore();
+    createStatePersistor(store).write();
+    expect(readEntry("account/schedule")).toBeNull();
+    expect(readEntry("account/user")).toEqual(initialState.account.user);
+    store.dispatch({ type: "next", next: changedState });
+    vi.advanceTimersByTime(1000);
+    expect([readEntry("ship/code"), countAttempts()]).toEqual(["KTN", 1]);
+    dispatchEvent(new Event("pagehide"));
+    expect(countAttempts()).toBe(2);
+  });
+
+  test("stores nothing while the guest is signing out", () => {
+    const store = createStore();
+    const { write } = createStatePersistor(store);
+    write();
+    store.dispatch({ type: "next", next: withUser(initialState.account.user, ["logout"]) });
+    write();
+    expect(localStorage).toHaveLength(0);
+    store.dispatch({ type: "next", next: initialState });
+    write();
+    expect(readEntry("account/user")).toEqual(initialState.account.user);
+  });
+
+  test("reloads the page without its location state when another tab signs the guest out", () => {
+    history.replaceState({ idx: 2, usr: "a letter" }, "");
+    createStatePersistor(createStore(withUser(createUser("t"))));
+    dispatchEvent(new StorageEvent("storage", { key: STORED_USER_KEY, newValue: null }));
+    expect(reload).toHaveBeenCalled();
+    expect(history.state).toEqual({ idx: 2 });
+  });
+
+  test("doesn't store a guest again whom another tab has signed out, even before the event arrives", () => {
+    const user = createUser("t");
+    const { write, purge } = createStatePersistor(createStore(withUser(user)));
+    write();
+    // After a purge by this tab, the guest may be stored again.
+    purge();
+    write();
+    expect(readEntry("account/user")).toEqual(user);
+    purgeStoredState();
+    write();
+    expect(localStorage).toHaveLength(0);
+    expect(reload).toHaveBeenCalled();
+  });
+
+  test.each([
+    ["purges a guest who was stored again", "t", "t", [], [1, undefined]],
+    ["keeps a new sign-in in this tab", "new", "new", [], [0, "new"]],
+    ["loads a new sign-in in another tab", "t", "new", [], [1, "new"]],
+    ["keeps a new sign-in in another tab while this tab signs out", "t", "new", ["logout"], [1, "new"]],
+  ])("when a sign-out in another tab is reported late, %s", (_, ownToken, storedToken, waiting, expected) => {
+    storeUserInOtherTab(createUser(storedToken));
+    const { write } = createStatePersistor(createStore(withUser(createUser(ownToken), waiting)));
+    const oldValue = JSON.stringify(createUser("t"));
+    dispatchEvent(new StorageEvent("storage", { key: STORED_USER_KEY, oldValue, newValue: null }));
+    write();
+    expect([reload.mock.calls.length, readEntry("account/user")?.token]).toEqual(expected);
+  });
+
+  test("keeps the next guest's state when a sign-out ends later in this tab", () => {
+    const store = createStore(withUser(createUser("t")));
+    const { write, purge } = createStatePersistor(store);
+    write();
+    store.dispatch({ type: "next", next: initialState });
+    const nextUser = createUser("new", "b@example.com");
+    storeUserInOtherTab(nextUser);
+    purge();
+    write();
+    expect(readEntry("account/user")).toEqual(nextUser);
+    expect(reload).toHaveBeenCalledOnce();
+  });
+});
