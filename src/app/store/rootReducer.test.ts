@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { isPlainRecord } from "#core/isPlainRecord";
 import { logoutComplete } from "#state/actions/account";
-import { resetState, resetStateKeepAuth, voyageChangeReset } from "#state/actions/app";
+import { resetState, resetStateKeepAuth, restoreVoyageState, voyageChangeReset } from "#state/actions/app";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { reducers } from "../reducers";
@@ -33,6 +33,14 @@ const markedPaths = (value: unknown, path: string[] = []): string[] => {
   if (!isPlainRecord(value)) return [];
   return Object.entries(value).flatMap(([name, member]) => markedPaths(member, [...path, name]));
 };
+
+function createMarkedState() {
+  const state = markValues({ ...first, router: undefined }, 3) as RootState;
+  const user = Object.fromEntries([...keptOfSignIn, "principal", "morrickId"].map((name) => [name, "used"]));
+  Object.assign(state.account.user, user);
+  state.app.registration.email = "used";
+  return state;
+}
 
 const keptOfSignIn = [
   "token",
@@ -85,9 +93,35 @@ test.each<[{ type: string }, string[]]>([
     ],
   ],
 ])("%j keeps exactly what it must", (action, kept) => {
-  const state = markValues({ ...first, router: undefined }, 3) as RootState;
-  const user = Object.fromEntries([...keptOfSignIn, "principal", "morrickId"].map((name) => [name, "used"]));
-  Object.assign(state.account.user, user);
-  state.app.registration.email = "used";
+  const state = createMarkedState();
   expect(markedPaths(rootReducer({ ...state, router: first.router }, action)).sort()).toEqual([...kept].sort());
+});
+
+test("restoreVoyageState restores only the voyage, the plans, feature flags and what is still unconfirmed", () => {
+  const restored = rootReducer(first, restoreVoyageState(createMarkedState()));
+  expect(markedPaths(restored).sort()).toEqual([
+    "account.boardingPass",
+    "account.cruiseBookings",
+    "account.hasConnectedToShip",
+    "account.isScheduleKnown",
+    "account.itinerary",
+    "account.ownid.postLoginEnrollment",
+    "account.ownid.promptEnrollment",
+    ...Object.keys(initialState.account.schedule)
+      .map((name) => `account.schedule.${name}`)
+      .sort(),
+    "account.tickets",
+    "app.featureFlags",
+    "app.ordering.unanswered",
+    "app.purchasing.inDoubt",
+    "app.purchasing.info",
+    "app.rawFeatureFlags",
+    "app.shorex.reservations",
+    "app.shorex.shorexTicket",
+    "chat.unansweredMessages",
+    "chat.unsentMessages",
+    "cruise.itinerary",
+    "ship.code",
+    "ship.name",
+  ]);
 });
