@@ -1,4 +1,5 @@
 import { combineReducers, type Reducer, type UnknownAction } from "@reduxjs/toolkit";
+import { pick } from "#core/records";
 import { formReducer } from "#forms/formReducer";
 import { logoutComplete } from "#state/actions/account";
 import { resetState, resetStateKeepAuth, restoreVoyageState, voyageChangeReset } from "#state/actions/app";
@@ -48,72 +49,81 @@ const getStateKeptAtLogout = ({ app, device, fleet, ship }: RootState): KeptStat
   ship: { time: ship.time },
 });
 
+/** Fields of `account.user` that keep the guest signed in. */
+const SIGN_IN_FIELDS = [
+  "details",
+  "token",
+  "roles",
+  "contactInfo",
+  "created",
+  "expires",
+  "myCruiseToken",
+  "myCruiseTokenExpiration",
+  "registeredGuestToken",
+  "registeredGuestTokenExpiration",
+  "ssoRefreshToken",
+  "ssoRefreshTokenExpiration",
+  // Without this flag, the account pages would open before the guest has entered the password. They would also start
+  // the next sync, which can change the voyage again.
+  "registeredGuestTokenRefreshRequired",
+] as const;
+
 /**
- * The same guest goes on another voyage, and with other people. The page on the screen goes on with what is typed and
- * awaited there.
+ * The guest stays signed in, but changes to another voyage with another party. The open page keeps its form and its
+ * waiting flags.
  */
 function getStateKeptAtVoyageChange(state: RootState): KeptState {
-  const { cruiseBookings, futureCruiseCreditDeposit, ownid, surveys, user } = state.account;
-  const { code, name, time } = state.ship;
-  const { layout, pageTitle, pullRefresh, rawFeatureFlags, waiting } = state.app;
+  const { account, app, form, ship } = state;
   const keptState = getStateKeptAtLogout(state);
   return {
     ...keptState,
-    // The app begins anew with these flags, or its pages would change until the list has been fetched again.
-    app: { ...keptState.app, layout, pageTitle, pullRefresh, rawFeatureFlags, waiting },
+    // The feature flags are calculated from `rawFeatureFlags`. Without them, pages would change until the next download.
+    app: { ...keptState.app, ...pick(app, "layout", "pageTitle", "pullRefresh", "rawFeatureFlags", "waiting") },
     account: {
-      cruiseBookings,
-      futureCruiseCreditDeposit,
-      ownid,
-      surveys,
+      ...pick(account, "cruiseBookings", "futureCruiseCreditDeposit", "ownid", "surveys"),
       user: {
-        details: user.details,
-        token: user.token,
-        roles: user.roles,
-        contactInfo: user.contactInfo,
-        created: user.created,
-        expires: user.expires,
-        myCruiseToken: user.myCruiseToken,
-        myCruiseTokenExpiration: user.myCruiseTokenExpiration,
-        registeredGuestToken: user.registeredGuestToken,
-        registeredGuestTokenExpiration: user.registeredGuestTokenExpiration,
-        ssoRefreshToken: user.ssoRefreshToken,
-        ssoRefreshTokenExpiration: user.ssoRefreshTokenExpiration,
-        // Or the account would open to whoever has to enter the password, and its pages ask for the next sync.
-        registeredGuestTokenRefreshRequired: user.registeredGuestTokenRefreshRequired,
+        ...pick(account.user, ...SIGN_IN_FIELDS),
         party: [],
         partyPrecruise: [],
         invalidAuthTokenDetected: false,
         myCruiseConnection: false,
       },
     },
-    form: state.form,
-    ship: { code, name, time },
+    form,
+    ship: pick(ship, "code", "name", "time"),
   };
 }
 
 /**
- * What lets the guest on board and on the excursions, the plans, what was sent and isn't answered yet, and the flags by
- * which the app looks as before.
+ * Takes from `lastState` what the guest needs to board and to go on excursions, the plans, requests without a response, and
+ * the feature flags, so that the app looks as before.
  */
-function mergeVoyageState(state: RootState, { account, app, chat, cruise, ship }: RootState): RootState {
-  const { boardingPass, cruiseBookings, hasConnectedToShip, isScheduleKnown, itinerary, schedule } = account;
-  const accountSlices = { boardingPass, cruiseBookings, hasConnectedToShip, isScheduleKnown, itinerary, schedule };
-  const { ownid, tickets } = account;
-  const { featureFlags, purchasing, rawFeatureFlags } = app;
-  const { reservations, shorexTicket } = app.shorex;
-  const shorex = { ...state.app.shorex, reservations, shorexTicket };
-  const ordering = { ...state.app.ordering, unanswered: app.ordering.unanswered };
-  const { unansweredMessages, unsentMessages } = chat;
-  return {
-    ...state,
-    account: { ...state.account, ...accountSlices, ownid, tickets },
-    app: { ...state.app, featureFlags, ordering, purchasing, rawFeatureFlags, shorex },
-    chat: { ...state.chat, unansweredMessages, unsentMessages },
-    cruise: { ...state.cruise, itinerary: cruise.itinerary },
-    ship: { ...state.ship, code: ship.code, name: ship.name },
-  };
-}
+const mergeVoyageState = (state: RootState, lastState: RootState): RootState => ({
+  ...state,
+  account: {
+    ...state.account,
+    ...pick(
+      lastState.account,
+      "boardingPass",
+      "cruiseBookings",
+      "hasConnectedToShip",
+      "isScheduleKnown",
+      "itinerary",
+      "ownid",
+      "schedule",
+      "tickets",
+    ),
+  },
+  app: {
+    ...state.app,
+    ...pick(lastState.app, "featureFlags", "purchasing", "rawFeatureFlags"),
+    ordering: { ...state.app.ordering, ...pick(lastState.app.ordering, "unanswered") },
+    shorex: { ...state.app.shorex, ...pick(lastState.app.shorex, "reservations", "shorexTicket") },
+  },
+  chat: { ...state.chat, ...pick(lastState.chat, "unansweredMessages", "unsentMessages") },
+  cruise: { ...state.cruise, ...pick(lastState.cruise, "itinerary") },
+  ship: { ...state.ship, ...pick(lastState.ship, "code", "name") },
+});
 
 function applyReset(state: RootState, action: UnknownAction): KeptState | undefined {
   if (resetState.match(action)) return undefined;
