@@ -1,29 +1,33 @@
 import type { Action } from "@reduxjs/toolkit";
-import { catchError, concat, defer, EMPTY, merge, type Observable, of, Subject } from "rxjs";
+import { catchError, concat, merge, Observable, of, Subject } from "rxjs";
 import type { AppEpic } from "#net/EpicDependencies";
 import { epicFailure } from "#state/actions/errors";
 
-/** All epics on one subscription to the actions. One that fails is reported and starts anew; one that fails while it starts stays off. */
+/** Combines epics, which then share one subscription to the actions. If an epic fails, reports the error and restarts it. */
 export const createRootEpic =
   (epics: readonly AppEpic[]): AppEpic =>
   (action$, state$, dependencies) => {
-    const shared$ = new Subject<Action>();
-    const runEpic = (epic: AppEpic): Observable<Action> =>
-      defer(() => {
-        let started = false;
-        const start$ = defer(() => {
-          started = true;
-          return EMPTY;
-        });
-        return merge(
-          defer(() => epic(shared$, state$, dependencies)),
-          start$,
-        ).pipe(catchError((error) => concat(of(epicFailure({ error })), started ? runEpic(epic) : EMPTY)));
+    const sharedAction$ = new Subject<Action>();
+
+    const runEpic = (epic: AppEpic) => {
+      let hasStarted = false;
+      const output$ = new Observable<Action>((subscriber) => {
+        hasStarted = false;
+        epic(sharedAction$, state$, dependencies).subscribe(subscriber);
+        hasStarted = true;
       });
-    const listen$ = defer(() => {
-      action$.subscribe(shared$);
-      return EMPTY;
+      return output$.pipe(
+        catchError((error, restartedOutput$) => {
+          const failure$ = of(epicFailure({ error }));
+          // An epic that fails while it starts stays off: after a restart, it would fail again without end.
+          return hasStarted ? concat(failure$, restartedOutput$) : failure$;
+        }),
+      );
+    };
+
+    return new Observable((subscriber) => {
+      merge(...epics.map(runEpic)).subscribe(subscriber);
+      // Subscribe last: `action$` may begin with earlier actions, and all epics must receive them.
+      action$.subscribe(sharedAction$);
     });
-    // First all of them listen: the stream may begin with what has happened before.
-    return merge(...epics.map(runEpic), listen$);
   };
