@@ -15,6 +15,7 @@ import { LifeRing } from "#ui/errors/LifeRing";
 import { SimpleLifeRing } from "#ui/errors/SimpleLifeRing";
 import { TestErrorTrigger } from "#ui/errors/TestErrorTrigger";
 import { withErrorBoundary } from "#ui/errors/withErrorBoundary";
+import { usePageState } from "#ui/hooks/usePageState";
 import { checkForAppUpdate } from "../phone/checkForAppUpdate";
 import { useInAppMessages } from "../phone/useInAppMessages";
 import { useNativeServices } from "../phone/useNativeServices";
@@ -59,12 +60,8 @@ export function AppFrame(props: Props) {
 }
 
 function AppFrameContent({ history }: Props) {
-  // The side menu lies over one page. Whatever leads to another, a tapped message too, closes it.
-  const { key } = useLocation();
-  const [menuPage, setMenuPage] = useState<string>();
-  const isMenuOpen = menuPage === key;
-  const setIsMenuOpen = useCallback((isOpen = false) => setMenuPage(isOpen ? key : undefined), [key]);
-  const toggleMenu = useCallback(() => setMenuPage((page) => (page === key ? undefined : key)), [key]);
+  const [isMenuOpen = false, setIsMenuOpen] = usePageState<boolean>();
+  const toggleMenu = useCallback(() => setIsMenuOpen((isOpen) => !isOpen), [setIsMenuOpen]);
   const { headerVisible, footerVisible } = useSelector((state: RootState) => state.app.layout);
   const Overlays = useFrameOverlays();
   useCloseDiningQueueOnLeave();

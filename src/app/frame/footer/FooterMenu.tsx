@@ -1,10 +1,10 @@
 import styled from "@emotion/styled";
-import { Fragment, useEffect, useState } from "react";
-import { useLocation } from "react-router";
+import { Fragment, useEffect, useLayoutEffect } from "react";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { byBrand } from "#brand/theme/byBrand";
 import { useIntl } from "#brand/useIntl";
+import { usePageState } from "#ui/hooks/usePageState";
 import { LKQLogo } from "#ui/icons/LKQLogo";
 import { QMRLogoSolid } from "#ui/icons/QMRLogoSolid";
 import { VRXLogoSolid } from "#ui/icons/VRXLogoSolid";
@@ -19,26 +19,25 @@ const BrandLogo = byBrand({ QMR: QMRLogoSolid, VRX: VRXLogoSolid, LKQ: LKQLogo }
 
 /** The classic footer: five groups, whose items open above the bar. */
 export function FooterMenu() {
-  const { key } = useLocation();
-  const [open, setOpen] = useState<{ label: string; key: string }>();
+  const [expandedLabel, setExpandedLabel] = usePageState<string>();
   const groups = useVisibleMenuItems(FOOTER_MENU);
   const followLink = useMenuLinkHandler();
+  useLayoutEffect(reserveSpaceForLogo, []);
 
-  // Whatever leads to another page closes the group.
-  const expandedGroup = groups.find(({ label }) => open?.key === key && open.label === label);
+  const expandedGroup = groups.find(({ label }) => label === expandedLabel);
   const chooseItem = (item: FooterMenuItem) => {
     // An item of the bar itself belongs to no group, whichever is open.
     if (item.link) followLink(item.label, item.link, groups.includes(item) ? undefined : expandedGroup?.label);
-    setOpen(item.link || item === expandedGroup ? undefined : { label: item.label, key });
+    setExpandedLabel(item.link || item === expandedGroup ? undefined : item.label);
   };
 
   const close = () => {
     document.querySelector<HTMLElement>("#app-footer [aria-expanded=true]")?.focus();
-    setOpen(undefined);
+    setExpandedLabel(undefined);
   };
 
   return (
-    <Bar ref={reserveSpaceForLogo}>
+    <Bar>
       {groups.map((item) => (
         <Fragment key={item.label}>
           <MenuButton
@@ -54,7 +53,7 @@ export function FooterMenu() {
   );
 }
 
-/** The logo lies over the page: what stands at its lower edge makes room for it, by `footerLogoOverlap`. */
+/** The logo overlaps the page. Elements at the page's lower edge use `footerLogoOverlap`, which reads this CSS variable. */
 function reserveSpaceForLogo() {
   const { style } = document.documentElement;
   style.setProperty("--footer-rise", footer.logo.rise);

@@ -1,6 +1,5 @@
 import styled from "@emotion/styled";
-import { type MouseEvent, memo, useEffect, useLayoutEffect, useRef, useState } from "react";
-import { useSelector } from "react-redux";
+import { memo, useEffect, useLayoutEffect, useRef, useState } from "react";
 import { useLocation } from "react-router";
 import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
 import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
@@ -8,7 +7,6 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { toTitleCase } from "#core/text";
-import { selectFeatureFlags } from "#state/selectors/app";
 import { useHomePageV2 } from "#ui/hooks/useHomePageV2";
 import { useMediaQuery } from "#ui/hooks/useMediaQuery";
 import { ArrowLeftIcon } from "#ui/icons/ArrowLeftIcon";
@@ -17,12 +15,11 @@ import { Divider } from "#ui/layout/boxes";
 import { useCloseOnBack } from "#ui/overlays/backButton";
 import { suppressDoubleTap } from "#ui/overlays/strayTaps";
 import { safeAreaInsets } from "#ui/styles/safeAreaInsets";
-import { noSpacing } from "#ui/styles/spacingMixin";
 import { Body1 } from "#ui/text/Typography";
 import { useMenuLinkHandler } from "../useMenuLinkHandler";
 import { SideMenuAccountLinks } from "./SideMenuAccountLinks";
 import { SideMenuDrawer } from "./SideMenuDrawer";
-import { SideMenuItem } from "./SideMenuItem";
+import { SideMenuList } from "./SideMenuList";
 import { MAIN_MENU_ENTRIES, SECONDARY_MENU_ENTRIES, type SideMenuEntry, SUB_MENU_ENTRIES } from "./sideMenuEntries";
 
 interface Props {
@@ -63,12 +60,10 @@ function useInertPageOnPhone(isCovered: boolean) {
 }
 
 const Content = styled.div({ padding: `20px calc(20px + ${right}) 40px 20px` });
-const List = styled.ul({ ...noSpacing(), listStyle: "none" });
 
 /** The "More" menu of the second home page. Two of its entries open a list of their own, which slides over it. */
 export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }: Props) {
   const { formatMessage } = useIntl();
-  const flags = useSelector(selectFeatureFlags);
   const followLink = useMenuLinkHandler();
   const { trackDrawerView } = useAdobeAnalytics();
   const { pathname } = useLocation();
@@ -83,10 +78,15 @@ export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }
     else subMenuButton.current?.focus();
   }, [expandedEntry]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one view for each opening
+  // biome-ignore lint/correctness/useExhaustiveDependencies: report one view for each opening
   useEffect(() => {
     if (!isOpen || !isHomePageV2) return;
     trackDrawerView("Menu", "right", getAnalyticsPageInfo(pathname).name, { drawerTitle: "Menu" });
+  }, [isOpen]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only opening the menu resets it
+  useEffect(() => {
+    if (!isOpen || !isHomePageV2) return;
     subMenuButton.current = null;
     menuOpener.current = document.activeElement as HTMLElement;
     setExpandedEntry(undefined);
@@ -116,9 +116,9 @@ export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }
 
   if (!isHomePageV2) return null;
 
-  const createEntryClickHandler = (entry: SideMenuEntry) => (event: MouseEvent<HTMLElement>) => {
+  const selectEntry = (entry: SideMenuEntry, button: HTMLElement) => {
     if (entry.route === undefined) {
-      subMenuButton.current = event.currentTarget;
+      subMenuButton.current = button;
       setExpandedEntry(entry);
       return;
     }
@@ -127,22 +127,6 @@ export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }
     setExpandedEntry(undefined);
     setIsMenuOpen();
   };
-
-  const list = (entries: readonly SideMenuEntry[], isMain = false) => (
-    <List role="list">
-      {entries
-        .filter(({ flag }) => !flag || flags[flag])
-        .map((entry) => (
-          <SideMenuItem
-            key={entry.id}
-            entry={entry}
-            isMain={isMain}
-            isExpanded={entry === expandedEntry}
-            onPress={createEntryClickHandler(entry)}
-          />
-        ))}
-    </List>
-  );
 
   return (
     <>
@@ -155,9 +139,9 @@ export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }
             </button>
           </Bar>
           <Content>
-            {list(MAIN_MENU_ENTRIES, true)}
+            <SideMenuList entries={MAIN_MENU_ENTRIES} isMain expandedEntry={expandedEntry} onSelect={selectEntry} />
             <Divider margin="20px 0" />
-            {list(SECONDARY_MENU_ENTRIES)}
+            <SideMenuList entries={SECONDARY_MENU_ENTRIES} onSelect={selectEntry} />
           </Content>
         </div>
       </SideMenuDrawer>
@@ -179,7 +163,7 @@ export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }
             <Body1 ref={heading} component="h2" tabIndex={-1} color="graphite" bold margin="0 0 0.5rem">
               {toTitleCase(formatMessage(expandedEntry.label))}
             </Body1>
-            {list(SUB_MENU_ENTRIES[expandedEntry.id] ?? [])}
+            <SideMenuList entries={SUB_MENU_ENTRIES[expandedEntry.id] ?? []} onSelect={selectEntry} />
           </Content>
         )}
       </SideMenuDrawer>
