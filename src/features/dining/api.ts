@@ -33,7 +33,7 @@ import { makeReservationPending } from "#state/actions/tickets";
 import type { RootState } from "#state/RootState";
 import { diningErrorMessage } from "#state/rules/bookingRefusals";
 import { findRestaurantForScheduleItem } from "#state/rules/dining";
-import { findScheduleItem } from "#state/rules/schedule";
+import { findScheduleItem } from "#state/rules/findScheduleItems";
 import { selectCurrentUser, selectPrincipal, selectUserId } from "#state/selectors/account";
 import { selectFeatureFlags, selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";

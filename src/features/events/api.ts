@@ -31,7 +31,7 @@ import {
 import { routerPush } from "#state/actions/router";
 import { openErrorToastMessage } from "#state/actions/toasts";
 import type { RootState } from "#state/RootState";
-import { findScheduleItem } from "#state/rules/schedule";
+import { findScheduleItem } from "#state/rules/findScheduleItems";
 import { selectPrincipal } from "#state/selectors/account";
 import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";

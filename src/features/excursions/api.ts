@@ -20,7 +20,7 @@ import { routerPush } from "#state/actions/router";
 import { makeReservationPending } from "#state/actions/tickets";
 import { createOverlapWarning } from "#state/createOverlapWarning";
 import type { RootState } from "#state/RootState";
-import { findScheduleItem } from "#state/rules/schedule";
+import { findScheduleItem } from "#state/rules/findScheduleItems";
 import { selectPrincipal } from "#state/selectors/account";
 import { selectNetworkState } from "#state/selectors/app";
 import { selectIsInShorex72HourWindow, selectNextBooking } from "#state/selectors/bookings";

@@ -2,7 +2,7 @@ import type { DateTime } from "luxon";
 import { SCHEDULE_ITEM_TYPES, type ScheduleItemType } from "#core/kinds";
 import { makeComparator } from "#core/sorting";
 import { AT_YOUR_LEISURE_TIME, parseIsoUtc } from "#core/time";
-import type { PartyMember, ScheduleDay, ScheduleItem, UserSchedule } from "../types/account";
+import type { PartyMember, ScheduleItem, UserSchedule } from "../types/account";
 import type { Restaurant } from "../types/venues";
 import { buildDiningBookingRecord, findRestaurantByCode, findRestaurantForScheduleItem } from "./dining";
 
@@ -46,10 +46,19 @@ interface ScheduleContext extends ScheduleGuests {
   restaurants: Record<string, Restaurant>;
 }
 
-/** A guest whom the ship knows counts alone; before the voyage the whole party does. */
-const isForGuest = ({ party, partyPrecruise, principal }: ScheduleGuests, ...ids: (string[] | undefined)[]) => {
-  const allGuestIds = ids.flatMap((list) => list ?? []);
-  return isUserInList(allGuestIds, party, principal) || isUserInList(allGuestIds, partyPrecruise);
+/**
+ * Whether an entry with these guest ids belongs in the guest's schedule. A guest with a `principal` is known on board, and
+ * sees only the own entries. Before the voyage, the guest sees those of the whole party.
+ */
+const isForGuest = ({ party, partyPrecruise, principal }: ScheduleGuests, ...idLists: (string[] | undefined)[]) => {
+  const ids = idLists.flatMap((list) => list ?? []);
+  return isUserInList(ids, party, principal) || isUserInList(ids, partyPrecruise);
+};
+
+/** Whether one of these guest ids belongs to anybody in the party. */
+const isForParty = ({ party, partyPrecruise }: ScheduleGuests, ...idLists: (string[] | undefined)[]) => {
+  const ids = idLists.flatMap((list) => list ?? []);
+  return isUserInList(ids, party) || isUserInList(ids, partyPrecruise);
 };
 
 const isVisibleScheduleItem = ({ time }: ScheduleItem) => time !== "00:00";
@@ -58,26 +67,22 @@ const parseOptionalTime = (text?: string) => (text ? parseIsoUtc(text) : undefin
 const parseEventTimes = (event: ScheduleItem["event"]): Reservation["event"] =>
   event && { ...event, startTime: parseOptionalTime(event.startTime), endTime: parseOptionalTime(event.endTime) };
 
+const toDiningRecords = (items: ScheduleItem[], findRestaurant: (item: ScheduleItem) => Partial<Restaurant>) =>
+  items.filter(isVisibleScheduleItem).map((item) => buildDiningBookingRecord(item, findRestaurant(item)));
+
 export function diningReservations({ schedule, restaurants, ...guests }: ScheduleContext) {
-  const ownItems = schedule.DINING.filter(({ passengers, guestItemId }) => isForGuest(guests, passengers, guestItemId));
-  return ownItems
-    .filter(isVisibleScheduleItem)
-    .map((item) => buildDiningBookingRecord(item, findRestaurantForScheduleItem(restaurants, item)));
+  const items = schedule.DINING.filter(({ passengers, guestItemId }) => isForGuest(guests, passengers, guestItemId));
+  return toDiningRecords(items, (item) => findRestaurantForScheduleItem(restaurants, item));
 }
 
-export function getDiningEvents({ schedule, restaurants, ...context }: ScheduleContext) {
-  const party = { ...context, principal: undefined };
-  const ownItems = schedule.DINING_EVENT.filter(({ guests, guestItemId }) => isForGuest(party, guests, guestItemId));
-  return ownItems
-    .filter(isVisibleScheduleItem)
-    .map((item) => buildDiningBookingRecord(item, findRestaurantForScheduleItem(restaurants, item)));
+export function getDiningEvents({ schedule, restaurants, ...party }: ScheduleContext) {
+  const items = schedule.DINING_EVENT.filter(({ guests, guestItemId }) => isForParty(party, guests, guestItemId));
+  return toDiningRecords(items, (item) => findRestaurantForScheduleItem(restaurants, item));
 }
 
 export function getXDiningReservations({ schedule, currentUser, restaurants }: ScheduleContext) {
-  const ownItems = schedule.XDINING.filter(({ users }) => currentUser && users?.includes(currentUser.userID));
-  return ownItems
-    .filter(isVisibleScheduleItem)
-    .map((item) => buildDiningBookingRecord(item, findRestaurantByCode(restaurants, item.restaurantKey)));
+  const items = schedule.XDINING.filter(({ users }) => currentUser && users?.includes(currentUser.userID));
+  return toDiningRecords(items, (item) => findRestaurantByCode(restaurants, item.restaurantKey));
 }
 
 export function getXDiningEvents({ schedule, party, partyPrecruise }: ScheduleContext) {
@@ -133,30 +138,11 @@ export const getSpaReservations = ({ schedule, ...guests }: ScheduleContext) =>
         : null,
   }));
 
-/** "7001:42" is item 42 of guest 7001. */
+/** Splits an entry of `guestItemId`, e.g. "7001:42" for item 42 of guest 7001. */
 export function parseGuestItemId(entry: string) {
   const [guestId = "", itemId] = entry.split(":");
   return { guestId, itemId };
 }
-
-/** For whom an entry is; each kind says it elsewhere, some with the item's id behind: "7001:42". */
-const getGuestIds = ({ bookedUsers, passengers, users, guestItemId }: ScheduleItem) =>
-  [bookedUsers, passengers, users, guestItemId].flatMap((ids) => ids ?? []).map((id) => Number.parseInt(id, 10));
-
-/** Of the days as the server sends them, the entries for which `isMatch` holds and on which all these guests are. */
-export const findScheduleItems = (
-  days: readonly ScheduleDay[],
-  guestIds: readonly string[],
-  isMatch: (item: ScheduleItem, type: ScheduleItemType) => boolean,
-) =>
-  days
-    .flatMap(({ schedule }) => schedule)
-    .flatMap(({ type, data }) => data.filter((item) => isMatch(item, type)))
-    .filter((item) => {
-      const guests = getGuestIds(item);
-      return guestIds.every((id) => guests.includes(Number(id)));
-    });
-export const findScheduleItem = (...search: Parameters<typeof findScheduleItems>) => findScheduleItems(...search)[0];
 
 /** The route of an entry's details. */
 function getItineraryItemLink({ type, id, idBlockMgmt, idTourDprt, ...item }: Reservation) {
@@ -178,13 +164,14 @@ function getItineraryItemLink({ type, id, idBlockMgmt, idTourDprt, ...item }: Re
 }
 
 const endOfDay = (isoDate?: string) => parseIsoUtc(isoDate).endOf("day");
-/** Under which date each kind of entry stands, and at what time. */
-const MY_ITINERARY_KEYS: Partial<
-  Record<
-    ScheduleItemType,
-    { date: (item: Reservation) => string | null | undefined; time: (item: Reservation) => unknown }
-  >
-> = {
+
+interface ItineraryKeys {
+  date: (item: Reservation) => string | null | undefined;
+  time: (item: Reservation) => DateTime | null | undefined;
+}
+
+/** Date and time by which My Itinerary sorts the entries of each kind. */
+const MY_ITINERARY_KEYS: Partial<Record<ScheduleItemType, ItineraryKeys>> = {
   SHOREX: { date: (item) => item.dateDprt, time: (item) => item.timeDprt ?? endOfDay(item.dateDprt) },
   EVENT: { date: (item) => item.startTime?.toISODate(), time: (item) => item.startTime },
   DINING_EVENT: { date: (item) => item.date, time: (item) => item.time },
@@ -195,8 +182,9 @@ const MY_ITINERARY_KEYS: Partial<
   GIFT: { date: (item) => item.serviceDate, time: (item) => endOfDay(item.serviceDate) },
   TOUR_EVENT: { date: (item) => item.date, time: (item) => endOfDay(item.date) },
 };
+
 export const getReservationTime = (item: Reservation) =>
-  (item.type && MY_ITINERARY_KEYS[item.type]?.time(item)) as DateTime | null | undefined;
+  item.type ? MY_ITINERARY_KEYS[item.type]?.time(item) : undefined;
 
 /** All entries by ISO date, earliest first; at the same time the order of `items` stays. */
 export function groupReservationsByDate(items: readonly Reservation[]) {

@@ -144,6 +144,7 @@ test("My Itinerary holds the party's reservations of a day, earliest first, with
       restaurantKey: "LD",
       passengers: [userID],
     })),
+    DINING_EVENT: [{ type: "DINING_EVENT", id: "d", date: "2026-05-12", time: "20:00", guests: ["101"] }],
     GIFT: [
       { type: "GIFT", name: "Cake", serviceDate: "2026-05-12" },
       { type: "GIFT", name: "Ring", serviceDate: "2026-05-12", giftIsSurprise: true },
@@ -157,6 +158,7 @@ test("My Itinerary holds the party's reservations of a day, earliest first, with
     ["SHOREX", "/account/wallet/shorexticket/7"],
     ["EVENT", undefined],
     ["DINING", "/dining/lido"],
+    ["DINING_EVENT", "/diningAndDrinks"],
     ["GIFT", undefined],
   ]);
   expect(selectScheduleByType(state).GIFT).toHaveLength(2);

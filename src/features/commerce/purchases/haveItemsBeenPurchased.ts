@@ -1,5 +1,6 @@
 import { parseIsoUtc } from "#core/time";
-import { findScheduleItems, parseGuestItemId } from "#state/rules/schedule";
+import { findScheduleItems } from "#state/rules/findScheduleItems";
+import { parseGuestItemId } from "#state/rules/schedule";
 import type { ScheduleDay, ScheduleItem } from "#state/types/account";
 import type { CartDetails, CartGuest } from "#state/types/cart";
 import { getCartExcursions } from "../cart/cartSums";

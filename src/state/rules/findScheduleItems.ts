@@ -1,0 +1,26 @@
+import type { ScheduleItemType } from "#core/kinds";
+import type { ScheduleDay, ScheduleItem } from "../types/account";
+
+/**
+ * Returns the ids of an entry's guests. Each kind of entry has them in another field, and some ids end with the id of the
+ * item, e.g. "7001:42".
+ */
+const getGuestIds = ({ bookedUsers, passengers, users, guestItemId }: ScheduleItem) =>
+  [bookedUsers, passengers, users, guestItemId].flatMap((ids) => ids ?? []).map((id) => Number.parseInt(id, 10));
+
+/** Finds entries for all these guests in a schedule as the server returns it. */
+export const findScheduleItems = (
+  days: readonly ScheduleDay[],
+  guestIds: readonly string[],
+  isMatch: (item: ScheduleItem, type: ScheduleItemType) => boolean,
+) =>
+  days
+    .flatMap(({ schedule }) => schedule)
+    .flatMap(({ type, data }) => data.filter((item) => isMatch(item, type)))
+    .filter((item) => {
+      const guests = getGuestIds(item);
+      return guestIds.every((id) => guests.includes(Number(id)));
+    });
+
+/** Returns the first entry that `findScheduleItems` finds. */
+export const findScheduleItem = (...search: Parameters<typeof findScheduleItems>) => findScheduleItems(...search)[0];
