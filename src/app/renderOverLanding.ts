@@ -8,7 +8,8 @@ export function renderOverLanding(pathname: string, draw: () => void) {
   // Other pages are drawn when the start is through: they look at what is being fetched by then.
   if (pathname !== "/landing") return draw();
   // The page has one button and one link: the tag tells them apart.
-  const [focused, pressed] = [":focus", "[data-pressed]"].map((kind) => document.querySelector(`#root main ${kind}`));
+  const focused = document.querySelector("#root main :focus");
+  const pressed = document.querySelector("#root main [data-pressed]");
   flushSync(draw);
   const findCounterpart = ({ localName }: Element) => document.querySelector<HTMLElement>(`main ${localName}`);
   if (focused) findCounterpart(focused)?.focus();

@@ -18,7 +18,8 @@ export function makeComparator<Element>(
     throw new TypeError(`Expected extractElementFn to be of type "function", instead got ${typeof key}`);
   }
   return (a: Element, b: Element) => {
-    const [first, second] = [Number(key(a)), Number(key(b))];
+    const first = Number(key(a));
+    const second = Number(key(b));
     const nanOrder = Number(Number.isNaN(first)) - Number(Number.isNaN(second));
     if (nanOrder) return preNaN ? -nanOrder : nanOrder;
     if (Number.isNaN(first)) return 0;

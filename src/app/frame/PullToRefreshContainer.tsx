@@ -57,7 +57,8 @@ export function PullToRefreshContainer({ children, ref }: Props) {
     const updatePull = (event: TouchEvent) => {
       const touch = event.touches[0];
       if (!start || !touch) return;
-      const [right, down] = [touch.clientX - start.clientX, touch.clientY - start.clientY];
+      const right = touch.clientX - start.clientX;
+      const down = touch.clientY - start.clientY;
       if (!pullDistance && (down <= 0 || Math.abs(right) > down)) {
         // The guest scrolls, or moves a carousel.
         if (Math.hypot(right, down) > 5) start = undefined;

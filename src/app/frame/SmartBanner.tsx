@@ -29,12 +29,7 @@ export function SmartBanner() {
     hide();
     openInAppBrowserUrl(settings.APP_DOWNLOAD_URL);
   };
-  const [author, title, price, store] = [
-    appMessages.smartBannerAuthor,
-    appMessages.smartBannerTitle,
-    appMessages.smartBannerStorePrice,
-    appMessages.smartBannerStoreText,
-  ].map((message) => formatMessage(message));
+  const title = formatMessage(appMessages.smartBannerTitle);
   return (
     <Bar aria-label={title}>
       <Button type="button" aria-label={formatMessage(appMessages.close)} onClick={hide}>
@@ -43,9 +38,9 @@ export function SmartBanner() {
       <img src={`/manifests/${FLEET_CODE}/icon-180.png`} alt="" width="48" height="48" />
       <TextColumn>
         <strong>{title}</strong>
-        <span>{author}</span>
+        <span>{formatMessage(appMessages.smartBannerAuthor)}</span>
         <span>
-          {price} – {store}
+          {formatMessage(appMessages.smartBannerStorePrice)} – {formatMessage(appMessages.smartBannerStoreText)}
         </span>
       </TextColumn>
       <Button type="button" onClick={view}>

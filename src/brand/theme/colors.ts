@@ -12,8 +12,7 @@ export const reduceAlpha = (amount: number, hex: string) =>
 /** The colour with its lightness raised by `amount` (0 to 1); hue and saturation stay. */
 export const lighten = (amount: number, hex: string) => {
   const rgb = parseHexChannels(hex).map((channel) => channel / 255);
-  const [low, high] = [Math.min(...rgb), Math.max(...rgb)];
-  const lightness = (low + high) / 2;
+  const lightness = (Math.min(...rgb) + Math.max(...rgb)) / 2;
   const lighter = clamp(lightness + amount);
   // Half the distance between the strongest and the weakest channel grows and shrinks with the room around the lightness.
   const room = (value: number) => Math.min(value, 1 - value);

@@ -19,7 +19,8 @@ export function getVoyageDateRange(
   itinerary: readonly { date: DateTime }[],
   booking: VoyageDates | null,
 ) {
-  const [first, last] = [itinerary[0]?.date, itinerary.at(-1)?.date];
+  const first = itinerary[0]?.date;
+  const last = itinerary.at(-1)?.date;
   if (first && last && last >= now.startOf("day")) return toDateRange(first, last);
   const { sailDate: fromDate, disembarkationDate: toDate } = booking ?? {};
   return fromDate && toDate ? { fromDate, toDate } : undefined;

@@ -147,7 +147,7 @@ const getShorexByDepartureEpic = createApiEpic({
   waitingIdentifier: FETCH_SHOREX_BY_DEPARTURE_ID,
   successActionCreator: (tour: { excursionDepartures?: ExcursionDeparture | ExcursionDeparture[] }) => {
     // A single one comes without its list.
-    const [departure] = [tour.excursionDepartures].flat();
+    const departure = [tour.excursionDepartures].flat()[0];
     return departure && refreshShorexByDate({ date: departure.dateDprt });
   },
 });

@@ -70,7 +70,8 @@ const toNonEmptyLines = (...texts: (string | false | undefined)[]) => texts.filt
 const { formatMessage } = intl;
 
 function describeShorexItem({ bookedUsers, waitingUsers, description }: Reservation, party: readonly PartyMember[]) {
-  const [confirmed, waitlisted] = [formatGuestNames(bookedUsers, party), formatGuestNames(waitingUsers, party)];
+  const confirmed = formatGuestNames(bookedUsers, party);
+  const waitlisted = formatGuestNames(waitingUsers, party);
   return toNonEmptyLines(
     confirmed && formatMessage(appMessages.confirmedUsers, { users: confirmed }),
     waitlisted && formatMessage(appMessages.waitlistedUsers, { users: waitlisted }),

@@ -3,12 +3,16 @@ import type { CheckinRecord, CheckinState } from "../types/checkin";
 import { selectNextBooking } from "./bookings";
 import { createSelector, emptyList, emptyRecord } from "./createSelector";
 
+const normalizeBookingNumber = (record?: { bookingNumber?: string } | null) =>
+  record?.bookingNumber?.trim().toUpperCase();
+
 /** Selects the check-in of the next booking. The stored one may still belong to an earlier booking, which doesn't count. */
 export const selectNextCheckin = createSelector(
   [(state: RootState) => state.account.olci, selectNextBooking],
   (olci, booking): CheckinState => {
-    const [own, next] = [olci.checkin, booking].map((record) => record?.bookingNumber?.trim().toUpperCase());
-    return own && next && own !== next ? emptyRecord : olci;
+    const checkinBooking = normalizeBookingNumber(olci.checkin);
+    const nextBooking = normalizeBookingNumber(booking);
+    return checkinBooking && nextBooking && checkinBooking !== nextBooking ? emptyRecord : olci;
   },
 );
 const selectOnboardAccounts = (state: RootState) => selectNextCheckin(state).onboardAccounts;

@@ -83,14 +83,12 @@ export const selectEventActivitiesForDate = createSelector(
   (activities, now, filterType, isoDate) => {
     const earliestStart = now?.minus({ minutes: 60 });
     if (!earliestStart) return { activeEventActivities: [], pastEventActivities: [] };
-    const [dayStart, dayEnd] = [parseIsoUtc(isoDate), parseIsoUtc(isoDate).plus({ days: 1 })].map(Number) as [
-      number,
-      number,
-    ];
-    const shownActivities = activities.filter(({ startTime, extraCost }) => {
-      const start = startTime.toMillis();
-      return start >= dayStart && start < dayEnd && (filterType !== ACTIVITY_CATEGORIES.EXTRA_COST || extraCost);
-    });
+    const dayStart = parseIsoUtc(isoDate);
+    const dayEnd = dayStart.plus({ days: 1 });
+    const shownActivities = activities.filter(
+      ({ startTime, extraCost }) =>
+        startTime >= dayStart && startTime < dayEnd && (filterType !== ACTIVITY_CATEGORIES.EXTRA_COST || extraCost),
+    );
     return {
       activeEventActivities: shownActivities
         .filter(({ startTime }) => startTime >= earliestStart)

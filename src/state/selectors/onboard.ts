@@ -26,8 +26,9 @@ export const selectActivityChipsForPage = createSelector(
 
 /** The newest first; sorts by the time of delivery, else of creation. */
 function compareInboxMessages(a: InboxMessage, b: InboxMessage) {
-  const [first, second] = [a, b].map(({ deliverTime, created }) => deliverTime || created);
-  if (first && second) return second.localeCompare(first);
+  const timeA = a.deliverTime || a.created;
+  const timeB = b.deliverTime || b.created;
+  if (timeA && timeB) return timeB.localeCompare(timeA);
   console.warn('Error, "deliverTime" or "created" property not found at the moment to compare them in', a, b);
   return a.id.localeCompare(b.id);
 }

@@ -190,7 +190,8 @@ export function Calendar(props: Props) {
     else if (allowPartialRange) props.onChange?.([next as Date, null], event);
   };
   const toReturnValue = (date: Date): Date | [Date, Date] | null => {
-    const [start, end] = [getClampedBound(date, 0, span), getClampedBound(date, 1, span)];
+    const start = getClampedBound(date, 0, span);
+    const end = getClampedBound(date, 1, span);
     if (returnValue === "start") return start;
     if (returnValue === "end") return end;
     if (returnValue !== "range") throw new Error("Invalid returnValue.");

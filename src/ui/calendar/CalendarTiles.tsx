@@ -88,7 +88,8 @@ export function CalendarView(props: CalendarViewProps) {
 function MonthView(props: CalendarViewProps) {
   const { activeStartDate, locale, type, formatDay, formatLongDate, formatShortWeekday, formatWeekday } = props;
   const { showFixedNumberOfWeeks, showNeighboringMonth, showWeekNumbers, onClickWeekNumber } = props;
-  const [year, month] = [activeStartDate.getFullYear(), activeStartDate.getMonth()];
+  const year = activeStartDate.getFullYear();
+  const month = activeStartDate.getMonth();
   const firstDate = makeDate(year, month);
   const lastDate = makeDate(year, month + 1, 0);
   const offset = getWeekdayIndex(firstDate, type);

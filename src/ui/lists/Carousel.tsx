@@ -85,8 +85,10 @@ export function Carousel({ children, index = 0, onChange, loop = false, align = 
     if (index === shownIndex.current) return;
     shownIndex.current = index;
     if (carousel.current) return carousel.current.scrollTo(index);
-    const [first, chosen] = [0, index].map((place) => view.current?.firstElementChild?.children[place] as HTMLElement);
-    if (first && chosen) view.current?.scrollTo({ left: chosen.offsetLeft - first.offsetLeft });
+    const slides = view.current?.firstElementChild?.children as HTMLCollectionOf<HTMLElement> | undefined;
+    const firstSlide = slides?.[0];
+    const slide = slides?.[index];
+    if (firstSlide && slide) view.current?.scrollTo({ left: slide.offsetLeft - firstSlide.offsetLeft });
   }, [index]);
 
   return (

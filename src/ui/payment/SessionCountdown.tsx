@@ -49,7 +49,8 @@ export function SessionCountdown({ timeS, action, onEnd, sessionExpired, isPayin
   }, [hasEnded]);
 
   const alert = { type: "ALERT", buttons: { ok: { label: formatMessage(appMessages.ok) } } } as const;
-  const [minutes, seconds] = [Math.floor(left / 60) % 60, left % 60];
+  const minutes = Math.floor(left / 60) % 60;
+  const seconds = left % 60;
   return (
     <>
       {!hasEnded && toTitleCase(formatMessage(appMessages.countDown, { minutes, seconds }))}

@@ -16,8 +16,9 @@ export function compareVenueCategories(a: string, b: string) {
 
 /** Of one venue: all day, then by the time at which it opens, or closes where only that is known. */
 export function compareHoursEntries(a: HoursEntry, b: HoursEntry) {
-  const getSortKeys = ({ open24Hours, startTime = "", endTime }: HoursEntry) =>
-    open24Hours ? [""] : [startTime || (endTime ?? ""), startTime, endTime ?? "~"];
-  const [first, second] = [getSortKeys(a).join(" "), getSortKeys(b).join(" ")];
-  return Number(first > second) - Number(first < second);
+  const getSortKey = ({ open24Hours, startTime = "", endTime }: HoursEntry) =>
+    open24Hours ? "" : [startTime || (endTime ?? ""), startTime, endTime ?? "~"].join(" ");
+  const keyA = getSortKey(a);
+  const keyB = getSortKey(b);
+  return Number(keyA > keyB) - Number(keyA < keyB);
 }

@@ -49,7 +49,8 @@ export function SecurityPhotoGallery({ party }: { party: BookingVoyageGuest[] })
     const fullName = formatFullName(guest);
     send(securityPhotoActions.setSecurityPhotoAction({ base64Image, emailAddress, fidelioId, fullName, shipCode }));
   };
-  const [takeLabel, pickLabel] = [formatMessage(appMessages.takePhoto), formatMessage(appMessages.choosePhoto)];
+  const takeLabel = formatMessage(appMessages.takePhoto);
+  const pickLabel = formatMessage(appMessages.choosePhoto);
   return (
     <>
       <LoadingOverlay display={isHeldBack} />

@@ -20,7 +20,8 @@ export function CartItemCard({ card }: { card: CartEntry }) {
   const { price, count, amount, discount } = getCartEntryAmounts(card);
   const portName = "portName" in item ? item.portName : undefined;
   const start = parseIsoUtc(item.serviceDate);
-  const [date, time] = [start.toFormat("MMMM d"), formatTime(start, false)];
+  const date = start.toFormat("MMMM d");
+  const time = formatTime(start, false);
   const guest = formatFullName(item.guestInfo ?? {});
   return (
     <Row>

@@ -10,7 +10,8 @@ import { DebugToggleControl } from "../testHooks/DebugToggleControl";
 import { brightnessLabel } from "./brightnessLabel";
 
 const SYSTEM_DEFAULT_BRIGHTNESS = -1;
-const [MIN, MAX] = [SYSTEM_DEFAULT_BRIGHTNESS, 10];
+const MIN_BRIGHTNESS = SYSTEM_DEFAULT_BRIGHTNESS;
+const MAX_BRIGHTNESS = 10;
 
 const AutoBrightnessIcon = createIcon(
   <path d="M12 3a9 9 0 1 0 0 18 9 9 0 0 0 0-18ZM8.5 16 12 7.5l3.5 8.5M9.7 13.3h4.6" />,
@@ -28,7 +29,7 @@ const BRIGHTNESS_MARKS = [
   { value: 2.5, label: "25%" },
   { value: 5, label: "50%" },
   { value: 7.5, label: "75%" },
-  { value: MAX, label: <BrightIcon /> },
+  { value: MAX_BRIGHTNESS, label: <BrightIcon /> },
 ];
 
 const logHardwareError = (error: unknown) => logApp("Hardware panel:", error);
@@ -67,8 +68,8 @@ export function HardwarePanel() {
       <Slider>
         <input
           type="range"
-          min={MIN}
-          max={MAX}
+          min={MIN_BRIGHTNESS}
+          max={MAX_BRIGHTNESS}
           step={0.1}
           value={value}
           aria-labelledby="discrete-slider-custom"
@@ -104,7 +105,7 @@ export function HardwarePanel() {
 const THUMB_SIZE = "1.5rem";
 /** The thumb's middle stays within the track. */
 const getSliderPosition = (value: number) =>
-  `calc(${THUMB_SIZE} / 2 + (100% - ${THUMB_SIZE}) * ${(value - MIN) / (MAX - MIN)})`;
+  `calc(${THUMB_SIZE} / 2 + (100% - ${THUMB_SIZE}) * ${(value - MIN_BRIGHTNESS) / (MAX_BRIGHTNESS - MIN_BRIGHTNESS)})`;
 
 const Slider = styled.div({
   position: "relative",

@@ -168,7 +168,8 @@ function GuestLookup({ isFull, nextField }: Props & { isFull: boolean }) {
   };
 
   const findGuests = () => {
-    const [room, name] = [lookup?.roomNumber?.trim(), lookup?.lastName?.trim()];
+    const room = lookup?.roomNumber?.trim();
+    const name = lookup?.lastName?.trim();
     if (!room || !name || isFull) return;
     hasSearchedRef.current = true;
     send(getUserByCabinAndLName(room, name, LOOKUP_FORM));

@@ -73,7 +73,8 @@ export function DaySelector({ days, selected, today, onChange }: Props) {
 function DayCalendar({ days, selected, onChange }: Omit<Props, "today">) {
   const { formatMessage } = useIntl();
   const isPlannerV2 = useIsPlannerV2();
-  const [first, last] = [days[0], days.at(-1)];
+  const first = days[0];
+  const last = days.at(-1);
   // Until the ship's time is known the page has no day.
   const [pending, setPending] = useState(selected || (first?.isoDate ?? ""));
   if (!first || !last) return null;

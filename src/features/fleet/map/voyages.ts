@@ -35,7 +35,8 @@ export function addEntryPosition(
 export const toPortsWithPosition = (ports: readonly Omit<PortOfCall, "lat" | "long" | "images">[]): PortOfCall[] =>
   ports.flatMap((port) => {
     const { images = [] } = port.data;
-    const [lat, long] = [Number.parseFloat(port.data.lat ?? ""), Number.parseFloat(port.data.long ?? "")];
-    if (Number.isNaN(lat + long)) return [];
+    const lat = Number.parseFloat(port.data.lat ?? "");
+    const long = Number.parseFloat(port.data.long ?? "");
+    if (Number.isNaN(lat) || Number.isNaN(long)) return [];
     return [{ ...port, lat, long, images: images.map(({ image }) => image) }];
   });

@@ -91,13 +91,14 @@ function ChatModeButton({ isEmpty }: { isEmpty: boolean }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const isSelectMode = useSelector(selectChatMode) === CHAT_MODES.SELECT;
-  const [edit, select] = [formatMessage(appMessages.edit), formatMessage(appMessages.select)];
-  const [currentMode, otherMode] = isSelectMode ? [select, edit] : [edit, select];
+  const edit = formatMessage(appMessages.edit);
+  const select = formatMessage(appMessages.select);
+  const modes = isSelectMode ? { currentMode: select, otherMode: edit } : { currentMode: edit, otherMode: select };
   if (isSelectMode && isEmpty) return null;
   return (
     <TextButton
       type="button"
-      aria-label={formatMessage(appMessages.editButtonAria, { currentMode, otherMode })}
+      aria-label={formatMessage(appMessages.editButtonAria, modes)}
       onClick={() => dispatch(toggleChatMode())}
     >
       {isSelectMode ? toTitleCase(edit) : formatMessage(appMessages.done)}

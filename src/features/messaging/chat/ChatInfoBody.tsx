@@ -6,7 +6,8 @@ import { Body1 } from "#ui/text/Typography";
 /** A text of the chat, a paragraph for each of its lines. */
 export function ChatInfoBody({ messageString }: { messageString: MessageDescriptor }) {
   const { formatMessage } = useIntl();
-  const [brand, appName] = [formatMessage(appMessages.brand), formatMessage(appMessages.appName)];
+  const brand = formatMessage(appMessages.brand);
+  const appName = formatMessage(appMessages.appName);
   return formatMessage(messageString, { brand, appName })
     .split("\n")
     .map((line) => <Body1 key={line}>{line}</Body1>);

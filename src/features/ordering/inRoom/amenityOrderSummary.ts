@@ -11,7 +11,9 @@ export function amenityOrderSummary(
   serviceValues: AmenityFormValues | undefined,
   { formatMessage }: IntlShape,
 ) {
-  const [delivery, pickup, service] = [deliveryValues, pickupValues, serviceValues].map(getSelectedAmenities);
+  const delivery = getSelectedAmenities(deliveryValues);
+  const pickup = getSelectedAmenities(pickupValues);
+  const service = getSelectedAmenities(serviceValues);
   const names = (amenities: typeof delivery) => amenities?.map(({ name }) => name).join(", ");
   const deliverySummary = delivery?.map(({ name, quantity }) => `${name}: ${quantity}`).join(", ");
   return [
