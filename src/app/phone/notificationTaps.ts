@@ -15,40 +15,47 @@ interface TapEvent {
   notification?: { id?: number; extra?: unknown; data?: unknown };
 }
 
+// Plugins name these fields differently, and so do their versions.
+const TAP_FLAG_FIELDS = ["wasTapped", "tapped", "was_tapped", "tap", "selected"];
+const FOREGROUND_FLAG_FIELDS = ["foreground", "appInForeground", "inApp"];
+const LAUNCH_REASON_FIELDS = ["launchReason", "launch_reason", "reason"];
+const NOTIFICATION_FOREGROUND_FIELDS = [
+  "notification_foreground",
+  "foreground",
+  "data.foreground",
+  "extra.notification_foreground",
+];
+
 const IOS_TAP_ACTIONS = ["com.apple.unnotificationdefaultactionidentifier", "default", "tap", "action", "user_tap"];
 const ANDROID_TAP_ACTIONS = ["tap", "default", "action", "click", "clicked", "open", "open_url"];
 
-/** Phones also report notifications that only came in while the app was open. */
-export function isNotificationTapped({ actionId, notification }: TapEvent, platform: string | false) {
-  const notificationPayload = (notification ?? {}) as PluginPayload;
-  const extra = (notificationPayload.extra ?? {}) as PluginPayload;
-  const wasTapped = findFirstFlag(extra, "wasTapped", "tapped", "was_tapped", "tap", "selected");
-  const includesAny = (taps: string[], ...actions: unknown[]) =>
-    actions.some((action) => taps.includes(String(action).toLowerCase()));
+const includesAny = (texts: string[], values: unknown[]) =>
+  values.some((value) => texts.includes(String(value).toLowerCase()));
+
+function isAppInForeground(notification: PluginPayload, extra: PluginPayload) {
+  const reasons = [findFirstValue(extra, ...LAUNCH_REASON_FIELDS), extra.trigger];
+  return (
+    findFirstFlag(extra, ...FOREGROUND_FLAG_FIELDS) ||
+    includesAny(["foreground"], reasons) ||
+    findFirstFlag(notification, ...NOTIFICATION_FOREGROUND_FIELDS)
+  );
+}
+
+/** Whether the guest tapped the notification. Phones also report notifications that only arrived while the app was open. */
+export function isNotificationTapped({ actionId, notification = {} }: TapEvent, platform: string | false) {
+  const extra = (notification.extra ?? {}) as PluginPayload;
+  if (findFirstFlag(extra, ...TAP_FLAG_FIELDS)) return true;
+
   const actions = [
     actionId,
     findFirstValue(extra, "actionId", "notificationAction", "identifier"),
     findFirstValue(extra, "actionType", "actionIdentifier", "categoryIdentifier", "category"),
     extra.actionIdentifier,
   ];
-  if (platform === "ios") return !!wasTapped || includesAny(IOS_TAP_ACTIONS, ...actions);
-  if (platform !== "android") return !!wasTapped;
-
-  const isInForeground =
-    findFirstFlag(extra, "foreground", "appInForeground", "inApp") ||
-    includesAny(["foreground"], findFirstValue(extra, "launchReason", "launch_reason", "reason"), extra.trigger) ||
-    findFirstFlag(
-      notificationPayload,
-      "notification_foreground",
-      "foreground",
-      "data.foreground",
-      "extra.notification_foreground",
-    );
-  return (
-    !!wasTapped ||
-    (includesAny(ANDROID_TAP_ACTIONS, ...actions, extra.selectedButton) &&
-      (!isInForeground || includesAny(ANDROID_TAP_ACTIONS, actionId)))
-  );
+  if (platform === "ios") return includesAny(IOS_TAP_ACTIONS, actions);
+  if (platform !== "android" || !includesAny(ANDROID_TAP_ACTIONS, [...actions, extra.selectedButton])) return false;
+  // Android also sends the notification's own action when it arrives in the open app. Only `actionId` proves a tap then.
+  return !isAppInForeground(notification as PluginPayload, extra) || includesAny(ANDROID_TAP_ACTIONS, [actionId]);
 }
 
 /** Opens the page that a tapped notification is about. */

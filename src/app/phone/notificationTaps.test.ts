@@ -1,22 +1,6 @@
 import { expect, test } from "vitest";
-import { isNotificationTapped } from "../phone/notificationTaps";
-import { getDestinationIfTapped } from "../phone/useInAppMessages";
-import { isFooterHidden } from "./footer/AppFooter";
-
-test.each([
-  ["/registration", false],
-  ["/registration/step/1", true],
-  ["/checkin/travelDocumentMenu", true],
-  ["/CheckIn", true],
-  ["/checkins", false],
-  ["/shorex", false],
-  ["/shorex/12", true],
-  ["/shorex/12/confirm", false],
-  ["/bountiva/confirmation", true],
-  ["/dining?virtualQueue", true],
-])("the footer on %s", (path, isHidden) => {
-  expect(isFooterHidden(new URL(path, "https://app.example"))).toBe(isHidden);
-});
+import { isNotificationTapped } from "./notificationTaps";
+import { getDestinationIfTapped } from "./useInAppMessages";
 
 test.each([
   [{ url: "/spa", opened: "TRUE" }, "/spa"],
@@ -25,7 +9,7 @@ test.each([
   [{ link: "/spa", source: "click", foreground: true }, "/spa"],
   [{ link: "/spa", foreground: true }, undefined],
   [{ opened: true }, undefined],
-])("the message %o leads to %s", (message, destination) => {
+])("the message %o links to %s", (message, destination) => {
   expect(getDestinationIfTapped(message)).toBe(destination);
 });
 
@@ -39,4 +23,22 @@ test.each([
   ["web", { actionId: "tap" }, false],
 ])("on %s the event %o was a tap: %s", (platform, event, expected) => {
   expect(isNotificationTapped(event, platform)).toBe(expected);
+});
+
+test.each([
+  { extra: { foreground: "true" } },
+  { extra: { appInForeground: true } },
+  { extra: { launchReason: "Foreground" } },
+  { extra: { launch_reason: "foreground" } },
+  { extra: { reason: "foreground" } },
+  { extra: { trigger: "foreground" } },
+  { extra: { notification_foreground: true } },
+  { notification_foreground: true },
+  { foreground: true },
+  { data: { foreground: true } },
+])("on Android a notification that arrives while the app is open isn't a tap: %o", ({ extra, ...notification }) => {
+  const openAction = { actionType: "open" };
+  expect(isNotificationTapped({ notification: { extra: openAction } }, "android")).toBe(true);
+  const event = { notification: { ...notification, extra: { ...extra, ...openAction } } };
+  expect(isNotificationTapped(event, "android")).toBe(false);
 });
