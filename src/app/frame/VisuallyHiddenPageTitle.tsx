@@ -14,9 +14,9 @@ export function VisuallyHiddenPageTitle() {
   const { formatMessage } = useIntl();
   const pageTitle = useSelector((state: RootState) => state.app.pageTitle);
   const names = [pageTitle, formatMessage(appMessages.appName), formatMessage(appMessages.brand)];
-  // One brand's app has the brand's name.
-  const [first = "", ...rest] = [...new Set(names.filter(Boolean))].join(" - ");
-  const title = [first.toUpperCase(), ...rest].join("");
+  // For one brand, app and brand have the same name. Show it once.
+  const joinedNames = [...new Set(names.filter(Boolean))].join(" - ");
+  const title = joinedNames.charAt(0).toUpperCase() + joinedNames.slice(1);
   useEffect(() => {
     document.title = title;
   }, [title]);

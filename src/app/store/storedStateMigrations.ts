@@ -11,7 +11,10 @@ function setValueAtPath(record: unknown, [name, ...rest]: string[], value: unkno
 
 const closedModal = { isOpen: false };
 
-/** What a tree stored by an older app lacks, by the version that brought it. */
+/**
+ * Values that are missing in the state of an older version, by the version that added them. The stored state still has
+ * version 7, so the entries after it don't run.
+ */
 const additions: Record<number, Record<string, unknown>> = {
   0: {},
   1: { "account.schedule.DINING_EVENT": [], "cruise.spa.selectedAvailability": {} },

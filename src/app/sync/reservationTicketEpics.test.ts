@@ -75,6 +75,15 @@ test.each([
   expect(requests).toHaveLength(1);
 });
 
+test("a response that can't be read counts as a failed request, and the ticket is checked again", async () => {
+  const { book, reach, requests, outcome } = drive({ status: "CONFIRMED" }, confirmed);
+  reach("CLOUD");
+  book("DINING");
+  await vi.advanceTimersByTimeAsync(40_000);
+  expect(requests.map(([at]) => at)).toEqual([0, 30]);
+  expect(outcome()).toEqual(["DINING_RESERVATION_SUCCESS_OFFSHIP"]);
+});
+
 test("a sign-out ends the checks: the next guest isn't told of them", async () => {
   const { book, reach, dispatch, requests } = drive(pending, confirmed);
   reach("CLOUD");

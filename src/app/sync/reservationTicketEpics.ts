@@ -1,6 +1,6 @@
 import type { Action } from "@reduxjs/toolkit";
 import { ofType } from "redux-observable";
-import { catchError, filter, from, groupBy, map, merge, mergeMap, of, switchMap, takeUntil, timer } from "rxjs";
+import { catchError, filter, groupBy, map, merge, mergeMap, of, switchMap, takeUntil, timer } from "rxjs";
 import { appMessages } from "#brand/messages/appMessages";
 import { SCHEDULE_FILTERS } from "#core/kinds";
 import { NETWORK_STATES, REQUEST_STATUSES } from "#core/states";
@@ -115,13 +115,13 @@ const checkReservationTicketEpic: AppEpic = (action$, state$, dependencies) => {
     return dependencies.getJson(fillPath("/ticket/v1.0.0/ticket/:id", { id }), { headers: shipJsonHeaders }).pipe(
       map((reply) => {
         const ticket = reply as ReservationTicketResponse;
-        if (ticket.status === REQUEST_STATUSES.PENDING) return nextCheck$;
-        return from(toReservationActions(action, ticket, state$.value, dependencies));
+        const isPending = ticket.status === REQUEST_STATUSES.PENDING;
+        return isPending ? undefined : toReservationActions(action, ticket, state$.value, dependencies);
       }),
-      catchError(() => of(nextCheck$)),
+      catchError(() => of(undefined)),
+      // `takeUntil` comes before the actions: the first of them removes the ticket, which ends the check.
       takeUntil(ended$),
-      // Only now: the first of the actions takes the ticket from the list, which ends the check.
-      switchMap((next$) => next$),
+      switchMap((actions) => actions ?? nextCheck$),
     );
   };
   return action$.pipe(

@@ -38,15 +38,15 @@ async function syncChat(store: AppStore) {
   if (!selectIsSigningOut(store.getState())) store.dispatch(startChatNotification());
 }
 
-/** Refreshes what reminders and badges are made from. Never fails. */
+function logSyncError(error: unknown) {
+  logApp("Error caught in syncNotifications");
+  console.error((error as Error | undefined)?.message ?? error);
+}
+
+/** Refreshes the data for reminders and badges. Logs errors, and never rejects. */
 export async function syncInBackground(store: AppStore) {
   logNotifications("background fetch sync");
-  const tasks = [syncSchedule(store), syncChat(store)];
+  const tasks = [syncSchedule(store).catch(logSyncError), syncChat(store).catch(logSyncError)];
   logNotifications("background fetch waiting for refreshes to complete ");
-  for (const { status, ...result } of await Promise.allSettled(tasks)) {
-    if (status === "fulfilled") continue;
-    const { reason } = result as PromiseRejectedResult;
-    logApp("Error caught in syncNotifications");
-    console.error(reason?.message ?? reason);
-  }
+  await Promise.all(tasks);
 }

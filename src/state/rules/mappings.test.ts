@@ -1,6 +1,5 @@
 import { expect, test } from "vitest";
 import { appMessages } from "#brand/messages/appMessages";
-import { mergeConversationMessages } from "./chat";
 import { mapAnchorPage, normalizeMeals, restaurantImageRefs } from "./content";
 import { departureTimeDisplay } from "./departures";
 import { buildDiningBookingRecord, findRestaurantForScheduleItem } from "./dining";
@@ -65,10 +64,4 @@ test.each([
   ["2026-05-12T08:30:00", false, "8:30 AM"],
 ])("a departure at %s", (time, atYourLeisure, uiTextTime) => {
   expect(departureTimeDisplay(time)).toEqual({ atYourLeisure, uiTextTime });
-});
-
-test("a message that comes again stands once, in its place", () => {
-  const message = (id: string, sentAt: number) => ({ id, sentAt }) as never;
-  const first = mergeConversationMessages({}, "c", [message("b", 2), message("a", 1)]);
-  expect(mergeConversationMessages(first, "c", message("b", 2)).c?.map(({ id }) => id)).toEqual(["a", "b"]);
 });

@@ -2,10 +2,10 @@ import { type Action, createReducer, isAnyOf } from "@reduxjs/toolkit";
 import { guestLeftPage } from "#state/actions/router";
 import { createReducerForAction } from "#state/createReducerForAction";
 import { initialState } from "#state/initialState";
-import { mergeConversationMessages } from "#state/rules/chat";
 import type { SliceReducers } from "#state/SliceReducers";
 import { CHAT_MODES, type ChatMode } from "#state/types/chat";
 import * as actions from "./actions";
+import { mergeConversationMessages } from "./mergeConversationMessages";
 
 const initial = initialState.chat;
 

@@ -1,7 +1,7 @@
 import { makeComparator } from "#core/sorting";
-import type { ChatMessage } from "../types/chat";
+import type { ChatMessage } from "#state/types/chat";
 
-/** Adds messages to a conversation, oldest first. Of one that is there already the later copy stays. */
+/** Adds messages to a conversation and sorts it, oldest first. A message with the same id as a stored one replaces it. */
 export function mergeConversationMessages(
   conversations: Record<string, ChatMessage[]>,
   conversationId: string,
