@@ -65,8 +65,8 @@ export function ConnectionBanner() {
   const store = useStore<RootState>();
   const { trackBannerView } = useAdobeAnalytics();
   const { state, isVisible, close } = useConnectionBanner();
-  const text = useRef<HTMLElement>(null);
-  const place = useRef<HTMLElement>(null);
+  const textRef = useRef<HTMLElement>(null);
+  const previousFocus = useRef<HTMLElement>(null);
 
   useEffect(() => {
     if (!isVisible || state === "CLOSED") return;
@@ -80,11 +80,12 @@ export function ConnectionBanner() {
   useEffect(() => {
     // Screen readers read what has the focus; who is writing keeps it.
     if (!isVisible || state === "CLOSED" || isFormFieldFocused()) return;
-    if (document.activeElement !== text.current) place.current = document.activeElement as HTMLElement | null;
-    text.current?.focus({ preventScroll: true });
+    if (document.activeElement !== textRef.current)
+      previousFocus.current = document.activeElement as HTMLElement | null;
+    textRef.current?.focus({ preventScroll: true });
     // The bar goes by itself: the guest goes on from where it came in.
     return () => {
-      if (document.activeElement === document.body) place.current?.focus({ preventScroll: true });
+      if (document.activeElement === document.body) previousFocus.current?.focus({ preventScroll: true });
     };
   }, [isVisible, state]);
 
@@ -93,7 +94,7 @@ export function ConnectionBanner() {
   return (
     <Bar role="alert" style={colors} isNotice={!link}>
       <Icon width="28px" height="28px" />
-      <Body3 component="span" color="inherit" ref={text} tabIndex={-1}>
+      <Body3 component="span" color="inherit" ref={textRef} tabIndex={-1}>
         {formatMessage(content.text)}
       </Body3>
       {link && (

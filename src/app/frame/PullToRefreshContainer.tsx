@@ -40,7 +40,7 @@ export function PullToRefreshContainer({ children, ref }: Props) {
   useEffect(() => {
     const element = container.current;
     if (!element) return;
-    let start: Touch | undefined;
+    let startTouch: Touch | undefined;
     let pullDistance = 0;
 
     const setPullDistance = (distance: number) => {
@@ -48,7 +48,7 @@ export function PullToRefreshContainer({ children, ref }: Props) {
       element.style.transform = distance ? `translateY(${Math.min(distance, MAX_PULL_PX)}px)` : "";
     };
     const startPull = ({ touches, target }: TouchEvent) => {
-      start = touches.length === 1 && isAtTop(target as Element) ? touches[0] : undefined;
+      startTouch = touches.length === 1 && isAtTop(target as Element) ? touches[0] : undefined;
       delete element.dataset.released;
       // An answer may take away what the finger is on: then nothing else hears that it was lifted.
       target?.addEventListener("touchend", finishPull, { once: true });
@@ -56,19 +56,19 @@ export function PullToRefreshContainer({ children, ref }: Props) {
     };
     const updatePull = (event: TouchEvent) => {
       const touch = event.touches[0];
-      if (!start || !touch) return;
-      const right = touch.clientX - start.clientX;
-      const down = touch.clientY - start.clientY;
-      if (!pullDistance && (down <= 0 || Math.abs(right) > down)) {
+      if (!startTouch || !touch) return;
+      const deltaX = touch.clientX - startTouch.clientX;
+      const deltaY = touch.clientY - startTouch.clientY;
+      if (!pullDistance && (deltaY <= 0 || Math.abs(deltaX) > deltaY)) {
         // The guest scrolls, or moves a carousel.
-        if (Math.hypot(right, down) > 5) start = undefined;
+        if (Math.hypot(deltaX, deltaY) > 5) startTouch = undefined;
         return;
       }
       if (event.cancelable) event.preventDefault();
-      setPullDistance(Math.max(0, down));
+      setPullDistance(Math.max(0, deltaY));
     };
     const springBack = () => {
-      start = undefined;
+      startTouch = undefined;
       element.dataset.released = "";
       setPullDistance(0);
     };

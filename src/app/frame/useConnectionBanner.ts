@@ -52,8 +52,8 @@ export function useConnectionBanner() {
       openBannerAfter(THIRTY_SECONDS_MS, "OFFLINE", "Offline");
     } else if (network === NETWORK_STATES.SHIP) {
       logApp("SHIP Online");
-      const isNews = previous !== NETWORK_STATES.SHIP;
-      setBanner((banner) => ({ state: "CONNECTED_SHIP", isVisible: banner.isVisible || isNews }));
+      const isNewConnection = previous !== NETWORK_STATES.SHIP;
+      setBanner((banner) => ({ state: "CONNECTED_SHIP", isVisible: banner.isVisible || isNewConnection }));
     } else if (isSailing) {
       logApp("Should be on SHIP network, start timer");
       openBannerAfter(previous === NETWORK_STATES.OFFLINE ? 0 : THIRTY_SECONDS_MS, "NO_CONNECTION", "SHIP connection");

@@ -1,6 +1,6 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
 import { createBrowserHistory } from "history";
-import { createReduxHistoryContext } from "redux-first-history";
+import { createReduxHistoryContext, type RouterState } from "redux-first-history";
 import type { RootState } from "#state/RootState";
 // Their listeners must come before the one of the history.
 import "#ui/overlays/backButton";
@@ -20,7 +20,7 @@ export function routerReducer(state: RootState["router"] | undefined, action: Un
   const current = state?.previousLocations
     ? state
     : { location, action: lastAction, previousLocations: [{ location, action: lastAction }] };
-  return reduxHistoryContext.routerReducer(current as never, action) as RootState["router"];
+  return reduxHistoryContext.routerReducer(current as RouterState, action) as RootState["router"];
 }
 
 export type AppHistory = ReturnType<typeof createReduxHistory>;
