@@ -25,17 +25,18 @@ export function buildShorexSurveyNotification(
 ): Reminder | undefined {
   const { bookedUsers = [], idTourDprt, name, dateDprt, timeDprt, duration } = excursion;
   const user = selectCurrentUser(state);
-  const skipReasons: [isThere: boolean, what: string][] = [
-    [!bookedUsers.includes(selectPrincipal(state) ?? ""), "No booked user in excursion."],
-    [!user, "No user."],
-    [!state.cruise.medallia.initialized, "MedalliaSDK not initialized"],
-    [!idTourDprt, "No shorex departure id"],
-    [dateDprt === user?.estimatedDisembarkationDate, "Not setting notification because it is last day of cruise"],
-    [!(Number(user?.age) >= 18), "not setting notification because age is under 18"],
-  ];
-  const applicableReasons = skipReasons.filter(([isThere]) => isThere);
-  for (const [, what] of applicableReasons) logNotifications(what);
-  if (applicableReasons.length || (timeDprt && !duration)) return undefined;
+  const isLastDay = dateDprt === user?.estimatedDisembarkationDate;
+  const isAdult = Number(user?.age) >= 18;
+  const skipReasons = [
+    !bookedUsers.includes(selectPrincipal(state) ?? "") && "No booked user in excursion.",
+    !user && "No user.",
+    !state.cruise.medallia.initialized && "MedalliaSDK not initialized",
+    !idTourDprt && "No shorex departure id",
+    isLastDay && "Not setting notification because it is last day of cruise",
+    !isAdult && "not setting notification because age is under 18",
+  ].filter((reason) => reason !== false);
+  for (const reason of skipReasons) logNotifications(reason);
+  if (skipReasons.length || (timeDprt && !duration)) return undefined;
 
   const end = timeDprt
     ? timeDprt.plus({ hours: duration, minutes: 15 })

@@ -32,17 +32,20 @@ function serializeSlice(path: string, slice: unknown) {
   return JSON.stringify(slice, (name, value) => (isFieldExcluded(name) ? undefined : value));
 }
 
+/** Levels of the state that are filled: keys of the tree, slices, and members of slices. */
+const FILLED_LEVELS = 3;
+
 /**
  * Replaces stored values that would break the app with their initial values: members that an older version didn't have,
  * objects where the app expects a list now, and slices that are null. Checks the members of each slice and each dialog.
  */
-function addMissingInitialValues(stored: unknown, first: unknown, depth: number): unknown {
-  if (stored === undefined || (Array.isArray(first) && isPlainRecord(stored))) return first;
-  if (stored === null && depth > 0) return first;
-  if (depth === 0 || !isPlainRecord(stored) || !isPlainRecord(first)) return stored;
-  const filledEntries = Object.entries(first).map(([name, value]) => [
+function addMissingInitialValues(stored: unknown, initial: unknown, levels: number): unknown {
+  if (stored === undefined || (Array.isArray(initial) && isPlainRecord(stored))) return initial;
+  if (stored === null && levels > 0) return initial;
+  if (levels === 0 || !isPlainRecord(stored) || !isPlainRecord(initial)) return stored;
+  const filledEntries = Object.entries(initial).map(([name, value]) => [
     name,
-    addMissingInitialValues(stored[name], value, name === "modals" ? depth : depth - 1),
+    addMissingInitialValues(stored[name], value, name === "modals" ? levels : levels - 1),
   ]);
   return { ...stored, ...Object.fromEntries(filledEntries) };
 }
@@ -83,7 +86,7 @@ export function loadStoredState(legacyState: Partial<RootState> = {}): RootState
     logStore("Dropping the stored state", error);
     purgeStoredState();
   }
-  return addMissingInitialValues({ ...legacyState, ...tree }, initialState, 3) as RootState;
+  return addMissingInitialValues({ ...legacyState, ...tree }, initialState, FILLED_LEVELS) as RootState;
 }
 
 /** Returns false if the storage refuses the entry. Other entries may still fit into a full storage. */
