@@ -5,26 +5,30 @@ import type { CombinedSliceKey, SliceReducers } from "./SliceReducers";
 
 type ReducerTree = { [name: string]: Reducer | ReducerTree };
 
-/** A member without a reducer keeps its first value. */
-function combineReducerTrees(path: string, first: object, given: readonly ReducerTree[]): Reducer {
-  const reducerEntries = Object.entries(first).map(([name, value]) => {
-    const memberReducers = given.flatMap((reducers) => reducers[name] ?? []);
-    const reducer = memberReducers.find((part) => typeof part === "function");
-    if (reducer && memberReducers.length > 1) throw new Error(`Two reducers for ${path}.${name}`);
-    const keepInitialValue: Reducer = (state = value) => state;
-    return [
-      name,
-      reducer ??
-        (memberReducers.length
-          ? combineReducerTrees(`${path}.${name}`, value, memberReducers as ReducerTree[])
-          : keepInitialValue),
-    ];
-  });
-  return combineReducers(Object.fromEntries(reducerEntries));
+/**
+ * Returns the reducer of a slice or of one of its members. If features provide reducers for parts of it only, combines
+ * these. Without any reducer, the value always stays the initial one.
+ */
+function combineMember(path: string, initialValue: unknown, provided: readonly (Reducer | ReducerTree)[]): Reducer {
+  if (provided.length === 0) return (state = initialValue) => state;
+  const reducer = provided.find((part) => typeof part === "function");
+  if (!reducer) return combineReducerTrees(path, initialValue as object, provided as ReducerTree[]);
+  if (provided.length > 1) throw new Error(`Two reducers for ${path}`);
+  return reducer;
 }
 
-/** A key of the tree, combined from what the features give to it. */
-export const combineSliceReducers = <Key extends CombinedSliceKey>(key: Key, given: readonly SliceReducers[]) =>
-  combineReducerTrees(key, initialState[key], given.map((slices) => slices[key] ?? {}) as ReducerTree[]) as Reducer<
-    RootState[Key]
-  >;
+const combineReducerTrees = (path: string, initialValues: object, trees: readonly ReducerTree[]): Reducer =>
+  combineReducers(
+    Object.fromEntries(
+      Object.entries(initialValues).map(([name, initialValue]) => {
+        const provided = trees.flatMap((tree) => tree[name] ?? []);
+        return [name, combineMember(`${path}.${name}`, initialValue, provided)];
+      }),
+    ),
+  );
+
+/** Combines the reducers that the features provide for a key of the state tree, e.g. "account". */
+export function combineSliceReducers<Key extends CombinedSliceKey>(key: Key, features: readonly SliceReducers[]) {
+  const trees = features.map((reducers) => reducers[key] ?? {}) as ReducerTree[];
+  return combineReducerTrees(key, initialState[key], trees) as Reducer<RootState[Key]>;
+}

@@ -30,7 +30,7 @@ export interface BookingSplit {
   future: CruiseBooking[];
 }
 
-const latestFirst = makeComparator<CruiseBooking>(({ sailDate }) => parseDateUtc(sailDate), { reverse: true });
+const compareLatestFirst = makeComparator<CruiseBooking>(({ sailDate }) => parseDateUtc(sailDate), { reverse: true });
 
 /** Each list earliest first. A booking without readable dates is in none of them. */
 export function splitCruiseBookings(
@@ -39,7 +39,7 @@ export function splitCruiseBookings(
   endsWithItinerary = true,
 ): BookingSplit {
   const split: BookingSplit = { past: [], current: [], future: [] };
-  for (const booking of [...(bookings ?? [])].sort(latestFirst)) {
+  for (const booking of [...(bookings ?? [])].sort(compareLatestFirst)) {
     try {
       const interval = getCruiseBookingInterval(booking, 10, endsWithItinerary);
       if (interval.isAfter(now)) split.future.unshift(booking);

@@ -24,7 +24,7 @@ export const selectTotalUnreadChatCount = createSelector([selectUnreadCounts], (
 );
 
 /** Names are stored as "Ada | Lovelace". */
-const displayName = (name?: string | null) => name?.replace(/\s*\|\s*/, " ") ?? "";
+const formatDisplayName = (name?: string | null) => name?.replace(/\s*\|\s*/, " ") ?? "";
 const getInitials = (name?: string | null) => name?.split(" | ").map((part) => part.charAt(0)) ?? [];
 
 const findOtherParticipant = (participants: readonly string[] | undefined, principal: string) =>
@@ -47,7 +47,7 @@ const selectPartnerContact = (state: RootState) => {
   return selectChatContacts(state)?.find(({ fidelioId }) => fidelioId === partner);
 };
 export const selectConversationPartnerName = (state: RootState) =>
-  displayName(selectPartnerContact(state)?.name) || null;
+  formatDisplayName(selectPartnerContact(state)?.name) || null;
 export const selectConversationPartnerBlocked = (state: RootState) => selectPartnerContact(state)?.blocked ?? null;
 
 /** A new partner has no name yet: a contact's stands in. */
@@ -97,7 +97,7 @@ export const selectConvoListWithName = createSelector(
       const formattedTime = lastMessage && DateTime.fromMillis(lastMessage.sentAt + offset, { zone: "utc" });
       return {
         ...conversation,
-        fullName: displayName(user.name),
+        fullName: formatDisplayName(user.name),
         initials: getInitials(user.name),
         isContact: !!contact,
         blocked: !!contact?.blocked,
@@ -128,7 +128,7 @@ export const selectContactsWithInitials = createSelector(
     return shownContacts.map((contact) => ({
       ...contact,
       initials: getInitials(contact.name),
-      fullName: displayName(contact.name),
+      fullName: formatDisplayName(contact.name),
     }));
   },
 );

@@ -22,12 +22,12 @@ export const selectShipList = createSelector([selectFleetShipData], (shipData) =
 
 /** The temperature where the guest's ship is. */
 const createTemperatureSelector = (unit: "Celsius" | "Fahrenheit") => (state: RootState) => {
-  const ship = state.fleet.map.fleetData.find(({ shipCode }) => shipCode === state.ship.code);
-  const value = Number.parseFloat(ship?.temperature?.Value ?? "");
-  const given = ship?.temperature?.Unit;
-  if (given === unit) return Math.round(value);
-  if (given === "Celsius") return Math.round(1.8 * value + 32);
-  return given === "Fahrenheit" ? Math.round(((value - 32) * 5) / 9) : Number.NaN;
+  const temperature = state.fleet.map.fleetData.find(({ shipCode }) => shipCode === state.ship.code)?.temperature;
+  const value = Number.parseFloat(temperature?.Value ?? "");
+  if (temperature?.Unit === unit) return Math.round(value);
+  if (temperature?.Unit === "Celsius") return Math.round(1.8 * value + 32);
+  if (temperature?.Unit === "Fahrenheit") return Math.round(((value - 32) * 5) / 9);
+  return Number.NaN;
 };
 export const selectShipTemperatureF = createTemperatureSelector("Fahrenheit");
 export const selectShipTemperatureC = createTemperatureSelector("Celsius");

@@ -16,14 +16,14 @@ const selectHomeTilesForToday = createSelector(
   (tiles, date) => (date ? tiles.filter((tile) => isTileActiveOn(tile, date)) : tiles),
 );
 
-/** Each section with the day's tiles of its categories in front; without any item it isn't shown. */
-function withTiles(sections: HomepageSection[] = [], tiles: HomeTile[]) {
+/** Puts the day's tiles in front of the other items of their section. Leaves out sections that stay empty. */
+function addTilesToSections(sections: HomepageSection[] = [], tiles: HomeTile[]) {
   return sections
     .map((section) => {
-      const own = tiles.filter(({ data }) =>
+      const sectionTiles = tiles.filter(({ data }) =>
         [data.category ?? []].flat().some((name) => section.category?.includes(name)),
       );
-      return { ...section, items: [...own.map(({ item }) => item), ...(section.items ?? [])] };
+      return { ...section, items: [...sectionTiles.map(({ item }) => item), ...(section.items ?? [])] };
     })
     .filter(({ items }) => items.length > 0);
 }
@@ -38,7 +38,9 @@ export const selectHomepageConfigForPhase = createSelector(
   (config, phase, tiles): HomepageConfig => {
     const layout = config[phase];
     if (!layout) return emptyRecord;
-    return phase === CRUISE_PHASES.ON_CRUISE ? { ...layout, content: withTiles(layout.content, tiles) } : layout;
+    return phase === CRUISE_PHASES.ON_CRUISE
+      ? { ...layout, content: addTilesToSections(layout.content, tiles) }
+      : layout;
   },
 );
 
@@ -46,7 +48,7 @@ export const selectHomepageSections = createSelector(
   [(state: RootState) => state.app.homepage.config, selectHomePhase, selectHomeTilesForToday],
   (config, phase, tiles): HomepageSection[] => {
     const sections = config[phase]?.content ?? emptyList;
-    return phase === CRUISE_PHASES.ON_CRUISE ? withTiles(sections, tiles) : sections;
+    return phase === CRUISE_PHASES.ON_CRUISE ? addTilesToSections(sections, tiles) : sections;
   },
 );
 

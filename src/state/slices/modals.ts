@@ -106,7 +106,8 @@ const olci = createSlice({
 export const olciModalActions = olci.actions;
 
 type VirtualQueueState = ModalsState["virtualQueue"];
-const setting =
+/** Creates a reducer that sets this field to the payload. */
+const createSetter =
   <Name extends keyof VirtualQueueState>(name: Name) =>
   (state: VirtualQueueState, { payload }: PayloadAction<VirtualQueueState[Name]>) => {
     state[name] = payload;
@@ -116,11 +117,11 @@ const virtualQueue = createSlice({
   initialState: initial.virtualQueue,
   reducers: {
     setModalState,
-    setWaitlistData: setting("waitlistData"),
-    setEventId: setting("eventId"),
-    setUserBooking: setting("userBooking"),
-    setBookingStatus: setting("bookingStatus"),
-    setLoadingBooking: setting("isLoadingBooking"),
+    setWaitlistData: createSetter("waitlistData"),
+    setEventId: createSetter("eventId"),
+    setUserBooking: createSetter("userBooking"),
+    setBookingStatus: createSetter("bookingStatus"),
+    setLoadingBooking: createSetter("isLoadingBooking"),
     clearWaitlistData: (state) => {
       state.waitlistData = null;
     },
