@@ -1,4 +1,4 @@
-import type { DateTime } from "luxon";
+import type { DateTime, DurationLike } from "luxon";
 import { asDateTime, toDateTime } from "#core/time";
 
 type ScheduleTime = DateTime | string | null;
@@ -12,14 +12,22 @@ interface ScheduledItem {
   duration?: number;
 }
 
-/** From when to when the guest is busy. Some entries have no time of their own, and what is called off takes none. */
-function getBusyPeriod({ timeDprt, event, serviceDateTime, time, duration }: ScheduledItem, minutes: number) {
-  const from = (start: ScheduleTime, length: object) => [asDateTime(start), asDateTime(start).plus(length)] as const;
-  if (timeDprt && duration) return from(timeDprt, { hours: duration });
+const createPeriod = (startTime: ScheduleTime, length: DurationLike) => {
+  const start = asDateTime(startTime);
+  return { start, end: start.plus(length) };
+};
+
+/**
+ * Returns the period in which an entry keeps the guest busy. Entries without a time have none, and neither have cancelled
+ * events. `defaultMinutes` is the length of entries that have only a start.
+ */
+function getBusyPeriod(item: ScheduledItem, defaultMinutes: number) {
+  const { timeDprt, event, serviceDateTime, time, duration } = item;
+  if (timeDprt && duration) return createPeriod(timeDprt, { hours: duration });
   if (event?.active === false) return undefined;
-  if (event?.startTime && event.endTime) return [asDateTime(event.startTime), asDateTime(event.endTime)] as const;
-  if (serviceDateTime) return from(serviceDateTime, { minutes: duration ?? 0 });
-  return time ? from(time, { minutes }) : undefined;
+  if (event?.startTime && event.endTime) return { start: asDateTime(event.startTime), end: asDateTime(event.endTime) };
+  if (serviceDateTime) return createPeriod(serviceDateTime, { minutes: duration ?? 0 });
+  return time ? createPeriod(time, { minutes: defaultMinutes }) : undefined;
 }
 
 /** Whether something in the schedule falls into the minutes from `start`, an ISO text or epoch milliseconds. */
@@ -33,7 +41,7 @@ export function hasScheduleOverlap(
   return Object.values(schedule)
     .flat()
     .some((item) => {
-      const span = getBusyPeriod(item, minutes);
-      return !!span && span[0] < windowEnd && span[1] > windowStart;
+      const period = getBusyPeriod(item, minutes);
+      return !!period && period.start < windowEnd && period.end > windowStart;
     });
 }
