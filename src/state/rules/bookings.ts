@@ -6,11 +6,20 @@ import type { CruiseBooking } from "../types/account";
 
 type BookingDates = Pick<CruiseBooking, "sailDate"> & Partial<CruiseBooking>;
 
+interface IntervalOptions {
+  /** Whether the interval includes the land days of a tour after the cruise. Defaults to true. */
+  endsWithItinerary?: boolean;
+}
+
 /**
  * From 00:00 of the sail date to the end of the last day. Without a readable last day the length counts: "12-D" in
  * the voyage's name, else `defaultDays`.
  */
-export function getCruiseBookingInterval(booking: BookingDates, defaultDays = 0, endsWithItinerary = true) {
+export function getCruiseBookingInterval(
+  booking: BookingDates,
+  defaultDays = 0,
+  { endsWithItinerary = true }: IntervalOptions = {},
+) {
   const start = parseDateUtc(booking.sailDate);
   const [, namedDays = defaultDays] = /(\d+)-d/i.exec(booking.voyageName ?? "") ?? [];
   const endCandidates = [
@@ -36,12 +45,12 @@ const compareLatestFirst = makeComparator<CruiseBooking>(({ sailDate }) => parse
 export function splitCruiseBookings(
   bookings?: readonly CruiseBooking[] | null,
   now: DateTime = DateTime.utc(),
-  endsWithItinerary = true,
+  options?: IntervalOptions,
 ): BookingSplit {
   const split: BookingSplit = { past: [], current: [], future: [] };
   for (const booking of [...(bookings ?? [])].sort(compareLatestFirst)) {
     try {
-      const interval = getCruiseBookingInterval(booking, 10, endsWithItinerary);
+      const interval = getCruiseBookingInterval(booking, 10, options);
       if (interval.isAfter(now)) split.future.unshift(booking);
       else if (interval.isBefore(now)) split.past.unshift(booking);
       else split.current.unshift(booking);
@@ -65,7 +74,7 @@ export const getBookingToBoard = ({ current, future }: BookingSplit): CruiseBook
 
 /** What a voyage's card says: its days on the ship, and on which. */
 export function cruiseHeaderInfo(booking: BookingDates) {
-  const cruiseInterval = getCruiseBookingInterval(booking, 0, false);
+  const cruiseInterval = getCruiseBookingInterval(booking, 0, { endsWithItinerary: false });
   return {
     cruiseInterval,
     date: formatDateRange(cruiseInterval.start, cruiseInterval.end),

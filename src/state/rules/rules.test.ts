@@ -86,7 +86,7 @@ describe.each(["UTC", "Pacific/Honolulu", "Pacific/Auckland"])("on a device in %
     ["the voyage's name", booking("", "20260510", "", { voyageName: "12-Day Alaska" }), true, "2026-05-22"],
     ["the default", booking("", "20260510", ""), true, "2026-05-20"],
   ])("a voyage ends by %s", (_, entry, endsWithItinerary, end) => {
-    const interval = getCruiseBookingInterval(entry, 10, endsWithItinerary);
+    const interval = getCruiseBookingInterval(entry, 10, { endsWithItinerary });
     expect(interval.start?.toISO()).toBe("2026-05-10T00:00:00.000Z");
     expect(interval.end?.toISO()).toBe(`${end}T23:59:59.999Z`);
   });

@@ -24,7 +24,7 @@ export const selectBookingsByTime = createSelector([selectCruiseBookings, select
 );
 /** The same without the land days of a tour that follow the cruise. */
 export const selectBookingsByTimeDisembark = createSelector([selectCruiseBookings, selectToday], (bookings, now) =>
-  splitCruiseBookings(bookings, now, false),
+  splitCruiseBookings(bookings, now, { endsWithItinerary: false }),
 );
 export const selectHasPastBooking = (state: RootState) => selectBookingsByTime(state).past.length > 0;
 export function selectHasAnyBooking(state: RootState) {
