@@ -1,106 +1,121 @@
-import type { UnknownAction } from "@reduxjs/toolkit";
+import { createReducer, type UnknownAction } from "@reduxjs/toolkit";
 import { LOCATION_CHANGE } from "redux-first-history";
 import { formActions } from "./formActions";
 import { emptyForm, type FormState, type FormsState, type FormValues, isFormUninitialized } from "./formState";
 import { getValueAt, isSameValue, setValueAt } from "./valuePath";
 
-function omitBy<Value>(record: Record<string, Value>, isGone: (name: string) => boolean) {
-  const entries = Object.entries(record);
-  const kept = entries.filter(([name]) => !isGone(name));
-  return kept.length < entries.length ? Object.fromEntries(kept) : record;
-}
+/** Reducer for the actions that change the state of a single form. */
+const formStateReducer = createReducer(emptyForm, (builder) =>
+  builder
+    .addCase(formActions.change, (state, { payload, meta: { field } }) => {
+      state.values = setValueAt(state.values, field, payload);
+      delete state.submitErrors[field];
+      delete state.asyncErrors[field];
+      state.error = undefined;
+    })
+    .addCase(formActions.follow, (state, { payload, meta: { field } }) => {
+      state.values = setValueAt(state.values, field, payload);
+    })
+    .addCase(formActions.focus, (state, { meta: { field } }) => {
+      state.active = field;
+    })
+    .addCase(formActions.blur, (state, { meta: { field } }) => {
+      state.active = undefined;
+      state.touched[field] = true;
+    })
+    .addCase(formActions.touch, (state, { payload: fields }) => {
+      for (const field of fields) state.touched[field] = true;
+    })
+    .addCase(formActions.untouch, (state, { payload: fields }) => {
+      for (const field of fields) delete state.touched[field];
+    })
+    .addCase(formActions.clearFields, (state, { payload: fields, meta: { keepTouched, keepSubmitErrors } }) => {
+      for (const field of fields) {
+        state.values = setValueAt(state.values, field, undefined);
+        delete state.asyncErrors[field];
+        if (!keepTouched) delete state.touched[field];
+        if (!keepSubmitErrors) delete state.submitErrors[field];
+      }
+      if (!keepSubmitErrors) state.error = undefined;
+    })
+    .addCase(formActions.reset, ({ initial, outlivesPage }) => ({
+      ...emptyForm,
+      outlivesPage,
+      initial,
+      values: initial,
+    }))
+    .addCase(formActions.resetSection, (state, { payload: sections }) => {
+      for (const section of sections) {
+        state.values = setValueAt(state.values, section, getValueAt(state.initial, section));
+        for (const byField of [state.touched, state.submitErrors, state.asyncErrors]) {
+          for (const field of Object.keys(byField)) {
+            if (field === section || field.startsWith(`${section}.`)) delete byField[field];
+          }
+        }
+      }
+    })
+    .addCase(formActions.startSubmit, (state) => {
+      state.submitting = true;
+    })
+    .addCase(formActions.stopSubmit, (state, { payload }) => {
+      const { _error, ...submitErrors } = payload ?? {};
+      state.submitting = false;
+      state.error = _error;
+      state.submitErrors = submitErrors;
+    })
+    .addCase(formActions.setSubmitFailed, (state, { payload: fields }) => {
+      state.submitting = false;
+      for (const field of fields) state.touched[field] = true;
+    })
+    .addCase(formActions.clearSubmitErrors, (state) => {
+      state.submitErrors = {};
+      state.error = undefined;
+    })
+    .addCase(formActions.validated, (state, { payload }) => {
+      state.syncErrors = payload.syncErrors;
+      state.valid = payload.valid;
+    })
+    .addCase(formActions.asyncValidated, (state, { payload }) => {
+      state.asyncErrors = payload;
+    }),
+);
 
-const markTouched = (touched: FormState["touched"], names: readonly string[]) => ({
-  ...touched,
-  ...Object.fromEntries(names.map((name) => [name, true as const])),
-});
-
-const updateValues = ({ values }: FormState, names: readonly string[], next: (name: string) => unknown) =>
-  names.reduce((all, name) => setValueAt(all, name, next(name)), values);
-
-/** What the guest has changed, put over the new values. */
-function mergeChangedValues({ values, initial }: FormState, next: FormValues): FormValues {
-  const changed = Object.keys({ ...initial, ...values }).filter((name) => !isSameValue(values[name], initial[name]));
-  return changed.reduce((all, name) => setValueAt(all, name, values[name]), next);
-}
-
-/** What an action changes in the form that it names. */
-function getFormStateChanges(state: FormState, action: UnknownAction): Partial<FormState> | undefined {
-  if (formActions.change.match(action)) {
-    const isChangedField = (name: string) => name === action.meta.field;
-    return {
-      values: setValueAt(state.values, action.meta.field, action.payload),
-      submitErrors: omitBy(state.submitErrors, isChangedField),
-      asyncErrors: omitBy(state.asyncErrors, isChangedField),
-      error: undefined,
-    };
-  }
-  if (formActions.follow.match(action)) {
-    return { values: setValueAt(state.values, action.meta.field, action.payload) };
-  }
-  if (formActions.focus.match(action)) return { active: action.meta.field };
-  if (formActions.blur.match(action))
-    return { active: undefined, touched: markTouched(state.touched, [action.meta.field]) };
-  if (formActions.touch.match(action)) return { touched: markTouched(state.touched, action.payload) };
-  if (formActions.untouch.match(action)) {
-    return { touched: omitBy(state.touched, (name) => action.payload.includes(name)) };
-  }
-  if (formActions.clearFields.match(action)) {
-    const { keepTouched, keepSubmitErrors } = action.meta;
-    const isClearedField = (name: string) => action.payload.includes(name);
-    return {
-      values: updateValues(state, action.payload, () => undefined),
-      asyncErrors: omitBy(state.asyncErrors, isClearedField),
-      ...(!keepTouched && { touched: omitBy(state.touched, isClearedField) }),
-      ...(!keepSubmitErrors && { submitErrors: omitBy(state.submitErrors, isClearedField), error: undefined }),
-    };
-  }
-  if (formActions.reset.match(action)) {
-    return { ...emptyForm, error: undefined, active: undefined, initial: state.initial, values: state.initial };
-  }
-  if (formActions.resetSection.match(action)) {
-    const isInSection = (name: string) =>
-      action.payload.some((section) => name === section || name.startsWith(`${section}.`));
-    return {
-      values: updateValues(state, action.payload, (name) => getValueAt(state.initial, name)),
-      touched: omitBy(state.touched, isInSection),
-      submitErrors: omitBy(state.submitErrors, isInSection),
-      asyncErrors: omitBy(state.asyncErrors, isInSection),
-    };
-  }
-  if (formActions.startSubmit.match(action)) return { submitting: true };
-  if (formActions.stopSubmit.match(action)) {
-    const { _error: error, ...submitErrors } = action.payload ?? {};
-    return { submitting: false, error, submitErrors };
-  }
-  if (formActions.setSubmitFailed.match(action)) {
-    return { submitting: false, touched: markTouched(state.touched, action.payload) };
-  }
-  if (formActions.clearSubmitErrors.match(action)) return { submitErrors: {}, error: undefined };
-  if (formActions.validated.match(action)) return action.payload;
-  if (formActions.asyncValidated.match(action)) return { asyncErrors: action.payload };
+/** Returns the new initial values with the guest's changes applied. */
+function mergeChangedValues({ values, initial }: FormState, newInitial: FormValues): FormValues {
+  const changedFields = Object.keys({ ...initial, ...values }).filter(
+    (name) => !isSameValue(values[name], initial[name]),
+  );
+  return changedFields.reduce((all, name) => setValueAt(all, name, values[name]), newInitial);
 }
 
 export function formReducer(forms: FormsState = {}, action: UnknownAction): FormsState {
-  // Whose guest has left before the answer came isn't met with it at the next visit.
-  if (action.type === LOCATION_CHANGE) {
-    return omitBy(forms, (name) => isFormUninitialized(forms[name]) && forms[name]?.error !== undefined);
-  }
+  if (action.type === LOCATION_CHANGE) return removeErrorsOfUnopenedForms(forms);
   if (!action.type.startsWith("form/")) return forms;
   const { form } = action.meta as { form: string };
-  const state = forms[form];
+  const { [form]: state, ...otherForms } = forms;
+
   if (formActions.initialize.match(action)) {
-    const { payload, meta } = action;
-    const kept = meta.keepDirty &&
-      state && { values: mergeChangedValues(state, payload), touched: state.touched, error: state.error };
+    const { payload: initial, meta } = action;
     const outlivesPage = meta.outlivesPage ?? state?.outlivesPage;
-    return { ...forms, [form]: { ...emptyForm, outlivesPage, initial: payload, values: payload, ...kept } };
+    const newState = { ...emptyForm, outlivesPage, initial, values: initial };
+    if (!state || !meta.keepDirty) return { ...forms, [form]: newState };
+    const { touched, error } = state;
+    return { ...forms, [form]: { ...newState, values: mergeChangedValues(state, initial), touched, error } };
   }
-  if (formActions.destroy.match(action)) return omitBy(forms, (name) => name === form);
-  if (formActions.rename.match(action)) {
-    return state ? { ...omitBy(forms, (name) => name === form), [action.payload]: state } : forms;
-  }
+  if (formActions.destroy.match(action)) return state ? otherForms : forms;
+  if (formActions.rename.match(action)) return state ? { ...otherForms, [action.payload]: state } : forms;
+
   if (!state && !formActions.change.match(action) && !formActions.stopSubmit.match(action)) return forms;
-  const change = getFormStateChanges(state ?? emptyForm, action);
-  return change ? { ...forms, [form]: { ...(state ?? emptyForm), ...change } } : forms;
+  const nextState = formStateReducer(state, action);
+  return nextState === state ? forms : { ...forms, [form]: nextState };
+}
+
+/**
+ * The response to a submit may arrive after the guest has left the form. Removes its error, so that the next visit doesn't
+ * start with it.
+ */
+function removeErrorsOfUnopenedForms(forms: FormsState): FormsState {
+  const entries = Object.entries(forms);
+  const remaining = entries.filter(([, state]) => !isFormUninitialized(state) || state.error === undefined);
+  return remaining.length < entries.length ? Object.fromEntries(remaining) : forms;
 }
