@@ -29,13 +29,19 @@ describe("names of fields", () => {
   });
 });
 
-const Input = ({ input, meta, label }: FieldRenderProps & { label: string }) => (
-  <label>
-    {label}
-    <input {...input} value={String(input.value)} />
-    {meta.touched && meta.invalid && <i>{String(meta.error)}</i>}
-  </label>
-);
+/** Names of the fields in the order of their renders. */
+const renderedFields: string[] = [];
+
+function Input({ input, meta, label }: FieldRenderProps & { label: string }) {
+  renderedFields.push(input.name);
+  return (
+    <label>
+      {label}
+      <input {...input} value={String(input.value)} />
+      {meta.touched && meta.invalid && <i>{String(meta.error)}</i>}
+    </label>
+  );
+}
 
 const Guests = ({ fields }: FieldArrayRenderProps) =>
   fields.map((field) => <Field key={field} name={`${field}.weight`} component={Input} label={field} />);
@@ -125,6 +131,13 @@ describe("a form in the store", () => {
     expect(selectFormValues(store.getState(), "F")).toEqual({ name: "Ann" });
     page.unmount();
     expect(store.getState().form).toEqual({});
+  });
+
+  it("renders only the changed field when the guest types", () => {
+    openForm();
+    renderedFields.length = 0;
+    fireEvent.change(screen.getByLabelText("Name"), { target: { value: "A" } });
+    expect(renderedFields).toEqual(["name"]);
   });
 
   it("validates anew when what the validators see beside the values changes", async () => {

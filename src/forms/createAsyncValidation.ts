@@ -1,0 +1,70 @@
+import type { Store } from "@reduxjs/toolkit";
+import type { RefObject } from "react";
+import { formActions } from "./formActions";
+import { selectFormValues } from "./formSelectors";
+import type { ErrorsByField, StateWithForms } from "./formState";
+import { getValueAt } from "./valuePath";
+
+/** `props` are the form's own `props`. */
+export type ValidateFunction<Values, Result> = (values: Values, props: Record<string, unknown>) => Result;
+
+export interface ValidationOptions<Values extends object> {
+  validate?: ValidateFunction<Values, ErrorsByField>;
+  /** Resolves with errors by field, or {} if all values are valid. Also runs before a submit. */
+  asyncValidate?: ValidateFunction<Values, Promise<ErrorsByField>>;
+  /** Fields that start `asyncValidate` when they change. */
+  asyncChangeFields?: readonly string[];
+  /** Fields that start `asyncValidate` when they lose the focus. */
+  asyncBlurFields?: readonly string[];
+  /** Data that the validators and `onSubmit` receive with the values. */
+  props?: Record<string, unknown>;
+}
+
+export type AsyncValidation = ReturnType<typeof createAsyncValidation>;
+
+/** Runs the form's `asyncValidate`, e.g. to ask the server whether an email address is taken. */
+export function createAsyncValidation<Values extends object>(
+  form: string,
+  store: Store<StateWithForms>,
+  options: RefObject<ValidationOptions<Values>>,
+) {
+  let submittingValues: object | undefined;
+  const isSubmitting = (values: object) => values === submittingValues;
+  const getValues = () => selectFormValues(store.getState(), form) as Values;
+
+  async function runAsyncValidation(): Promise<ErrorsByField> {
+    const { asyncValidate, props = {} } = options.current;
+    const values = getValues();
+    const errors = (await asyncValidate?.(values, props)) ?? {};
+    // If the values have changed since, the errors don't apply to the new ones.
+    if (getValues() === values) store.dispatch(formActions.asyncValidated(form, errors));
+    return errors;
+  }
+
+  function validateField(name: string, asyncFields: readonly string[] = []) {
+    const { validate, asyncValidate, props = {} } = options.current;
+    if (!asyncValidate || !asyncFields.includes(name)) return;
+    const values = getValues();
+    // Don't start a check while a submit waits for its own: `asyncValidate` may never resolve the older of two checks.
+    if (isSubmitting(values)) return;
+    const isFieldValid = getValueAt(validate?.(values, props), name) === undefined;
+    if (isFieldValid) void runAsyncValidation();
+  }
+
+  return {
+    fieldChanged: (name: string) => validateField(name, options.current.asyncChangeFields),
+    fieldBlurred: (name: string) => validateField(name, options.current.asyncBlurFields),
+    /** Whether a submit with these values waits for its check. */
+    isSubmitting,
+    /** Resolves with the errors, or with nothing if the guest has submitted other values since. */
+    async validateForSubmit(values: object) {
+      submittingValues = values;
+      try {
+        const errors = await runAsyncValidation();
+        return isSubmitting(values) ? errors : undefined;
+      } finally {
+        if (isSubmitting(values)) submittingValues = undefined;
+      }
+    },
+  };
+}
