@@ -8,16 +8,19 @@ const FIRST_RECHECK_INTERVAL_MS = TIME_CONSTANTS.ONE_SECOND_MS;
 const MAX_RECHECK_INTERVAL_MS = 8 * TIME_CONSTANTS.ONE_MINUTE_MS;
 const MIN_CHECK_INTERVAL_MS = TIME_CONSTANTS.ONE_MINUTE_MS;
 const MIN_OFFLINE_CHECK_INTERVAL_MS = TIME_CONSTANTS.ONE_SECOND_MS - 1;
-/** As the ship's is for a guest without a plan. */
+/** Connection to the ship's Wi-Fi of a guest without an internet plan. */
 const WIFI_WITHOUT_INTERNET = "wifi without internet";
 type Connection = ConnectionType | typeof WIFI_WITHOUT_INTERNET;
+
+const { SHIP, CLOUD, OFFLINE, PENDING } = NETWORK_STATES;
+const DETECTED_MESSAGES = { SHIP: "Set network to ship", CLOUD: "Set to cloud", OFFLINE: "Set to offline" };
 
 interface NetworkDetectionOptions {
   getState(): NetworkState | null;
   onChange(state: NetworkState): void;
-  /** The text with which the ship's network answers, from anywhere else something else or nothing. */
+  /** Resolves with "ship" on the ship's network. Elsewhere, it resolves with another string or fails. */
   fetchShipCheck(): Promise<string>;
-  /** Succeeds wherever the cloud can be reached. */
+  /** Succeeds if the cloud's servers can be reached. */
   fetchCloudCheck(): Promise<unknown>;
 }
 
@@ -30,160 +33,167 @@ export function createNetworkDetection({
 }: NetworkDetectionOptions) {
   let lastCheckTime = 0;
   let runningCheck: Promise<void> | null = null;
-  /** Grows with each change of the connection. What a check finds on a former one tells nobody. */
-  let connectionVersion = 0;
-  /** The last delay of the doubling re-checks, null when they start anew. */
-  let recheckInterval: number | null = null;
-  let recheckTimer: ReturnType<typeof setTimeout> | undefined;
   let lastConnection: Connection | null | undefined = null;
-  let resolveNetworkKnown: (() => void) | undefined;
-  let networkKnownPromise = new Promise<void>((resolve) => {
-    resolveNetworkKnown = resolve;
-  });
+  /** Aborted when the device changes its connection. The result of a check that started before is ignored. */
+  let connectionController = new AbortController();
+  let isNetworkKnown = false;
+  let networkKnownCallbacks: (() => void)[] = [];
+  const { recheckNetwork, stopRechecks } = createRecheckTimer(startNetworkCheck);
 
   function updateNetwork(state: NetworkState) {
     if (state !== getState()) onChange(state);
-    if (state !== NETWORK_STATES.PENDING) {
-      resolveNetworkKnown?.();
-      resolveNetworkKnown = undefined;
-    } else if (!resolveNetworkKnown) {
-      networkKnownPromise = new Promise((resolve) => {
-        resolveNetworkKnown = resolve;
-      });
-    }
+    isNetworkKnown = state !== PENDING;
+    if (!isNetworkKnown) return;
+    for (const callback of networkKnownCallbacks) callback();
+    networkKnownCallbacks = [];
   }
 
-  function recheckNetwork() {
-    if (recheckTimer) return;
-    recheckInterval = recheckInterval ? recheckInterval * 2 : FIRST_RECHECK_INTERVAL_MS;
-    if (recheckInterval > MAX_RECHECK_INTERVAL_MS) return;
-    recheckTimer = setTimeout(() => {
-      recheckTimer = undefined;
-      startNetworkCheck();
-    }, recheckInterval);
-  }
+  /** Resolves when the app has detected its network. */
+  const networkKnown = () =>
+    new Promise<void>((resolve) => {
+      if (isNetworkKnown) resolve();
+      else networkKnownCallbacks.push(resolve);
+    });
 
-  function stopRechecks() {
-    recheckInterval = null;
-    clearTimeout(recheckTimer);
-    recheckTimer = undefined;
-  }
+  const isShipReachable = () =>
+    withTimeout(fetchShipCheck()).then(
+      (response) => /^ship\r?\n?$/.test(response),
+      () => false,
+    );
 
-  async function checkShipNetwork(connection: number) {
-    const answer = await withTimeout(fetchShipCheck());
-    if (!/^ship\r?\n?$/.test(answer)) throw new Error("Response from myip is not ship");
-    if (connection !== connectionVersion) return;
-    logNetwork("Set network to ship");
-    updateNetwork(NETWORK_STATES.SHIP);
-    stopRechecks();
-  }
-
-  async function checkCloudNetwork(connection: number) {
-    if (connection !== connectionVersion) return;
+  function isCloudReachable() {
     logNetwork("Check cloud network");
-    const isCloudReachable = await fetchCloudCheck().then(
+    return fetchCloudCheck().then(
       () => true,
       () => false,
     );
-    if (connection !== connectionVersion) return;
-    if (!isCloudReachable) {
-      logNetwork("Set to offline");
-      recheckNetwork();
-      updateNetwork(NETWORK_STATES.OFFLINE);
-      return;
-    }
-    logNetwork("Set to cloud");
-    // No plugin tells a browser that it came on board, so it keeps looking.
-    if (settings.PLATFORM === "app") stopRechecks();
-    else recheckNetwork();
-    updateNetwork(NETWORK_STATES.CLOUD);
+  }
+
+  async function detectNetwork({ skipsShip = false } = {}) {
+    const { signal } = connectionController;
+    const isOnShip = !skipsShip && (await isShipReachable());
+    if (signal.aborted) return;
+    if (isOnShip) return applyDetectedNetwork(SHIP);
+    const isOnCloud = await isCloudReachable();
+    if (!signal.aborted) applyDetectedNetwork(isOnCloud ? CLOUD : OFFLINE);
+  }
+
+  function applyDetectedNetwork(state: typeof SHIP | typeof CLOUD | typeof OFFLINE) {
+    logNetwork(DETECTED_MESSAGES[state]);
+    // In a browser, no plugin reports that the guest has come on board. Repeat the check to find the ship's network.
+    const mayChangeUnnoticed = state === OFFLINE || (state === CLOUD && settings.PLATFORM !== "app");
+    if (mayChangeUnnoticed) recheckNetwork();
+    else stopRechecks();
+    updateNetwork(state);
   }
 
   function isCheckDue() {
     const state = getState();
-    // A clock that was set back mustn't keep the app from looking.
+    // If the device's clock was set back, the difference is negative. `Math.abs` keeps it from blocking the check.
     const elapsed = Math.abs(Date.now() - lastCheckTime);
-    if (!state || state === NETWORK_STATES.PENDING || elapsed >= MIN_CHECK_INTERVAL_MS) return true;
-    return state === NETWORK_STATES.OFFLINE && elapsed >= MIN_OFFLINE_CHECK_INTERVAL_MS;
+    if (!state || state === PENDING || elapsed >= MIN_CHECK_INTERVAL_MS) return true;
+    return state === OFFLINE && elapsed >= MIN_OFFLINE_CHECK_INTERVAL_MS;
   }
 
-  /** Ends when the check that it started or joined has ended, at once when it is too early for another. Never fails. */
+  /**
+   * Checks the network unless the last check was a moment ago. Resolves when the check that it started or joined has
+   * ended, and never fails.
+   */
   const checkNetwork = async () => (isCheckDue() ? startNetworkCheck() : undefined);
 
-  /** `checkNetwork`, however short ago the last look was. */
+  /** Checks the network, even if the last check was a moment ago. */
   async function startNetworkCheck(): Promise<void> {
-    if (settings.PLATFORM === "web" && !settings.ENABLE_TEST_HOOKS) return updateNetwork(NETWORK_STATES.SHIP);
+    if (settings.PLATFORM === "web" && !settings.ENABLE_TEST_HOOKS) return updateNetwork(SHIP);
     logNetwork("...Checking network");
     lastCheckTime = Date.now();
     if (runningCheck) return runningCheck;
-    const connection = connectionVersion;
-    const check = checkShipNetwork(connection)
-      .catch(() => checkCloudNetwork(connection))
-      .finally(() => {
-        if (runningCheck === check) runningCheck = null;
-      });
+    const check = detectNetwork().finally(() => {
+      if (runningCheck === check) runningCheck = null;
+    });
     runningCheck = check;
     return check;
   }
 
-  /** What was found of the former connection, or is still looked for, doesn't count any more. */
+  /** Ignores the running checks, because the device has another connection now. */
   function cancelChecks() {
-    connectionVersion++;
+    connectionController.abort();
+    connectionController = new AbortController();
     runningCheck = null;
     stopRechecks();
   }
 
-  /** For the diagnostics, which have it look at other addresses. */
+  /** Called by the diagnostics after they have changed the URLs of the checks. */
   function restartNetworkCheck() {
     cancelChecks();
-    updateNetwork(NETWORK_STATES.PENDING);
+    updateNetwork(PENDING);
     return startNetworkCheck();
   }
 
-  /** The phone reports a connection. */
+  /** Called when the phone reports a connection. */
   function nowOnline(connection?: Connection) {
-    if (connection === lastConnection && getState() !== NETWORK_STATES.OFFLINE) {
+    if (connection === lastConnection && getState() !== OFFLINE) {
       logNetwork("network status is the same as the last status, skipping update");
       return;
     }
-    // A start may look before the phone has told its first connection.
+    // At the start, a check may already run before the phone reports its first connection. Its result still counts.
     if (lastConnection) cancelChecks();
     lastConnection = connection;
-    updateNetwork(NETWORK_STATES.PENDING);
-    // The ship can't be reached over the phone's own line.
-    if (connection === CONNECTION_TYPES.CELLULAR) checkCloudNetwork(connectionVersion);
+    updateNetwork(PENDING);
+    // The ship's servers can't be reached over mobile data, so check only the cloud.
+    if (connection === CONNECTION_TYPES.CELLULAR) detectNetwork({ skipsShip: true });
     else startNetworkCheck();
   }
 
-  /** The phone reports that it has lost its connection. What comes next is another one, also of the same kind. */
+  /** Called when the phone reports that it has lost its connection. The next one may be another network of its type. */
   function nowOffline(connection?: ConnectionType) {
-    // Android says so as well of a Wi-Fi without the internet, and again whenever the signal changes.
+    // Android also reports a Wi-Fi without internet as "not connected", and repeats that whenever the signal changes.
     if (connection === CONNECTION_TYPES.WIFI) {
-      // On board the internet comes and goes with the satellites, on the same Wi-Fi.
-      const isSame = lastConnection === connection && getState() === NETWORK_STATES.SHIP;
-      if (isSame || lastConnection === WIFI_WITHOUT_INTERNET) checkNetwork();
+      // On board, the satellite connection comes and goes while the device stays on the same Wi-Fi.
+      const isSameWifi = lastConnection === connection && getState() === SHIP;
+      if (isSameWifi || lastConnection === WIFI_WITHOUT_INTERNET) checkNetwork();
       else nowOnline(WIFI_WITHOUT_INTERNET);
       return;
     }
     cancelChecks();
     lastConnection = CONNECTION_TYPES.NONE;
-    if (getState() === NETWORK_STATES.PENDING) {
+    if (getState() === PENDING) {
       startNetworkCheck();
       return;
     }
     recheckNetwork();
-    updateNetwork(NETWORK_STATES.OFFLINE);
+    updateNetwork(OFFLINE);
   }
 
   return {
     checkNetwork,
-    checkAnew: restartNetworkCheck,
+    restartNetworkCheck,
     updateNetwork,
     nowOnline,
     nowOffline,
-    /** Whether this start has found its network. Until then the state is that of the last start, or none. */
-    isNetworkKnown: () => !resolveNetworkKnown,
-    networkKnown: () => networkKnownPromise,
+    /** Whether the app has detected its network in this session. Until then, the state is that of the last session. */
+    isNetworkKnown: () => isNetworkKnown,
+    networkKnown,
+  };
+}
+
+/** Creates a timer that repeats the check after 1, 2, 4 … 256 seconds, and then stops. */
+function createRecheckTimer(recheck: () => void) {
+  let nextInterval = FIRST_RECHECK_INTERVAL_MS;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  return {
+    recheckNetwork() {
+      if (timer || nextInterval > MAX_RECHECK_INTERVAL_MS) return;
+      timer = setTimeout(() => {
+        timer = undefined;
+        recheck();
+      }, nextInterval);
+      nextInterval *= 2;
+    },
+    stopRechecks() {
+      clearTimeout(timer);
+      timer = undefined;
+      nextInterval = FIRST_RECHECK_INTERVAL_MS;
+    },
   };
 }
 

@@ -29,7 +29,7 @@ const { enableShipNetwork, disableShipNetwork, enableCloudNetwork, disableCloudN
 export function NetworkDebugPanel() {
   const dispatch = useDispatch();
   const isRefreshingShipTime = useSelector(selectWaiting).includes(WAITING_FOR.SHIPTIME_REFRESH);
-  const { shipNetworkApiRoot, cloudNetworkApiRoot, checkAnew } = getNetworkApi();
+  const { shipNetworkApiRoot, cloudNetworkApiRoot, restartNetworkCheck } = getNetworkApi();
   const [isShipOn, setIsShipOn] = useState(window.shipNetworkOn ?? true);
   const [isCloudOn, setIsCloudOn] = useState(window.cloudNetworkOn ?? true);
   const [isOffline, setIsOffline] = useState(!isShipOn && !isCloudOn);
@@ -61,7 +61,7 @@ export function NetworkDebugPanel() {
     setTimeout(() => {
       dispatch(resetState());
       dispatch(appStart());
-      void checkAnew();
+      void restartNetworkCheck();
       dispatch(startRefreshShipTime());
       togglePrecruise();
     });
@@ -79,7 +79,7 @@ export function NetworkDebugPanel() {
         <LabelValue label="Ship" value={useSelector(selectShipCode) ?? "null"} />
         <LabelValue label="ServerTime" value={useSelector(selectShipDateTime)?.toISO() ?? "null"} />
       </div>
-      <DebugButton onClick={checkAnew}>Check Network</DebugButton>
+      <DebugButton onClick={restartNetworkCheck}>Check Network</DebugButton>
       <div>
         <LabelValue label="Ship API Root" value={shipNetworkApiRoot} />
         <LabelValue label="Cloud API Root" value={cloudNetworkApiRoot} />

@@ -11,13 +11,13 @@ const createNetworkDisabler = (check: NetworkCheck) => () => {
   const api = getNetworkApi();
   if (api[check] !== settings.UNREACHABLE_URL) originalCheckUrls[check] = api[check];
   api[check] = settings.UNREACHABLE_URL;
-  return api.checkAnew();
+  return api.restartNetworkCheck();
 };
 
 const createNetworkEnabler = (check: NetworkCheck) => () => {
   const api = getNetworkApi();
   api[check] = originalCheckUrls[check] ?? api[check];
-  return api.checkAnew();
+  return api.restartNetworkCheck();
 };
 
 /** Each makes the app look for its network again, and ends when it knows it. */
