@@ -1,18 +1,14 @@
-import type { ApiError } from "#core/ApiError";
 import { ABSOLUTE_URL_PATTERN } from "#core/absoluteUrlPattern";
 import { setContentRootsReader } from "#core/contentUrls";
-import { logNetwork } from "#core/loggers";
-import { redactCredentials } from "#core/redactCredentials";
-import { removeNulls } from "#core/removeNulls";
-import { appVersion, settings } from "#core/settings";
+import { settings } from "#core/settings";
 import { NETWORK_STATES, type NetworkState } from "#core/states";
-import { TIME_CONSTANTS } from "#core/timeConstants";
 import { runPluginAction } from "#native/bridge";
+import { createHttpClient, postToMarketingService } from "./createHttpClient";
 import { createNetworkDetection, NETWORK_CHECK_TIMEOUT_MS } from "./networkDetection";
 import type { RequestOptions } from "./RequestOptions";
 import { watchPhoneNetwork } from "./watchPhoneNetwork";
 
-const { SHIP_BASE, CLOUD_SERVER, ADDITIONAL_HEADER } = settings;
+const { SHIP_BASE, CLOUD_SERVER } = settings;
 const CLOUD_BASE_URL = /^(https?:)?\//i.test(CLOUD_SERVER) ? CLOUD_SERVER : `https://${CLOUD_SERVER}`;
 const SHIP_AEM_URL = settings.SHIP_AEM_URL || CLOUD_BASE_URL;
 const CLOUD_AEM_URL = settings.CLOUD_AEM_URL || CLOUD_BASE_URL;
@@ -49,75 +45,13 @@ export function createApiClient({ getShipCode, getNetworkState, getToken, onNetw
     return state === NETWORK_STATES.CLOUD || (!state && settings.PLATFORM === "local");
   };
   const getServerRoots = () => (isCloudNetwork() ? CLOUD_SERVER_ROOTS : SHIP_SERVER_ROOTS);
-
-  const getAppParams = () => ({
-    shipCode: getShipCode() ?? "",
-    platform: settings.PLATFORM,
-    version: appVersion() || "unknown",
-  });
+  const { getAppParams, fetchJson, fetchOkResponse } = createHttpClient({ getShipCode, getToken });
 
   function getContentUrl(path: string) {
     if (path.startsWith("/anchor")) return getServerRoots().anchor + path;
     const shipFolder = `onboard_assets/${getShipCode()?.toLowerCase() ?? ""}`;
     const url = getServerRoots().content + (isCloudNetwork() ? path.replace("onboard_assets", shipFolder) : path);
     return `${url}${url.includes("?") ? "&" : "?"}${new URLSearchParams(getAppParams())}`;
-  }
-
-  function addParamsToUrl(url: string, { searchParams, noParams }: RequestOptions) {
-    if (noParams) return url;
-    const address = new URL(url, location.href);
-    for (const [name, value] of Object.entries({ ...searchParams, ...getAppParams() })) {
-      address.searchParams.set(name, String(value));
-    }
-    return address.href;
-  }
-
-  function buildHeaders({ headers, noToken }: RequestOptions) {
-    const [name, value] = ADDITIONAL_HEADER.split(":");
-    const token = getToken();
-    const { authToken, ...others } = {
-      ...headers,
-      ...(token && { authToken: token }),
-      "x-mobile-app": "ship",
-      ...(name && value && { [name]: value }),
-    } as Record<string, string>;
-    return authToken && !noToken ? { ...others, authToken } : others;
-  }
-
-  /** Sends a request. The time limit holds for the answer's body too, but not for a stream's. */
-  function send(url: string, options: RequestOptions, isStream = false): Promise<Response> {
-    const { method, body, cache, credentials = "include" } = options;
-    const { controller = new AbortController(), timeout = TIME_CONSTANTS.ONE_MINUTE_MS } = options;
-    const init = { method, cache, credentials, headers: buildHeaders(options), body: toRequestBody(body) };
-    const address = addParamsToUrl(url, options);
-    logNetwork("Fetch", () => ({ url: address, ...describeRequest(options) }));
-    if (isStream) return fetch(address, init);
-
-    const timeoutPromise = new Promise<never>((_resolve, reject) => {
-      setTimeout(() => {
-        const error = Object.assign(new Error(`Network call timed out at ${timeout} ms`), { path: url });
-        controller.abort(error);
-        reject(error);
-      }, timeout);
-    });
-    return Promise.race([fetch(address, { ...init, signal: controller.signal }), timeoutPromise]);
-  }
-
-  async function fetchJson(url: string, options: RequestOptions = {}): Promise<unknown> {
-    try {
-      const reply = await readJson(await send(url, options));
-      return options.withNulls ? reply : removeNulls(reply);
-    } catch (error) {
-      throw toApiError(error, url, options);
-    }
-  }
-
-  async function fetchOkResponse(kind: "text" | "blob" | "stream", url: string, options: RequestOptions = {}) {
-    logNetwork(`Fetching ${kind}: ${url}`);
-    const response = await send(url, options, kind === "stream");
-    if (response.ok) return response;
-    logNetwork(`Error fetching ${kind}:${response.statusText}`);
-    throw new Error(response.statusText);
   }
 
   const networkDetector = createNetworkDetection({
@@ -147,7 +81,7 @@ export function createApiClient({ getShipCode, getNetworkState, getToken, onNetw
    * The first requests of a start are made before its network is known. What went to the wrong servers, or was refused
    * because the last start ended offline, is asked for again.
    */
-  async function read(request: () => Promise<unknown>): Promise<unknown> {
+  async function retryWhenNetworkIsKnown(request: () => Promise<unknown>): Promise<unknown> {
     if (networkDetector.isNetworkKnown()) return request();
     const firstAttemptRoots = getNetworkState() === NETWORK_STATES.OFFLINE ? undefined : getServerRoots();
     let hasResponse = false;
@@ -161,7 +95,7 @@ export function createApiClient({ getShipCode, getNetworkState, getToken, onNetw
     return Promise.race([firstAttempt.catch(() => secondAttempt), secondAttempt]);
   }
 
-  const json =
+  const createJsonRequest =
     (root: keyof typeof SHIP_SERVER_ROOTS, method?: string) =>
     async (path: string, options?: RequestOptions): Promise<unknown> => {
       await assertOnline(method);
@@ -193,12 +127,13 @@ export function createApiClient({ getShipCode, getNetworkState, getToken, onNetw
       return getServerRoots().anchor;
     },
 
-    getJson: (path: string, options?: RequestOptions) => read(() => json("api")(path, options)),
-    postJson: json("api", "POST"),
-    putJson: json("api", "PUT"),
-    deleteJson: json("api", "DELETE"),
-    fetchJsonAem: json("aem", "POST"),
-    fetchJsonAemGet: json("aem", "GET"),
+    getJson: (path: string, options?: RequestOptions) =>
+      retryWhenNetworkIsKnown(() => createJsonRequest("api")(path, options)),
+    postJson: createJsonRequest("api", "POST"),
+    putJson: createJsonRequest("api", "PUT"),
+    deleteJson: createJsonRequest("api", "DELETE"),
+    fetchJsonAem: createJsonRequest("aem", "POST"),
+    fetchJsonAemGet: createJsonRequest("aem", "GET"),
     fetchJsonAemNew: createBlobRequest("POST"),
     fetchJsonAemGetNew: createBlobRequest("GET"),
 
@@ -209,7 +144,7 @@ export function createApiClient({ getShipCode, getNetworkState, getToken, onNetw
     },
 
     getContentJson: (path: string, options?: RequestOptions) =>
-      read(async () => {
+      retryWhenNetworkIsKnown(async () => {
         await assertOnline();
         return fetchJson(getContentUrl(path), { credentials: "same-origin", ...options });
       }),
@@ -236,60 +171,9 @@ export function createApiClient({ getShipCode, getNetworkState, getToken, onNetw
     },
     getContentURLInPath: (folder: string, name?: string | null) => (name ? getContentUrl(`${folder}/${name}`) : null),
 
-    /** The marketing service, which isn't the operator's: it gets nothing but its own key. */
-    async iterablePostJson(path: string, options: RequestOptions, config: RequestOptions["config"]) {
-      if (!config?.baseUrl || !config.apiKey) {
-        logNetwork("Iterable API config not provided");
-        throw new Error("Iterable API config not provided");
-      }
-      const url = config.baseUrl + path;
-      const headers = { "Api-Key": config.apiKey, "Content-Type": "application/json", ...options.headers };
-      try {
-        return await readJson(
-          await fetch(url, { method: "POST", headers, body: toRequestBody(options.body), credentials: "omit" }),
-          "Iterable API",
-        );
-      } catch (error) {
-        throw toApiError(error, url, options);
-      }
-    },
+    iterablePostJson: postToMarketingService,
   };
   return api;
-}
-
-const toRequestBody = (body: unknown) => (typeof body === "string" ? body : JSON.stringify(body));
-
-/** The parsed body, the number 204 when there is none or it says null, else a failure that carries what the server said. */
-async function readJson(response: Response, service: "API" | "Iterable API" = "API"): Promise<unknown> {
-  const { ok, status, statusText, headers, url } = response;
-  if (ok) return status === 204 ? 204 : ((await response.json()) ?? 204);
-  const text = await response.text();
-  logNetwork(`${service} response`, { url, status, statusText });
-  logNetwork(`${service} text`, text);
-  const answer = { status, statusText, headers: Object.fromEntries(headers), data: parseJsonOrText(text) };
-  const message = statusText || (service === "API" ? "Request failed" : "Iterable API request failed");
-  throw Object.assign(new Error(message), answer);
-}
-
-function parseJsonOrText(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return text;
-  }
-}
-
-/** A request for logs and reports: without body, and without what signs the guest in. */
-export function describeRequest({ headers, method, searchParams, noParams, noToken, timeout }: RequestOptions) {
-  const { key, ...others } = headers ?? {};
-  return redactCredentials({ method, headers: others, searchParams, noParams, noToken, timeout });
-}
-
-function toApiError(error: unknown, url: string, options: RequestOptions): ApiError {
-  const { message, name, stack, status, statusText, headers, data } = error as ApiError;
-  const failure = { message, name, stack, ...redactCredentials({ url }), options: describeRequest(options) };
-  logNetwork("Throwing error:", failure);
-  return status ? { ...failure, status, statusText, headers, data } : failure;
 }
 
 let networkApi: NetworkApi | undefined;
