@@ -4,7 +4,6 @@ import { useDispatch, useSelector } from "react-redux";
 import { generatePath, useLocation, useNavigate, useParams } from "react-router";
 import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
 import { buildComponentName } from "#analytics/buildComponentName";
-import { adobeTrackLinkClickWithReset } from "#analytics/dataLayerEvents";
 import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
@@ -198,8 +197,7 @@ function ReserveButton({ restaurant }: LayoutProps) {
   const { formatMessage } = useIntl();
   const navigate = useNavigate();
   const { pathname } = useLocation();
-  const { metadata } = useAdobeAnalytics();
-  const flags = useSelector(selectFeatureFlags);
+  const { trackLinkClickWithReset } = useAdobeAnalytics();
   const { restaurantKey, name, meals } = restaurant;
   const label = formatMessage(appMessages.reserveNow);
   const reserve = () => {
@@ -207,7 +205,7 @@ function ReserveButton({ restaurant }: LayoutProps) {
     const product = { productId: restaurantKey, productName: name, productType: "dining" };
     const price = meals[0]?.pricing ?? null;
     const page = getAnalyticsPageInfo(pathname).name;
-    adobeTrackLinkClickWithReset("reserve now", path, page, { ...product, price }, metadata, flags);
+    trackLinkClickWithReset("reserve now", path, page, { ...product, price });
     navigate(path);
   };
   return (
