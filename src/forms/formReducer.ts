@@ -111,8 +111,8 @@ export function formReducer(forms: FormsState = {}, action: UnknownAction): Form
 }
 
 /**
- * The response to a submit may arrive after the guest has left the form. Removes its error, so that the next visit doesn't
- * start with it.
+ * The response to a submit may arrive after the guest has left the form. Removes its error, so that the next visit
+ * doesn't start with it.
  */
 function removeErrorsOfUnopenedForms(forms: FormsState): FormsState {
   const entries = Object.entries(forms);

@@ -34,12 +34,12 @@ const isForcedRequest = ({ force, payload }: { force?: boolean; payload?: unknow
   force || (payload as { force?: boolean } | undefined)?.force;
 
 /**
- * Whether the action clears fetched data from the state, so that it may be fetched again at once. A sign-out clears data
- * twice, on `logoutSuccess` and on `logoutComplete`, and some requests are sent between the two.
+ * Whether the action clears fetched data from the state, so that the data may be fetched again at once. A sign-out clears
+ * data twice, on `logoutSuccess` and on `logoutComplete`, and some requests are sent between the two.
  */
 const clearsFetchedData = isAnyOf(logoutSuccess, logoutComplete, clearToken, voyageChangeReset);
 
-/** Limits how often the triggers of `createApiEpic` start a call. The descriptor's `options.throttle` sets the limit. */
+/** Limits how often the triggers of `createApiEpic` start a call, as set in the descriptor's `options.throttle`. */
 export function createTriggerThrottle<T extends EpicTrigger>(
   descriptor: Pick<ApiEpicDescriptor<T, unknown>, "type" | "options">,
   context: ThrottleContext<TriggeringAction<T>>,
