@@ -1,33 +1,30 @@
-import { isAnyOf } from "@reduxjs/toolkit";
+import { pick } from "#core/records";
 import { cartActions } from "#state/actions/cart";
 import { selectNextBooking } from "#state/selectors/bookings";
 import { selectCartItemList } from "#state/selectors/cruise";
 import { buildCartItemProduct } from "../cartProduct";
 import { adobeTrackAddToCart } from "../dataLayerEvents";
-import { createReportingEpic } from "./createReportingEpic";
+import { createReportingEpic, on } from "./createReportingEpic";
 
 const { addItemToCartSuccess, getCartSuccess } = cartActions;
 
-/** What was added is known by its id alone until the cart has been fetched again. */
+/** The response to adding an item contains only its id. The item is reported once the cart has been fetched again. */
 let addedItemId: string | undefined;
 
 export const cartProductAnalyticsEpic = createReportingEpic(
   "cartProductAnalyticsEpic",
-  isAnyOf(addItemToCartSuccess, getCartSuccess),
-  (action, { state, context, featureFlags }) => {
-    const items = selectCartItemList(state);
-    if (addItemToCartSuccess.match(action)) {
-      addedItemId = items.at(-1)?.id;
-      return;
-    }
+  on(addItemToCartSuccess.match, (_action, { state }) => {
+    addedItemId = selectCartItemList(state).at(-1)?.id;
+  }),
+  on(getCartSuccess.match, (_action, { state, context, featureFlags }) => {
     if (!addedItemId) return;
+    const items = selectCartItemList(state);
     const item = items.find(({ id }) => id === addedItemId) ?? items.at(-1);
     addedItemId = undefined;
-    if (!item) return;
-    const product = buildCartItemProduct(state, item);
+    const product = item && buildCartItemProduct(state, item);
     if (!product) return;
-    const next = selectNextBooking(state);
-    const booking = next && { bookingNumber: next.bookingNumber, voyageId: next.voyageId, sailDate: next.sailDate };
+    const nextBooking = selectNextBooking(state);
+    const booking = nextBooking && pick(nextBooking, "bookingNumber", "voyageId", "sailDate");
     adobeTrackAddToCart(product, { booking, cartItemId: item.id, cartItemType: item.type }, context, featureFlags);
-  },
+  }),
 );

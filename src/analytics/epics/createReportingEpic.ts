@@ -1,12 +1,12 @@
 import type { Action } from "@reduxjs/toolkit";
-import { filter, ignoreElements, tap } from "rxjs";
+import { ignoreElements, tap } from "rxjs";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import type { RootState } from "#state/RootState";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { getAnalyticsPageInfo } from "../analyticsPageInfo";
 import { selectAnalyticsContext } from "../selectAnalyticsContext";
 
-/** What a report says besides what happened. */
+/** Data about the guest and the current page, which most reports contain. */
 export type ReportContext = ReturnType<typeof getReportContext>;
 const getReportContext = (state: RootState) => ({
   state,
@@ -16,18 +16,30 @@ const getReportContext = (state: RootState) => ({
   featureFlags: state.app.featureFlags,
 });
 
-/** An epic that tells of actions and leads to none. A report that fails is missing, and the next one is sent. */
-export function createReportingEpic<Watched extends Action>(
-  name: string,
-  isWatched: (action: Action) => action is Watched,
-  report: (action: Watched, current: ReportContext, dependencies: EpicDependencies) => void,
-): AppEpic {
+type SendReport<Reported> = (action: Reported, reportContext: ReportContext, dependencies: EpicDependencies) => void;
+
+interface ActionReport {
+  matches(action: Action): boolean;
+  sendReport: SendReport<Action>;
+}
+
+/** Argument of `createReportingEpic`: the report for actions that `matches` accepts, e.g. `loginSuccess.match`. */
+export const on = <Reported extends Action>(
+  matches: (action: Action) => action is Reported,
+  sendReport: SendReport<Reported>,
+): ActionReport => ({ matches, sendReport: sendReport as SendReport<Action> });
+
+/**
+ * Creates an epic that reports actions to the analytics services and emits none. Only the first matching report is sent.
+ * If it throws, the epic logs a warning and continues with the next action.
+ */
+export function createReportingEpic(name: string, ...reports: ActionReport[]): AppEpic {
   const epic: AppEpic = (action$, state$, dependencies) =>
     action$.pipe(
-      filter(isWatched),
       tap((action) => {
+        const report = reports.find(({ matches }) => matches(action));
         try {
-          report(action, getReportContext(state$.value), dependencies);
+          report?.sendReport(action, getReportContext(state$.value), dependencies);
         } catch (error) {
           console.warn(`[${name}] Failed to track:`, (error as Error).message);
         }

@@ -4,7 +4,7 @@ import { caughtErrorBoundary, epicError, epicFailure } from "#state/actions/erro
 import type { RootState } from "#state/RootState";
 import { ANALYTICS_EVENTS } from "../analyticsVocabulary";
 import { adobeTrackApiError, adobeTrackPageLoadError } from "../errorEvents";
-import { createReportingEpic } from "./createReportingEpic";
+import { createReportingEpic, on } from "./createReportingEpic";
 
 type Fields = Record<string, unknown>;
 
@@ -21,20 +21,18 @@ const toErrorFields = (error: unknown) => (typeof error === "string" ? { error }
 
 const errorBoundaryEpic = createReportingEpic(
   "errorBoundaryLoggingEpic",
-  caughtErrorBoundary.match,
-  ({ payload }, { state, pageName, context, featureFlags }, { logEvent }) => {
+  on(caughtErrorBoundary.match, ({ payload }, { state, pageName, context, featureFlags }, { logEvent }) => {
     const { error, info } = redactCredentials(payload);
     const { message, stack } = (error ?? {}) as Partial<Error>;
     logEvent(ANALYTICS_EVENTS.ERROR_BOUNDARY, { ...getRecentActivity(state), message, stack, ...info });
     const extra = { errorBoundary: true, componentStack: info?.componentStack ?? null };
     adobeTrackPageLoadError(error, pageName, extra, context, featureFlags);
-  },
+  }),
 );
 
 const handledErrorEpic = createReportingEpic(
   "handledEpicErrorLoggingEpic",
-  epicError.match,
-  ({ type, payload }, { state, pageName, context, featureFlags }, { logEvent }) => {
+  on(epicError.match, ({ type, payload }, { state, pageName, context, featureFlags }, { logEvent }) => {
     const { epic: epicName } = payload;
     const source = epicName ? `${type}-${epicName}` : type;
     const { error } = redactCredentials(payload);
@@ -43,19 +41,18 @@ const handledErrorEpic = createReportingEpic(
     const extra = { epicName: epicName || null, errorSource: source };
     const apiPath = fields.apiPath as string | undefined;
     adobeTrackApiError(fields.error || fields.data || fields, apiPath, pageName, extra, context, featureFlags);
-  },
+  }),
 );
 
 const unhandledErrorEpic = createReportingEpic(
   "unhandledEpicErrorLoggingEpic",
-  epicFailure.match,
-  ({ type: source, payload }, { state, pageName, context, featureFlags }, { logEvent }) => {
+  on(epicFailure.match, ({ type: source, payload }, { state, pageName, context, featureFlags }, { logEvent }) => {
     const { error, ...others } = redactCredentials(payload);
     const text = (error as Error | null)?.message ?? `${error}`;
     logEvent(ANALYTICS_EVENTS.UNHANDLED_EPIC_ERROR, { source, ...getRecentActivity(state), error: text, ...others });
     const extra = { errorSource: source, unhandled: true, ...others };
     adobeTrackApiError(error, null, pageName, extra, context, featureFlags);
-  },
+  }),
 );
 
 /** What fails is told to the analytics service, with the last actions, and to the data layer. */

@@ -1,45 +1,45 @@
-import type { Action } from "@reduxjs/toolkit";
 import { settings } from "#core/settings";
 import { appStart, locationChanged } from "#state/actions/app";
 import { analyticsPageTypeForPath, getAnalyticsPageInfo } from "../analyticsPageInfo";
 import { setAnalyticsScreenName, setAnalyticsUserProperties } from "../analyticsService";
 import { adobeTrackPageView } from "../dataLayerEvents";
-import { createReportingEpic } from "./createReportingEpic";
+import { createReportingEpic, on, type ReportContext } from "./createReportingEpic";
 
-type Navigation = ReturnType<typeof appStart> | ReturnType<typeof locationChanged>;
-const isNavigation = (action: Action): action is Navigation => appStart.match(action) || locationChanged.match(action);
+const START_PATH = "/landing";
 
-function getTrackedPath(action: Navigation) {
-  if (appStart.match(action)) return "/landing";
-  const { pathname } = action.location;
+/** After the start of the app, the router also reports the first page. Skip that navigation, so that it counts once. */
+let isStartPageReported = false;
+
+export const pageViewAnalyticsEpic = createReportingEpic(
+  "pageViewAnalyticsEpic",
+  on(appStart.match, (_action, reportContext) => {
+    setAnalyticsUserProperties({ ANALYTICS_CONFIG: settings.ANALYTICS_CONFIG });
+    isStartPageReported = true;
+    reportPageView(START_PATH, null, reportContext);
+  }),
+  on(locationChanged.match, ({ location: { pathname, search, hash } }, reportContext) => {
+    const path = getTrackedPath(pathname);
+    if (isStartPageReported && path === START_PATH) return;
+    isStartPageReported = false;
+    reportPageView(path, window.location.origin + path + search + hash, reportContext);
+  }),
+);
+
+function getTrackedPath(pathname: string) {
   if (pathname.includes("/chat/conversation")) return "/chat/conversation";
   return pathname === "/" ? "/home" : pathname;
 }
 
-/** The voyage's day in "/itinerary/5" or "…day-3". */
+function reportPageView(path: string, url: string | null, { context, featureFlags }: ReportContext) {
+  setAnalyticsScreenName(path);
+  const { name, pageType, section, subsection } = getAnalyticsPageInfo(path, { day: getVoyageDay(path) });
+  const page = {
+    pageType: pageType ?? (name.split(":").at(-1) || analyticsPageTypeForPath(path)),
+    section,
+    subSection: subsection,
+  };
+  adobeTrackPageView(name, url, page, context, featureFlags, { skipDataLayerReset: true });
+}
+
+/** Returns the day of the voyage in a path, e.g. "5" in "/itinerary/5" or "3" in "…day-3". */
 const getVoyageDay = (path: string) => (/day[_-]?(\d+)/i.exec(path) ?? /itinerary[/-]?(\d+)/i.exec(path))?.[1];
-
-/** The app starts on its first page before the router tells of it: that page counts once. */
-let startPath: string | null = null;
-
-export const pageViewAnalyticsEpic = createReportingEpic(
-  "pageViewAnalyticsEpic",
-  isNavigation,
-  (action, { context, featureFlags }) => {
-    const path = getTrackedPath(action);
-    const isAppStart = appStart.match(action);
-    if (isAppStart) setAnalyticsUserProperties({ ANALYTICS_CONFIG: settings.ANALYTICS_CONFIG });
-    else if (path === startPath) return;
-    startPath = isAppStart ? path : null;
-
-    setAnalyticsScreenName(path);
-    const { name, pageType, section, subsection } = getAnalyticsPageInfo(path, { day: getVoyageDay(path) });
-    const page = {
-      pageType: pageType ?? (name.split(":").at(-1) || analyticsPageTypeForPath(path)),
-      section,
-      subSection: subsection,
-    };
-    const url = isAppStart ? null : window.location.origin + path + action.location.search + action.location.hash;
-    adobeTrackPageView(name, url, page, context, featureFlags, { skipDataLayerReset: true });
-  },
-);

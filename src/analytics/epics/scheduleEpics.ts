@@ -1,4 +1,3 @@
-import { isAnyOf } from "@reduxjs/toolkit";
 import {
   addEventFailure,
   addEventSuccess,
@@ -10,35 +9,43 @@ import {
 import { logAnalyticsEvent } from "../analyticsService";
 import { ANALYTICS_EVENTS, ANALYTICS_PARAMS } from "../analyticsVocabulary";
 import { adobeTrackButtonClick } from "../dataLayerEvents";
-import { createReportingEpic } from "./createReportingEpic";
+import { createReportingEpic, on, type ReportContext } from "./createReportingEpic";
 
 const { ERROR_MESSAGE, EVENT_ID, FEATURE_STATE, LOCATION, TIME, TITLE, TRANSACTION_ID } = ANALYTICS_PARAMS;
+const { USER_ADD_EVENT, USER_ADD_EVENT_FAILURE, USER_REMOVE_EVENT, USER_REMOVE_EVENT_FAILURE } = ANALYTICS_EVENTS;
 
 export const myItineraryAnalyticsEpic = createReportingEpic(
   "myItineraryAnalyticsEpic",
-  isAnyOf(addEventFailure, removeEventFailure, addEventSuccess, removeEventSuccess),
-  (action, { featureState }) => {
-    const guest = { [FEATURE_STATE]: featureState };
-    if (addEventSuccess.match(action)) {
-      const { id, event, location, startTime, title } = action.payload;
-      const added = { [LOCATION]: location, [TIME]: startTime, [TITLE]: title, [TRANSACTION_ID]: id };
-      logAnalyticsEvent(ANALYTICS_EVENTS.USER_ADD_EVENT, { [EVENT_ID]: event?.id, ...guest, ...added });
-    } else if (removeEventSuccess.match(action)) {
-      logAnalyticsEvent(ANALYTICS_EVENTS.USER_REMOVE_EVENT, { [EVENT_ID]: action.eventId, ...guest });
-    } else {
-      const { USER_ADD_EVENT_FAILURE, USER_REMOVE_EVENT_FAILURE } = ANALYTICS_EVENTS;
-      const name = addEventFailure.match(action) ? USER_ADD_EVENT_FAILURE : USER_REMOVE_EVENT_FAILURE;
-      const message = (action.error as Error | null)?.message;
-      logAnalyticsEvent(name, { [ERROR_MESSAGE]: message, ...guest });
-    }
-  },
+  on(addEventSuccess.match, ({ payload: { id, event, location, startTime, title } }, { featureState }) =>
+    logAnalyticsEvent(USER_ADD_EVENT, {
+      [EVENT_ID]: event?.id,
+      [FEATURE_STATE]: featureState,
+      [LOCATION]: location,
+      [TIME]: startTime,
+      [TITLE]: title,
+      [TRANSACTION_ID]: id,
+    }),
+  ),
+  on(removeEventSuccess.match, ({ eventId }, { featureState }) =>
+    logAnalyticsEvent(USER_REMOVE_EVENT, { [EVENT_ID]: eventId, [FEATURE_STATE]: featureState }),
+  ),
+  on(addEventFailure.match, ({ error }, reportContext) => logFailure(USER_ADD_EVENT_FAILURE, error, reportContext)),
+  on(removeEventFailure.match, ({ error }, reportContext) =>
+    logFailure(USER_REMOVE_EVENT_FAILURE, error, reportContext),
+  ),
 );
+
+function logFailure(eventName: string, error: unknown, { featureState }: ReportContext) {
+  const message = (error as Error | null)?.message;
+  logAnalyticsEvent(eventName, { [ERROR_MESSAGE]: message, [FEATURE_STATE]: featureState });
+}
 
 export const dailyPlannerAdobeAnalyticsEpic = createReportingEpic(
   "dailyPlannerAdobeAnalyticsEpic",
-  isAnyOf(addUserEvent, removeUserEvent),
-  (action, { pageName, context, featureFlags }) => {
-    const [name, kind] = addUserEvent.match(action) ? ["Add to Itinerary", "add"] : ["Remove from Itinerary", "remove"];
-    adobeTrackButtonClick(name, kind, pageName, { eventId: action.eventId ?? null }, context, featureFlags);
-  },
+  on(addUserEvent.match, ({ eventId = null }, { pageName, context, featureFlags }) =>
+    adobeTrackButtonClick("Add to Itinerary", "add", pageName, { eventId }, context, featureFlags),
+  ),
+  on(removeUserEvent.match, ({ eventId = null }, { pageName, context, featureFlags }) =>
+    adobeTrackButtonClick("Remove from Itinerary", "remove", pageName, { eventId }, context, featureFlags),
+  ),
 );

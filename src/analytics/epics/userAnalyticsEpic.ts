@@ -1,8 +1,16 @@
-import type { Action } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
-import { getPartySuccess, loginFail, loginSuccess, registerUserSuccess } from "#state/actions/account";
+import {
+  getPartyFail,
+  getPartySuccess,
+  loginFail,
+  loginSuccess,
+  logoutSuccess,
+  registerUserError,
+  registerUserSuccess,
+} from "#state/actions/account";
 import { appStart } from "#state/actions/app";
 import { updateActiveShip } from "#state/actions/ship";
+import { createFlatAction } from "#state/createFlatAction";
 import type { RootState } from "#state/RootState";
 import { selectCurrentUser, selectPrincipal, selectTollardId } from "#state/selectors/account";
 import { selectShipCode, selectShipName } from "#state/selectors/ship";
@@ -18,84 +26,88 @@ import { ANALYTICS_EVENTS } from "../analyticsVocabulary";
 import { adobeSetUser } from "../dataLayer";
 import { adobeTrackEvent } from "../dataLayerEvents";
 import { adobeTrackError } from "../errorEvents";
-import { createReportingEpic } from "./createReportingEpic";
+import { createReportingEpic, on, type ReportContext } from "./createReportingEpic";
 
-const EVENTS_BY_ACTION_TYPE: Record<string, string> = {
-  [ACTION_TYPES.FIREBASE_TOKEN_REFRESH_FAIL]: ACTION_TYPES.FIREBASE_TOKEN_REFRESH_FAIL,
-  [ACTION_TYPES.GET_PARTY_FAIL]: ANALYTICS_EVENTS.USER_PARTY_FAILURE,
-  [ACTION_TYPES.LOGIN_SUCCESS]: ANALYTICS_EVENTS.USER_LOGIN,
-  [ACTION_TYPES.LOGOUT_SUCCESS]: ANALYTICS_EVENTS.USER_LOGOUT,
-  [ACTION_TYPES.REGISTER_USER_ERROR]: ANALYTICS_EVENTS.USER_REGISTER_FAILURE,
-  [ACTION_TYPES.REGISTER_USER_SUCCESS]: ANALYTICS_EVENTS.USER_REGISTER,
-};
-const WATCHED_ACTION_TYPES = new Set([
-  ...Object.keys(EVENTS_BY_ACTION_TYPE),
-  ACTION_TYPES.APP_START,
-  ACTION_TYPES.FIREBASE_TOKEN_REFRESH_SUCCESS,
-  ACTION_TYPES.GET_PARTY_SUCCESS,
-  ACTION_TYPES.LOGIN_FAIL,
-  ACTION_TYPES.UPDATE_ACTIVE_SHIP,
-]);
+const firebaseTokenRefreshFail = createFlatAction(ACTION_TYPES.FIREBASE_TOKEN_REFRESH_FAIL);
+const firebaseTokenRefreshSuccess = createFlatAction(ACTION_TYPES.FIREBASE_TOKEN_REFRESH_SUCCESS, (token?: string) => ({
+  token,
+}));
 
-function getAnalyticsEvent(action: Action) {
-  if (loginSuccess.match(action) && action.isOwnId) return ANALYTICS_EVENTS.OWNID_LOGIN_SUCCESS;
-  if (registerUserSuccess.match(action) && action.isOwnId) return ANALYTICS_EVENTS.OWNID_USER_REGISTER_SUCCESS;
-  return EVENTS_BY_ACTION_TYPE[action.type];
+/** Reports the guest's sign-in, registration and party, and updates the guest's data in the analytics services. */
+export const userAnalyticsEpic = createReportingEpic(
+  "userAnalyticsEpic",
+  on(appStart.match, reportMessagingToken),
+  on(firebaseTokenRefreshSuccess.match, ({ token }) => setMessagingTokenProperties(token)),
+  on(firebaseTokenRefreshFail.match, ({ type }, reportContext) => reportUserEvent(type, reportContext)),
+
+  on(loginSuccess.match, ({ user, isOwnId }, reportContext) => {
+    identifyGuest(user.principal, reportContext.state);
+    reportMessagingToken();
+    reportUserEvent(isOwnId ? ANALYTICS_EVENTS.OWNID_LOGIN_SUCCESS : ANALYTICS_EVENTS.USER_LOGIN, reportContext);
+  }),
+  on(loginFail.match, ({ error, fromPasswordReset }, { featureState, pageName, context, featureFlags }) => {
+    const extra = { fromPasswordReset: !!fromPasswordReset };
+    adobeTrackError("client", error, null, null, pageName, extra, context, featureFlags);
+    logAnalyticsEvent(ANALYTICS_EVENTS.USER_LOGIN_FAILURE, { FEATURE_STATE: featureState });
+  }),
+  on(logoutSuccess.match, (_action, reportContext) => reportUserEvent(ANALYTICS_EVENTS.USER_LOGOUT, reportContext)),
+
+  on(registerUserSuccess.match, ({ isOwnId }, reportContext) =>
+    reportUserEvent(
+      isOwnId ? ANALYTICS_EVENTS.OWNID_USER_REGISTER_SUCCESS : ANALYTICS_EVENTS.USER_REGISTER,
+      reportContext,
+    ),
+  ),
+  on(registerUserError.match, (_action, reportContext) =>
+    reportUserEvent(ANALYTICS_EVENTS.USER_REGISTER_FAILURE, reportContext),
+  ),
+
+  on(getPartySuccess.match, (_action, { state }) => {
+    const guest = getGuestProperties(state);
+    setAnalyticsUserProperties(guest);
+    setDataLayerUser({ ...guest, ...getShipProperties(state) }, state);
+  }),
+  on(getPartyFail.match, (_action, reportContext) =>
+    reportUserEvent(ANALYTICS_EVENTS.USER_PARTY_FAILURE, reportContext),
+  ),
+  on(updateActiveShip.match, (_action, { state }) => {
+    const guest = getGuestProperties(state);
+    const ship = getShipProperties(state);
+    setAnalyticsUserProperties({ ...guest, ...ship });
+    setDataLayerUser({ ...ship, ...omitEmpty(guest) }, state);
+  }),
+);
+
+async function reportMessagingToken() {
+  setMessagingTokenProperties(await getMessagingToken());
 }
+
+function reportUserEvent(eventName: string, { featureState, context, featureFlags }: ReportContext) {
+  const parameters = { FEATURE_STATE: featureState };
+  logAnalyticsEvent(eventName, parameters);
+  adobeTrackEvent(eventName, parameters, { metadata: context, featureFlags });
+}
+
+function identifyGuest(fidelioId: string | undefined, state: RootState) {
+  const user = { FIDELIO_ID: fidelioId, ...getShipProperties(state), ...omitEmpty(getGuestProperties(state)) };
+  setAnalyticsUserId(selectTollardId(state));
+  setCrashReportUserId(selectTollardId(state));
+  setAnalyticsUserProperties(user);
+  adobeSetUser(user, { fidelioId, featureFlags: state.app.featureFlags });
+}
+
+const setDataLayerUser = (user: Record<string, unknown>, state: RootState) =>
+  adobeSetUser(user, { fidelioId: selectPrincipal(state), featureFlags: state.app.featureFlags });
 
 function getGuestProperties(state: RootState) {
   const { age, gender, loyaltyLevel, morrickId } = selectCurrentUser(state) ?? {};
   return { AGE: age, GENDER: gender, LOYALTY_LEVEL: loyaltyLevel, MORRICK_ID: morrickId };
 }
 
+const getShipProperties = (state: RootState) => ({
+  SHIP_CODE: selectShipCode(state),
+  SHIP_NAME: selectShipName(state),
+});
+
 const omitEmpty = (properties: Record<string, unknown>) =>
   Object.fromEntries(Object.entries(properties).filter(([, value]) => value || value === 0));
-
-const reportMessagingToken = async () => setMessagingTokenProperties(await getMessagingToken());
-
-/** Says who the guest is and on which ship. */
-function updateUserProperties(action: Action, state: RootState) {
-  const { featureFlags } = state.app;
-  const guest = getGuestProperties(state);
-  const ship = { SHIP_CODE: selectShipCode(state), SHIP_NAME: selectShipName(state) };
-  const fidelioId = selectPrincipal(state);
-
-  if (appStart.match(action)) {
-    reportMessagingToken();
-  } else if (action.type === ACTION_TYPES.FIREBASE_TOKEN_REFRESH_SUCCESS) {
-    setMessagingTokenProperties((action as Action & { token?: string }).token);
-  } else if (getPartySuccess.match(action)) {
-    setAnalyticsUserProperties(guest);
-    adobeSetUser({ ...guest, ...ship }, { fidelioId, featureFlags });
-  } else if (loginSuccess.match(action)) {
-    const { principal } = action.user;
-    const user = { FIDELIO_ID: principal, ...ship, ...omitEmpty(guest) };
-    setAnalyticsUserId(selectTollardId(state));
-    setCrashReportUserId(selectTollardId(state));
-    setAnalyticsUserProperties(user);
-    adobeSetUser(user, { fidelioId: principal, featureFlags });
-    reportMessagingToken();
-  } else if (updateActiveShip.match(action)) {
-    setAnalyticsUserProperties({ ...guest, ...ship });
-    adobeSetUser({ ...ship, ...omitEmpty(guest) }, { fidelioId, featureFlags });
-  }
-}
-
-export const userAnalyticsEpic = createReportingEpic(
-  "userAnalyticsEpic",
-  (action): action is Action => WATCHED_ACTION_TYPES.has(action.type),
-  (action, { state, featureState, pageName, context, featureFlags }) => {
-    updateUserProperties(action, state);
-    const parameters = { FEATURE_STATE: featureState };
-    if (loginFail.match(action)) {
-      const extra = { fromPasswordReset: !!action.fromPasswordReset };
-      adobeTrackError("client", action.error, null, null, pageName, extra, context, featureFlags);
-      logAnalyticsEvent(ANALYTICS_EVENTS.USER_LOGIN_FAILURE, parameters);
-      return;
-    }
-    const event = getAnalyticsEvent(action);
-    if (!event) return;
-    logAnalyticsEvent(event, parameters);
-    adobeTrackEvent(event, parameters, { metadata: context, featureFlags });
-  },
-);

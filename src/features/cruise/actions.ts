@@ -5,7 +5,6 @@ import { createFlatAction, toErrorPayload } from "#state/createFlatAction";
 import type { ItineraryDayRecord } from "#state/types/account";
 import type { ContentRecord } from "#state/types/content";
 
-export const getPartyFail = createFlatAction(ACTION_TYPES.GET_PARTY_FAIL, toErrorPayload);
 export const getPrecruisePartyFailure = createAction<unknown>("account/user/getPrecruisePartyFailure");
 export const getUserItineraryFailure = createFlatAction(ACTION_TYPES.GET_USER_ITINERARY_FAILURE, toErrorPayload);
 

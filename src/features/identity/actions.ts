@@ -176,7 +176,6 @@ export const registerUserAction = createFlatAction(
     values,
   }),
 );
-export const registerUserError = createFlatAction(ACTION_TYPES.REGISTER_USER_ERROR, toErrorPayload);
 export const registerUserMultiAuthAction = createFlatAction(
   ACTION_TYPES.REGISTER_USER_MULTI_AUTH,
   (form: string, values: SubmittedValues) => ({ form, values }),

@@ -1,6 +1,6 @@
 import { createAction, isAnyOf } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
-import { createFlatAction } from "../createFlatAction";
+import { createFlatAction, toErrorPayload } from "../createFlatAction";
 import type {
   ContactInfoResponse,
   CreditsAndDeposits,
@@ -35,6 +35,7 @@ export const loginFail = createFlatAction(ACTION_TYPES.LOGIN_FAIL, (error: unkno
 export const registerUserSuccess = createFlatAction(ACTION_TYPES.REGISTER_USER_SUCCESS, (isOwnId = false) => ({
   isOwnId,
 }));
+export const registerUserError = createFlatAction(ACTION_TYPES.REGISTER_USER_ERROR, toErrorPayload);
 
 /** `target` is the route to open afterwards; the rest becomes that route's state. */
 export const logout = createAction<{ target?: string; [state: string]: unknown } | undefined>("logout");
@@ -61,6 +62,7 @@ export const getPartySuccess = createFlatAction(
   ACTION_TYPES.GET_PARTY_SUCCESS,
   (party: PartyMember[], principal?: string) => ({ party, principal }),
 );
+export const getPartyFail = createFlatAction(ACTION_TYPES.GET_PARTY_FAIL, toErrorPayload);
 export const getPrecruisePartyAction = createAction<ForceOption>("account/user/getPrecruiseParty");
 export const getPrecruisePartySuccess = createAction<PartyMember[]>("account/user/getPrecruisePartySuccess");
 export const getUserItinerarySuccess = createFlatAction(

@@ -8,6 +8,7 @@ import {
   editContactInfoSuccess,
   fetchBookingVoyageAction,
   getParty,
+  getPartyFail,
   getPartySuccess,
   getPrecruisePartyAction,
   getPrecruisePartySuccess,
@@ -21,7 +22,7 @@ import { authTypeFull, selectAuthType, selectPrincipal, selectTollardId } from "
 import { selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking, selectUserIsPreCruise } from "#state/selectors/bookings";
 import type { BookingVoyageGuest, PartyMember, UserRecord } from "#state/types/account";
-import { getPartyFail, getPrecruisePartyFailure } from "../actions";
+import { getPrecruisePartyFailure } from "../actions";
 import { fetchBookingVoyageActionSuccess } from "../reducers";
 import { isSyncRestart, onBookingSyncSuccess } from "./onBookingSyncSuccess";
 

@@ -12,7 +12,7 @@ import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
 import { mobileHeaders, mobileJsonHeaders } from "#net/headers";
-import { loginFail, registerUserSuccess } from "#state/actions/account";
+import { loginFail, registerUserError, registerUserSuccess } from "#state/actions/account";
 import { locationChanged } from "#state/actions/app";
 import { guestLeftPage, routerPush } from "#state/actions/router";
 import { refreshShip } from "#state/actions/ship";
@@ -24,7 +24,6 @@ import {
   getSecretQuestionsAction,
   keyCardScan,
   registerUserAction,
-  registerUserError,
   registerUserMultiAuthAction,
   saveFidelioId,
   updateSecretQuestions,
