@@ -4,7 +4,7 @@ import { settings } from "#core/settings";
 
 type AnalyticsCall = (sdk: typeof AnalyticsSdk, analytics: AnalyticsSdk.Analytics) => void;
 
-async function start() {
+async function startWebAnalytics() {
   const [response, { initializeApp }, sdk] = await Promise.all([
     fetch(settings.WEB_ANALYTICS_CONFIG_URL),
     import("@firebase/app"),
@@ -15,15 +15,15 @@ async function start() {
   return { sdk, analytics: sdk.initializeAnalytics(initializeApp(await response.json()), { config }) };
 }
 
-let analyticsPromise: ReturnType<typeof start> | undefined;
+let analyticsPromise: ReturnType<typeof startWebAnalytics> | undefined;
 
-/** The analytics service in a browser. Its library comes at the first use, and only to an installation with an account. */
-export async function callWebAnalytics(tell: AnalyticsCall) {
+/** Calls the analytics service from a browser. Loads its SDK at the first use, if the installation has an account. */
+export async function callWebAnalytics(call: AnalyticsCall) {
   if (!settings.WEB_ANALYTICS_CONFIG_URL) return;
   try {
-    analyticsPromise ??= start();
+    analyticsPromise ??= startWebAnalytics();
     const { sdk, analytics } = await analyticsPromise;
-    tell(sdk, analytics);
+    call(sdk, analytics);
   } catch (error) {
     analyticsPromise = undefined;
     logApp("The analytics service isn't reached", error);

@@ -4,34 +4,34 @@ import { adobePushEvent, adobeResetDataLayer, type DataLayerOptions } from "./da
 import type { AnalyticsContext } from "./selectAnalyticsContext";
 
 type Fields = Record<string, unknown>;
-type Text = string | null;
+type NullableString = string | null;
 
 /** The last two arguments of every builder. Without the flags nothing is sent. */
 export type ContextArguments = [context?: AnalyticsContext | null, featureFlags?: FeatureFlags | null];
 /** What most builders end with: the page where it happened, and whatever the screen adds to the event's block. */
-export type TrackingArguments = [pageName?: Text, extra?: Fields, ...current: ContextArguments];
+export type TrackingArguments = [pageName?: NullableString, extra?: Fields, ...current: ContextArguments];
 
 export interface AnalyticsProduct {
-  productId?: Text;
-  productName?: Text;
-  productType?: Text;
-  category?: Text;
-  day?: Text;
+  productId?: NullableString;
+  productName?: NullableString;
+  productType?: NullableString;
+  category?: NullableString;
+  day?: NullableString;
   discount?: string | number;
   numberOfGuest?: number | null;
   numberOfGuests?: number | null;
   quantity?: number;
-  port?: Text;
-  portCode?: Text;
+  port?: NullableString;
+  portCode?: NullableString;
   price?: string | number | null;
   productPrice?: string | number | null;
-  time?: Text;
+  time?: NullableString;
 }
 
-/** Only what has a value. */
-const given = (fields: Fields) => Object.fromEntries(Object.entries(fields).filter(([, value]) => value));
+const omitEmpty = (fields: Fields) => Object.fromEntries(Object.entries(fields).filter(([, value]) => value));
 
-const buildPageField = (pageName?: Text) => (pageName ? { page: { name: pageName, url: window.location.href } } : {});
+const buildPageField = (pageName?: NullableString) =>
+  pageName ? { page: { name: pageName, url: window.location.href } } : {};
 
 interface EventOptions extends DataLayerOptions {
   metadata?: AnalyticsContext | null;
@@ -53,8 +53,8 @@ function track(
 /** Builders that say a name and one detail. */
 const createNamedEventTracker =
   (event: string, block: string, detailField: string) =>
-  (name: string, detail?: Text, ...where: TrackingArguments) =>
-    track(event, block, { name, ...given({ [detailField]: detail }) }, ...where);
+  (name: string, detail?: NullableString, ...where: TrackingArguments) =>
+    track(event, block, { name, ...omitEmpty({ [detailField]: detail }) }, ...where);
 
 export const adobeTrackButtonClick = createNamedEventTracker("button-click", "button", "action");
 export const adobeTrackBannerView = createNamedEventTracker("banner-view", "banner", "type");
@@ -70,27 +70,35 @@ export const adobeTrackReservationSubmit = (name: string, ...where: TrackingArgu
 export const adobeTrackPromoCode = (code: string, ...where: TrackingArguments) =>
   track("promo-code", "promo", { code }, ...where);
 
-export const adobeTrackImageLinkClick = (name: string, url?: Text, linkUrl?: Text, ...where: TrackingArguments) =>
-  track("image-link", "image", { name, ...given({ url, linkUrl }) }, ...where);
+export const adobeTrackImageLinkClick = (
+  name: string,
+  url?: NullableString,
+  linkUrl?: NullableString,
+  ...where: TrackingArguments
+) => track("image-link", "image", { name, ...omitEmpty({ url, linkUrl }) }, ...where);
 
-export const adobeTrackVideoLinkClick = (name: string, url?: Text, linkUrl?: Text, ...where: TrackingArguments) =>
-  track("video-link", "video", { name, ...given({ url, linkUrl }) }, ...where);
+export const adobeTrackVideoLinkClick = (
+  name: string,
+  url?: NullableString,
+  linkUrl?: NullableString,
+  ...where: TrackingArguments
+) => track("video-link", "video", { name, ...omitEmpty({ url, linkUrl }) }, ...where);
 
 export const adobeTrackDropdownClick = (
   name: string,
   action = "select",
   selectedValue?: unknown,
   ...where: TrackingArguments
-) => track("dropdown-click", "dropdown", { name, action, ...given({ selectedValue }) }, ...where);
+) => track("dropdown-click", "dropdown", { name, action, ...omitEmpty({ selectedValue }) }, ...where);
 
-export const adobeTrackSearch = (term: string, category?: Text, ...where: TrackingArguments) =>
-  track("search", "search", { term, ...given({ category }) }, ...where);
+export const adobeTrackSearch = (term: string, category?: NullableString, ...where: TrackingArguments) =>
+  track("search", "search", { term, ...omitEmpty({ category }) }, ...where);
 
-export const adobeTrackFaqExpand = (id: string | number, question?: Text, ...where: TrackingArguments) =>
-  track("faq-expand", "faq", { id, ...given({ question }) }, ...where);
+export const adobeTrackFaqExpand = (id: string | number, question?: NullableString, ...where: TrackingArguments) =>
+  track("faq-expand", "faq", { id, ...omitEmpty({ question }) }, ...where);
 
-export const adobeTrackVovodivsError = (type: string, message?: Text, ...where: TrackingArguments) =>
-  track("vovodivs-error", "error", { type, ...given({ message }) }, ...where);
+export const adobeTrackVovodivsError = (type: string, message?: NullableString, ...where: TrackingArguments) =>
+  track("vovodivs-error", "error", { type, ...omitEmpty({ message }) }, ...where);
 
 /** A text, a message of the catalogue or an error, cut to what the reports take. */
 function getErrorMessage(error: unknown) {
@@ -104,7 +112,12 @@ export const adobeTrackFormError = (
   errorMessage?: unknown,
   ...where: TrackingArguments
 ) =>
-  track("form-error", "form", { name, errorType, ...given({ errorMessage: getErrorMessage(errorMessage) }) }, ...where);
+  track(
+    "form-error",
+    "form",
+    { name, errorType, ...omitEmpty({ errorMessage: getErrorMessage(errorMessage) }) },
+    ...where,
+  );
 
 export function adobeTrackCrewAppreciationFinalize(
   finalAmount: number,
@@ -139,7 +152,7 @@ const DINING_CONFIRMATION_URL_PATTERN = /^(\w+:\/\/[^/]*)?\/(dining|diningAndDri
 /** `skipDataLayerReset` counts on the pages that confirm a table only. */
 export function adobeTrackPageView(
   name: string,
-  url?: Text,
+  url?: NullableString,
   pageData?: Fields,
   metadata?: AnalyticsContext | null,
   featureFlags?: FeatureFlags | null,
@@ -155,14 +168,14 @@ export function adobeTrackPageView(
 
 interface LinkClickExtra extends Fields {
   product?: AnalyticsProduct | null;
-  component?: { name?: Text } | null;
+  component?: { name?: NullableString } | null;
 }
 
 /** `resetDataLayer` begins the data layer anew, and the page view that follows for the address leaves the click in it. */
 export function adobeTrackLinkClick(
   linkName: string,
-  linkUrl?: Text,
-  pageName?: Text,
+  linkUrl?: NullableString,
+  pageName?: NullableString,
   { product, component, ...extra }: LinkClickExtra = {},
   metadata?: AnalyticsContext | null,
   featureFlags?: FeatureFlags | null,
@@ -202,7 +215,7 @@ const getReservationFields = ({ day, discount, numberOfGuest, numberOfGuests, po
 export function adobeTrackLinkClickWithReset(
   linkName: string,
   linkUrl: string,
-  pageName: Text,
+  pageName: NullableString,
   product?: AnalyticsProduct | null,
   ...current: ContextArguments
 ) {
@@ -220,12 +233,12 @@ const getProductFields = ({ productId, productName, category, price, quantity }:
 });
 
 interface CartExtra extends Fields {
-  cartItemType?: Text;
+  cartItemType?: NullableString;
   booking?: Fields | null;
 }
 
 /** "SPA", "DINING" or "EXCURSION", nothing for other goods. */
-function getReservationType({ productType }: AnalyticsProduct, cartItemType?: Text) {
+function getReservationType({ productType }: AnalyticsProduct, cartItemType?: NullableString) {
   const types = [productType, cartItemType];
   if (types.includes("SPA") || productType === "spa") return "SPA";
   if (types.includes("DINING") || productType === "dining") return "DINING";
@@ -284,7 +297,7 @@ export function adobeTrackProductDetailView(
       productName: product.productName || null,
       productType: label?.toUpperCase() ?? null,
       productPrice: product.price ?? product.productPrice ?? null,
-      ...given({ port, portCode, day, time }),
+      ...omitEmpty({ port, portCode, day, time }),
       ...(typeof numberOfGuests === "number" && { numberOfGuest: numberOfGuests }),
       ...(`${discount ?? ""}`.trim() && { discount }),
       ...extra,

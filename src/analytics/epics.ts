@@ -7,27 +7,42 @@ import type { RootState } from "#state/RootState";
 import { errorMonitorEpic } from "./errorMonitorEpic";
 import { whenReportsLoaded } from "./whenReportsLoaded";
 
-/** Lets the reports' epics hear of every action, with the state of its moment, however late their script comes. */
+interface ForwardedAction {
+  action: Action;
+  /** State right after the action. */
+  state: RootState;
+}
+
+/**
+ * Forwards every action to the epics of `reports.ts`. Their chunk loads after the first screen, and then receives the
+ * earlier actions, too.
+ */
 const forwardToReportsEpic: AppEpic = (action$, state$, dependencies) => {
-  const actions = new Subject<Action>();
+  const forwardedAction$ = new Subject<Action>();
   const states = new Subject<RootState>();
   const forwardedState$ = new StateObservable(states, state$.value);
   whenReportsLoaded(({ epics }) =>
-    merge(...epics.map((epic) => epic(actions, forwardedState$, dependencies))).subscribe(),
+    merge(...epics.map((epic) => epic(forwardedAction$, forwardedState$, dependencies))).subscribe(),
   );
-  const forwardAction = (action: Action, state: RootState) =>
+  const forwardAction = ({ action, state }: ForwardedAction) =>
     whenReportsLoaded(() => {
       states.next(state);
-      actions.next(action);
+      forwardedAction$.next(action);
     });
-  /** What a quick guest does before the app has started comes behind its start, which counts as the first page. */
-  let actionsBeforeStart: [Action, RootState][] | undefined = [];
+
+  let hasStarted = false;
+  const actionsBeforeStart: ForwardedAction[] = [];
   return action$.pipe(
     tap((action) => {
-      if (actionsBeforeStart && !appStart.match(action)) return actionsBeforeStart.push([action, state$.value]);
-      forwardAction(action, state$.value);
-      for (const told of actionsBeforeStart ?? []) forwardAction(...told);
-      actionsBeforeStart = undefined;
+      const forwarded = { action, state: state$.value };
+      hasStarted ||= appStart.match(action);
+      // A guest may already act before `appStart`. Forward those actions after it, because it reports the first page.
+      if (!hasStarted) {
+        actionsBeforeStart.push(forwarded);
+        return;
+      }
+      forwardAction(forwarded);
+      for (const earlier of actionsBeforeStart.splice(0)) forwardAction(earlier);
     }),
     ignoreElements(),
   );

@@ -16,44 +16,44 @@ import { selectShipCode, selectShipName } from "#state/selectors/ship";
 import type { BoardingPass, BookingVoyageGuest, CruiseBooking, PartyMember } from "#state/types/account";
 import type { CheckinRecord } from "#state/types/checkin";
 
-type Text = string | null;
+type NullableString = string | null;
 
 /** What every event says about the guest, the voyage and the booking. */
 export interface AnalyticsContext {
-  tollardID: Text;
+  tollardID: NullableString;
   authState: FeatureState;
   userState: CruisePhase;
   cruise: {
-    voyageId: Text;
-    voyageName: Text;
-    shipName: Text;
-    shipCode: Text;
-    sailDate: Text;
-    disembarkationDate: Text;
-    bookingNumber: Text;
-    itineraryName: Text;
-    destination: Text;
-    embarkPort: Text;
-    disembarkPort: Text;
-    duration?: Text;
+    voyageId: NullableString;
+    voyageName: NullableString;
+    shipName: NullableString;
+    shipCode: NullableString;
+    sailDate: NullableString;
+    disembarkationDate: NullableString;
+    bookingNumber: NullableString;
+    itineraryName: NullableString;
+    destination: NullableString;
+    embarkPort: NullableString;
+    disembarkPort: NullableString;
+    duration?: NullableString;
     perPersonPrice?: null;
   };
   stateroom: Record<
     "stateroomNumber" | "stateroomCategory" | "stateroomDeck" | "stateroomType" | "stateroomSubType",
-    Text
+    NullableString
   >;
   booking: {
-    fareType: Text;
+    fareType: NullableString;
     numberOfPassengers: string;
     numberOfAdults: string;
     numberOfChildren: string;
     numberOfInfants: string;
     price: number | null;
-    shipDeck: Text;
+    shipDeck: NullableString;
     shipSection: null;
-    stateroomSubType: Text;
-    stateroomType: Text;
-    bookingNumber: Text;
+    stateroomSubType: NullableString;
+    stateroomType: NullableString;
+    bookingNumber: NullableString;
   };
 }
 
@@ -70,7 +70,7 @@ type Booking = CruiseBooking & {
 const getFirstNonEmpty = (...values: unknown[]) => (values.find(Boolean) as string | undefined) ?? null;
 
 /** "20260310" becomes "2026-03-10"; other texts stay. */
-function toIsoDateString(text: Text) {
+function toIsoDateString(text: NullableString) {
   if (!text || !/^\d{8}$/.test(text)) return text;
   return parseDateUtc(text).toISODate() ?? text;
 }
@@ -93,8 +93,8 @@ interface CruiseSources {
   checkin: CheckinRecord;
   voyages: readonly BookingVoyageGuest[];
   itinerary: readonly ItineraryDay[];
-  shipCode: Text;
-  shipName: Text;
+  shipCode: NullableString;
+  shipName: NullableString;
 }
 
 function buildCruiseContext({ booking, pass, checkin, voyages, itinerary, shipCode, shipName }: CruiseSources) {

@@ -3,17 +3,17 @@ import { TIME_CONSTANTS } from "#core/timeConstants";
 type Reports = typeof import("./reports");
 
 let reports: Reports | undefined;
-const waiting: ((reports: Reports) => void)[] = [];
+const waitingCallbacks: ((reports: Reports) => void)[] = [];
 
-/** The reports' script comes after the first screen. What there is to tell before that waits for it, in order. */
-export function whenReportsLoaded(tell: (reports: Reports) => void) {
-  if (reports) tell(reports);
-  else waiting.push(tell);
+/** Calls the function once the reports' chunk has loaded, which happens after the first screen. Keeps the order. */
+export function whenReportsLoaded(callback: (reports: Reports) => void) {
+  if (reports) callback(reports);
+  else waitingCallbacks.push(callback);
 }
 
 export const getLoadedReports = () => reports;
 
-/** Start-up calls it once the first screen stands. */
+/** Loads the reports' chunk. Called once the first screen is open. */
 export async function loadReports() {
   const loaded = await import("./reports").catch(() => undefined);
   if (!loaded) {
@@ -21,5 +21,5 @@ export async function loadReports() {
     return;
   }
   reports = loaded;
-  for (const tell of waiting.splice(0)) tell(loaded);
+  for (const callback of waitingCallbacks.splice(0)) callback(loaded);
 }

@@ -1,7 +1,7 @@
 import { DateTime } from "luxon";
 
-type Text = string | null | undefined;
-const createPatternCheck = (pattern: RegExp) => (value: Text) => pattern.test(value?.trim() ?? "");
+type OptionalString = string | null | undefined;
+const createPatternCheck = (pattern: RegExp) => (value: OptionalString) => pattern.test(value?.trim() ?? "");
 
 export const hasText = (value: unknown): value is string => typeof value === "string" && value.trim() !== "";
 export const hasValue = (value: unknown) => value !== undefined && value !== null && value !== "";
@@ -13,7 +13,7 @@ export const isValidFlightNumber = createPatternCheck(/^\d+[a-z]?$/i);
 export const isValidDocumentNumber = createPatternCheck(/^[a-z\d][a-z\d -]*$/i);
 
 const hasPhoneNumberFormat = createPatternCheck(/^\+?[\d\s().-]+$/);
-export function isValidPhoneNumber(value: Text) {
+export function isValidPhoneNumber(value: OptionalString) {
   const digits = value?.replace(/\D/g, "").length ?? 0;
   return hasPhoneNumberFormat(value) && digits >= 7 && digits <= 15;
 }
@@ -22,11 +22,11 @@ export function isValidPhoneNumber(value: Text) {
 export const isAfter1900 = (date: DateTime) => date.year > 1900;
 
 /** Dates of travel documents, "yyyy-MM-dd". */
-export function isInvalidIssueDate(value: Text, now = DateTime.now()) {
+export function isInvalidIssueDate(value: OptionalString, now = DateTime.now()) {
   const date = DateTime.fromFormat(value ?? "", "yyyy-MM-dd");
   return !isAfter1900(date) || date > now;
 }
-export function isInvalidExpirationDate(value: Text, now = DateTime.now()) {
+export function isInvalidExpirationDate(value: OptionalString, now = DateTime.now()) {
   const date = DateTime.fromFormat(value ?? "", "yyyy-MM-dd");
   return !date.isValid || date.endOf("day") < now;
 }
@@ -44,5 +44,5 @@ const PASSWORD_RULES = {
 type PasswordRule = keyof typeof PASSWORD_RULES;
 
 /** The rules that the password breaks. */
-export const passwordRuleFailures = (password: Text) =>
+export const passwordRuleFailures = (password: OptionalString) =>
   (Object.keys(PASSWORD_RULES) as PasswordRule[]).filter((rule) => !PASSWORD_RULES[rule].test(password ?? ""));

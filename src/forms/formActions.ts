@@ -8,19 +8,22 @@ const prepareFieldAction = <Payload>(form: string, field: string, payload: Paylo
 const prepareFieldsAction = (form: string, ...fields: string[]) => ({ payload: fields, meta: { form } });
 const prepareFormAction = (form: string) => ({ payload: undefined, meta: { form } });
 
+interface InitializeOptions {
+  /** Whether the form keeps the values that the guest has changed. */
+  keepDirty?: boolean;
+  /** Whether the form's state is kept when its page closes. By default, this stays as it was. */
+  outlivesPage?: boolean;
+}
+
 /**
  * What can be done to a form by its name, mounted or not. `initialize` makes the form; the others leave the tree as it
  * is when there is no such form, but for `change` and `stopSubmit`, which make it.
  */
 export const formActions = {
-  /** Whether the form outlives its page stays as it was unless it is said. */
-  initialize: createAction(
-    "form/initialize",
-    (form: string, values: FormValues, keepDirty = false, outlivesPage?: boolean) => ({
-      payload: values,
-      meta: { form, keepDirty, outlivesPage },
-    }),
-  ),
+  initialize: createAction("form/initialize", (form: string, values: FormValues, options: InitializeOptions = {}) => ({
+    payload: values,
+    meta: { form, ...options },
+  })),
   change: createAction("form/change", prepareFieldAction<unknown>),
   /** A value moves along with its list. What the form says of the last submit stays: the guest has changed nothing. */
   follow: createAction("form/follow", prepareFieldAction<unknown>),
@@ -31,9 +34,9 @@ export const formActions = {
   untouch: createAction("form/untouch", prepareFieldsAction),
   clearFields: createAction(
     "form/clearFields",
-    (form: string, keepTouched: boolean, keepSubmitErrors: boolean, ...fields: string[]) => ({
+    (form: string, fields: string[], { keepSubmitErrors = false } = {}) => ({
       payload: fields,
-      meta: { form, keepTouched, keepSubmitErrors },
+      meta: { form, keepSubmitErrors },
     }),
   ),
   /** Back to the initial values. */

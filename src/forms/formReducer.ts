@@ -29,11 +29,11 @@ const formStateReducer = createReducer(emptyForm, (builder) =>
     .addCase(formActions.untouch, (state, { payload: fields }) => {
       for (const field of fields) delete state.touched[field];
     })
-    .addCase(formActions.clearFields, (state, { payload: fields, meta: { keepTouched, keepSubmitErrors } }) => {
+    .addCase(formActions.clearFields, (state, { payload: fields, meta: { keepSubmitErrors } }) => {
       for (const field of fields) {
         state.values = setValueAt(state.values, field, undefined);
         delete state.asyncErrors[field];
-        if (!keepTouched) delete state.touched[field];
+        delete state.touched[field];
         if (!keepSubmitErrors) delete state.submitErrors[field];
       }
       if (!keepSubmitErrors) state.error = undefined;

@@ -59,7 +59,8 @@ export function useNamedForm<Values extends object>(options: NamedFormOptions<Va
     const hasNewInitialValues = !isSameValue(previousInitialValues.current, initialValues);
     if (!state || isUninitialized || (enableReinitialize && hasNewInitialValues)) {
       const keepDirty = isUninitialized || keepDirtyOnReinitialize;
-      store.dispatch(formActions.initialize(form, initialValues ?? {}, keepDirty, destroyOnUnmount === false));
+      const outlivesPage = destroyOnUnmount === false;
+      store.dispatch(formActions.initialize(form, initialValues ?? {}, { keepDirty, outlivesPage }));
     }
     previousInitialValues.current = initialValues;
   }, [form, store, initialValues, enableReinitialize, isFormInStore]);

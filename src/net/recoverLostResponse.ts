@@ -3,26 +3,26 @@ import type { ApiError } from "#core/ApiError";
 import { isDefiniteFailure } from "#core/isDefiniteFailure";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 
-/** What a look at the server gives: the reply that stands for the lost one, or nothing when what was sent isn't there. */
+/** Emits a response that replaces the lost one, or a falsy value if the server hasn't made the change. */
 export type RecoveredResponse<Reply> = Observable<Reply | false | null | undefined>;
 
 /**
- * For a change that the server may have made although its answer got lost. `look` asks what the server has; when that
- * holds what was sent, the change goes on as if it had been answered, else it fails with its own error. A refused change,
- * and one that never left the phone, fails at once.
+ * Operator for a request whose change the server may have made, although the response was lost. `findResponse` then
+ * loads the data from the server. If the data contains the change, the request succeeds after all. Otherwise, it fails
+ * with its own error. If the server refused the change, or the request was never sent, it fails at once.
  *
  *     putJson(path, { body }).pipe(
- *       recoverLostResponse(() => getJson(path).pipe(map((record) => holds(record, body) && record))),
+ *       recoverLostResponse(() => getJson(path).pipe(map((record) => isSaved(record, body) && record))),
  *     )
  *
- * A call made by `createApiEpic` has `lostReply` for it.
+ * For calls of `createApiEpic`, use its option `lostReply`.
  */
-export const recoverLostResponse = <Reply>(look: () => RecoveredResponse<Reply>) =>
+export const recoverLostResponse = <Reply>(findResponse: () => RecoveredResponse<Reply>) =>
   catchError<Reply, Observable<Reply>>((error: ApiError) => {
     const rethrowError = () => throwError(() => error);
     if (isDefiniteFailure(error)) return rethrowError();
-    return defer(look).pipe(
-      // The line that lost the answer may need a moment: on a ship rather half a minute than ten seconds.
+    return defer(findResponse).pipe(
+      // The connection that lost the response may take up to half a minute to recover on a ship.
       retry({ count: 5, delay: TIME_CONSTANTS.FIVE_SECONDS_MS }),
       timeout(TIME_CONSTANTS.THIRTY_SECONDS_MS),
       map((reply) => {

@@ -3,17 +3,17 @@ import { filter, groupBy, merge, mergeMap } from "rxjs";
 import type { AppEpic } from "./EpicDependencies";
 
 /**
- * Runs a call once for each key: throttle, window and "the newest wins" then hold for each key by itself. `keyOf` knows
- * the key of the call's triggers; all other actions have none.
+ * Runs a separate instance of the epic for each key, so that throttles and replaced calls affect only one key. `getKey`
+ * returns the key of the actions that trigger the epic, and undefined for all others.
  */
-export function runEpicPerKey(call: AppEpic, keyOf: (action: Action) => string | undefined): AppEpic {
-  const epic: AppEpic = (action$, state$, dependencies) => {
-    const others$ = action$.pipe(filter((action) => keyOf(action) === undefined));
+export function runEpicPerKey(epic: AppEpic, getKey: (action: Action) => string | undefined): AppEpic {
+  const epicPerKey: AppEpic = (action$, state$, dependencies) => {
+    const actionsWithoutKey$ = action$.pipe(filter((action) => getKey(action) === undefined));
     return action$.pipe(
-      groupBy(keyOf),
+      groupBy(getKey),
       filter(({ key }) => key !== undefined),
-      mergeMap((own$) => call(merge(own$, others$), state$, dependencies)),
+      mergeMap((actionsOfKey$) => epic(merge(actionsOfKey$, actionsWithoutKey$), state$, dependencies)),
     );
   };
-  return Object.defineProperty(epic, "name", { value: call.name });
+  return Object.defineProperty(epicPerKey, "name", { value: epic.name });
 }

@@ -69,7 +69,7 @@ export function BillingInfoFields({ form, showStates, copyFromHomeAddress }: Pro
           {...field("country", appMessages.country)}
           options={countries}
           // Only the guest's own choice: copying an address brings country and state together.
-          onChange={() => dispatch(formActions.clearFields(form, false, false, "state"))}
+          onChange={() => dispatch(formActions.clearFields(form, ["state"]))}
         />
         {showStates ? (
           <Field component={SelectField} {...field("state", appMessages.state)} options={states} />

@@ -76,7 +76,7 @@ export function BillingInfoForm() {
           {...field("codeCountry", appMessages.country, "country")}
           options={countries}
           // Only the guest's own choice: copying an address brings country and state together.
-          onChange={() => dispatch(formActions.clearFields(BILLING_INFO_OLCI, false, false, "codeState"))}
+          onChange={() => dispatch(formActions.clearFields(BILLING_INFO_OLCI, ["codeState"]))}
         />
         {showStates ? (
           <Field component={SelectField} {...state} options={stateList} />

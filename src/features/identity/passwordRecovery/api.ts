@@ -105,7 +105,7 @@ const sendSecurityAnswer = createApiEpic({
   successActionCreator: ({ data }: { data?: unknown }) => routerPush("/forgotPassword/reset", { data }),
   failureActionCreator: (error) => [
     updateCurrentQuestion(),
-    formActions.clearFields(FORM_NAMES.SECURITY_QUESTIONS, false, true, "answer"),
+    formActions.clearFields(FORM_NAMES.SECURITY_QUESTIONS, ["answer"], { keepSubmitErrors: true }),
     formActions.stopSubmit(FORM_NAMES.SECURITY_QUESTIONS, { _error: error }),
   ],
 });

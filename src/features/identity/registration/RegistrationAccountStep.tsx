@@ -70,7 +70,8 @@ export function RegistrationAccountStep({ setOwnIdError, onSubmit, ...step }: Pr
   }, [error, dispatch, getState]);
 
   useEffect(() => {
-    dispatch(formActions.clearFields(form, false, true, REGISTRATION_FIELD_PASSWORD, REGISTRATION_FIELD_OWNID_DATA));
+    const fields = [REGISTRATION_FIELD_PASSWORD, REGISTRATION_FIELD_OWNID_DATA];
+    dispatch(formActions.clearFields(form, fields, { keepSubmitErrors: true }));
   }, [dispatch]);
 
   /** While the server says whether the address is free; not for long after the guest has gone on typing it. */
@@ -86,7 +87,7 @@ export function RegistrationAccountStep({ setOwnIdError, onSubmit, ...step }: Pr
     if (!result) return;
     logAnalyticsEvent(ANALYTICS_EVENTS.OWNID_USER_REGISTER);
     dispatch(formActions.change(form, REGISTRATION_FIELD_OWNID_DATA, result.data));
-    dispatch(formActions.clearFields(form, false, false, REGISTRATION_FIELD_PASSWORD));
+    dispatch(formActions.clearFields(form, [REGISTRATION_FIELD_PASSWORD]));
     setOwnIdError();
   };
   const onPasswordlessError = (failure: unknown) => {
