@@ -33,7 +33,7 @@ import type { AppEpic } from "./EpicDependencies";
 import { getCurrentApiRoot } from "./NetworkApi";
 import type { RequestOptions } from "./RequestOptions";
 import { recoverLostResponse } from "./recoverLostResponse";
-import { rememberTriggerPage } from "./sentFrom";
+import { rememberTriggerPage } from "./triggerPage";
 
 const { FIVE_SECONDS_MS, THIRTY_SECONDS_MS } = TIME_CONSTANTS;
 

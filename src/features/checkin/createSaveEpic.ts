@@ -5,7 +5,7 @@ import { formActions } from "#forms/formActions";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { mobileJsonHeaders } from "#net/headers";
 import { recoverLostResponse } from "#net/recoverLostResponse";
-import { isStillOnTriggerPage, rememberTriggerPage } from "#net/sentFrom";
+import { isStillOnTriggerPage, rememberTriggerPage } from "#net/triggerPage";
 import { isSignOutAction } from "#state/actions/account";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";

@@ -11,7 +11,7 @@ import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
 import { jsonHeaders, mobileJsonHeaders } from "#net/headers";
-import { isStillOnTriggerPage } from "#net/sentFrom";
+import { isStillOnTriggerPage } from "#net/triggerPage";
 import { loginSuccess } from "#state/actions/account";
 import { appResume, voyageChangeReset } from "#state/actions/app";
 import { cartActions } from "#state/actions/cart";

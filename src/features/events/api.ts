@@ -16,7 +16,7 @@ import type { EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
 import { getSchedulePath } from "#net/getSchedulePath";
 import { shipJsonHeaders } from "#net/headers";
-import { isStillOnTriggerPage } from "#net/sentFrom";
+import { isStillOnTriggerPage } from "#net/triggerPage";
 import { appResume, appStart, precruiseToOnShipNoMatch } from "#state/actions/app";
 import { crewPopulateUserSchedule } from "#state/actions/crew";
 import {

@@ -12,7 +12,7 @@ import { fillPath } from "#net/fillPath";
 import { getSchedulePath } from "#net/getSchedulePath";
 import { jsonHeaders } from "#net/headers";
 import { lookTwice } from "#net/lookTwice";
-import { isStillOnTriggerPage } from "#net/sentFrom";
+import { isStillOnTriggerPage } from "#net/triggerPage";
 import { appStart } from "#state/actions/app";
 import { forceScheduleRefresh } from "#state/actions/events";
 import { getPreCruiseExcursionsAction, shorexReservationSuccessOnship } from "#state/actions/excursions";

@@ -11,7 +11,7 @@ import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
 import { fillPath } from "#net/fillPath";
 import { shipJsonHeaders } from "#net/headers";
-import { isStillOnTriggerPage } from "#net/sentFrom";
+import { isStillOnTriggerPage } from "#net/triggerPage";
 import { loginSuccess } from "#state/actions/account";
 import { appResume, appStart } from "#state/actions/app";
 import { fetchOrderingStatus } from "#state/actions/dining";

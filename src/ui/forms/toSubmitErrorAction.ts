@@ -2,7 +2,7 @@ import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { isMessage } from "#brand/messages/isMessage";
 import { formActions } from "#forms/formActions";
-import { isStillOnTriggerPage } from "#net/sentFrom";
+import { isStillOnTriggerPage } from "#net/triggerPage";
 import { openErrorToastMessage } from "#state/actions/toasts";
 import type { RootState } from "#state/RootState";
 import { processError } from "./processError";

@@ -5,7 +5,7 @@ import { FORM_NAMES } from "#core/formNames";
 import { isDefiniteFailure } from "#core/isDefiniteFailure";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
-import { isStillOnTriggerPage } from "#net/sentFrom";
+import { isStillOnTriggerPage } from "#net/triggerPage";
 import { cartActions } from "#state/actions/cart";
 import { startShorexBookingCancellation } from "#state/actions/excursions";
 import { aLaCartePurchaseAction } from "#state/actions/purchases";

@@ -10,7 +10,7 @@ import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
 import { mobileHeaders, mobileJsonHeaders } from "#net/headers";
-import { isStillOnTriggerPage } from "#net/sentFrom";
+import { isStillOnTriggerPage } from "#net/triggerPage";
 import {
   fetchBookingVoyageAction,
   getPrecruisePartyAction,

@@ -4,7 +4,7 @@ import { hasNoResponse } from "#core/isDefiniteFailure";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { shipJsonHeaders } from "#net/headers";
-import { isStillOnTriggerPage } from "#net/sentFrom";
+import { isStillOnTriggerPage } from "#net/triggerPage";
 import { routerReplace } from "#state/actions/router";
 import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
 import { selectPrincipal } from "#state/selectors/account";
