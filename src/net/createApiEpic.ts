@@ -94,11 +94,12 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
 
     const getRequestOptions = (action: TriggeringAction<T>): Observable<RequestOptions> =>
       defer(() => {
-        const given = typeof apiOptions === "function" ? apiOptions(action, state$.value, dependencies) : apiOptions;
-        return given instanceof Promise ? given : of(given);
+        if (typeof apiOptions !== "function") return of(apiOptions);
+        const requestOptions = apiOptions(action, state$.value, dependencies);
+        return requestOptions instanceof Promise ? requestOptions : of(requestOptions);
       }).pipe(
         catchError(() => of({})),
-        map((given) => ({ ...given, timeout: timeoutMs })),
+        map((requestOptions) => ({ ...requestOptions, timeout: timeoutMs })),
         // If the options are a promise, the guest may have signed out before it resolves. Don't send the request then.
         takeUntil(cancelActions$),
       );
