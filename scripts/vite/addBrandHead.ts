@@ -14,7 +14,7 @@ const createLinkTag = (attrs: HtmlTagDescriptor["attrs"]): HtmlTagDescriptor => 
  * manifests out of the build.
  */
 export const addBrandHead = (fleetCode: string): Plugin => ({
-  name: "brand-head",
+  name: "add-brand-head",
   transformIndexHtml: {
     order: "pre",
     async handler(page) {

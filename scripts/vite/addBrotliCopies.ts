@@ -6,7 +6,7 @@ import type { Plugin } from "vite";
 
 /** Lays a packed copy beside each text of the build, a sixth smaller than what a server packs while it sends. */
 export const addBrotliCopies: Plugin = {
-  name: "compressed",
+  name: "add-brotli-copies",
   apply: "build",
   async writeBundle({ dir = "dist" }, bundle) {
     const textFiles = Object.values(bundle).filter(({ fileName }) => /\.(js|css|svg)$/.test(fileName));

@@ -38,7 +38,7 @@ export function addMapTiles(): Plugin {
     return drawing;
   };
   return {
-    name: "map-tiles",
+    name: "add-map-tiles",
     config: () => ({ build: { emptyOutDir: false } }),
     configResolved({ build }) {
       folder = `${build.outDir}/maptiles`;

@@ -9,13 +9,12 @@ const getBrandEntries = ({ type, callee, arguments: args }: Node) => {
 
 /** Writes the built brand's value in the place of each `byBrand({ … })`, so that the others, and what they import, never reach the bundle. */
 export const inlineBrandValues = (fleetCode: string): Plugin => ({
-  name: "built-brand-only",
+  name: "inline-brand-values",
   apply: "build",
   transform: {
     filter: { code: "byBrand({" },
     handler(code) {
-      const statements = this.parse(code).body as unknown as Node[];
-      const rewritten = rewriteModule(code, statements, (node, write) => {
+      const rewritten = rewriteModule(code, this.parse(code), (node, write) => {
         const entries = getBrandEntries(node);
         if (!entries) return;
         const entry = entries.find(({ key }) => key.name === fleetCode);

@@ -24,7 +24,7 @@ async function readTable([name, file]: [string, string], fleetCode: string): Pro
 export const inlineConstants = (fleetCode: string): Plugin => {
   let tables = new Map<unknown, ConstantTable>();
   return {
-    name: "values-in-place",
+    name: "inline-constants",
     apply: "build",
     async buildStart() {
       tables = new Map(await Promise.all(Object.entries(TABLE_FILES).map((table) => readTable(table, fleetCode))));
@@ -35,7 +35,7 @@ export const inlineConstants = (fleetCode: string): Plugin => {
         // A text keeps its identity from render to render.
         const constants = new Map<string, string>();
         const isAppMessage = (node: unknown) => (node as { object?: Node }).object?.name === "appMessages";
-        const rewritten = rewriteModule(code, this.parse(code).body as unknown as Node[], (node) => {
+        const rewritten = rewriteModule(code, this.parse(code), (node) => {
           // Each script has texts of its own: the same one is another record there.
           if (node.type === "BinaryExpression" && (isAppMessage(node.left) || isAppMessage(node.right))) {
             this.error("Texts are told apart by their id", node.start);

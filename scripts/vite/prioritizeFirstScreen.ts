@@ -4,7 +4,7 @@ const RESOURCE_TAGS = / *<(?:script type="module"|link rel="(?:modulepreload|pre
 
 /** Saves what the browser would lose between the page and the first screen. */
 export const prioritizeFirstScreen: Plugin = {
-  name: "quick-start",
+  name: "prioritize-first-screen",
   apply: "build",
   // What the first screen needs stands at the head's top, so that it's on its way while the page waits for its settings.
   // Behind the content policy the browser would hold the requests back until then.

@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { type Node, rewriteModule } from "./rewriteModule";
 
 const rewrite = (code: string) =>
-  rewriteModule(code, parseAst(code).body as unknown as Node[], ({ type, object }) =>
+  rewriteModule(code, parseAst(code), ({ type, object }) =>
     type === "MemberExpression" && (object as Node).name === "texts" ? "value" : undefined,
   );
 

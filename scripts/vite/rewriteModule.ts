@@ -6,7 +6,8 @@ const isNode = (value: unknown): value is Node => typeof (value as Node | null)?
 type ReplaceNode = (node: Node, writeNode: (part: Node) => string) => string | undefined;
 
 /** Writes some expressions of a module anew, and leaves out the imports that nothing needs any more. */
-export function rewriteModule(code: string, statements: Node[], replace: ReplaceNode) {
+export function rewriteModule(code: string, program: { body: object[] }, replace: ReplaceNode) {
+  const statements = program.body as Node[];
   const writeNode = (node: Node): string => {
     const replacement = replace(node, writeNode);
     if (replacement !== undefined) return replacement;
