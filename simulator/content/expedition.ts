@@ -27,7 +27,7 @@ interface Expedition {
   /** Six hours between two marks. Beyond the edge of the world the longitude goes on. */
   track: [lat: number, long: number][];
   entries: LogbookEntry[];
-  bulletin: [title: string, content: string];
+  bulletin: { title: string; content: string };
 }
 
 const NATURALIST = "Juno Arvid, naturalist";
@@ -80,7 +80,7 @@ const EXPEDITIONS: Expedition[] = [
         picture: "glacier",
       },
     ],
-    bulletin: ["Before you read on", "<p>Times are ship time. Whales don't keep any.</p>"],
+    bulletin: { title: "Before you read on", content: "<p>Times are ship time. Whales don't keep any.</p>" },
   },
   {
     id: "no-tuesday",
@@ -129,10 +129,10 @@ const EXPEDITIONS: Expedition[] = [
         picture: "otters",
       },
     ],
-    bulletin: [
-      "Which day is it?",
-      "<p>Sailing west we skip one. Your watch won't know: ask the ship's clock in this app.</p>",
-    ],
+    bulletin: {
+      title: "Which day is it?",
+      content: "<p>Sailing west we skip one. Your watch won't know: ask the ship's clock in this app.</p>",
+    },
   },
   {
     id: "under-the-big-ice",
@@ -167,10 +167,10 @@ const EXPEDITIONS: Expedition[] = [
         picture: "ship-dusk",
       },
     ],
-    bulletin: [
-      "How to dress",
-      "<p>Three thin layers and one that keeps the wind out. Gloves on a string are no shame.</p>",
-    ],
+    bulletin: {
+      title: "How to dress",
+      content: "<p>Three thin layers and one that keeps the wind out. Gloves on a string are no shame.</p>",
+    },
   },
 ];
 
@@ -215,10 +215,10 @@ function toLogbookRecords(
     })),
     {
       id: `${id}-bulletin`,
-      name: bulletin[0],
+      name: bulletin.title,
       root: EXPEDITION_ROOT,
       type: "bulletin",
-      data: { voyage, content: bulletin[1] },
+      data: { voyage, content: bulletin.content },
     },
   ];
 }

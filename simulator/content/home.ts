@@ -247,7 +247,7 @@ interface Card {
   title: string;
   body: string;
   picture: string;
-  cta: [label: string, destination: string, type: "internal" | "external" | "login"];
+  cta: { label: string; destination: string; type: "internal" | "external" | "login" };
   audience: ("AUTHENTICATED" | "UNAUTHENTICATED")[];
 }
 
@@ -256,42 +256,42 @@ const CARDS: Card[] = [
     title: "Find your next voyage",
     body: "Ninety-one harbors, and you don't have to drive to any of them.",
     picture: "chart",
-    cta: ["See where we go", "https://www.example.com/voyages", "external"],
+    cta: { label: "See where we go", destination: "https://www.example.com/voyages", type: "external" },
     audience: ["AUTHENTICATED", "UNAUTHENTICATED"],
   },
   {
     title: "Your miles add up",
     body: "Club members get an upgrade now and then, and the good pens.",
     picture: "club",
-    cta: ["Sign in", "/account/profile", "login"],
+    cta: { label: "Sign in", destination: "/account/profile", type: "login" },
     audience: ["UNAUTHENTICATED"],
   },
   {
     title: "Booked with a friend?",
     body: "Add the booking number and the voyage moves in here.",
     picture: "gangway",
-    cta: ["Add a booking", "/account/bookings/missing", "internal"],
+    cta: { label: "Add a booking", destination: "/account/bookings/missing", type: "internal" },
     audience: ["AUTHENTICATED"],
   },
   {
     title: "Follow the fleet",
     body: "The whole fleet, live on one map. One of them is looking at a glacier right now.",
     picture: "glacier",
-    cta: ["Open the map", FLEET_MAP_ROUTE, "internal"],
+    cta: { label: "Open the map", destination: FLEET_MAP_ROUTE, type: "internal" },
     audience: ["AUTHENTICATED", "UNAUTHENTICATED"],
   },
   {
     title: "Have a look around",
     body: "Every deck, every corner, before you ever step on board.",
     picture: "promenade",
-    cta: ["Deck plans", "/deckplans", "internal"],
+    cta: { label: "Deck plans", destination: "/deckplans", type: "internal" },
     audience: ["AUTHENTICATED", "UNAUTHENTICATED"],
   },
   {
     title: "What's cooking?",
     body: "Five restaurants and a café with cardamom buns.",
     picture: "bread",
-    cta: ["Food and drinks", "/diningAndDrinks", "internal"],
+    cta: { label: "Food and drinks", destination: "/diningAndDrinks", type: "internal" },
     audience: ["AUTHENTICATED"],
   },
 ];
@@ -492,9 +492,9 @@ export const createHomeRecords = ({ today, sailings }: World): ContentRecord[] =
       priority: String(index + 1),
       title,
       body,
-      ctaLabel: cta[0],
-      ctaDestination: cta[1],
-      urlType: cta[2],
+      ctaLabel: cta.label,
+      ctaDestination: cta.destination,
+      urlType: cta.type,
       category: audience,
     },
   })),

@@ -9,9 +9,9 @@ interface Page {
   subhead?: string;
   body: string;
   template: "Promo" | "Story" | "HalfMast" | "ThirdMast" | "Guide";
-  picture?: [name: string, alt: string];
+  picture?: { name: string; alt: string };
   /** Where the button leads: an address, or a page of the phone's settings. */
-  button?: [text: string, target: string];
+  button?: { text: string; target: string };
 }
 
 const SETTINGS_PAGES = ["AIRPLANE_MODE", "NOTIFICATION_ID", "SETTINGS", "WIFI"];
@@ -23,31 +23,31 @@ const PAGES: Page[] = [
     headline: "Your statement, any time",
     body: "<p>Everything you charge to the suite appears here within minutes. On the last evening we settle it with the card on file; you don't have to queue.</p>",
     template: "Story",
-    picture: ["promenade", "Evening on the promenade"],
-    button: ["Your bookings", "/account/bookings"],
+    picture: { name: "promenade", alt: "Evening on the promenade" },
+    button: { text: "Your bookings", target: "/account/bookings" },
   },
   {
     id: "account_wallet",
     headline: "Tickets that can't get wet",
     body: "<p>Boarding pass, excursion and show tickets live here, and they open without a connection.</p>",
     template: "Promo",
-    picture: ["gangway", "Guests walking up the gangway"],
-    button: ["Sign in", "/login"],
+    picture: { name: "gangway", alt: "Guests walking up the gangway" },
+    button: { text: "Sign in", target: "/login" },
   },
   {
     id: "account_bookings",
     headline: "All your voyages",
     body: "<p>The next one, the last one and the ones you still talk about.</p>",
     template: "Promo",
-    picture: ["chart", "A sea chart with a course drawn on it"],
-    button: ["Sign in", "/login"],
+    picture: { name: "chart", alt: "A sea chart with a course drawn on it" },
+    button: { text: "Sign in", target: "/login" },
   },
   {
     id: "account_profile",
     headline: "It's about you",
     body: "<p>Address, phone number, member number. Keep them fresh and check-in takes half the time.</p>",
     template: "Promo",
-    button: ["Sign in", "/login"],
+    button: { text: "Sign in", target: "/login" },
   },
   {
     id: "atYourService",
@@ -55,15 +55,15 @@ const PAGES: Page[] = [
     subhead: "On board, from wherever you sit",
     body: "<p>Order a coffee to the pool, towels to the suite or somebody to fix the lamp. It all starts once you are on the ship's Wi-Fi.</p>",
     template: "HalfMast",
-    picture: ["deck-chairs", "Two deck chairs facing the sea"],
+    picture: { name: "deck-chairs", alt: "Two deck chairs facing the sea" },
   },
   {
     id: "chat",
     headline: "Find each other",
     body: "<p>The ship is 280 meters long. Chat with your party on the ship's Wi-Fi, free of charge and without a phone number.</p>",
     template: "Promo",
-    picture: ["promenade", "Guests strolling along the promenade"],
-    button: ["Open Wi-Fi settings", "WIFI"],
+    picture: { name: "promenade", alt: "Guests strolling along the promenade" },
+    button: { text: "Open Wi-Fi settings", target: "WIFI" },
   },
   {
     id: "events",
@@ -71,38 +71,38 @@ const PAGES: Page[] = [
     subhead: "Thirty things to do, one of them nothing",
     body: "<p>The programme opens when you are on board. Until then: there will be music, whales and somebody who can juggle nine plates.</p>",
     template: "ThirdMast",
-    picture: ["theater", "The stage of the Halvard Theater"],
-    button: ["Back home", "/"],
+    picture: { name: "theater", alt: "The stage of the Halvard Theater" },
+    button: { text: "Back home", target: "/" },
   },
   {
     id: "itinerary",
     headline: "My Itinerary",
     body: "<p>Dinners, tours and shows, day by day, ashore and on board. Your plans appear here once your next voyage is booked.</p>",
     template: "Promo",
-    picture: ["ketchikan", "Houses on stilts above a creek"],
-    button: ["Your bookings", "/account/bookings"],
+    picture: { name: "ketchikan", alt: "Houses on stilts above a creek" },
+    button: { text: "Your bookings", target: "/account/bookings" },
   },
   {
     id: "dininganddrinks",
     headline: "Come hungry",
     body: "<p>Five restaurants, one café and a baker who starts at four. The menus appear here when we know your ship.</p>",
     template: "HalfMast",
-    picture: ["bread", "Fresh bread on a wooden board"],
+    picture: { name: "bread", alt: "Fresh bread on a wooden board" },
   },
   {
     id: "inbox_marketing_page",
     headline: "News worth opening",
     body: "<p>Now and then a gift, an invitation or a change of plan. Switch notifications on and you hear it first.</p>",
     template: "Story",
-    picture: ["suite", "A suite with the curtains open"],
-    button: ["Notification settings", "NOTIFICATION_ID"],
+    picture: { name: "suite", alt: "A suite with the curtains open" },
+    button: { text: "Notification settings", target: "NOTIFICATION_ID" },
   },
   {
     id: "pressreader",
     headline: "The morning paper, at sea",
     body: "<p>Seven thousand newspapers and magazines from 120 countries. Load what you like on the ship's Wi-Fi and read it on the balcony.</p>",
     template: "Promo",
-    picture: ["library", "Shelves and a lamp in the chart library"],
+    picture: { name: "library", alt: "Shelves and a lamp in the chart library" },
   },
   {
     id: "complimentary",
@@ -110,15 +110,15 @@ const PAGES: Page[] = [
     subhead: "No plan, no password",
     body: "<ul><li>This app, with everything in it</li><li>The brand's web site and your bookings</li><li>Weather and port information</li></ul>",
     template: "Story",
-    picture: ["wifi", "A phone on a table by the window"],
-    button: ["Internet plans", "/internetplans"],
+    picture: { name: "wifi", alt: "A phone on a table by the window" },
+    button: { text: "Internet plans", target: "/internetplans" },
   },
   {
     id: "feedback",
     headline: "Tell us",
     body: "<p>Good or bad: on board it reaches the hotel director the same day.</p>",
     template: "Promo",
-    picture: ["atrium", "The atrium with its round staircase"],
+    picture: { name: "atrium", alt: "The atrium with its round staircase" },
   },
   {
     id: "internetplans",
@@ -126,8 +126,8 @@ const PAGES: Page[] = [
     subhead: "Plans for the whole voyage",
     body: "<p><strong>Postcards</strong> — messages only, one device, $12 a day.</p><p><strong>Newspaper</strong> — messages and the web, $18 a day.</p><p><strong>Lighthouse</strong> — everything, films and calls too, $24 a day.</p>",
     template: "ThirdMast",
-    picture: ["wifi", "A phone on a table by the window"],
-    button: ["Choose a plan", "https://internet.example.com/plans"],
+    picture: { name: "wifi", alt: "A phone on a table by the window" },
+    button: { text: "Choose a plan", target: "https://internet.example.com/plans" },
   },
   {
     id: "news",
@@ -135,16 +135,16 @@ const PAGES: Page[] = [
     subhead: "Four pages, every morning",
     body: "<p>Sunrise, tides, the crossword and a word from the bridge. A printed copy hangs at the café.</p>",
     template: "Guide",
-    picture: ["coffee", "A cup of coffee and a folded newspaper"],
-    button: ["To the programme", "/events"],
+    picture: { name: "coffee", alt: "A cup of coffee and a folded newspaper" },
+    button: { text: "To the programme", target: "/events" },
   },
   {
     id: "photos",
     headline: "You, on your best days",
     body: "<p>Our photographers are at the gangway, at the captain's evening and wherever the light is good. Find yourself here once you are on board.</p>",
     template: "Promo",
-    picture: ["ship-dusk", "The ship at dusk"],
-    button: ["See the gallery", "https://photos.example.com"],
+    picture: { name: "ship-dusk", alt: "The ship at dusk" },
+    button: { text: "See the gallery", target: "https://photos.example.com" },
   },
   {
     id: "shorex",
@@ -153,8 +153,8 @@ const PAGES: Page[] = [
     // One brand sells its excursions on board alone.
     body: `<p>${FLEET_CODE === "LKQ" ? "Once you are on board" : "Once your next voyage is booked"}, you see here what leaves when, and what still has room.</p>`,
     template: "HalfMast",
-    picture: ["kayaks", "Kayaks between small islands"],
-    button: ["Your bookings", "/account/bookings"],
+    picture: { name: "kayaks", alt: "Kayaks between small islands" },
+    button: { text: "Your bookings", target: "/account/bookings" },
   },
 ];
 
@@ -166,22 +166,22 @@ const GUIDE_STEPS: Page[] = [
     subhead: "One minute, then you are set",
     body: "<p>Join the ship's Wi-Fi and this app works everywhere on board, free of charge.</p>",
     template: "ThirdMast",
-    picture: ["ship-harbor", "The ship at the pier"],
-    button: ["Let's go", ""],
+    picture: { name: "ship-harbor", alt: "The ship at the pier" },
+    button: { text: "Let's go", target: "" },
   },
   {
     id: "wifi-airplane",
     headline: "Airplane mode on",
     body: "<p>At sea your phone would look for satellites, and satellites send bills. Ashore you can switch it off again.</p>",
     template: "Guide",
-    button: ["Go to settings", "AIRPLANE_MODE"],
+    button: { text: "Go to settings", target: "AIRPLANE_MODE" },
   },
   {
     id: "wifi-join",
     headline: "Choose the ship",
     body: `<ul><li>Open your Wi-Fi settings</li><li>Pick <em>${SHIP.name}-Guest</em></li><li>Come back here</li></ul>`,
     template: "Guide",
-    button: ["Open Wi-Fi settings", "WIFI"],
+    button: { text: "Open Wi-Fi settings", target: "WIFI" },
   },
   {
     id: "tour-planner",
@@ -189,39 +189,28 @@ const GUIDE_STEPS: Page[] = [
     subhead: "A short tour of the app",
     body: "<p>Tap a time to see what's on. Tap the plus to keep it.</p>",
     template: "ThirdMast",
-    picture: ["atrium", "The atrium with its round staircase"],
+    picture: { name: "atrium", alt: "The atrium with its round staircase" },
   },
   {
     id: "tour-tables",
     headline: "A table for tonight",
     body: "<p>Under Dining you see who still has room, and for how many.</p>",
     template: "ThirdMast",
-    picture: ["salmon", "Salmon with lemon and herbs"],
-    button: ["See the restaurants", "/diningAndDrinks"],
+    picture: { name: "salmon", alt: "Salmon with lemon and herbs" },
+    button: { text: "See the restaurants", target: "/diningAndDrinks" },
   },
 ];
 
-const toPageRecord = ({
+const toPageRecord = ({ id, picture, button, ...page }: Page): Omit<ContentRecord, "type"> => ({
   id,
-  headline,
-  subhead,
-  body,
-  template,
-  picture,
-  button,
-}: Page): Omit<ContentRecord, "type"> => ({
-  id,
-  name: headline,
+  name: page.headline,
   data: {
     preload: true,
-    headline,
-    subhead,
-    body,
-    template,
-    image: picture && { alt: picture[1], img: toFileRef(`${picture[0]}.svg`) },
+    ...page,
+    image: picture && { alt: picture.alt, img: toFileRef(`${picture.name}.svg`) },
     link: button && {
-      text: button[0],
-      ...(SETTINGS_PAGES.includes(button[1]) ? { action: button[1] } : { url: button[1] }),
+      text: button.text,
+      ...(SETTINGS_PAGES.includes(button.target) ? { action: button.target } : { url: button.target }),
     },
   },
 });

@@ -5,7 +5,7 @@ import { FLEET_CODE } from "../world/brand";
 import { fromCompactDay, parseWallClock, toDateTime } from "../world/days";
 import { findPersonById, isAdult } from "../world/people";
 import { getReservationCodes, RESTAURANTS } from "../world/restaurants";
-import { createDinnerEntry, getSchedule, getScheduleDays } from "../world/schedule";
+import { createDinnerEntry, getSchedule, getScheduleDay } from "../world/schedule";
 import { countSeatsLeft, getSeatings, getTableBlockId } from "../world/tables";
 import { bookOrIssueTicket } from "../world/tickets";
 import { findSailingOn, getSailingDates, getVoyageDate } from "../world/voyages";
@@ -154,7 +154,7 @@ function reserveTable(call: SignedInCall) {
     path: `/dining/v1.0.0/user/${guests[0]}/reservation`,
     refusalCode: "30100",
     book: () => ({ reservationID: bookTable(world, request) }),
-    daySchedule: () => getScheduleDays(world, guests[0], request.date)[0],
+    daySchedule: () => getScheduleDay(world, guests[0], request.date),
   });
 }
 

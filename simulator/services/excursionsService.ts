@@ -3,7 +3,7 @@ import type { Call, Service, SignedInCall } from "../http/Service";
 import { fromCompactDay, toDateTime } from "../world/days";
 import { areDeparturesTooClose, getDepartures, getStartTime, type TourDeparture } from "../world/excursions";
 import { findPersonById, isAdult } from "../world/people";
-import { createExcursionEntry, createId, getBookedGuests, getSchedule, getScheduleDays } from "../world/schedule";
+import { createExcursionEntry, createId, getBookedGuests, getSchedule, getScheduleDay } from "../world/schedule";
 import { chargeAccount } from "../world/statement";
 import { bookOrIssueTicket } from "../world/tickets";
 import { getShipTime, memoizePerWorld, type World } from "../world/World";
@@ -132,7 +132,7 @@ function bookExcursion(call: SignedInCall) {
       chargeAccount(world, buyer, tour.name, debit);
       return { lastTransactionId: createId() };
     },
-    daySchedule: () => getScheduleDays(world, params.principal, toDateTime(date, time).slice(0, 10))[0],
+    daySchedule: () => getScheduleDay(world, params.principal, toDateTime(date, time).slice(0, 10)),
   });
 }
 

@@ -6,7 +6,7 @@ import {
   createEventEntry,
   createShowEntry,
   getSchedule,
-  getScheduleDays,
+  getScheduleDay,
   removeScheduleEntry,
   type ScheduleEntry,
 } from "../world/schedule";
@@ -36,7 +36,7 @@ function addEvent(call: SignedInCall) {
       getSchedule(world).push(entry);
       return entry.data;
     },
-    daySchedule: () => getScheduleDays(world, guest, event.startTime.slice(0, 10))[0],
+    daySchedule: () => getScheduleDay(world, guest, event.startTime.slice(0, 10)),
   });
 }
 

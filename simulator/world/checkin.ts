@@ -95,23 +95,28 @@ const toCountry = (code = "") => {
   return { code: upper, name: /^[A-Z]{2}$/.test(upper) ? countryNames.of(upper) : "" };
 };
 
+interface FlightTimes {
+  date: string;
+  departure: string;
+  arrival: string;
+}
+
 const createFlight = (
-  direction: string,
-  number: string,
-  way: [string, string],
-  day: string,
-  times: [string, string],
+  directionCode: string,
+  flightNumber: string,
+  { from, to }: { from: string; to: string },
+  { date, departure, arrival }: FlightTimes,
 ) => ({
-  directionCode: direction,
+  directionCode,
   flightSegmentDetail: {
     carrierCode: "AS",
-    flightNumber: number,
-    departCityCode: way[0],
-    arriveCityCode: way[1],
-    departureDate: `${day}T00:00:00.000Z`,
-    arrivalDate: `${day}T00:00:00.000Z`,
-    departureTime: times[0],
-    arrivalTime: times[1],
+    flightNumber,
+    departCityCode: from,
+    arriveCityCode: to,
+    departureDate: `${date}T00:00:00.000Z`,
+    arrivalDate: `${date}T00:00:00.000Z`,
+    departureTime: departure,
+    arrivalTime: arrival,
     flightClass: " ",
   },
 });
@@ -159,8 +164,8 @@ function createInitialGuestDetails(
       : [],
     guestFlightDetails: done.includes("flights")
       ? [
-          createFlight("O", "2071", ["PDX", "SEA"], first, ["0805", "0900"]),
-          createFlight("T", "2388", ["SEA", "PDX"], last, ["1240", "1338"]),
+          createFlight("O", "2071", { from: "PDX", to: "SEA" }, { date: first, departure: "0805", arrival: "0900" }),
+          createFlight("T", "2388", { from: "SEA", to: "PDX" }, { date: last, departure: "1240", arrival: "1338" }),
         ]
       : [],
   };

@@ -281,11 +281,9 @@ function applyEventChanges(world: World, data: ScheduleEntry["data"]) {
 }
 
 /** The days of a guest, or of several, each with its entries by type, as the guest service answers them. */
-export function getScheduleDays(world: World, guest: string | readonly string[] | undefined, only?: string) {
+export function getScheduleDays(world: World, guest: string | readonly string[] | undefined) {
   const guestIds = [guest].flat();
-  const guestEntries = getSchedule(world).filter(
-    ({ guests, day }) => guests.some((id) => guestIds.includes(id)) && (only ?? day) === day,
-  );
+  const guestEntries = getSchedule(world).filter(({ guests }) => guests.some((id) => guestIds.includes(id)));
   return [...new Set(guestEntries.map(({ day }) => day))].sort().map((date) => {
     const entries = guestEntries.filter(({ day }) => day === date);
     const types = [...new Set(entries.map(({ type }) => type))];
@@ -298,6 +296,9 @@ export function getScheduleDays(world: World, guest: string | readonly string[] 
     };
   });
 }
+
+export const getScheduleDay = (world: World, guest: string | undefined, date: string) =>
+  getScheduleDays(world, guest).find((day) => day.date === date);
 
 /** The guests who go. */
 export const getBookedGuests = (world: World, { id }: TourDeparture) =>
