@@ -1,2 +1,3 @@
 /** The history numbers the app's own pages from 0. A place that a link within a page made has no number. */
-export const getHistoryIndex = (unnumbered = 0) => (window.history.state as { idx?: number } | null)?.idx ?? unnumbered;
+export const getHistoryIndex = (defaultIndex = 0) =>
+  (window.history.state as { idx?: number } | null)?.idx ?? defaultIndex;

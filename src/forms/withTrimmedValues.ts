@@ -1,8 +1,11 @@
-/** A validator or submit handler that gets the texts without blanks around them: phones put one behind what they fill in. */
+/**
+ * Wraps a validator or submit handler, so that it receives strings without surrounding spaces. Phones add a space after
+ * each value that they fill in.
+ */
 export const withTrimmedValues =
-  <Values extends object, Others extends unknown[], Result>(use: (values: Values, ...others: Others) => Result) =>
+  <Values extends object, Others extends unknown[], Result>(handler: (values: Values, ...others: Others) => Result) =>
   (values: Values, ...others: Others) =>
-    use(
+    handler(
       Object.fromEntries(
         Object.entries(values).map(([name, value]) => [name, typeof value === "string" ? value.trim() : value]),
       ) as Values,

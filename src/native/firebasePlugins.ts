@@ -35,32 +35,32 @@ const FIREBASE_PLUGIN_NAMES = { analytics: "Analytics", crashlytics: "Crashlytic
 const getFirebasePlugins = <Id extends FirebasePluginId>(id: Id): FirebasePlugins[Id] | null =>
   getPlugin<FirebasePlugins[Id]>(`Firebase${FIREBASE_PLUGIN_NAMES[id]}`) ?? null;
 
-/** What the plugin answers, or `otherwise` without the plugin or after a failure. */
-async function callFirebasePlugin<Id extends FirebasePluginId, Answer, Otherwise>(
+/** What the plugin answers, or `fallback` without the plugin or after a failure. */
+async function callFirebasePlugin<Id extends FirebasePluginId, Answer, Fallback>(
   id: Id,
-  otherwise: Otherwise,
-  failure: string,
+  fallback: Fallback,
+  failureMessage: string,
   call: (plugin: FirebasePlugins[Id]) => Promise<Answer>,
-): Promise<Answer | Otherwise> {
+): Promise<Answer | Fallback> {
   const plugin = getFirebasePlugins(id);
   if (!plugin) {
     console.debug(`Firebase ${FIREBASE_PLUGIN_NAMES[id]} plugin not available`);
-    return otherwise;
+    return fallback;
   }
   try {
     return await call(plugin);
   } catch (error) {
-    console.error(failure, error);
-    return otherwise;
+    console.error(failureMessage, error);
+    return fallback;
   }
 }
 
 const runFirebaseAction = <Id extends FirebasePluginId>(
   id: Id,
-  failure: string,
+  failureMessage: string,
   call: (plugin: FirebasePlugins[Id]) => unknown,
 ) =>
-  callFirebasePlugin(id, false, failure, async (plugin) => {
+  callFirebasePlugin(id, false, failureMessage, async (plugin) => {
     await call(plugin);
     return true;
   });

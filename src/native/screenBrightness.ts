@@ -32,18 +32,18 @@ export const getScreenBrightness = async () =>
 export const setKeepScreenOn = (keepScreenOn: boolean) =>
   callBrightnessPlugin((plugin) => plugin.setKeepScreenOn({ keepScreenOn }));
 
-let initial = SYSTEM_BRIGHTNESS;
+let initialBrightness = SYSTEM_BRIGHTNESS;
 
 async function setMaxBrightness() {
-  initial = SYSTEM_BRIGHTNESS;
-  initial = await getScreenBrightness();
-  logApp("Device brightness", initial);
+  initialBrightness = SYSTEM_BRIGHTNESS;
+  initialBrightness = await getScreenBrightness();
+  logApp("Device brightness", initialBrightness);
   await setScreenBrightness(1);
   await setKeepScreenOn(true);
 }
 
 async function restoreBrightness() {
-  const level = bridgeCore.getPlatform() === "android" ? SYSTEM_BRIGHTNESS : initial;
+  const level = bridgeCore.getPlatform() === "android" ? SYSTEM_BRIGHTNESS : initialBrightness;
   logApp("Restoring system brightness", level);
   await setScreenBrightness(level);
   await setKeepScreenOn(false);
@@ -53,18 +53,18 @@ async function restoreBrightness() {
 let maxBrightnessUserCount = 0;
 /** One change follows the other: the next barcode must not take the full brightness for the guest's own. */
 let brightnessChangeQueue = Promise.resolve();
-const change = (work: () => Promise<void>) => {
-  brightnessChangeQueue = brightnessChangeQueue.then(work).catch((error) => logApp("Device brightness error", error));
+const queueBrightnessChange = (change: () => Promise<void>) => {
+  brightnessChangeQueue = brightnessChangeQueue.then(change).catch((error) => logApp("Device brightness error", error));
 };
 
 /** For a component that shows a barcode: as bright as the screen gets, and always on, until the last one has gone. */
 export function useMaxBrightness() {
   useEffect(() => {
     maxBrightnessUserCount += 1;
-    if (maxBrightnessUserCount === 1) change(setMaxBrightness);
+    if (maxBrightnessUserCount === 1) queueBrightnessChange(setMaxBrightness);
     return () => {
       maxBrightnessUserCount -= 1;
-      if (maxBrightnessUserCount === 0) change(restoreBrightness);
+      if (maxBrightnessUserCount === 0) queueBrightnessChange(restoreBrightness);
     };
   }, []);
 }

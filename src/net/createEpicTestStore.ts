@@ -16,9 +16,9 @@ export function createEpicTestStore(
 ) {
   const start = Date.now();
   const emitted: [number, Action][] = [];
-  const given = new Set<unknown>();
+  const actionsOfTest = new Set<unknown>();
   const record: Middleware = () => (next) => (action) => {
-    if (!given.has(action)) emitted.push([Date.now() - start, action as Action]);
+    if (!actionsOfTest.has(action)) emitted.push([Date.now() - start, action as Action]);
     return next(action);
   };
   const epicMiddleware = createEpicMiddleware<Action, Action, RootState, EpicDependencies>({
@@ -32,7 +32,7 @@ export function createEpicTestStore(
   epicMiddleware.run((...streams) => merge(...[epics].flat().map((epic) => epic(...streams))));
 
   const dispatch = (action: Action) => {
-    given.add(action);
+    actionsOfTest.add(action);
     store.dispatch(action);
   };
   const setState = (change: (state: RootState) => RootState) => {

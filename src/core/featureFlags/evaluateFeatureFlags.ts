@@ -15,10 +15,10 @@ function featureRuleMatches(
   rules: FeatureRule | readonly FeatureRule[],
   { fleetID, shipCode, roles = [] }: FlagContext,
 ) {
-  const here: Record<string, readonly unknown[]> = { brand: [fleetID], ship: [shipCode], role: roles };
+  const actualValues: Record<string, readonly unknown[]> = { brand: [fleetID], ship: [shipCode], role: roles };
   return toArray(rules).some((rule) =>
     Object.entries(rule).every(([criterion, values]) =>
-      toArray<string>(values).some((value) => !!value && here[criterion]?.includes(value)),
+      toArray<string>(values).some((value) => !!value && actualValues[criterion]?.includes(value)),
     ),
   );
 }

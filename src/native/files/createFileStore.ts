@@ -1,7 +1,6 @@
 import { bridgeCore } from "../bridge";
 import { filesystem } from "./filesystem";
 
-type PickerMode = "read" | "readwrite";
 interface PickerOptions {
   suggestedName?: string;
   types: { description: string; accept: Record<string, string[]> }[];
@@ -34,46 +33,52 @@ function throwIfFalse<Answer>(answer: Answer | false, message: string): Answer {
 
 const { Data } = filesystem.Directory;
 
-const phone: FileStore = {
+const phoneFileStore: FileStore = {
   async save(name, blob) {
     throwIfFalse(await filesystem.writeFile(name, await blob.text(), Data), "Failed to write file");
-    return phone.getUrl(name);
+    return phoneFileStore.getUrl(name);
   },
   async write(name, stream) {
     const bytes = new Uint8Array(await new Response(stream).arrayBuffer());
     const text = Array.from(bytes, (byte) => String.fromCharCode(byte)).join("");
     throwIfFalse(await filesystem.writeBytes(name, btoa(text), Data), "Failed to write stream");
-    return phone.getUrl(name);
+    return phoneFileStore.getUrl(name);
   },
   read: async (name) => throwIfFalse(await filesystem.readFile(name, Data), "Failed to read file"),
   getUrl: async (name) => throwIfFalse(await filesystem.getUri(name, Data), "Failed to get file URI"),
 };
 
-/** The guest picks the file, once for each name. */
+async function pickFileToOpen() {
+  const [handle] = (await window.showOpenFilePicker?.({ types: PICKER_FILE_TYPES })) ?? [];
+  return handle;
+}
+const pickFileToSave = async (suggestedName: string) =>
+  window.showSaveFilePicker?.({ suggestedName, types: PICKER_FILE_TYPES });
+
+/** Creates a store that asks the guest to pick each file. It asks only once for each name. */
 function createPickerFileStore(): FileStore {
   const handles = new Map<string, FileSystemFileHandle>();
-  const getFileHandle = async (name: string, mode: PickerMode) => {
-    const picked =
-      handles.get(name) ??
-      (mode === "readwrite"
-        ? await window.showSaveFilePicker?.({ suggestedName: name, types: PICKER_FILE_TYPES })
-        : (await window.showOpenFilePicker?.({ types: PICKER_FILE_TYPES }))?.[0]);
-    if (!picked) throw new Error("No file was picked");
-    handles.set(name, picked);
-    return picked;
+  const getFileHandle = async (name: string, pickFile: typeof pickFileToSave) => {
+    const handle = handles.get(name) ?? (await pickFile(name));
+    if (!handle) throw new Error("No file was picked");
+    handles.set(name, handle);
+    return handle;
   };
   return {
     async save(name, blob) {
-      const handle = await getFileHandle(name, "readwrite");
+      const handle = await getFileHandle(name, pickFileToSave);
       await blob.stream().pipeTo(await handle.createWritable());
       return handle.name;
     },
     async write(name, stream) {
-      const handle = await getFileHandle(name, "readwrite");
+      const handle = await getFileHandle(name, pickFileToSave);
       await stream.pipeTo(await handle.createWritable());
       return handle.name;
     },
-    read: async (name) => (await (await getFileHandle(name, "read")).getFile()).text(),
+    async read(name) {
+      const handle = await getFileHandle(name, pickFileToOpen);
+      return (await handle.getFile()).text();
+    },
     getUrl: async (name) => name,
   };
 }
@@ -96,6 +101,6 @@ function createMemoryFileStore(): FileStore {
 
 /** Files of the app: on the phone, else where the guest's browser lets it write, else until the page closes. */
 export function createFileStore(): FileStore {
-  if (bridgeCore.isNativePlatform() && filesystem.isAvailable()) return phone;
+  if (bridgeCore.isNativePlatform() && filesystem.isAvailable()) return phoneFileStore;
   return window.showSaveFilePicker ? createPickerFileStore() : createMemoryFileStore();
 }
