@@ -1,4 +1,6 @@
 import type { ComponentType, ReactNode } from "react";
+import type { IntlShape } from "#brand/intl";
+import type { MessageDescriptor } from "#brand/messages/types";
 import { PERMISSION_LEVELS } from "#core/kinds";
 import { canEdit } from "#core/records";
 import { Field, type FieldRenderProps } from "#forms/Field";
@@ -15,9 +17,8 @@ export const FIELD_VIEWS = { VIEW, EDIT, BOTH: VIEW | EDIT };
 export interface ContactField {
   name: string;
   label: string;
-  /** What the form begins with. */
   content: string;
-  /** In place of `content` while nothing is edited. */
+  /** Shown instead of `content` while the guest isn't editing. */
   displayName?: ReactNode;
   view: number;
   /** Makes it a choice. */
@@ -26,6 +27,20 @@ export interface ContactField {
   type?: string;
   autoComplete?: string;
 }
+
+/** Field whose message isn't formatted yet. Without `content`, it shows the form value of the same name. */
+export type ContactRow = Omit<ContactField, "label" | "content"> & { label: MessageDescriptor; content?: string };
+
+export const toContactFields = (
+  rows: readonly ContactRow[],
+  values: Record<string, string>,
+  formatMessage: IntlShape["formatMessage"],
+): ContactField[] =>
+  rows.map(({ label, ...row }) => ({
+    ...row,
+    label: formatMessage(label),
+    content: row.content ?? values[row.name] ?? "",
+  }));
 
 interface Props {
   edit: boolean;
@@ -52,7 +67,3 @@ function renderInput({ name, options, content: _, displayName, view, ...attribut
   const component = (options ? SelectField : TextField) as ComponentType<FieldRenderProps & Record<string, unknown>>;
   return <Field key={name} name={name} id={name} component={component} labeled options={options} {...attributes} />;
 }
-
-/** The values with which the form begins. */
-export const getInitialContactValues = (fields: readonly ContactField[]) =>
-  Object.fromEntries(fields.filter(canEdit).map(({ name, content }) => [name, content]));

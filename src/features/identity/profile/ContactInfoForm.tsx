@@ -4,23 +4,19 @@ import type { ErrorsByField } from "#forms/formState";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
 import { FormActions } from "../FormActions";
-import { type ContactField, ContactInfoFields, getInitialContactValues } from "./ContactInfoFields";
+import { type ContactField, ContactInfoFields } from "./ContactInfoFields";
 
 interface Props<Values> {
   form: string;
   fields: readonly ContactField[];
+  initialValues: Partial<Values>;
   validate?: (values: Values) => ErrorsByField;
   onSubmit: (values: Values) => void;
 }
 
-/** Changes what is known of a person, also if it comes or changes only then: what the guest has typed stays. */
+/** Form for a person's contact data. Data that arrives while the form is open doesn't replace what the guest has typed. */
 export const ContactInfoForm = <Values extends object>({ fields, ...form }: Props<Values>) => (
-  <AppForm<Values>
-    {...form}
-    initialValues={getInitialContactValues(fields) as Partial<Values>}
-    enableReinitialize
-    keepDirtyOnReinitialize
-  >
+  <AppForm<Values> {...form} enableReinitialize keepDirtyOnReinitialize>
     <ContactInfoFields edit fields={fields} />
     <FormActions>
       <SubmitButton>

@@ -1,14 +1,13 @@
 import { useState } from "react";
 import { useDispatch } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
-import type { MessageDescriptor } from "#brand/messages/types";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
 import { formatUsPhone, joinNames } from "#core/text";
 import { countryOptions } from "#ui/fields/options/countryOptions";
 import { editEmergencyContactInfo } from "../actions";
 import { ContactEditButton } from "./ContactEditButton";
-import { type ContactField, ContactInfoFields, FIELD_VIEWS } from "./ContactInfoFields";
+import { ContactInfoFields, type ContactRow, FIELD_VIEWS, toContactFields } from "./ContactInfoFields";
 import { ContactInfoForm } from "./ContactInfoForm";
 import { formatAddressLines } from "./formatAddressLines";
 import { NestedListItem } from "./NestedListItem";
@@ -25,61 +24,71 @@ interface EmergencyContact {
 
 const { VIEW, EDIT, BOTH } = FIELD_VIEWS;
 
-function useEmergencyContactFields({ address, ...contact }: EmergencyContact): ContactField[] {
-  const { formatMessage } = useIntl();
-  const { firstName = "", lastName = "", phoneNumber } = contact;
-  const { addressLine1, addressLine2, city, state, zip, country } = address;
-  const countries = countryOptions();
-  const countryName = countries.find(({ value }) => value && value === country.toLowerCase())?.label;
-  const addressLines = [...formatAddressLines(addressLine1, addressLine2, city, state, zip), countryName].filter(
-    Boolean,
-  );
-  const fields: [name: string, label: MessageDescriptor, content: string, view: number][] = [
-    ["contactName", appMessages.contactName, joinNames(contact), VIEW],
-    ["firstName", appMessages.fName, firstName, EDIT],
-    ["lastName", appMessages.lName, lastName, EDIT],
-    ["relationship", appMessages.relationship, contact.relationship, BOTH],
-    ["addressLine1", appMessages.addressLine1, addressLine1, EDIT],
-    ["addressLine2", appMessages.addressLine2, addressLine2, EDIT],
-    ["city", appMessages.city, city, EDIT],
-    ["state", appMessages.state, state, EDIT],
-    ["postalCode", appMessages.zip, zip, EDIT],
-    ["country", appMessages.country, country.toLowerCase(), EDIT],
-    ["address", appMessages.address, addressLines.join("\n"), VIEW],
-    ["phoneNumber", appMessages.phoneNumber, phoneNumber, BOTH],
-    ["email", appMessages.email, contact.email, BOTH],
+const countries = countryOptions();
+
+const toFormValues = ({ address, ...contact }: EmergencyContact) => ({
+  firstName: contact.firstName ?? "",
+  lastName: contact.lastName ?? "",
+  relationship: contact.relationship,
+  addressLine1: address.addressLine1,
+  addressLine2: address.addressLine2,
+  city: address.city,
+  state: address.state,
+  postalCode: address.zip,
+  country: address.country.toLowerCase(),
+  phoneNumber: contact.phoneNumber,
+  email: contact.email,
+});
+
+/** Returns the rows of the section, in the order of the page and of its form. */
+function getEmergencyContactRows(values: ReturnType<typeof toFormValues>): ContactRow[] {
+  const { firstName, lastName, addressLine1, addressLine2, city, state, postalCode, country, phoneNumber } = values;
+  const countryName = countries.find(({ value }) => value && value === country)?.label;
+  const addressLines = formatAddressLines(addressLine1, addressLine2, city, state, postalCode);
+  return [
+    { name: "contactName", label: appMessages.contactName, view: VIEW, content: joinNames({ firstName, lastName }) },
+    { name: "firstName", label: appMessages.fName, view: EDIT },
+    { name: "lastName", label: appMessages.lName, view: EDIT },
+    { name: "relationship", label: appMessages.relationship, view: BOTH },
+    { name: "addressLine1", label: appMessages.addressLine1, view: EDIT },
+    { name: "addressLine2", label: appMessages.addressLine2, view: EDIT },
+    { name: "city", label: appMessages.city, view: EDIT },
+    { name: "state", label: appMessages.state, view: EDIT },
+    { name: "postalCode", label: appMessages.zip, view: EDIT },
+    { name: "country", label: appMessages.country, view: EDIT, options: countries },
+    {
+      name: "address",
+      label: appMessages.address,
+      view: VIEW,
+      content: [...addressLines, countryName].filter(Boolean).join("\n"),
+    },
+    { name: "phoneNumber", label: appMessages.phoneNumber, view: BOTH, displayName: formatUsPhone(phoneNumber) },
+    { name: "email", label: appMessages.email, view: BOTH },
   ];
-  return fields.map(([name, label, content, view]) => ({
-    name,
-    label: formatMessage(label),
-    content,
-    view,
-    ...(name === "country" && { options: countries }),
-    ...(name === "phoneNumber" && phoneNumber.length === 10 && { displayName: formatUsPhone(phoneNumber) }),
-  }));
 }
 
 /** Whom to call when something has happened to the guest. */
 export function EmergencyContactAccordion({ contact }: { contact: EmergencyContact }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const fields = useEmergencyContactFields(contact);
+  const values = toFormValues(contact);
+  const fields = toContactFields(getEmergencyContactRows(values), values, formatMessage);
   const [isOpen, setIsOpen] = useState(false);
   const [isEditing, setIsEditing] = useState(false);
-  if (isEditing && !isOpen) setIsEditing(false);
+  const toggleRow = () => {
+    setIsOpen(!isOpen);
+    setIsEditing(false);
+  };
   return (
-    <NestedListItem
-      title={formatMessage(appMessages.emergencyContact)}
-      open={isOpen}
-      onClick={() => setIsOpen(!isOpen)}
-    >
+    <NestedListItem title={formatMessage(appMessages.emergencyContact)} open={isOpen} onClick={toggleRow}>
       <ContactEditButton isEditing={isEditing} onClick={() => setIsEditing(!isEditing)} />
       {isEditing ? (
         <ContactInfoForm<Record<string, unknown>>
           form={FORM_NAMES.EMERGENCY_CONTACT}
           fields={fields}
-          onSubmit={(values) => {
-            dispatch(editEmergencyContactInfo(values));
+          initialValues={values}
+          onSubmit={(newValues) => {
+            dispatch(editEmergencyContactInfo(newValues));
             setIsEditing(false);
           }}
         />
