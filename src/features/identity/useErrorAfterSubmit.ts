@@ -1,11 +1,11 @@
 import { useState } from "react";
 
 /**
- * What is wrong with a form as a whole: shown from a refused submit on until it is put right, not while the guest is
- * still entering the values for the first time.
+ * Hides the error of a whole form while the guest fills it in for the first time. `visibleError` is set from a refused
+ * submit until the guest has corrected the error.
  */
-export function useErrorAfterSubmit<Fault>(error: Fault | undefined) {
+export function useErrorAfterSubmit<FormError>(error: FormError | undefined) {
   const [isRefused, setIsRefused] = useState(false);
   if (isRefused && !error) setIsRefused(false);
-  return { shownFault: isRefused ? error : undefined, refuse: () => setIsRefused(true) };
+  return { visibleError: isRefused ? error : undefined, onSubmitFail: () => setIsRefused(true) };
 }

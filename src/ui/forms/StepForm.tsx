@@ -6,6 +6,7 @@ import { useScrollAnchor } from "../hooks/useScrollAnchor";
 import { FormColumn } from "../layout/columns";
 import { LoadingOverlay } from "../loading/LoadingOverlay";
 import { FormError } from "./FormError";
+import { focusField } from "./focusField";
 import { StepFooter, type StepFooterProps } from "./StepFooter";
 
 interface StepFormProps extends StepFooterProps {
@@ -36,12 +37,7 @@ const stepFormFocusOrder = [
 
 function focusFirstError(errors: ErrorsByField) {
   const [, id] = stepFormFocusOrder.find(([name]) => name in errors) ?? [];
-  const field = id && (document.getElementById(id) as HTMLInputElement | null);
-  if (!field) return;
-  const label = field.labels?.[0];
-  label?.focus();
-  // A plain label can't take the focus.
-  if (document.activeElement !== label) field.focus();
+  if (id) focusField(id);
 }
 
 /** One page of a form of several steps. */

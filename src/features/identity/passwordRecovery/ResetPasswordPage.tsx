@@ -42,21 +42,21 @@ export function ResetPasswordPage() {
   const forbiddenWordError = useFormState(form, ({ syncErrors }) =>
     hasOnlyForbiddenWordError(syncErrors, "newPassword") ? syncErrors.not : undefined,
   );
-  const { shownFault, refuse } = useErrorAfterSubmit(forbiddenWordError);
+  const { visibleError, onSubmitFail } = useErrorAfterSubmit(forbiddenWordError);
   return (
     <PasswordRecoveryLayout
       pageTitle={appMessages.resetPassword}
       title={appMessages.resetYourPassword}
       isBusy={isHeldBack}
     >
-      <FormError error={submitError ?? shownFault} formName={form} />
+      <FormError error={submitError ?? visibleError} formName={form} />
       <AppForm<NewPasswordValues>
         form={form}
         isSubmittingAction={[WAITING_FOR.LOGIN, WAITING_FOR.RESET_PASSWORD, signInWithNewPassword.type]}
         showErrorElement={false}
         validate={validateNewPassword}
         onSubmit={({ newPassword = "" }) => send(resetNewPassword({ email, form, newPassword, resetCode }))}
-        onSubmitFail={refuse}
+        onSubmitFail={onSubmitFail}
       >
         <PasswordField
           name="newPassword"

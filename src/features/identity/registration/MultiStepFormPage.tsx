@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { type ComponentType, useEffect, useLayoutEffect, useRef, useState } from "react";
+import { type ComponentType, useEffect, useLayoutEffect, useState } from "react";
 import { useDispatch, useStore } from "react-redux";
 import { Navigate, useLocation, useNavigate, useParams } from "react-router";
 import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
@@ -16,6 +16,7 @@ import { FormErrors } from "#ui/forms/FormErrors";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { Stepper } from "#ui/navigation/Stepper";
 import { PageHeading } from "#ui/text/PageHeading";
+import { useErrorAnnouncement } from "../useErrorAnnouncement";
 import { shouldKeepRegistrationForm } from "./shouldKeepRegistrationForm";
 
 /** What a step hands to its `StepForm`, and gets the values out by. */
@@ -58,23 +59,15 @@ export function MultiStepFormPage({ form, title, steps, initialValues, ownIdErro
   usePageTitle(formatMessage(title), step && formatMessage(step.label));
   useInitializeForm(form, initialValues);
 
-  /** Counts the refused submits; none once the guest goes on. */
-  const [failedSubmitCount, setFailedSubmitCount] = useState(0);
-  const isMovingFocusRef = useRef(false);
+  const { getState } = useStore<RootState>();
+  const { announcement, announce, clearAnnouncement, onInteraction } = useErrorAnnouncement();
   const focusOnErrors = () => {
-    setFailedSubmitCount((count) => count + 1);
-    // The first wrong field takes the focus next; the guest has done nothing yet.
-    isMovingFocusRef.current = true;
-    setTimeout(() => {
-      isMovingFocusRef.current = false;
-    });
-  };
-  const onFormInteraction = () => {
-    if (!isMovingFocusRef.current) setFailedSubmitCount(0);
+    const { syncErrors, asyncErrors } = getState().form[form] ?? emptyForm;
+    announce({ ...syncErrors, ...asyncErrors });
   };
 
   const submit = (values: FormValues) => {
-    setFailedSubmitCount(0);
+    clearAnnouncement();
     dispatch(trackFormSubmitAction(form, null, pageName()));
     if (activeStep >= steps.length - 1) onSubmit(values);
     else navigate(window.location.pathname.replace(/[^/]*$/, String(activeStep + 1)));
@@ -87,7 +80,14 @@ export function MultiStepFormPage({ form, title, steps, initialValues, ownIdErro
       <PageHeading title={<FormattedMessage {...header} />} />
       {ownIdError && <FormErrors errors={{ ownIdError }} label={appMessages.ownIdLabelError} />}
       <div role="alert">
-        {failedSubmitCount > 0 && !ownIdError && <ErrorSummary key={failedSubmitCount} form={form} />}
+        {announcement && !ownIdError && (
+          <FormErrors
+            key={announcement.id}
+            errors={announcement.errors}
+            label={appMessages.errorFormLabel}
+            screenReaderOnly
+          />
+        )}
       </div>
       <Progress>
         <Stepper steps={steps.map(({ label }) => formatMessage(label))} activeStep={activeStep} />
@@ -97,7 +97,7 @@ export function MultiStepFormPage({ form, title, steps, initialValues, ownIdErro
         activeStep={activeStep}
         stepsLength={steps.length}
         focusOnErrors={focusOnErrors}
-        onFormInteraction={onFormInteraction}
+        onFormInteraction={onInteraction}
         onSubmit={submit}
       />
     </>
@@ -127,25 +127,6 @@ function useInitializeForm(form: string, initialValues: FormValues) {
   useEffect(() => {
     dispatch(trackFormOpenAction(form, null, pageName()));
   }, []);
-}
-
-/**
- * For those who can't see which fields are marked: what was wrong at the submit. A password's broken rules stand at its
- * field.
- */
-function ErrorSummary({ form }: { form: string }) {
-  const { getState } = useStore<RootState>();
-  // It would take the focus with each new text, also from a field in which the guest is typing.
-  const [errors] = useState(() => {
-    const { syncErrors, asyncErrors } = getState().form[form] ?? emptyForm;
-    const { _error, ...byField } = { ...syncErrors, ...asyncErrors };
-    const allErrors = Object.entries({ ...(!!_error && { formErrors: _error }), ...byField });
-    return Object.fromEntries(allErrors.filter(([, error]) => !Array.isArray(error))) as Record<
-      string,
-      MessageDescriptor
-    >;
-  });
-  return <FormErrors errors={errors} label={appMessages.errorFormLabel} screenReaderOnly />;
 }
 
 const Progress = styled.div({ marginBottom: "1.5rem" });

@@ -49,7 +49,7 @@ export function RegistrationAccountStep({ setOwnIdError, onSubmit, ...step }: Pr
   const hasScannedKeycard = !!useSelector(selectRegistrationFidelioId);
   const isPasswordOptional = useIsPasswordOptional();
   const isPasskeyAvailable = useIsPasskeyAvailable();
-  const { shownFault, refuse } = useErrorAfterSubmit(useFormState(form, ({ syncErrors }) => syncErrors._error));
+  const { visibleError, onSubmitFail } = useErrorAfterSubmit(useFormState(form, ({ syncErrors }) => syncErrors._error));
   const { provide, handleSubmit, error, ...named } = useNamedForm<RegistrationValues>({
     form,
     destroyOnUnmount: false,
@@ -59,7 +59,7 @@ export function RegistrationAccountStep({ setOwnIdError, onSubmit, ...step }: Pr
     asyncChangeFields: [REGISTRATION_FIELD_USERNAME],
     asyncBlurFields: [REGISTRATION_FIELD_USERNAME],
     onSubmit: (values) => onSubmit({ ...values }),
-    onSubmitFail: refuse,
+    onSubmitFail,
   });
 
   const { getState } = useStore<RootState>();
@@ -100,7 +100,7 @@ export function RegistrationAccountStep({ setOwnIdError, onSubmit, ...step }: Pr
     <>
       <LoadingOverlay display={isCheckingEmail} />
       {provide(
-        <StepForm {...named} {...step} handleSubmit={submit} error={error ?? shownFault}>
+        <StepForm {...named} {...step} handleSubmit={submit} error={error ?? visibleError}>
           <Field
             name={REGISTRATION_FIELD_USERNAME}
             id={REGISTRATION_FIELD_USERNAME}

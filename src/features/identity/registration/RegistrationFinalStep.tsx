@@ -39,14 +39,14 @@ export function RegistrationFinalStep({ onSubmit, ...step }: StepProps) {
   const firstQuestionCode = useFormState(form, ({ values }) => values.secretQuestionCode);
   const secondQuestionCode = useFormState(form, ({ values }) => values.secretQuestion2Code);
   const { send, isHeldBack } = useDispatchWithRetry(getSecretQuestionsAction.type);
-  const { shownFault, refuse } = useErrorAfterSubmit(useFormState(form, ({ syncErrors }) => syncErrors._error));
+  const { visibleError, onSubmitFail } = useErrorAfterSubmit(useFormState(form, ({ syncErrors }) => syncErrors._error));
   const { provide, error, ...named } = useNamedForm<RegistrationValues>({
     form,
     destroyOnUnmount: false,
     validate: validateRegistrationFinalStep,
     onSubmit: (values) => onSubmit({ ...values }),
     onSubmitFail: () => {
-      refuse();
+      onSubmitFail();
       // The questions haven't come, and nobody can register without them.
       if (!questions.length) send(getSecretQuestionsAction());
     },
@@ -60,7 +60,7 @@ export function RegistrationFinalStep({ onSubmit, ...step }: StepProps) {
     <>
       <LoadingOverlay display={isRegistering || isHeldBack} />
       {provide(
-        <StepForm {...named} {...step} error={error ?? shownFault} finalButtonLabel={appMessages.register}>
+        <StepForm {...named} {...step} error={error ?? visibleError} finalButtonLabel={appMessages.register}>
           {!hasScannedKeycard && (
             <>
               <Field

@@ -1,17 +1,17 @@
 import styled from "@emotion/styled";
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { Link as RouterLink, useLocation } from "react-router";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import { isMessage } from "#brand/messages/isMessage";
-import type { MessageDescriptor } from "#brand/messages/types";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { isValidEmail } from "#core/fieldChecks";
 import { FORM_NAMES } from "#core/formNames";
 import { Field } from "#forms/Field";
 import { selectFormError } from "#forms/formSelectors";
+import type { ErrorsByField } from "#forms/formState";
 import { useFormState } from "#forms/useFormState";
 import type { LoginValues } from "#state/actions/account";
 import { routerPush } from "#state/actions/router";
@@ -25,6 +25,7 @@ import { TextField } from "#ui/fields/TextField";
 import { AppForm } from "#ui/forms/AppForm";
 import { FormError } from "#ui/forms/FormError";
 import { FormErrors } from "#ui/forms/FormErrors";
+import { focusField } from "#ui/forms/focusField";
 import { FormColumn } from "#ui/layout/columns";
 import { touchArea } from "#ui/styles/touchArea";
 import { PageHeading } from "#ui/text/PageHeading";
@@ -34,24 +35,14 @@ import { PasswordlessWidget } from "../passwordless/PasswordlessWidget";
 import { toWidgetFormError } from "../passwordless/toWidgetFormError";
 import { useIsPasskeyAvailable } from "../passwordless/useIsPasskeyAvailable";
 import { usePasswordlessLogin } from "../passwordless/usePasswordlessLogin";
+import { useErrorAnnouncement } from "../useErrorAnnouncement";
 
-type LoginFieldErrors = Partial<Record<"email" | "password", MessageDescriptor>>;
+const validateLogin = ({ email, password }: LoginValues): ErrorsByField => ({
+  ...(!email && { email: appMessages.emailOrIDValidation }),
+  ...(!password && { password: appMessages.passwordValidation }),
+});
 
-function validateLogin({ email, password }: LoginValues): LoginFieldErrors {
-  return {
-    ...(!email && { email: appMessages.emailOrIDValidation }),
-    ...(!password && { password: appMessages.passwordValidation }),
-  };
-}
-
-/** The label tells screen readers what to enter, where it takes the focus; else the field does. */
-function focusField(name: string) {
-  const label = document.querySelector<HTMLElement>(`label[for="${name}"]`);
-  label?.focus();
-  if (document.activeElement !== label) document.getElementById(name)?.focus();
-}
-
-/** Good news, which isn't told in the colour of an error. */
+/** Shown after a registration. It isn't an error, so it has another colour. */
 const registeredNotice = {
   skipProcessError: true,
   error: (
@@ -60,7 +51,8 @@ const registeredNotice = {
     </Body2>
   ),
 };
-const isRegisteredNotice = (error: unknown) => isMessage(error) && error.id === appMessages.loginToComplete.id;
+const toNotice = (error: unknown) =>
+  isMessage(error) && error.id === appMessages.loginToComplete.id ? registeredNotice : error;
 
 interface Props {
   onSubmit: (values: LoginValues) => void;
@@ -79,8 +71,8 @@ export function LoginForm({ onSubmit }: Props) {
   const isPasskeyAvailable = useIsPasskeyAvailable();
   const isBiometricLoginOffered = biometrics.available && !isPasskeyAvailable;
   const [widgetError, setWidgetError] = useState<object>();
-  const [announcedErrors, setAnnouncedErrors] = useState<LoginFieldErrors>();
-  const isMovingFocusRef = useRef(false);
+  const formError = submitError ?? toNotice(previousPageError) ?? widgetError;
+  const { announcement, announce, onInteraction } = useErrorAnnouncement();
 
   const loginWithBiometrics = () =>
     dispatch(biometricsRetrievePassword(formatMessage(appMessages.authenticateToProceed)));
@@ -89,42 +81,35 @@ export function LoginForm({ onSubmit }: Props) {
     if (!emailAddress && biometrics.available && biometrics.enabled) loginWithBiometrics();
   }, []);
 
-  const announceErrors = (errors: LoginFieldErrors) => {
-    isMovingFocusRef.current = true;
-    setAnnouncedErrors(errors);
-  };
-  // After the list of errors, which takes the focus when it comes.
+  // Effects of children run first, so the list of errors has already had the focus and is read out.
   useEffect(() => {
-    if (announcedErrors) focusField(announcedErrors.email ? "email" : "password");
-    isMovingFocusRef.current = false;
-  }, [announcedErrors]);
-  /** Once the guest goes on, the list of what was missing has been heard. */
-  const hideAnnouncedErrors = () => {
-    if (!isMovingFocusRef.current) setAnnouncedErrors(undefined);
-  };
+    if (announcement) focusField(announcement.errors.email ? "email" : "password");
+  }, [announcement]);
 
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: it listens to what the guest does in the form
-    <div onFocus={hideAnnouncedErrors} onKeyUp={hideAnnouncedErrors}>
+    <div onFocus={onInteraction} onKeyUp={onInteraction}>
       <PageHeading
         title={<FormattedMessage {...appMessages.setSail} />}
         subtitle={<FormattedMessage {...appMessages.loginInstructions} />}
       />
-      <FormError
-        error={
-          submitError ?? (isRegisteredNotice(previousPageError) ? registeredNotice : previousPageError) ?? widgetError
-        }
-        formName={FORM_NAMES.LOGIN}
-      />
+      <FormError error={formError} formName={FORM_NAMES.LOGIN} />
       <div role="alert">
-        <FormErrors errors={announcedErrors} label={appMessages.errorFormLabel} screenReaderOnly />
+        {announcement && (
+          <FormErrors
+            key={announcement.id}
+            errors={announcement.errors}
+            label={appMessages.errorFormLabel}
+            screenReaderOnly
+          />
+        )}
       </div>
       <AppForm<LoginValues & Record<string, unknown>>
         form={FORM_NAMES.LOGIN}
         initialValues={emailAddress ? { email: emailAddress } : undefined}
         validate={validateLogin}
         onSubmit={onSubmit}
-        onSubmitFail={announceErrors}
+        onSubmitFail={announce}
         showErrorElement={false}
       >
         <Fields>

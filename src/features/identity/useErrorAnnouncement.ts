@@ -1,0 +1,38 @@
+import { useRef, useState } from "react";
+import type { MessageDescriptor } from "#brand/messages/types";
+import type { ErrorsByField } from "#forms/formState";
+
+interface ErrorAnnouncement {
+  /** React key of the list. A second refused submit gets a new one, so that the list is read out again. */
+  id: number;
+  errors: Record<string, MessageDescriptor>;
+}
+
+/** Puts the error of the whole form first. Leaves out the broken password rules, a list that is shown at the field. */
+function toAnnouncedErrors({ _error, ...fieldErrors }: ErrorsByField) {
+  const errors = Object.entries({ ...(!!_error && { formErrors: _error }), ...fieldErrors });
+  return Object.fromEntries(errors.filter(([, error]) => !Array.isArray(error))) as ErrorAnnouncement["errors"];
+}
+
+/**
+ * Keeps the errors of a refused submit for a list that only screen readers read out. The list disappears when the guest
+ * goes on with the form: call `onInteraction` on each focus and key in it.
+ */
+export function useErrorAnnouncement() {
+  const [announcement, setAnnouncement] = useState<ErrorAnnouncement>();
+  // After a refused submit, the app itself focuses the first invalid field. That must not remove the list.
+  const isMovingFocusRef = useRef(false);
+
+  const announce = (errors: ErrorsByField) => {
+    setAnnouncement((previous) => ({ id: (previous?.id ?? 0) + 1, errors: toAnnouncedErrors(errors) }));
+    isMovingFocusRef.current = true;
+    setTimeout(() => {
+      isMovingFocusRef.current = false;
+    });
+  };
+  const clearAnnouncement = () => setAnnouncement(undefined);
+  const onInteraction = () => {
+    if (!isMovingFocusRef.current) clearAnnouncement();
+  };
+  return { announcement, announce, clearAnnouncement, onInteraction };
+}
