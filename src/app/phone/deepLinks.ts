@@ -1,5 +1,6 @@
 import { CREDIT_CARD_OFFER_ROUTES } from "#core/creditCardOfferRoutes";
 import { logApp } from "#core/loggers";
+import { SessionStore } from "#core/SessionStore";
 import { iterableTrackPushOpen } from "#features/messaging/actions";
 import { appPlugin } from "#native/appPlugin";
 import { routerPush } from "#state/actions/router";
@@ -45,21 +46,11 @@ export function handleDeepLink(url: string, { dispatch }: Pick<AppStore, "dispat
 
 const getFollowedLinkKey = (url: string) => `followedLink ${url}`;
 
-/** A phone may name the same link at each load of the page, until the app is closed. */
-function wasLinkFollowed(url: string) {
-  try {
-    return sessionStorage.getItem(getFollowedLinkKey(url)) !== null;
-  } catch {
-    return false;
-  }
-}
+/** Until the app is closed, some phones report the same launch URL after each reload of the page. */
+const wasLinkFollowed = (url: string) => SessionStore.read(getFollowedLinkKey(url)) !== null;
 
 function followDeepLink(url: string, store: AppStore) {
-  try {
-    sessionStorage.setItem(getFollowedLinkKey(url), "");
-  } catch {
-    // Then it is followed again after a reload.
-  }
+  SessionStore.write(getFollowedLinkKey(url), "");
   handleDeepLink(url, store);
 }
 

@@ -1,51 +1,38 @@
 import { getHistoryIndex } from "#core/getHistoryIndex";
+import { SessionStore } from "#core/SessionStore";
 
-/** Outlives a reload, and other tabs have their own. */
 const SESSION_START_KEY = "firstPage";
 
-function readSessionStartIndex() {
-  try {
-    return Number(sessionStorage.getItem(SESSION_START_KEY));
-  } catch {
-    return 0;
-  }
-}
+/** Returns the history index of the guest's first page. The pages before it belong to a guest who has signed out. */
+const getSessionStartIndex = () => Number(SessionStore.read(SESSION_START_KEY));
+const saveSessionStartIndex = (index: number) => SessionStore.write(SESSION_START_KEY, String(index));
 
-/** The pages before this one belong to a guest who has signed out. */
-let sessionStartIndex = readSessionStartIndex();
-/** Until a new page takes their place, those behind this one do, too. */
+/** Whether the pages after the current one belong to that guest, too. They are gone as soon as a new page opens. */
 let hasHiddenPagesAhead = false;
 
 /** Back must not show what the guest before was looking at: its address and what was handed to it are forgotten. */
 function hidePageOfPreviousGuest() {
   const idx = getHistoryIndex();
+  const sessionStartIndex = getSessionStartIndex();
   if (idx < sessionStartIndex || (hasHiddenPagesAhead && idx > sessionStartIndex))
     window.history.replaceState({ idx }, "", "/landing");
 }
 
 // Opened by its address or a link from outside, a page has no number yet: it belongs to who is here now.
-if (!window.history.state && sessionStartIndex) window.history.replaceState({ idx: sessionStartIndex }, "");
+if (!window.history.state && getSessionStartIndex()) window.history.replaceState({ idx: getSessionStartIndex() }, "");
 hidePageOfPreviousGuest();
 window.addEventListener("popstate", hidePageOfPreviousGuest);
 
-function saveSessionStartIndex(place: number) {
-  sessionStartIndex = place;
-  try {
-    sessionStorage.setItem(SESSION_START_KEY, String(place));
-  } catch {
-    // Then it holds until a reload.
-  }
-}
-
 export function hideVisitedPages() {
-  saveSessionStartIndex(getHistoryIndex());
+  const currentIndex = getHistoryIndex();
+  saveSessionStartIndex(currentIndex);
   // A reload would show it again what it was given: a letter, say.
-  window.history.replaceState({ idx: sessionStartIndex }, "");
+  window.history.replaceState({ idx: currentIndex }, "");
   hasHiddenPagesAhead = true;
 }
 
 /** It has taken the place of all that were ahead, also where a guest had gone back among the former one's. */
 export function handlePagePushed() {
   hasHiddenPagesAhead = false;
-  if (getHistoryIndex() < sessionStartIndex) saveSessionStartIndex(getHistoryIndex());
+  if (getHistoryIndex() < getSessionStartIndex()) saveSessionStartIndex(getHistoryIndex());
 }

@@ -1,40 +1,28 @@
-import { useCallback } from "react";
 import { useDispatch } from "react-redux";
 import { go } from "redux-first-history";
 import { getHistoryIndex } from "#core/getHistoryIndex";
+import { SessionStore } from "#core/SessionStore";
 import { routerReplace } from "#state/actions/router";
 
-/** Outlives a reload, and other tabs have their own. */
+/** The index in the browser's history at which the guest entered the wizard. */
 const WIZARD_ENTRY_KEY = "checkinEntry";
 
-function readWizardEntryIndex() {
-  try {
-    return Number(sessionStorage.getItem(WIZARD_ENTRY_KEY) ?? Number.NaN);
-  } catch {
-    return Number.NaN;
-  }
-}
-
-/** Where the wizard begins in the history; not a number until it has been opened. */
-let entry = readWizardEntryIndex();
-
-/** Notes where the wizard begins in the history, unless the guest has come back into it. */
+/** Saves the current history index as the wizard's entry, unless the guest has come back to a page inside the wizard. */
 export function saveWizardEntryIndex(isNewPage: boolean) {
-  const place = getHistoryIndex();
-  entry = isNewPage || Number.isNaN(entry) ? place : Math.min(entry, place);
-  try {
-    sessionStorage.setItem(WIZARD_ENTRY_KEY, String(entry));
-  } catch {
-    // Then it holds until a reload.
-  }
+  const currentIndex = getHistoryIndex();
+  const savedIndex = SessionStore.read(WIZARD_ENTRY_KEY);
+  const isNewEntry = isNewPage || savedIndex === null;
+  const entryIndex = isNewEntry ? currentIndex : Math.min(Number(savedIndex), currentIndex);
+  SessionStore.write(WIZARD_ENTRY_KEY, String(entryIndex));
 }
 
-/** The ways out of a page of the wizard: to the choice of guests, and to the page from which the wizard was opened. */
+/** Returns the handlers that leave a page of the wizard: back to the list of guests, or to the page before the wizard. */
 export function useWizardNavigation() {
   const dispatch = useDispatch();
-  const onBack = useCallback(() => void dispatch(routerReplace("/checkin/select")), [dispatch]);
-  const onClose = useCallback(() => {
-    dispatch(entry > 0 ? go(entry - 1 - getHistoryIndex()) : routerReplace("/"));
-  }, [dispatch]);
+  const onBack = () => void dispatch(routerReplace("/checkin/select"));
+  const onClose = () => {
+    const entryIndex = Number(SessionStore.read(WIZARD_ENTRY_KEY));
+    dispatch(entryIndex > 0 ? go(entryIndex - 1 - getHistoryIndex()) : routerReplace("/"));
+  };
   return { onBack, onClose };
 }
