@@ -1,17 +1,21 @@
-import { isAnyOf } from "@reduxjs/toolkit";
+import { type Action, isAnyOf, type PayloadAction } from "@reduxjs/toolkit";
 import {
   catchError,
   concat,
+  EMPTY,
+  endWith,
   filter,
   ignoreElements,
   interval,
   map,
   merge,
+  mergeMap,
   of,
   switchMap,
   take,
   takeUntil,
   tap,
+  throwError,
   timeout,
 } from "rxjs";
 import { logApp } from "#core/loggers";
@@ -36,43 +40,51 @@ import { epics as biometricEpics } from "./signIn/biometricEpics";
 
 const { ONE_HOUR_MS, ONE_MINUTE_MS, THIRTY_SECONDS_MS } = TIME_CONSTANTS;
 
-/** Renews the account's tokens: the sync makes new ones, the check that follows fetches them. */
+/** Renews the account's tokens: the sync creates new ones, and the check that follows fetches them. */
 const syncUserDataAndVerifyTokenEpic: AppEpic = (action$) => {
+  /** Dispatches a request and completes when it succeeds. Throws if it fails, or has no result by the deadline. */
+  const requestAndWait = (
+    request: Action,
+    success: { match(action: Action): boolean },
+    failure: { match(action: Action): action is PayloadAction<unknown> },
+    deadline: Date,
+  ) => {
+    const outcome$ = action$.pipe(
+      filter((action) => success.match(action) || failure.match(action)),
+      take(1),
+      timeout({ first: deadline }),
+      mergeMap((action) => (failure.match(action) ? throwError(() => action.payload) : EMPTY)),
+    );
+    // Subscribe to the outcome before the request is dispatched, so that an immediate one isn't missed.
+    return merge(outcome$, of(request));
+  };
+
   const renewTokens = () => {
-    // Either call may be dropped as one too many; then no outcome ever comes.
+    // Both requests are throttled. One that is dropped never gets a result.
     const deadline = new Date(Date.now() + THIRTY_SECONDS_MS);
-    const synced$ = action$.pipe(
-      filter(isAnyOf(actions.syncUserDataSuccess, actions.syncUserDataFailure)),
-      take(1),
-      timeout({ first: deadline }),
-      tap((action) => {
-        if (actions.syncUserDataFailure.match(action)) throw action.payload;
-        logApp("syncUserDataSuccess");
-      }),
-      ignoreElements(),
-    );
-    const verified$ = action$.pipe(
-      filter((action) => tokenVerifySuccess.match(action) || actions.tokenVerifyFailure.match(action)),
-      take(1),
-      timeout({ first: deadline }),
-      tap((action) => {
-        logApp(actions.tokenVerifyFailure.match(action) ? "token verify failure" : "token verify success");
-        if (actions.tokenVerifyFailure.match(action)) throw action.payload;
-      }),
-      ignoreElements(),
-    );
+    const sync$ = requestAndWait(
+      actions.syncUserDataAction({ force: true }),
+      actions.syncUserDataSuccess,
+      actions.syncUserDataFailure,
+      deadline,
+    ).pipe(tap({ complete: () => logApp("syncUserDataSuccess") }));
+    const check$ = requestAndWait(
+      actions.verifyToken({ force: true }),
+      tokenVerifySuccess,
+      actions.tokenVerifyFailure,
+      deadline,
+    ).pipe(tap({ complete: () => logApp("token verify success"), error: () => logApp("token verify failure") }));
     return concat(
       of(startWaitingFor(actions.syncUserDataAndVerifyToken.type)),
-      concat(
-        merge(synced$, of(actions.syncUserDataAction({ force: true }))),
-        merge(verified$, of(actions.verifyToken({ force: true }))),
-        of(actions.syncUserDataAndVerifyTokenSuccess()),
-      ).pipe(
-        catchError((error) =>
-          of(epicError("syncUserDataAndVerifyTokenEpic", error), actions.syncUserDataAndVerifyTokenFailure(error)),
-        ),
-      ),
-      of(doneWaitingFor(actions.syncUserDataAndVerifyToken.type)),
+      sync$,
+      check$,
+      of(actions.syncUserDataAndVerifyTokenSuccess()),
+    ).pipe(
+      catchError((error) => [
+        epicError("syncUserDataAndVerifyTokenEpic", error),
+        actions.syncUserDataAndVerifyTokenFailure(error),
+      ]),
+      endWith(doneWaitingFor(actions.syncUserDataAndVerifyToken.type)),
     );
   };
   return action$.pipe(filter(actions.syncUserDataAndVerifyToken.match), switchMap(renewTokens));

@@ -1,3 +1,4 @@
+import type { Action } from "@reduxjs/toolkit";
 import { delay, NEVER, of, Subject, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { createEpicTestStore } from "#net/createEpicTestStore";
@@ -25,6 +26,9 @@ import {
   registeredGuestTokenRefreshRequired,
   syncUserDataAction,
   syncUserDataAndVerifyToken,
+  syncUserDataFailure,
+  syncUserDataSuccess,
+  tokenVerifyFailure,
   verifyToken,
 } from "../actions";
 import { setCookie } from "../crew/setCookie";
@@ -179,6 +183,36 @@ test("the check of an old token doesn't bring the guest of before back", () => {
   dispatch(loginSuccess({ token: "password" }));
   answer.next({ token: "key card" });
   expect(emitted.map(([, { type }]) => type)).not.toContain(tokenVerifySuccess.type);
+});
+
+const TOKEN_RENEWAL_FAILED = ["error/epicError", "syncUserDataAndVerifyTokenFailure"];
+test.each<[string, Action[], string[]]>([
+  [
+    "succeeds after the sync and the check",
+    [syncUserDataSuccess({}), tokenVerifySuccess({ token: "t" })],
+    [verifyToken.type, "syncUserDataAndVerifyTokenSuccess"],
+  ],
+  ["fails without a check when the sync fails", [syncUserDataFailure({ error: "refused" })], TOKEN_RENEWAL_FAILED],
+  [
+    "fails when the check fails",
+    [syncUserDataSuccess({}), tokenVerifyFailure("refused")],
+    [verifyToken.type, ...TOKEN_RENEWAL_FAILED],
+  ],
+])("renewing the tokens %s", (_, outcomes, expected) => {
+  const { dispatch, emitted } = createEpicTestStore(epics, { putJson: () => NEVER, getJson: () => NEVER });
+  dispatch(syncUserDataAndVerifyToken());
+  for (const outcome of outcomes) dispatch(outcome);
+  const renewal = emitted.filter(
+    ([, action]) => !("name" in action) || action.name === syncUserDataAndVerifyToken.type,
+  );
+  expect(renewal.map(([, { type }]) => type)).toEqual([
+    "START_WAITING_FOR",
+    syncUserDataAction.type,
+    ...expected,
+    "DONE_WAITING_FOR",
+  ]);
+  const failure = renewal.find(([, { type }]) => type === "syncUserDataAndVerifyTokenFailure");
+  if (failure) expect(failure[1]).toMatchObject({ payload: "refused" });
 });
 
 test("renewing the tokens ends as a failure when no answer comes", async () => {
