@@ -4,7 +4,7 @@ import { FORM_NAMES } from "#core/formNames";
 import { formActions } from "#forms/formActions";
 import { emptyForm } from "#forms/formState";
 import { createEpicTestStore } from "#net/createEpicTestStore";
-import { loginFail, loginSuccess, startLogin } from "#state/actions/account";
+import { loginFail, loginSuccess, registerUserSuccess, startLogin } from "#state/actions/account";
 import { initialState } from "#state/initialState";
 import { instantCreditRerouteActions } from "#state/slices/instantCredit";
 import {
@@ -59,6 +59,19 @@ test("the new guest is signed in and lands at home, or on the offer that led to 
   const sentOn = await register(of({ token: "t" }), true);
   expect(sentOn.actions[4]?.payload?.args?.[0]).toBe("/vovodivs-card/gold");
   expect(sentOn.types[5]).toBe(instantCreditRerouteActions.reset.type);
+});
+
+test.each([
+  ["by password", registerUserAction("REGISTRATION", {}), false],
+  ["by password, with passkey data", registerUserAction("REGISTRATION", { ownIdData: { token: "x" } }), false],
+  ["by passkey", registerUserMultiAuthAction("REGISTRATION", { ownIdData: { token: "x" } }), true],
+  ["by password where passkeys are possible", registerUserMultiAuthAction("REGISTRATION", { ownIdData: "" }), false],
+])("reports whether a guest who registered %s uses a passkey", (_, registration, isOwnId) => {
+  const authSuccessProcessor = vi.fn(() => () => [loginSuccess({ token: "t" })]);
+  const { dispatch, emitted } = createEpicTestStore(epics, { postJson: () => of({}), authSuccessProcessor });
+  dispatch(registration);
+  expect(emitted.map(([, action]) => action)).toContainEqual(registerUserSuccess(isOwnId));
+  expect(authSuccessProcessor.mock.calls[0]).toContainEqual({ isOwnId });
 });
 
 test("who is registered but not signed in goes to the sign-in; another refusal can be put right at once", async () => {

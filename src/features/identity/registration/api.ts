@@ -39,15 +39,20 @@ const form = FORM_NAMES.REGISTRATION;
 
 type RegisterUserAction = ReturnType<typeof registerUserAction | typeof registerUserMultiAuthAction>;
 
-/** The new guest is signed in at once. */
-const createRegistrationSuccessHandler =
-  (isOwnId: boolean) =>
-  (user: UserRecord, state: RootState, action: Action, dependencies: EpicDependencies): Action[] => [
+function signInNewGuest(
+  user: UserRecord,
+  state: RootState,
+  action: RegisterUserAction,
+  dependencies: EpicDependencies,
+): Action[] {
+  const isOwnId = registerUserMultiAuthAction.match(action) && !!action.values.ownIdData;
+  return [
     ...dependencies.authSuccessProcessor(action, state, dependencies, { isOwnId })(user),
     formActions.destroy(form),
     registerUserSuccess(isOwnId),
     ...redirectAfterSignUp(state, "/"),
   ];
+}
 
 const ACCOUNT_EXISTS = "ZOVID-2013";
 /** With these the account is there, but the sign-in that follows wasn't possible. */
@@ -87,7 +92,7 @@ const registerUser = createApiEpic({
   options: throttleUntilFailureOptions,
   cancellingActions: signInSuccessActions,
   waitingIdentifier: WAITING_FOR.REGISTER_USER,
-  successActionCreator: createRegistrationSuccessHandler(false),
+  successActionCreator: signInNewGuest,
   failureActionCreator: registerUserFailure,
 });
 
@@ -104,8 +109,7 @@ const registerUserMultiAuth = createApiEpic({
   options: throttleUntilFailureOptions,
   cancellingActions: signInSuccessActions,
   waitingIdentifier: WAITING_FOR.REGISTER_USER_MULTI_AUTH,
-  successActionCreator: (user: UserRecord, state, action, dependencies) =>
-    createRegistrationSuccessHandler(!!action.values.ownIdData)(user, state, action, dependencies),
+  successActionCreator: signInNewGuest,
   failureActionCreator: registerUserFailure,
 });
 
