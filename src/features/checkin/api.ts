@@ -20,61 +20,6 @@ import {
 } from "./requests";
 import { getDestroyStepFormActions } from "./selectGuest";
 
-/** However a save ends, the record isn't what the app holds: it was changed, or refused because another phone had changed it. */
-const SAVE_RESULT_ACTIONS = [
-  actions.setGuestInfoSuccess,
-  actions.setGuestInfoFailure,
-  actions.setEmergencyContactSuccess,
-  actions.setEmergencyContactFailure,
-  actions.setTravelDocumentSuccess,
-  actions.setTravelDocumentFailure,
-  actions.setFlightDetailsActionSuccess,
-  actions.setFlightDetailsActionFailure,
-  actions.setCardPaymentMethodActionSuccess,
-  actions.setCardPaymentMethodActionFailure,
-  actions.setPrepaidCashPaymentMethodActionSuccess,
-  actions.setPrepaidCashPaymentMethodActionFailure,
-  actions.setCoveredPassengerActionSuccess,
-  actions.setCoveredPassengerActionFailure,
-  actions.removePaymentMethodSuccessAction,
-  actions.removePaymentMethodFailureAction,
-  actions.removeCoveredPassengerActionSuccess,
-  actions.removeCoveredPassengerActionFailure,
-].map(({ type }) => type);
-
-const olciDataEpicOptions = {
-  apiPath: (_action: Action, state: RootState) => getNextBookingCheckinPath(state),
-  apiOptions: checkinRequestOptions,
-  waitingIdentifier: actions.refreshOlciData.type,
-  successActionCreator: (answer: CheckinState | null, state: RootState) => {
-    const bookingNumber = answer?.checkin?.bookingNumber;
-    const isOtherBooking = !!bookingNumber && bookingNumber !== state.account.olci.checkin?.bookingNumber;
-    return [...(isOtherBooking ? getDestroyStepFormActions(state) : []), actions.getOlciDataSuccess(answer ?? {})];
-  },
-  failureActionCreator: (error: ApiError) => actions.getOlciDataFailure(omitRequestDetails(error)),
-};
-
-/** The check-in of the next booking. Every page of the wizard asks for it. */
-const getOlciData = createApiEpic({
-  ...olciDataEpicOptions,
-  name: "getOlciData",
-  triggeringActions: [actions.refreshOlciData],
-  // Its answer may be older than what was saved meanwhile.
-  cancellingActions: SAVE_RESULT_ACTIONS,
-  options: {
-    filter: (_action, state) =>
-      !!selectNextBooking(state) && !selectIsWaitingForAny(state, [actions.refreshOlciData.type]),
-  },
-});
-
-/** At once after a save, however short ago the last fetch was: the next save would take back what this one did. */
-const refetchOlciDataAfterSaveEpic = createApiEpic({
-  ...olciDataEpicOptions,
-  name: "getSavedOlciData",
-  triggeringActions: SAVE_RESULT_ACTIONS,
-  options: { filter: (_action, state) => !!selectNextBooking(state), throttle: { time: 0 } },
-});
-
 const redirectToSuccessPath = ({ payload }: { payload: { successPath?: string } }) =>
   payload.successPath ? routerReplace(payload.successPath) : undefined;
 
@@ -196,10 +141,7 @@ const removeCoveredPassengerEpic = createSaveEpic({
   failure: actions.removeCoveredPassengerActionFailure,
 });
 
-export const calls = [
-  // Hears of a change before the next one, which takes its place.
-  getOlciData,
-  refetchOlciDataAfterSaveEpic,
+const saveEpics = [
   setGuestInfoEpic,
   setEmergencyContactEpic,
   setTravelDocumentEpic,
@@ -209,4 +151,47 @@ export const calls = [
   setCoveredPassengerEpic,
   removePaymentMethodEpic,
   removeCoveredPassengerEpic,
+];
+
+/** After each save, the stored record is out of date. If the save was refused, another phone has changed the record. */
+const SAVE_RESULT_ACTION_TYPES = saveEpics.flatMap(({ resultActionTypes }) => resultActionTypes);
+
+const olciDataEpicOptions = {
+  apiPath: (_action: Action, state: RootState) => getNextBookingCheckinPath(state),
+  apiOptions: checkinRequestOptions,
+  waitingIdentifier: actions.refreshOlciData.type,
+  successActionCreator: (response: CheckinState | null, state: RootState) => {
+    const bookingNumber = response?.checkin?.bookingNumber;
+    const isOtherBooking = !!bookingNumber && bookingNumber !== state.account.olci.checkin?.bookingNumber;
+    return [...(isOtherBooking ? getDestroyStepFormActions(state) : []), actions.getOlciDataSuccess(response ?? {})];
+  },
+  failureActionCreator: (error: ApiError) => actions.getOlciDataFailure(omitRequestDetails(error)),
+};
+
+/** Fetches the check-in of the next booking. Every page of the wizard triggers this call. */
+const getOlciData = createApiEpic({
+  ...olciDataEpicOptions,
+  name: "getOlciData",
+  triggeringActions: [actions.refreshOlciData],
+  // A response to an earlier request may lack what was just saved.
+  cancellingActions: SAVE_RESULT_ACTION_TYPES,
+  options: {
+    filter: (_action, state) =>
+      !!selectNextBooking(state) && !selectIsWaitingForAny(state, [actions.refreshOlciData.type]),
+  },
+});
+
+/** Fetches the check-in again after a save. Without a throttle, because a save based on the old record would undo this one. */
+const refetchOlciDataAfterSaveEpic = createApiEpic({
+  ...olciDataEpicOptions,
+  name: "getSavedOlciData",
+  triggeringActions: SAVE_RESULT_ACTION_TYPES,
+  options: { filter: (_action, state) => !!selectNextBooking(state), throttle: { time: 0 } },
+});
+
+export const calls = [
+  // After a save, `getOlciData` cancels its running request before the refetch starts.
+  getOlciData,
+  refetchOlciDataAfterSaveEpic,
+  ...saveEpics,
 ];

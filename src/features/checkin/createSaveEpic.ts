@@ -16,11 +16,13 @@ import { areCheckinChangesSaved } from "./areCheckinChangesSaved";
 import { type Checkin, type CheckinRecordBody, selectFullCheckin } from "./record";
 import { fetchCheckin, getCheckinPath, omitRequestDetails } from "./requests";
 
+type ResultActionCreator = ((payload: unknown) => Action) & { type: string };
+
 interface SaveOptions<Trigger> {
   name: string;
   trigger: { match(action: Action): action is Trigger & Action };
-  success: (response: unknown) => Action;
-  failure: (error: unknown) => Action;
+  success: ResultActionCreator;
+  failure: ResultActionCreator;
   /** Returns the name of the form that the save belongs to. Its values are removed only after a successful save. */
   getFormName?: (action: NoInfer<Trigger>) => string | undefined;
   /** Returns the navigation that follows a successful save, if the guest is still on the page. */
@@ -56,7 +58,7 @@ function fetchCheckinIfOutdated(state: RootState, dependencies: EpicDependencies
 
 /**
  * Creates the epic for one kind of save. Every tap is sent, even while another save is running: an overlay keeps the
- * guest from tapping twice.
+ * guest from tapping twice. The save ends with an action of one of the `resultActionTypes`.
  */
 export function createSaveEpic<Trigger>({
   name,
@@ -117,7 +119,8 @@ export function createSaveEpic<Trigger>({
       mergeMap(runSave),
     );
   };
-  return Object.defineProperty(epic, "name", { value: name });
+  Object.defineProperty(epic, "name", { value: name });
+  return Object.assign(epic, { resultActionTypes: [success.type, failure.type] });
 }
 
 interface RecordSaveDescriptor<Trigger> extends SaveOptions<Trigger> {
