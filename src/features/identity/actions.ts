@@ -193,7 +193,7 @@ export const keyCardScan = createFlatAction(ACTION_TYPES.KEYCARD_SCAN, (code: st
 export const submitForgotPasswordEmail = createAction<string>(ACTION_TYPES.GET_EMAIL);
 export const verifyForgotPasswordEmail = createAction<string>(ACTION_TYPES.VERIFY_ACCOUNT_EMAIL);
 export const saveForgotPasswordEmail = createFlatAction(ACTION_TYPES.SAVE_EMAIL, (email: string) => ({ email }));
-/** 0 is by e-mail. A radio button gives the index as text. */
+/** `valueIndex` is one of `RESET_OPTIONS`. Radio buttons pass it as a string. */
 export const chooseResetOption = createFlatAction(ACTION_TYPES.CHOOSE_RESET_OPTIONS, (valueIndex: number | string) => ({
   valueIndex,
 }));

@@ -1,4 +1,4 @@
-import { type ReactNode, useId } from "react";
+import type { ReactNode } from "react";
 import { useNavigate } from "react-router";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
@@ -16,24 +16,31 @@ import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKno
 import { Body1 } from "#ui/text/Typography";
 import { chooseResetOption } from "../actions";
 import { PasswordRecoveryActions, PasswordRecoveryLayout } from "./PasswordRecoveryLayout";
+import { RESET_OPTIONS } from "./resetOptions";
 
-/** By its place in the list; what the guest has chosen comes as text. */
-const RESET_CODE_OPTION = 2;
+interface ResetOption {
+  /** One of `RESET_OPTIONS`. */
+  value: number;
+  label: ReactNode;
+}
 
 /** Up to three ways to a new password. */
 export function ResetOptionsPage() {
   const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.SEND_RESET_PREFERENCES);
   const navigate = useNavigate();
   const isOnShip = useSelectorWhenNetworkKnown(selectNetworkState) === NETWORK_STATES.SHIP;
-  const options = [
+  const emailLabel = (
     <>
       <FormattedMessage {...appMessages.emailInstructions} />{" "}
       <Body1 component="span" color="error">
         <FormattedMessage {...appMessages.internetRequired} />
       </Body1>
-    </>,
-    <FormattedMessage key="questions" {...appMessages.resetWithQuestions} />,
-    ...(isOnShip ? [<FormattedMessage key="code" {...appMessages.resetWithCode} />] : []),
+    </>
+  );
+  const options: ResetOption[] = [
+    { value: RESET_OPTIONS.EMAIL, label: emailLabel },
+    { value: RESET_OPTIONS.SECURITY_QUESTIONS, label: <FormattedMessage {...appMessages.resetWithQuestions} /> },
+    ...(isOnShip ? [{ value: RESET_OPTIONS.CODE, label: <FormattedMessage {...appMessages.resetWithCode} /> }] : []),
   ];
   return (
     <PasswordRecoveryLayout
@@ -44,10 +51,10 @@ export function ResetOptionsPage() {
     >
       <AppForm<{ resetOptions: number | string }>
         form={FORM_NAMES.PASSWORD_RESET_OPTIONS}
-        initialValues={{ resetOptions: 0 }}
+        initialValues={{ resetOptions: RESET_OPTIONS.EMAIL }}
         isSubmittingAction={WAITING_FOR.SEND_RESET_PREFERENCES}
         onSubmit={({ resetOptions }) =>
-          Number(resetOptions) === RESET_CODE_OPTION
+          Number(resetOptions) === RESET_OPTIONS.CODE
             ? navigate("/forgotPassword/resetCode")
             : send(chooseResetOption(resetOptions))
         }
@@ -59,8 +66,7 @@ export function ResetOptionsPage() {
   );
 }
 
-function ResetOptionRadios({ input, options }: FieldRenderProps & { options: ReactNode[] }) {
-  const id = useId();
+function ResetOptionRadios({ input, options }: FieldRenderProps & { options: ResetOption[] }) {
   return (
     <RadioGroupField
       aria-label={appMessages.forgotPasswordTitle.defaultMessage}
@@ -69,10 +75,9 @@ function ResetOptionRadios({ input, options }: FieldRenderProps & { options: Rea
       onChange={input.onChange}
       style={{ gap: "0.75rem" }}
     >
-      {options.map((option, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: an option is known by its place
-        <OptionLabel key={id + index} alignItems="start" control={<RadioButton value={String(index)} />}>
-          <Body1 component="span">{option}</Body1>
+      {options.map(({ value, label }) => (
+        <OptionLabel key={value} alignItems="start" control={<RadioButton value={String(value)} />}>
+          <Body1 component="span">{label}</Body1>
         </OptionLabel>
       ))}
     </RadioGroupField>

@@ -28,6 +28,7 @@ import {
 import { mayHaveSucceeded } from "../mayHaveSucceeded";
 import { registrationPath, signInSuccessActions, verifyEmailPath } from "../requests";
 import { retryLoginUntilStarted } from "../retryLoginUntilStarted";
+import { RESET_OPTIONS } from "./resetOptions";
 
 const accountPath = `${registrationPath}/mycruise`;
 
@@ -76,7 +77,7 @@ const choosePasswordResetOption = createApiEpic({
   type: "postJson",
   apiPath: `${accountPath}/resetPasswordOption`,
   apiOptions: ({ valueIndex }, state) => {
-    const useEmail = Number(valueIndex) === 0;
+    const useEmail = Number(valueIndex) === RESET_OPTIONS.EMAIL;
     const body = { email: selectForgotPasswordEmail(state), useEmail, useSecurityQuestion: !useEmail };
     return { headers: mobileJsonHeaders, body };
   },
