@@ -1,6 +1,5 @@
 import { useNavigate, useParams } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
-import type { MessageDescriptor } from "#brand/messages/types";
 import { useIntl } from "#brand/useIntl";
 import { Button } from "#ui/buttons/Button";
 import { ActionLayout } from "#ui/layout/ActionLayout";
@@ -8,12 +7,15 @@ import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { Body1, H1 } from "#ui/text/Typography";
 
-const PARAGRAPHS: [heading: MessageDescriptor, body: MessageDescriptor][] = [
-  [appMessages.onboardAccountsCashFree, appMessages.onboardAccountsCashFreeBody],
-  [appMessages.onboardAccountsFinalOnboardStatement, appMessages.onboardAccountsFinalOnboardStatementBody],
-  [appMessages.onboardAccountsPaymentOptions, appMessages.onboardAccountsPaymentOptionsBody],
-  [appMessages.onboardAccountsPrepaid, appMessages.onboardAccountsPrepaidBody],
-  [appMessages.onboardAccountsRefunds, appMessages.onboardAccountsRefundsBody],
+const PARAGRAPHS = [
+  { heading: appMessages.onboardAccountsCashFree, body: appMessages.onboardAccountsCashFreeBody },
+  {
+    heading: appMessages.onboardAccountsFinalOnboardStatement,
+    body: appMessages.onboardAccountsFinalOnboardStatementBody,
+  },
+  { heading: appMessages.onboardAccountsPaymentOptions, body: appMessages.onboardAccountsPaymentOptionsBody },
+  { heading: appMessages.onboardAccountsPrepaid, body: appMessages.onboardAccountsPrepaidBody },
+  { heading: appMessages.onboardAccountsRefunds, body: appMessages.onboardAccountsRefundsBody },
 ];
 
 /** How the account on board is paid. */
@@ -36,7 +38,7 @@ export function OnboardAccountsInfo() {
       <ActionLayout action={back}>
         <PageColumn>
           <H1 margin="0">{formatMessage(appMessages.onboardAccounts)}</H1>
-          {PARAGRAPHS.map(([heading, body]) => (
+          {PARAGRAPHS.map(({ heading, body }) => (
             <div key={heading.id}>
               <Body1 component="h2" display="inline" bold>
                 {formatMessage(heading)}

@@ -7,7 +7,7 @@ import type { CardSession } from "#state/types/purchases";
 import type { Flights } from "./flights/storedFlights";
 import type { BillingAddress } from "./payment/payers";
 
-const answer = (response: unknown) => ({ response });
+const toResponsePayload = (response: unknown) => ({ response });
 
 export const refreshOlciData = createAction<ForceOption>("olci/refreshOlciData");
 export const getOlciDataSuccess = createFlatAction(ACTION_TYPES.GET_OLCI_DATA_SUCCESS, (olciData: CheckinState) => ({
@@ -26,7 +26,7 @@ export const resetOlciGuestSelection = createFlatAction(ACTION_TYPES.OLCI_DEFAUL
 export const setGuestInfo = createAction<{ checkinGuests: Partial<CheckinGuest>; successPath: string }>(
   "olci/setGuestInfo",
 );
-export const setGuestInfoSuccess = createFlatAction(ACTION_TYPES.SET_GUEST_INFO_SUCCESS, answer);
+export const setGuestInfoSuccess = createFlatAction(ACTION_TYPES.SET_GUEST_INFO_SUCCESS, toResponsePayload);
 export const setGuestInfoFailure = createFlatAction(ACTION_TYPES.SET_GUEST_INFO_FAILURE, toErrorPayload);
 export const setTravelDocument = createAction<{
   immigrationDocInfos: TravelDocument;
@@ -34,12 +34,15 @@ export const setTravelDocument = createAction<{
   /** The form that is sent: each kind of document has its own. */
   formName?: string;
 }>("olci/setTravelDocument");
-export const setTravelDocumentSuccess = createFlatAction(ACTION_TYPES.SET_TRAVEL_DOCUMENT_SUCCESS, answer);
+export const setTravelDocumentSuccess = createFlatAction(ACTION_TYPES.SET_TRAVEL_DOCUMENT_SUCCESS, toResponsePayload);
 export const setTravelDocumentFailure = createFlatAction(ACTION_TYPES.SET_TRAVEL_DOCUMENT_FAILURE, toErrorPayload);
 export const setEmergencyContact = createAction<{ emergencyContacts: EmergencyContactEntry; successPath: string }>(
   "olci/setEmergencyContact",
 );
-export const setEmergencyContactSuccess = createFlatAction(ACTION_TYPES.SET_EMERGENCY_CONTACT_SUCCESS, answer);
+export const setEmergencyContactSuccess = createFlatAction(
+  ACTION_TYPES.SET_EMERGENCY_CONTACT_SUCCESS,
+  toResponsePayload,
+);
 export const setEmergencyContactFailure = createFlatAction(ACTION_TYPES.SET_EMERGENCY_CONTACT_FAILURE, toErrorPayload);
 
 type YesNo = "Y" | "N";

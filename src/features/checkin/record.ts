@@ -67,9 +67,11 @@ export function buildGuestInfoBody(checkin: Checkin, changes: Partial<CheckinGue
 export function buildEmergencyContactBody(checkin: Checkin, contact: EmergencyContactEntry) {
   const body = buildCheckinRecordBody(checkin);
   const contacts = body.emergencyContacts;
-  const index = contacts.findIndex(({ sequenceNumber }) => Number(sequenceNumber) === Number(contact.sequenceNumber));
-  const place = index < 0 ? contacts.length : index;
-  return { ...body, emergencyContacts: replaceEntry(contacts, place, { ...contacts[place], ...contact }) };
+  const storedIndex = contacts.findIndex(
+    ({ sequenceNumber }) => Number(sequenceNumber) === Number(contact.sequenceNumber),
+  );
+  const index = storedIndex < 0 ? contacts.length : storedIndex;
+  return { ...body, emergencyContacts: replaceEntry(contacts, index, { ...contacts[index], ...contact }) };
 }
 
 /** A new document takes the first one's place. Of another type it keeps nothing of it: not even its number. */

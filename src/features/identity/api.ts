@@ -190,7 +190,7 @@ const syncUserData = createApiEpic({
       !!selectTollardId(state) &&
       !selectIsSigningOut(state),
   },
-  successActionCreator: (reply: unknown) => [syncUserDataSuccess(reply), verifyToken()],
+  successActionCreator: (response: unknown) => [syncUserDataSuccess(response), verifyToken()],
   failureActionCreator: (error) => [syncUserDataFailure({ error }), error.status === 401 && invalidAuthTokenDetected()],
 });
 

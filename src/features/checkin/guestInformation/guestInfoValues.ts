@@ -30,12 +30,12 @@ const CALLING_CODES = callingCodeOptions()
   .sort((one, other) => other.length - one.length);
 
 /**
- * Numbers are stored behind their calling code, those from elsewhere perhaps without. A long one may have another
- * country's than that of the guest.
+ * Splits a stored phone number into its calling code and the rest, e.g. "12065550142" into "1" and "2065550142". Some
+ * stored numbers have no code. A long number may have the code of another country than the guest's.
  */
-function splitPhoneNumber(number: string, homeCode = ""): [code: string, number: string] {
+function splitPhoneNumber(number: string, homeCode = "") {
   const numberWithoutPlus = number.replace(/^\+/, "");
-  if (CALLING_CODES.includes(numberWithoutPlus)) return [homeCode, ""];
+  if (CALLING_CODES.includes(numberWithoutPlus)) return { code: homeCode, number: "" };
   const hasCallingCode = numberWithoutPlus !== number || numberWithoutPlus.length > 10;
   const candidates = hasCallingCode ? [homeCode, ...CALLING_CODES] : [homeCode];
   const code = candidates.find(
@@ -44,15 +44,15 @@ function splitPhoneNumber(number: string, homeCode = ""): [code: string, number:
       numberWithoutPlus.startsWith(candidate) &&
       isValidPhoneNumber(numberWithoutPlus.slice(candidate.length)),
   );
-  return code ? [code, numberWithoutPlus.slice(code.length).trim()] : [homeCode, number];
+  return code ? { code, number: numberWithoutPlus.slice(code.length).trim() } : { code: homeCode, number };
 }
 
 export function toGuestInfoValues(guest: CheckinGuest): GuestInfoValues {
   const { nationality, countryOfResidence, addresses, eref, middleName } = guest;
   const { street1, street2, city, stateCode, zipCode, countryCode, phones } = addresses?.[0] ?? {};
   const homeCode = callingCodeForCountry(countryOfResidence?.code ?? "");
-  const [primaryNumberCode, primaryNumber] = splitPhoneNumber(phones?.[0]?.number ?? "", homeCode);
-  const [secondaryNumberCode, secondaryNumber] = splitPhoneNumber(phones?.[1]?.number ?? "", homeCode);
+  const primaryPhone = splitPhoneNumber(phones?.[0]?.number ?? "", homeCode);
+  const secondaryPhone = splitPhoneNumber(phones?.[1]?.number ?? "", homeCode);
   const lacksMiddleName = hasNoMiddleName(guest);
   return {
     noMiddleName: lacksMiddleName,
@@ -66,10 +66,10 @@ export function toGuestInfoValues(guest: CheckinGuest): GuestInfoValues {
     stateCode,
     zipCode,
     eref,
-    primaryNumberCode,
-    primaryNumber,
-    secondaryNumberCode,
-    secondaryNumber,
+    primaryNumberCode: primaryPhone.code,
+    primaryNumber: primaryPhone.number,
+    secondaryNumberCode: secondaryPhone.code,
+    secondaryNumber: secondaryPhone.number,
   };
 }
 
@@ -85,7 +85,6 @@ function joinPhoneNumber(code = "", number = "") {
 /** What is saved of the guest. */
 export function toGuestInfo(values: GuestInfoValues): Partial<CheckinGuest> {
   const { street1, street2, city, stateCode, countryCode, zipCode, secondaryNumber } = values;
-  const phone = { value: null };
   return {
     eref: values.eref,
     nationality: { code: values.nationality },
@@ -94,13 +93,13 @@ export function toGuestInfo(values: GuestInfoValues): Partial<CheckinGuest> {
       {
         phones: [
           {
-            ...phone,
+            value: null,
             typeCode: "H",
             typeDescription: "HOME",
             number: joinPhoneNumber(values.primaryNumberCode, values.primaryNumber),
           },
           {
-            ...phone,
+            value: null,
             typeCode: "M",
             typeDescription: "MOBILE",
             // A code alone would come back as a number.

@@ -21,7 +21,7 @@ const getPreauthorizedAmount = (tripDays = 0) => tripDays * (tripDays > 25 ? 30 
 
 interface Props {
   paymentForm: PaymentMethod;
-  setPaymentForm: (way: PaymentMethod) => void;
+  setPaymentForm: (method: PaymentMethod) => void;
 }
 
 /** By card, or with what the guest brings along; and how much that will be. */

@@ -69,7 +69,7 @@ const setSecurityPhoto = createApiEpic({
       map((photos) => includesPhoto(photos as SecurityPhoto[], action.payload)),
     ),
   onStartActionCreator: () => resetError(),
-  successActionCreator: (answer: unknown) => setSecurityPhotoActionSuccess(answer),
+  successActionCreator: (response: unknown) => setSecurityPhotoActionSuccess(response),
   failureActionCreator: (error) => setSecurityPhotoActionFailure(error),
 });
 

@@ -40,8 +40,8 @@ export function MissingBookingPage() {
 
   const focusFirstError = (errors: ErrorsByField) => {
     setHasFailed(true);
-    const firstInvalidField = Object.entries(FIELD_IDS).find(([name]) => errors[name]);
-    if (firstInvalidField) document.getElementById(firstInvalidField[1])?.focus();
+    const [, firstInvalidFieldId] = Object.entries(FIELD_IDS).find(([name]) => errors[name]) ?? [];
+    if (firstInvalidFieldId) document.getElementById(firstInvalidFieldId)?.focus();
   };
   return (
     <PageContainer>

@@ -87,10 +87,10 @@ const connectMissingBookingEpic = createApiEpic({
   options: { throttle: { time: 0 } },
   lostReply: ({ user }, state, { getJson }) =>
     getJson(getTokenPath(selectAuthToken(state))).pipe(
-      map((reply) => hasBooking(reply as UserRecord, user.bookingNumber) && (reply as UserRecord)),
+      map((response) => hasBooking(response as UserRecord, user.bookingNumber) && (response as UserRecord)),
     ),
-  successActionCreator: (reply: UserRecord, state, action) => [
-    linkBookingSuccess(reply),
+  successActionCreator: (response: UserRecord, state, action) => [
+    linkBookingSuccess(response),
     // Ashore nothing else tells that there is a voyage now: home shows its days, gangway photos and purchases ask who is on it.
     getPreCruiseItineraryAction(),
     fetchBookingVoyageAction(),
@@ -141,7 +141,7 @@ const checkForFidelioDataEpic = createApiEpic({
     throttle: { time: TIME_CONSTANTS.THIRTY_MINUTES_MS },
   },
   waitingIdentifier: checkForFidelioData.type,
-  successActionCreator: (reply: UserRecord) => linkBookingSuccess(reply),
+  successActionCreator: (response: UserRecord) => linkBookingSuccess(response),
   failureActionCreator: (error) => linkBookingFailure(error),
 });
 
@@ -160,7 +160,7 @@ const ssoLinkBooking = createApiEpic({
       ssoToken: state.account.user.registeredGuestToken,
     },
   }),
-  successActionCreator: (reply: unknown) => ssoLinkBookingActionSuccess(reply),
+  successActionCreator: (response: unknown) => ssoLinkBookingActionSuccess(response),
   failureActionCreator: (error) => ssoLinkBookingActionFailure(error),
 });
 

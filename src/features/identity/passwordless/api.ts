@@ -43,7 +43,7 @@ const postLoginEnrollment = createApiEpic({
   apiPath: fillPath("/authentication/v2.0.0/companyCode/:companyCode/ownId", { companyCode: FLEET_CODE }),
   apiOptions: ({ payload }) => ({ headers: { ...mobileHeaders, authToken: payload.token } }),
   options: { filter: ({ payload }) => !!payload.token },
-  successActionCreator: (answer: Record<string, unknown>) => enrollmentActions.postLoginEnrollmentSuccess(answer),
+  successActionCreator: (response: Record<string, unknown>) => enrollmentActions.postLoginEnrollmentSuccess(response),
   failureActionCreator: (error) => enrollmentActions.postLoginEnrollmentFailure(error),
 });
 

@@ -97,8 +97,8 @@ const updateContactInfo = createApiEpic({
   waitingIdentifier: WAITING_FOR.UPDATE_CONTACT_INFO,
   lostReply: ({ payload }, state, { getJson }) =>
     getJson(contactPath).pipe(
-      map((reply) => {
-        const contact = reply as ContactInfoResponse;
+      map((response) => {
+        const contact = response as ContactInfoResponse;
         const missing = getContactChanges(payload, toContactInfo(contact), selectUserDetails(state));
         return Object.keys(missing).length === 0 && contact;
       }),

@@ -19,11 +19,11 @@ function debounceAsync<Value, Result>(check: (value: Value) => Promise<Result>, 
 export const asyncValidateEmail = debounceAsync(
   async ({ username = "" }: RegistrationValues): Promise<Record<string, unknown>> => {
     try {
-      const reply = await getNetworkApi().getJson(verifyEmailPath, {
+      const response = await getNetworkApi().getJson(verifyEmailPath, {
         searchParams: { email: username },
         timeout: TIME_CONSTANTS.FIVE_SECONDS_MS,
       });
-      const { verified } = reply as { verified?: boolean };
+      const { verified } = response as { verified?: boolean };
       return verified ? { username: { ...appMessages.alreadyRegSrOnly, verified } } : {};
     } catch (error) {
       logNetwork("AsyncValidateEmail error:", (error as Error).message);
