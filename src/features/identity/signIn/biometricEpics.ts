@@ -21,38 +21,29 @@ import { retryLoginUntilStarted } from "../retryLoginUntilStarted";
 /** Under this key lies what signs the guest in. */
 export const BIOMETRICS_PASSWORD_KEY = "BIOMETRICS_PASSWORD_KEY";
 
-/** The fields of all triggers; each has some of them. */
-interface BiometricsAction extends Action<string> {
-  key: string;
-  value: string;
-  message: string;
-  prompt: string;
-  form: string;
-  password: string;
-}
-
-interface BiometricsOperation<Result> {
+/** `Fields` are the fields of the trigger that the operation needs. */
+interface BiometricsOperation<Result, Fields> {
   /** The action that asks for it; also its name in `app.waiting`. */
   name: string;
   /** Other actions that lead to it. */
   triggers?: string[];
-  run: (biometrics: EpicDependencies["biometrics"], action: BiometricsAction, state: RootState) => Observable<Result>;
-  succeed: (result: Result, action: BiometricsAction, action$: Observable<Action>) => ObservableInput<Action>;
-  fail: (error: unknown, action: BiometricsAction) => Action[];
+  run: (biometrics: EpicDependencies["biometrics"], trigger: Fields, state: RootState) => Observable<Result>;
+  succeed: (result: Result, trigger: Fields, action$: Observable<Action>) => ObservableInput<Action>;
+  fail: (error: unknown, trigger: Fields) => Action[];
 }
 
 /** An operation of the phone's key store, which may keep the guest waiting for a finger or a face. */
-function createBiometricsEpic<Result>({
+function createBiometricsEpic<Result, Fields>({
   name,
   triggers = [],
   run,
   succeed,
   fail,
-}: BiometricsOperation<Result>): AppEpic {
+}: BiometricsOperation<Result, Fields>): AppEpic {
   const triggerTypes = [name, ...triggers];
   const epic: AppEpic = (action$, state$, { biometrics }) =>
     action$.pipe(
-      filter((action): action is BiometricsAction => triggerTypes.includes(action.type)),
+      filter((action): action is Action & Fields => triggerTypes.includes(action.type)),
       mergeMap((action) =>
         concat(
           of(startWaitingFor(name)),
@@ -72,31 +63,31 @@ const lifecycleActionTypes = [appStart.type, appResume.type];
 export const epics = [
   createBiometricsEpic({
     name: ACTION_TYPES.BIOMETRICS_KEY_DELETE,
-    run: (biometrics, { key }) => biometrics.deleteKey(key),
+    run: (biometrics, { key }: { key: string }) => biometrics.deleteKey(key),
     succeed: () => [biometricsKeyDeleteResult(true)],
     fail: () => [biometricsKeyDeleteResult(false)],
   }),
   createBiometricsEpic({
     name: ACTION_TYPES.BIOMETRICS_KEY_HAS,
-    run: (biometrics, { key }) => biometrics.hasKey(key),
+    run: (biometrics, { key }: { key: string }) => biometrics.hasKey(key),
     succeed: (isThere) => [biometricsKeyHasResult(isThere)],
     fail: () => [biometricsKeyHasResult(false)],
   }),
   createBiometricsEpic({
     name: ACTION_TYPES.BIOMETRICS_RETREIVE_PASSWORD,
-    run: (biometrics, { prompt }) => biometrics.verifyKey(BIOMETRICS_PASSWORD_KEY, prompt),
+    run: (biometrics, { prompt }: { prompt: string }) => biometrics.verifyKey(BIOMETRICS_PASSWORD_KEY, prompt),
     succeed: (stored, _action, action$) => retryLoginUntilStarted(JSON.parse(stored), action$),
     fail: (error) => [formActions.stopSubmit(FORM_NAMES.LOGIN, { _error: error })],
   }),
   createBiometricsEpic({
     name: ACTION_TYPES.BIOMETRICS_KEY_SAVE,
-    run: (biometrics, { key, value }) => biometrics.saveKey(key, value),
+    run: (biometrics, { key, value }: { key: string; value: string }) => biometrics.saveKey(key, value),
     succeed: () => [biometricsKeySaveResult(true)],
     fail: () => [biometricsKeySaveResult(false)],
   }),
   createBiometricsEpic({
     name: ACTION_TYPES.BIOMETRICS_STORE_PASSWORD,
-    run: (biometrics, { password }, { account }) => {
+    run: (biometrics, { password }: { form: string; password: string }, { account }) => {
       const username = account.user.details.userName;
       return biometrics.saveKey(BIOMETRICS_PASSWORD_KEY, JSON.stringify({ username, password }));
     },
@@ -105,7 +96,7 @@ export const epics = [
   }),
   createBiometricsEpic({
     name: ACTION_TYPES.BIOMETRICS_KEY_VERIFY,
-    run: (biometrics, { key, message }) => biometrics.verifyKey(key, message),
+    run: (biometrics, { key, message }: { key: string; message: string }) => biometrics.verifyKey(key, message),
     succeed: (value) => [biometricsKeyVerifyResult(true, value)],
     fail: () => [biometricsKeyVerifyResult(false)],
   }),
