@@ -1,11 +1,8 @@
 import { type SyntheticEvent, useEffect, useState } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
-import { logAnalyticsEvent } from "#analytics/analyticsService";
-import { ANALYTICS_EVENTS } from "#analytics/analyticsVocabulary";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
-import { logApp } from "#core/loggers";
 import { FEATURE_STATES } from "#core/states";
 import { Field, type FieldMeta } from "#forms/Field";
 import { formActions } from "#forms/formActions";
@@ -24,6 +21,7 @@ import { BirthDateFields } from "../BirthDateFields";
 import { PasswordlessWidget } from "../passwordless/PasswordlessWidget";
 import { useIsPasskeyAvailable } from "../passwordless/useIsPasskeyAvailable";
 import { useIsPasswordOptional } from "../passwordless/useIsPasswordOptional";
+import { usePasswordlessRegistration } from "../passwordless/usePasswordlessRegistration";
 import { useErrorAfterSubmit } from "../useErrorAfterSubmit";
 import { AlreadyRegisteredMessage } from "./AlreadyRegisteredMessage";
 import { asyncValidateEmail } from "./asyncValidateEmail";
@@ -49,6 +47,7 @@ export function RegistrationAccountStep({ setOwnIdError, onSubmit, ...step }: Pr
   const hasScannedKeycard = !!useSelector(selectRegistrationFidelioId);
   const isPasswordOptional = useIsPasswordOptional();
   const isPasskeyAvailable = useIsPasskeyAvailable();
+  const passwordlessRegistration = usePasswordlessRegistration(setOwnIdError);
   const { visibleError, onSubmitFail } = useErrorAfterSubmit(useFormState(form, ({ syncErrors }) => syncErrors._error));
   const { provide, handleSubmit, error, ...named } = useNamedForm<RegistrationValues>({
     form,
@@ -83,19 +82,6 @@ export function RegistrationAccountStep({ setOwnIdError, onSubmit, ...step }: Pr
     return errors;
   };
 
-  const onPasswordlessRegister = (result?: { data: unknown }) => {
-    if (!result) return;
-    logAnalyticsEvent(ANALYTICS_EVENTS.OWNID_USER_REGISTER);
-    dispatch(formActions.change(form, REGISTRATION_FIELD_OWNID_DATA, result.data));
-    dispatch(formActions.clearFields(form, [REGISTRATION_FIELD_PASSWORD]));
-    setOwnIdError();
-  };
-  const onPasswordlessError = (failure: unknown) => {
-    logAnalyticsEvent(ANALYTICS_EVENTS.OWNID_USER_REGISTER_FAILURE);
-    logApp("OwnID, Register Error", failure);
-    setOwnIdError((failure as { message?: string } | null)?.message ?? String(failure));
-  };
-
   return (
     <>
       <LoadingOverlay display={isCheckingEmail} />
@@ -118,8 +104,8 @@ export function RegistrationAccountStep({ setOwnIdError, onSubmit, ...step }: Pr
               <PasswordlessWidget
                 type="register"
                 loginIdField={REGISTRATION_FIELD_USERNAME}
-                onRegister={onPasswordlessRegister}
-                onError={onPasswordlessError}
+                onRegister={passwordlessRegistration.onRegister}
+                onError={passwordlessRegistration.onError}
               />
             </div>
           )}

@@ -1,0 +1,27 @@
+import { useDispatch } from "react-redux";
+import { logAnalyticsEvent } from "#analytics/analyticsService";
+import { ANALYTICS_EVENTS } from "#analytics/analyticsVocabulary";
+import { FORM_NAMES } from "#core/formNames";
+import { logApp } from "#core/loggers";
+import { formActions } from "#forms/formActions";
+
+const form = FORM_NAMES.REGISTRATION;
+
+/** Returns the handlers of the passwordless widget in the registration form. */
+export function usePasswordlessRegistration(setOwnIdError: (error?: string) => void) {
+  const dispatch = useDispatch();
+  return {
+    onRegister(result?: { data: unknown }) {
+      if (!result) return;
+      logAnalyticsEvent(ANALYTICS_EVENTS.OWNID_USER_REGISTER);
+      dispatch(formActions.change(form, "ownIdData", result.data));
+      dispatch(formActions.clearFields(form, ["password"]));
+      setOwnIdError();
+    },
+    onError(error: unknown) {
+      logAnalyticsEvent(ANALYTICS_EVENTS.OWNID_USER_REGISTER_FAILURE);
+      logApp("OwnID, Register Error", error);
+      setOwnIdError((error as { message?: string } | null)?.message ?? String(error));
+    },
+  };
+}
