@@ -15,7 +15,7 @@ import { Body1, H2 } from "#ui/text/Typography";
 import { refreshOlciData } from "../actions";
 import { DocumentDetails } from "./DocumentDetails";
 import { EditDocumentButton } from "./EditDocumentButton";
-import { OlciStepsLabel } from "./frameParts";
+import { OlciStepsLabel } from "./olciPageParts";
 import { DocumentButtons } from "./TravelDocumentChooser";
 import { TRAVEL_DOCUMENT_OPTIONS } from "./travelDocumentOptions";
 import { useGuestDocuments } from "./useGuestDocuments";

@@ -11,7 +11,7 @@ import { placeholder } from "#ui/fields/options/SelectOption";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { Body1, H2 } from "#ui/text/Typography";
 import { DocumentForm, type DocumentKind } from "./DocumentForm";
-import { OlciBottomButton, OlciPageContent, OlciStepsLabel } from "./frameParts";
+import { OlciBottomButton, OlciPageContent, OlciStepsLabel } from "./olciPageParts";
 import { validateBirthCertificate, validateDriverLicense, validateFastCard } from "./validateDocuments";
 
 const UNITED_STATES = "United States of America";
