@@ -69,10 +69,17 @@ export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
   onStartEffect?: (...call: RequestCallbackArguments<T>) => void;
   onStartActionCreator?: (...call: RequestCallbackArguments<T>) => ActionsToDispatch;
   /**
-   * For a change that the server may have made although its answer got lost: asks what the server has, and gives the reply
-   * to go on with when that holds what was sent. The call lasts until then. See `recoverLostResponse`.
+   * For a change whose response was lost: checks whether the server has made the change, and emits the reply to continue
+   * with, or a falsy value if it hasn't. `stateWhenSent` is for a comparison with the state before the change. See
+   * `recoverLostResponse`.
+   *
+   * If the check fails too, the guest sees an error, and the next tap sends the request again. That isn't safe for
+   * payments and for orders on board. `purchasesInDoubt.ts` and `preventDuplicateOrders.ts` remember these, also after a
+   * restart, and check them before they are sent again.
    */
-  lostReply?: (...call: RequestCallbackArguments<T>) => RecoveredResponse<NoInfer<Reply>>;
+  lostReply?: (
+    ...call: [...RequestCallbackArguments<T>, stateWhenSent: RootState]
+  ) => RecoveredResponse<NoInfer<Reply>>;
   successActionCreator?: (reply: Reply, ...ended: ResultCallbackArguments<T>) => ActionsToDispatch;
   failureActionCreator?: (error: ApiError, ...ended: ResultCallbackArguments<T>) => ActionsToDispatch;
   /** Runs for every action that success or failure emits. */

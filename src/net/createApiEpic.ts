@@ -114,12 +114,15 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
           controller.abort({ reason: "Epic was cancelled", action: other, path });
         }),
       );
+      const stateWhenSent = state$.value;
       return defer(() => dependencies[type](path, { ...requestOptions, controller })).pipe(
         retry({ count: options.repeats ?? 0, delay: FIVE_SECONDS_MS }),
         timeout(timeoutMs),
         // After a timeout, the request may still be waiting for a network. Abort it, so that it isn't sent later.
         tap({ error: (error) => controller.abort(error) }),
-        lostReply ? recoverLostResponse<unknown>(() => lostReply(action, state$.value, dependencies)) : identity,
+        lostReply
+          ? recoverLostResponse<unknown>(() => lostReply(action, state$.value, dependencies, stateWhenSent))
+          : identity,
         tap(() => triggerThrottle.trackRequest("responded", path)),
         // `takeUntil` comes before the success actions, because one of them may cancel running calls. The others must
         // still be emitted.

@@ -1,4 +1,3 @@
-import type { Action } from "@reduxjs/toolkit";
 import { map } from "rxjs";
 import { appMessages } from "#brand/messages/appMessages";
 import { ACTION_TYPES } from "#core/actionTypes";
@@ -52,9 +51,6 @@ const hasNextBooking = (_action: unknown, state: RootState) => !!selectNextBooki
 
 // The cart
 
-/** The cart upon which each addition was sent. */
-const cartsBeforeAddition = new WeakMap<Action, CartDetails>();
-
 const addItemToCartEpic = createApiEpic({
   name: "addItemToCartEpic",
   triggeringActions: [cartActions.addItemToCart],
@@ -62,17 +58,12 @@ const addItemToCartEpic = createApiEpic({
   apiPath: (_action, state) => getAddToCartPath(state),
   apiOptions: ({ payload }) => ({ headers: mobileJsonHeaders, body: payload.data }),
   options: { filter: hasNextBooking },
-  onStartEffect: (action, state) => cartsBeforeAddition.set(action, selectCartDetails(state)),
-  lostReply: (action, state, { getJson }) =>
+  lostReply: ({ payload }, state, { getJson }, stateWhenSent) =>
     getJson(getCartPath(state)).pipe(
-      map((reply) => {
-        const cart = reply as CartDetails;
-        const isThere = wereItemsAdded(
-          cart,
-          cartsBeforeAddition.get(action) ?? {},
-          action.payload.data as RequestedItem[],
-        );
-        return isThere && { itemList: reconcileCartItemList(selectCartItemList(state), cart) };
+      map((response) => {
+        const cart = response as CartDetails;
+        const wereAdded = wereItemsAdded(cart, selectCartDetails(stateWhenSent), payload.data as RequestedItem[]);
+        return wereAdded && { itemList: reconcileCartItemList(selectCartItemList(state), cart) };
       }),
     ),
   // The mark opens the panel that tells of the addition; an epic takes it away.
