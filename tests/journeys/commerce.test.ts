@@ -71,6 +71,25 @@ test("a guest looks through the cart and pays it once, though the answer gets lo
   await expect(page.getByRole("button", { name: /^Cart/ })).toBeHidden();
 });
 
+test("closes an empty cart, and says why unless the guest has removed the last item", async ({ app, page }) => {
+  await app.open();
+  await app.signIn();
+  const cart = page.getByRole("dialog", { name: "My Cart" });
+  const nothingLeft = page.getByText("There is nothing left to pay in this cart.");
+  const removeItem = async (name: string) => {
+    await cart.getByRole("button", { name: `Remove ${name} from cart` }).click();
+    await page.getByRole("button", { name: "Remove", exact: true }).click();
+  };
+  await page.getByRole("button", { name: "Cart 2 items" }).click();
+  await removeItem("Brenvale Grill");
+  await expect(cart).toContainText("Total USD$119.00");
+  // Another phone pays for the other item.
+  await app.answer({ method: "GET", path: "/cart/", body: {}, times: 1 });
+  await page.evaluate(() => document.dispatchEvent(new Event("resume")));
+  await expect(nothingLeft).toBeVisible();
+  await expect(cart).toBeHidden();
+});
+
 test("a refused card, the end of the session and a gateway that isn't there cost nothing", async ({ app, page }) => {
   await app.open();
   await app.signIn();

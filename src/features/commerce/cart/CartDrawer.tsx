@@ -54,86 +54,37 @@ export function CartDrawer() {
 function CartOverlay() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const store = useStore<RootState>();
-  const { pathname, key } = useLocation();
-  // Another page closes it.
-  const [openedOnPage, setOpenedOnPage] = useState<string>();
-  const isOpen = openedOnPage === key;
-  const [hasTriedToPay, setHasTriedToPay] = useState(false);
-  const hasAgreedToTerms = useFormValues(CART_TERMS).termsOfUse === true;
-  const itemList = useSelector(selectCartItemList);
+  const { pathname } = useLocation();
+  const count = useSelector(selectCartItemList).length;
   const details = useSelector(selectCartDetails);
   const isIn72HourWindow = useSelector(selectIsInShorex72HourWindow);
   const bookingNumber = useSelector(selectNextBooking)?.bookingNumber;
-  const { send, isHeldBack } = useDispatchWithRetry(cartActions.purchaseCartItems.type);
-  const isCartBusy = useIsWaitingFor(CART_BUSY_ACTION_TYPES) || isHeldBack;
-  const isCartInSync = useSelector(selectIsCartInSync);
-  const hint = useRef<HTMLElement>(null);
-  const count = itemList.length;
 
-  const open = useCallback(() => setOpenedOnPage(key), [key]);
-  const close = useCallback(() => {
-    setOpenedOnPage(undefined);
-    // After the drawer has given the focus back.
-    setTimeout(focusPageTitle);
-  }, []);
+  const { isOpen, open, close } = useOpenOnThisPage();
+  const isCartShown = isOpen && count > 0;
+  const { isCartBusy, pay, hintMessage, hintRef } = useCheckout(isCartShown);
+  useCloseWhenEmpty({ isOpen, isCartBusy, isEmpty: !count, close });
 
-  // Coming back to the page it is closed, too.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each page has a key of its own
-  useEffect(() => () => setOpenedOnPage(undefined), [key]);
-  // The guest who takes out the last item knows why it closes.
-  const isRemovingItem = useIsWaitingFor([cartActions.removeItemFromCart.type]);
-  const hasRemovedItemRef = useRef(false);
-  useEffect(() => {
-    if (isRemovingItem) hasRemovedItemRef.current = true;
-    if (!isOpen || isCartBusy || count) return;
-    close();
-    if (!hasRemovedItemRef.current) dispatch(openInfoToastMessage(formatMessage(appMessages.nothingLeftToPay)));
-  }, [isOpen, isCartBusy, isRemovingItem, count, close, dispatch, formatMessage]);
-
-  // What another phone, or the guest before the last sign-out, has put there shows at once.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each booking has a cart of its own
+  // Another phone may have filled the cart, or another guest on this phone.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each booking has its own cart
   useEffect(() => {
     dispatch(cartActions.getCart());
   }, [dispatch, bookingNumber]);
 
-  const isCartShown = isOpen && count > 0;
   useEffect(() => {
     if (!isCartShown) return;
-    setHasTriedToPay(false);
-    hasRemovedItemRef.current = false;
-    // The others of the booking fill the same cart, and prices change.
+    // The booking's other guests fill the same cart, and prices change.
     dispatch(cartActions.getCart());
     const { name, ...page } = getAnalyticsPageInfo("/cart");
     dispatch(trackPageViewAction(name, null, { ...page, pageType: page.type }));
   }, [isCartShown, dispatch]);
 
-  // What the guest has agreed to, and what was refused, is over once the drawer has closed. A refusal that comes later
-  // waits for the next opening.
+  // Closing the drawer removes the guest's consent and the error. An error that arrives later is shown at the next
+  // opening.
   useEffect(() => {
     if (!isOpen) dispatch(formActions.reset(CART_TERMS));
   }, [isOpen, dispatch]);
 
-  const isCartOutdated = !isCartInSync && !isCartBusy;
-  const missing = hasAgreedToTerms ? isCartOutdated && appMessages.tryAgainLater : appMessages.agreeToTermsToProceed;
-  const hintMessage = hasTriedToPay && missing && formatMessage(missing);
-  useEffect(() => {
-    if (hintMessage) hint.current?.focus();
-  }, [hintMessage]);
-
-  const complete = () => {
-    setHasTriedToPay(true);
-    if (!hasAgreedToTerms) {
-      hint.current?.focus();
-      return;
-    }
-    const { name } = getAnalyticsPageInfo("/cart");
-    const component = { componentName: `${name}:complete-transaction`, cartItemCount: count };
-    dispatch(trackLinkClickAction("complete-transaction", "/purchase", name, component));
-    const next = completeTransaction(store.getState());
-    if (cartActions.purchaseCartItems.match(next)) send(next);
-    else dispatch(next);
-  };
   return (
     <>
       <AddedToCartDrawer openCart={open} />
@@ -143,9 +94,7 @@ function CartOverlay() {
         title={formatMessage(appMessages.myCart)}
         titleAlign="left"
         onButtonPress={close}
-        stickyButton={
-          isCartBusy ? undefined : { label: formatMessage(appMessages.completeTransaction), onClick: complete }
-        }
+        stickyButton={isCartBusy ? undefined : { label: formatMessage(appMessages.completeTransaction), onClick: pay }}
       >
         <Column>
           <LoadingOverlay display={isCartBusy} />
@@ -155,7 +104,7 @@ function CartOverlay() {
             <TermsOfUseField form={CART_TERMS} />
           </AppForm>
           {hintMessage && (
-            <Body2 color="error" tabIndex={-1} aria-label={hintMessage} ref={hint}>
+            <Body2 color="error" tabIndex={-1} aria-label={hintMessage} ref={hintRef}>
               {hintMessage}
             </Body2>
           )}
@@ -170,6 +119,90 @@ function CartOverlay() {
       />
     </>
   );
+}
+
+/** Opens and closes the drawer. Leaving the page closes it, and it is still closed when the guest comes back. */
+function useOpenOnThisPage() {
+  const { key } = useLocation();
+  const [openedOnPage, setOpenedOnPage] = useState<string>();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each page has its own key
+  useEffect(() => () => setOpenedOnPage(undefined), [key]);
+
+  const open = useCallback(() => setOpenedOnPage(key), [key]);
+  const close = useCallback(() => {
+    setOpenedOnPage(undefined);
+    // The closing drawer returns the focus first.
+    setTimeout(focusPageTitle);
+  }, []);
+  return { isOpen: openedOnPage === key, open, close };
+}
+
+/** Pays for the cart. If that isn't possible yet, shows and focuses a hint that says why. */
+function useCheckout(isCartShown: boolean) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const hasAgreedToTerms = useFormValues(CART_TERMS).termsOfUse === true;
+  const isCartInSync = useSelector(selectIsCartInSync);
+  const { send, isHeldBack } = useDispatchWithRetry(cartActions.purchaseCartItems.type);
+  const isCartBusy = useIsWaitingFor(CART_BUSY_ACTION_TYPES) || isHeldBack;
+  const [hasTriedToPay, setHasTriedToPay] = useState(false);
+  useEffect(() => {
+    if (!isCartShown) setHasTriedToPay(false);
+  }, [isCartShown]);
+
+  const getHint = () => {
+    if (!hasTriedToPay) return;
+    if (!hasAgreedToTerms) return appMessages.agreeToTermsToProceed;
+    if (!isCartInSync && !isCartBusy) return appMessages.tryAgainLater;
+  };
+  const hint = getHint();
+  const hintMessage = hint && formatMessage(hint);
+  const hintRef = useRef<HTMLElement>(null);
+  useEffect(() => {
+    if (hintMessage) hintRef.current?.focus();
+  }, [hintMessage]);
+
+  const pay = () => {
+    setHasTriedToPay(true);
+    if (!hasAgreedToTerms) {
+      // After the first tap, the hint is there already and may have lost the focus.
+      hintRef.current?.focus();
+      return;
+    }
+    const { name } = getAnalyticsPageInfo("/cart");
+    const cartItemCount = selectCartItemList(store.getState()).length;
+    const component = { componentName: `${name}:complete-transaction`, cartItemCount };
+    dispatch(trackLinkClickAction("complete-transaction", "/purchase", name, component));
+    const next = completeTransaction(store.getState());
+    if (cartActions.purchaseCartItems.match(next)) send(next);
+    else dispatch(next);
+  };
+  return { isCartBusy, pay, hintMessage, hintRef };
+}
+
+interface CartState {
+  isOpen: boolean;
+  isCartBusy: boolean;
+  isEmpty: boolean;
+  close: () => void;
+}
+
+/** Closes the drawer when its cart is empty, and tells the guest why, unless they have removed the last item. */
+function useCloseWhenEmpty({ isOpen, isCartBusy, isEmpty, close }: CartState) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const isRemovingItem = useIsWaitingFor([cartActions.removeItemFromCart.type]);
+  const hasRemovedItemRef = useRef(false);
+  useEffect(() => {
+    if (isRemovingItem) hasRemovedItemRef.current = true;
+    if (!isOpen || isCartBusy) return;
+    if (isEmpty) {
+      close();
+      if (!hasRemovedItemRef.current) dispatch(openInfoToastMessage(formatMessage(appMessages.nothingLeftToPay)));
+    }
+    hasRemovedItemRef.current = false;
+  }, [isOpen, isCartBusy, isRemovingItem, isEmpty, close, dispatch, formatMessage]);
 }
 
 const Column = styled.div({ display: "grid", gap: "1rem", gridTemplateColumns: "minmax(0, 1fr)" });
