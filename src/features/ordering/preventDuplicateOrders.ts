@@ -10,57 +10,58 @@ import { unansweredOrdersActions } from "./reducers";
 
 const { orderSent, orderAnswered } = unansweredOrdersActions;
 
-/** Then there is time left to ask what has become of it. */
+/** Shorter than the timeout of the call, so that there is time left to check for the order. */
 const RESPONSE_TIMEOUT_MS = 20_000;
 
 type Id = string | number;
 
-interface OrderLookup<Order, Sent> {
+interface OrderLookup<Sent, Order> {
   idOf: (order: Order) => Id;
-  /** Says the same of what was sent and of what the ship then lists. */
+  /** Returns the same string for the request's body and for the order that the ship lists afterwards. */
   describe: (order: Sent) => string;
-  /** Those that the app knows. */
+  /** Returns the orders that the app knows already. */
   select: (state: RootState) => readonly Order[];
-  /** Asks the ship for them. */
+  /** Requests the guest's orders from the ship. */
   fetch: (dependencies: EpicDependencies, state: RootState) => Observable<readonly Order[]>;
 }
 
 /**
- * For a call that orders something. When its answer is lost the order may have been taken all the same: the ship is asked
- * for it, then and before the same order goes out again, also after the app was closed. If it has it, that is the answer.
+ * Wraps the epic of a call that orders something, so that a lost response doesn't lead to a second order. The ship may have
+ * taken the order, so check the guest's orders right away, and again before the same order is sent once more, even after
+ * a restart of the app. If the order is found there, it takes the place of the response.
  */
 export function preventDuplicateOrders<Sent, Order extends Sent>(
   epic: AppEpic,
-  { idOf, describe, select, fetch }: OrderLookup<Order, Sent>,
+  { idOf, describe, select, fetch }: OrderLookup<Sent, Order>,
 ): AppEpic {
   const sendOnceEpic: AppEpic = (action$, state$, dependencies) => {
-    const marks$ = new Subject<Action>();
+    /** Emits the actions that store which orders have no response yet. */
+    const unansweredOrders$ = new Subject<Action>();
 
     const postJson: EpicDependencies["postJson"] = (path, options) =>
       defer(() => {
         const order = describe(options?.body as Sent);
-        const markAnswered = () => marks$.next(orderAnswered(order));
+        const markAnswered = () => unansweredOrders$.next(orderAnswered(order));
         const previousAttempt = state$.value.app.ordering.unanswered[order];
-        // Who orders the same an hour later wants it once more.
-        const isRepeated =
+        // A guest who orders the same an hour later wants a second one.
+        const isRetry =
           !!previousAttempt && Math.abs(Date.now() - previousAttempt.since) < TIME_CONSTANTS.THIRTY_MINUTES_MS;
-        const knownIds = isRepeated ? previousAttempt.known : select(state$.value).map(idOf);
+        const knownIds = isRetry ? previousAttempt.known : select(state$.value).map(idOf);
 
-        const found$ = defer(() => fetch(dependencies, state$.value)).pipe(
+        const findOrder$ = defer(() => fetch(dependencies, state$.value)).pipe(
           map((orders) => orders.find((made) => !knownIds.includes(idOf(made)) && describe(made) === order)),
         );
-        const send$ = defer(() => {
-          marks$.next(orderSent({ order, known: knownIds, since: Date.now() }));
+        const sendOrder$ = defer(() => {
+          unansweredOrders$.next(orderSent({ order, known: knownIds, since: Date.now() }));
           return dependencies.postJson(path, { ...options, timeout: RESPONSE_TIMEOUT_MS });
         }).pipe(
           tap({ error: (error: ApiError) => isDefiniteFailure(error) && markAnswered() }),
-          recoverLostResponse<unknown>(() => found$),
+          recoverLostResponse<unknown>(() => findOrder$),
         );
-        return (isRepeated ? found$.pipe(mergeMap((made) => (made ? of(made) : send$))) : send$).pipe(
-          tap(markAnswered),
-        );
+        const sendUnlessFound$ = findOrder$.pipe(mergeMap((made) => (made ? of(made) : sendOrder$)));
+        return (isRetry ? sendUnlessFound$ : sendOrder$).pipe(tap(markAnswered));
       });
-    return merge(epic(action$, state$, { ...dependencies, postJson }), marks$);
+    return merge(epic(action$, state$, { ...dependencies, postJson }), unansweredOrders$);
   };
   return Object.defineProperty(sendOnceEpic, "name", { value: epic.name });
 }

@@ -36,8 +36,10 @@ import { getSelectedGuestIds, groupGuestsByCabin, guestKey } from "./waitlistRul
 const FORM = FORM_NAMES.WAITLIST;
 const LOOKUP_FORM = FORM_NAMES.VIRTUAL_QUEUE_ADD_GUESTS;
 
-/** Milliseconds until the panel has its height, and until a phone's keyboard covers the screen's lower half. */
-const [UNFOLD_MS, KEYBOARD_MS] = [500, 400];
+/** Time until the panel has unfolded to its full height. */
+const UNFOLD_MS = 500;
+/** Time until the phone's keyboard has opened and covers the lower half of the screen. */
+const KEYBOARD_MS = 400;
 
 interface Props {
   /** The question that follows. It comes into sight as the guest looks for others. */
@@ -141,17 +143,7 @@ function GuestLookup({ isFull, nextField }: Props & { isFull: boolean }) {
   const { send } = useDispatchWithRetry(getUserByCabinAndLName.type);
   const [isOpen, setIsOpen] = useState(false);
 
-  // What was pressed is gone: the focus goes into the panel, and comes back to the link.
-  const panel = useRef<HTMLDivElement>(null);
-  const link = useRef<HTMLButtonElement>(null);
-  const wasOpenRef = useRef(isOpen);
-  useEffect(() => {
-    if (wasOpenRef.current === isOpen) return;
-    wasOpenRef.current = isOpen;
-    // What unfolds can't have the focus before its first frame.
-    const timer = setTimeout(() => (isOpen ? panel : link).current?.focus({ preventScroll: true }), 50);
-    return () => clearTimeout(timer);
-  }, [isOpen]);
+  const { panel, link } = useFocusAfterToggle(isOpen);
 
   // The answer stands in the panel when nobody was found, else right above it.
   const hasSearchedRef = useRef(false);
@@ -161,7 +153,7 @@ function GuestLookup({ isFull, nextField }: Props & { isFull: boolean }) {
     const scrollTarget = hasSearchedRef.current ? panel : nextField;
     const timer = setTimeout(() => scrollTarget.current?.scrollIntoView({ behavior: getScrollBehavior() }), UNFOLD_MS);
     return () => clearTimeout(timer);
-  }, [isOpen, error, nextField]);
+  }, [isOpen, error, panel, nextField]);
   const scrollFieldIntoView = ({ target }: FocusEvent) => {
     if (target instanceof HTMLInputElement)
       setTimeout(() => target.scrollIntoView({ behavior: getScrollBehavior() }), KEYBOARD_MS);
@@ -226,6 +218,21 @@ function GuestLookup({ isFull, nextField }: Props & { isFull: boolean }) {
       </Collapsible>
     </div>
   );
+}
+
+/** Moves the focus into the panel when it opens, and back to the link when it closes. The tapped button is gone by then. */
+function useFocusAfterToggle(isOpen: boolean) {
+  const panel = useRef<HTMLDivElement>(null);
+  const link = useRef<HTMLButtonElement>(null);
+  const wasOpenRef = useRef(isOpen);
+  useEffect(() => {
+    if (wasOpenRef.current === isOpen) return;
+    wasOpenRef.current = isOpen;
+    // The panel can't take the focus before the first frame of its animation.
+    const timer = setTimeout(() => (isOpen ? panel : link).current?.focus({ preventScroll: true }), 50);
+    return () => clearTimeout(timer);
+  }, [isOpen]);
+  return { panel, link };
 }
 
 const Section = styled.section({ display: "grid", gridTemplateColumns: "minmax(0, 1fr)", gap: "1rem" });
