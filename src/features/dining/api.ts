@@ -1,63 +1,40 @@
 import type { Action } from "@reduxjs/toolkit";
 import { DateTime } from "luxon";
-import { map } from "rxjs";
-import { appMessages } from "#brand/messages/appMessages";
 import { brandAssetFolder } from "#core/brandAssetFolder";
-import { FORM_NAMES } from "#core/formNames";
-import { hasNoResponse } from "#core/isDefiniteFailure";
 import { FLEET_CODE } from "#core/settings";
 import { FEATURE_STATES, NETWORK_STATES } from "#core/states";
-import { parseIsoUtc } from "#core/time";
 import { TIME_CONSTANTS } from "#core/timeConstants";
-import { WAITING_FOR } from "#core/waitingFor";
 import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
-import type { EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
-import { getSchedulePath } from "#net/getSchedulePath";
-import { shipJsonHeaders } from "#net/headers";
-import { isStillOnTriggerPage } from "#net/triggerPage";
 import { appResume, appStart } from "#state/actions/app";
 import {
-  diningReservationFailure,
-  diningReservationSuccessOnship,
   getXDiningAvailabilityAction,
   refreshRestaurantAvailability,
   refreshRestaurantsAction,
 } from "#state/actions/dining";
-import { forceScheduleRefresh } from "#state/actions/events";
 import { getPreCruiseItineraryAction } from "#state/actions/excursions";
-import { routerPush, routerReplace } from "#state/actions/router";
 import { refreshCruiseItinerary, refreshShip, updateActiveShip } from "#state/actions/ship";
-import { makeReservationPending } from "#state/actions/tickets";
 import type { RootState } from "#state/RootState";
-import { diningErrorMessage } from "#state/rules/bookingRefusals";
-import { findRestaurantForScheduleItem } from "#state/rules/dining";
-import { findScheduleItem } from "#state/rules/findScheduleItems";
-import { selectCurrentUser, selectPrincipal, selectUserId } from "#state/selectors/account";
+import { selectCurrentUser } from "#state/selectors/account";
 import { selectFeatureFlags, selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
-import { selectRestaurants } from "#state/selectors/cruise";
 import { selectIsSailing, selectUserFeatureState } from "#state/selectors/featureState";
 import { selectItineraryShipDays } from "#state/selectors/itinerary";
 import { selectShipCode, selectShipDayStart } from "#state/selectors/ship";
-import type { PartyMember, ReservationTicket, ScheduleDay, ScheduleItem } from "#state/types/account";
 import type { ContentResults } from "#state/types/content";
 import type { PreCruiseTableAvailability, ShipTableAvailability } from "#state/types/venues";
-import { toSubmitErrorAction } from "#ui/forms/toSubmitErrorAction";
 import {
   getWineList,
   getXDiningAvailabilitySuccess,
   populateMenus,
   populateRestaurants,
   populateShipsForRestaurant,
-  startDiningReservation,
   updateRestaurantAvailability,
   updateRestaurantAvailabilityPreCruiseSuccess,
   updateShipsForRestaurant,
 } from "./actions";
 import { diningAndDrinksActions, wineListActions } from "./reducers";
-import { selectMustIncludeSelf } from "./selectors";
 
 const isShipKnown = (_action: Action, state: RootState) => !!selectShipCode(state);
 
@@ -212,119 +189,6 @@ const getRestaurantAvailabilityPreCruise = createApiEpic({
   successActionCreator: (reply: PreCruiseTableAvailability[]) => updateRestaurantAvailabilityPreCruiseSuccess(reply),
 });
 
-// Reservations
-
-type ReservationAction = ReturnType<typeof startDiningReservation>;
-
-/** The page that confirms it, unless the guest has gone on to something else meanwhile. */
-function getOpenConfirmationAction(
-  open: typeof routerPush,
-  state: RootState,
-  reservation: ReservationAction,
-  response: unknown,
-) {
-  const { type: _, ...action } = reservation;
-  const path = fillPath("/dining/:key/confirm", { key: action.restaurantKey });
-  return isStillOnTriggerPage(reservation, state) && open(path, { action, response });
-}
-
-const toReservationErrorAction = (reservation: ReservationAction, state: RootState, error: unknown) =>
-  toSubmitErrorAction(reservation, state, reservation.form ?? FORM_NAMES.RESERVE_DINING, error);
-
-/** The number of the table, if the ship has given it to these guests although its answer got lost. */
-function findReservationId(
-  { restaurantKey, time }: ReservationAction,
-  guests: string[],
-  state: RootState,
-  { getJson }: EpicDependencies,
-) {
-  const isSameReservation = (item: ScheduleItem) =>
-    findRestaurantForScheduleItem(selectRestaurants(state), item).restaurantKey === restaurantKey &&
-    +parseIsoUtc(`${item.date?.slice(0, 10)}T${item.time}`) === +parseIsoUtc(time);
-  return getJson(getSchedulePath(state)).pipe(
-    map((days) => findScheduleItem(days as ScheduleDay[], guests, isSameReservation)?.id),
-  );
-}
-
-const makeDiningReservation = createApiEpic({
-  name: "makeDiningReservation",
-  triggeringActions: [startDiningReservation],
-  type: "postJson",
-  apiPath: (_action, state) =>
-    fillPath("/dining/v1.0.0/user/:principal/reservation", { principal: selectPrincipal(state) }),
-  apiOptions: ({ date, mealPeriod, restaurantCode, selectedGuests = [], time }, state) => ({
-    headers: shipJsonHeaders,
-    body: {
-      additionalGuests: selectedGuests.filter((id) => id !== selectPrincipal(state)),
-      date: parseIsoUtc(date).toFormat("yLLdd"),
-      mealPeriod,
-      restaurant: restaurantCode,
-      time: parseIsoUtc(time).toFormat("HH:mm"),
-    },
-  }),
-  options: { filter: (_action, state) => selectMustIncludeSelf(state) },
-  waitingIdentifier: WAITING_FOR.DINING_RESERVATION,
-  lostReply: (action, state, dependencies) =>
-    findReservationId(action, action.selectedGuests ?? [], state, dependencies).pipe(
-      map((reservationID) => !!reservationID && { reservationID }),
-    ),
-  successActionCreator: (reply: Partial<ReservationTicket> & { reservationID?: string | number }, state, action) => [
-    reply.reservationID
-      ? diningReservationSuccessOnship({ ...action, reservationID: reply.reservationID })
-      : makeReservationPending({ reservationTicket: reply as ReservationTicket }),
-    getOpenConfirmationAction(routerPush, state, action, reply),
-  ],
-  failureActionCreator: (error, state, action) => [
-    toReservationErrorAction(action, state, diningErrorMessage(error)),
-    diningReservationFailure({ error, restaurantCode: action.restaurantCode, restaurantKey: action.restaurantKey }),
-    // Somebody else in the party may have reserved a table from another phone.
-    forceScheduleRefresh(),
-  ],
-});
-
-const makeXDiningReservation = createApiEpic({
-  name: "makeXDiningReservation",
-  triggeringActions: [startDiningReservation],
-  type: "postJson",
-  apiPath: (_action, state) =>
-    fillPath("/dining/v2.0.0/reservation?fidelioId=:principal", { principal: selectPrincipal(state) }),
-  apiOptions: ({ restaurantCode, restaurantKey, selectedParty = [], time, wheelchairs }, state) => ({
-    headers: shipJsonHeaders,
-    body: {
-      account: selectUserId(state),
-      guests: selectedParty.map(({ userID }: PartyMember) => userID),
-      partySize: selectedParty.length,
-      venueCode: restaurantCode ?? restaurantKey,
-      dateTime: parseIsoUtc(time).toFormat("yyyyMMddHHmm"),
-      bookingType: "RESERVATION",
-      wheelchairs,
-    },
-  }),
-  options: {
-    filter: (_action, state) =>
-      FLEET_CODE === "VRX" && selectNetworkState(state) === NETWORK_STATES.SHIP && isXDiningShip(state),
-  },
-  waitingIdentifier: WAITING_FOR.DINING_RESERVATION,
-  lostReply: (action, state, dependencies) => {
-    const guests = (action.selectedParty ?? []).map(({ userID }) => userID);
-    return findReservationId(action, guests, state, dependencies).pipe(
-      map((bookingId) => !!bookingId && { bookingId }),
-    );
-  },
-  successActionCreator: (reply: { bookingId?: string | number }, state, action) => {
-    const reservationID = reply.bookingId;
-    return [
-      diningReservationSuccessOnship({ ...action, reservationID }),
-      getOpenConfirmationAction(routerReplace, state, action, { ...reply, reservationID }),
-    ];
-  },
-  failureActionCreator: (error, state, action) => [
-    toReservationErrorAction(action, state, hasNoResponse(error) ? appMessages.tableMayBeReserved : error),
-    // Somebody else in the party may have reserved a table from another phone.
-    forceScheduleRefresh(),
-  ],
-});
-
 export const calls = [
   refreshRestaurants,
   offShipRestaurants,
@@ -335,6 +199,4 @@ export const calls = [
   getRestaurantAvailability,
   getXDiningAvailability,
   getRestaurantAvailabilityPreCruise,
-  makeDiningReservation,
-  makeXDiningReservation,
 ];

@@ -4,6 +4,7 @@ import { diningReservationFailure } from "#state/actions/dining";
 import { openErrorToastMessage } from "#state/actions/toasts";
 import { diningErrorMessage } from "#state/rules/bookingRefusals";
 import { calls } from "./api";
+import { calls as reservationCalls } from "./reservation/api";
 import { startWaitlistSubmissionEpic, calls as waitlistCalls } from "./waitlist/api";
 
 /** A table that was asked for and is refused later has no form any more to say so, and not every guest has a phone. */
@@ -16,6 +17,7 @@ const showDiningReservationErrorEpic: AppEpic = (action$, state$, { getIntl }) =
 
 export const epics: readonly AppEpic[] = [
   ...calls,
+  ...reservationCalls,
   ...waitlistCalls,
   startWaitlistSubmissionEpic,
   showDiningReservationErrorEpic,

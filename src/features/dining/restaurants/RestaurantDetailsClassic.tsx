@@ -42,7 +42,7 @@ export function RestaurantDetailsClassic({ restaurant, showLocation = true }: Pr
 /** Its menus, each as a PDF and in a form that screen readers read. */
 export function RestaurantMenuList({ restaurant, hasCruise }: { restaurant: Restaurant; hasCruise: boolean }) {
   const { formatMessage } = useIntl();
-  const menus = getVisibleMenus(restaurant.meals, hasCruise, false);
+  const menus = getVisibleMenus(restaurant.meals, { hasCruise });
   if (!menus.length) return null;
   return (
     <Menus>

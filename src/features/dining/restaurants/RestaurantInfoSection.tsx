@@ -65,7 +65,7 @@ export function RestaurantInfoSection({
 function MenusCard({ restaurant, hasCruise }: { restaurant: Restaurant; hasCruise: boolean }) {
   const { formatMessage } = useIntl();
   const { name, meals, isDiningRoom } = restaurant;
-  const menus = getVisibleMenus(meals, hasCruise, true);
+  const menus = getVisibleMenus(meals, { hasCruise, hasSampleFallback: true });
   const menuLinks = menus.flatMap((menu) => {
     const { menuName, pdf, accessible, accessibleName: title } = buildMenuLinks(name, hasCruise, menu);
     if (!pdf) return [];

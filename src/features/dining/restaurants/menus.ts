@@ -1,12 +1,22 @@
 import type { RestaurantMeal } from "#state/types/venues";
 
-/** The menus there are to show: who has a cruise sees those of the ship, the others a sample. */
-export const getVisibleMenus = (meals: readonly RestaurantMeal[], hasCruise: boolean, fallsBack: boolean) =>
+interface MenuOptions {
+  /** A guest with a cruise sees the ship's menus. Other guests see sample menus. */
+  hasCruise: boolean;
+  /** Whether the ship's menu replaces a missing sample. */
+  hasSampleFallback?: boolean;
+}
+
+/** Returns the menus that a restaurant's page shows, each with the URL of its PDF if there is one. */
+export const getVisibleMenus = (
+  meals: readonly RestaurantMeal[],
+  { hasCruise, hasSampleFallback = false }: MenuOptions,
+) =>
   meals
     .filter(({ showMenu }) => showMenu)
     .map((meal) => ({
       ...meal,
       menuName: meal.menuName || meal.title || meal.meal,
-      url: hasCruise ? meal.menuUrl : (meal.sampleMenuUrl ?? (fallsBack ? meal.menuUrl : undefined)),
+      url: hasCruise ? meal.menuUrl : (meal.sampleMenuUrl ?? (hasSampleFallback ? meal.menuUrl : undefined)),
     }));
 export type VisibleMenu = ReturnType<typeof getVisibleMenus>[number];
