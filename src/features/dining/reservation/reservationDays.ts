@@ -46,8 +46,11 @@ export function getOnboardDayOptions<D extends Day>(
   { availability, guestCount, now }: DayOptionsQuery,
 ) {
   const hasRoom = availability.isXDining ? hasLargeEnoughTable : hasEnoughSeats;
-  const isSlotFree = (slot: TimedSlot) =>
-    slot.available !== false && (!now || slot.diningTime > now) && hasRoom(slot, guestCount);
+  const isSlotFree = (slot: TimedSlot) => {
+    // A table may come without a valid time. It is offered, too.
+    const isOver = !!now && slot.diningTime <= now;
+    return slot.available !== false && !isOver && hasRoom(slot, guestCount);
+  };
   return uniqueByDate(days).map((day): DayOption<D> => {
     const record = availability.diningDays?.[day.date.toISODate() ?? ""];
     const slots = (record?.diningAvailabilityList ?? []).filter((slot) => hasKnownMealPeriod(slot) && isSlotFree(slot));
