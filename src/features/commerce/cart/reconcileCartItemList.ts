@@ -1,5 +1,6 @@
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
-import type { CartDetails, CartItemRef } from "#state/types/cart";
+import type { CartDetails, CartItemRef, SpaCartItem } from "#state/types/cart";
+import { getCartExcursions } from "./cartSums";
 
 const { DINING, EXCURSION, SPA } = SCHEDULE_ITEM_TYPES;
 
@@ -9,22 +10,16 @@ const { DINING, EXCURSION, SPA } = SCHEDULE_ITEM_TYPES;
  */
 export function reconcileCartItemList(itemList: CartItemRef[], details: CartDetails): CartItemRef[] {
   const { guestExcursionItems, guestExcursionCutoffItems, guestDiningItems, guestSpaItems } = details;
-  const lists = [
-    [EXCURSION, guestExcursionItems],
-    [EXCURSION, guestExcursionCutoffItems],
-    [DINING, guestDiningItems],
-    [SPA, guestSpaItems],
-  ] as const;
-  if (lists.every(([, items]) => !items)) return itemList;
+  // A response without any list says nothing about the cart.
+  if (!guestExcursionItems && !guestExcursionCutoffItems && !guestDiningItems && !guestSpaItems) return itemList;
 
-  const currentItems = lists.flatMap(([type, items = []]) =>
-    (items ?? []).map(({ cartItemId, guestInfo, valid }) => ({
-      type,
-      id: cartItemId,
-      guestId: Number(guestInfo?.id),
-      valid,
-    })),
-  );
+  const toItemRefs = (type: string, items: readonly Pick<SpaCartItem, "cartItemId" | "guestInfo" | "valid">[]) =>
+    items.map(({ cartItemId, guestInfo, valid }) => ({ type, id: cartItemId, guestId: Number(guestInfo?.id), valid }));
+  const currentItems = [
+    ...toItemRefs(EXCURSION, getCartExcursions(details)),
+    ...toItemRefs(DINING, guestDiningItems ?? []),
+    ...toItemRefs(SPA, guestSpaItems ?? []),
+  ];
   const includesId = (items: readonly { id: string }[], id: string) => items.some((item) => item.id === id);
   return [
     ...itemList.filter(({ id }) => includesId(currentItems, id)),

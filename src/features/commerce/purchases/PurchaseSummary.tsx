@@ -17,21 +17,14 @@ import { toExcursionGuestLines } from "./toExcursionGuestLines";
 export function PurchaseSummary({ order }: { order: PurchaseOrder }) {
   const { formatMessage } = useIntl();
   const { showCountdown, sessionExpired } = usePaymentSession();
+  const countdown = { showCountdown, sessionExpired };
   switch (order.type) {
     case "shorex":
       return <ExcursionSummary order={order.payload} />;
     case "spa": {
       const { user, treatment, slot, image } = order.payload;
       return (
-        <BookingSummaryCard
-          type="spa"
-          guest={user}
-          treatment={treatment}
-          slot={slot}
-          image={image}
-          showCountdown={showCountdown}
-          sessionExpired={sessionExpired}
-        />
+        <BookingSummaryCard type="spa" guest={user} treatment={treatment} slot={slot} image={image} {...countdown} />
       );
     }
     case "dining": {
@@ -44,8 +37,7 @@ export function PurchaseSummary({ order }: { order: PurchaseOrder }) {
           slot={slot}
           quantity={quantity}
           image={image}
-          showCountdown={showCountdown}
-          sessionExpired={sessionExpired}
+          {...countdown}
         />
       );
     }
@@ -53,7 +45,7 @@ export function PurchaseSummary({ order }: { order: PurchaseOrder }) {
       return (
         <div>
           <H3 component="h1">{formatMessage(appMessages.checkoutSummary)}</H3>
-          <CartBookingSummary showCountdown={showCountdown} sessionExpired={sessionExpired} />
+          <CartBookingSummary {...countdown} />
         </div>
       );
   }

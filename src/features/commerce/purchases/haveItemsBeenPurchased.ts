@@ -2,8 +2,8 @@ import { parseIsoUtc } from "#core/time";
 import { findScheduleItems } from "#state/rules/findScheduleItems";
 import { parseGuestItemId } from "#state/rules/schedule";
 import type { ScheduleDay, ScheduleItem } from "#state/types/account";
-import type { CartDetails, CartGuest } from "#state/types/cart";
-import { getCartExcursions } from "../cart/cartSums";
+import type { CartDetails } from "#state/types/cart";
+import { type CartEntry, getCartEntries } from "../cart/cartSums";
 
 /** What a purchase was to bring into the guests' schedule. */
 export type ExpectedItem = { cartItemId?: string; guestIds: string[] } & (
@@ -35,35 +35,24 @@ function matchesExpectedItem(item: ScheduleItem, expected: ExpectedItem, getRest
   }
 }
 
-/** What lies in the cart under these ids, as it would be bought. */
-export function getExpectedCartItems(details: CartDetails, itemIds: readonly string[]): ExpectedItem[] {
-  const filterByIds = <Item extends { cartItemId: string }>(items: Item[] = []) =>
-    items.filter(({ cartItemId }) => itemIds.includes(cartItemId));
-  // By its id: what is put there anew, after a payment whose answer was lost, is another purchase.
-  const common = ({ cartItemId, guestInfo }: { cartItemId: string; guestInfo?: CartGuest }) => ({
-    cartItemId,
-    guestIds: [String(guestInfo?.id)],
-  });
-  return [
-    ...filterByIds(getCartExcursions(details)).map((item) => ({
-      type: "SHOREX" as const,
-      blockId: item.idBlockMgmt,
-      ...common(item),
-    })),
-    ...filterByIds(details.guestDiningItems).map((item) => ({
-      type: "DINING" as const,
-      restaurantId: item.restaurantId,
-      start: item.serviceDate,
-      ...common(item),
-    })),
-    ...filterByIds(details.guestSpaItems).map((item) => ({
-      type: "SPA" as const,
-      name: item.name,
-      start: item.serviceDate,
-      ...common(item),
-    })),
-  ];
+function toExpectedItem({ type, item }: CartEntry): ExpectedItem {
+  // Includes the cart item's id: after a lost response, the guest may buy the same once more, under another id.
+  const common = { cartItemId: item.cartItemId, guestIds: [String(item.guestInfo?.id)] };
+  switch (type) {
+    case "shorex":
+      return { type: "SHOREX", blockId: item.idBlockMgmt, ...common };
+    case "dining":
+      return { type: "DINING", restaurantId: item.restaurantId, start: item.serviceDate, ...common };
+    case "spa":
+      return { type: "SPA", name: item.name, start: item.serviceDate, ...common };
+  }
 }
+
+/** Returns the schedule items that the purchase of these cart items adds. */
+export const getExpectedCartItems = (details: CartDetails, itemIds: readonly string[]) =>
+  getCartEntries(details)
+    .filter(({ item }) => itemIds.includes(item.cartItemId))
+    .map(toExpectedItem);
 
 const findMatchingScheduleItems = (
   expected: ExpectedItem,
