@@ -84,7 +84,8 @@ test("closes an empty cart, and says why unless the guest has removed the last i
   await removeItem("Brenvale Grill");
   await expect(cart).toContainText("Total USD$119.00");
   // Another phone pays for the other item.
-  await app.answer({ method: "GET", path: "/cart/", body: {}, times: 1 });
+  const emptyCart = { guestExcursionItems: [], guestDiningItems: [], guestSpaItems: [] };
+  await app.answer({ method: "GET", path: "/cart/", body: emptyCart });
   await page.evaluate(() => document.dispatchEvent(new Event("resume")));
   await expect(nothingLeft).toBeVisible();
   await expect(cart).toBeHidden();
