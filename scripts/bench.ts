@@ -147,7 +147,7 @@ async function signIn(page: Page, { login, password }: { login: string; password
   await page.waitForLoadState("networkidle");
 }
 
-const measureActionTime = (page: Page, isWritten: boolean) =>
+const measureActionTime = (page: Page, { isWritten }: { isWritten: boolean }) =>
   page.evaluate((isWritten) => {
     const { store } = window.testHooks as { store: { dispatch(action: object): void } };
     const times: number[] = [];
@@ -168,8 +168,13 @@ async function reportOnboardSession() {
   const { page, guest, devtools } = await openPage({ scenario: "onboard" });
   await signIn(page, guest);
 
-  printFigure("an action through the whole store", await measureActionTime(page, false), "µs", "well under 1000");
-  printFigure("an action with its write to the storage", await measureActionTime(page, true), "µs");
+  printFigure(
+    "an action through the whole store",
+    await measureActionTime(page, { isWritten: false }),
+    "µs",
+    "well under 1000",
+  );
+  printFigure("an action with its write to the storage", await measureActionTime(page, { isWritten: true }), "µs");
 
   const visitPages = async () => {
     for (const path of VISITED_PATHS) {
@@ -228,14 +233,14 @@ async function measureScreens(isFull: boolean) {
       performance.getEntriesByType("resource").flatMap(({ name }) => /assets\/[^/]+\.js$/.exec(name)?.[0] ?? []),
     );
   const homeScripts = await getLoadedScripts();
-  const screens = new Map<string, { kB: number; openingMs: number; tap: number }>();
+  const screens = new Map<string, { kB: number; openingMs: number; tapMs: number }>();
   for (const address of addresses) {
     const loadedBefore = new Set(await getLoadedScripts());
     const openingMs = await page.evaluate(measureNavigation, address);
     const ownScripts = (await getLoadedScripts()).filter((name) => !loadedBefore.has(name));
     // The menu lies over every page that has a footer.
     const menuButton = page.getByRole("button", { name: "More", exact: true });
-    const tap =
+    const tapMs =
       isFull && (await menuButton.isVisible())
         ? await measureSlowestInput(page, () => menuButton.click({ timeout: 2000 }).catch(() => {}))
         : 0;
@@ -243,7 +248,7 @@ async function measureScreens(isFull: boolean) {
     screens.set(address, {
       kB: Math.max(0, ...ownScripts.map((name) => measureChunk(name, new Set(homeScripts)))),
       openingMs,
-      tap,
+      tapMs,
     });
   }
   const memoryAfterOneRound = await measureHeap(devtools);
@@ -257,8 +262,8 @@ async function reportEveryScreen() {
   const emptyScheduleResults = await measureScreens(false);
   const fullScheduleResults = await measureScreens(true);
   console.log("     script     empty      full       tap");
-  for (const [address, { kB, openingMs, tap }] of fullScheduleResults.screens) {
-    const times = [emptyScheduleResults.screens.get(address)?.openingMs ?? 0, openingMs, tap].map(
+  for (const [address, { kB, openingMs, tapMs }] of fullScheduleResults.screens) {
+    const times = [emptyScheduleResults.screens.get(address)?.openingMs ?? 0, openingMs, tapMs].map(
       (ms) => `${ms.toFixed(0)} ms`,
     );
     console.log(`  ${[`${kB.toFixed(0)} kB`, ...times].map((figure) => figure.padStart(9)).join(" ")}   ${address}`);
