@@ -2,11 +2,11 @@ import { fileURLToPath } from "node:url";
 import Fastify from "fastify";
 import { addSimulatorPage } from "./controlPage/addSimulatorPage";
 import { addBuiltApp } from "./http/addBuiltApp";
-import { parseRequestUrl, splitWorldPrefix } from "./http/address";
-import { addSimulatorApi } from "./http/controls";
+import { addChatSocket } from "./http/addChatSocket";
+import { addSimulatorApi } from "./http/addSimulatorApi";
+import { allowCrossOriginRequests } from "./http/allowCrossOriginRequests";
 import { addServices, toRoutePath } from "./http/handleRequest";
-import { allowCrossOriginRequests } from "./http/otherOrigins";
-import { addChatSocket } from "./http/socket";
+import { parseRequestUrl, splitWorldPrefix } from "./http/requestUrl";
 import { SERVICES } from "./services";
 
 /** The operator's servers and the app's own page on one port. */

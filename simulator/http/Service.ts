@@ -1,7 +1,7 @@
 import type { Account } from "../world/accounts";
 import type { Session } from "../world/sessions";
 import type { World } from "../world/World";
-import type { RequestTarget } from "./address";
+import type { RequestTarget } from "./requestUrl";
 
 export interface Call {
   world: World;

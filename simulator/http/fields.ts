@@ -1,4 +1,4 @@
-import { badRequest } from "./refusal";
+import { badRequest } from "./HttpError";
 
 /** A field that a request must bring, as text. */
 export function requireString(fields: Record<string, unknown>, name: string): string {

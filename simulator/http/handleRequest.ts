@@ -3,10 +3,10 @@ import type { FastifyInstance, FastifyReply, FastifyRequest } from "fastify";
 import { FLEET_CODE } from "../world/brand";
 import { findSession } from "../world/sessions";
 import type { World } from "../world/World";
-import { parseRequestUrl, type RequestTarget } from "./address";
-import { applyPatch, type ResponseRule, takeMatchingRule } from "./answerRules";
-import { HttpError, notFound } from "./refusal";
+import { HttpError, notFound } from "./HttpError";
 import { logRequest } from "./requestLog";
+import { parseRequestUrl, type RequestTarget } from "./requestUrl";
+import { applyPatch, type ResponseRule, takeMatchingRule } from "./responseRules";
 import { type Call, FileResponse, type Service } from "./Service";
 import { findOrCreateWorld } from "./worlds";
 
@@ -105,7 +105,7 @@ async function handleRequest(request: FastifyRequest, reply: FastifyReply, handl
   };
   const response = await applyResponseRule(() => runHandler(handler, call), rule);
   if (rule?.delayMs) await new Promise((resolve) => setTimeout(resolve, rule.delayMs));
-  if (rule?.hold) await new Promise<void>((resolve) => world.held.push(resolve));
+  if (rule?.hold) await new Promise<void>((resolve) => world.heldResponses.push(resolve));
   if (rule?.drop) return dropConnection();
   logEntry.status = response.status;
   return sendResponse(reply, response);

@@ -1,5 +1,5 @@
 import { getUtcTime, type World } from "../world/World";
-import type { RequestTarget } from "./address";
+import type { RequestTarget } from "./requestUrl";
 
 /** What a world was asked. `at` is the world's time. */
 export interface LoggedRequest {

@@ -1,4 +1,4 @@
-import { HttpError, notFound } from "../http/refusal";
+import { HttpError, notFound } from "../http/HttpError";
 import type { SignedInCall } from "../http/Service";
 import { isCrew } from "../world/accounts";
 import { getCurrentBooking } from "../world/parties";

@@ -1,5 +1,5 @@
 import { requireString } from "../http/fields";
-import { conflict, HttpError } from "../http/refusal";
+import { conflict, HttpError } from "../http/HttpError";
 import type { Call, Service } from "../http/Service";
 import { type Account, findAccountByLogin, isCrew } from "../world/accounts";
 import { buildUserRecord } from "../world/buildUserRecord";

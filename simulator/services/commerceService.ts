@@ -1,5 +1,5 @@
 import { GATEWAY_MERCHANT, GATEWAY_VERSION, gatewayScript } from "../gateway/gatewayScript";
-import { notFound } from "../http/refusal";
+import { notFound } from "../http/HttpError";
 import { FileResponse, type Service } from "../http/Service";
 import { openCardSession } from "../world/cards";
 

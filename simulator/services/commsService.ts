@@ -1,5 +1,5 @@
 import { requireString } from "../http/fields";
-import { badRequest } from "../http/refusal";
+import { badRequest } from "../http/HttpError";
 import type { Service } from "../http/Service";
 
 /** Writes e-mails for the app; who gets them stands in the template. */

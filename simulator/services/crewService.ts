@@ -1,5 +1,5 @@
 import { requireString } from "../http/fields";
-import { HttpError } from "../http/refusal";
+import { HttpError } from "../http/HttpError";
 import type { Service, SignedInCall } from "../http/Service";
 import { findAccount, isCrew } from "../world/accounts";
 import { getGuestsOnBoard } from "../world/parties";

@@ -1,4 +1,4 @@
-import { badRequest } from "../http/refusal";
+import { badRequest } from "../http/HttpError";
 import type { Service } from "../http/Service";
 import { addDays, daysBetween, fromCompactDay, isIsoDay } from "../world/days";
 import { getEventsOn, getShowsOn } from "../world/events";

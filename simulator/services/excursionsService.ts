@@ -1,4 +1,4 @@
-import { badRequest, conflict, notFound } from "../http/refusal";
+import { badRequest, conflict, notFound } from "../http/HttpError";
 import type { Call, Service, SignedInCall } from "../http/Service";
 import { fromCompactDay, toDateTime } from "../world/days";
 import { areDeparturesTooClose, getDepartures, getStartTime, type TourDeparture } from "../world/excursions";

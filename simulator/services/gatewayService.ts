@@ -1,5 +1,5 @@
 import { cardFieldPage } from "../gateway/gatewayScript";
-import { badRequest } from "../http/refusal";
+import { badRequest } from "../http/HttpError";
 import { FileResponse, type Service } from "../http/Service";
 import { getCardSessionState, isCardField, setCardFieldValue } from "../world/cards";
 

@@ -1,4 +1,4 @@
-import { badRequest, HttpError, notFound } from "../http/refusal";
+import { badRequest, HttpError, notFound } from "../http/HttpError";
 import type { Service, SignedInCall } from "../http/Service";
 import { SHIP } from "../world/brand";
 import { getCredits } from "../world/credits";

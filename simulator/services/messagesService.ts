@@ -1,4 +1,4 @@
-import { notFound } from "../http/refusal";
+import { notFound } from "../http/HttpError";
 import type { Service, SignedInCall } from "../http/Service";
 import { getInbox } from "../world/inbox";
 import { getGuestsOnBoard } from "../world/parties";

@@ -1,5 +1,5 @@
 import { requireString } from "../http/fields";
-import { badRequest, conflict, notFound } from "../http/refusal";
+import { badRequest, conflict, notFound } from "../http/HttpError";
 import type { Service, SignedInCall } from "../http/Service";
 import { findEvent, findShow } from "../world/events";
 import {

@@ -1,5 +1,5 @@
 import { requireString } from "../http/fields";
-import { badRequest, HttpError } from "../http/refusal";
+import { badRequest, HttpError } from "../http/HttpError";
 import type { Service, SignedInCall } from "../http/Service";
 import {
   findUnavailableItemIds,

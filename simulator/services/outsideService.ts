@@ -1,6 +1,6 @@
 import { escapeHtml } from "../controlPage/escapeHtml";
+import { notFound } from "../http/HttpError";
 import { readMapTile } from "../http/readMapTile";
-import { notFound } from "../http/refusal";
 import { type Call, FileResponse, type Service } from "../http/Service";
 import { passwordlessScript } from "../passwordless/passwordlessScript";
 import { getPictureSvg } from "../pictures/getPictureSvg";

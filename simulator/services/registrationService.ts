@@ -1,5 +1,5 @@
 import { requireString } from "../http/fields";
-import { conflict, HttpError, notFound } from "../http/refusal";
+import { conflict, HttpError, notFound } from "../http/HttpError";
 import type { Call, Service, SignedInCall } from "../http/Service";
 import { type Account, findAccount, GUEST_ROLE, SECRET_QUESTIONS } from "../world/accounts";
 import { SHIP } from "../world/brand";

@@ -1,6 +1,6 @@
 import { readFileSync } from "node:fs";
 import { requireString } from "../http/fields";
-import { badRequest } from "../http/refusal";
+import { badRequest } from "../http/HttpError";
 import type { Service } from "../http/Service";
 import { memoizePerWorld } from "../world/World";
 import { requireGuestBooking, requireOwnBooking } from "./access";

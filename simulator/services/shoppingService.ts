@@ -1,4 +1,4 @@
-import { badRequest } from "../http/refusal";
+import { badRequest } from "../http/HttpError";
 import type { Service, SignedInCall } from "../http/Service";
 import { payByCard } from "../world/cards";
 import { daysBetween } from "../world/days";

@@ -1,4 +1,4 @@
-import { notFound } from "../http/refusal";
+import { notFound } from "../http/HttpError";
 import type { Service } from "../http/Service";
 import { SHIP } from "../world/brand";
 import { fromCompactDay } from "../world/days";

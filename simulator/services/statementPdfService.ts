@@ -1,5 +1,5 @@
 import { createPdf } from "../content/createPdf";
-import { HttpError } from "../http/refusal";
+import { HttpError } from "../http/HttpError";
 import { FileResponse, type Service } from "../http/Service";
 import { getStatement } from "../world/statement";
 import { requireOwnBooking } from "./access";

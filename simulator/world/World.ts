@@ -1,6 +1,6 @@
 import type { WebSocket } from "ws";
-import type { ResponseRule } from "../http/answerRules";
 import type { LoggedRequest } from "../http/requestLog";
+import type { ResponseRule } from "../http/responseRules";
 import { type Account, createInitialAccounts } from "./accounts";
 import { addDays, getEarlierDay, getLaterDay, parseWallClock, toIsoDay } from "./days";
 
@@ -33,7 +33,7 @@ export interface WorldFields {
 export interface World extends Omit<WorldFields, "now" | "embarks"> {
   id: string;
   /** What was asked for; the rest follows from the scenario. */
-  given: Partial<WorldFields>;
+  chosenFields: Partial<WorldFields>;
   /** Milliseconds from the machine's clock to the ship's, read as UTC. */
   clockShift: number;
   /** The ship's day on which the voyages were laid. Every date is counted from it, however the clock is set later. */
@@ -46,7 +46,7 @@ export interface World extends Omit<WorldFields, "now" | "embarks"> {
   requests: LoggedRequest[];
   rules: ResponseRule[];
   /** Sends the answers that a rule holds back. */
-  held: (() => void)[];
+  heldResponses: (() => void)[];
   /** The chat's lines to the phones, each with the id of its guest once the phone has told it. */
   sockets: Map<WebSocket, string | undefined>;
 }
@@ -73,48 +73,48 @@ function planSailings(today: string, scenario: Scenario, embarks?: string): Worl
   };
 }
 
-const applyDefaults = ({ scenario = "precruise", ...given }: Partial<WorldFields>) => ({
-  scenario,
+const applyDefaults = ({
+  scenario = "precruise",
+  platform = "app",
   // In a browser the app only knows the ship's servers.
-  network: given.network ?? (scenario === "onboard" || given.platform === "web" ? "ship" : "cloud"),
-  offsetHours: given.offsetHours ?? -8,
-  platform: given.platform ?? "app",
-  phone: given.phone ?? null,
-  flags: given.flags ?? "all",
-  reservations: given.reservations ?? "now",
-  events: given.events ?? {},
-});
+  network = scenario === "onboard" || platform === "web" ? "ship" : "cloud",
+  offsetHours = -8,
+  phone = null,
+  flags = "all",
+  reservations = "now",
+  events = {},
+}: Partial<WorldFields>) => ({ scenario, platform, network, offsetHours, phone, flags, reservations, events });
 
 const getClockShift = (now: string) => parseWallClock(now) - Date.now();
 
-export function createWorld(id: string, given: Partial<WorldFields> = {}): World {
-  const fields = applyDefaults(given);
-  const clockShift = given.now ? getClockShift(given.now) : fields.offsetHours * 3_600_000;
+export function createWorld(id: string, chosenFields: Partial<WorldFields> = {}): World {
+  const fields = applyDefaults(chosenFields);
+  const clockShift = chosenFields.now ? getClockShift(chosenFields.now) : fields.offsetHours * 3_600_000;
   const today = toIsoDay(Date.now() + clockShift);
   return {
     ...fields,
     id,
-    given,
+    chosenFields,
     clockShift,
     today,
-    sailings: planSailings(today, fields.scenario, given.embarks),
+    sailings: planSailings(today, fields.scenario, chosenFields.embarks),
     memoized: new Map(),
     accounts: createInitialAccounts(),
     requests: [],
     rules: [],
-    held: [],
+    heldResponses: [],
     sockets: new Map(),
   };
 }
 
 /** Only another scenario or first day moves the voyages; what was done on them is then forgotten. */
 export function changeWorld(world: World, changes: Partial<WorldFields>) {
-  const given = { ...world.given, ...changes };
-  Object.assign(world, applyDefaults(given), { given });
+  const chosenFields = { ...world.chosenFields, ...changes };
+  Object.assign(world, applyDefaults(chosenFields), { chosenFields });
   if (changes.now) world.clockShift = getClockShift(changes.now);
   if (changes.scenario || changes.embarks) {
     world.today = getShipDay(world);
-    world.sailings = planSailings(world.today, world.scenario, given.embarks);
+    world.sailings = planSailings(world.today, world.scenario, chosenFields.embarks);
     world.memoized.clear();
   }
 }

@@ -1,4 +1,4 @@
-import type { RequestTarget } from "../http/address";
+import type { RequestTarget } from "../http/requestUrl";
 import type { Account } from "./accounts";
 import { SHIP } from "./brand";
 import { getBirthDate } from "./people";

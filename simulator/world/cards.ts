@@ -1,5 +1,5 @@
 import { GATEWAY_MERCHANT, GATEWAY_VERSION } from "../gateway/gatewayScript";
-import { HttpError } from "../http/refusal";
+import { HttpError } from "../http/HttpError";
 import { createId } from "./schedule";
 import { getUtcTime, memoizePerWorld, type World } from "./World";
 

@@ -1,5 +1,5 @@
 import { addDays, parseWallClock } from "./days";
-import { FAMILY_CHAT_HISTORY } from "./familyTalk";
+import { FAMILY_CHAT_HISTORY } from "./familyChatHistory";
 import { getGuestsOnBoard } from "./parties";
 import { getUtcTime, memoizePerWorld, type World } from "./World";
 

@@ -1,4 +1,4 @@
-import { badRequest, HttpError, notFound } from "../http/refusal";
+import { badRequest, HttpError, notFound } from "../http/HttpError";
 import { SHIP } from "./brand";
 import { requireAcceptedCard } from "./cards";
 import { addDays } from "./days";

@@ -1,4 +1,4 @@
-import { notFound } from "../http/refusal";
+import { notFound } from "../http/HttpError";
 import { SHIP } from "./brand";
 import { BOOKINGS, type Booking, getAge, getBirthDate, getKeyCardCode, isAdult } from "./people";
 import { getRestaurant } from "./restaurants";

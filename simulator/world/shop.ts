@@ -1,4 +1,4 @@
-import { conflict, HttpError } from "../http/refusal";
+import { conflict, HttpError } from "../http/HttpError";
 import { daysBetween, toDateTime } from "./days";
 import { areDeparturesTooClose, getDepartures, type TourDeparture } from "./excursions";
 import { type Booking, findBooking, findPersonById, getAge, isAdult, type Person } from "./people";

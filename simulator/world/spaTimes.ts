@@ -1,4 +1,4 @@
-import { conflict } from "../http/refusal";
+import { conflict } from "../http/HttpError";
 import { addDays, daysBetween, toCompactDay } from "./days";
 import { SPA_CATEGORIES, type Treatment } from "./spa";
 import { findSailingOn, getSailingDates } from "./voyages";

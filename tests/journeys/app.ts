@@ -1,7 +1,7 @@
 import { AxeBuilder } from "@axe-core/playwright";
 import { test as base, expect, type Page } from "@playwright/test";
-import type { ResponseRule } from "../../simulator/http/answerRules";
 import type { LoggedRequest } from "../../simulator/http/requestLog";
+import type { ResponseRule } from "../../simulator/http/responseRules";
 import { FLEET_CODE } from "../../simulator/world/brand";
 import type { WorldFields } from "../../simulator/world/World";
 

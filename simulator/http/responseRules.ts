@@ -1,5 +1,5 @@
 import type { World } from "../world/World";
-import type { RequestTarget } from "./address";
+import type { RequestTarget } from "./requestUrl";
 
 /** How requests of one kind are answered, in place of the simulator's own way or on top of it. */
 export interface ResponseRule {
@@ -33,7 +33,7 @@ export function takeMatchingRule(world: World, method: string, { path, query }: 
 
 export function resetResponseRules(world: World) {
   world.rules = [];
-  for (const send of world.held.splice(0)) send();
+  for (const send of world.heldResponses.splice(0)) send();
 }
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === "object" && value !== null;

@@ -1,9 +1,9 @@
 import { STATUS_CODES } from "node:http";
 import type { FastifyInstance } from "fastify";
 import { WebSocketServer } from "ws";
-import { parseRequestUrl } from "./address";
-import { takeMatchingRule } from "./answerRules";
 import { logRequest } from "./requestLog";
+import { parseRequestUrl } from "./requestUrl";
+import { takeMatchingRule } from "./responseRules";
 import { SOCKET_COOKIE } from "./settings";
 import { findOrCreateWorld } from "./worlds";
 

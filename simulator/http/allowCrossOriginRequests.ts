@@ -1,5 +1,5 @@
 import type { FastifyInstance } from "fastify";
-import { parseRequestUrl } from "./address";
+import { parseRequestUrl } from "./requestUrl";
 
 const ALLOWED_METHODS = "GET, HEAD, POST, PUT, DELETE";
 const ALLOWED_HEADERS =

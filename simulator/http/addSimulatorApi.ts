@@ -3,8 +3,8 @@ import { getLogins } from "../world/accounts";
 import { isIsoDay, parseWallClock, toWallClock } from "../world/days";
 import { isKnownFlag } from "../world/flags";
 import { changeWorld, getShipTime, type World, type WorldFields } from "../world/World";
-import { splitWorldPrefix } from "./address";
-import { type ResponseRule, resetResponseRules } from "./answerRules";
+import { splitWorldPrefix } from "./requestUrl";
+import { type ResponseRule, resetResponseRules } from "./responseRules";
 import { addNewWorld, createWorldCookie, findOrCreateWorld } from "./worlds";
 
 type FieldChecks<Fields> = Record<keyof Fields, (value: unknown) => boolean>;
