@@ -10,7 +10,7 @@ const addMinutes = (moment: string, minutes: number) => toWallClock(parseWallClo
 const toCompactDateTime = (moment: string) => moment.replace(/\D/g, "");
 
 /** Ids say the day and the place in the programme, so that an event can be found again. */
-const eventId = (day: string, index: number) => `${toCompactDay(day)}${String(index).padStart(2, "0")}`;
+const buildEventId = (day: string, index: number) => `${toCompactDay(day)}${String(index).padStart(2, "0")}`;
 
 const FIRST_SHOW_INDEX = 80;
 
@@ -19,7 +19,7 @@ export const getEventsOn = (day: string) =>
     const startTime = toDateTime(day, time);
     const [title = "", description = ""] = variants[(startOfDay(day) / 86_400_000) % variants.length] ?? [];
     return {
-      id: eventId(day, index),
+      id: buildEventId(day, index),
       title,
       description,
       ...PLACES[place],
@@ -41,7 +41,7 @@ export type ShipEvent = ReturnType<typeof getEventsOn>[number];
 export const getShowsOn = (day: string) =>
   SHOWS.map(({ time, minutes, title, description, accessibleSeats, isSoldOut }, index) => ({
     originType: "XDINING",
-    eventId: eventId(day, FIRST_SHOW_INDEX + index),
+    eventId: buildEventId(day, FIRST_SHOW_INDEX + index),
     eventName: title,
     venueName: PLACES.theater.location,
     description,
