@@ -15,7 +15,7 @@ import type { RootState } from "#state/RootState";
 import { selectContactInfo } from "#state/selectors/account";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectCartItemList } from "#state/selectors/cruise";
-import type { PurchaseOrder } from "#state/types/purchases";
+import type { BillingValues, PurchaseOrder } from "#state/types/purchases";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
 import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
@@ -60,6 +60,19 @@ export function PaymentPage() {
   return order && <PaymentForm order={order} />;
 }
 
+const toBillingValues = (contact: ReturnType<typeof selectContactInfo>): BillingValues => ({
+  fName: contact.firstName,
+  lName: contact.lastName,
+  addressLine1: contact.addressLine1,
+  addressLine2: contact.addressLine2,
+  city: contact.city,
+  country: contact.country?.toLowerCase(),
+  state: contact.state,
+  zip: contact.zip,
+  phoneNumber: contact.phoneNumber,
+  email: contact.emailAddress,
+});
+
 function PaymentForm({ order }: { order: PurchaseOrder }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -81,22 +94,8 @@ function PaymentForm({ order }: { order: PurchaseOrder }) {
   // The cart may have been emptied on another phone, or here before the guest came forward again.
   const isCartEmpty = useSelector((state: RootState) => order.type === "cart" && !selectCartItemList(state).length);
 
-  const copyHomeAddress = () => {
-    const { firstName, lastName, addressLine1, addressLine2, city, country, state, zip, phoneNumber } = contact;
-    const address: PaymentValues = {
-      fName: firstName,
-      lName: lastName,
-      addressLine1,
-      addressLine2,
-      city,
-      country: country?.toLowerCase(),
-      state,
-      zip,
-      phoneNumber,
-      email: contact.emailAddress,
-    };
-    dispatch(formActions.initialize(MASTERCARD_PAYMENT, { ...values, ...address }));
-  };
+  const copyHomeAddress = () =>
+    dispatch(formActions.initialize(MASTERCARD_PAYMENT, { ...values, ...toBillingValues(contact) }));
   const pay = (billing: PaymentValues) => {
     const state = store.getState();
     if (!readyToPurchase || isCartEmpty || isHeldBack || selectIsPaying(state)) return;

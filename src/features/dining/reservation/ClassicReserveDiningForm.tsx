@@ -124,7 +124,7 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
           enableReinitialize
           keepDirtyOnReinitialize
           validate={validateReserveDiningForm}
-          onSubmit={reserve as never}
+          onSubmit={reserve}
           isSubmittingAction={WAITING_FOR.DINING_RESERVATION}
         >
           {!!days.length && (
@@ -178,4 +178,4 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
   );
 }
 
-const Form = styled(AppForm)({ display: "grid", gridTemplateColumns: "minmax(0, 1fr)", gap: "1rem" });
+const Form = styled(AppForm<Values>)({ display: "grid", gridTemplateColumns: "minmax(0, 1fr)", gap: "1rem" });

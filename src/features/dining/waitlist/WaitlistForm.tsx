@@ -65,7 +65,7 @@ export function WaitlistForm({ restaurantKey }: { restaurantKey?: string }) {
         <RequiredStar /> {formatMessage(appMessages.waitlistRequiredFieldIndicator)}
       </Body3>
       <Divider />
-      <Form form={FORM} validate={validateWaitlistForm} onSubmit={submit as never}>
+      <Form form={FORM} validate={validateWaitlistForm} onSubmit={submit}>
         <WaitlistGuestSelection nextField={tablePreferenceRef} />
         <Divider />
         <TableSelection preferenceRef={tablePreferenceRef} />
@@ -120,7 +120,11 @@ function TableSelection({ preferenceRef }: { preferenceRef: Ref<HTMLDivElement> 
 
 const RequiredStar = () => <span style={{ color: brandTheme.errorColor }}>*</span>;
 
-const Form = styled(AppForm)({ display: "grid", gridTemplateColumns: "minmax(0, 1fr)", gap: "1.25rem" });
+const Form = styled(AppForm<WaitlistFormValues>)({
+  display: "grid",
+  gridTemplateColumns: "minmax(0, 1fr)",
+  gap: "1.25rem",
+});
 
 const Preference = styled.div({ scrollMarginTop: "100px" });
 
