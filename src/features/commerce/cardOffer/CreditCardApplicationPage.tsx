@@ -48,20 +48,54 @@ const getLastPathSegment = (path: string) => path.split("/").filter(Boolean).at(
 export function CreditCardApplicationPage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const { trackVovodivsError } = useAdobeAnalytics();
-  const { pathname, state } = useLocation();
-  const offerFromLocation = (state as { offer?: string } | null)?.offer;
   const featureState = useSelector(selectUserFeatureState);
-  const hasPageAccess = useSelector((root: RootState) => selectHasRouteAccess(root, true));
-  const offers = useSelector(selectCreditCardOffers);
+  const hasPageAccess = useSelector(selectHasCardPageAccess);
   const { error, redirectStatus } = useSelector(selectCreditCardApplication);
   const isErrorModalOpen = useSelector(selectCreditCardModalOpen);
-  const hasStartedApplicationRef = useRef(false);
+  const offerId = useStartApplication();
+  useOpenPartnerSite(redirectStatus);
+  useTrackShownError(!!error && isErrorModalOpen, offerId);
 
+  if (isErrorModalOpen) {
+    return (
+      <NativeModal
+        type="ALERT"
+        isOpen
+        title={formatMessage(appMessages.sorry)}
+        message={formatMessage(appMessages.somethingWentWrongOnOurEnd)}
+        onButtonPress={() => {
+          dispatch(vovodivsModalActions.setModalState(false));
+          dispatch(routerPush("/"));
+        }}
+      />
+    );
+  }
+  if (!error && !hasPageAccess) return <RedirectModal requireFullLogin />;
+  return featureState === ON_SHIP_NO_MATCH ? <AddBookingModal /> : <LoadingOverlay display />;
+}
+
+const selectHasCardPageAccess = (state: RootState) => selectHasRouteAccess(state, true);
+
+function useTrackApplicationError() {
+  const { trackVovodivsError } = useAdobeAnalytics();
+  const { pathname } = useLocation();
+  return (type: string, message: string, details: Record<string, unknown>) =>
+    trackVovodivsError(type, message, pathname, details);
+}
+
+/** Starts the application once, as soon as the guest is signed in and has a network. Returns the id of the offer. */
+function useStartApplication() {
+  const dispatch = useDispatch();
+  const trackApplicationError = useTrackApplicationError();
+  const { pathname, state } = useLocation();
+  const featureState = useSelector(selectUserFeatureState);
+  const hasPageAccess = useSelector(selectHasCardPageAccess);
+  const offers = useSelector(selectCreditCardOffers);
+  const { error } = useSelector(selectCreditCardApplication);
+  const hasStartedApplicationRef = useRef(false);
+  const offerFromLocation = (state as { offer?: string } | null)?.offer;
   const segment = getLastPathSegment(pathname);
   const offerId = findOfferId(offerFromLocation ?? segment, offers);
-  const trackApplicationError = (type: string, message: string, details: Record<string, unknown>) =>
-    trackVovodivsError(type, message, pathname, details);
 
   useEffect(() => {
     dispatch(instantCreditApplicationActions.reset());
@@ -102,6 +136,12 @@ export function CreditCardApplicationPage() {
     dispatch(startInstantCredit(offerId));
   }, [featureState, hasPageAccess]);
 
+  return offerId;
+}
+
+/** Opens the partner's site once its URL is known, and leaves this page a little later. */
+function useOpenPartnerSite(redirectStatus: unknown) {
+  const dispatch = useDispatch();
   useEffect(() => {
     if (typeof redirectStatus !== "string") return;
     logApp("vovodivs redirect, opening url:", redirectStatus);
@@ -109,29 +149,14 @@ export function CreditCardApplicationPage() {
     const timer = setTimeout(() => dispatch(routerReplace("/")), TIME_CONSTANTS.FIVE_SECONDS_MS);
     return () => clearTimeout(timer);
   }, [redirectStatus, dispatch]);
+}
 
-  const hasApplicationFailed = !!error && isErrorModalOpen;
+function useTrackShownError(isErrorShown: boolean, offerId: string | undefined) {
+  const trackApplicationError = useTrackApplicationError();
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each failure
   useEffect(() => {
+    if (!isErrorShown) return;
     const message = "Vovodivs application error displayed to user";
-    if (hasApplicationFailed)
-      trackApplicationError("application-error-displayed", message, { offerId, step: "error-display" });
-  }, [hasApplicationFailed]);
-
-  if (isErrorModalOpen) {
-    return (
-      <NativeModal
-        type="ALERT"
-        isOpen
-        title={formatMessage(appMessages.sorry)}
-        message={formatMessage(appMessages.somethingWentWrongOnOurEnd)}
-        onButtonPress={() => {
-          dispatch(vovodivsModalActions.setModalState(false));
-          dispatch(routerPush("/"));
-        }}
-      />
-    );
-  }
-  if (!error && !hasPageAccess) return <RedirectModal requireFullLogin />;
-  return featureState === ON_SHIP_NO_MATCH ? <AddBookingModal /> : <LoadingOverlay display />;
+    trackApplicationError("application-error-displayed", message, { offerId, step: "error-display" });
+  }, [isErrorShown]);
 }

@@ -46,6 +46,8 @@ const STATES_WITHOUT_PRICE: readonly FeatureState[] = [UNAUTHENTICATED, ON_SHIP_
 /** The package is sold by the ship alone. */
 const WIFI_GUIDE_PATH = "/content/offline/guide/connectWiFi";
 
+const PACKAGE_CALLS = [bountivaActions.fetchBountiva.type, bvzStatusActions.getBvzStatus.type];
+
 /** What a press on the button comes to where it can't sell anything. */
 const BLOCKED_REASONS: Partial<Record<FeatureState, string>> = {
   [UNAUTHENTICATED]: "blocked-login",
@@ -61,21 +63,10 @@ export function PackagePage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.bountivaPackage));
   const dispatch = useDispatch();
-  const { pathname } = useLocation();
-  const { trackButtonClick } = useAdobeAnalytics();
   const featureState = useSelector(selectUserFeatureState);
   const isPackageOffered = !!useSelector(selectFeatureFlags).BVZ_ONBOARD;
-  const [content] = useSelector(selectPackageContent);
-  const principal = useSelector(selectPrincipal);
-  const days = useSelector(selectPackageStatus).find(({ fidelioId }) => fidelioId === principal)?.numberDaysOnShip;
   const hasStatusFetchFailed = useSelector(selectPackageStatusError);
-  const haveAllPurchased = useSelector(selectAllPackageGuestsPurchased);
-  const eligibleGuests = useSelector(selectPackageEligibleNotPurchased);
-  const embarkation = useSelector(selectUserEmbarkation);
-  const shipTime = useSelector(selectShipTime);
-  const isPurchaseDrawerOpen = useSelector(selectPackageBuyNowOpen);
-  const isConfirmationOpen = useSelector(selectPackageConfirmationOpen);
-  const isLoading = useIsWaitingFor([bountivaActions.fetchBountiva.type, bvzStatusActions.getBvzStatus.type]);
+  const isLoading = useIsWaitingFor(PACKAGE_CALLS);
   useBackButtonRedirect();
 
   useEffect(() => {
@@ -96,6 +87,25 @@ export function PackagePage() {
       />
     );
   }
+  return <PackageOffer />;
+}
+
+function PackageOffer() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const { pathname } = useLocation();
+  const { trackButtonClick } = useAdobeAnalytics();
+  const featureState = useSelector(selectUserFeatureState);
+  const [content] = useSelector(selectPackageContent);
+  const principal = useSelector(selectPrincipal);
+  const days = useSelector(selectPackageStatus).find(({ fidelioId }) => fidelioId === principal)?.numberDaysOnShip;
+  const haveAllPurchased = useSelector(selectAllPackageGuestsPurchased);
+  const eligibleGuests = useSelector(selectPackageEligibleNotPurchased);
+  const embarkation = useSelector(selectUserEmbarkation);
+  const shipTime = useSelector(selectShipTime);
+  const isPurchaseDrawerOpen = useSelector(selectPackageBuyNowOpen);
+  const isConfirmationOpen = useSelector(selectPackageConfirmationOpen);
+  const isLoading = useIsWaitingFor(PACKAGE_CALLS);
 
   const packageName = formatPackageTitle(formatMessage(appMessages.bountivaPackage), days);
   const rate = content?.rate;
