@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import type { ReactNode } from "react";
+import type { AriaAttributes, ReactNode } from "react";
 import { futureYearOptions, monthOptions } from "#brand/dateOptions";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
@@ -31,47 +31,6 @@ export function HostedCardFields(props: Partial<Pick<WithPaymentSessionProps, "f
   const context = usePaymentSession();
   const { fieldErrors = context.fieldErrors, toggleCVVModal = context.toggleCVVModal } = props;
 
-  const field = (name: CardField, label: string, input: ReactNode, help?: ReactNode) => (
-    <div className={name}>
-      <FieldRow>
-        <Body2 component="span" aria-hidden>
-          {label}
-        </Body2>
-        {help}
-      </FieldRow>
-      {input}
-      <FieldHelperText touched error={fieldErrors[name]} />
-    </div>
-  );
-  const input = (name: CardField, type: string, id: string, label: string, autoComplete: string) => (
-    <FieldPlaceholder
-      type={type}
-      id={id}
-      aria-label={label}
-      aria-describedby={ERROR_IDS[name]}
-      autoComplete={autoComplete}
-      tabIndex={0}
-      readOnly
-    />
-  );
-  const select = (name: CardField, id: string, label: string, autoComplete: string, options: typeof months) => (
-    <FieldPlaceholder
-      as="select"
-      id={id}
-      aria-label={label}
-      aria-describedby={ERROR_IDS[name]}
-      autoComplete={autoComplete}
-      tabIndex={0}
-      defaultValue=""
-    >
-      {options.map(({ value, label: text, disabled }) => (
-        <option key={value} value={value} disabled={disabled}>
-          {text}
-        </option>
-      ))}
-    </FieldPlaceholder>
-  );
-  const months = monthOptions(intl);
   return (
     <>
       <div aria-live="assertive">
@@ -86,42 +45,113 @@ export function HostedCardFields(props: Partial<Pick<WithPaymentSessionProps, "f
       </div>
       <Rows>
         <CardPaymentFields>
-          {field(
-            "cardNumber",
-            formatMessage(appMessages.cardNumber),
-            input("cardNumber", "text", "card-number", formatMessage(appMessages.cardNumberAria), "cc-number"),
-          )}
-          {field(
-            "securityCode",
-            formatMessage(appMessages.cvv),
-            input("securityCode", "password", "security-code", formatMessage(appMessages.cvvAria), "cc-csc"),
-            <HelpButton kind="icon" type="button" aria-label="faq" onClick={() => toggleCVVModal()}>
-              <QuestionSolidIcon width="14" height="14" />
-            </HelpButton>,
-          )}
+          <CardFieldFrame
+            name="cardNumber"
+            label={formatMessage(appMessages.cardNumber)}
+            error={fieldErrors.cardNumber}
+          >
+            <FieldPlaceholder
+              type="text"
+              id="card-number"
+              autoComplete="cc-number"
+              aria-label={formatMessage(appMessages.cardNumberAria)}
+              aria-describedby={ERROR_IDS.cardNumber}
+              tabIndex={0}
+              readOnly
+            />
+          </CardFieldFrame>
+          <CardFieldFrame
+            name="securityCode"
+            label={formatMessage(appMessages.cvv)}
+            help={
+              <HelpButton kind="icon" type="button" aria-label="faq" onClick={() => toggleCVVModal()}>
+                <QuestionSolidIcon width="14" height="14" />
+              </HelpButton>
+            }
+            error={fieldErrors.securityCode}
+          >
+            <FieldPlaceholder
+              type="password"
+              id="security-code"
+              autoComplete="cc-csc"
+              aria-label={formatMessage(appMessages.cvvAria)}
+              aria-describedby={ERROR_IDS.securityCode}
+              tabIndex={0}
+              readOnly
+            />
+          </CardFieldFrame>
         </CardPaymentFields>
         <TwoColumnFields>
-          {field(
-            "expiryMonth",
-            formatMessage(appMessages.expiryMonth),
-            select("expiryMonth", "expiry-month", formatMessage(appMessages.expiryMonthAria), "cc-exp-month", months),
-          )}
-          {field(
-            "expiryYear",
-            formatMessage(appMessages.expiryYear),
-            select(
-              "expiryYear",
-              "expiry-year",
-              formatMessage(appMessages.expiryYearAria),
-              "cc-exp-year",
-              futureYearOptions(intl),
-            ),
-          )}
+          <CardFieldFrame
+            name="expiryMonth"
+            label={formatMessage(appMessages.expiryMonth)}
+            error={fieldErrors.expiryMonth}
+          >
+            <SelectPlaceholder
+              id="expiry-month"
+              autoComplete="cc-exp-month"
+              aria-label={formatMessage(appMessages.expiryMonthAria)}
+              aria-describedby={ERROR_IDS.expiryMonth}
+              options={monthOptions(intl)}
+            />
+          </CardFieldFrame>
+          <CardFieldFrame
+            name="expiryYear"
+            label={formatMessage(appMessages.expiryYear)}
+            error={fieldErrors.expiryYear}
+          >
+            <SelectPlaceholder
+              id="expiry-year"
+              autoComplete="cc-exp-year"
+              aria-label={formatMessage(appMessages.expiryYearAria)}
+              aria-describedby={ERROR_IDS.expiryYear}
+              options={futureYearOptions(intl)}
+            />
+          </CardFieldFrame>
         </TwoColumnFields>
       </Rows>
     </>
   );
 }
+
+interface CardFieldFrameProps {
+  name: CardField;
+  label: string;
+  /** Button next to the label. */
+  help?: ReactNode;
+  error?: string;
+  children: ReactNode;
+}
+
+/** Label and error message around a card field. */
+const CardFieldFrame = ({ name, label, help, error, children }: CardFieldFrameProps) => (
+  <div className={name}>
+    <FieldRow>
+      <Body2 component="span" aria-hidden>
+        {label}
+      </Body2>
+      {help}
+    </FieldRow>
+    {children}
+    <FieldHelperText touched error={error} />
+  </div>
+);
+
+interface SelectPlaceholderProps extends AriaAttributes {
+  id: string;
+  autoComplete: string;
+  options: ReturnType<typeof monthOptions>;
+}
+
+const SelectPlaceholder = ({ options, ...attributes }: SelectPlaceholderProps) => (
+  <FieldPlaceholder as="select" tabIndex={0} defaultValue="" {...attributes}>
+    {options.map(({ value, label, disabled }) => (
+      <option key={value} value={value} disabled={disabled}>
+        {label}
+      </option>
+    ))}
+  </FieldPlaceholder>
+);
 
 const Rows = styled.div({ display: "grid", gap: "1.25rem", margin: "1.25rem 0" });
 
