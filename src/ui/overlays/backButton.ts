@@ -9,9 +9,15 @@ let isRestoringPage = false;
 /** From a place without a number, nothing is to be counted. */
 const getCurrentPlace = () => getHistoryIndex(Number.NaN);
 
-/** Back from the app's first page leaves the app, and nobody can undo that: the page gets a second place behind its own. */
+const SECOND_PLACE_OF_FIRST_PAGE = 0.5;
+
+/**
+ * Gives the app's first page a second history entry. Without it, Back would leave the app, and the app couldn't return to
+ * the page to close the layer.
+ */
 function duplicateFirstPageEntry() {
-  if (getCurrentPlace() === 0) window.history.pushState({ ...window.history.state, idx: 0.5 }, "");
+  if (getCurrentPlace() !== 0) return;
+  window.history.pushState({ ...window.history.state, idx: SECOND_PLACE_OF_FIRST_PAGE }, "");
 }
 
 /** While it is open, the phone's Back closes this and not the page. It must close with Esc. */
@@ -28,25 +34,38 @@ export function useCloseOnBack(isOpen: boolean) {
 }
 
 /**
- * Asks the top layer to close. Each is asked once: what is still there at the next Back is a page of its own, which
- * answers by going back, or can't be closed.
+ * Returns the layer that Back closes next. Each layer is asked only once: if it is still open at the next Back, it can't be
+ * closed, or it is a page of its own that handles Back itself.
  */
-export function closeTopLayer() {
+function getLayerToClose() {
   const top = layersClosedByBack.at(-1);
-  if (!top || top === lastLayerAskedToClose) return false;
-  lastLayerAskedToClose = top;
+  return top === lastLayerAskedToClose ? undefined : top;
+}
+
+/** Sends Esc to the top layer. Returns false if there is no layer to close. */
+export function closeTopLayer() {
+  const layer = getLayerToClose();
+  if (!layer) return false;
+  lastLayerAskedToClose = layer;
   const escapeEvent = new KeyboardEvent("keydown", { key: "Escape", bubbles: true, cancelable: true });
   (document.activeElement ?? document.body).dispatchEvent(escapeEvent);
   return true;
 }
 
-/** The browser has gone back already. It is sent to the page again, before the router hears of anything. */
+// At "popstate" the browser has already left the page. While a layer is open, first return to the page, which causes a
+// second "popstate", then close the layer. This listener runs before the router's, so the router notices neither event.
 window.addEventListener("popstate", (event) => {
-  const top = layersClosedByBack.at(-1);
-  const steps = top && top !== lastLayerAskedToClose && Math.ceil(top.place - getCurrentPlace());
-  if (isRestoringPage) closeTopLayer();
-  else if (steps) window.history.go(steps);
-  else return;
-  isRestoringPage = !isRestoringPage;
+  if (isRestoringPage) {
+    isRestoringPage = false;
+    event.stopImmediatePropagation();
+    closeTopLayer();
+    return;
+  }
+  const layer = getLayerToClose();
+  const stepsToPage = layer ? Math.ceil(layer.place - getCurrentPlace()) : 0;
+  // 0: the guest is still on the page. NaN: the history entry has no number, e.g. after a link within the page.
+  if (!stepsToPage) return;
+  isRestoringPage = true;
   event.stopImmediatePropagation();
+  window.history.go(stepsToPage);
 });
