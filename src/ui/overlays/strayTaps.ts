@@ -6,7 +6,7 @@ const DOUBLE_TAP_RADIUS_PX = 24;
 const isTouchScreen = !!globalThis.matchMedia?.("(pointer: coarse)").matches;
 
 const lastTap = { x: 0, y: 0, time: Number.NEGATIVE_INFINITY };
-let pressed: Element | null | undefined;
+let lastPressedButton: Element | null | undefined;
 let isDoubleTapSuppressed = false;
 let isStrayTap = false;
 
@@ -19,27 +19,38 @@ export const suppressDoubleTap = () => {
   isDoubleTapSuppressed = true;
 };
 
-function blockStrayTap(event: MouseEvent) {
-  const { type, detail, clientX: x, clientY: y, timeStamp: time } = event;
-  const target = event.target as Element;
-  // Keys and scripts press without a count.
-  if (detail === 0) return;
-  if (type === "mousedown") {
-    isStrayTap =
-      (isDoubleTapSuppressed || pressed?.contains(target) === false) &&
-      (detail > 1 || (isTouchScreen && time - lastTap.time < DOUBLE_TAP_MS)) &&
-      Math.hypot(x - lastTap.x, y - lastTap.y) < DOUBLE_TAP_RADIUS_PX;
-  } else {
-    Object.assign(lastTap, { x, y, time });
-    if (!isStrayTap) {
-      isDoubleTapSuppressed = false;
-      pressed = target.closest("button, a");
-    }
-  }
-  if (!isStrayTap) return;
+/** Whether the guest taps right after the last tap, in the same place. */
+function isSecondTap({ detail, clientX, clientY, timeStamp }: MouseEvent) {
+  const isQuick = detail > 1 || (isTouchScreen && timeStamp - lastTap.time < DOUBLE_TAP_MS);
+  return isQuick && Math.hypot(clientX - lastTap.x, clientY - lastTap.y) < DOUBLE_TAP_RADIUS_PX;
+}
+
+/** Whether a key or a script caused the event: only a mouse or a finger counts its taps. */
+const isFromKeyOrScript = ({ detail }: MouseEvent) => detail === 0;
+
+function block(event: MouseEvent) {
   event.preventDefault();
   event.stopPropagation();
 }
 
-// The build draws the first page where there is no window.
-for (const type of ["mousedown", "click"] as const) globalThis.addEventListener?.(type, blockStrayTap, true);
+function handleMouseDown(event: MouseEvent) {
+  if (isFromKeyOrScript(event)) return;
+  const isOutsideLastButton = !!lastPressedButton && !lastPressedButton.contains(event.target as Element);
+  isStrayTap = (isDoubleTapSuppressed || isOutsideLastButton) && isSecondTap(event);
+  if (isStrayTap) block(event);
+}
+
+function handleClick(event: MouseEvent) {
+  if (isFromKeyOrScript(event)) return;
+  Object.assign(lastTap, { x: event.clientX, y: event.clientY, time: event.timeStamp });
+  if (isStrayTap) {
+    block(event);
+    return;
+  }
+  isDoubleTapSuppressed = false;
+  lastPressedButton = (event.target as Element).closest("button, a");
+}
+
+// `addEventListener` is missing when the build renders the first page.
+globalThis.addEventListener?.("mousedown", handleMouseDown, true);
+globalThis.addEventListener?.("click", handleClick, true);
