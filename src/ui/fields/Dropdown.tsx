@@ -157,17 +157,6 @@ function hasRoomOnlyAbove(element: Element) {
   return room.bottom - bottom < MAX_LIST_HEIGHT && top - room.top > MAX_LIST_HEIGHT;
 }
 
-/** The next option that can be chosen, around the ends of the list. */
-function findNextEnabledIndex(options: readonly DropdownOption[], from: number, step: 1 | -1) {
-  const count = options.length;
-  const start = from < 0 && step < 0 ? count : from;
-  for (let moved = 1; moved <= count; moved++) {
-    const index = (start + step * moved + 2 * count) % count;
-    if (!options[index]?.disabled) return index;
-  }
-  return from;
-}
-
 /** Renders a choice of a form as a list of the app's own, whose options can say more than a line. */
 export function Dropdown({
   input,
@@ -189,6 +178,9 @@ export function Dropdown({
   const id = useId();
 
   const selectable = options.filter(({ value }) => value !== "");
+  const enabledIndexes = selectable.flatMap((option, index) => (option.disabled ? [] : [index]));
+  const firstEnabled = enabledIndexes[0];
+  const lastEnabled = enabledIndexes.at(-1);
   const selectedOption = options.find(({ value }) => value === input.value);
   const isWrong = !!meta.touched && !!meta.error;
   const message = isWrong ? getErrorMessage(meta.error) : helperText;
@@ -204,8 +196,7 @@ export function Dropdown({
   };
   const open = () => {
     const current = selectable.findIndex(({ value }) => value === input.value);
-    const firstEnabledIndex = selectable.findIndex((option) => !option.disabled);
-    setHighlighted(current >= 0 ? current : Math.max(firstEnabledIndex, 0));
+    setHighlighted(current >= 0 ? current : (firstEnabled ?? 0));
     setOpensUpward(!!box.current && hasRoomOnlyAbove(box.current));
     setIsOpen(true);
   };
@@ -219,12 +210,13 @@ export function Dropdown({
     input.onBlur?.(option.value);
   };
 
-  const lastEnabledIndex = findNextEnabledIndex(selectable, -1, -1);
+  // The arrow keys skip disabled options, and wrap around at the ends of the list.
   const keyHandlers: Record<string, () => void> = {
-    ArrowDown: () => setHighlighted(findNextEnabledIndex(selectable, highlighted, 1)),
-    ArrowUp: () => setHighlighted(findNextEnabledIndex(selectable, highlighted, -1)),
-    Home: () => setHighlighted(Math.max(findNextEnabledIndex(selectable, -1, 1), 0)),
-    End: () => setHighlighted(lastEnabledIndex < 0 ? selectable.length - 1 : lastEnabledIndex),
+    ArrowDown: () => setHighlighted(enabledIndexes.find((index) => index > highlighted) ?? firstEnabled ?? highlighted),
+    ArrowUp: () =>
+      setHighlighted(enabledIndexes.filter((index) => index < highlighted).at(-1) ?? lastEnabled ?? highlighted),
+    Home: () => setHighlighted(firstEnabled ?? 0),
+    End: () => setHighlighted(lastEnabled ?? selectable.length - 1),
     Escape: close,
     Enter: () => selectOption(selectable[highlighted]),
     " ": () => selectOption(selectable[highlighted]),
