@@ -26,9 +26,16 @@ interface ServerError {
   secondaryStatusCode?: string | number;
 }
 
-/** What browsers and the app itself say when a request didn't get through. */
-const noConnection =
+/** Messages of browsers and of the app itself for a request that got no response. */
+const NO_CONNECTION_PATTERN =
   /no network|failed to fetch|load failed|network request failed|networkerror|timed out|timeout has occurred/;
+
+/**
+ * Whether a request didn't reach our servers. That includes responses that can't be parsed: a Wi-Fi that requires a sign-in
+ * responds with its own page.
+ */
+const isConnectionFailure = ({ name, message }: ServerError) =>
+  name === "SyntaxError" || name === "TypeError" || NO_CONNECTION_PATTERN.test(String(message).toLowerCase());
 
 function resolveNetworkVariant(entry: FormErrorMessage, offShip = false): MessageDescriptor {
   if (!("offShip" in entry)) return entry;
@@ -46,28 +53,21 @@ function errorMessagesFor(formName?: string, offShip?: boolean): Record<string, 
   );
 }
 
-/** What a guest reads when a form's submit has failed. */
-export function processError(error: unknown, { formName, offShip }: ProcessErrorOptions = {}) {
+/** Returns the message that the guest sees after a failed submit. */
+export function processError(
+  error: unknown,
+  { formName, offShip }: ProcessErrorOptions = {},
+): ResolvedFormError | undefined {
   if (!error) return undefined;
   const failure = (typeof error === "object" ? error : { message: String(error) }) as ServerError;
   const isFromServer = !!failure.status || !!failure.data;
-  // What answers with a mere text stands in front of our servers: none of it is meant for guests.
-  const body = (isFromServer ? Object(failure.data) : failure) as ServerError;
-  const toResolvedError = (
-    found: ResolvedFormError["error"],
-    values: ResolvedFormError["values"],
-  ): ResolvedFormError => ({
-    error: found,
-    values,
-  });
-
-  // An answer that can't be read isn't our server's: a Wi-Fi that wants a sign-in puts its own page in the place.
-  const isResponseUnreadable = failure.name === "SyntaxError" || failure.name === "TypeError";
-  if (!isFromServer && (isResponseUnreadable || noConnection.test(String(failure.message).toLowerCase()))) {
-    return toResolvedError(appMessages.networkProblem, { mdcKey: failure.mdcKey });
+  if (!isFromServer && isConnectionFailure(failure)) {
+    return { error: appMessages.networkProblem, values: { mdcKey: failure.mdcKey } };
   }
-  if (isMessage(failure)) return toResolvedError(failure, { mdcKey: failure.mdcKey });
+  if (isMessage(failure)) return { error: failure, values: { mdcKey: failure.mdcKey } };
 
+  // A plain string comes from a proxy in front of our servers. Ignore it, because it isn't meant for guests.
+  const body = (isFromServer ? Object(failure.data) : failure) as ServerError;
   const { mdcKey, secondaryStatusCode = "", message } = body;
   const [optionalCode = "", optionalDataText = ""] = Object.entries(body.optionalData ?? {})[0] ?? [];
   const messagesByCode = errorMessagesFor(formName, offShip);
@@ -76,12 +76,10 @@ export function processError(error: unknown, { formName, offShip }: ProcessError
     messagesByCode[secondaryStatusCode] ??
     messagesByCode[failure.status ?? ""] ??
     (message || messagesByCode.generic);
+  if (!found) {
+    const values = { mdcKey, optionalDataText, secondaryStatusCode, status: failure.status };
+    return { error: appMessages.unknownError, values };
+  }
   const shouldHideMdcKey = typeof found === "object" && found.id === appMessages.waitlistNoBookingsMatch.id;
-  if (found) return toResolvedError(found, { mdcKey: shouldHideMdcKey ? "" : mdcKey });
-  return toResolvedError(appMessages.unknownError, {
-    mdcKey,
-    optionalDataText,
-    secondaryStatusCode,
-    status: failure.status,
-  });
+  return { error: found, values: { mdcKey: shouldHideMdcKey ? "" : mdcKey } };
 }
