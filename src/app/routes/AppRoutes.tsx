@@ -28,7 +28,9 @@ import { lazyScreen } from "#ui/loading/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
 import { UnknownRoute } from "./UnknownRoute";
 
-const GuestPicker = lazyScreen(() => import("#features/identity/crew/CrewGuestPicker"), "CrewGuestPicker", true);
+const GuestPicker = lazyScreen(() => import("#features/identity/crew/CrewGuestPicker"), "CrewGuestPicker", {
+  isPart: true,
+});
 
 /**
  * Every path of the app and its screen, from the features' `routes` and, for the guest's own area, `accountRoutes`.

@@ -12,7 +12,7 @@ it.each([
   ["part of the frame", true],
 ])("offers to try again when the script of a %s doesn't arrive", async (_, isPart) => {
   const load = vi.fn(async () => ({ Spa })).mockRejectedValueOnce(new TypeError("no network"));
-  const SpaPage = lazyScreen(load, "Spa", isPart);
+  const SpaPage = lazyScreen(load, "Spa", { isPart });
   render(<SpaPage name="two" />);
   fireEvent.click(await screen.findByText("Try again"));
   await screen.findByText("Spa for two");

@@ -3,6 +3,14 @@ import { LoadingOverlay } from "./LoadingOverlay";
 import { lazyScript } from "./lazyScript";
 import { InlineRetryButton, ScreenUnavailable } from "./ScreenUnavailable";
 
+interface LazyScreenOptions {
+  /**
+   * Whether the component is only a part of the screen, e.g. a header. Nothing is shown while its chunk loads, and only a
+   * retry button if that fails.
+   */
+  isPart?: boolean;
+}
+
 /**
  * A screen whose script comes when it is first opened:
  * `lazyScreen(() => import("./screens/SpaPage"), "SpaPage")`.
@@ -10,8 +18,7 @@ import { InlineRetryButton, ScreenUnavailable } from "./ScreenUnavailable";
 export function lazyScreen<Name extends string, Props extends object>(
   load: () => Promise<Record<Name, ComponentType<Props>>>,
   name: Name,
-  /** A part of the frame: nothing stands in its place until it has come, and a button when it doesn't. */
-  isPart = false,
+  { isPart = false }: LazyScreenOptions = {},
 ): ComponentType<Props> & { fetch: () => void } {
   const script = lazyScript(async () => (await load())[name]);
   return Object.assign((props: Props) => <LazyScreen script={script} props={props} isPart={isPart} />, {

@@ -11,11 +11,9 @@ import { LAYERS } from "#ui/styles/layers";
 import { FooterMenu } from "./FooterMenu";
 import { FooterMenuV2, type SideMenuToggleProps } from "./FooterMenuV2";
 
-const ChatMessageInput = lazyScreen(
-  () => import("#features/messaging/chat/ChatMessageInput"),
-  "ChatMessageInput",
-  true,
-);
+const ChatMessageInput = lazyScreen(() => import("#features/messaging/chat/ChatMessageInput"), "ChatMessageInput", {
+  isPart: true,
+});
 
 const FOOTER_HIDDEN_DETAIL_ROUTES = [
   "/bountiva",

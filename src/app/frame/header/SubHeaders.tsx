@@ -6,13 +6,13 @@ import { selectFeatureFlags } from "#state/selectors/app";
 import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { lazyScreen } from "#ui/loading/lazyScreen";
 
-const EventsHeader = lazyScreen(() => import("#features/events/list/EventsHeader"), "EventsHeader", true);
+const EventsHeader = lazyScreen(() => import("#features/events/list/EventsHeader"), "EventsHeader", { isPart: true });
 const ShorexDateHeader = lazyScreen(
   () => import("#features/excursions/catalogue/ShorexDateHeader"),
   "ShorexDateHeader",
-  true,
+  { isPart: true },
 );
-const ChatHeader = lazyScreen(() => import("#features/messaging/chat/ChatHeader"), "ChatHeader", true);
+const ChatHeader = lazyScreen(() => import("#features/messaging/chat/ChatHeader"), "ChatHeader", { isPart: true });
 
 /** In which the chat shows conversations, be it those stored. */
 const CHAT_HEADER_STATES: readonly string[] = ["ON_SHIP_AUTH", "OFF_SHIP_AUTH", "NO_NETWORK_AUTH"];

@@ -1,1 +1,0 @@
-export { default as emptyInboxImage } from "./emptyInbox.svg?no-inline";

@@ -1,1 +1,0 @@
-export { default as pinResetImage } from "./pinReset.svg?no-inline";

@@ -1,1 +1,0 @@
-export { default as wifiConnectImage } from "./wifiConnect.svg?no-inline";
