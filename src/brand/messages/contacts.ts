@@ -38,6 +38,5 @@ const siteName = byBrand({
 const site = settings.BRAND_SITE_URL || `https://${siteName}`;
 const addresses: Record<string, string> = { site, bookingSite: settings.BOOKING_SITE_URL || site };
 
-/** A text with the addresses of the brand's public site and its booking site, which each installation may set. */
-export const withSites = (text: string) =>
-  text.includes("ite}") ? text.replace(/\{(site|bookingSite)\}/g, (_, name) => addresses[name] ?? "") : text;
+/** Replaces `{site}` and `{bookingSite}` with the URLs of the brand's sites, which are settings of each installation. */
+export const withSites = (text: string) => text.replace(/\{(site|bookingSite)\}/g, (_, name) => addresses[name] ?? "");

@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import type { ReactNode } from "react";
 import { useSelector } from "react-redux";
-import { wifiConnectImage } from "#brand/images/wifiConnectImage";
+import wifiConnect from "#brand/images/wifiConnect.svg?no-inline";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { toTitleCase } from "#core/text";
@@ -27,7 +27,7 @@ export function WifiConnectInstructions() {
   ];
   return (
     <Card data-component-id="wifi-connect-instructions">
-      <img src={wifiConnectImage} alt="connect to wifi" />
+      <img src={wifiConnect} alt="connect to wifi" />
       <Content>
         <Body2 component="h1">
           {formatMessage(appMessages.wifiConnectionHeaderA, {

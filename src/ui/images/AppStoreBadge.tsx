@@ -1,6 +1,7 @@
 import styled from "@emotion/styled";
 import type { ComponentProps } from "react";
-import { appleDownload, googleDownload } from "#brand/images/storeBadges";
+import appleDownload from "#brand/images/appleDownload.svg?no-inline";
+import googleDownload from "#brand/images/googleDownload.svg?no-inline";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { deviceDetect } from "#core/deviceDetect";

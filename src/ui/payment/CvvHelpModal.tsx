@@ -1,5 +1,6 @@
 import styled from "@emotion/styled";
-import { cardBackImage, cardFrontImage } from "#brand/images/paymentCardImages";
+import cardBack from "#brand/images/cardBack.svg?no-inline";
+import cardFront from "#brand/images/cardFront.svg?no-inline";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { CenteredColumn } from "../layout/columns";
@@ -22,8 +23,8 @@ export function CvvHelpModal(props: Props) {
         </H3>
         <Body1 align="center">{formatMessage(appMessages.howToFindCVV)}</Body1>
         <Pictures>
-          <img src={cardBackImage} alt={formatMessage(appMessages.backOfCardAlt)} />
-          <img src={cardFrontImage} alt={formatMessage(appMessages.frontOfCardAlt)} />
+          <img src={cardBack} alt={formatMessage(appMessages.backOfCardAlt)} />
+          <img src={cardFront} alt={formatMessage(appMessages.frontOfCardAlt)} />
         </Pictures>
       </CenteredColumn>
     </ResponsiveModal>

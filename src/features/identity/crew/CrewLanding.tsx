@@ -3,7 +3,7 @@ import { useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { Link } from "react-router";
 import { FormattedMessage } from "#brand/FormattedMessage";
-import { pinResetImage } from "#brand/images/pinResetImage";
+import pinReset from "#brand/images/pinReset.svg?no-inline";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { FEATURE_STATES, type FeatureState } from "#core/states";
@@ -60,7 +60,7 @@ const CrewHome = () => {
           </ButtonLink>
         )}
         <ResetTile to="/crew/password-reset">
-          <img src={pinResetImage} alt="" />
+          <img src={pinReset} alt="" />
           <Body1 component="span" color="white" textTransform="capitalize">
             <FormattedMessage {...appMessages.guestPasswordResetPageTitle} />
           </Body1>

@@ -1,4 +1,4 @@
-import { emptyInboxImage } from "#brand/images/emptyInboxImage";
+import emptyInboxImage from "#brand/images/emptyInbox.svg?no-inline";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { PageMessage } from "#ui/layout/PageMessage";
