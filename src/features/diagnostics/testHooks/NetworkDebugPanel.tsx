@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { WAITING_FOR } from "#core/waitingFor";
 import { getNetworkApi } from "#net/NetworkApi";
@@ -30,12 +30,13 @@ export function NetworkDebugPanel() {
   const dispatch = useDispatch();
   const isRefreshingShipTime = useSelector(selectWaiting).includes(WAITING_FOR.SHIPTIME_REFRESH);
   const { shipNetworkApiRoot, cloudNetworkApiRoot, restartNetworkCheck } = getNetworkApi();
-  const [isShipOn, setIsShipOn] = useState(window.shipNetworkOn ?? true);
-  const [isCloudOn, setIsCloudOn] = useState(window.cloudNetworkOn ?? true);
-  const [isOffline, setIsOffline] = useState(!isShipOn && !isCloudOn);
+  const [isOffline, setIsOffline] = useState(window.shipNetworkOn === false && window.cloudNetworkOn === false);
+  // What the tester has chosen for each network. It applies again when "offline" is switched off.
+  const [isShipChosen, setIsShipChosen] = useState(isOffline || window.shipNetworkOn !== false);
+  const [isCloudChosen, setIsCloudChosen] = useState(isOffline || window.cloudNetworkOn !== false);
+  const isShipOn = isShipChosen && !isOffline;
+  const isCloudOn = isCloudChosen && !isOffline;
   const [isPrecruiseRunning, togglePrecruise] = useToggle({ initial: false });
-  /** What comes back with the end of "offline". */
-  const networksBeforeOfflineRef = useRef({ ship: isShipOn || isOffline, cloud: isCloudOn || isOffline });
 
   useEffect(() => {
     window.shipNetworkOn = isShipOn;
@@ -46,17 +47,11 @@ export function NetworkDebugPanel() {
     void (isCloudOn ? enableCloudNetwork() : disableCloudNetwork());
   }, [isCloudOn]);
 
-  const setOfflineMode = (isOn: boolean) => {
-    setIsOffline(isOn);
-    if (isOn) networksBeforeOfflineRef.current = { ship: isShipOn, cloud: isCloudOn };
-    setIsShipOn(!isOn && networksBeforeOfflineRef.current.ship);
-    setIsCloudOn(!isOn && networksBeforeOfflineRef.current.cloud);
-  };
   const setUpPrecruise = () => {
     togglePrecruise();
     setIsOffline(false);
-    setIsShipOn(false);
-    setIsCloudOn(true);
+    setIsShipChosen(false);
+    setIsCloudChosen(true);
     // Once the networks are switched
     setTimeout(() => {
       dispatch(resetState());
@@ -67,9 +62,9 @@ export function NetworkDebugPanel() {
     });
   };
   const networkSwitches = [
-    { label: "Offline (all networks disabled)", isOn: isOffline, change: setOfflineMode, disabled: false },
-    { label: "Ship network", isOn: isShipOn, change: setIsShipOn, disabled: isOffline },
-    { label: "Cloud network", isOn: isCloudOn, change: setIsCloudOn, disabled: isOffline },
+    { label: "Offline (all networks disabled)", isOn: isOffline, change: setIsOffline, disabled: false },
+    { label: "Ship network", isOn: isShipOn, change: setIsShipChosen, disabled: isOffline },
+    { label: "Cloud network", isOn: isCloudOn, change: setIsCloudChosen, disabled: isOffline },
   ];
   return (
     <>
