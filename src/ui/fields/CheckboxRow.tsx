@@ -1,4 +1,5 @@
 import styled from "@emotion/styled";
+import { preventPropForwarding } from "../styles/preventPropForwarding";
 
 interface CheckboxRowProps {
   noMargin?: boolean;
@@ -7,9 +8,10 @@ interface CheckboxRowProps {
 }
 
 /** The line that a checkbox with its label stands in. */
-export const CheckboxRow = styled("div", {
-  shouldForwardProp: (prop) => prop !== "noMargin" && prop !== "minHeight",
-})<CheckboxRowProps>(({ noMargin, minHeight }) => ({
+export const CheckboxRow = styled(
+  "div",
+  preventPropForwarding("noMargin", "minHeight"),
+)<CheckboxRowProps>(({ noMargin, minHeight }) => ({
   display: "flex",
   alignItems: "center",
   minHeight: minHeight ? "55px" : "35px",

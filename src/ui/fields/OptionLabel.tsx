@@ -1,5 +1,6 @@
 import styled from "@emotion/styled";
 import type { ComponentPropsWithoutRef, ReactNode } from "react";
+import { preventPropForwarding } from "../styles/preventPropForwarding";
 
 interface OptionLabelProps extends ComponentPropsWithoutRef<"label"> {
   /** The checkbox, switch or radio button that the children say something of. */
@@ -7,9 +8,16 @@ interface OptionLabelProps extends ComponentPropsWithoutRef<"label"> {
   alignItems?: "center" | "start";
 }
 
-const Row = styled("label", { shouldForwardProp: (prop) => prop !== "alignItems" })<{ alignItems: string }>(
-  ({ alignItems }) => ({ display: "inline-flex", alignItems, gap: "12px", minHeight: "44px", cursor: "pointer" }),
-);
+const Row = styled(
+  "label",
+  preventPropForwarding("alignItems"),
+)<{ alignItems: string }>(({ alignItems }) => ({
+  display: "inline-flex",
+  alignItems,
+  gap: "12px",
+  minHeight: "44px",
+  cursor: "pointer",
+}));
 
 /** A control beside its label; a tap on either counts. */
 export function OptionLabel({ control, alignItems = "center", children, ...label }: OptionLabelProps) {

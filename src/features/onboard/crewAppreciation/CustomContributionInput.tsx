@@ -5,6 +5,7 @@ import { useIntl } from "#brand/useIntl";
 import type { FieldRenderProps } from "#forms/Field";
 import { FieldErrorText } from "#ui/fields/FieldErrorText";
 import { getPlainBoxStyles } from "#ui/fields/fieldStyles";
+import { preventPropForwarding } from "#ui/styles/preventPropForwarding";
 import { Body2 } from "#ui/text/Typography";
 
 /** Dollars for each day. */
@@ -51,12 +52,13 @@ const Amount = styled.div({ position: "relative" });
 
 const DollarSign = styled.span({ position: "absolute", left: "12px", top: "50%", transform: "translateY(-50%)" });
 
-const Input = styled("input", { shouldForwardProp: (prop) => prop !== "isWrong" })<{ isWrong: boolean }>(
-  ({ isWrong }) => ({
-    ...getPlainBoxStyles(isWrong),
-    boxSizing: "border-box",
-    width: "100%",
-    minHeight: "44px",
-    textAlign: "right",
-  }),
-);
+const Input = styled(
+  "input",
+  preventPropForwarding("isWrong"),
+)<{ isWrong: boolean }>(({ isWrong }) => ({
+  ...getPlainBoxStyles(isWrong),
+  boxSizing: "border-box",
+  width: "100%",
+  minHeight: "44px",
+  textAlign: "right",
+}));

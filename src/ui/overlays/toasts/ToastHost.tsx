@@ -9,19 +9,29 @@ import { toastList } from "./toastList";
 
 const { systemColors, errorColor, gray, black, white } = brandTheme;
 
-/** Background of the filled and the standard look, text, and bar. */
+/** Backgrounds of the `filled` and the `standard` variant, and the colors of message and progress bar. */
 const toastColors = {
-  success: [systemColors.lightGreen, white, systemColors.green, systemColors.green],
-  error: [systemColors.lightRed, systemColors.lightRed, errorColor, errorColor],
-  info: [white, white, systemColors.darkGray, gray],
-  warning: [systemColors.lightWarning, white, systemColors.warning, systemColors.warning],
+  success: {
+    filled: systemColors.lightGreen,
+    standard: white,
+    text: systemColors.green,
+    bar: systemColors.green,
+  },
+  error: { filled: systemColors.lightRed, standard: systemColors.lightRed, text: errorColor, bar: errorColor },
+  info: { filled: white, standard: white, text: systemColors.darkGray, bar: gray },
+  warning: {
+    filled: systemColors.lightWarning,
+    standard: white,
+    text: systemColors.warning,
+    bar: systemColors.warning,
+  },
 };
 
-const toastColorStyles = Object.entries(toastColors).map(([color, [filled, standard, text, bar]]) => ({
-  [`.toast_filled_${color}`]: { background: filled, color: white },
-  [`.toast_standard_${color}`]: { background: standard, color: black },
-  [`.toast_text_${color}.toast_text_${color}.toast_text_${color}`]: { color: text },
-  [`.toast_progress_${color}`]: { background: bar },
+const toastColorStyles = Object.entries(toastColors).map(([kind, { filled, standard, text, bar }]) => ({
+  [`.toast_filled_${kind}`]: { background: filled, color: white },
+  [`.toast_standard_${kind}`]: { background: standard, color: black },
+  [`.toast_text_${kind}.toast_text_${kind}.toast_text_${kind}`]: { color: text },
+  [`.toast_progress_${kind}`]: { background: bar },
 }));
 
 const Stack = styled.section(
