@@ -1,0 +1,81 @@
+import type { MouseEvent, ReactNode, Ref } from "react";
+import type { CalendarViewProps, TileInfo } from "./CalendarTiles";
+import type { CalendarValue, CalendarViewName } from "./calendarValue";
+import type { CalendarFormats } from "./formats";
+
+export type DateClickHandler = (date: Date, event: MouseEvent) => void;
+
+export interface CalendarChange {
+  action: string;
+  activeStartDate: Date;
+  value: CalendarValue | undefined;
+  view: CalendarViewName;
+}
+type CalendarChangeHandler = (change: CalendarChange) => void;
+
+interface CalendarHandle {
+  activeStartDate: Date;
+  value: CalendarValue | undefined;
+  view: CalendarViewName;
+  drillDown: (date: Date, event: MouseEvent, view?: CalendarViewName) => void;
+  drillUp: (view?: CalendarViewName) => void;
+  onChange: DateClickHandler;
+  setActiveStartDate: (date: Date, action: string) => void;
+}
+
+export interface CalendarProps extends Partial<CalendarFormats> {
+  /** What is given here wins over what the calendar keeps. */
+  value?: CalendarValue;
+  defaultValue?: CalendarValue;
+  activeStartDate?: Date;
+  defaultActiveStartDate?: Date;
+  view?: CalendarViewName;
+  defaultView?: CalendarViewName;
+  /** A first tap is told with `allowPartialRange` only, with null as its end. */
+  onChange?: (value: Date | [Date, Date | null] | null, event: MouseEvent) => void;
+  minDate?: Date;
+  maxDate?: Date;
+  /** The widest and the closest view. */
+  minDetail?: CalendarViewName;
+  maxDetail?: CalendarViewName;
+  /** Which end of the chosen period is handed back. */
+  returnValue?: "start" | "end" | "range";
+  selectRange?: boolean;
+  allowPartialRange?: boolean;
+  goToRangeStartOnSelect?: boolean;
+  locale?: string;
+  calendarType?: string;
+  showNavigation?: boolean;
+  /** Null leaves the button out. */
+  prevLabel?: ReactNode;
+  nextLabel?: ReactNode;
+  prev2Label?: ReactNode;
+  next2Label?: ReactNode;
+  prevAriaLabel?: string;
+  nextAriaLabel?: string;
+  prev2AriaLabel?: string;
+  next2AriaLabel?: string;
+  navigationAriaLabel?: string;
+  navigationAriaLive?: "off" | "polite" | "assertive";
+  navigationLabel?: (shown: { date: Date; label: string; locale?: string; view: CalendarViewName }) => ReactNode;
+  /** Two periods side by side. */
+  showDoubleView?: boolean;
+  showFixedNumberOfWeeks?: boolean;
+  showNeighboringMonth?: boolean;
+  showNeighboringCentury?: boolean;
+  showNeighboringDecade?: boolean;
+  showWeekNumbers?: boolean;
+  onClickWeekNumber?: CalendarViewProps["onClickWeekNumber"];
+  tileDisabled?: (tile: TileInfo) => boolean;
+  onClickDecade?: DateClickHandler;
+  onClickYear?: DateClickHandler;
+  onClickMonth?: DateClickHandler;
+  onClickDay?: DateClickHandler;
+  onActiveStartDateChange?: CalendarChangeHandler;
+  onViewChange?: CalendarChangeHandler;
+  onDrillDown?: CalendarChangeHandler;
+  onDrillUp?: CalendarChangeHandler;
+  /** The root element. */
+  inputRef?: Ref<HTMLDivElement>;
+  ref?: Ref<CalendarHandle>;
+}
