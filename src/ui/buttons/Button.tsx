@@ -53,7 +53,8 @@ const callToActionStyles: Partial<Record<ButtonKind, CSSObject>> = {
   submit: {},
 };
 
-const getButtonKindStyles = (isActive: boolean): Partial<Record<ButtonKind, CSSObject>> => ({
+/** Styles of the kinds with their own size. All other kinds have the size of a call to action. */
+const ownSizeStyles: Partial<Record<ButtonKind, CSSObject>> = {
   GUIDED_PAGE: { ...buttonColors("primaryCTA"), width: "100%", borderRadius: 0 },
   icon: { ...bare, ...small, color: "inherit" },
   text: { ...bare, ...small, margin: "0 5px", color: textLink },
@@ -81,7 +82,7 @@ const getButtonKindStyles = (isActive: boolean): Partial<Record<ButtonKind, CSSO
     textAlign: "center",
   },
   selectable: {
-    ...buttonColors("selectable", isActive),
+    ...buttonColors("selectable"),
     ...oneLine,
     fontFamily: typography.lightFontFamily,
     borderRadius: "5px",
@@ -89,7 +90,7 @@ const getButtonKindStyles = (isActive: boolean): Partial<Record<ButtonKind, CSSO
     padding: "4px 20px",
   },
   day_select: {
-    ...buttonColors("day_select", isActive),
+    ...buttonColors("day_select"),
     fontFamily: typography.lightFontFamily,
     fontSize: toRem(typography.mobile.body3.size),
     width: "2.8125rem",
@@ -98,10 +99,12 @@ const getButtonKindStyles = (isActive: boolean): Partial<Record<ButtonKind, CSSO
     borderRadius: "50%",
     padding: 0,
   },
-});
+};
 
-const inactiveKindStyles = getButtonKindStyles(false);
-const activeKindStyles = getButtonKindStyles(true);
+const activeStyles: Partial<Record<ButtonKind, CSSObject>> = {
+  selectable: buttonColors("selectable", true),
+  day_select: buttonColors("day_select", true),
+};
 
 export const Button = styled(
   ButtonBase,
@@ -115,10 +118,7 @@ export const Button = styled(
     textTransform: normalCase ? "none" : button.textTransform,
     "&:disabled": { opacity: 0.5 },
   },
-  (active ? activeKindStyles : inactiveKindStyles)[kind] ?? [
-    callToActionSize,
-    !buttonWidth && callToActionWidth,
-    callToActionStyles[kind],
-  ],
+  ownSizeStyles[kind] ?? [callToActionSize, !buttonWidth && callToActionWidth, callToActionStyles[kind]],
+  active && activeStyles[kind],
 ]);
 Button.displayName = "Button";

@@ -90,31 +90,22 @@ const baseVariantStyles = {
   },
 } satisfies Record<string, CSSObject>;
 
-const rules: Record<
-  keyof typeof baseVariantStyles | "h6" | "headline" | "title" | "subheading" | "p" | "selectorLabel",
-  CSSObject
-> = {
-  ...baseVariantStyles,
-  h6: baseVariantStyles.h5,
-  headline: baseVariantStyles.h1,
-  title: baseVariantStyles.h2,
-  subheading: baseVariantStyles.h3,
-  p: baseVariantStyles.body1,
-  selectorLabel: baseVariantStyles.body2,
+const styles = Object.fromEntries(
+  // "&&" doubles the class: the variant overrides the plain styles of a restyled text, and "&&&" in `Text` overrides both.
+  Object.entries(baseVariantStyles).map(([variant, rule]) => [variant, css({ "&&": rule })]),
+) as Record<keyof typeof baseVariantStyles, SerializedStyles>;
+
+export const VARIANT_STYLES = {
+  ...styles,
+  h6: styles.h5,
+  headline: styles.h1,
+  title: styles.h2,
+  subheading: styles.h3,
+  p: styles.body1,
+  selectorLabel: styles.body2,
 };
 
-export type TypographyVariant = keyof typeof rules;
-
-// Twice the class: above a caller's plain restyling, below the overrides of a single text.
-const serializedStyles = new Map<object, SerializedStyles>();
-const build = (rule: CSSObject) => {
-  if (!serializedStyles.has(rule)) serializedStyles.set(rule, css({ "&&": rule }));
-  return serializedStyles.get(rule) as SerializedStyles;
-};
-
-export const VARIANT_STYLES = Object.fromEntries(
-  Object.entries(rules).map(([variant, rule]) => [variant, build(rule)]),
-) as Record<TypographyVariant, SerializedStyles>;
+export type TypographyVariant = keyof typeof VARIANT_STYLES;
 
 /** What carries a variant's text when the caller doesn't say; variants without an entry stand in a paragraph. */
 export const VARIANT_ELEMENTS: Partial<
