@@ -54,6 +54,32 @@ function scrollFocusedItemIntoView({ target }: FocusEvent) {
   if (target.matches(":focus-visible")) target.scrollIntoView({ block: "nearest", inline: "nearest" });
 }
 
+/** Lets the mouse drag the row. `moveSpeed` is how many pixels the row scrolls for each pixel of the mouse. */
+function startDrag({ currentTarget: row, clientX: startX }: MouseEvent<HTMLElement>, moveSpeed: number) {
+  const startScrollLeft = row.scrollLeft;
+  let hasMoved = false;
+  const dragRow = (event: globalThis.MouseEvent) => {
+    event.preventDefault();
+    const distance = event.clientX - startX;
+    hasMoved ||= Math.abs(distance) > 5;
+    row.scrollLeft = startScrollLeft - distance * moveSpeed;
+  };
+  const endDrag = () => {
+    window.removeEventListener("mousemove", dragRow);
+    window.removeEventListener("mouseup", endDrag);
+    if (!hasMoved) return;
+    // The click at the end of a drag must not open the item under the pointer. Some drags end without a click.
+    const cancelClick = (event: Event) => {
+      event.stopPropagation();
+      event.preventDefault();
+    };
+    window.addEventListener("click", cancelClick, { capture: true, once: true });
+    setTimeout(() => window.removeEventListener("click", cancelClick, true));
+  };
+  window.addEventListener("mousemove", dragRow);
+  window.addEventListener("mouseup", endDrag);
+}
+
 function HorizontalScrollRow<Item, ParentProps = object>({
   items = [],
   ItemComponent,
@@ -65,39 +91,12 @@ function HorizontalScrollRow<Item, ParentProps = object>({
   moveSpeed = 1,
   onLastItemReached,
 }: HorizontalScrollProps<Item, ParentProps>) {
-  const row = useRef<HTMLUListElement>(null);
   const lastReportedEnd = useRef({ page: 0, itemCount: -1 });
 
-  const startDrag = (start: MouseEvent) => {
-    const { scrollLeft } = row.current as HTMLElement;
-    let hasMoved = false;
-    const dragRow = (event: globalThis.MouseEvent) => {
-      event.preventDefault();
-      const distance = event.clientX - start.clientX;
-      hasMoved ||= Math.abs(distance) > 5;
-      if (row.current) row.current.scrollLeft = scrollLeft - distance * moveSpeed;
-    };
-    const end = () => {
-      window.removeEventListener("mousemove", dragRow);
-      window.removeEventListener("mouseup", end);
-      // Letting go after a drag isn't a press on the item under the pointer.
-      const cancelClick = (event: Event) => {
-        event.stopPropagation();
-        event.preventDefault();
-      };
-      if (!hasMoved) return;
-      window.addEventListener("click", cancelClick, { capture: true, once: true });
-      setTimeout(() => window.removeEventListener("click", cancelClick, true));
-    };
-    window.addEventListener("mousemove", dragRow);
-    window.addEventListener("mouseup", end);
-  };
-
-  const reportNearEnd = () => {
-    const { current: element } = row;
-    if (!element || lastReportedEnd.current.itemCount === items.length) return;
-    const itemWidth = (element.firstElementChild as HTMLElement | null)?.offsetWidth ?? 0;
-    const left = element.scrollWidth - element.scrollLeft - element.clientWidth - itemWidth;
+  const reportNearEnd = (row: HTMLElement) => {
+    if (lastReportedEnd.current.itemCount === items.length) return;
+    const itemWidth = (row.firstElementChild as HTMLElement | null)?.offsetWidth ?? 0;
+    const left = row.scrollWidth - row.scrollLeft - row.clientWidth - itemWidth;
     if (left >= 1.3 * itemWidth) return;
     lastReportedEnd.current = { page: lastReportedEnd.current.page + 1, itemCount: items.length };
     onLastItemReached?.(lastReportedEnd.current.page);
@@ -108,17 +107,16 @@ function HorizontalScrollRow<Item, ParentProps = object>({
     // Without bullets some screen readers take a list for none unless it has the role. The browser would drag a picture
     // or a link instead of the row.
     <Row
-      ref={row}
       role="list"
       data-in-column={inColumn || undefined}
       style={{
         paddingLeft: defaultSpace,
         ...(inColumn && { marginRight: `calc(-1 * ${DEFAULT_SPACER_SIZE})`, marginLeft: `calc(-1 * ${defaultSpace})` }),
       }}
-      onMouseDown={startDrag}
+      onMouseDown={(event) => startDrag(event, moveSpeed)}
       onDragStart={(event) => event.preventDefault()}
       onFocus={scrollFocusedItemIntoView}
-      onScroll={reportNearEnd}
+      onScroll={(event) => reportNearEnd(event.currentTarget)}
     >
       {items.map((item, index) => (
         <li key={`list-item${(uniqueProp && item[uniqueProp]) || index}`} style={{ paddingRight }}>
