@@ -1,6 +1,8 @@
 import type { CSSObject } from "@emotion/react";
 import styled from "@emotion/styled";
 import { type ChangeEvent, type ComponentPropsWithoutRef, type ReactNode, useId, useRef } from "react";
+import { Text } from "../text/Text";
+import type { LabelTextProps } from "./BaseTextField";
 
 interface NativeSelectOption {
   value: string;
@@ -23,7 +25,9 @@ export interface SelectProps extends Omit<ComponentPropsWithoutRef<"select">, "v
 interface BaseSelectProps extends SelectProps {
   /** Styles for the parts, which carry the classes "label", "field" and "select". */
   look: CSSObject;
-  renderLabel: (attributes: { htmlFor: string; className: string }) => ReactNode;
+  labelText: LabelTextProps;
+  /** Shown before the label. */
+  labelMark?: ReactNode;
   /** Above the box rather than in it. */
   isLabelAbove?: boolean;
   /** Stands under the select. */
@@ -64,7 +68,8 @@ const Box = styled.div<{ look: CSSObject; hasMargin: boolean }>(
 /** What the selects have in common: the phone's own list of options behind a box with a label. */
 export function BaseSelect({
   look,
-  renderLabel,
+  labelText,
+  labelMark,
   isLabelAbove = false,
   message,
   options,
@@ -88,7 +93,12 @@ export function BaseSelect({
     onChange?.(event);
     if (!isUsingKeyboardRef.current) event.target.blur();
   };
-  const labelElement = showLabel && label && renderLabel({ htmlFor: selectId, className: "label" });
+  const labelElement = showLabel && label && (
+    <Text {...labelText} component="label" htmlFor={selectId} className="label">
+      {labelMark}
+      {label}
+    </Text>
+  );
   return (
     <Box look={look} hasMargin={displayMargin} className={className} style={style}>
       {isLabelAbove && labelElement}

@@ -29,10 +29,13 @@ export interface TextInputProps
   rows?: number;
 }
 
+/** Look of a field's label. */
+export type LabelTextProps = Pick<TextProps, "variant" | "color" | "textTransform" | "style">;
+
 interface BaseTextFieldProps extends Omit<TextInputProps, "inputRef"> {
   /** Styles for the parts, which carry the classes "label", "field", "input" and "message". */
   look: CSSObject;
-  labelText: Pick<TextProps, "variant" | "margin" | "color" | "textTransform">;
+  labelText: LabelTextProps;
   /** Above the input rather than inside, from where the styles lift it. */
   isLabelAbove?: boolean;
   messageTabIndex: number;

@@ -1,6 +1,5 @@
 import type { ReactNode } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { NavLabel } from "../text/Typography";
 import { BaseSelect, type SelectProps } from "./BaseSelect";
 import { fieldTextStyles, getBorderedBoxStyles, getFieldFocusStyles, labelWithinStyles } from "./fieldStyles";
 import { RequiredMark } from "./RequiredMark";
@@ -28,18 +27,14 @@ const getStyles = (error?: boolean, disabled?: boolean, showLabel = true) => {
 
 /** A select in a white box, its label within. */
 export function FilledSelect({ helperText, textTransform, ...props }: FilledSelectProps) {
-  const { error, disabled, required, label, showLabel } = props;
+  const { error, disabled, required, showLabel } = props;
   return (
     <BaseSelect
       {...props}
       look={getStyles(error, disabled, showLabel)}
       message={helperText}
-      renderLabel={(attributes) => (
-        <NavLabel {...attributes} color={error ? "error" : "black"} textTransform={textTransform}>
-          {required && <RequiredMark />}
-          {label}
-        </NavLabel>
-      )}
+      labelText={{ variant: "navLabel", color: error ? "error" : "black", textTransform }}
+      labelMark={required && <RequiredMark />}
     />
   );
 }

@@ -29,14 +29,14 @@ const getMultilineStyles = (error?: boolean) => ({
     background: getBorderedBoxStyles(error).background,
     pointerEvents: "none" as const,
   },
-  ".label.label.label": { zIndex: 1 },
+  ".label": { zIndex: 1 },
 });
 
 const getStyles = ({ error, disabled, multiline, isBlankDate }: State) => ({
   ...floatingLabelStyles,
   ...(multiline && getMultilineStyles(error)),
-  ...(isBlankDate && { ".input:not(:focus) ~ .label.label.label": restingLabelStyles }),
-  ...(disabled && { ".label.label.label.label": { color: brandTheme.inputFieldDisabled.color } }),
+  // Must come after `floatingLabelStyles`: those would move the label up, because a date field never shows its placeholder.
+  ...(isBlankDate && { ".input:not(:focus) ~ .label.label": restingLabelStyles }),
   "--gap": "20px",
   ".input": { ...fieldTextStyles, ...getBorderedBoxStyles(error, disabled), textAlign: "left" as const },
   ".input:focus": getFieldFocusStyles(error),
@@ -64,7 +64,12 @@ export function FormTextField({ id = "filled-basic", label, inputRef, textTransf
         )
       }
       look={getStyles({ error, disabled, multiline, isBlankDate })}
-      labelText={{ variant: "navLabel", color: error ? "error" : "black", textTransform }}
+      labelText={{
+        variant: "navLabel",
+        color: error ? "error" : "black",
+        textTransform,
+        style: disabled ? { color: brandTheme.inputFieldDisabled.color } : undefined,
+      }}
       messageTabIndex={-1}
     />
   );

@@ -1,5 +1,4 @@
 import { brandTheme } from "#brand/theme/brandTheme";
-import { CTA } from "../text/Typography";
 import { BaseSelect, type SelectProps } from "./BaseSelect";
 import { getFilledBoxStyles, labelWithinStyles } from "./fieldStyles";
 
@@ -14,7 +13,6 @@ const getStyles = (error?: boolean, transparent?: boolean, showLabel = true) => 
   ...labelWithinStyles,
   margin: transparent || !showLabel ? undefined : "10px 0",
   color: transparent ? brandTheme.white : undefined,
-  ".label.label.label.label": transparent ? white : {},
   ".select": {
     ...getFilledBoxStyles(error),
     padding: showLabel ? "1.6rem 28px 0.4rem 12px" : "0.5rem 28px 0.5rem 12px",
@@ -32,11 +30,7 @@ export function NativeSelect({ transparent, ...props }: NativeSelectProps) {
     <BaseSelect
       {...props}
       look={getStyles(props.error, transparent, props.showLabel)}
-      renderLabel={(attributes) => (
-        <CTA component="label" {...attributes}>
-          {props.label}
-        </CTA>
-      )}
+      labelText={{ variant: "cta", style: transparent ? white : undefined }}
     />
   );
 }

@@ -1,5 +1,4 @@
 import type { ReactNode } from "react";
-import { CTA } from "../text/Typography";
 import { BaseSelect, type SelectProps } from "./BaseSelect";
 import { getPlainBoxStyles } from "./fieldStyles";
 
@@ -18,11 +17,7 @@ export function PlainSelect({ helperText, ...props }: SelectProps & { helperText
       look={getStyles(error, !!label && showLabel)}
       isLabelAbove
       message={helperText}
-      renderLabel={(attributes) => (
-        <CTA component="label" {...attributes}>
-          {label}
-        </CTA>
-      )}
+      labelText={{ variant: "cta" }}
     />
   );
 }

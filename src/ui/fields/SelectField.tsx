@@ -10,20 +10,26 @@ import { NativeSelect } from "./NativeSelect";
 import type { SelectOption } from "./options/SelectOption";
 import { PlainSelect } from "./PlainSelect";
 
-type SelectFieldProps = Omit<SelectProps, "options" | "form"> &
-  FieldRenderProps & {
-    labelWithin?: boolean;
-    labeled?: boolean;
-    /** White on whatever lies behind it; with `labelWithin` only. */
-    transparent?: boolean;
-  } & (
-    | { dateItinerary?: false; options: readonly SelectOption[] }
-    /** A day of the voyage; the value is its index. */
-    | { dateItinerary: true; options: readonly ItineraryDay[] }
-  );
+interface BaseSelectFieldProps extends Omit<SelectProps, "options" | "form">, FieldRenderProps {
+  labelWithin?: boolean;
+  labeled?: boolean;
+  /** White text on whatever is behind the field. Only with `labelWithin`. */
+  transparent?: boolean;
+}
+
+export interface OptionSelectFieldProps extends BaseSelectFieldProps {
+  dateItinerary?: false;
+  options: readonly SelectOption[];
+}
+
+/** Choice of a day of the voyage. The value is the day's index. */
+interface DaySelectFieldProps extends BaseSelectFieldProps {
+  dateItinerary: true;
+  options: readonly ItineraryDay[];
+}
 
 /** Renders a choice of a form, out of the phone's own list. */
-export function SelectField(field: SelectFieldProps) {
+export function SelectField(field: OptionSelectFieldProps | DaySelectFieldProps) {
   const { formatMessage } = useIntl();
   if (field.dateItinerary) {
     const { input, options, label = "", showLabel } = field;

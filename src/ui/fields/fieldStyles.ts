@@ -1,6 +1,11 @@
 import { brandTheme } from "#brand/theme/brandTheme";
 import { toRem } from "../styles/getTypographyStyles";
 
+// Text fields and selects come in three variants:
+// - LabeledTextField, PlainSelect: the label is above a white box. This is the default in forms.
+// - FormTextField, FilledSelect: the label is inside a white box. Forms choose it with `labeled`.
+// - FilledTextField, NativeSelect: the label is inside a grey box. Forms choose it with `labelWithin`.
+
 const { systemColors, typography } = brandTheme;
 
 /** What a guest types or chooses. Below 16 pixels a phone would zoom into the field. */
@@ -53,6 +58,7 @@ export const getFilledBoxStyles = (isError?: boolean) => ({
 export const labelWithinStyles = {
   ".field": { position: "relative" as const, display: "grid", gridTemplate: "1fr 1fr / minmax(0, 1fr)" },
   ".input, .select": { gridArea: "1 / 1 / span 2" },
+  // The doubled class overrides the variant of `Text`, which has a doubled class, too.
   ".label.label": {
     gridArea: "1 / 1",
     alignSelf: "center",

@@ -1,15 +1,10 @@
-import { type ComponentProps, useEffect, useState } from "react";
-import type { SelectOption } from "#ui/fields/options/SelectOption";
-import { SelectField } from "#ui/fields/SelectField";
+import { useEffect, useState } from "react";
+import { type OptionSelectFieldProps, SelectField } from "#ui/fields/SelectField";
 
 const OPTIONS_PER_BATCH = 200;
 
-type Props = Omit<Extract<ComponentProps<typeof SelectField>, { dateItinerary?: false }>, "options"> & {
-  options: readonly SelectOption[];
-};
-
 /** A choice out of a thousand and more. Drawn at once, they would stop a slow phone for a second: they come in portions. */
-export function LongSelectField({ options, ...field }: Props) {
+export function LongSelectField({ options, ...field }: OptionSelectFieldProps) {
   const [count, setCount] = useState(OPTIONS_PER_BATCH);
   useEffect(() => {
     if (count >= options.length) return;
