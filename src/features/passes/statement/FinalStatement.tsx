@@ -8,9 +8,9 @@ import { selectUserDetails } from "#state/selectors/account";
 import type { CruiseBooking, Invoice } from "#state/types/account";
 import { Button } from "#ui/buttons/Button";
 import { StyledSubmitButton } from "#ui/buttons/StyledSubmitButton";
+import { useMediaQuery } from "#ui/hooks/useMediaQuery";
 import { BackArrowIcon } from "#ui/icons/BackArrowIcon";
 import { ActionLayout } from "#ui/layout/ActionLayout";
-import { MediaQueryView } from "#ui/layout/MediaQueryView";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { FocusableScrollArea } from "#ui/layout/scrollAreas";
@@ -40,13 +40,12 @@ export function FinalStatement({ cruise, statement, onPdf }: Props) {
   const { formatMessage } = useIntl();
   const details = useSelector(selectUserDetails);
   const goBack = useGoBack();
+  const isWide = useMediaQuery(brandTheme.devices.tablet);
   const hasCharges = !!statement?.invoice?.transactions?.length;
-  const download = hasCharges && (
-    <MediaQueryView breakpoint="TABLET" invert>
-      <StyledSubmitButton type="button" onClick={onPdf}>
-        {formatMessage(appMessages.downloadPDF)}
-      </StyledSubmitButton>
-    </MediaQueryView>
+  const download = hasCharges && !isWide && (
+    <StyledSubmitButton type="button" buttonWidth="auto" onClick={onPdf}>
+      {formatMessage(appMessages.downloadPDF)}
+    </StyledSubmitButton>
   );
   return (
     <PageContainer>
