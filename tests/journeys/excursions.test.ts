@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import { App, expect, test } from "./app";
+import { enterCard } from "./card";
 
 const MORNING = "2026-03-10T07:00:00";
 
@@ -183,6 +184,31 @@ test("before the voyage a tour goes into the cart", async ({ app, page }) => {
   await expect(page.getByText(/You have shore excursion credit/)).toBeVisible();
   await page.getByRole("button", { name: "Add to Cart" }).click();
   await expect(page.getByText("Added to your Cart")).toBeVisible();
+});
+
+test("pays for an excursion by card, for the guests who were selected in the form", async ({ app, page }) => {
+  test.slow();
+  await app.open({ now: MORNING, flags: { PROMOTIONS: false } });
+  await app.signIn();
+  await page.goto("/shorex");
+  await page.getByRole("combobox", { name: "Select date" }).selectOption("Apr 13: Sitka, Alaska");
+  await page.getByRole("link", { name: "Book Now" }).first().click();
+  const adrel = page.getByRole("checkbox", { name: "Adrel Corvane" });
+  await adrel.uncheck();
+  const submit = page.getByRole("button", { name: "Confirm Booking" });
+  await submit.click();
+  await expect(page.getByRole("heading", { name: "Purchase" })).toBeVisible();
+  // The form keeps the guest's choice when they go back to it.
+  await page.goBack();
+  await expect(adrel).not.toBeChecked();
+  await submit.click();
+  await enterCard(page);
+  await page.getByRole("button", { name: "Copy from Home Address" }).click();
+  await page.getByRole("checkbox").check();
+  await page.getByRole("button", { name: "Complete Transaction" }).click();
+  await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeVisible();
+  const purchases = (await app.requests("/shopping/")).filter(({ method }) => method === "POST");
+  expect(purchases.map(({ body }) => body)).toEqual([]);
 });
 
 async function openCancellation(page: Page) {

@@ -35,13 +35,13 @@ const keepSelectedDayEpic: AppEpic = (_action$, state$) =>
     map(selectItineraryFromToday),
     distinctUntilChanged(),
     pairwise(),
-    concatMap(([before, after]) => {
+    concatMap(([previousDays, days]) => {
       const index = selectShorexSelectedIndex(state$.value);
-      const chosen = before[index];
-      const next = after.findIndex(
-        ({ date, portCode }) => +date === +(chosen?.date ?? 0) && portCode === chosen?.portCode,
+      const selectedDay = previousDays[index];
+      const newIndex = days.findIndex(
+        ({ date, portCode }) => +date === +(selectedDay?.date ?? 0) && portCode === selectedDay?.portCode,
       );
-      return next < 0 || next === index ? [] : [setSelectedShorexIndex(next)];
+      return newIndex < 0 || newIndex === index ? [] : [setSelectedShorexIndex(newIndex)];
     }),
   );
 

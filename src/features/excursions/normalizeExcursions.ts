@@ -52,15 +52,15 @@ function toExcursions(tour: TourResponse): Excursion[] {
 }
 
 /**
- * The tours as the server sends them, one entry for each departure, laid into the days of `into`. The day `emptied`
+ * The tours as the server sends them, one entry for each departure, laid into the days of `into`. The day `replacedDate`
  * keeps nothing of what it had. A tour stands under the day of its first departure.
  */
 export function normalizeExcursionsByDate(
   tours: readonly TourResponse[] = [],
   into: ExcursionsByDate = {},
-  emptied?: string,
+  replacedDate?: string,
 ) {
-  const days = emptied ? { ...into, [emptied]: {} } : { ...into };
+  const days = replacedDate ? { ...into, [replacedDate]: {} } : { ...into };
   for (const tour of tours) {
     const excursions = toExcursions(tour);
     const date = parseIsoUtc(excursions[0]?.departure.dateDprt).toISODate();

@@ -95,11 +95,6 @@ export function selectExcursionForRoute(state: RootState, props: RouteProps): Da
   );
 }
 
-const isSameDeparture =
-  (departureId: string | number) =>
-  ({ idTourDprt }: { idTourDprt?: string | number }) =>
-    String(idTourDprt) === String(departureId);
-
 /**
  * The excursions of the party: in the schedule, booked since, and asked for while the ship hasn't decided yet. On its
  * network nobody asks what has become of those: there the schedule says it.
@@ -112,8 +107,8 @@ export const selectPartyShorex = createSelector(
     (state: RootState) => selectNetworkState(state) === NETWORK_STATES.SHIP,
   ],
   (booked, justBooked = [], tickets, isOnShip): readonly ScheduleItem[] => {
-    const open = isOnShip ? [] : tickets.filter(({ type }) => type === SCHEDULE_FILTERS.EXCURSIONS);
-    return [...booked, ...justBooked, ...open.map(({ request }) => (request ?? emptyRecord) as ScheduleItem)];
+    const openTickets = isOnShip ? [] : tickets.filter(({ type }) => type === SCHEDULE_FILTERS.EXCURSIONS);
+    return [...booked, ...justBooked, ...openTickets.map(({ request }) => request ?? emptyRecord)];
   },
 );
 
@@ -128,14 +123,14 @@ export function selectIsPendingShorexBooked(state: RootState) {
 /** The departures that the guest can't book any more. What has one price for the party is everybody's once one has it. */
 export const selectBookedDepartureIds = createSelector(
   [selectPartyShorex, selectUserShorex, selectPrincipal, (state: RootState) => state.cruise.allCruiseShorex],
-  (all, own, principal = "", days) => {
+  (partyExcursions, ownExcursions, principal = "", days) => {
     const hasPartyPrice = (id = "") =>
       Object.values(days).some((day) => day[id]?.pricingImpactors?.priceIsPerEquipment);
-    const bookedItems = all.filter(
+    const bookedItems = partyExcursions.filter(
       ({ bookedUsers = [], idTourDprt }) =>
         bookedUsers.includes(principal) || (!!bookedUsers.length && hasPartyPrice(String(idTourDprt))),
     );
-    return [...own, ...bookedItems].map(({ idTourDprt }) => String(idTourDprt));
+    return [...ownExcursions, ...bookedItems].map(({ idTourDprt }) => String(idTourDprt));
   },
 );
 
@@ -150,18 +145,21 @@ export const selectHasShorexForSelectedDate = (state: RootState) =>
 /** The excursions of the selected day, earliest first. Those on which the whole party goes can be given up. */
 export const selectDisplayShorex = createSelector(
   [selectAllCruiseShorex, selectShorexSelectedDate, selectUserShorex, selectParty],
-  (days, date, booked, party) =>
-    Object.values(days[date ?? ""] ?? (emptyRecord as ExcursionsByDeparture))
+  (days, date, booked, party) => {
+    const excursions: ExcursionsByDeparture = days[date ?? ""] ?? {};
+    return Object.values(excursions)
       .map((excursion) => {
         const isWholeParty = booked.some(
-          (item) => isSameDeparture(excursion.departure.idTourDprt)(item) && item.bookedUsers?.length === party.length,
+          ({ idTourDprt, bookedUsers }) =>
+            String(idTourDprt) === String(excursion.departure.idTourDprt) && bookedUsers?.length === party.length,
         );
         return {
           ...excursion,
           context: { ...excursion.context, ...(isWholeParty && { remove: true, purchase: false }) },
         };
       })
-      .sort(makeComparator(({ departure }) => departure.timeDprt)),
+      .sort(makeComparator(({ departure }) => departure.timeDprt));
+  },
 );
 
 /** Ports whose excursions carry tax. */

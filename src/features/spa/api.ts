@@ -24,7 +24,7 @@ const {
 } = spaActions;
 
 const isPreCruise = (_action: Action, state: RootState) => selectUserIsPreCruise(state);
-const bookingNumber = (state: RootState) => selectNextBooking(state)?.bookingNumber;
+const getBookingNumber = (state: RootState) => selectNextBooking(state)?.bookingNumber;
 
 /** The spa's pages, for whoever can't book there yet. */
 const refreshSpa = createContentEpic({
@@ -42,7 +42,7 @@ const getPreCruiseSpaCategoriesEpic = createApiEpic({
     fillPath("/spa/v1.0.0/categories/companyCode/:companyCode/shipCode/:shipCode/booking/:bookingNumber", {
       companyCode: FLEET_CODE,
       shipCode: selectShipCode(state),
-      bookingNumber: bookingNumber(state),
+      bookingNumber: getBookingNumber(state),
     }),
   options: { filter: isPreCruise },
   successActionCreator: (categories: { categoryId: string; categoryName: string }[]) =>
@@ -58,7 +58,7 @@ const getPreCruiseSpaTreatmentsEpic = runEpicPerKey(
     apiPath: ({ payload }, state) =>
       fillPath("/spa/v1.0.0/treatments/companyCode/:companyCode/booking/:bookingNumber/categoryId/:categoryId", {
         companyCode: FLEET_CODE,
-        bookingNumber: bookingNumber(state),
+        bookingNumber: getBookingNumber(state),
         categoryId: payload,
       }),
     // As soon as the content service's prices, which are those on board, have taken the place of its own.

@@ -6,7 +6,7 @@ import type { SpaService, SpaTreatment } from "#state/types/excursions";
 const WELLNESS_PARTNER_SERVICE_GROUP = "zenhara";
 
 /** Record of the content service with the spa's categories and their treatments. */
-export interface SpaDocument {
+interface SpaDocument {
   headerImage?: FileRef;
   headerImageAltText?: string;
   headerDescription?: string;

@@ -3,10 +3,9 @@ import { parseIsoUtc } from "#core/time";
 import type { ForceOption } from "#state/actions/ForceOption";
 import { initialState } from "#state/initialState";
 import type { SliceReducers } from "#state/SliceReducers";
-import type { ContentRecord } from "#state/types/content";
 import type { SpaAvailabilityDay } from "#state/types/excursions";
 import { populateSpas } from "./actions";
-import { type SpaDocument, type TreatmentResponse, toSpaContent, toTreatment } from "./normalizeSpa";
+import { type TreatmentResponse, toSpaContent, toTreatment } from "./normalizeSpa";
 
 const spa = createSlice({
   name: "cruise/spa",
@@ -55,9 +54,7 @@ const spa = createSlice({
     },
   },
   extraReducers: (builder) =>
-    builder.addCase(populateSpas, (state, { spaData }) =>
-      spaData ? { ...state, ...toSpaContent(spaData as ContentRecord<SpaDocument>) } : state,
-    ),
+    builder.addCase(populateSpas, (state, { spaData }) => (spaData ? { ...state, ...toSpaContent(spaData) } : state)),
 });
 
 interface AvailabilityRequest {

@@ -20,7 +20,8 @@ import type { EventTag } from "./EventTags";
 
 const { DINING, DINING_EVENT, EVENT, GIFT, SHOREX, SPA, XDINING, XDINING_EVENT } = SCHEDULE_ITEM_TYPES;
 
-export const eventName = ({ title, name, displayName }: Reservation) => htmlToPlainText(title ?? name ?? displayName);
+export const getEventName = ({ title, name, displayName }: Reservation) =>
+  htmlToPlainText(title ?? name ?? displayName);
 
 interface Props {
   /** Of the ship's programme or of the guest's schedule. */
@@ -40,7 +41,7 @@ export function EventListItem({ event, button, tags, link, onAlert }: Props) {
   return (
     <EventRowTile
       time={useEventTimeLabel(event)}
-      name={eventName(event)}
+      name={getEventName(event)}
       component="h2"
       link={link}
       tags={tags}

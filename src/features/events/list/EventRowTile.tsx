@@ -68,9 +68,9 @@ export function EventRowTile({
   tags,
   alertMsg,
   alertHandler,
-  ...action
+  eventButton,
+  hideEventButton,
 }: Props) {
-  const eventButton = action.hideEventButton ? undefined : action.eventButton;
   return (
     <Row>
       <Details>
@@ -93,7 +93,7 @@ export function EventRowTile({
           {content}
         </MainContent>
       </Details>
-      {eventButton && <EventActionButton {...eventButton} />}
+      {eventButton && !hideEventButton && <EventActionButton {...eventButton} />}
     </Row>
   );
 }

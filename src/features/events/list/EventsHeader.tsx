@@ -3,7 +3,6 @@ import { useDispatch, useSelector } from "react-redux";
 import { useLocation } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { FEATURE_STATES } from "#core/states";
 import { routerReplace } from "#state/actions/router";
 import { setSelectedDate, toggleItinerary, toggleItineraryView, updateAppItinerary } from "#state/actions/ship";
 import {
@@ -16,13 +15,13 @@ import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectIsOnVoyage } from "#state/selectors/featureState";
 import { selectEventDatePickerOptions, selectSelectedItineraryDate } from "#state/selectors/itinerary";
 import { Button } from "#ui/buttons/Button";
-import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { useSelectDayAndRefresh } from "#ui/hooks/useSelectDayAndRefresh";
 import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { ItineraryIcon } from "#ui/icons/ItineraryIcon";
 import { HeaderTabBar } from "#ui/navigation/HeaderTabBar";
 import { DaySelectBar } from "#ui/planner/DaySelectBar";
 import { tapEventMyItinerary } from "../actions";
+import { useAreEventsAvailable } from "../useAreEventsAvailable";
 import { DressCodeNote } from "./DressCodeNote";
 import { formatDayTitle } from "./formatDayTitle";
 
@@ -35,18 +34,16 @@ const EVENTS_TABS = [
 /** Links may end in a slash, and their letter case doesn't count. */
 const useNormalizedPathname = () => useLocation().pathname.replace(/\/$/, "").toLowerCase();
 
-const STATES_WITHOUT_EVENTS: readonly string[] = [FEATURE_STATES.AUTHENTICATED, FEATURE_STATES.UNAUTHENTICATED];
-
 /** Stands over the day's pages: programme, own itinerary and hours, and the choice of the day. The planner has no tabs. */
 export function EventsHeader() {
   const hasPlanner = useSelector(selectFeatureFlags).DAILY_PLANNER;
   const pathname = useNormalizedPathname();
-  const featureState = useFeatureState();
+  const areEventsAvailable = useAreEventsAvailable();
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const isDefaultView = useSelector(selectItineraryIsDefaultView);
   const shouldShowDateSelector = {
-    "/events": !STATES_WITHOUT_EVENTS.includes(featureState),
-    "/itinerary": isDefaultView && (isPreCruise || !STATES_WITHOUT_EVENTS.includes(featureState)),
+    "/events": areEventsAvailable,
+    "/itinerary": isDefaultView && (isPreCruise || areEventsAvailable),
     "/hours": true,
   }[pathname];
   return (

@@ -8,14 +8,12 @@ import { ACTION_TYPES } from "#core/actionTypes";
 import { brandAssetFolder } from "#core/brandAssetFolder";
 import { originTypeXDining, pageHappeningOnBoard } from "#core/constants";
 import { htmlToPlainText } from "#core/htmlToPlainText";
-import { FEATURE_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
 import { fetchAnchorPageAction } from "#state/actions/content";
 import { addUserEvent, removeUserEvent, startRefreshAllEvents, throttledScheduleRefresh } from "#state/actions/events";
 import { routerPush } from "#state/actions/router";
 import { clearScrollToIndex } from "#state/actions/screen";
 import { refreshCruiseItinerary } from "#state/actions/ship";
-import type { Reservation } from "#state/rules/schedule";
 import { selectIsAuthenticated, selectPrincipal } from "#state/selectors/account";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectEventsForSelectedDate, selectNoEventsMessage } from "#state/selectors/events";
@@ -26,7 +24,6 @@ import { selectShipDate } from "#state/selectors/ship";
 import type { EventActionButtonProps } from "#ui/buttons/EventActionButton";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
-import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { PageMessage } from "#ui/layout/PageMessage";
@@ -36,6 +33,7 @@ import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { cancelXDiningEvent } from "../actions";
 import { selectBusyEventIds, selectRequestedEventIds } from "../myEvents/eventIds";
 import { useEventDialogs } from "../myEvents/useEventDialogs";
+import { useAreEventsAvailable } from "../useAreEventsAvailable";
 import { useTrackEventClick } from "../useTrackEventClick";
 import { DayEventsList } from "./DayEventsList";
 import { EventAccordion } from "./EventAccordion";
@@ -45,8 +43,6 @@ import { getEventDetailsHtml } from "./getEventDetailsHtml";
 import { PlaceholderRows } from "./PlaceholderRows";
 
 type ListedEvent = ReturnType<typeof selectEventsForSelectedDate>[number];
-
-const STATES_WITHOUT_EVENTS: readonly string[] = [FEATURE_STATES.AUTHENTICATED, FEATURE_STATES.UNAUTHENTICATED];
 
 const EVENT_REQUESTS = [ACTION_TYPES.EVENTS_REFRESH, WAITING_FOR.GET_USER_SCHEDULE];
 
@@ -60,7 +56,7 @@ export const EventsListPage = withNativeModal(function EventsListPage({
   const dispatch = useDispatch();
   usePageTitle(formatMessage(appMessages.dailyPlanner));
   const featureState = useSelector(selectUserFeatureState);
-  const areEventsAvailable = !STATES_WITHOUT_EVENTS.includes(useFeatureState());
+  const areEventsAvailable = useAreEventsAvailable();
   useEffect(() => void dispatch(fetchAnchorPageAction(brandAssetFolder, "events")), [dispatch]);
   const today = useSelector(selectShipDate);
   // biome-ignore lint/correctness/useExhaustiveDependencies: what there is to see changes with them
@@ -98,10 +94,10 @@ export const EventsListPage = withNativeModal(function EventsListPage({
           renderItem={(event) => (
             <EventAccordion
               title={htmlToPlainText(event.title)}
-              details={getEventDetailsHtml(event as Reservation)}
+              details={getEventDetailsHtml(event)}
               summary={
                 <EventListItem
-                  event={event as Reservation}
+                  event={event}
                   tags={isTicketingEnabled ? getEventTags(event) : []}
                   button={getEventButtonProps(event)}
                 />
@@ -163,9 +159,10 @@ function useEventButtonProps(nativeModal: NativeModalController) {
       }
     };
     const isAdditionPending = requestedEventIds.has(String(id)) && !isAdded;
+    const type = isAdded ? "CHECKMARK" : "ADD";
     const label = isAdded ? appMessages.removeEventFromMyItinerary : appMessages.addEventToMyItinerary;
     return {
-      type: isAdditionPending ? "PENDING" : isAdded ? "CHECKMARK" : "ADD",
+      type: isAdditionPending ? "PENDING" : type,
       label: formatMessage(label, { event: title }),
       disabled: isAdditionPending,
       isBusy: busyEventIds.includes(String(id)),

@@ -7,7 +7,7 @@ import { isOwnScheduleItem, type Reservation } from "#state/rules/schedule";
 import { selectPrincipal } from "#state/selectors/account";
 import { selectBusyEventIds } from "../myEvents/eventIds";
 import { EventAccordion } from "./EventAccordion";
-import { EventListItem, eventName } from "./EventListItem";
+import { EventListItem, getEventName } from "./EventListItem";
 import { getEventDetailsHtml } from "./getEventDetailsHtml";
 
 export interface MyEventHandlers {
@@ -23,7 +23,7 @@ const TYPES_WITHOUT_BUTTON: readonly string[] = [GIFT, SPA, DINING_EVENT, DINING
 /** An entry of the guest's schedule. */
 export function MyEventRow({ item, onAlert, onRemove }: { item: Reservation } & MyEventHandlers) {
   const { formatMessage } = useIntl();
-  const name = eventName(item);
+  const name = getEventName(item);
   const { idBlockMgmt, dateDprt = "" } = item;
   // What was booked before the voyage may not be sold any more: it has no page then.
   const hasPage = useSelector(

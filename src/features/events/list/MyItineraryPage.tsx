@@ -36,7 +36,7 @@ import { useEventDialogs } from "../myEvents/useEventDialogs";
 import { useTrackEventClick } from "../useTrackEventClick";
 import { DayEventsList } from "./DayEventsList";
 import { detectEventChanges } from "./detectEventChanges";
-import { eventName } from "./EventListItem";
+import { getEventName } from "./EventListItem";
 import { ItineraryDayList } from "./ItineraryDayList";
 import { getReservationKey, MyEventRow } from "./MyEventRow";
 import { PlaceholderRows } from "./PlaceholderRows";
@@ -153,7 +153,7 @@ function useMyEventHandlers(nativeModal: NativeModalController) {
   const remove = (item: Reservation) => dispatch(removeUserEvent(item));
 
   const onRemove = (item: Reservation) => {
-    const title = eventName(item);
+    const title = getEventName(item);
     trackEventClick("Remove Event", { id: item.event?.id ?? item.id, title });
     dispatch(clearScrollToIndex(pageMyItinerary));
     const alert = formatMessage(appMessages.alert);

@@ -22,6 +22,7 @@ export function ActivityResultToast() {
   const dispatch = useDispatch();
   const activityStatuses = useSelector((state: RootState) => state.app.eventActivities.status);
   const savedEventItems = useSelector(selectScheduleByType).EVENT;
+  // An object, so that the next tap restarts the timer even if its result is of the same kind.
   const [shown, setShown] = useState<{ kind: "success" | "error" }>();
   // What was done before this page was opened has been seen.
   const isFirstRunRef = useRef(true);

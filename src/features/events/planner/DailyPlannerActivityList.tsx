@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from "react";
+import { useCallback, useMemo } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
@@ -13,7 +13,6 @@ import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectEventActivitiesForDate } from "#state/selectors/events";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectMyActiveAndPastEvents } from "#state/selectors/schedule";
-import { drawerModalActions } from "#state/slices/modals";
 import { Button } from "#ui/buttons/Button";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
@@ -28,6 +27,7 @@ import { ActivityResultToast } from "./ActivityResultToast";
 import { EventActivityCard } from "./EventActivityCard";
 import { EventOptionsDrawer } from "./EventOptionsDrawer";
 import { HourGroups } from "./HourGroups";
+import { useOptionsDrawer } from "./useOptionsDrawer";
 
 interface Props {
   isoDate: string;
@@ -52,7 +52,7 @@ export const DailyPlannerActivityList = withNativeModal(function DailyPlannerAct
   const requestedIds = useSelector(selectRequestedEventIds);
   const busyIds = useSelector(selectBusyEventIds);
   const addedIds = useMemo(() => new Set(myActiveEvents.flatMap(({ event }) => event?.id ?? [])), [myActiveEvents]);
-  const [selected, setSelected] = useState<PlannerItem>();
+  const { item: selectedItem, openOptions } = useOptionsDrawer(dialogs);
 
   const add = useCallback(
     (item: PlannerItem) => {
@@ -61,14 +61,6 @@ export const DailyPlannerActivityList = withNativeModal(function DailyPlannerAct
       dispatch(addEventToItinerary(String(item.id)));
     },
     [dialogs, trackEventClick, dispatch],
-  );
-  const openOptionsDrawer = useCallback(
-    (item: PlannerItem) => {
-      if (!dialogs.isKnownGuest()) return;
-      setSelected(item);
-      dispatch(drawerModalActions.setModalState(true));
-    },
-    [dialogs, dispatch],
   );
 
   const hasNoActivities = !activeEventActivities.length && !pastEventActivities.length;
@@ -80,7 +72,7 @@ export const DailyPlannerActivityList = withNativeModal(function DailyPlannerAct
       <LoadingOverlay display={hasNoActivities && isFetchingEvents} isFixedPosition={false} />
       <HourGroups
         hasLabels
-        items={activeEventActivities as PlannerItem[]}
+        items={activeEventActivities}
         renderItem={(item) => (
           <EventActivityCard
             key={item.id}
@@ -89,7 +81,7 @@ export const DailyPlannerActivityList = withNativeModal(function DailyPlannerAct
             isBusy={busyIds.includes(String(item.id))}
             isRequested={requestedIds.has(String(item.id))}
             onAdd={add}
-            onOptions={openOptionsDrawer}
+            onOptions={openOptions}
           />
         )}
       />
@@ -100,13 +92,13 @@ export const DailyPlannerActivityList = withNativeModal(function DailyPlannerAct
           </H5>
           <HourGroups
             hasLabels
-            items={pastEventActivities as PlannerItem[]}
+            items={pastEventActivities}
             renderItem={(item) => <EventActivityCard key={item.id} item={item} isAdded={false} isPast />}
           />
         </>
       )}
       <ActivityResultToast />
-      <EventOptionsDrawer item={selected} dialogs={dialogs} />
+      <EventOptionsDrawer item={selectedItem} dialogs={dialogs} />
     </>
   );
 });

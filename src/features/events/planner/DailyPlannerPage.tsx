@@ -75,14 +75,14 @@ export function DailyPlannerPage() {
 
   const days = useMemo(() => toSelectableDays(itinerary), [itinerary]);
   const savedChoice = useChoiceFromHistory<{ day?: string }>();
-  const [chosen, setChosen] = useState(savedChoice?.day);
+  const [chosenDay, setChosenDay] = useState(savedChoice?.day);
   // Both tabs show it, each at a place of its own in the history.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the other tab's place, too
-  useEffect(() => saveChoiceToHistory({ day: chosen }), [chosen, pathname]);
+  useEffect(() => saveChoiceToHistory({ day: chosenDay }), [chosenDay, pathname]);
   // Until the guest chooses another day, the planner goes with the ship's clock.
   const defaultDay = (isPreCruise ? days[0]?.isoDate : today) ?? "";
   // The kept day may be of another voyage.
-  const isoDate = days.find((day) => day.isoDate === chosen)?.isoDate ?? defaultDay;
+  const isoDate = days.find((day) => day.isoDate === chosenDay)?.isoDate ?? defaultDay;
   useFetchPlannerData(pathname, isoDate);
   const shownDay = useMemo(
     () => ({ isoDate, days: itinerary.filter(({ date }) => date.toISODate() === isoDate) }),
@@ -95,7 +95,7 @@ export function DailyPlannerPage() {
   const header = useRef<HTMLDivElement>(null);
   const isScrollingDown = useIsScrollingDown(header);
   const changeDay = (date: string) => {
-    setChosen(date === defaultDay ? undefined : date);
+    setChosenDay(date === defaultDay ? undefined : date);
     header.current?.closest("#scroll-container")?.scrollTo(0, 0);
   };
 

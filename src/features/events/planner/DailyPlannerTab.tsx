@@ -2,12 +2,11 @@ import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { brandAssetFolder } from "#core/brandAssetFolder";
-import { FEATURE_STATES } from "#core/states";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { AnchorPage } from "#ui/content/AnchorPage";
-import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
+import { useAreEventsAvailable } from "../useAreEventsAvailable";
 import { DailyPlannerActivityList } from "./DailyPlannerActivityList";
 import { DayCard } from "./DayCard";
 import { PlannerColumn } from "./PlannerColumn";
@@ -19,10 +18,9 @@ export function DailyPlannerTab() {
   const title = formatMessage(appMessages.dailyPlanner);
   usePageTitle(title);
   const { isoDate, days } = usePlannerDay();
-  const featureState = useFeatureState();
+  const areEventsAvailable = useAreEventsAvailable();
   const isPreCruise = useSelector(selectUserIsPreCruise);
-  const isAshore = featureState === FEATURE_STATES.AUTHENTICATED || featureState === FEATURE_STATES.UNAUTHENTICATED;
-  if (isAshore || isPreCruise) {
+  if (!areEventsAvailable || isPreCruise) {
     return <AnchorPage pageId="events" pageRoot={brandAssetFolder} />;
   }
   const [firstPort, ...otherPorts] = days;

@@ -42,7 +42,7 @@ export function DayCard({ isoDate, days, isLandTour, children }: Props) {
   const isPlannerV2 = useIsPlannerV2();
   const featureState = useFeatureState();
   // A day with two ports shows the last one.
-  const { atSea, portCode, date } = days.at(-1) as ItineraryDay;
+  const { atSea, portCode, date } = days.at(-1) ?? days[0];
   const [port] = useSelector((state: RootState) => selectPortById(state, portCode));
   const isUnknownGuest =
     featureState === FEATURE_STATES.ON_SHIP_NO_MATCH || featureState === FEATURE_STATES.ON_SHIP_UNAUTH;

@@ -51,9 +51,7 @@ export function EventOptionsDrawer({ item, dialogs: { ask, tell }, hasUndo }: Pr
   const remove = (item: PlannerItem) => {
     close();
     // In the ship's programme the item is the event itself. Entries are numbered apart from events.
-    const entry: SavedEvent | undefined = item.event
-      ? (item as SavedEvent)
-      : savedEvents.find(({ event }) => event?.id === item.id);
+    const entry: SavedEvent | undefined = item.event ? item : savedEvents.find(({ event }) => event?.id === item.id);
     if (!entry) return;
     dispatch(removeEventSoon({ id: entry.id, event: entry.event && { id: entry.event.id } }));
     if (!hasUndo) return;

@@ -1,4 +1,4 @@
-import { memo, useCallback, useMemo, useState } from "react";
+import { memo, useMemo } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
@@ -13,7 +13,6 @@ import type { Reservation } from "#state/rules/schedule";
 import { selectDailyPlannerIdToRemove } from "#state/selectors/app";
 import { selectActiveParty, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectIsScheduleKnown, selectMyActiveAndPastEvents, selectScheduleItemById } from "#state/selectors/schedule";
-import { drawerModalActions } from "#state/slices/modals";
 import { StatusBanner } from "#ui/alerts/StatusBanner";
 import { Button } from "#ui/buttons/Button";
 import { AnchorPage } from "#ui/content/AnchorPage";
@@ -34,6 +33,7 @@ import { PlannerCard } from "./PlannerCard";
 import { PlannerColumn } from "./PlannerColumn";
 import { usePlannerDay } from "./PlannerDayContext";
 import { useIsPlannerV2 } from "./useIsPlannerV2";
+import { useOptionsDrawer } from "./useOptionsDrawer";
 
 const { EVENT, SHOREX } = SCHEDULE_ITEM_TYPES;
 
@@ -109,7 +109,6 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
   nativeModal: NativeModalController;
 }) {
   const { formatMessage } = useIntl();
-  const dispatch = useDispatch();
   const dialogs = useEventDialogs(nativeModal);
   const isPlannerV2 = useIsPlannerV2();
   const { days } = usePlannerDay();
@@ -136,16 +135,8 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
   // The Undo of a booking that overlaps with another leads here.
   const idToRemove = useSelector(selectDailyPlannerIdToRemove);
   const entryToRemove = useSelector((state: RootState) => selectScheduleItemById(state, idToRemove ?? undefined));
-  const [tapped, setTapped] = useState<PlannerItem>();
-  const selected = entryToRemove ? toPlannerItems([entryToRemove], options)[0] : tapped;
-  const openOptionsDrawer = useCallback(
-    (item: PlannerItem) => {
-      if (!dialogs.isKnownGuest()) return;
-      setTapped(item);
-      dispatch(drawerModalActions.setModalState(true));
-    },
-    [dialogs, dispatch],
-  );
+  const { item: tappedItem, openOptions } = useOptionsDrawer(dialogs);
+  const selected = entryToRemove ? toPlannerItems([entryToRemove], options)[0] : tappedItem;
 
   return (
     <>
@@ -157,7 +148,7 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
               <H5 component="h2" margin="0">
                 {formatMessage(appMessages.plannedActivities)}
               </H5>
-              <Entries items={left} onOptions={openOptionsDrawer} />
+              <Entries items={left} onOptions={openOptions} />
             </>
           ) : (
             <NothingPlannedMessage />

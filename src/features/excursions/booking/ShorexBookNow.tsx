@@ -41,7 +41,7 @@ import { endShorexTransaction, refreshShorexByDate, shorexClearErrors } from "..
 import { ExcursionsLoadError } from "../catalogue/ExcursionsLoadError";
 import { type DatedExcursion, selectIsPendingShorexBooked } from "../selectors";
 import { useFetchRouteExcursion } from "../useFetchRouteExcursion";
-import { type BookingValues, excursionTotalPrice } from "./bookingRules";
+import { type BookingValues, excursionTotalPrice, getInitialGuests } from "./bookingRules";
 import { ExcursionBookingForm } from "./ExcursionBookingForm";
 import { useDepartureOptions } from "./useDepartureOptions";
 import { useGuestOptions } from "./useGuestOptions";
@@ -146,13 +146,10 @@ function ExcursionBooking({ excursion, party }: BookingProps) {
   const savedValues = useChoiceFromHistory<BookingValues>();
   const [initialValues] = useState<BookingValues>(() => {
     if (savedValues && String(savedValues.departure) === String(excursion.departure.idTourDprt)) return savedValues;
-    const availableGuests = party.filter((_, index) => !guestOptions[index]?.disabled);
-    const buyer = availableGuests.find(({ userID }) => userID === currentUserId) ?? availableGuests[0];
-    // A price per equipment, e.g. per boat, covers the whole party. Each further guest would be charged it again.
-    const guestsGoing = excursion.pricingImpactors?.priceIsPerEquipment ? [buyer] : availableGuests;
+    const isPricePerEquipment = !!excursion.pricingImpactors?.priceIsPerEquipment;
     return {
       departure: defaultDeparture,
-      guests: party.map((member) => ({ userID: member.userID, checked: guestsGoing.includes(member), weight: "" })),
+      guests: getInitialGuests({ party, guestOptions, currentUserId, isPricePerEquipment }),
     };
   });
   useSyncGuestsWithParty(FORM_NAME, party);
@@ -218,30 +215,32 @@ function ExcursionBooking({ excursion, party }: BookingProps) {
 }
 
 /** Updates the URL when the guest selects another departure in the form. */
-function useSyncDepartureToUrl(chosen?: BookingValues["departure"]) {
+function useSyncDepartureToUrl(selectedDeparture?: BookingValues["departure"]) {
   const dispatch = useDispatch();
   const { departureID } = useParams();
   const { state } = useLocation();
   useEffect(() => {
-    if (chosen && String(chosen) !== departureID) {
+    if (selectedDeparture && String(selectedDeparture) !== departureID) {
       // Don't scroll to the top, as on a new page: the guest is in the middle of the form.
-      dispatch(routerReplace(`/shorex/${encodeURIComponent(chosen)}/book`, { ...state, ignoreScrollToTop: true }));
+      dispatch(
+        routerReplace(`/shorex/${encodeURIComponent(selectedDeparture)}/book`, { ...state, ignoreScrollToTop: true }),
+      );
     }
-  }, [dispatch, chosen, departureID, state]);
+  }, [dispatch, selectedDeparture, departureID, state]);
 }
 
 /**
  * Opens the confirmation page when a booking whose response was lost appears in the schedule. If the ship refused the
  * booking, somebody else made the one in the schedule, so the guest stays in the form.
  */
-function useRedirectOnLateConfirmation(chosen?: BookingValues["departure"]) {
+function useRedirectOnLateConfirmation(selectedDeparture?: BookingValues["departure"]) {
   const dispatch = useDispatch();
   const isPendingBooked = useSelector(selectIsPendingShorexBooked);
   const request = useSelector(selectShorexPendingReservation);
   const error = useFormState(FORM_NAME, (state) => state.error as ApiError | undefined);
   const isOutcomeUnknown = !!error && (error.status ?? 500) >= 500;
   // The last request may have been for another tour.
-  const isChosenDeparture = String(request?.departureID) === String(chosen);
+  const isChosenDeparture = String(request?.departureID) === String(selectedDeparture);
   const departureID = isPendingBooked && isOutcomeUnknown && isChosenDeparture ? request?.departureID : undefined;
   useEffect(() => {
     if (!departureID) return;

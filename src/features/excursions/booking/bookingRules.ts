@@ -39,6 +39,28 @@ export const isUserBookedOnDeparture = (
     ({ idTourDprt, bookedUsers }) => String(idTourDprt) === String(departureId) && bookedUsers?.includes(userId),
   );
 
+interface InitialGuestsInput {
+  party: readonly PartyMember[];
+  guestOptions: readonly GuestOption[];
+  currentUserId?: string;
+  isPricePerEquipment: boolean;
+}
+
+/** Returns the form's initial value for the guests: everybody is selected who can go. */
+export function getInitialGuests({ party, guestOptions, currentUserId, isPricePerEquipment }: InitialGuestsInput) {
+  const availableGuests = party.filter((_, index) => !guestOptions[index]?.disabled);
+  const buyer = availableGuests.find(({ userID }) => userID === currentUserId) ?? availableGuests[0];
+  // A price per equipment, e.g. per boat, covers the whole party. Each further guest would be charged it again.
+  const selectedGuests = isPricePerEquipment ? [buyer] : availableGuests;
+  return party.map(
+    (member): GuestSelection => ({
+      userID: member.userID,
+      checked: selectedGuests.includes(member),
+      weight: "",
+    }),
+  );
+}
+
 /** Whether the guest's checkbox is ticked. A disabled one counts as not ticked. */
 const isGuestSelected = (guest?: GuestSelection, option?: GuestOption) => !!guest?.checked && !option?.disabled;
 

@@ -36,21 +36,21 @@ export function hasConflictingExcursion(
 ) {
   try {
     const isOtherDeparture = !!departureId && Number(departureId) !== Number(departure.idTourDprt);
-    const other = excursionDepartures.find(({ idTourDprt }) => Number(idTourDprt) === Number(departureId));
-    if (isOtherDeparture && !other) return false;
-    const chosenDeparture = isOtherDeparture ? { ...departure, ...other } : departure;
+    const otherDeparture = excursionDepartures.find(({ idTourDprt }) => Number(idTourDprt) === Number(departureId));
+    if (isOtherDeparture && !otherDeparture) return false;
+    const chosenDeparture = isOtherDeparture ? { ...departure, ...otherDeparture } : departure;
     const start = getDepartureStart(chosenDeparture);
     if (!start?.isValid || !chosenDeparture.nbrDuration) return false;
-    const from = start.minus({ minutes: before });
-    const to = start.plus({ hours: chosenDeparture.nbrDuration, minutes: after });
+    const busyFrom = start.minus({ minutes: before });
+    const busyUntil = start.plus({ hours: chosenDeparture.nbrDuration, minutes: after });
 
     return booked.some((item) => {
-      const begin = getDepartureStart(item as Departure);
-      if (!begin || !item.bookedUsers?.includes(userId)) return false;
-      const known = allShorex[item.dateDprt ?? ""]?.[item.idBlockMgmt ?? ""]?.departure.nbrDuration;
-      const end = begin.plus({ hours: Number(item.duration ?? known ?? 0) });
+      const bookedStart = getDepartureStart(item);
+      if (!bookedStart || !item.bookedUsers?.includes(userId)) return false;
+      const catalogueDuration = allShorex[item.dateDprt ?? ""]?.[item.idBlockMgmt ?? ""]?.departure.nbrDuration;
+      const bookedEnd = bookedStart.plus({ hours: Number(item.duration ?? catalogueDuration ?? 0) });
       // What only touches is free.
-      return from < end && to > begin;
+      return busyFrom < bookedEnd && busyUntil > bookedStart;
     });
   } catch (error) {
     logApp("Unable to find conflicting bookings:", error);

@@ -21,7 +21,7 @@ export function mapExcursionDetails(intl: IntlShape, options: ExcursionDetailsOp
   const { excursion, limit, showSingleDepartureTime, showAvailability } = options;
   const { codeActivityLevel, departure, description = "", excursionDepartures } = excursion;
   const { formatMessage } = intl;
-  const availability = ({ countForSale, paxWaitlisted = 0 }: (typeof excursionDepartures)[number]) =>
+  const getAvailability = ({ countForSale, paxWaitlisted = 0 }: (typeof excursionDepartures)[number]) =>
     countForSale || `${paxWaitlisted} ${formatMessage(appMessages.waitlisted)}`;
   return {
     activityLevel: activityLevelText(formatMessage)(codeActivityLevel),
@@ -32,7 +32,7 @@ export function mapExcursionDetails(intl: IntlShape, options: ExcursionDetailsOp
       .filter(({ idTourDprt }) => !showSingleDepartureTime || idTourDprt === departure.idTourDprt)
       .sort((one, other) => (one.timeDprt ?? "").localeCompare(other.timeDprt ?? ""))
       .map((summary) => ({
-        text: departureTimeText(intl)(summary) + (showAvailability ? ` (${availability(summary)})` : ""),
+        text: departureTimeText(intl)(summary) + (showAvailability ? ` (${getAvailability(summary)})` : ""),
         highlight: !!showAvailability && !summary.countForSale,
       })),
   };

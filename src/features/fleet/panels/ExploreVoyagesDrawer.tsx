@@ -17,10 +17,10 @@ interface Props {
 /** A drawer whose title always looks out at the map's lower edge. */
 export function ExploreVoyagesDrawer({ isOpen, onChange, children }: Props) {
   const { formatMessage } = useIntl();
-  const swipeHandlers = useVerticalSwipe(
-    () => onChange(true),
-    () => onChange(false),
-  );
+  const swipeHandlers = useVerticalSwipe({
+    onSwipeUp: () => onChange(true),
+    onSwipeDown: () => onChange(false),
+  });
   return (
     <Drawer data-open={isOpen || undefined} data-keeps-touch>
       <Title type="button" aria-expanded={isOpen} onClick={() => onChange(!isOpen)} {...swipeHandlers}>

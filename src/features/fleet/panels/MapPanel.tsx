@@ -27,11 +27,12 @@ export function MapPanel({ isShown, onClose, children }: Props) {
     setIsExpanded(false);
     onClose();
   };
-  const swipeHandlers = useVerticalSwipe(
-    () => setIsExpanded(true),
-    close,
-    () => !panelRef.current?.scrollTop,
-  );
+  const swipeHandlers = useVerticalSwipe({
+    onSwipeUp: () => setIsExpanded(true),
+    onSwipeDown: close,
+    // Further down, the touch scrolls the panel.
+    canSwipe: () => !panelRef.current?.scrollTop,
+  });
 
   // Who came by the keyboard goes on reading here, and afterwards goes on where the map was left.
   useEffect(() => {

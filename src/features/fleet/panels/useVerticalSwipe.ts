@@ -8,22 +8,29 @@ const DRAG_DISTANCE = 60;
 const getClientY = (event: TouchEvent | MouseEvent) =>
   "changedTouches" in event ? (event.changedTouches[0]?.clientY ?? 0) : event.clientY;
 
-/** Handlers for what is swiped or dragged up and down. Where it begins decides whether it counts. */
-export function useVerticalSwipe(onUp: () => void, onDown: () => void, isSwipe: () => boolean = () => true) {
+interface SwipeOptions {
+  onSwipeUp: () => void;
+  onSwipeDown: () => void;
+  /** Called when a touch begins. If it returns false, the touch isn't a swipe, e.g. because it scrolls the element. */
+  canSwipe?: () => boolean;
+}
+
+/** Returns event handlers for an element that the guest can swipe or drag up and down. */
+export function useVerticalSwipe({ onSwipeUp, onSwipeDown, canSwipe = () => true }: SwipeOptions) {
   const start = useRef<number>(null);
   const begin = (event: TouchEvent | MouseEvent) => {
-    start.current = isSwipe() ? getClientY(event) : null;
+    start.current = canSwipe() ? getClientY(event) : null;
   };
   const getSwipeDistance = (event: TouchEvent | MouseEvent) =>
     start.current === null ? 0 : getClientY(event) - start.current;
   const move = (event: TouchEvent | MouseEvent) => {
     // The mouse was let go elsewhere.
     if ("buttons" in event && !event.buttons) start.current = null;
-    if (getSwipeDistance(event) < -DRAG_DISTANCE) onUp();
+    if (getSwipeDistance(event) < -DRAG_DISTANCE) onSwipeUp();
   };
   const end = (event: TouchEvent | MouseEvent) => {
-    if (getSwipeDistance(event) < -MIN_SWIPE_DISTANCE) onUp();
-    if (getSwipeDistance(event) > MIN_SWIPE_DISTANCE) onDown();
+    if (getSwipeDistance(event) < -MIN_SWIPE_DISTANCE) onSwipeUp();
+    if (getSwipeDistance(event) > MIN_SWIPE_DISTANCE) onSwipeDown();
     start.current = null;
   };
   return {

@@ -1,6 +1,6 @@
 import styled from "@emotion/styled";
 import type { DateTime } from "luxon";
-import { useEffect, useRef, useState } from "react";
+import { type ReactNode, useEffect, useRef, useState } from "react";
 import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
@@ -52,14 +52,7 @@ export function SpaDayPicker(props: SpaDayPickerProps) {
     onDaySelect(index);
     setIsDayTapped(true);
   };
-  const getWeekButtonProps = (step: 1 | -1, label: string, isOpen: boolean) => ({
-    kind: "icon" as const,
-    type: "button" as const,
-    "aria-label": label,
-    title: label,
-    disabled: !isOpen,
-    onClick: () => onWeekMove(step),
-  });
+
   return (
     <Rows>
       <Heading>
@@ -72,21 +65,23 @@ export function SpaDayPicker(props: SpaDayPickerProps) {
         </Legend>
       </Heading>
       <WeekBar>
-        <Button {...getWeekButtonProps(-1, formatMessage(appMessages.selectPreviousWeek), weekIndex > 0)}>
+        <WeekButton
+          label={formatMessage(appMessages.selectPreviousWeek)}
+          disabled={weekIndex === 0}
+          onClick={() => onWeekMove(-1)}
+        >
           <ArrowLeftIcon />
-        </Button>
+        </WeekButton>
         <Body2 component="span" color="secondary" bold>
           {formatMessage(appMessages.week)} {weekIndex + 1}
         </Body2>
-        <Button
-          {...getWeekButtonProps(
-            1,
-            formatMessage(appMessages.selectNextWeek),
-            canOpenNextWeek(weeks, weekIndex, disembarkDate),
-          )}
+        <WeekButton
+          label={formatMessage(appMessages.selectNextWeek)}
+          disabled={!canOpenNextWeek(weeks, weekIndex, disembarkDate)}
+          onClick={() => onWeekMove(1)}
         >
           <ArrowRightIcon />
-        </Button>
+        </WeekButton>
       </WeekBar>
       <HorizontalScroll
         items={week}
@@ -106,6 +101,18 @@ export function SpaDayPicker(props: SpaDayPickerProps) {
     </Rows>
   );
 }
+
+interface WeekButtonProps {
+  label: string;
+  disabled: boolean;
+  onClick: () => void;
+  /** The icon. */
+  children: ReactNode;
+}
+
+const WeekButton = ({ label, ...button }: WeekButtonProps) => (
+  <Button kind="icon" type="button" aria-label={label} title={label} {...button} />
+);
 
 interface DayButtonProps {
   selected: number;

@@ -49,10 +49,10 @@ export function buildSpaDaySlots(
   treatment?: RouteTreatment,
 ): SpaBookingDay[] {
   const hasOneSlotPerDay = !!treatment && hasSingleSlot(treatment);
-  const getBookableSlots = (day: ItineraryDay, index: number, slots: SpaTimeSlot[] = []) => {
+  const getBookableSlots = (day: ItineraryDay, isFirstDay: boolean, slots: SpaTimeSlot[] = []) => {
     if (voyage?.disembarkDate?.hasSame(day.date, "day")) return [];
     if (hasOneSlotPerDay) return slots.slice(0, 1);
-    return index ? slots : filterSlotsAfterDeparture(slots, day);
+    return isFirstDay ? filterSlotsAfterDeparture(slots, day) : slots;
   };
   return days.map((day, index) => {
     const isoDate = day.date.toISODate();
@@ -61,7 +61,7 @@ export function buildSpaDaySlots(
       ...day,
       cruiseDay: index + 1,
       serviceDate: available ? isoDate : null,
-      timeSlots: getBookableSlots(day, index, available?.timeSlots).map((slot) => ({
+      timeSlots: getBookableSlots(day, index === 0, available?.timeSlots).map((slot) => ({
         ...slot,
         price: toFiniteNumber(slot.price),
         serviceTime: getSlotTime(day.date, slot.startTime).toISOTime() ?? "",

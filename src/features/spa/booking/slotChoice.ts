@@ -13,12 +13,12 @@ export const splitIntoWeeks = <Day>(days: readonly Day[]) =>
 /** A week that begins when the guest leaves the ship has nothing to offer. */
 export function canOpenNextWeek(
   weeks: readonly (readonly Pick<SpaBookingDay, "date">[])[],
-  week: number,
+  weekIndex: number,
   disembarkDate?: DateTime,
 ) {
-  const next = weeks[week + 1];
-  if (!next) return false;
-  return !disembarkDate?.isValid || (!!next[0] && next[0].date.startOf("day") < disembarkDate.startOf("day"));
+  const nextWeek = weeks[weekIndex + 1];
+  if (!nextWeek) return false;
+  return !disembarkDate?.isValid || (!!nextWeek[0] && nextWeek[0].date.startOf("day") < disembarkDate.startOf("day"));
 }
 
 /** The chosen time and its day; without one, or when it isn't among `days`, the day that the guest looks at. */

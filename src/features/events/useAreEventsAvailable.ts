@@ -1,0 +1,8 @@
+import { FEATURE_STATES } from "#core/states";
+import { useFeatureState } from "#ui/hooks/useFeatureState";
+
+/** Whether the guest can see the ship's events. Guests who aren't on board see a content page instead. */
+export function useAreEventsAvailable() {
+  const featureState = useFeatureState();
+  return featureState !== FEATURE_STATES.AUTHENTICATED && featureState !== FEATURE_STATES.UNAUTHENTICATED;
+}
