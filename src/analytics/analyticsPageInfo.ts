@@ -34,77 +34,95 @@ export interface AnalyticsPageInfo {
   pageType?: "productDetail";
 }
 
-type PageEntry = [name: string, section: string, subsection?: string | null, more?: Partial<AnalyticsPageInfo>];
+/** `name` comes without `PAGE_NAME_PREFIX`. `type` defaults to "onboard". */
+type PageEntry = Pick<AnalyticsPageInfo, "name" | "section"> & Partial<AnalyticsPageInfo>;
 
 const { ACCOUNT, CHECKIN, DECK_PLANS, DIGITAL_ID, DINING, ENTERTAINMENT, HOME, INTERNET } = ANALYTICS_SECTIONS;
 const { ITINERARY, MESSAGES, ORDER_NOW, OTHER, PHOTOS, SHOREX, SPA } = ANALYTICS_SECTIONS;
-const product = { pageType: "productDetail" } as const;
-const preCruiseType = { type: ANALYTICS_PAGE_TYPES.PRE_CRUISE };
-const appreciationType = { type: "crewappreciation" };
+const { ONBOARD, PRE_CRUISE } = ANALYTICS_PAGE_TYPES;
 
 /** Of several routes with parameters that fit a path, the first holds. */
 const pages: Record<string, PageEntry> = {
-  "/home": ["homepage", HOME],
-  "/landing": ["landing", HOME, null, preCruiseType],
-  "/dining": ["dining", DINING],
-  "/dining/restaurants": ["dining:restaurants", DINING, "restaurants"],
-  "/dining/restaurant": ["dining:restaurant-details", DINING, "restaurant-details", product],
-  "/dining/reserve": ["dining:reserve", DINING, "reserve"],
-  "/dining/confirm": ["dining:confirm", DINING, "confirm"],
-  "/dining/:restaurantKey/confirm": ["dining:confirm", DINING, "confirm"],
-  "/shorex": ["shorex", SHOREX],
-  "/shorex/details": ["shorex:details", SHOREX, "details", product],
-  "/shorex/book": ["shorex:book", SHOREX, "book"],
-  "/spa": ["spa", SPA],
-  "/spa/book": ["spa:book", SPA, "book"],
-  "/spa/treatment": ["spa:treatment", SPA, "treatment", product],
-  "/spa/:serviceGroup/:treatmentID": ["spa:treatment-detail", SPA, "treatment-detail", product],
-  "/spa/:serviceGroup/:treatmentID/book": ["spa:book", SPA, "book"],
-  "/events": ["events", ENTERTAINMENT],
-  "/events/reserve": ["events:reserve", ENTERTAINMENT, "reserve"],
-  "/itinerary": ["itinerary", ITINERARY],
-  "/account": ["account", ACCOUNT],
-  "/account/profile": ["account:profile", ACCOUNT, "profile"],
-  "/account/bookings": ["account:bookings", ACCOUNT, "bookings"],
-  "/account/statement": ["account:statement", ACCOUNT, "statement"],
-  "/account/wallet": ["account:wallet", ACCOUNT, "wallet"],
-  "/account/digital-keycard": ["account:digital-keycard", DIGITAL_ID],
-  "/account/boarding-pass": ["account:boarding-pass", DIGITAL_ID, "boarding-pass"],
-  "/feedback": ["feedback", ACCOUNT],
-  "/inbox": ["messages", MESSAGES],
-  "/chat": ["chat", MESSAGES, "chat"],
-  "/chat/conversation": ["chat:conversation", MESSAGES, "conversation"],
-  "/atYourService": ["at-your-service", ORDER_NOW],
-  "/atYourService/viewOrders": ["at-your-service:view-orders", ORDER_NOW, "view-orders"],
-  "/venues": ["order-now", ORDER_NOW],
-  "/venues/:venueId": ["order-now:venue", ORDER_NOW, "venue"],
-  "/venues/:venueId/order": ["order-now:order", ORDER_NOW, "order"],
-  "/deckplans": ["deck-plans", DECK_PLANS],
-  "/photos": ["photos", PHOTOS],
-  "/internetplans": ["internet", INTERNET],
-  "/content/offline/guide/connectWiFi": ["internet:connect", INTERNET, "connect"],
-  "/checkin": ["checkin", CHECKIN, null, preCruiseType],
-  "/checkin/overview": ["checkin:overview", CHECKIN, "overview", preCruiseType],
-  "/checkin/select": ["checkin:select", CHECKIN, "select", preCruiseType],
-  "/bountiva": ["bountiva", OTHER, "bountiva"],
-  "/map": ["map", OTHER, "map"],
-  "/info-faqs": ["faq", OTHER, "faq"],
-  "/info-about": ["about", OTHER, "about"],
-  "/lifeonboard": ["life-onboard", OTHER, "life-onboard"],
-  "/daily-planner": ["daily-planner", ITINERARY],
-  "/crewAppreciation": ["crewappreciation", PAGE_NAME_PREFIX, "crewappreciation", appreciationType],
-  "/crewAppreciation/confirmation": [
-    "crewappreciation:confirmation",
-    PAGE_NAME_PREFIX,
-    "crewappreciation",
-    appreciationType,
-  ],
-  "/vovodivs-card": ["vovodivs", ACCOUNT, "vovodivs"],
-  "/cart": ["cart", OTHER, "cart", preCruiseType],
-  "/purchase": ["checkout", OTHER, "checkout", preCruiseType],
-  "/purchase/confirm": ["confirmation", OTHER, "confirmation", preCruiseType],
-  "/shorex/:departureID/confirm": ["shorex:confirm", SHOREX, "confirm"],
-  "/venues/:venueId/order/confirmation": ["order-now:confirmation", ORDER_NOW, "confirmation"],
+  "/home": { name: "homepage", section: HOME },
+  "/landing": { name: "landing", section: HOME, type: PRE_CRUISE },
+  "/dining": { name: "dining", section: DINING },
+  "/dining/restaurants": { name: "dining:restaurants", section: DINING, subsection: "restaurants" },
+  "/dining/restaurant": {
+    name: "dining:restaurant-details",
+    section: DINING,
+    subsection: "restaurant-details",
+    pageType: "productDetail",
+  },
+  "/dining/reserve": { name: "dining:reserve", section: DINING, subsection: "reserve" },
+  "/dining/confirm": { name: "dining:confirm", section: DINING, subsection: "confirm" },
+  "/dining/:restaurantKey/confirm": { name: "dining:confirm", section: DINING, subsection: "confirm" },
+  "/shorex": { name: "shorex", section: SHOREX },
+  "/shorex/details": { name: "shorex:details", section: SHOREX, subsection: "details", pageType: "productDetail" },
+  "/shorex/book": { name: "shorex:book", section: SHOREX, subsection: "book" },
+  "/spa": { name: "spa", section: SPA },
+  "/spa/book": { name: "spa:book", section: SPA, subsection: "book" },
+  "/spa/treatment": { name: "spa:treatment", section: SPA, subsection: "treatment", pageType: "productDetail" },
+  "/spa/:serviceGroup/:treatmentID": {
+    name: "spa:treatment-detail",
+    section: SPA,
+    subsection: "treatment-detail",
+    pageType: "productDetail",
+  },
+  "/spa/:serviceGroup/:treatmentID/book": { name: "spa:book", section: SPA, subsection: "book" },
+  "/events": { name: "events", section: ENTERTAINMENT },
+  "/events/reserve": { name: "events:reserve", section: ENTERTAINMENT, subsection: "reserve" },
+  "/itinerary": { name: "itinerary", section: ITINERARY },
+  "/account": { name: "account", section: ACCOUNT },
+  "/account/profile": { name: "account:profile", section: ACCOUNT, subsection: "profile" },
+  "/account/bookings": { name: "account:bookings", section: ACCOUNT, subsection: "bookings" },
+  "/account/statement": { name: "account:statement", section: ACCOUNT, subsection: "statement" },
+  "/account/wallet": { name: "account:wallet", section: ACCOUNT, subsection: "wallet" },
+  "/account/digital-keycard": { name: "account:digital-keycard", section: DIGITAL_ID },
+  "/account/boarding-pass": { name: "account:boarding-pass", section: DIGITAL_ID, subsection: "boarding-pass" },
+  "/feedback": { name: "feedback", section: ACCOUNT },
+  "/inbox": { name: "messages", section: MESSAGES },
+  "/chat": { name: "chat", section: MESSAGES, subsection: "chat" },
+  "/chat/conversation": { name: "chat:conversation", section: MESSAGES, subsection: "conversation" },
+  "/atYourService": { name: "at-your-service", section: ORDER_NOW },
+  "/atYourService/viewOrders": { name: "at-your-service:view-orders", section: ORDER_NOW, subsection: "view-orders" },
+  "/venues": { name: "order-now", section: ORDER_NOW },
+  "/venues/:venueId": { name: "order-now:venue", section: ORDER_NOW, subsection: "venue" },
+  "/venues/:venueId/order": { name: "order-now:order", section: ORDER_NOW, subsection: "order" },
+  "/deckplans": { name: "deck-plans", section: DECK_PLANS },
+  "/photos": { name: "photos", section: PHOTOS },
+  "/internetplans": { name: "internet", section: INTERNET },
+  "/content/offline/guide/connectWiFi": { name: "internet:connect", section: INTERNET, subsection: "connect" },
+  "/checkin": { name: "checkin", section: CHECKIN, type: PRE_CRUISE },
+  "/checkin/overview": { name: "checkin:overview", section: CHECKIN, subsection: "overview", type: PRE_CRUISE },
+  "/checkin/select": { name: "checkin:select", section: CHECKIN, subsection: "select", type: PRE_CRUISE },
+  "/bountiva": { name: "bountiva", section: OTHER, subsection: "bountiva" },
+  "/map": { name: "map", section: OTHER, subsection: "map" },
+  "/info-faqs": { name: "faq", section: OTHER, subsection: "faq" },
+  "/info-about": { name: "about", section: OTHER, subsection: "about" },
+  "/lifeonboard": { name: "life-onboard", section: OTHER, subsection: "life-onboard" },
+  "/daily-planner": { name: "daily-planner", section: ITINERARY },
+  "/crewAppreciation": {
+    name: "crewappreciation",
+    section: PAGE_NAME_PREFIX,
+    subsection: "crewappreciation",
+    type: "crewappreciation",
+  },
+  "/crewAppreciation/confirmation": {
+    name: "crewappreciation:confirmation",
+    section: PAGE_NAME_PREFIX,
+    subsection: "crewappreciation",
+    type: "crewappreciation",
+  },
+  "/vovodivs-card": { name: "vovodivs", section: ACCOUNT, subsection: "vovodivs" },
+  "/cart": { name: "cart", section: OTHER, subsection: "cart", type: PRE_CRUISE },
+  "/purchase": { name: "checkout", section: OTHER, subsection: "checkout", type: PRE_CRUISE },
+  "/purchase/confirm": { name: "confirmation", section: OTHER, subsection: "confirmation", type: PRE_CRUISE },
+  "/shorex/:departureID/confirm": { name: "shorex:confirm", section: SHOREX, subsection: "confirm" },
+  "/venues/:venueId/order/confirmation": {
+    name: "order-now:confirmation",
+    section: ORDER_NOW,
+    subsection: "confirmation",
+  },
 };
 
 const routePatterns = Object.entries(pages)
@@ -120,20 +138,20 @@ interface DayOptions {
 /** The page record of a path without query. Letter case and a closing slash count. */
 export function getAnalyticsPageInfo(path?: string | null, { day, dayNumber }: DayOptions = {}): AnalyticsPageInfo {
   const route = !path || path === "/" ? "/home" : path;
-  const page =
-    (Object.hasOwn(pages, route) && pages[route]) || routePatterns.find(({ pattern }) => pattern.test(route))?.page;
-  const [name, section, subsection = null, more] = page ?? [route.replace(/^\//, "").replaceAll("/", ":"), OTHER];
+  const page: PageEntry = (Object.hasOwn(pages, route) && pages[route]) ||
+    routePatterns.find(({ pattern }) => pattern.test(route))?.page || {
+      name: route.replace(/^\//, "").replaceAll("/", ":"),
+      section: OTHER,
+    };
   const shownDay = day ?? dayNumber;
   const daySubsection = (route === "/itinerary" || route === "/daily-planner") && shownDay ? `day-${shownDay}` : null;
   return {
-    name: [PAGE_NAME_PREFIX, name, daySubsection].filter((part) => part !== null).join(":"),
-    type: ANALYTICS_PAGE_TYPES.ONBOARD,
-    section,
-    subsection: daySubsection ?? subsection,
-    ...more,
+    type: ONBOARD,
+    ...page,
+    name: [PAGE_NAME_PREFIX, page.name, daySubsection].filter((part) => part !== null).join(":"),
+    subsection: daySubsection ?? page.subsection ?? null,
   };
 }
 
 /** No page counts as after the cruise. */
-export const analyticsPageTypeForPath = (path: string) =>
-  /^\/(checkin|landing)/.test(path) ? ANALYTICS_PAGE_TYPES.PRE_CRUISE : ANALYTICS_PAGE_TYPES.ONBOARD;
+export const analyticsPageTypeForPath = (path: string) => (/^\/(checkin|landing)/.test(path) ? PRE_CRUISE : ONBOARD);
