@@ -35,13 +35,12 @@ const FIREBASE_PLUGIN_NAMES = { analytics: "Analytics", crashlytics: "Crashlytic
 const getFirebasePlugins = <Id extends FirebasePluginId>(id: Id): FirebasePlugins[Id] | null =>
   getPlugin<FirebasePlugins[Id]>(`Firebase${FIREBASE_PLUGIN_NAMES[id]}`) ?? null;
 
-/** What the plugin answers, or `fallback` without the plugin or after a failure. */
-async function callFirebasePlugin<Id extends FirebasePluginId, Answer, Fallback>(
+/** Resolves with the plugin's response, or with `fallback` if the plugin isn't available or the call fails. */
+async function callFirebasePlugin<Id extends FirebasePluginId, Result, Fallback>(
   id: Id,
-  fallback: Fallback,
-  failureMessage: string,
-  call: (plugin: FirebasePlugins[Id]) => Promise<Answer>,
-): Promise<Answer | Fallback> {
+  call: (plugin: FirebasePlugins[Id]) => Promise<Result>,
+  { fallback, failureMessage }: { fallback: Fallback; failureMessage: string },
+): Promise<Result | Fallback> {
   const plugin = getFirebasePlugins(id);
   if (!plugin) {
     console.debug(`Firebase ${FIREBASE_PLUGIN_NAMES[id]} plugin not available`);
@@ -60,10 +59,14 @@ const runFirebaseAction = <Id extends FirebasePluginId>(
   failureMessage: string,
   call: (plugin: FirebasePlugins[Id]) => unknown,
 ) =>
-  callFirebasePlugin(id, false, failureMessage, async (plugin) => {
-    await call(plugin);
-    return true;
-  });
+  callFirebasePlugin(
+    id,
+    async (plugin) => {
+      await call(plugin);
+      return true;
+    },
+    { fallback: false, failureMessage },
+  );
 
 const isNonEmptyString = (value: unknown) => typeof value === "string" && value !== "";
 
@@ -115,12 +118,10 @@ export const firebasePlugins = {
     ),
 
   getToken: () =>
-    callFirebasePlugin(
-      "messaging",
-      null,
-      "Failed to get FCM token:",
-      async (plugin) => (await plugin.getToken()).token || null,
-    ),
+    callFirebasePlugin("messaging", async (plugin) => (await plugin.getToken()).token || null, {
+      fallback: null,
+      failureMessage: "Failed to get FCM token:",
+    }),
   async addMessageListener(event: string, listener: (event: { notification: unknown }) => void) {
     await runFirebaseAction("messaging", "Failed to add Firebase message listener:", (plugin) =>
       plugin.addListener(event, listener),
@@ -133,9 +134,9 @@ export const firebasePlugins = {
       plugin.unsubscribeFromTopic(options),
     ),
   getDeliveredNotifications: () =>
-    callFirebasePlugin("messaging", [], "Failed to get delivered notifications:", async (plugin) => {
-      const { notifications } = await plugin.getDeliveredNotifications();
-      return notifications ?? [];
+    callFirebasePlugin("messaging", async (plugin) => (await plugin.getDeliveredNotifications()).notifications ?? [], {
+      fallback: [],
+      failureMessage: "Failed to get delivered notifications:",
     }),
   removeDeliveredNotifications: (options: { notifications: unknown[] }) =>
     runFirebaseAction("messaging", "Failed to remove delivered notifications:", (plugin) =>
