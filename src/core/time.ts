@@ -56,5 +56,5 @@ export function formatDateRange(
   return `${startText}–${end.toFormat(isSameMonth ? "d, yyyy" : "MMM d, yyyy")}`;
 }
 
-/** "5:30 PM", or "17:30" where the phone shows 24 hours. */
-export const formatTime = (dateTime: DateTime, is24Hour: boolean) => dateTime.toFormat(is24Hour ? "HH:mm" : "h:mm a");
+/** Formats a time as "5:30 PM", or as "17:30" with `is24Hour`. */
+export const formatTime = (dateTime: DateTime, is24Hour = false) => dateTime.toFormat(is24Hour ? "HH:mm" : "h:mm a");

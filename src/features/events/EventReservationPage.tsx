@@ -97,10 +97,10 @@ function ReservationForm({ event, party }: { event: ReservableEvent; party: read
             image={{ src: featureImages.events }}
             overlayContent={
               <>
-                {formatTime(startTime, false)}
+                {formatTime(startTime)}
                 {endTime.isValid && (
                   <>
-                    <br /> - {formatTime(endTime, false)}
+                    <br /> - {formatTime(endTime)}
                   </>
                 )}
               </>

@@ -83,7 +83,7 @@ function AddedToCartContent({ close, openCart }: Record<"close" | "openCart", ()
                 {addedItem.name}
               </H5>
               <LabelValue label={formatMessage(appMessages.date)} value={start.toFormat("MMMM d, yyyy")} />
-              <LabelValue label={formatMessage(appMessages.time)} value={formatTime(start, false)} />
+              <LabelValue label={formatMessage(appMessages.time)} value={formatTime(start)} />
             </div>
           )}
           <CartSuggestions title={<Body1>{formatMessage(appMessages.youMightEnjoy)}:</Body1>} onChoose={close} />

@@ -21,7 +21,7 @@ export function CartItemCard({ card }: { card: CartEntry }) {
   const portName = "portName" in item ? item.portName : undefined;
   const start = parseIsoUtc(item.serviceDate);
   const date = start.toFormat("MMMM d");
-  const time = formatTime(start, false);
+  const time = formatTime(start);
   const guest = formatFullName(item.guestInfo ?? {});
   return (
     <Row>

@@ -34,7 +34,7 @@ export function CartBookingConfirmation({ details, action }: Props) {
       id: item.cartItemId,
       title: item.name,
       date: start.toFormat("MMM d, yyyy"),
-      time: formatTime(start, false),
+      time: formatTime(start),
       guests: [otherGuestCount > 0 ? `${name}, ${more}` : name],
     };
   });

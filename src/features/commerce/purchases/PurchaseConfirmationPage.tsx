@@ -37,7 +37,7 @@ function PurchaseConfirmation({ purchase: { type, payload } }: { purchase: Confi
   });
   const formatDateAndTime = (isoText?: string) => {
     const start = parseIsoUtc(isoText);
-    return start.isValid ? { date: start.toFormat(FULL_DATE_FORMAT), time: formatTime(start, false) } : {};
+    return start.isValid ? { date: start.toFormat(FULL_DATE_FORMAT), time: formatTime(start) } : {};
   };
   switch (type) {
     case "shorex": {

@@ -107,7 +107,7 @@ function ActivityRow({ activity }: { activity: PlannerItem }) {
   const { formatMessage } = useIntl();
   const { title, description = [], location, deck: deckNumber, startTime, isLandTour, isFlight } = activity;
   // Of a land tour only half the day is known.
-  const clockTime = isLandTour && !isFlight ? startTime?.toFormat("a") : startTime && formatTime(startTime, false);
+  const clockTime = isLandTour && !isFlight ? startTime?.toFormat("a") : startTime && formatTime(startTime);
   const time = activity.isAtLeisure ? formatMessage(appMessages.atYourLeisure) : clockTime;
   const place = [location, deckNumber && formatMessage(appMessages.deck, { deckNumber })].filter(Boolean).join(", ");
   return (

@@ -143,7 +143,7 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
               name="time"
               component={SelectField}
               options={slots.map(({ diningTime }, index) => ({
-                label: formatTime(diningTime, false),
+                label: formatTime(diningTime),
                 value: String(index),
               }))}
               label={formatMessage(appMessages.selectAvailableTime)}

@@ -87,7 +87,7 @@ function Confirmation({ restaurant, reservation }: Props) {
   const details = [
     [appMessages.numberOfGuests, count],
     [appMessages.date, parseIsoUtc(date).toFormat("cccc, LLLL d, yyyy")],
-    [appMessages.time, formatTime(parseIsoUtc(time), false)],
+    [appMessages.time, formatTime(parseIsoUtc(time))],
     [appMessages.location, restaurant.location || formatMessage(appMessages.noLocation)],
     [appMessages.price, price],
   ] as const;

@@ -56,7 +56,7 @@ export function DayAndTimeChoice({ options, day, onDayChange, slot, onSlotChange
           data={selectedOption.slots}
           isSelected={({ index }) => index === slot}
           onSelection={(_, { index }) => onSlotChange(index)}
-          renderItem={({ item }) => formatTime(item.diningTime, false)}
+          renderItem={({ item }) => formatTime(item.diningTime)}
         />
       ) : (
         <Body2 margin="1rem 0 0">{formatMessage(appMessages.noAvailableTimes)}</Body2>

@@ -61,7 +61,7 @@ function useEventTimeLabel(event: Reservation) {
   if (type === DINING && !time && deliveryLocation) return formatMessage(appMessages.diningPackage);
   const parsedMeetingTime = meetingTime ? parseDateUtc(meetingTime, "HH:mm") : undefined;
   const shown = event.startTime ?? time ?? parsedMeetingTime ?? timeDprt ?? event.serviceDateTime;
-  return shown?.isValid ? formatTime(shown, false) : "";
+  return shown?.isValid ? formatTime(shown) : "";
 }
 
 function EventDetails({ event }: { event: Reservation }) {

@@ -46,7 +46,7 @@ export function DayHeaderLine({ day, isLandTour }: Props) {
   const label = formatMessage(appMessages.viewPortInfo);
   const { arrivalTime, departureTime, allAboardTime } = day;
   const formatTimeLine = (message: MessageDescriptor, time?: DateTime | null) =>
-    time ? formatMessage(message, { time: formatTime(time, false) }) : undefined;
+    time ? formatMessage(message, { time: formatTime(time) }) : undefined;
   const times = [
     embarkDay ? undefined : formatTimeLine(appMessages.arrivingTime, arrivalTime),
     disembarkDay || allAboardTime ? undefined : formatTimeLine(appMessages.departingTime, departureTime),

@@ -72,7 +72,7 @@ export const EventActivityCard = memo(function EventActivityCard({ item, isAdded
             <b>
               {item.isAtLeisure
                 ? formatMessage(appMessages.atYourLeisure)
-                : startTime?.isValid && formatTime(startTime, false)}
+                : startTime?.isValid && formatTime(startTime)}
             </b>
           )}
           {durationLabel && <span>{durationLabel}</span>}

@@ -72,7 +72,7 @@ function HourLabel({ time }: { time: DateTime }) {
   return (
     <Label ref={label} className={isPinned ? "is-pinned" : undefined}>
       <H5 component="h2" margin="0">
-        {formatTime(time.startOf("hour"), false)}
+        {formatTime(time.startOf("hour"))}
       </H5>
     </Label>
   );

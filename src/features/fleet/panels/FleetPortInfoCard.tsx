@@ -25,7 +25,7 @@ export function FleetPortInfoCard({ port, title, timeLabel }: Props) {
         <>
           <DiamondLine />
           <Body1 textTransform="uppercase">
-            {timeLabel}: {formatTime(time, false)}
+            {timeLabel}: {formatTime(time)}
           </Body1>
         </>
       )}

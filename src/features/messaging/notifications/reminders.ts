@@ -144,7 +144,7 @@ export function findMovedShorexNotifications(
 const buildEventReminder = ({ event, location, startTime, title }: ScheduledEvent, intl: IntlShape): Reminder => ({
   title,
   text: intl.formatMessage(appMessages.eventReminderMessage, {
-    time: startTime && formatTime(startTime, false),
+    time: startTime && formatTime(startTime),
     location,
   }),
   data: {
@@ -187,7 +187,7 @@ export function diningReminders(
     .filter(({ id }) => id !== undefined && !hasNotificationFor(pendingNotifications, "reservationId", id))
     .flatMap((reservation) => {
       const { id, date, mealPeriod, name, time, totalGuests } = reservation;
-      const at = { time: formatTime(time, false) };
+      const at = { time: formatTime(time) };
       const buildReminder = (notifyTime: DateTime, text: string, more?: NotificationData): Reminder => ({
         title: name,
         text,

@@ -10,5 +10,5 @@ export const formatPassDateTime =
     const date = upperCase
       ? dateTime.toFormat("dd MMM yyyy").toUpperCase()
       : dateTime.toLocaleString(DateTime.DATE_MED);
-    return [date, formatTime(dateTime, false)];
+    return [date, formatTime(dateTime)];
   };

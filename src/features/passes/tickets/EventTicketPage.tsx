@@ -40,10 +40,10 @@ export function EventTicketPage() {
             },
             event.inventoryIds && { label: formatMessage(appMessages.seating), value: event.inventoryIds.join(", ") },
             { label: formatMessage(appMessages.roomNumber), value: cabin },
-            { label: formatMessage(appMessages.eventTime), value: formatTime(event.startTime, false) },
+            { label: formatMessage(appMessages.eventTime), value: formatTime(event.startTime) },
             event.endTime?.isValid && {
               label: formatMessage(appMessages.eventEnd),
-              value: formatTime(event.endTime, false),
+              value: formatTime(event.endTime),
             },
             {
               label: formatMessage(appMessages.pleaseNote),

@@ -15,5 +15,5 @@ export function formatTicketDate(text = "") {
 export function formatTicketTime(text = "") {
   const time = parseDateUtc(text, "HHmm");
   if (time.toFormat("HH:mm") === AT_YOUR_LEISURE_TIME) return "";
-  return time.isValid ? formatTime(time, false) : text;
+  return time.isValid ? formatTime(time) : text;
 }

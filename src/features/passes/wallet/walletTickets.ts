@@ -46,7 +46,7 @@ function excursionToWalletTicket(ticket: ShorexTicket): WalletTicket {
 }
 
 function eventToWalletTicket({ id, startTime, endTime, title, location, guests }: TicketedEvent): WalletTicket {
-  const times = [startTime, endTime].flatMap((time) => (time?.isValid ? formatTime(time, false) : []));
+  const times = [startTime, endTime].flatMap((time) => (time?.isValid ? formatTime(time) : []));
   return {
     date: startTime.toISO() ?? "",
     key: String(id),

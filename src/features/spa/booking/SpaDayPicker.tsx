@@ -146,7 +146,7 @@ function DayButton({ item, index, parentProps }: ScrollItemProps<SpaBookingDay, 
 function DayFacts({ day }: { day: SpaBookingDay }) {
   const { formatMessage } = useIntl();
   const { cruiseDay, date, dayDescription, atSea, arrivalTime, departureTime } = day;
-  const timeText = (time: DateTime | null) => (time ? formatTime(time, false) : "");
+  const timeText = (time: DateTime | null) => (time ? formatTime(time) : "");
   return (
     <div>
       <Body2 color="secondary" bold>

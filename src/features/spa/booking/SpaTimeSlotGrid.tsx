@@ -27,7 +27,7 @@ const QUARTER_ROWS = SPA_HOUR_ROWS.flatMap((hour) => QUARTERS.map((quarter) => h
 
 /** A day of the spa by the hour, with the times that are free. */
 export function SpaTimeSlotGrid({ slots, chosen, onToggle, ref }: Props) {
-  const timeText = (startTime: number) => formatTime(getSlotTime(DateTime.utc(), startTime), false).toLowerCase();
+  const timeText = (startTime: number) => formatTime(getSlotTime(DateTime.utc(), startTime)).toLowerCase();
   const shownSlots = slots.filter(({ startTime }) => Number(startTime) >= 700);
   // Of those that begin at the same time the last one counts.
   const slotsByTime = new Map(shownSlots.map((slot) => [Number(slot.startTime), slot]));
