@@ -24,7 +24,12 @@ import { PageHeading } from "#ui/text/PageHeading";
 import { formatDateTime } from "./formatDateTime";
 import { useAppVersion } from "./useAppVersion";
 
-type Row = [id: string, label: MessageDescriptor, value: string | null, attributes?: { onClick: () => void }];
+interface Row {
+  id: string;
+  label: MessageDescriptor;
+  value: string | null;
+  onClick?: () => void;
+}
 
 /** The app's version and, behind five taps on it, the way to the diagnostics. */
 export function AboutTheApp() {
@@ -40,20 +45,20 @@ export function AboutTheApp() {
   usePageTitle(formatMessage(appMessages.about));
 
   const unavailable = formatMessage(appMessages.unavailable);
-  const versionRow: Row = [
-    "version",
-    appMessages.version,
-    version,
-    { onClick: () => dispatch(incrementEnableDebug()) },
-  ];
+  const versionRow: Row = {
+    id: "version",
+    label: appMessages.version,
+    value: version,
+    onClick: () => dispatch(incrementEnableDebug()),
+  };
   const rows: Row[] = settings.ENABLE_TEST_HOOKS
     ? [
-        ["ship", appMessages.ship, shipName ?? unavailable],
+        { id: "ship", label: appMessages.ship, value: shipName ?? unavailable },
         versionRow,
-        ["browserTime", appMessages.browserTime, formatDateTime(DateTime.now())],
-        ["serverTime", appMessages.serverTime, formatDateTime(shipDateTime) || unavailable],
-        ["network", appMessages.network, network],
-        ["featureState", appMessages.featureState, featureState ?? unavailable],
+        { id: "browserTime", label: appMessages.browserTime, value: formatDateTime(DateTime.now()) },
+        { id: "serverTime", label: appMessages.serverTime, value: formatDateTime(shipDateTime) || unavailable },
+        { id: "network", label: appMessages.network, value: network },
+        { id: "featureState", label: appMessages.featureState, value: featureState ?? unavailable },
       ]
     : [versionRow];
   return (
@@ -61,8 +66,8 @@ export function AboutTheApp() {
       <PageColumn>
         <PageHeading left margin={false} title={formatMessage(appMessages.aboutTheApp)} />
         <div>
-          {rows.map(([id, label, value, attributes]) => (
-            <LabelValue key={id} id={id} label={formatMessage(label)} value={value} {...attributes} />
+          {rows.map(({ id, label, value, onClick }) => (
+            <LabelValue key={id} id={id} label={formatMessage(label)} value={value} onClick={onClick} />
           ))}
         </div>
         <div>

@@ -102,8 +102,8 @@ const ownSizeStyles: Partial<Record<ButtonKind, CSSObject>> = {
 };
 
 const activeStyles: Partial<Record<ButtonKind, CSSObject>> = {
-  selectable: buttonColors("selectable", true),
-  day_select: buttonColors("day_select", true),
+  selectable: buttonColors("selectable", { isActive: true }),
+  day_select: buttonColors("day_select", { isActive: true }),
 };
 
 export const Button = styled(

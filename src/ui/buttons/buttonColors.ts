@@ -28,7 +28,7 @@ const toStateStyles = ({ background, borderColor, textColor, opacity = "1.0" }: 
  * The colours of a group of the theme's buttons in each state. In this order, so that a disabled button never looks
  * hovered or pressed. With `isActive` the colours of the active state show at rest, too.
  */
-export function buttonColors(group: ButtonColorGroup = "primaryCTA", isActive = false): CSSObject {
+export function buttonColors(group: ButtonColorGroup = "primaryCTA", { isActive = false } = {}): CSSObject {
   const { default: atRest, hovered, active, disabled } = buttons[group];
   const textColor = disabledTextColors[group] ?? disabled.textColor;
   return {

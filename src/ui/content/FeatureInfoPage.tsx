@@ -18,33 +18,43 @@ interface FeatureInfo {
   link?: string;
 }
 
-const info = (title?: MessageDescriptor, subtitle?: MessageDescriptor, link?: string): FeatureInfo => ({
-  title,
-  subtitle,
-  link,
-});
-
 const FEATURE_INFO_PAGES: Record<string, FeatureInfo> = {
-  bookings: info(appMessages.unauthAccountBookingsTitle, appMessages.unauthAccountBookingsSubtitle),
-  chat: info(appMessages.unauthChatTitle, appMessages.unauthChatSubtitle),
-  complimentary: info(appMessages.unauthGenericTitle, appMessages.unauthComplimentarySubtitle),
-  deckplans: info(
-    appMessages.unauthDeckplansTitle,
-    appMessages.unauthDeckplansSubtitle,
-    "/en/us/cruise-ships/deck-plans",
-  ),
-  dining: info(appMessages.unauthDiningTitle, appMessages.unauthDiningSubtitle, "/en/us/onboard-experiences/dining"),
-  events: info(appMessages.unauthEventsTitle, appMessages.unauthEventsSubtitle, "/en/us/onboard-experiences"),
-  feedback: info(appMessages.unauthFeedbackTitle, appMessages.unauthFeedbackSubtitle, "/en/us/contact-us"),
-  internetplans: info(appMessages.unauthGenericTitle, appMessages.internetUnauthSubtitle),
-  itinerary: info(appMessages.unauthItineraryTitle, appMessages.unauthItinerarySubtitle),
-  news: info(appMessages.unauthNewsTitle, appMessages.unauthNewsSubtitle),
-  inRoomOrdering: info(appMessages.unauthOrderingTitle, appMessages.orderingSubtitle),
-  photos: info(appMessages.unauthGenericTitle, appMessages.unauthPhotosSubtitle),
-  pressreader: info(appMessages.unauthPressreaderTitle, appMessages.unauthPressreaderSubtitle),
-  profile: info(appMessages.unauthAccountProfileTitle, appMessages.unauthAccountProfileSubtitle),
-  shorex: info(appMessages.unauthShorexTitle, appMessages.unauthShorexSubtitle, "/en/us/shore-excursions"),
-  statement: info(appMessages.unauthAccountStatementTitle, appMessages.unauthAccountStatementSubtitle),
+  bookings: { title: appMessages.unauthAccountBookingsTitle, subtitle: appMessages.unauthAccountBookingsSubtitle },
+  chat: { title: appMessages.unauthChatTitle, subtitle: appMessages.unauthChatSubtitle },
+  complimentary: { title: appMessages.unauthGenericTitle, subtitle: appMessages.unauthComplimentarySubtitle },
+  deckplans: {
+    title: appMessages.unauthDeckplansTitle,
+    subtitle: appMessages.unauthDeckplansSubtitle,
+    link: "/en/us/cruise-ships/deck-plans",
+  },
+  dining: {
+    title: appMessages.unauthDiningTitle,
+    subtitle: appMessages.unauthDiningSubtitle,
+    link: "/en/us/onboard-experiences/dining",
+  },
+  events: {
+    title: appMessages.unauthEventsTitle,
+    subtitle: appMessages.unauthEventsSubtitle,
+    link: "/en/us/onboard-experiences",
+  },
+  feedback: {
+    title: appMessages.unauthFeedbackTitle,
+    subtitle: appMessages.unauthFeedbackSubtitle,
+    link: "/en/us/contact-us",
+  },
+  internetplans: { title: appMessages.unauthGenericTitle, subtitle: appMessages.internetUnauthSubtitle },
+  itinerary: { title: appMessages.unauthItineraryTitle, subtitle: appMessages.unauthItinerarySubtitle },
+  news: { title: appMessages.unauthNewsTitle, subtitle: appMessages.unauthNewsSubtitle },
+  inRoomOrdering: { title: appMessages.unauthOrderingTitle, subtitle: appMessages.orderingSubtitle },
+  photos: { title: appMessages.unauthGenericTitle, subtitle: appMessages.unauthPhotosSubtitle },
+  pressreader: { title: appMessages.unauthPressreaderTitle, subtitle: appMessages.unauthPressreaderSubtitle },
+  profile: { title: appMessages.unauthAccountProfileTitle, subtitle: appMessages.unauthAccountProfileSubtitle },
+  shorex: {
+    title: appMessages.unauthShorexTitle,
+    subtitle: appMessages.unauthShorexSubtitle,
+    link: "/en/us/shore-excursions",
+  },
+  statement: { title: appMessages.unauthAccountStatementTitle, subtitle: appMessages.unauthAccountStatementSubtitle },
 };
 
 /** Paths match in any letter case. "/account/statement" is about the statement. */

@@ -92,8 +92,7 @@ export function ItineraryDaySelect({
         onChange={(event) => onChange(Number(event.target.value))}
       />
       {times.map(
-        ([timeLabel, time]) =>
-          time && <LabelValue key={timeLabel} label={timeLabel} value={formatTime(time, false)} bold />,
+        ([timeLabel, time]) => time && <LabelValue key={timeLabel} label={timeLabel} value={formatTime(time)} bold />,
       )}
     </Box>
   );

@@ -65,12 +65,12 @@ function MountedModal({
   children,
 }: Omit<BaseModalProps, "isOpen">) {
   const layer = useRef<HTMLDivElement>(null);
-  useModalLayer(layer, true, isPage);
+  useModalLayer(layer, { isOpen: true, isPage });
 
-  const dismissHandlers = useDismissHandlers(
-    shouldCloseOnEsc ? onRequestClose : undefined,
-    shouldCloseOnOverlayClick ? onRequestClose : undefined,
-  );
+  const dismissHandlers = useDismissHandlers({
+    onEsc: shouldCloseOnEsc ? onRequestClose : undefined,
+    onOutsideClick: shouldCloseOnOverlayClick ? onRequestClose : undefined,
+  });
 
   return createPortal(
     <div className={className} ref={layer}>

@@ -105,8 +105,8 @@ export function Drawer({
   const layer = useRef<HTMLDivElement>(null);
   const shouldRenderContent = useRef(false);
   shouldRenderContent.current ||= isOpen || !!isReady;
-  useModalLayer(layer, isOpen);
-  const dismissHandlers = useDismissHandlers(onRequestClose, onRequestClose);
+  useModalLayer(layer, { isOpen });
+  const dismissHandlers = useDismissHandlers({ onEsc: onRequestClose, onOutsideClick: onRequestClose });
 
   // Content that nobody has asked for yet costs nothing.
   if (!shouldRenderContent.current) return null;

@@ -2,10 +2,14 @@ import { type KeyboardEvent, type MouseEvent, useRef } from "react";
 
 export type OnRequestClose = (event: KeyboardEvent | MouseEvent) => void;
 
-/**
- * Handlers for the layer around a dialog or drawer: the guest asks to leave with Esc, or with a press on the layer itself.
- */
-export function useDismissHandlers(onEsc?: OnRequestClose, onOutsideClick?: OnRequestClose) {
+interface DismissOptions {
+  onEsc?: OnRequestClose;
+  /** Called when the guest taps the layer itself, outside the dialog. */
+  onOutsideClick?: OnRequestClose;
+}
+
+/** Returns event handlers for the layer around a dialog or drawer. */
+export function useDismissHandlers({ onEsc, onOutsideClick }: DismissOptions) {
   const pressed = useRef<EventTarget>(null);
   return {
     onKeyDown(event: KeyboardEvent) {

@@ -32,11 +32,17 @@ function ensureDialogLabel(dialog: Element | null) {
   return () => dialog.removeAttribute("aria-label");
 }
 
+interface ModalLayerOptions {
+  isOpen: boolean;
+  /** Whether the layer is a page of its own: Back then navigates instead of closing the layer. */
+  isPage?: boolean;
+}
+
 /**
  * Makes an element the one thing on the page while it is open. The focus goes into it, stays there, and comes back to
  * where it was. The element stands outside of the app's root, in a portal.
  */
-export function useModalLayer(layer: RefObject<HTMLElement | null>, isOpen: boolean, isPage = false) {
+export function useModalLayer(layer: RefObject<HTMLElement | null>, { isOpen, isPage = false }: ModalLayerOptions) {
   const opener = useRef<Element>(null);
   // Asked for while rendering: a field that takes the focus by itself does so before any effect.
   if (isOpen) opener.current ??= document.activeElement;

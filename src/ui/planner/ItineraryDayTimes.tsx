@@ -20,11 +20,13 @@ export function ItineraryDayTimes({ itineraryDay }: Props) {
   const { atSea, portCode, arrivalTime, allAboardTime, departureTime } = itineraryDay;
   if (atSea || portCode === "ATS") return null;
   const times = [
-    [appMessages.arrive, arrivalTime] as const,
-    allAboardTime ? ([appMessages.allAboard, allAboardTime] as const) : ([appMessages.depart, departureTime] as const),
+    { label: appMessages.arrive, time: arrivalTime },
+    allAboardTime
+      ? { label: appMessages.allAboard, time: allAboardTime }
+      : { label: appMessages.depart, time: departureTime },
   ];
-  const labelledTimes = times.flatMap(([label, time]) =>
-    time ? `${formatMessage(label)}: ${formatTime(time, false)}` : [],
+  const labelledTimes = times.flatMap(({ label, time }) =>
+    time ? `${formatMessage(label)}: ${formatTime(time)}` : [],
   );
   return labelledTimes.length > 0 && <Body2 color="inherit">{labelledTimes.join(" · ")}</Body2>;
 }

@@ -92,7 +92,7 @@ export function VenueHours({ renderDeck, onLeave }: Props) {
 /** "18:00" as "6:00 PM"; what is no time stays as it is. */
 function formatHoursTime(text: string) {
   const time = parseDateUtc(text, "HH:mm");
-  return time.isValid ? formatTime(time, false) : text;
+  return time.isValid ? formatTime(time) : text;
 }
 
 function HoursText({ startTime, endTime, open24Hours }: HoursEntry) {

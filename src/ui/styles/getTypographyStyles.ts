@@ -21,7 +21,7 @@ function toResponsiveFontSize(size: string) {
   return rem > 1 ? `min(${rem}rem, ${4 * (1 + rem)}vw)` : toRem(size);
 }
 
-const rules = ({ size, weight, letterSpacing, lineHeight }: TypographyEntry, hasWeight: boolean) => ({
+const toStyles = ({ size, weight, letterSpacing, lineHeight }: TypographyEntry, hasWeight: boolean) => ({
   fontSize: toResponsiveFontSize(size),
   fontWeight: hasWeight ? weight : undefined,
   letterSpacing: toEm(letterSpacing),
@@ -29,11 +29,11 @@ const rules = ({ size, weight, letterSpacing, lineHeight }: TypographyEntry, has
 });
 
 /**
- * Size, letter spacing, line height and weight of a type entry for phones, tablets and wide screens. With `isWeighted`
- * false the caller sets the weight.
+ * Returns the font size, letter spacing, line height and weight of a text style for phones, tablets and wide screens. With
+ * `hasWeight: false`, the caller sets the weight.
  */
-export const getTypographyStyles = (entry: keyof typeof mobile, isWeighted = true) => ({
-  ...rules(mobile[entry], isWeighted),
-  [`@media ${brandTheme.devices.tablet}`]: rules(tablet[entry], isWeighted),
-  [`@media ${brandTheme.devices.laptopL}`]: rules(desktop[entry], isWeighted),
+export const getTypographyStyles = (entry: keyof typeof mobile, { hasWeight = true } = {}) => ({
+  ...toStyles(mobile[entry], hasWeight),
+  [`@media ${brandTheme.devices.tablet}`]: toStyles(tablet[entry], hasWeight),
+  [`@media ${brandTheme.devices.laptopL}`]: toStyles(desktop[entry], hasWeight),
 });

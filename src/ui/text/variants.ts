@@ -17,7 +17,7 @@ const body = (entry: "body1" | "body2" | "body3" | "body4") => ({
 const getBoldBodyStyles = (entry: "body2" | "body3" | "body4", fontFamily: string, fontWeight?: string) => ({
   color: brandTheme.textColorBody,
   fontFamily,
-  ...getTypographyStyles(entry, false),
+  ...getTypographyStyles(entry, { hasWeight: false }),
   fontWeight,
 });
 
