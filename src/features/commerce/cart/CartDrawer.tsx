@@ -148,7 +148,7 @@ function useCheckout(isCartShown: boolean) {
   const isCartBusy = useIsWaitingFor(CART_BUSY_ACTION_TYPES) || isHeldBack;
   const [hasTriedToPay, setHasTriedToPay] = useState(false);
   useEffect(() => {
-    if (!isCartShown) setHasTriedToPay(false);
+    if (isCartShown) setHasTriedToPay(false);
   }, [isCartShown]);
 
   const getHint = () => {
