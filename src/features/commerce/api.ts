@@ -136,8 +136,8 @@ const removeItemFromCartEpic = createApiEpic({
   lostReply: ({ payload }, state, { getJson }) =>
     getJson(getCartPath(state)).pipe(
       map((cart) => {
-        const left = reconcileCartItemList(selectCartItemList(state), cart as CartDetails);
-        return !left.some(({ id }) => id === payload);
+        const remainingItems = reconcileCartItemList(selectCartItemList(state), cart as CartDetails);
+        return !remainingItems.some(({ id }) => id === payload);
       }),
     ),
   successActionCreator: (reply: unknown, _state, { payload }) => [

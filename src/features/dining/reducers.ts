@@ -34,19 +34,19 @@ import { restaurantsReducer } from "./restaurants/reducers";
 import { waitlistReducer } from "./waitlist/reducers";
 
 /** An answer without restaurants says nothing of the tables. */
-const keepPreviousIfEmpty = (former: RestaurantAvailability[], answered: RestaurantAvailability[]) =>
-  answered.length ? answered : former;
+const keepPreviousIfEmpty = (previous: RestaurantAvailability[], fetched: RestaurantAvailability[]) =>
+  fetched.length ? fetched : previous;
 
 const restaurantAvailability = createReducer(initialState.cruise.restaurantAvailability, (builder) =>
   builder
-    .addCase(updateRestaurantAvailability, (former, { availability }) =>
-      keepPreviousIfEmpty(former, parseSeatAvailability(availability)),
+    .addCase(updateRestaurantAvailability, (previous, { availability }) =>
+      keepPreviousIfEmpty(previous, parseSeatAvailability(availability)),
     )
-    .addCase(getXDiningAvailabilitySuccess, (former, { payload }) =>
-      keepPreviousIfEmpty(former, parseXDiningAvailability(payload)),
+    .addCase(getXDiningAvailabilitySuccess, (previous, { payload }) =>
+      keepPreviousIfEmpty(previous, parseXDiningAvailability(payload)),
     )
-    .addCase(updateRestaurantAvailabilityPreCruiseSuccess, (former, { payload: { availability } }) =>
-      keepPreviousIfEmpty(former, Array.isArray(availability) ? parsePreCruiseAvailability(availability) : []),
+    .addCase(updateRestaurantAvailabilityPreCruiseSuccess, (previous, { payload: { availability } }) =>
+      keepPreviousIfEmpty(previous, Array.isArray(availability) ? parsePreCruiseAvailability(availability) : []),
     ),
 );
 

@@ -45,10 +45,10 @@ export const selectAvailabilityByEventCode = createSelector([selectRestaurantAva
 export const selectRestaurantsForState = createSelector(
   [selectRestaurants, selectIsOnVoyage],
   (restaurants, isOnCruise) => {
-    const place = ({ sortOrder }: Restaurant) => sortOrder ?? Number.POSITIVE_INFINITY;
+    const getSortOrder = ({ sortOrder }: Restaurant) => sortOrder ?? Number.POSITIVE_INFINITY;
     return Object.values(restaurants)
       .filter(({ hidePrecruise }) => isOnCruise || !hidePrecruise)
-      .sort((one, other) => (place(one) === place(other) ? 0 : place(one) - place(other)));
+      .sort((one, other) => (getSortOrder(one) === getSortOrder(other) ? 0 : getSortOrder(one) - getSortOrder(other)));
   },
 );
 

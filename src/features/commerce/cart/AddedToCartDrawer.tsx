@@ -55,7 +55,7 @@ function AddedToCartContent({ close, openCart }: Record<"close" | "openCart", ()
   const isIn72HourWindow = useSelector(selectIsInShorex72HourWindow);
   const isLoadingCart = useIsWaitingFor([refreshRestaurantAvailability.type, getCart.type]);
 
-  const item = getCartEntries(details).find((card) => card.item.cartItemId === itemList.at(-1)?.id)?.item;
+  const item = getCartEntries(details).find((entry) => entry.item.cartItemId === itemList.at(-1)?.id)?.item;
   const addedItem = item?.name && item.serviceDate ? item : undefined;
   const start = parseIsoUtc(addedItem?.serviceDate);
 

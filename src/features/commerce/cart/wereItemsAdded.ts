@@ -24,12 +24,12 @@ function matchesRequestedItem(
   return isSameId(treatmentId, item.treatmentId) && +parseIsoUtc(serviceDate) === +parseIsoUtc(item.serviceDate);
 }
 
-/** How many of it lie there, for its guest. */
-const countInCart = (cart: CartDetails, wish: RequestedItem) =>
+/** Counts how often the cart contains an item for its guest. */
+const countInCart = (cart: CartDetails, requestedItem: RequestedItem) =>
   getCartEntries(cart)
-    .filter((card) => matchesRequestedItem(card, wish))
-    .reduce((count, card) => count + getCartEntryAmounts(card).count, 0);
+    .filter((entry) => matchesRequestedItem(entry, requestedItem))
+    .reduce((count, entry) => count + getCartEntryAmounts(entry).count, 0);
 
-/** Whether all of it lies there, beside what was there `before`: who has a seat at a table may add more of them. */
-export const wereItemsAdded = (cart: CartDetails, before: CartDetails, wishes: readonly RequestedItem[]) =>
-  wishes.every((wish) => countInCart(cart, wish) > countInCart(before, wish));
+/** Whether all items were added to the cart. A guest may add seats at a table that the cart contained `before`. */
+export const wereItemsAdded = (cart: CartDetails, before: CartDetails, requestedItems: readonly RequestedItem[]) =>
+  requestedItems.every((item) => countInCart(cart, item) > countInCart(before, item));

@@ -58,16 +58,16 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
   const principal = useSelector(selectPrincipal);
   const mustIncludeSelf = useSelector(selectMustIncludeSelf);
   const isShipOutOfReach = useSelector(selectIsShipOutOfReach);
-  const { left = [] } = useFormValues(FORM) as Partial<Values>;
-  const guests = party.filter(({ userID }) => !left.includes(userID));
+  const { left: absentGuestIds = [] } = useFormValues(FORM) as Partial<Values>;
+  const guests = party.filter(({ userID }) => !absentGuestIds.includes(userID));
   const options = getOnboardDayOptions(days, { availability: availability ?? {}, guestCount: guests.length, now });
   const { dayIndex, slotIndex, slot, keepDay, selectDay, selectSlot } = useDayAndTime(options);
   const toggle = (id: string) => {
     if (mustIncludeSelf && id === principal) return;
-    const setLeft = (ids: string[]) => dispatch(formActions.change(FORM, "left", ids));
-    if (left.includes(id)) setLeft(left.filter((other) => other !== id));
+    const setAbsentGuestIds = (ids: string[]) => dispatch(formActions.change(FORM, "left", ids));
+    if (absentGuestIds.includes(id)) setAbsentGuestIds(absentGuestIds.filter((other) => other !== id));
     // At least one guest must come.
-    else if (guests.length > 1) setLeft([...left, id]);
+    else if (guests.length > 1) setAbsentGuestIds([...absentGuestIds, id]);
     keepDay();
   };
 
@@ -134,7 +134,7 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
               <ChoiceSection title={formatMessage(appMessages.selectGuests)}>
                 <GuestButtons
                   guests={party}
-                  isSelected={({ userID }) => !left.includes(userID)}
+                  isSelected={({ userID }) => !absentGuestIds.includes(userID)}
                   onSelect={({ userID }) => toggle(userID)}
                 />
               </ChoiceSection>

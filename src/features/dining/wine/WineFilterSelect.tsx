@@ -27,7 +27,7 @@ export function WineFilterSelect({ label, options, value, onChange, disabled, li
   const id = useId();
   const [hasFocus, setHasFocus] = useState(false);
   const visibleTagCount = hasFocus ? value.length : limitTags;
-  const left = value.length - visibleTagCount;
+  const hiddenTagCount = value.length - visibleTagCount;
   return (
     <div>
       <Label component="label" htmlFor={id} display="block" margin="0 0 0.25rem" textTransform="capitalize">
@@ -46,7 +46,10 @@ export function WineFilterSelect({ label, options, value, onChange, disabled, li
         onBlur={() => setHasFocus(false)}
         styles={{
           control: (base) => ({ ...base, minHeight: size === "small" ? "2.75rem" : "3.5rem" }),
-          valueContainer: (base) => ({ ...base, ...(left > 0 && { "&::after": { content: `"+${left}"` } }) }),
+          valueContainer: (base) => ({
+            ...base,
+            ...(hiddenTagCount > 0 && { "&::after": { content: `"+${hiddenTagCount}"` } }),
+          }),
           multiValue: (base, { index }) => ({
             ...base,
             display: index < visibleTagCount ? "flex" : "none",

@@ -63,17 +63,17 @@ const filterSelectedAddOns = (categories: MenuAddOnCategory[] = []) =>
 /** What lies beyond the cent is dropped. The machine writes 114.99999999999999 for 100 times 1.15. */
 const truncateToCents = (price: unknown) => Math.trunc(Number((toFiniteNumber(price) * 100).toFixed(4))) / 100;
 
-/** Adds an extra or takes it away. Places count in the item's full lists. */
+/** Selects or deselects an add-on. The indexes are those in the item's full lists. */
 export function toggleAddOn(item: BasketItem, categoryIndex: number, addOnIndex: number): BasketItem {
   const addOnCategory = item.addOnCategory?.map((category, index) => {
-    const pressed = category.addons?.[addOnIndex];
-    if (index !== categoryIndex || !pressed) return category;
+    const toggledAddOn = category.addons?.[addOnIndex];
+    if (index !== categoryIndex || !toggledAddOn) return category;
     const isSingleChoice = !!category.selectableAddOns;
     return {
       ...category,
       addons: category.addons?.map((addOn) => {
-        if (addOn === pressed) return { ...addOn, selected: !addOn.selected };
-        return isSingleChoice && addOn.id !== pressed.id ? { ...addOn, selected: false } : addOn;
+        if (addOn === toggledAddOn) return { ...addOn, selected: !addOn.selected };
+        return isSingleChoice && addOn.id !== toggledAddOn.id ? { ...addOn, selected: false } : addOn;
       }),
     };
   });
