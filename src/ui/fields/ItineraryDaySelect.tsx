@@ -76,10 +76,10 @@ export function ItineraryDaySelect({
   const day = itinerary[shownIndex];
   const { arrival, allAboard, departure } = day ? getPortTimes(day) : {};
   const times = [
-    [arrivalLabel, arrival],
-    [allAboardLabel, allAboard],
-    [departureLabel, departure],
-  ] as const;
+    { label: arrivalLabel, time: arrival },
+    { label: allAboardLabel, time: allAboard },
+    { label: departureLabel, time: departure },
+  ];
   return (
     <Box noMargin={noMargin} sticky={sticky}>
       <DaySelect
@@ -92,7 +92,8 @@ export function ItineraryDaySelect({
         onChange={(event) => onChange(Number(event.target.value))}
       />
       {times.map(
-        ([timeLabel, time]) => time && <LabelValue key={timeLabel} label={timeLabel} value={formatTime(time)} bold />,
+        ({ label: timeLabel, time }) =>
+          time && <LabelValue key={timeLabel} label={timeLabel} value={formatTime(time)} bold />,
       )}
     </Box>
   );

@@ -23,21 +23,13 @@ interface StepFormProps extends StepFooterProps {
   children?: ReactNode;
 }
 
-/** Where the focus goes after a refused step: to the first of these fields that has an error. */
-const stepFormFocusOrder = [
-  ["username", "username"],
-  ["password", "new-password"],
-  ["firstName", "firstName"],
-  ["lastName", "lastName"],
-  ["month", "month"],
-  ["day", "day"],
-  ["year", "year"],
-  ["cabinNumber", "cabinNumber"],
-] as const;
+/** When a step is refused, the first of these fields that has an error gets the focus. */
+const FOCUS_ORDER = ["username", "password", "firstName", "lastName", "month", "day", "year", "cabinNumber"];
 
 function focusFirstError(errors: ErrorsByField) {
-  const [, id] = stepFormFocusOrder.find(([name]) => name in errors) ?? [];
-  if (id) focusField(id);
+  const name = FOCUS_ORDER.find((field) => field in errors);
+  // A field's id is its name, except for the password.
+  if (name) focusField(name === "password" ? "new-password" : name);
 }
 
 /** One page of a form of several steps. */

@@ -26,19 +26,19 @@ export function BookingSummaryDetails(props: BookingDetails) {
   });
   const price = totalPrice === undefined || totalPrice < 0 ? undefined : formatPrice(totalPrice);
   const labelledValues = [
-    [formatMessage(appMessages.date), date],
-    [formatMessage(appMessages.time), time],
-    [formatMessage(appMessages.location), location],
-    [formatMessage(appMessages.totalPrice), price],
-  ].filter(([, value]) => value);
+    { label: appMessages.date, value: date },
+    { label: appMessages.time, value: time },
+    { label: appMessages.location, value: location },
+    { label: appMessages.totalPrice, value: price },
+  ].filter(({ value }) => value);
   return (
     <Block>
       <H3 component="h2" color="white" margin="0" bold>
         {title}
       </H3>
-      {labelledValues.map(([label, value]) => (
-        <Body1 key={label} color="white">
-          {label}: {value}
+      {labelledValues.map(({ label, value }) => (
+        <Body1 key={label.id} color="white">
+          {formatMessage(label)}: {value}
         </Body1>
       ))}
       {guests.length > 0 && (
