@@ -20,16 +20,40 @@ import { createTestNotificationId, getTestNotificationTiming } from "../notifica
 import { DebugSelect } from "./DebugSelect";
 import { DebugButton } from "./panelParts";
 
-/** Tries the survey service: its part of the phone's shell, its forms, and the reminder that leads to one. */
+/** Tests the survey service: the SDK in the phone's shell, a survey form, and the notification that links to one. */
 export function SurveyDebugPanel() {
-  const intl = useIntl();
   const dispatch = useDispatch();
-  const store = useStore<RootState>();
   const { initialized, logLevel } = useSelector((state: RootState) => state.cruise.medallia);
-  const excursions = useSelector((state: RootState) => state.cruise.allCruiseShorex);
-  const departures = Object.values(excursions).flatMap((day) => Object.entries(day));
+  const surveySdk = getSurveySdk();
+  return (
+    <>
+      <H3 margin="0">SDK</H3>
+      <Body2>{surveySdk ? "window.medalliaDigital is present" : "No window.medalliaDigital object"}</Body2>
+      <Body2>Medallia initialized? {initialized ? "yes" : "no"}</Body2>
+      {surveySdk && (
+        <DebugButton onClick={() => dispatch(medalliaActions.initializeMedallia())}>
+          Attempt Initialize Medallia SDK
+        </DebugButton>
+      )}
+      <Divider />
+      <H3 margin="0">Debugging</H3>
+      <Body2>Log Level: {logLevel ?? surveySdk?.logLevel.OFF ?? "unavailable"}</Body2>
+      <DebugSelect
+        label="Set Log Level:"
+        value={logLevel}
+        options={Object.entries(surveySdk?.logLevel ?? {}).map(([value, title]) => ({ value, title }))}
+        onChoose={(level) => dispatch(medalliaActions.setLogLevel(level))}
+      />
+      <Divider />
+      <H3 margin="0">Testing</H3>
+      <SurveyFormTest />
+      <SurveyNotificationTest />
+    </>
+  );
+}
+
+function SurveyFormTest() {
   const [formId, setFormId] = useState(getSurveyAccount().formId ?? "");
-  const [departureId, setDepartureId] = useState("");
   const surveySdk = getSurveySdk();
 
   const showForm = () => {
@@ -45,6 +69,31 @@ export function SurveyDebugPanel() {
       (error) => logApp("ERROR:", error),
     );
   };
+
+  return (
+    <>
+      <H5 component="h4" margin="0">
+        Form
+      </H5>
+      <FormTextField
+        id="surveyFormId"
+        label="Form Id:"
+        displayMargin={false}
+        value={formId}
+        onChange={({ target }) => setFormId(target.value)}
+      />
+      <DebugButton onClick={showForm}>Show Medallia Form</DebugButton>
+    </>
+  );
+}
+
+function SurveyNotificationTest() {
+  const intl = useIntl();
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const excursions = useSelector((state: RootState) => state.cruise.allCruiseShorex);
+  const departures = Object.values(excursions).flatMap((day) => Object.entries(day));
+  const [departureId, setDepartureId] = useState("");
 
   const scheduleSurveyNotification = async () => {
     const [id, excursion] = departures.find(([key]) => key === departureId.trim()) ?? [];
@@ -82,36 +131,6 @@ export function SurveyDebugPanel() {
 
   return (
     <>
-      <H3 margin="0">SDK</H3>
-      <Body2>{surveySdk ? "window.medalliaDigital is present" : "No window.medalliaDigital object"}</Body2>
-      <Body2>Medallia initialized? {initialized ? "yes" : "no"}</Body2>
-      {surveySdk && (
-        <DebugButton onClick={() => dispatch(medalliaActions.initializeMedallia())}>
-          Attempt Initialize Medallia SDK
-        </DebugButton>
-      )}
-      <Divider />
-      <H3 margin="0">Debugging</H3>
-      <Body2>Log Level: {logLevel ?? surveySdk?.logLevel.OFF ?? "unavailable"}</Body2>
-      <DebugSelect
-        label="Set Log Level:"
-        value={logLevel}
-        options={Object.entries(surveySdk?.logLevel ?? {}).map(([value, title]) => ({ value, title }))}
-        onChoose={(level) => dispatch(medalliaActions.setLogLevel(level))}
-      />
-      <Divider />
-      <H3 margin="0">Testing</H3>
-      <H5 component="h4" margin="0">
-        Form
-      </H5>
-      <FormTextField
-        id="surveyFormId"
-        label="Form Id:"
-        displayMargin={false}
-        value={formId}
-        onChange={({ target }) => setFormId(target.value)}
-      />
-      <DebugButton onClick={showForm}>Show Medallia Form</DebugButton>
       <H5 component="h4" margin="0">
         Notifications
       </H5>
