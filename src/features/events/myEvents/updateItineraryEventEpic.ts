@@ -1,3 +1,4 @@
+import type { StateObservable } from "redux-observable";
 import {
   catchError,
   concat,
@@ -15,7 +16,7 @@ import {
 } from "rxjs";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
-import type { AppEpic } from "#net/EpicDependencies";
+import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { shipJsonHeaders } from "#net/headers";
 import type { RequestOptions } from "#net/RequestOptions";
 import { recoverLostResponse } from "#net/recoverLostResponse";
@@ -24,6 +25,7 @@ import { epicError } from "#state/actions/errors";
 import { addEventFailure, forceScheduleRefresh, removeEventFailure, removeEventSuccess } from "#state/actions/events";
 import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
+import type { RootState } from "#state/RootState";
 import { selectPrincipal } from "#state/selectors/account";
 import { updateUserEvent } from "../actions";
 import {
@@ -36,73 +38,81 @@ import {
 } from "./api";
 import { eventActivitiesStatusActions } from "./eventActivities";
 
+type UpdateAction = ReturnType<typeof updateUserEvent>;
+
+/** Names in `app.waiting`. */
 const UPDATE_ITINERARY_EVENT = "UPDATE_EVENT_FROM_ITINERARY";
 const ADD_ITINERARY_EVENT = "ADD_EVENT_FROM_ITINERARY";
 
-/** What still waits for a network mustn't go out once the guest has signed out. */
+/** Saves an event again after the ship has changed its details: removes the guest's entry and adds a new one. */
+export const updateItineraryEventEpic: AppEpic = (action$, state$, dependencies) => {
+  const signedOut$ = action$.pipe(filter(isSignOutAction));
+  const updateEvent = (action: UpdateAction) =>
+    concat(
+      from([startWaitingFor(UPDATE_ITINERARY_EVENT), startWaitingFor(REMOVE_EVENT_FROM_ITINERARY)]),
+      removeAndAddEvent(action, state$, dependencies).pipe(takeUntil(signedOut$)),
+      // Remove the names also after a failure or a sign-out.
+      from([REMOVE_EVENT_FROM_ITINERARY, ADD_ITINERARY_EVENT, UPDATE_ITINERARY_EVENT].map(doneWaitingFor)),
+    );
+  return action$.pipe(
+    filter(updateUserEvent.match),
+    filter(() => !!selectPrincipal(state$.value)),
+    // Several events can be updated at the same time, but each only once.
+    groupBy(({ eventId }) => eventId),
+    mergeMap((own$) => own$.pipe(exhaustMap(updateEvent))),
+  );
+};
+
+function removeAndAddEvent(action: UpdateAction, state$: StateObservable<RootState>, dependencies: EpicDependencies) {
+  const { eventId: id = "", userEventId } = action;
+  return createAbortableRequest((options) =>
+    dependencies.deleteJson(getMyEventPath(state$.value, userEventId), options),
+  ).pipe(
+    recoverLostResponse<unknown>(() => findSavedEvent(id, state$.value, dependencies).pipe(map((entry) => !entry))),
+    concatMap(() =>
+      concat(
+        from([
+          removeEventSuccess(id),
+          doneWaitingFor(REMOVE_EVENT_FROM_ITINERARY),
+          startWaitingFor(ADD_ITINERARY_EVENT),
+        ]),
+        addEvent(action, state$, dependencies),
+      ),
+    ),
+    catchError((error) => [
+      removeEventFailure(error),
+      ...getFailureActions(action, error, "Failed to remove existing event when updating itinerary event"),
+    ]),
+  );
+}
+
+function addEvent(action: UpdateAction, state$: StateObservable<RootState>, dependencies: EpicDependencies) {
+  const { eventId: id = "" } = action;
+  return createAbortableRequest((options) =>
+    dependencies.postJson(getMyEventsPath(state$.value), { ...options, body: { eventId: id } }),
+  ).pipe(
+    recoverLostResponse<unknown>(() => findSavedEvent(id, state$.value, dependencies)),
+    mergeMap((reply) => {
+      const toast = openSuccessToastMessage(intl.formatMessage(appMessages.updatedEventForYou));
+      return getEventAddedActions(id, reply as SavedEventResponse, toast).filter((next) => !!next);
+    }),
+    catchError((error) => [
+      addEventFailure(error),
+      ...getFailureActions(action, error, "Failed to add new event when updating itinerary event"),
+      eventActivitiesStatusActions.setEventActivityActionFailure({ id, error }),
+    ]),
+  );
+}
+
+/** Sends a request that is aborted when the guest signs out, even if it still waits for a connection. */
 const createAbortableRequest = (request: (options: RequestOptions) => Observable<unknown>) =>
   defer(() => {
     const controller = new AbortController();
     return request({ headers: shipJsonHeaders, controller }).pipe(finalize(() => controller.abort()));
   });
 
-/** Saves an event anew, with the details that the ship has changed: removes it and adds it again. */
-export const updateItineraryEventEpic: AppEpic = (action$, state$, dependencies) => {
-  const { deleteJson, postJson } = dependencies;
-  const signedOut$ = action$.pipe(filter(isSignOutAction));
-
-  const updateEvent = (action: ReturnType<typeof updateUserEvent>) => {
-    const { eventId: id = "", userEventId } = action;
-    const failed = (description: string, error: unknown) => [
-      openErrorToastMessage(intl.formatMessage(appMessages.errorUpdatingToMyItinerary)),
-      forceScheduleRefresh(),
-      epicError("updateItineraryEventEpic", { action, error, description }),
-    ];
-    const add$ = createAbortableRequest((options) =>
-      postJson(getMyEventsPath(state$.value), { ...options, body: { eventId: id } }),
-    ).pipe(
-      recoverLostResponse<unknown>(() => findSavedEvent(id, state$.value, dependencies)),
-      mergeMap((reply) => {
-        const toast = openSuccessToastMessage(intl.formatMessage(appMessages.updatedEventForYou));
-        return getEventAddedActions(id, reply as SavedEventResponse, toast).filter((next) => !!next);
-      }),
-      catchError((error) => [
-        addEventFailure(error),
-        ...failed("Failed to add new event when updating itinerary event", error),
-        eventActivitiesStatusActions.setEventActivityActionFailure({ id, error }),
-      ]),
-    );
-    const remove$ = createAbortableRequest((options) =>
-      deleteJson(getMyEventPath(state$.value, userEventId), options),
-    ).pipe(
-      recoverLostResponse<unknown>(() => findSavedEvent(id, state$.value, dependencies).pipe(map((entry) => !entry))),
-      concatMap(() =>
-        concat(
-          from([
-            removeEventSuccess(id),
-            doneWaitingFor(REMOVE_EVENT_FROM_ITINERARY),
-            startWaitingFor(ADD_ITINERARY_EVENT),
-          ]),
-          add$,
-        ),
-      ),
-      catchError((error) => [
-        removeEventFailure(error),
-        ...failed("Failed to remove existing event when updating itinerary event", error),
-      ]),
-    );
-    return concat(
-      from([startWaitingFor(UPDATE_ITINERARY_EVENT), startWaitingFor(REMOVE_EVENT_FROM_ITINERARY)]),
-      remove$.pipe(takeUntil(signedOut$)),
-      // Also after a failure or a sign-out.
-      from([REMOVE_EVENT_FROM_ITINERARY, ADD_ITINERARY_EVENT, UPDATE_ITINERARY_EVENT].map(doneWaitingFor)),
-    );
-  };
-  return action$.pipe(
-    filter(updateUserEvent.match),
-    filter(() => !!selectPrincipal(state$.value)),
-    // Each event by itself, and what is saved anew not once more before it is done.
-    groupBy(({ eventId }) => eventId),
-    mergeMap((own$) => own$.pipe(exhaustMap(updateEvent))),
-  );
-};
+const getFailureActions = (action: UpdateAction, error: unknown, description: string) => [
+  openErrorToastMessage(intl.formatMessage(appMessages.errorUpdatingToMyItinerary)),
+  forceScheduleRefresh(),
+  epicError("updateItineraryEventEpic", { action, error, description }),
+];

@@ -36,8 +36,8 @@ export function DeckPlansPage() {
   const [{ deck }] = useQueryParams();
   const currentShipCode = useSelector(selectShipCode);
   const defaultShipCode = useSelector(selectDeckPlanShipCode);
-  const [chosen, setChosen] = useState<string>();
-  const shipCode = chosen ?? defaultShipCode ?? "";
+  const [selectedShipCode, setSelectedShipCode] = useState<string>();
+  const shipCode = selectedShipCode ?? defaultShipCode ?? "";
   const ships = useSelector(selectShipList);
   const shipData = useSelector(selectFleetShipData);
   const currentDeckIndex = useSelector(selectCurrentDeck);
@@ -86,7 +86,7 @@ export function DeckPlansPage() {
                 aria-label={formatMessage(appMessages.ship)}
                 options={shipOptions}
                 value={shipCode}
-                onChange={({ target }) => setChosen(target.value)}
+                onChange={({ target }) => setSelectedShipCode(target.value)}
               />
             )
           }
