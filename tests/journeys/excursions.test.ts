@@ -197,7 +197,7 @@ test("pays for an excursion by card, for the guests who were selected in the for
   await adrel.uncheck();
   const submit = page.getByRole("button", { name: "Confirm Booking" });
   await submit.click();
-  await expect(page.getByRole("heading", { name: "Purchase" })).toBeVisible();
+  await expect(page.getByText("$477.00")).toBeVisible();
   // The form keeps the guest's choice when they go back to it.
   await page.goBack();
   await expect(adrel).not.toBeChecked();
@@ -207,8 +207,8 @@ test("pays for an excursion by card, for the guests who were selected in the for
   await page.getByRole("checkbox").check();
   await page.getByRole("button", { name: "Complete Transaction" }).click();
   await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeVisible();
-  const purchases = (await app.requests("/shopping/")).filter(({ method }) => method === "POST");
-  expect(purchases.map(({ body }) => body)).toEqual([]);
+  const purchases = await app.requests("/excursions/v1.0.0/tour/companyCode/QMR/purchase");
+  expect(purchases.map(({ body }) => body)).toMatchObject([{ excursionCartItems: { length: 3 } }]);
 });
 
 async function openCancellation(page: Page) {
