@@ -101,7 +101,11 @@ test.each<[string, FlightSegment[] | undefined, [FlightDetail?, FlightDetail?], 
 ])("flights: %s", (_, flights, [there, home], expected) => {
   const guest = { ...(guests[1] as CheckinGuest), seqNumber: 3, guestFlightDetails: flights };
   const flightCheckin = checkin({ guests: [guest], selected: 0 });
-  const body = buildFlightsBody(flightCheckin, { before: there, after: home }, !!there, !!home);
+  const body = buildFlightsBody(
+    flightCheckin,
+    { before: there, after: home },
+    { isFlyingBefore: !!there, isFlyingAfter: !!home },
+  );
   const sent = body.checkinGuests[0]?.guestFlightDetails ?? [];
   expect(
     sent.map(({ directionCode, flightSegmentDetail }) => `${directionCode}${flightSegmentDetail?.flightNumber}`),
@@ -320,8 +324,11 @@ test.each<[string, Action, object, object, boolean]>([
       checkinGuests: [
         {
           ...ann,
-          guestFlightDetails: buildFlightsBody(checkin({ selected: 0 }), { before }, true, false).checkinGuests[0]
-            ?.guestFlightDetails,
+          guestFlightDetails: buildFlightsBody(
+            checkin({ selected: 0 }),
+            { before },
+            { isFlyingBefore: true, isFlyingAfter: false },
+          ).checkinGuests[0]?.guestFlightDetails,
         },
         ben,
       ],

@@ -58,12 +58,10 @@ const setFlightDetailsEpic = createRecordSaveEpic({
   name: "setFlightDetailsEpic",
   trigger: actions.setFlightDetailsAction,
   buildBody: (checkin, { payload }) =>
-    buildFlightsBody(
-      checkin,
-      payload.guestFlightDetails,
-      payload.departByPlane === "Y",
-      payload.departAfter12Hours === "Y",
-    ),
+    buildFlightsBody(checkin, payload.guestFlightDetails, {
+      isFlyingBefore: payload.departByPlane === "Y",
+      isFlyingAfter: payload.departAfter12Hours === "Y",
+    }),
   success: actions.setFlightDetailsActionSuccess,
   failure: actions.setFlightDetailsActionFailure,
   getFormName: () => FORM_NAMES.OLCI_FLIGHT_DETAILS,

@@ -100,8 +100,7 @@ export function buildTravelDocumentBody(checkin: Checkin, document: TravelDocume
 export function buildFlightsBody(
   checkin: Checkin,
   { before, after }: Flights,
-  isFlyingBefore: boolean,
-  isFlyingAfter: boolean,
+  { isFlyingBefore, isFlyingAfter }: { isFlyingBefore: boolean; isFlyingAfter: boolean },
 ) {
   if (!before && !after) return buildCheckinRecordBody(checkin);
   const guest = checkin.guests[checkin.selected];
