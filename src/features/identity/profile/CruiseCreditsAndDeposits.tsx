@@ -6,49 +6,24 @@ import type { MessageDescriptor } from "#brand/messages/types";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { byBrand } from "#brand/theme/byBrand";
 import { useIntl } from "#brand/useIntl";
-import { formatPrice, sumByCurrency } from "#core/money";
 import { toFiniteNumber } from "#core/numbers";
-import type { RootState } from "#state/RootState";
-import {
-  selectAreCreditsKnown,
-  selectFutureCruiseCredits,
-  selectFutureCruiseDeposits,
-  selectOnboardCredits,
-} from "#state/selectors/account";
-import { selectIsWaitingForAny } from "#state/selectors/app";
-import { Button } from "#ui/buttons/Button";
-import { useLinkHandler } from "#ui/hooks/useLinkHandler";
+import { selectAreCreditsKnown } from "#state/selectors/account";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { TabSelector } from "#ui/navigation/TabSelector";
 import { type MyCruiseVerificationProps, withMyCruiseVerification } from "#ui/overlays/withMyCruiseVerification";
 import { Body1, Body3, H3 } from "#ui/text/Typography";
 import { fetchFcc } from "../actions";
+import { CreditBalanceSummary } from "./CreditBalanceSummary";
 import { CreditRows, CreditRowsPlaceholder } from "./CreditRows";
-import { isActiveCredit } from "./isActiveCredit";
 import { NestedListItem } from "./NestedListItem";
-
-const selectIsFetchingCredits = (state: RootState) => selectIsWaitingForAny(state, [fetchFcc.type]);
-
-/** Credits, deposits and onboard credits that a next booking can use. */
-function useAvailableCredits() {
-  const credits = useSelector(selectFutureCruiseCredits);
-  const deposits = useSelector(selectFutureCruiseDeposits);
-  const onboard = useSelector(selectOnboardCredits);
-  const isFetchingCredits = useSelector(selectIsFetchingCredits);
-  return {
-    credits: credits.filter(isActiveCredit),
-    deposits: deposits.filter(isActiveCredit),
-    onboard: onboard.filter(isActiveCredit),
-    /** What is there already stays while it is fetched anew. */
-    isLoading: isFetchingCredits && !credits.length && !deposits.length && !onboard.length,
-  };
-}
+import { useAvailableCredits } from "./useAvailableCredits";
 
 /** What the guest can put towards another cruise. */
 export const CruiseCreditsAndDeposits = withMyCruiseVerification(({ verifyMyCruise }: MyCruiseVerificationProps) => {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const areCreditsKnown = useSelector(selectAreCreditsKnown);
-  const isFetchingCredits = useSelector(selectIsFetchingCredits);
+  const isFetchingCredits = useIsWaitingFor([fetchFcc.type]);
   const [isOpen, setIsOpen] = useState(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: at first, and whenever the row opens or closes
   useEffect(() => {
@@ -139,67 +114,4 @@ const CREDIT_LISTS = [
   },
 ];
 
-/** All that counts towards the fare, and how to use it. */
-function CreditBalanceSummary() {
-  const { formatMessage } = useIntl();
-  const followLink = useLinkHandler();
-  const { credits, deposits, isLoading } = useAvailableCredits();
-  const siteUrlMessage = appMessages.cruiseDepositsSummaryFindCruiseURL;
-  const steps = [
-    appMessages.cruiseDepositsSummaryDetail1,
-    appMessages.cruiseDepositsSummaryDetail2,
-    appMessages.cruiseDepositsSummaryDetail3,
-  ];
-  return (
-    <Summary>
-      <div>
-        <Body3 color="secondary" margin="0 0 0.25rem">
-          {formatMessage(appMessages.cruiseDepositsSummaryBalanceAvailableLabel)}
-        </Body3>
-        {isLoading ? (
-          <CreditRowsPlaceholder rows={1} />
-        ) : (
-          sumByCurrency(credits, deposits).map(([currency = "usd", sum]) => (
-            <Body1 key={currency} color="secondary" textTransform="uppercase" margin="0" bold>
-              {formatMessage(appMessages.cruiseDepositsSummaryBalanceAvailable, {
-                currency,
-                amount: formatPrice(sum, currency),
-              })}
-            </Body1>
-          ))
-        )}
-      </div>
-      <Steps>
-        {steps.map((step) => (
-          <Body3 key={step.id} component="li" margin="0" color="inherit">
-            {formatMessage(step)}
-          </Body3>
-        ))}
-      </Steps>
-      {siteUrlMessage && (
-        <Button kind="PRIMARY_CTA" type="button" onClick={() => followLink(formatMessage(siteUrlMessage))}>
-          {formatMessage(appMessages.cruiseDepositsSummaryButtonLabel)}
-        </Button>
-      )}
-    </Summary>
-  );
-}
-
 const Blocks = styled.div({ display: "grid", gridTemplateColumns: "minmax(0, 1fr)", gap: "1.5rem" });
-
-const Summary = styled.div({
-  display: "grid",
-  gap: "1rem",
-  [`@media ${brandTheme.devices.tablet}`]: {
-    gridTemplateColumns: "auto auto auto",
-    alignItems: "center",
-    justifyContent: "space-between",
-  },
-});
-
-const Steps = styled.ul({
-  margin: 0,
-  padding: 0,
-  color: brandTheme.creditDepositDetailText,
-  listStyle: '"- " inside',
-});
