@@ -36,6 +36,7 @@ import { epics as passwordlessEpics } from "./passwordless/api";
 import { epics as passwordRecoveryEpics } from "./passwordRecovery/api";
 import { epics as contactInfoEpics } from "./profile/api";
 import { epics as registrationEpics } from "./registration/api";
+import { epics as signInEpics } from "./signIn/api";
 import { epics as biometricEpics } from "./signIn/biometricEpics";
 
 const { ONE_HOUR_MS, ONE_MINUTE_MS, THIRTY_SECONDS_MS } = TIME_CONSTANTS;
@@ -134,6 +135,7 @@ const messagesPluginSessionEpic: AppEpic = (action$) =>
   );
 
 export const epics: readonly AppEpic[] = [
+  ...signInEpics,
   ...calls,
   ...bookingConnectionEpics,
   ...passwordlessEpics,

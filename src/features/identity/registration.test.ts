@@ -17,12 +17,12 @@ import {
   sendAnswer,
   updateCurrentQuestion,
 } from "./actions";
-import { calls as signInCalls } from "./api";
 import { epics as crewEpics } from "./crew/api";
 import { epics as passkeyEpics } from "./passwordless/api";
 import { epics as recoveryEpics } from "./passwordRecovery/api";
 import { reducers } from "./reducers";
 import { epics } from "./registration/api";
+import { epics as signInEpics } from "./signIn/api";
 
 const refusedWith = (secondaryStatusCode: string) => throwError(() => ({ status: 400, data: { secondaryStatusCode } }));
 
@@ -127,7 +127,7 @@ test.each([
     path.includes("resetPassword") ? throwError(() => new TypeError("Failed to fetch")) : signIn,
   );
   const authSuccessProcessor = () => () => [loginSuccess({ token: "t" }, true)];
-  const { dispatch, emitted } = createEpicTestStore([...recoveryEpics, ...signInCalls], {
+  const { dispatch, emitted } = createEpicTestStore([...recoveryEpics, ...signInEpics], {
     postJson,
     authSuccessProcessor,
   });

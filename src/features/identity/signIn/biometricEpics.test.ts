@@ -4,7 +4,7 @@ import { createEpicTestStore } from "#net/createEpicTestStore";
 import type { EpicDependencies } from "#net/EpicDependencies";
 import { startLogin } from "#state/actions/account";
 import { biometricsKeyVerifyResult, biometricsRetrievePassword, biometricsStorePassword } from "../actions";
-import { calls as signInCalls } from "../api";
+import { epics as signInEpics } from "./api";
 import { epics } from "./biometricEpics";
 
 const saved: string[] = [];
@@ -53,7 +53,7 @@ test("a finger shown within 5 s of a refused sign-in signs in as soon as the nex
   vi.useFakeTimers();
   vi.spyOn(console, "error").mockReturnValue();
   const postJson = vi.fn(() => throwError(() => ({ status: 401 })));
-  const { dispatch } = createEpicTestStore([...epics, ...signInCalls], { biometrics, postJson });
+  const { dispatch } = createEpicTestStore([...epics, ...signInEpics], { biometrics, postJson });
   dispatch(startLogin({ email: "a@b.c", password: "wrong" }));
   await vi.advanceTimersByTimeAsync(1000);
   dispatch(biometricsRetrievePassword("Who are you?"));
