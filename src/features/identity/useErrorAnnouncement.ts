@@ -1,12 +1,6 @@
 import { useRef, useState } from "react";
-import type { MessageDescriptor } from "#brand/messages/types";
 import type { ErrorsByField } from "#forms/formState";
-
-interface ErrorAnnouncement {
-  /** React key of the list. A second refused submit gets a new one, so that the list is read out again. */
-  id: number;
-  errors: Record<string, MessageDescriptor>;
-}
+import type { ErrorAnnouncement } from "./AnnouncedErrors";
 
 /** Puts the error of the whole form first. Leaves out the broken password rules, a list that is shown at the field. */
 function toAnnouncedErrors({ _error, ...fieldErrors }: ErrorsByField) {
@@ -15,8 +9,8 @@ function toAnnouncedErrors({ _error, ...fieldErrors }: ErrorsByField) {
 }
 
 /**
- * Keeps the errors of a refused submit for a list that only screen readers read out. The list disappears when the guest
- * goes on with the form: call `onInteraction` on each focus and key in it.
+ * Keeps the errors of a refused submit for `AnnouncedErrors`. They disappear when the guest goes on with the form: call
+ * `onInteraction` on each focus and key in it.
  */
 export function useErrorAnnouncement() {
   const [announcement, setAnnouncement] = useState<ErrorAnnouncement>();

@@ -16,6 +16,7 @@ import { FormErrors } from "#ui/forms/FormErrors";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { Stepper } from "#ui/navigation/Stepper";
 import { PageHeading } from "#ui/text/PageHeading";
+import { AnnouncedErrors } from "../AnnouncedErrors";
 import { useErrorAnnouncement } from "../useErrorAnnouncement";
 import { shouldKeepRegistrationForm } from "./shouldKeepRegistrationForm";
 
@@ -79,16 +80,7 @@ export function MultiStepFormPage({ form, title, steps, initialValues, ownIdErro
     <>
       <PageHeading title={<FormattedMessage {...header} />} />
       {ownIdError && <FormErrors errors={{ ownIdError }} label={appMessages.ownIdLabelError} />}
-      <div role="alert">
-        {announcement && !ownIdError && (
-          <FormErrors
-            key={announcement.id}
-            errors={announcement.errors}
-            label={appMessages.errorFormLabel}
-            screenReaderOnly
-          />
-        )}
-      </div>
+      <AnnouncedErrors announcement={ownIdError ? undefined : announcement} />
       <Progress>
         <Stepper steps={steps.map(({ label }) => formatMessage(label))} activeStep={activeStep} />
       </Progress>

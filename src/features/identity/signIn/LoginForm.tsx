@@ -24,12 +24,12 @@ import { PasswordField } from "#ui/fields/PasswordField";
 import { TextField } from "#ui/fields/TextField";
 import { AppForm } from "#ui/forms/AppForm";
 import { FormError } from "#ui/forms/FormError";
-import { FormErrors } from "#ui/forms/FormErrors";
 import { focusField } from "#ui/forms/focusField";
 import { FormColumn } from "#ui/layout/columns";
 import { touchArea } from "#ui/styles/touchArea";
 import { PageHeading } from "#ui/text/PageHeading";
 import { Body2, Link } from "#ui/text/Typography";
+import { AnnouncedErrors } from "../AnnouncedErrors";
 import { biometricsRetrievePassword } from "../actions";
 import { PasswordlessWidget } from "../passwordless/PasswordlessWidget";
 import { toWidgetFormError } from "../passwordless/toWidgetFormError";
@@ -94,16 +94,7 @@ export function LoginForm({ onSubmit }: Props) {
         subtitle={<FormattedMessage {...appMessages.loginInstructions} />}
       />
       <FormError error={formError} formName={FORM_NAMES.LOGIN} />
-      <div role="alert">
-        {announcement && (
-          <FormErrors
-            key={announcement.id}
-            errors={announcement.errors}
-            label={appMessages.errorFormLabel}
-            screenReaderOnly
-          />
-        )}
-      </div>
+      <AnnouncedErrors announcement={announcement} />
       <AppForm<LoginValues & Record<string, unknown>>
         form={FORM_NAMES.LOGIN}
         initialValues={emailAddress ? { email: emailAddress } : undefined}
