@@ -41,19 +41,20 @@ export function patchDomForTranslation() {
     changesByElement.delete(element);
   };
 
-  const change = <Result>(node: Node, make: () => Result) => {
-    if (isTranslating) return make();
+  /** Applies a change by the app, after restoring the nodes that the app knows. */
+  const applyToOriginal = <Result>(node: Node, applyChange: () => Result) => {
+    if (isTranslating) return applyChange();
     recordChanges(observer.takeRecords());
     restoreChildren(originalParents.get(node) ?? node);
     try {
-      return make();
+      return applyChange();
     } finally {
       observer.takeRecords();
     }
   };
 
   Node.prototype.appendChild = function <T extends Node>(this: Node, child: T) {
-    return change(this, () => appendChild.call(this, child) as T);
+    return applyToOriginal(this, () => appendChild.call(this, child) as T);
   };
   Node.prototype.insertBefore = function <T extends Node>(this: Node, child: T, next: Node | null) {
     if (child.nodeName === "FONT" && document.contains(this)) {
@@ -62,10 +63,10 @@ export function patchDomForTranslation() {
         isTranslating = false;
       });
     }
-    return change(this, () => insertBefore.call(this, child, next) as T);
+    return applyToOriginal(this, () => insertBefore.call(this, child, next) as T);
   };
   Node.prototype.removeChild = function <T extends Node>(this: Node, child: T) {
-    return change(this, () => removeChild.call(this, child) as T);
+    return applyToOriginal(this, () => removeChild.call(this, child) as T);
   };
   const setters = [
     [Node.prototype, "nodeValue"],
@@ -77,7 +78,7 @@ export function patchDomForTranslation() {
     Object.defineProperty(prototype, name, {
       ...descriptor,
       set(this: Node, text: string) {
-        change(this, () => descriptor.set?.call(this, text));
+        applyToOriginal(this, () => descriptor.set?.call(this, text));
       },
     });
   }

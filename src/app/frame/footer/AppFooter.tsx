@@ -37,17 +37,21 @@ export function isFooterHidden({ pathname, search }: { pathname: string; search:
   );
 }
 
-/** The bar at the bottom of the app. */
-export function AppFooter(sideMenu: SideMenuToggleProps) {
-  const location = useLocation();
-  const isHomePageV2 = useHomePageV2();
+/** Leaves this app for the old crew app if the feature flag says so. */
+function useRedirectToOldCrewApp() {
   const { CREW_REDIRECT_TO_OLD } = useSelector(selectFeatureFlags);
-
   useEffect(() => {
     if (CREW_REDIRECT_TO_OLD && !window.location.href.includes("crew/index.html")) {
       window.location.assign("/crew/index.html");
     }
   });
+}
+
+/** The bar at the bottom of the app. */
+export function AppFooter(sideMenu: SideMenuToggleProps) {
+  const location = useLocation();
+  const isHomePageV2 = useHomePageV2();
+  useRedirectToOldCrewApp();
 
   if (matchPath("/chat/conversation/:conversationId", location.pathname)) {
     return (
