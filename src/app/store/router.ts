@@ -2,10 +2,13 @@ import type { UnknownAction } from "@reduxjs/toolkit";
 import { createBrowserHistory } from "history";
 import { createReduxHistoryContext, type RouterState } from "redux-first-history";
 import type { RootState } from "#state/RootState";
-// Their listeners must come before the one of the history.
-import "#ui/overlays/backButton";
-import { handlePagePushed } from "./visitedPages";
+import { startClosingLayersOnBack } from "#ui/overlays/backButton";
+import { handlePagePushed, startHidingPreviousGuestPages } from "./visitedPages";
 
+// Keep this order. Each function adds a "popstate" listener, which can withhold the event from the listeners after it. The
+// history also reads the browser's history state when it is created, so that must be corrected before.
+startClosingLayersOnBack();
+startHidingPreviousGuestPages();
 const pageHistory = createBrowserHistory();
 pageHistory.listen(({ action }) => {
   if (action === "PUSH") handlePagePushed();

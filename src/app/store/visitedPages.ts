@@ -18,10 +18,14 @@ function hidePageOfPreviousGuest() {
     window.history.replaceState({ idx }, "", "/landing");
 }
 
-// Opened by its address or a link from outside, a page has no number yet: it belongs to who is here now.
-if (!window.history.state && getSessionStartIndex()) window.history.replaceState({ idx: getSessionStartIndex() }, "");
-hidePageOfPreviousGuest();
-window.addEventListener("popstate", hidePageOfPreviousGuest);
+/** Hides the previous guest's pages from Back and Forward. Call this before the router's history is created. */
+export function startHidingPreviousGuestPages() {
+  const sessionStartIndex = getSessionStartIndex();
+  // A page that was opened by its URL or by a link from outside has no index yet. It belongs to the current guest.
+  if (!window.history.state && sessionStartIndex) window.history.replaceState({ idx: sessionStartIndex }, "");
+  hidePageOfPreviousGuest();
+  window.addEventListener("popstate", hidePageOfPreviousGuest);
+}
 
 export function hideVisitedPages() {
   const currentIndex = getHistoryIndex();

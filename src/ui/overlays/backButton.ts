@@ -52,20 +52,26 @@ export function closeTopLayer() {
   return true;
 }
 
-// At "popstate" the browser has already left the page. While a layer is open, first return to the page, which causes a
-// second "popstate", then close the layer. This listener runs before the router's, so the router notices neither event.
-window.addEventListener("popstate", (event) => {
-  if (isRestoringPage) {
-    isRestoringPage = false;
+/**
+ * Makes Back close the top layer instead of leaving its page. Call this before the router's history is created: this
+ * listener must run before the router's, to withhold "popstate" from it.
+ */
+export function startClosingLayersOnBack() {
+  // At "popstate" the browser has already left the page. While a layer is open, first return to the page, which causes a
+  // second "popstate", then close the layer. The router notices neither event.
+  window.addEventListener("popstate", (event) => {
+    if (isRestoringPage) {
+      isRestoringPage = false;
+      event.stopImmediatePropagation();
+      closeTopLayer();
+      return;
+    }
+    const layer = getLayerToClose();
+    const stepsToPage = layer ? Math.ceil(layer.place - getCurrentPlace()) : 0;
+    // 0: the guest is still on the page. NaN: the history entry has no number, e.g. after a link within the page.
+    if (!stepsToPage) return;
+    isRestoringPage = true;
     event.stopImmediatePropagation();
-    closeTopLayer();
-    return;
-  }
-  const layer = getLayerToClose();
-  const stepsToPage = layer ? Math.ceil(layer.place - getCurrentPlace()) : 0;
-  // 0: the guest is still on the page. NaN: the history entry has no number, e.g. after a link within the page.
-  if (!stepsToPage) return;
-  isRestoringPage = true;
-  event.stopImmediatePropagation();
-  window.history.go(stepsToPage);
-});
+    window.history.go(stepsToPage);
+  });
+}
