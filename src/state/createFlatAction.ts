@@ -5,18 +5,24 @@ interface FlatActionCreator<Type extends string, Args extends unknown[], Fields>
 }
 
 // The whole function is the type parameter: taken apart, a default like `fromPasswordReset = false` would lose its type.
-type FlatActionCreatorFor<Type extends string, Make> = Make extends (...args: infer Args) => infer Fields
+type FlatActionCreatorFor<Type extends string, CreateFields> = CreateFields extends (
+  ...args: infer Args
+) => infer Fields
   ? FlatActionCreator<Type, Args, Fields>
   : never;
 
-/** A creator whose fields stand at the top of the action. Like the toolkit's, it carries its type and a test. */
-export function createFlatAction<Type extends string, Make = () => object>(
+/**
+ * Creates an action creator whose fields are at the top level of the action, not in a `payload`. Like those of Redux Toolkit,
+ * it has the properties `type` and `match`.
+ */
+export function createFlatAction<Type extends string, CreateFields = () => object>(
   type: Type,
-  make?: Make,
-): FlatActionCreatorFor<Type, Make> {
-  const fields = make as ((...args: unknown[]) => object) | undefined;
-  const create = (...args: unknown[]) => ({ type, ...fields?.(...args) });
-  return Object.assign(create, { type, match: (action: { type: string }) => action.type === type }) as never;
+  createFields?: CreateFields,
+): FlatActionCreatorFor<Type, CreateFields> {
+  const getFields = createFields as ((...args: unknown[]) => object) | undefined;
+  const actionCreator = (...args: unknown[]) => ({ type, ...getFields?.(...args) });
+  const match = (action: { type: string }) => action.type === type;
+  return Object.assign(actionCreator, { type, match }) as FlatActionCreatorFor<Type, CreateFields>;
 }
 
 /** What most failures carry. */

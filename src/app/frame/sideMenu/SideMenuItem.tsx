@@ -35,19 +35,7 @@ const Row = styled.button({
 export function SideMenuItem({ entry, isMain = false, isExpanded, onPress }: Props) {
   const { formatMessage } = useIntl();
   const hasSubMenu = entry.route === undefined;
-  const label = formatMessage(entry.label);
   const { semiBoldFontFamily, semiBoldWeight } = brandTheme.typography;
-  const text = (
-    <Body1
-      component="span"
-      color={isMain ? "secondary" : "graphite"}
-      textDecoration="underline"
-      fontWeight={isMain ? semiBoldWeight : undefined}
-      style={{ fontFamily: isMain ? semiBoldFontFamily : undefined }}
-    >
-      {label}
-    </Body1>
-  );
   return (
     <li>
       <Row
@@ -56,7 +44,15 @@ export function SideMenuItem({ entry, isMain = false, isExpanded, onPress }: Pro
         aria-haspopup={hasSubMenu || undefined}
         onClick={onPress}
       >
-        {text}
+        <Body1
+          component="span"
+          color={isMain ? "secondary" : "graphite"}
+          textDecoration="underline"
+          fontWeight={isMain ? semiBoldWeight : undefined}
+          style={{ fontFamily: isMain ? semiBoldFontFamily : undefined }}
+        >
+          {formatMessage(entry.label)}
+        </Body1>
         {hasSubMenu && <ArrowRightIcon />}
       </Row>
     </li>
