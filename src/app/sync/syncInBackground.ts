@@ -20,7 +20,7 @@ const CHAT_SYNC_STATES: readonly FeatureState[] = [
 
 async function syncSchedule(store: AppStore) {
   store.dispatch(startRefreshShipTime(true));
-  await waitForActionsToFinish(store, ["SHIPTIME_REFRESH"]);
+  await waitForActionsToFinish(store, [WAITING_FOR.SHIPTIME_REFRESH]);
   store.dispatch(startScheduleRefresh());
   await waitForActionsToFinish(store, [WAITING_FOR.GET_USER_SCHEDULE]);
   const { refreshPrebookingNotificationSchedule } = await import(
