@@ -32,9 +32,10 @@ export const selectMyCruiseToken = (state: RootState) => state.account.user.myCr
 export const isTokenExpired = (state: RootState, expiration?: DateTime) =>
   !expiration || expiration.toMillis() <= (selectShipTimeMillis(state) ?? Date.now());
 
+const parseExpiration = (expiration?: string) => (expiration ? parseIsoUtc(expiration) : undefined);
 const toTokenWithExpiration = (token?: string, expiration?: string) => ({
   token,
-  expiration: expiration ? parseIsoUtc(expiration) : undefined,
+  expiration: parseExpiration(expiration),
 });
 export const selectRegisteredGuestToken = createSelector(
   [
@@ -52,10 +53,8 @@ export const selectSsoRefreshToken = createSelector(
   ],
   toTokenWithExpiration,
 );
-export const selectMyCruiseTokenExpired = (state: RootState) => {
-  const { myCruiseTokenExpiration } = state.account.user;
-  return isTokenExpired(state, myCruiseTokenExpiration ? parseIsoUtc(myCruiseTokenExpiration) : undefined);
-};
+export const selectMyCruiseTokenExpired = (state: RootState) =>
+  isTokenExpired(state, parseExpiration(state.account.user.myCruiseTokenExpiration));
 export const selectRegisteredGuestTokenRefreshRequired = (state: RootState) =>
   selectRoles(state).includes(roleMobileGuestLoggedIn) && !!state.account.user.registeredGuestTokenRefreshRequired;
 
