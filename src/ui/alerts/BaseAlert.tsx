@@ -33,14 +33,6 @@ export function getAlertColors(severity: keyof typeof colors, variant: AlertProp
   return { background: light, color: black };
 }
 
-const Box = styled.div<{ look: CSSObject }>(
-  // With large type the action goes below the message.
-  { display: "flex", flexWrap: "wrap", alignItems: "center", gap: "0 1rem" },
-  ({ look }) => look,
-);
-const Message = styled.div({ flex: 1, minWidth: "min-content", padding: "8px 0" });
-const Icon = styled.span({ display: "flex", flex: "none" });
-
 /** A notice in the page: what it says between its icon and what can be done about it. */
 export function BaseAlert({
   look,
@@ -59,3 +51,13 @@ export function BaseAlert({
     </Box>
   );
 }
+
+const Box = styled.div<{ look: CSSObject }>(
+  // With large type the action goes below the message.
+  { display: "flex", flexWrap: "wrap", alignItems: "center", gap: "0 1rem" },
+  ({ look }) => look,
+);
+
+const Message = styled.div({ flex: 1, minWidth: "min-content", padding: "8px 0" });
+
+const Icon = styled.span({ display: "flex", flex: "none" });

@@ -11,19 +11,6 @@ interface CollapsibleAlertProps extends Omit<AlertProps, "onClick"> {
   onClick?: () => void;
 }
 
-const MessageButton = styled.button({
-  display: "block",
-  width: "100%",
-  padding: 0,
-  border: "none",
-  background: "none",
-  font: "inherit",
-  textAlign: "inherit",
-  cursor: "pointer",
-  // The folding box cuts off a ring around the text.
-  "&:focus-visible": { outline: `3px solid ${systemColors.focusBlue}`, outlineOffset: "-3px" },
-});
-
 /** A notice that folds open and shut, and can be tapped. */
 export function CollapsibleAlert({ open, message, onClick, ...alert }: CollapsibleAlertProps) {
   const text = (
@@ -45,3 +32,16 @@ export function CollapsibleAlert({ open, message, onClick, ...alert }: Collapsib
     </Collapsible>
   );
 }
+
+const MessageButton = styled.button({
+  display: "block",
+  width: "100%",
+  padding: 0,
+  border: "none",
+  background: "none",
+  font: "inherit",
+  textAlign: "inherit",
+  cursor: "pointer",
+  // The folding box cuts off a ring around the text.
+  "&:focus-visible": { outline: `3px solid ${systemColors.focusBlue}`, outlineOffset: "-3px" },
+});

@@ -69,31 +69,6 @@ const variantStyles: Record<Variant, VariantStyle> = {
   },
 };
 
-const Box = styled.div({
-  display: "flex",
-  flexDirection: "column",
-  alignItems: "stretch",
-  width: "100%",
-  overflow: "hidden",
-});
-
-const Row = styled.div({
-  display: "flex",
-  alignItems: "flex-start",
-  gap: "11.25px",
-  padding: "16px",
-  border: "1px solid",
-  borderLeftWidth: "3px",
-  borderRadius: "inherit",
-});
-
-const IconBox = styled.span({ display: "grid", placeItems: "center", flexShrink: 0, width: "24px", height: "24px" });
-
-const Message = styled(Label)({
-  "&&&": { flex: 1, minWidth: 0, margin: 0, fontSize: "0.875rem", fontWeight: 600, lineHeight: "150%" },
-  "& p": { margin: 0 },
-});
-
 /** Says in the page how something on it stands. */
 export function StatusBanner({ variant = "info", message, children, borderRadius = "0" }: Props) {
   const { formatMessage } = useIntl();
@@ -124,3 +99,28 @@ export function StatusBanner({ variant = "info", message, children, borderRadius
     </Box>
   );
 }
+
+const Box = styled.div({
+  display: "flex",
+  flexDirection: "column",
+  alignItems: "stretch",
+  width: "100%",
+  overflow: "hidden",
+});
+
+const Row = styled.div({
+  display: "flex",
+  alignItems: "flex-start",
+  gap: "11.25px",
+  padding: "16px",
+  border: "1px solid",
+  borderLeftWidth: "3px",
+  borderRadius: "inherit",
+});
+
+const IconBox = styled.span({ display: "grid", placeItems: "center", flexShrink: 0, width: "24px", height: "24px" });
+
+const Message = styled(Label)({
+  "&&&": { flex: 1, minWidth: 0, margin: 0, fontSize: "0.875rem", fontWeight: 600, lineHeight: "150%" },
+  "& p": { margin: 0 },
+});

@@ -18,8 +18,6 @@ const icons = {
   warning: <WarningIcon />,
 };
 
-const TextColumn = styled.div({ display: "flex", flexDirection: "column", gap: "0.75rem" });
-
 /** A notice with a title over its text. */
 export function TitledAlert({
   title,
@@ -48,3 +46,5 @@ export function TitledAlert({
     </BaseAlert>
   );
 }
+
+const TextColumn = styled.div({ display: "flex", flexDirection: "column", gap: "0.75rem" });

@@ -10,8 +10,6 @@ interface Props {
   children?: ReactNode;
 }
 
-const Line = styled.div({ display: "flex", alignItems: "center", gap: "0.5rem", color: brandTheme.errorColor });
-
 /** Says in a line what is running short. */
 export const WarningLine = ({ icon = <WarningIcon width="20" height="20" />, title, children }: Props) => (
   <Line>
@@ -21,3 +19,5 @@ export const WarningLine = ({ icon = <WarningIcon width="20" height="20" />, tit
     </Body3>
   </Line>
 );
+
+const Line = styled.div({ display: "flex", alignItems: "center", gap: "0.5rem", color: brandTheme.errorColor });

@@ -35,13 +35,6 @@ const actionStyles: Record<EventTileAction, ActionStyle> = {
   REMOVE: { Icon: CloseIcon, color: primary, background: "none" },
 };
 
-const ActionButton = styled(RoundButton)({
-  width: "min(2.5rem, 12vw)",
-  height: "min(2.5rem, 12vw)",
-  "&[aria-disabled=true]": { opacity: 0.4 },
-  ...touchArea,
-});
-
 /** Adds an entry of the day to the guest's itinerary, confirms or removes it. */
 export function EventActionButton({ type, label, isBusy, onClick, ...attributes }: EventActionButtonProps) {
   const { Icon, color, background } = actionStyles[type];
@@ -62,3 +55,10 @@ export function EventActionButton({ type, label, isBusy, onClick, ...attributes 
     </ActionButton>
   );
 }
+
+const ActionButton = styled(RoundButton)({
+  width: "min(2.5rem, 12vw)",
+  height: "min(2.5rem, 12vw)",
+  "&[aria-disabled=true]": { opacity: 0.4 },
+  ...touchArea,
+});

@@ -18,25 +18,6 @@ interface Props {
   duration?: number;
 }
 
-const fadeIn = keyframes({ from: { opacity: 0 }, to: { opacity: 1 } });
-
-const Box = styled.div({ display: "flex", flexDirection: "column", alignItems: "center", textAlign: "center" });
-const Label = styled(Body2)({ cursor: "pointer", ...focusRing });
-
-const Chevrons = styled.div({
-  position: "relative",
-  width: "2rem",
-  color: brandTheme.shorex.bookingConfirmation.icon,
-  "& > svg": {
-    position: "absolute",
-    left: 0,
-    width: "2rem",
-    height: "2rem",
-    animation: `${fadeIn} ease-in-out infinite alternate`,
-  },
-  "@media (prefers-reduced-motion: reduce)": { "& > svg": { animation: "none" } },
-});
-
 /** Says that there is more further down. */
 export function ViewMoreIndicator({ label, color, onClick, length = 3, duration = 1, "aria-label": name }: Props) {
   return (
@@ -66,3 +47,23 @@ export function ViewMoreIndicator({ label, color, onClick, length = 3, duration 
     </Box>
   );
 }
+
+const fadeIn = keyframes({ from: { opacity: 0 }, to: { opacity: 1 } });
+
+const Box = styled.div({ display: "flex", flexDirection: "column", alignItems: "center", textAlign: "center" });
+
+const Label = styled(Body2)({ cursor: "pointer", ...focusRing });
+
+const Chevrons = styled.div({
+  position: "relative",
+  width: "2rem",
+  color: brandTheme.shorex.bookingConfirmation.icon,
+  "& > svg": {
+    position: "absolute",
+    left: 0,
+    width: "2rem",
+    height: "2rem",
+    animation: `${fadeIn} ease-in-out infinite alternate`,
+  },
+  "@media (prefers-reduced-motion: reduce)": { "& > svg": { animation: "none" } },
+});

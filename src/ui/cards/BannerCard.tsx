@@ -20,6 +20,16 @@ interface Props extends HTMLAttributes<HTMLDivElement> {
   children?: ReactNode;
 }
 
+/** A framed card with a ribbon. */
+export const BannerCard = ({ banner, component, outerWrapper, padding = "16px", children, ...attributes }: Props) => (
+  <Outer {...outerWrapper}>
+    {banner && <CardBanner {...banner} component={component} />}
+    <div {...attributes} style={{ border: `1px solid ${brandTheme.insetBorderColor}`, padding, ...attributes.style }}>
+      {children}
+    </div>
+  </Outer>
+);
+
 const Outer = styled(
   BaseCard,
   preventPropForwarding("marginTop", "marginBottom"),
@@ -30,13 +40,3 @@ const Outer = styled(
   textAlign: "center",
   overflow: "visible",
 }));
-
-/** A framed card with a ribbon. */
-export const BannerCard = ({ banner, component, outerWrapper, padding = "16px", children, ...attributes }: Props) => (
-  <Outer {...outerWrapper}>
-    {banner && <CardBanner {...banner} component={component} />}
-    <div {...attributes} style={{ border: `1px solid ${brandTheme.insetBorderColor}`, padding, ...attributes.style }}>
-      {children}
-    </div>
-  </Outer>
-);

@@ -24,6 +24,20 @@ const bannerStyles: Record<CardBannerType, { text: TextColor; background: string
   TERTIARY: tertiary,
 };
 
+/** The ribbon across a card's top edge. */
+export function CardBanner({ label, type = "PRIMARY", component }: Props) {
+  const { text, background } = bannerStyles[type] ?? bannerStyles.PRIMARY;
+  return (
+    <Holder>
+      <Ribbon style={{ background }}>
+        <Label component={component ?? "label"} color={text} textTransform="uppercase" margin="0">
+          {label}
+        </Label>
+      </Ribbon>
+    </Holder>
+  );
+}
+
 const Holder = styled.div({
   position: "absolute",
   top: 0,
@@ -42,17 +56,3 @@ const Ribbon = styled.div({
   whiteSpace: "nowrap",
   clipPath: "polygon(0 0, 100% 0, calc(100% - 10px) 50%, 100% 100%, 0 100%, 10px 50%)",
 });
-
-/** The ribbon across a card's top edge. */
-export function CardBanner({ label, type = "PRIMARY", component }: Props) {
-  const { text, background } = bannerStyles[type] ?? bannerStyles.PRIMARY;
-  return (
-    <Holder>
-      <Ribbon style={{ background }}>
-        <Label component={component ?? "label"} color={text} textTransform="uppercase" margin="0">
-          {label}
-        </Label>
-      </Ribbon>
-    </Holder>
-  );
-}

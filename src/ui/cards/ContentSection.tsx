@@ -17,6 +17,26 @@ interface Props {
   children?: ReactNode;
 }
 
+/** Titled content, as a rule a row of tiles that scrolls sideways. */
+export function ContentSection({ title, action: { label, onClick } = {}, children }: Props) {
+  const actionName = [label, title].filter((part) => typeof part === "string" && part).join(" ");
+  return (
+    <Section>
+      <Header>
+        <H5 component="h2" margin="0">
+          {title}
+        </H5>
+        {label && onClick && (
+          <Action component="button" type="button" role="button" aria-label={toTitleCase(actionName)} onClick={onClick}>
+            {label}
+          </Action>
+        )}
+      </Header>
+      {children}
+    </Section>
+  );
+}
+
 const Section = styled.section({ display: "grid", gridTemplateColumns: "minmax(0, 1fr)", rowGap: "0.5rem" });
 
 const Header = styled.div({
@@ -38,23 +58,3 @@ const Action = styled(Link)({
   cursor: "pointer",
   ...focusRing,
 });
-
-/** Titled content, as a rule a row of tiles that scrolls sideways. */
-export function ContentSection({ title, action: { label, onClick } = {}, children }: Props) {
-  const actionName = [label, title].filter((part) => typeof part === "string" && part).join(" ");
-  return (
-    <Section>
-      <Header>
-        <H5 component="h2" margin="0">
-          {title}
-        </H5>
-        {label && onClick && (
-          <Action component="button" type="button" role="button" aria-label={toTitleCase(actionName)} onClick={onClick}>
-            {label}
-          </Action>
-        )}
-      </Header>
-      {children}
-    </Section>
-  );
-}

@@ -19,6 +19,37 @@ interface Props {
   action?: { label?: string; onClick?: ClickHandler };
 }
 
+/** A picture on the left, a text that can be pressed on the right. */
+export function HorizontalCard({ title, component = "h5", content, image, overlayContent, action }: Props) {
+  // An address put together from a missing value names it.
+  const src = image?.src?.includes("undefined") ? undefined : image?.src;
+  return (
+    <Card>
+      <Media>
+        <FullBleedImage src={src || cardImages.fallback} />
+        {overlayContent && (
+          <ImageOverlay>
+            <Body1 component="span" color="white">
+              {overlayContent}
+            </Body1>
+          </ImageOverlay>
+        )}
+      </Media>
+      <TextSide role="button" {...getClickableProps(action?.onClick)}>
+        <Title component={component} margin="0" fontWeight="normal" color="secondary">
+          {title}
+        </Title>
+        <Content component="div" color="secondary">
+          {content}
+        </Content>
+        <Link component="span" align="right" display="block" role="presentation">
+          {action?.label}
+        </Link>
+      </TextSide>
+    </Card>
+  );
+}
+
 const { devices, horizontalCard, spa } = brandTheme;
 
 /** Grows with the screen from `least` at 320px to `most` at 768px; both in rem. */
@@ -26,8 +57,11 @@ const getFluidSize = (least: number, most: number) =>
   `clamp(${least}rem, calc(${least}rem + ${most - least} * (100vw - 320px) / 28), ${most}rem)`;
 
 const size = getFluidSize(Number.parseFloat(horizontalCard.size.min), Number.parseFloat(horizontalCard.size.max));
+
 const fluidSpacing = getFluidSize(0.5, 1);
+
 const limitLines = (count: number) => ({ WebkitLineClamp: count });
+
 const lineClampStyles = { display: "-webkit-box", WebkitBoxOrient: "vertical", overflow: "hidden" } as const;
 
 const Card = styled(BaseCard)({
@@ -67,6 +101,7 @@ const TextSide = styled.div({
 
 // In large type a line holds a single word.
 const Title = styled(H5)({ ...lineClampStyles, ...limitLines(2), "@container (max-width: 8rem)": limitLines(4) });
+
 const Content = styled(Body3)({
   ...lineClampStyles,
   ...limitLines(2),
@@ -74,34 +109,3 @@ const Content = styled(Body3)({
   [`@media ${devices.tablet}`]: limitLines(5),
   [`@media ${devices.laptop}`]: limitLines(6),
 });
-
-/** A picture on the left, a text that can be pressed on the right. */
-export function HorizontalCard({ title, component = "h5", content, image, overlayContent, action }: Props) {
-  // An address put together from a missing value names it.
-  const src = image?.src?.includes("undefined") ? undefined : image?.src;
-  return (
-    <Card>
-      <Media>
-        <FullBleedImage src={src || cardImages.fallback} />
-        {overlayContent && (
-          <ImageOverlay>
-            <Body1 component="span" color="white">
-              {overlayContent}
-            </Body1>
-          </ImageOverlay>
-        )}
-      </Media>
-      <TextSide role="button" {...getClickableProps(action?.onClick)}>
-        <Title component={component} margin="0" fontWeight="normal" color="secondary">
-          {title}
-        </Title>
-        <Content component="div" color="secondary">
-          {content}
-        </Content>
-        <Link component="span" align="right" display="block" role="presentation">
-          {action?.label}
-        </Link>
-      </TextSide>
-    </Card>
-  );
-}

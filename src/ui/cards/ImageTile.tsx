@@ -16,7 +16,30 @@ interface Props {
   clickHandler: ComponentProps<typeof ActionLink>["callback"];
 }
 
+/** A picture with a caption, to be pressed. */
+export function ImageTile({ backgroundImage = [], tileTitle, tileTitleSecondLine, clickHandler }: Props) {
+  const captionId = useId();
+  return (
+    <TileLink callback={clickHandler} aria-labelledby={captionId}>
+      <Box>
+        <Picture data-x-automate={tileTitle}>
+          <FullBleedImage src={backgroundImage} />
+        </Picture>
+        <Caption id={captionId}>
+          <span className="tile-title">{tileTitle}</span>
+          {tileTitleSecondLine && (
+            <Body3 component="span" display="block" color="inherit" italic>
+              {tileTitleSecondLine}
+            </Body3>
+          )}
+        </Caption>
+      </Box>
+    </TileLink>
+  );
+}
+
 const { typography, secondary, labelColorPrimary, backgroundColorPrimary } = brandTheme;
+
 const { size, lineHeight } = typography.mobile.body1;
 
 const TileLink = styled(ActionLink)({
@@ -64,25 +87,3 @@ const Caption = styled.span(
     LKQ: { position: "absolute", bottom: 0, textAlign: "right", opacity: 0.8 },
   }),
 );
-
-/** A picture with a caption, to be pressed. */
-export function ImageTile({ backgroundImage = [], tileTitle, tileTitleSecondLine, clickHandler }: Props) {
-  const captionId = useId();
-  return (
-    <TileLink callback={clickHandler} aria-labelledby={captionId}>
-      <Box>
-        <Picture data-x-automate={tileTitle}>
-          <FullBleedImage src={backgroundImage} />
-        </Picture>
-        <Caption id={captionId}>
-          <span className="tile-title">{tileTitle}</span>
-          {tileTitleSecondLine && (
-            <Body3 component="span" display="block" color="inherit" italic>
-              {tileTitleSecondLine}
-            </Body3>
-          )}
-        </Caption>
-      </Box>
-    </TileLink>
-  );
-}

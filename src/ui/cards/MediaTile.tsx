@@ -26,6 +26,47 @@ interface Props {
   showOverlay?: boolean;
 }
 
+/** A picture with its title, which leads somewhere. */
+export function MediaTile({ title, subTitle, image, link, onClick, size = TILE_SIZE.SMALL, ...extras }: Props) {
+  const { badgeContent, showBadge = false, overlayText, showOverlay } = extras;
+  const label = [title, subTitle, showBadge && badgeContent, showOverlay && overlayText].filter(Boolean).join(", ");
+  const target = link?.startsWith("/") ? { as: Link, to: link } : { as: "a" as const, href: link };
+  const interactiveProps = link ? { ...target, onClick } : { role: "button", ...getClickableProps(onClick) };
+  const tileElementProps = link || onClick ? interactiveProps : { role: "img" };
+  return (
+    <Tile size={size} aria-label={label} title={label} {...tileElementProps}>
+      <BaseCard data-media>
+        <Picture data-veiled={showOverlay || undefined}>{image && <FullBleedImage src={image} />}</Picture>
+        {showOverlay && (
+          <Overlay aria-hidden>
+            <H5 component="span" margin="0">
+              {overlayText}
+            </H5>
+          </Overlay>
+        )}
+        {showBadge && (
+          <Badge
+            component="span"
+            aria-hidden
+            textTransform="capitalize"
+            color={byBrand({ LKQ: "secondary" }) ?? "white"}
+          >
+            {badgeContent}
+          </Badge>
+        )}
+      </BaseCard>
+      <Body2 aria-hidden color="secondary" margin="0.4rem 0 0">
+        {title}
+      </Body2>
+      {subTitle && (
+        <Body3 aria-hidden color="primary">
+          {subTitle}
+        </Body3>
+      )}
+    </Tile>
+  );
+}
+
 const Tile = styled(
   "div",
   preventPropForwarding("size"),
@@ -73,44 +114,3 @@ const Badge = styled(Body3)({
   padding: "0.1rem 0.5rem",
   background: brandTheme.tileBadge.background,
 });
-
-/** A picture with its title, which leads somewhere. */
-export function MediaTile({ title, subTitle, image, link, onClick, size = TILE_SIZE.SMALL, ...extras }: Props) {
-  const { badgeContent, showBadge = false, overlayText, showOverlay } = extras;
-  const label = [title, subTitle, showBadge && badgeContent, showOverlay && overlayText].filter(Boolean).join(", ");
-  const target = link?.startsWith("/") ? { as: Link, to: link } : { as: "a" as const, href: link };
-  const interactiveProps = link ? { ...target, onClick } : { role: "button", ...getClickableProps(onClick) };
-  const tileElementProps = link || onClick ? interactiveProps : { role: "img" };
-  return (
-    <Tile size={size} aria-label={label} title={label} {...tileElementProps}>
-      <BaseCard data-media>
-        <Picture data-veiled={showOverlay || undefined}>{image && <FullBleedImage src={image} />}</Picture>
-        {showOverlay && (
-          <Overlay aria-hidden>
-            <H5 component="span" margin="0">
-              {overlayText}
-            </H5>
-          </Overlay>
-        )}
-        {showBadge && (
-          <Badge
-            component="span"
-            aria-hidden
-            textTransform="capitalize"
-            color={byBrand({ LKQ: "secondary" }) ?? "white"}
-          >
-            {badgeContent}
-          </Badge>
-        )}
-      </BaseCard>
-      <Body2 aria-hidden color="secondary" margin="0.4rem 0 0">
-        {title}
-      </Body2>
-      {subTitle && (
-        <Body3 aria-hidden color="primary">
-          {subTitle}
-        </Body3>
-      )}
-    </Tile>
-  );
-}

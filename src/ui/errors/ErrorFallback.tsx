@@ -17,48 +17,6 @@ interface ErrorFallbackProps {
   resetErrorBoundary: () => void;
 }
 
-const { tablet } = brandTheme.devices;
-
-const Band = styled.div({
-  boxSizing: "border-box",
-  width: "100%",
-  padding: "0 28px",
-  [`@media ${tablet}`]: { padding: "0 117px" },
-});
-
-const Card = styled(BaseCard)({
-  maxHeight: "90vh",
-  overflowY: "auto",
-  margin: "1rem 0",
-  padding: "32px 24px",
-  [`@media ${tablet}`]: { padding: "32px 40px" },
-});
-
-const Centre = styled.div({
-  position: "fixed",
-  top: "50%",
-  left: 0,
-  width: "100%",
-  transform: "translateY(-50%)",
-  display: "flex",
-  flexDirection: "column",
-  alignItems: "center",
-});
-
-const Column = styled.div({ display: "flex", flexDirection: "column", alignItems: "center", gap: "1rem" });
-
-const Title = styled(H1)({
-  "&&&": {
-    maxWidth: "100%",
-    overflow: "hidden",
-    // Small enough for the card on a phone
-    fontSize: "min(1.5rem, (100vw - 104px) / 15)",
-    whiteSpace: "nowrap",
-    textOverflow: "ellipsis",
-    [`@media ${tablet}`]: { fontSize: "2rem" },
-  },
-});
-
 /** In place of the whole app when it failed. */
 export function ErrorFallback({ error, resetErrorBoundary }: ErrorFallbackProps) {
   const { formatMessage } = useIntl();
@@ -100,3 +58,45 @@ export function ErrorFallback({ error, resetErrorBoundary }: ErrorFallbackProps)
     </>
   );
 }
+
+const { tablet } = brandTheme.devices;
+
+const Band = styled.div({
+  boxSizing: "border-box",
+  width: "100%",
+  padding: "0 28px",
+  [`@media ${tablet}`]: { padding: "0 117px" },
+});
+
+const Card = styled(BaseCard)({
+  maxHeight: "90vh",
+  overflowY: "auto",
+  margin: "1rem 0",
+  padding: "32px 24px",
+  [`@media ${tablet}`]: { padding: "32px 40px" },
+});
+
+const Centre = styled.div({
+  position: "fixed",
+  top: "50%",
+  left: 0,
+  width: "100%",
+  transform: "translateY(-50%)",
+  display: "flex",
+  flexDirection: "column",
+  alignItems: "center",
+});
+
+const Column = styled.div({ display: "flex", flexDirection: "column", alignItems: "center", gap: "1rem" });
+
+const Title = styled(H1)({
+  "&&&": {
+    maxWidth: "100%",
+    overflow: "hidden",
+    // Small enough for the card on a phone
+    fontSize: "min(1.5rem, (100vw - 104px) / 15)",
+    whiteSpace: "nowrap",
+    textOverflow: "ellipsis",
+    [`@media ${tablet}`]: { fontSize: "2rem" },
+  },
+});

@@ -18,10 +18,6 @@ interface LifeRingProps {
   offShipProtection?: boolean;
 }
 
-const Page = styled(PageContainer)({ display: "flex", padding: "1rem" });
-
-const Card = styled(BaseCard)({ margin: "auto", background: "rgba(255, 255, 255, 0.5)", textAlign: "center" });
-
 /** In place of a page that isn't there, or that failed. */
 export function LifeRing({ offShipProtection = false }: LifeRingProps) {
   const dispatch = useDispatch();
@@ -44,3 +40,7 @@ export function LifeRing({ offShipProtection = false }: LifeRingProps) {
     </Page>
   );
 }
+
+const Page = styled(PageContainer)({ display: "flex", padding: "1rem" });
+
+const Card = styled(BaseCard)({ margin: "auto", background: "rgba(255, 255, 255, 0.5)", textAlign: "center" });

@@ -34,37 +34,6 @@ interface BaseSelectProps extends SelectProps {
   message?: ReactNode;
 }
 
-const Box = styled.div<{ look: CSSObject; hasMargin: boolean }>(
-  {
-    ".field": { position: "relative", color: "inherit" },
-    ".select": {
-      display: "block",
-      boxSizing: "border-box",
-      width: "100%",
-      margin: 0,
-      font: "inherit",
-      appearance: "none",
-      textOverflow: "ellipsis",
-      cursor: "pointer",
-    },
-    // The arrow
-    ".field::after": {
-      content: '""',
-      position: "absolute",
-      top: "calc(50% - 7px)",
-      right: "13px",
-      width: "8px",
-      height: "8px",
-      border: "solid",
-      borderWidth: "0 2px 2px 0",
-      transform: "rotate(45deg)",
-      pointerEvents: "none",
-    },
-  },
-  ({ look }) => look,
-  ({ hasMargin }) => !hasMargin && { margin: 0 },
-);
-
 /** What the selects have in common: the phone's own list of options behind a box with a label. */
 export function BaseSelect({
   look,
@@ -131,3 +100,34 @@ export function BaseSelect({
     </Box>
   );
 }
+
+const Box = styled.div<{ look: CSSObject; hasMargin: boolean }>(
+  {
+    ".field": { position: "relative", color: "inherit" },
+    ".select": {
+      display: "block",
+      boxSizing: "border-box",
+      width: "100%",
+      margin: 0,
+      font: "inherit",
+      appearance: "none",
+      textOverflow: "ellipsis",
+      cursor: "pointer",
+    },
+    // The arrow
+    ".field::after": {
+      content: '""',
+      position: "absolute",
+      top: "calc(50% - 7px)",
+      right: "13px",
+      width: "8px",
+      height: "8px",
+      border: "solid",
+      borderWidth: "0 2px 2px 0",
+      transform: "rotate(45deg)",
+      pointerEvents: "none",
+    },
+  },
+  ({ look }) => look,
+  ({ hasMargin }) => !hasMargin && { margin: 0 },
+);

@@ -66,8 +66,6 @@ const layout = ({ error, displayMargin = true, showForgot, showRequirements }: F
   },
 });
 
-const Box = styled.div<{ look: CSSObject[] }>(({ look }) => look);
-
 /** What the text fields have in common: a label, an input, and a message under it. */
 export function BaseTextField({
   look,
@@ -131,3 +129,5 @@ export function BaseTextField({
     </Box>
   );
 }
+
+const Box = styled.div<{ look: CSSObject[] }>(({ look }) => look);

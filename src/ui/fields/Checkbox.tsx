@@ -3,6 +3,9 @@ import type { ComponentPropsWithRef } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { controlBoxStyles } from "./controlStyles";
 
+/** A bare checkbox; `OptionLabel` puts a label beside it. */
+export const Checkbox = (props: ComponentPropsWithRef<"input">) => <Box {...props} type="checkbox" />;
+
 const Box = styled.input({
   ...controlBoxStyles,
   borderRadius: "4px",
@@ -16,6 +19,3 @@ const Box = styled.input({
     transform: "rotate(45deg)",
   },
 });
-
-/** A bare checkbox; `OptionLabel` puts a label beside it. */
-export const Checkbox = (props: ComponentPropsWithRef<"input">) => <Box {...props} type="checkbox" />;

@@ -25,9 +25,6 @@ interface CheckboxFieldProps extends FieldRenderProps {
   textColor?: TextProps["color"];
 }
 
-/** Under the label's text. */
-const Message = styled(HelperTextLine)({ margin: "-10px 0 10px 36px" });
-
 /** Renders a yes or no of a form, as a checkbox or a switch. */
 export function CheckboxField({
   input: { value, ...input },
@@ -87,3 +84,6 @@ export function CheckboxField({
     </>
   );
 }
+
+/** Under the label's text. */
+const Message = styled(HelperTextLine)({ margin: "-10px 0 10px 36px" });

@@ -39,91 +39,8 @@ interface DropdownProps {
   onChange?: (event: { target: { value: string } }) => void;
 }
 
-const { systemColors, textColorGraySecondary, lighterGray, lightGray, inactive, gray, white } = brandTheme;
-
 /** The least room for the list below the field; with less it opens upward, if there is more above. */
 const MAX_LIST_HEIGHT = 300;
-
-/** A grid of fields gives the room itself. */
-const Outer = styled.div({ margin: "10px 0" });
-
-const Box = styled.div({ position: "relative", width: "100%" });
-
-const Trigger = styled(
-  "div",
-  preventPropForwarding("isWrong", "isDisabled"),
-)<{ isWrong: boolean; isDisabled: boolean }>(({ isWrong, isDisabled }) => ({
-  display: "flex",
-  justifyContent: "space-between",
-  alignItems: "center",
-  boxSizing: "border-box",
-  minHeight: "58px",
-  padding: "0.4rem 12px",
-  border: `1px solid ${isWrong ? systemColors.red : textColorGraySecondary}`,
-  borderRadius: "4px",
-  outline: "none",
-  background: isWrong ? systemColors.lightRed : white,
-  cursor: "pointer",
-  ...(isDisabled
-    ? { opacity: 0.6, background: lightGray, cursor: "not-allowed" }
-    : { "&:focus": getFieldFocusStyles(isWrong) }),
-}));
-
-const Chevron = styled(ChevDownIcon)({
-  flex: "none",
-  width: "20px",
-  height: "20px",
-  transition: "transform 0.2s",
-  "[aria-expanded=true] > &": { transform: "rotate(180deg)" },
-  "@media (prefers-reduced-motion: reduce)": { transition: "none" },
-});
-
-const List = styled(
-  "div",
-  preventPropForwarding("opensUpward"),
-)<{ opensUpward: boolean }>(({ opensUpward }) => ({
-  position: "absolute",
-  zIndex: LAYERS.dropdown,
-  [opensUpward ? "bottom" : "top"]: "calc(100% + 4px)",
-  right: 0,
-  left: 0,
-  overflow: "auto",
-  overscrollBehavior: "contain",
-  maxHeight: `${MAX_LIST_HEIGHT}px`,
-  borderRadius: "4px",
-  background: white,
-  boxShadow: "0 4px 16px rgba(51, 51, 51, 0.25)",
-  "@media (prefers-reduced-motion: no-preference)": { scrollBehavior: "smooth" },
-}));
-
-const Row = styled(
-  "div",
-  preventPropForwarding("isHighlighted"),
-)<{ isHighlighted: boolean }>(({ isHighlighted }) => ({
-  padding: "12px",
-  background: isHighlighted ? lighterGray : white,
-  cursor: "pointer",
-  "&:hover": { background: lighterGray },
-  "&[aria-selected=true]": { boxShadow: `inset 4px 0 ${brandTheme.primary}` },
-  "&[aria-disabled=true]": { background: white, opacity: 0.5, cursor: "not-allowed" },
-}));
-
-const SelectedText = styled("span", preventPropForwarding("isChosen"))<{ isChosen: boolean }>(
-  fieldTextStyles,
-  ({ isChosen }) => ({
-    display: "block",
-    color: isChosen ? undefined : inactive,
-  }),
-);
-
-const Message = styled("div", preventPropForwarding("isWrong"))<{ isWrong: boolean }>(
-  fieldTextStyles,
-  ({ isWrong }) => ({
-    marginTop: "4px",
-    fontSize: "0.75rem",
-    color: isWrong ? systemColors.red : gray,
-  }),
-);
 
 /** The label's words: those of an element are its text children. */
 function getLabelString(label: ReactNode) {
@@ -319,3 +236,86 @@ export function Dropdown({
     </Outer>
   );
 }
+
+const { systemColors, textColorGraySecondary, lighterGray, lightGray, inactive, gray, white } = brandTheme;
+
+/** A grid of fields gives the room itself. */
+const Outer = styled.div({ margin: "10px 0" });
+
+const Box = styled.div({ position: "relative", width: "100%" });
+
+const Trigger = styled(
+  "div",
+  preventPropForwarding("isWrong", "isDisabled"),
+)<{ isWrong: boolean; isDisabled: boolean }>(({ isWrong, isDisabled }) => ({
+  display: "flex",
+  justifyContent: "space-between",
+  alignItems: "center",
+  boxSizing: "border-box",
+  minHeight: "58px",
+  padding: "0.4rem 12px",
+  border: `1px solid ${isWrong ? systemColors.red : textColorGraySecondary}`,
+  borderRadius: "4px",
+  outline: "none",
+  background: isWrong ? systemColors.lightRed : white,
+  cursor: "pointer",
+  ...(isDisabled
+    ? { opacity: 0.6, background: lightGray, cursor: "not-allowed" }
+    : { "&:focus": getFieldFocusStyles(isWrong) }),
+}));
+
+const Chevron = styled(ChevDownIcon)({
+  flex: "none",
+  width: "20px",
+  height: "20px",
+  transition: "transform 0.2s",
+  "[aria-expanded=true] > &": { transform: "rotate(180deg)" },
+  "@media (prefers-reduced-motion: reduce)": { transition: "none" },
+});
+
+const List = styled(
+  "div",
+  preventPropForwarding("opensUpward"),
+)<{ opensUpward: boolean }>(({ opensUpward }) => ({
+  position: "absolute",
+  zIndex: LAYERS.dropdown,
+  [opensUpward ? "bottom" : "top"]: "calc(100% + 4px)",
+  right: 0,
+  left: 0,
+  overflow: "auto",
+  overscrollBehavior: "contain",
+  maxHeight: `${MAX_LIST_HEIGHT}px`,
+  borderRadius: "4px",
+  background: white,
+  boxShadow: "0 4px 16px rgba(51, 51, 51, 0.25)",
+  "@media (prefers-reduced-motion: no-preference)": { scrollBehavior: "smooth" },
+}));
+
+const Row = styled(
+  "div",
+  preventPropForwarding("isHighlighted"),
+)<{ isHighlighted: boolean }>(({ isHighlighted }) => ({
+  padding: "12px",
+  background: isHighlighted ? lighterGray : white,
+  cursor: "pointer",
+  "&:hover": { background: lighterGray },
+  "&[aria-selected=true]": { boxShadow: `inset 4px 0 ${brandTheme.primary}` },
+  "&[aria-disabled=true]": { background: white, opacity: 0.5, cursor: "not-allowed" },
+}));
+
+const SelectedText = styled("span", preventPropForwarding("isChosen"))<{ isChosen: boolean }>(
+  fieldTextStyles,
+  ({ isChosen }) => ({
+    display: "block",
+    color: isChosen ? undefined : inactive,
+  }),
+);
+
+const Message = styled("div", preventPropForwarding("isWrong"))<{ isWrong: boolean }>(
+  fieldTextStyles,
+  ({ isWrong }) => ({
+    marginTop: "4px",
+    fontSize: "0.75rem",
+    color: isWrong ? systemColors.red : gray,
+  }),
+);

@@ -22,24 +22,6 @@ interface ItineraryDaySelectProps {
   sticky?: boolean;
 }
 
-const Box = styled(
-  "div",
-  preventPropForwarding("noMargin", "sticky"),
-)<{ noMargin?: boolean; sticky?: boolean }>(({ noMargin, sticky }) => ({
-  margin: noMargin ? 0 : "10px 10px 20px",
-  background: brandTheme.white,
-  fontFamily: brandTheme.typography.bookFontFamily,
-  ...(sticky && { position: "sticky", top: 0, zIndex: 1 }),
-}));
-
-const DaySelect = styled(
-  LabeledSelect,
-  preventPropForwarding("hasBottomMargin"),
-)<{ hasBottomMargin: boolean }>(({ hasBottomMargin }) => ({
-  minWidth: "min(300px, 100%)",
-  marginBottom: hasBottomMargin ? "10px" : 0,
-}));
-
 export const itineraryDayOptions = (days: readonly ItineraryDay[]) =>
   days.map(({ date, dayDescription }, index) => ({
     value: String(index),
@@ -98,3 +80,21 @@ export function ItineraryDaySelect({
     </Box>
   );
 }
+
+const Box = styled(
+  "div",
+  preventPropForwarding("noMargin", "sticky"),
+)<{ noMargin?: boolean; sticky?: boolean }>(({ noMargin, sticky }) => ({
+  margin: noMargin ? 0 : "10px 10px 20px",
+  background: brandTheme.white,
+  fontFamily: brandTheme.typography.bookFontFamily,
+  ...(sticky && { position: "sticky", top: 0, zIndex: 1 }),
+}));
+
+const DaySelect = styled(
+  LabeledSelect,
+  preventPropForwarding("hasBottomMargin"),
+)<{ hasBottomMargin: boolean }>(({ hasBottomMargin }) => ({
+  minWidth: "min(300px, 100%)",
+  marginBottom: hasBottomMargin ? "10px" : 0,
+}));

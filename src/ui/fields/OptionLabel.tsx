@@ -8,6 +8,16 @@ interface OptionLabelProps extends ComponentPropsWithoutRef<"label"> {
   alignItems?: "center" | "start";
 }
 
+/** A control beside its label; a tap on either counts. */
+export function OptionLabel({ control, alignItems = "center", children, ...label }: OptionLabelProps) {
+  return (
+    <Row {...label} alignItems={alignItems}>
+      {control}
+      {children}
+    </Row>
+  );
+}
+
 const Row = styled(
   "label",
   preventPropForwarding("alignItems"),
@@ -18,13 +28,3 @@ const Row = styled(
   minHeight: "44px",
   cursor: "pointer",
 }));
-
-/** A control beside its label; a tap on either counts. */
-export function OptionLabel({ control, alignItems = "center", children, ...label }: OptionLabelProps) {
-  return (
-    <Row {...label} alignItems={alignItems}>
-      {control}
-      {children}
-    </Row>
-  );
-}

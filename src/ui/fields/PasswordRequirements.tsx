@@ -22,26 +22,6 @@ interface PasswordRequirementsProps {
   touched?: boolean;
 }
 
-const List = styled.ul({
-  display: "grid",
-  // One column when large type needs it
-  gridTemplateColumns: "repeat(auto-fit, minmax(min(100%, 9.5rem), 1fr))",
-  gap: "0 1rem",
-  margin: 0,
-  padding: 0,
-  listStyle: "none",
-  [`@media ${brandTheme.devices.tablet}`]: { display: "flex", flexWrap: "wrap" },
-});
-
-const Item = styled.li({ position: "relative", display: "flex", alignItems: "center" });
-
-const Mark = styled(CheckmarkSolidIcon)({
-  position: "absolute",
-  width: "1rem",
-  height: "1rem",
-  color: brandTheme.iconGrey,
-});
-
 /** The list under a new password's field: what it needs, and what of it is there. */
 export function PasswordRequirements({ error, touched }: PasswordRequirementsProps) {
   const { formatMessage } = useIntl();
@@ -70,3 +50,23 @@ export function PasswordRequirements({ error, touched }: PasswordRequirementsPro
     </div>
   );
 }
+
+const List = styled.ul({
+  display: "grid",
+  // One column when large type needs it
+  gridTemplateColumns: "repeat(auto-fit, minmax(min(100%, 9.5rem), 1fr))",
+  gap: "0 1rem",
+  margin: 0,
+  padding: 0,
+  listStyle: "none",
+  [`@media ${brandTheme.devices.tablet}`]: { display: "flex", flexWrap: "wrap" },
+});
+
+const Item = styled.li({ position: "relative", display: "flex", alignItems: "center" });
+
+const Mark = styled(CheckmarkSolidIcon)({
+  position: "absolute",
+  width: "1rem",
+  height: "1rem",
+  color: brandTheme.iconGrey,
+});

@@ -4,14 +4,6 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { GiftIcon } from "../icons/GiftIcon";
 
-const Mark = styled(GiftIcon)({
-  width: "1rem",
-  height: "1rem",
-  marginLeft: "0.15rem",
-  verticalAlign: "-0.15rem",
-  color: brandTheme.primary,
-});
-
 /** Behind the name of a guest who has a credit for what is being booked. */
 export function PromotionalCreditIcon() {
   const { formatMessage } = useIntl();
@@ -22,3 +14,11 @@ export function PromotionalCreditIcon() {
     </>
   );
 }
+
+const Mark = styled(GiftIcon)({
+  width: "1rem",
+  height: "1rem",
+  marginLeft: "0.15rem",
+  verticalAlign: "-0.15rem",
+  color: brandTheme.primary,
+});

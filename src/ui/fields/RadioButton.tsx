@@ -4,18 +4,6 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { controlBoxStyles } from "./controlStyles";
 import { RadioGroupContext } from "./RadioGroupContext";
 
-const RadioInput = styled.input({
-  ...controlBoxStyles,
-  borderRadius: "50%",
-  "&:checked::before": {
-    content: '""',
-    width: "8px",
-    height: "8px",
-    borderRadius: "50%",
-    background: brandTheme.white,
-  },
-});
-
 /** One choice of a `RadioGroupField`; `OptionLabel` puts a label beside it. */
 export function RadioButton(props: ComponentPropsWithRef<"input">) {
   const group = useContext(RadioGroupContext);
@@ -27,3 +15,15 @@ export function RadioButton(props: ComponentPropsWithRef<"input">) {
     />
   );
 }
+
+const RadioInput = styled.input({
+  ...controlBoxStyles,
+  borderRadius: "50%",
+  "&:checked::before": {
+    content: '""',
+    width: "8px",
+    height: "8px",
+    borderRadius: "50%",
+    background: brandTheme.white,
+  },
+});

@@ -6,8 +6,6 @@ interface RadioGroupFieldProps
   extends Omit<ComponentPropsWithoutRef<"div">, "onChange">,
     Partial<RadioGroupContextValue> {}
 
-const Choices = styled.div({ display: "flex", flexDirection: "column", alignItems: "flex-start" });
-
 /** Several `RadioButton`s one below the other, of which one is chosen. */
 export function RadioGroupField({ name, value, onChange, ...group }: RadioGroupFieldProps) {
   const generatedName = useId();
@@ -21,3 +19,5 @@ export function RadioGroupField({ name, value, onChange, ...group }: RadioGroupF
     </RadioGroupContext>
   );
 }
+
+const Choices = styled.div({ display: "flex", flexDirection: "column", alignItems: "flex-start" });

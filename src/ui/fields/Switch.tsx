@@ -2,6 +2,11 @@ import styled from "@emotion/styled";
 import type { ComponentPropsWithRef } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 
+/** A bare switch for what takes effect at once; `OptionLabel` puts a label beside it. */
+export const Switch = (props: ComponentPropsWithRef<"input">) => (
+  <SwitchInput {...props} type="checkbox" role="switch" />
+);
+
 const SwitchInput = styled.input({
   flex: "none",
   boxSizing: "border-box",
@@ -31,8 +36,3 @@ const SwitchInput = styled.input({
   "@media (forced-colors: active)": { appearance: "auto" },
   "@media (prefers-reduced-motion: reduce)": { "&, &::before": { transition: "none" } },
 });
-
-/** A bare switch for what takes effect at once; `OptionLabel` puts a label beside it. */
-export const Switch = (props: ComponentPropsWithRef<"input">) => (
-  <SwitchInput {...props} type="checkbox" role="switch" />
-);

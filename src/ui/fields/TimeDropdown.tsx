@@ -10,8 +10,6 @@ interface TimeDropdownProps {
   showLabel?: boolean;
 }
 
-const Box = styled.div({ margin: "10px 0" });
-
 /** A choice among times. */
 export const TimeDropdown = ({ times, selectedIndex = 0, onChange, label, showLabel }: TimeDropdownProps) => (
   <Box>
@@ -25,3 +23,5 @@ export const TimeDropdown = ({ times, selectedIndex = 0, onChange, label, showLa
     />
   </Box>
 );
+
+const Box = styled.div({ margin: "10px 0" });

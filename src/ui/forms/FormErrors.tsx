@@ -16,9 +16,6 @@ interface FormErrorsProps {
   screenReaderOnly?: boolean;
 }
 
-const List = styled.ul({ margin: 0, padding: 0, listStyle: "none" });
-const Item = styled.li({ paddingLeft: "14px", textIndent: "-10px", ...focusRing });
-
 /** All that is wrong with a long form, above it. The focus goes to the first entry whenever they change. */
 export function FormErrors({ errors = {}, label, screenReaderOnly }: FormErrorsProps) {
   const { formatMessage } = useIntl();
@@ -53,3 +50,7 @@ export function FormErrors({ errors = {}, label, screenReaderOnly }: FormErrorsP
     </Block>
   );
 }
+
+const List = styled.ul({ margin: 0, padding: 0, listStyle: "none" });
+
+const Item = styled.li({ paddingLeft: "14px", textIndent: "-10px", ...focusRing });

@@ -13,8 +13,6 @@ export interface StepFooterProps {
   finalButtonLabel?: MessageDescriptor;
 }
 
-const Column = styled(FormColumn)({ textAlign: "center" });
-
 /** The button that leads to the next step, or ends the last one. */
 export function StepFooter({ activeStep, stepsLength, finalButtonLabel = appMessages.submit }: StepFooterProps) {
   const isFinalStep = activeStep === stepsLength - 1;
@@ -26,3 +24,5 @@ export function StepFooter({ activeStep, stepsLength, finalButtonLabel = appMess
     </Column>
   );
 }
+
+const Column = styled(FormColumn)({ textAlign: "center" });

@@ -16,8 +16,6 @@ interface Props extends ComponentProps<typeof CenteredImage> {
   isGoogle?: boolean;
 }
 
-const Badge = styled(CenteredImage)({ cursor: "pointer", ...focusRing });
-
 /** Leads from the web app to the app of the phone. */
 export function AppStoreBadge({ isGoogle = deviceDetect().isAndroid, ...attributes }: Props) {
   const { formatMessage } = useIntl();
@@ -36,3 +34,5 @@ export function AppStoreBadge({ isGoogle = deviceDetect().isAndroid, ...attribut
     />
   );
 }
+
+const Badge = styled(CenteredImage)({ cursor: "pointer", ...focusRing });

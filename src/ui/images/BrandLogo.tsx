@@ -8,7 +8,7 @@ interface Props {
   src?: string;
 }
 
-const Logo = styled.img({ display: "block", width: "70%", maxWidth: "300px", margin: "0 auto" });
-
 export const BrandLogo = ({ name, src }: Props) =>
   FLEET_CODE === "QMR" ? <H1>{name}</H1> : <Logo src={src} alt={name} />;
+
+const Logo = styled.img({ display: "block", width: "70%", maxWidth: "300px", margin: "0 auto" });

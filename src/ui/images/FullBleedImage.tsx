@@ -1,15 +1,6 @@
 import styled from "@emotion/styled";
 import { useFailedPictures } from "../hooks/useFailedPictures";
 
-const Picture = styled.img({
-  position: "absolute",
-  inset: 0,
-  width: "100%",
-  height: "100%",
-  objectFit: "cover",
-  borderRadius: "inherit",
-});
-
 interface Props {
   /** Of several addresses the next one is asked for when a picture doesn't load. */
   src: string | readonly string[];
@@ -33,3 +24,12 @@ export function FullBleedImage({ src }: Props) {
     />
   );
 }
+
+const Picture = styled.img({
+  position: "absolute",
+  inset: 0,
+  width: "100%",
+  height: "100%",
+  objectFit: "cover",
+  borderRadius: "inherit",
+});

@@ -10,13 +10,6 @@ interface Props {
   errorLabel?: string;
 }
 
-const Box = styled.div({
-  margin: "0 10px 20px",
-  textAlign: "justify",
-  textAlignLast: "center",
-  "&&& > p": { lineHeight: "1.1rem" },
-});
-
 /** A picture over what there is to say, such as on an empty page. */
 export const ImageMessage = ({ src, alt, text, error, errorLabel }: Props) => (
   <Box>
@@ -30,3 +23,10 @@ export const ImageMessage = ({ src, alt, text, error, errorLabel }: Props) => (
     )}
   </Box>
 );
+
+const Box = styled.div({
+  margin: "0 10px 20px",
+  textAlign: "justify",
+  textAlignLast: "center",
+  "&&& > p": { lineHeight: "1.1rem" },
+});

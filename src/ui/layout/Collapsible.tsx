@@ -8,6 +8,13 @@ interface Props extends HTMLAttributes<HTMLDivElement> {
 /** Milliseconds. */
 export const COLLAPSE_DURATION_MS = 300;
 
+/** Folds its children open and shut. What is folded away can't be reached. */
+export const Collapsible = ({ isOpen, children, ...attributes }: Props) => (
+  <Rows data-open={isOpen ? "" : undefined} {...attributes}>
+    <div>{children}</div>
+  </Rows>
+);
+
 const Rows = styled.div({
   display: "grid",
   gridTemplateRows: "0fr",
@@ -19,10 +26,3 @@ const Rows = styled.div({
   "& > div": { minWidth: 0, minHeight: 0, overflow: "hidden" },
   "@media (prefers-reduced-motion: reduce)": { transition: "none" },
 });
-
-/** Folds its children open and shut. What is folded away can't be reached. */
-export const Collapsible = ({ isOpen, children, ...attributes }: Props) => (
-  <Rows data-open={isOpen ? "" : undefined} {...attributes}>
-    <div>{children}</div>
-  </Rows>
-);

@@ -18,6 +18,15 @@ interface Props extends HeaderBarStyleProps, HTMLAttributes<HTMLElement> {
   right?: ReactNode;
 }
 
+/** The bar at the top of a page, with three places. */
+export const HeaderBar = ({ left: start, center, right: end, ...attributes }: Props) => (
+  <Bar {...attributes}>
+    <SideSlot>{start}</SideSlot>
+    <CenterSlot>{center}</CenterSlot>
+    <SideSlot style={{ justifyContent: "flex-end" }}>{end}</SideSlot>
+  </Bar>
+);
+
 const { top, right, left } = safeAreaInsets;
 const { headerBackground, headerColor, header, typography, titleUppercaseTransform, sendButton } = brandTheme;
 
@@ -64,12 +73,3 @@ const CenterSlot = styled.div({
   justifyContent: "center",
   textAlign: "center",
 });
-
-/** The bar at the top of a page, with three places. */
-export const HeaderBar = ({ left: start, center, right: end, ...attributes }: Props) => (
-  <Bar {...attributes}>
-    <SideSlot>{start}</SideSlot>
-    <CenterSlot>{center}</CenterSlot>
-    <SideSlot style={{ justifyContent: "flex-end" }}>{end}</SideSlot>
-  </Bar>
-);

@@ -20,6 +20,49 @@ interface Props extends AccordionSettings {
   onChange?: () => void;
 }
 
+/** A panel that a press on its summary opens and closes; several of them stand in an `AccordionGroup`. */
+export function Accordion({ id, summary, details, expandIcon = <ChevDownIcon />, ...own }: Props) {
+  const group = useContext(AccordionContext);
+  const {
+    expanded = group?.expanded.has(id) ?? false,
+    onChange,
+    dense,
+    dark,
+    divider,
+    elevation,
+    headingLevel,
+  } = { ...own, ...group?.settings };
+  /** Still true while the details fold away. */
+  const [wasExpanded, setWasExpanded] = useState(expanded);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setWasExpanded(expanded), COLLAPSE_DURATION_MS);
+    return () => clearTimeout(timer);
+  }, [expanded]);
+
+  return (
+    <Panel dense={dense} elevation={elevation} id={id}>
+      {divider && <Divider width="90%" margin="0 auto" />}
+      <Heading as={headingLevel && `h${headingLevel}`}>
+        <Summary
+          type="button"
+          id={`${id}-header`}
+          dark={dark}
+          aria-controls={`${id}-content`}
+          aria-expanded={expanded}
+          onClick={onChange ?? (() => group?.toggle(id))}
+        >
+          <span>{summary}</span>
+          <span className="expandIcon">{expandIcon}</span>
+        </Summary>
+      </Heading>
+      <Collapsible isOpen={expanded} id={`${id}-content`}>
+        {(expanded || wasExpanded) && details}
+      </Collapsible>
+    </Panel>
+  );
+}
+
 const Panel = styled(
   "div",
   preventPropForwarding("dense", "elevation"),
@@ -77,46 +120,3 @@ const Summary = styled(
     "@media (prefers-reduced-motion: reduce)": { "& .expandIcon": { transition: "none" } },
   };
 });
-
-/** A panel that a press on its summary opens and closes; several of them stand in an `AccordionGroup`. */
-export function Accordion({ id, summary, details, expandIcon = <ChevDownIcon />, ...own }: Props) {
-  const group = useContext(AccordionContext);
-  const {
-    expanded = group?.expanded.has(id) ?? false,
-    onChange,
-    dense,
-    dark,
-    divider,
-    elevation,
-    headingLevel,
-  } = { ...own, ...group?.settings };
-  /** Still true while the details fold away. */
-  const [wasExpanded, setWasExpanded] = useState(expanded);
-
-  useEffect(() => {
-    const timer = setTimeout(() => setWasExpanded(expanded), COLLAPSE_DURATION_MS);
-    return () => clearTimeout(timer);
-  }, [expanded]);
-
-  return (
-    <Panel dense={dense} elevation={elevation} id={id}>
-      {divider && <Divider width="90%" margin="0 auto" />}
-      <Heading as={headingLevel && `h${headingLevel}`}>
-        <Summary
-          type="button"
-          id={`${id}-header`}
-          dark={dark}
-          aria-controls={`${id}-content`}
-          aria-expanded={expanded}
-          onClick={onChange ?? (() => group?.toggle(id))}
-        >
-          <span>{summary}</span>
-          <span className="expandIcon">{expandIcon}</span>
-        </Summary>
-      </Heading>
-      <Collapsible isOpen={expanded} id={`${id}-content`}>
-        {(expanded || wasExpanded) && details}
-      </Collapsible>
-    </Panel>
-  );
-}

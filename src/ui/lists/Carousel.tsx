@@ -19,23 +19,6 @@ interface Props extends Omit<HTMLAttributes<HTMLElement>, "onChange"> {
   align?: "start" | "center";
 }
 
-const Viewport = styled.section({
-  overflowX: "auto",
-  // Room for the ring around what has the focus.
-  margin: "-6px",
-  padding: "6px",
-  ...hideScrollbar(),
-  // From now on the carousel alone moves the slides: "hidden" would still let the browser scroll to what gets the focus.
-  "&[data-ready]": { overflow: ["hidden", "clip"] },
-});
-
-const Track = styled.div({
-  display: "flex",
-  touchAction: "pan-y pinch-zoom",
-  "& > *": { flexShrink: 0 },
-  "section:not([data-ready]) > &": { touchAction: "auto" },
-});
-
 /** A tap on a slide that has only begun to come in would lead back to the one before. */
 function isNearSelectedSlide(carousel: EmblaCarouselType) {
   const { scrollTarget, location, target, index } = carousel.internalEngine();
@@ -97,3 +80,20 @@ export function Carousel({ children, index = 0, onChange, loop = false, align = 
     </Viewport>
   );
 }
+
+const Viewport = styled.section({
+  overflowX: "auto",
+  // Room for the ring around what has the focus.
+  margin: "-6px",
+  padding: "6px",
+  ...hideScrollbar(),
+  // From now on the carousel alone moves the slides: "hidden" would still let the browser scroll to what gets the focus.
+  "&[data-ready]": { overflow: ["hidden", "clip"] },
+});
+
+const Track = styled.div({
+  display: "flex",
+  touchAction: "pan-y pinch-zoom",
+  "& > *": { flexShrink: 0 },
+  "section:not([data-ready]) > &": { touchAction: "auto" },
+});

@@ -32,23 +32,6 @@ export interface HorizontalScrollProps<Item, ParentProps = object> {
   onLastItemReached?: (page: number) => void;
 }
 
-const Row = styled.ul({
-  position: "relative",
-  display: "flex",
-  overflowX: "auto",
-  overscrollBehaviorX: "contain",
-  scrollPaddingInline: DEFAULT_SPACER_SIZE,
-  maxWidth: "none",
-  listStyle: "none",
-  userSelect: "none",
-  // Room for the ring around the item with the focus.
-  margin: "-6px 0",
-  padding: "6px 0",
-  ...hideScrollbar(),
-  "& > li": { flexShrink: 0, maxWidth: "none" },
-  [`@media ${brandTheme.devices.tablet}`]: { "&[data-in-column]": { flexWrap: "wrap", rowGap: "0.75rem" } },
-});
-
 /** To a browser an item is in sight when its edge is. Under a finger nothing moves. */
 function scrollFocusedItemIntoView({ target }: FocusEvent) {
   if (target.matches(":focus-visible")) target.scrollIntoView({ block: "nearest", inline: "nearest" });
@@ -129,3 +112,20 @@ function HorizontalScrollRow<Item, ParentProps = object>({
 
 /** A row of items that scrolls sideways, by finger or drawn with the mouse. */
 export const HorizontalScroll = memo(HorizontalScrollRow) as typeof HorizontalScrollRow;
+
+const Row = styled.ul({
+  position: "relative",
+  display: "flex",
+  overflowX: "auto",
+  overscrollBehaviorX: "contain",
+  scrollPaddingInline: DEFAULT_SPACER_SIZE,
+  maxWidth: "none",
+  listStyle: "none",
+  userSelect: "none",
+  // Room for the ring around the item with the focus.
+  margin: "-6px 0",
+  padding: "6px 0",
+  ...hideScrollbar(),
+  "& > li": { flexShrink: 0, maxWidth: "none" },
+  [`@media ${brandTheme.devices.tablet}`]: { "&[data-in-column]": { flexWrap: "wrap", rowGap: "0.75rem" } },
+});

@@ -11,8 +11,6 @@ interface Props {
   children?: ReactNode;
 }
 
-const Row = styled.div({ display: "flex", alignItems: "flex-start", gap: "0.75rem", margin: "0.75rem 0" });
-
 /** A detail of something, such as its location, beside its icon. */
 export const IconDetailRow = ({ icon, title, subtitle, children }: Props) => (
   <Row>
@@ -26,3 +24,5 @@ export const IconDetailRow = ({ icon, title, subtitle, children }: Props) => (
     </div>
   </Row>
 );
+
+const Row = styled.div({ display: "flex", alignItems: "flex-start", gap: "0.75rem", margin: "0.75rem 0" });

@@ -28,17 +28,6 @@ interface Props<Item> {
 
 const ROW_MIN_HEIGHT = 60;
 
-const ScrollBox = styled(FocusableScrollArea)({ position: "absolute", inset: 0 });
-const Rows = styled.ul({ position: "relative", listStyle: "none", margin: 0, padding: 0 });
-const RowBox = styled.li({
-  position: "absolute",
-  top: 0,
-  left: 0,
-  boxSizing: "border-box",
-  width: "100%",
-  minHeight: ROW_MIN_HEIGHT,
-});
-
 const getKeyProperty = (item: unknown) =>
   typeof item === "object" && item !== null && "key" in item ? (item.key as Key | null) : undefined;
 
@@ -103,3 +92,16 @@ export function VirtualizedList<Item>({
     </ScrollBox>
   );
 }
+
+const ScrollBox = styled(FocusableScrollArea)({ position: "absolute", inset: 0 });
+
+const Rows = styled.ul({ position: "relative", listStyle: "none", margin: 0, padding: 0 });
+
+const RowBox = styled.li({
+  position: "absolute",
+  top: 0,
+  left: 0,
+  boxSizing: "border-box",
+  width: "100%",
+  minHeight: ROW_MIN_HEIGHT,
+});

@@ -12,6 +12,32 @@ interface Props extends PaginationProps {
   renderItem?: PaginationItemRenderer<ReactNode>;
 }
 
+/** A row of bars, one for each page. */
+export function BarPagination({ renderLabel = ({ page }) => String(page), renderItem, ...pages }: Props) {
+  const renderSegment: PaginationItemRenderer<ReactNode> = (item, index, items) => {
+    const label = renderLabel(item, index, items);
+    return (
+      <li>
+        <Segment
+          type="button"
+          selected={item.selected}
+          aria-label={label}
+          aria-current={item.selected || undefined}
+          title={label}
+          onClick={item.onClick}
+        />
+      </li>
+    );
+  };
+  return (
+    <List>
+      {buildPaginationItems(pages).map((item, index, items) => (
+        <Fragment key={item.page}>{(renderItem ?? renderSegment)(item, index, items)}</Fragment>
+      ))}
+    </List>
+  );
+}
+
 const { color, activeColor } = brandTheme.pagination;
 
 const List = styled.ul({
@@ -44,29 +70,3 @@ const Segment = styled(
   "&::after": { content: '""', position: "absolute", inset: "-20px 0" },
   "&:hover, &:focus": { ...brandTheme.focus.baseOutline, outlineOffset: "6px" },
 }));
-
-/** A row of bars, one for each page. */
-export function BarPagination({ renderLabel = ({ page }) => String(page), renderItem, ...pages }: Props) {
-  const renderSegment: PaginationItemRenderer<ReactNode> = (item, index, items) => {
-    const label = renderLabel(item, index, items);
-    return (
-      <li>
-        <Segment
-          type="button"
-          selected={item.selected}
-          aria-label={label}
-          aria-current={item.selected || undefined}
-          title={label}
-          onClick={item.onClick}
-        />
-      </li>
-    );
-  };
-  return (
-    <List>
-      {buildPaginationItems(pages).map((item, index, items) => (
-        <Fragment key={item.page}>{(renderItem ?? renderSegment)(item, index, items)}</Fragment>
-      ))}
-    </List>
-  );
-}

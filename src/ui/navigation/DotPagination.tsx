@@ -9,8 +9,6 @@ interface Props extends PaginationProps {
   renderItem?: (item: PaginationItem) => ReactNode;
 }
 
-const List = styled.ul({ display: "flex", justifyContent: "center", listStyle: "none", margin: 0, padding: 0 });
-
 const Dot = styled(
   "button",
   preventPropForwarding("selected"),
@@ -54,3 +52,5 @@ export const DotPagination = ({ renderItem = renderDot, ...pages }: Props) => (
     </List>
   </nav>
 );
+
+const List = styled.ul({ display: "flex", justifyContent: "center", listStyle: "none", margin: 0, padding: 0 });

@@ -19,22 +19,6 @@ interface Props extends Omit<HTMLAttributes<HTMLDivElement>, "onToggle"> {
   toggle: (index: number) => void;
 }
 
-const Badge = styled.span({
-  position: "absolute",
-  top: "-0.4em",
-  right: 0,
-  transform: "translateX(calc(100% + 2px))",
-  boxSizing: "border-box",
-  minWidth: "1.6em",
-  padding: "0 0.35em",
-  borderRadius: "0.8em",
-  background: brandTheme.chatBubbleBackground,
-  color: brandTheme.chatBubbleForeground,
-  fontSize: "0.8em",
-  lineHeight: 1.6,
-  textAlign: "center",
-});
-
 /** Tabs under the header, between sibling pages. */
 export function HeaderTabBar({ current = 0, options, toggle, ...attributes }: Props) {
   const hasSelectedTab = options.some(({ index }) => index === current);
@@ -59,3 +43,19 @@ export function HeaderTabBar({ current = 0, options, toggle, ...attributes }: Pr
     </HeaderToggleBar>
   );
 }
+
+const Badge = styled.span({
+  position: "absolute",
+  top: "-0.4em",
+  right: 0,
+  transform: "translateX(calc(100% + 2px))",
+  boxSizing: "border-box",
+  minWidth: "1.6em",
+  padding: "0 0.35em",
+  borderRadius: "0.8em",
+  background: brandTheme.chatBubbleBackground,
+  color: brandTheme.chatBubbleForeground,
+  fontSize: "0.8em",
+  lineHeight: 1.6,
+  textAlign: "center",
+});

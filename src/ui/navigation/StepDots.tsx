@@ -7,6 +7,27 @@ interface Props {
   steps?: number;
 }
 
+function getConnectorState(step: number, activeStep: number) {
+  if (step === activeStep) return "current";
+  return step < activeStep ? "past" : undefined;
+}
+
+/** How far the guest has come, as dots on a line. */
+export const StepDots = ({ activeStep = 0, steps = 1 }: Props) => (
+  <Row aria-hidden>
+    {Array.from({ length: steps }, (_, index) => index + 1).map((step) => (
+      <Step key={step} step={step} activeStep={activeStep} />
+    ))}
+  </Row>
+);
+
+const Step = ({ step, activeStep }: { step: number; activeStep: number }) => (
+  <>
+    {step > 1 && <Connector data-way={getConnectorState(step, activeStep)} />}
+    <Dot data-reached={step <= activeStep || undefined} />
+  </>
+);
+
 const { primary } = brandTheme;
 
 const Row = styled.div({ display: "flex", alignItems: "center", width: "100%" });
@@ -31,24 +52,3 @@ const Connector = styled.span({
   "&[data-way='current']": { borderTop: `2px dashed ${primary}` },
   "&[data-way='past']": { borderTop: `2px solid ${primary}` },
 });
-
-function getConnectorState(step: number, activeStep: number) {
-  if (step === activeStep) return "current";
-  return step < activeStep ? "past" : undefined;
-}
-
-/** How far the guest has come, as dots on a line. */
-export const StepDots = ({ activeStep = 0, steps = 1 }: Props) => (
-  <Row aria-hidden>
-    {Array.from({ length: steps }, (_, index) => index + 1).map((step) => (
-      <Step key={step} step={step} activeStep={activeStep} />
-    ))}
-  </Row>
-);
-
-const Step = ({ step, activeStep }: { step: number; activeStep: number }) => (
-  <>
-    {step > 1 && <Connector data-way={getConnectorState(step, activeStep)} />}
-    <Dot data-reached={step <= activeStep || undefined} />
-  </>
-);

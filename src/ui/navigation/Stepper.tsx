@@ -11,6 +11,24 @@ interface Props {
   maxWidth?: string;
 }
 
+/** How far the guest has come in a form of several steps. */
+export const Stepper = ({ steps, activeStep, maxWidth = "400px" }: Props) => (
+  <List style={{ maxWidth }}>
+    {steps.map((label, index) => (
+      <Step
+        key={label}
+        data-reached={index <= activeStep || undefined}
+        aria-current={index === activeStep ? "step" : undefined}
+      >
+        <Mark aria-hidden>{index < activeStep && <CheckmarkIcon />}</Mark>
+        <Body3 component="span" color="secondary" bold={index === activeStep} fontSize="min(0.75rem, 4vw)">
+          {label}
+        </Body3>
+      </Step>
+    ))}
+  </List>
+);
+
 const { primary, white } = brandTheme;
 
 const List = styled.ol({
@@ -72,21 +90,3 @@ const Mark = styled.span({
   },
   "& > svg": { width: "15px", height: "15px", strokeWidth: 3 },
 });
-
-/** How far the guest has come in a form of several steps. */
-export const Stepper = ({ steps, activeStep, maxWidth = "400px" }: Props) => (
-  <List style={{ maxWidth }}>
-    {steps.map((label, index) => (
-      <Step
-        key={label}
-        data-reached={index <= activeStep || undefined}
-        aria-current={index === activeStep ? "step" : undefined}
-      >
-        <Mark aria-hidden>{index < activeStep && <CheckmarkIcon />}</Mark>
-        <Body3 component="span" color="secondary" bold={index === activeStep} fontSize="min(0.75rem, 4vw)">
-          {label}
-        </Body3>
-      </Step>
-    ))}
-  </List>
-);

@@ -39,43 +39,6 @@ interface Props {
   "aria-label"?: string;
 }
 
-const { background, activeColor = brandTheme.primary } = brandTheme.tabSelector.tab;
-
-const TabRow = styled.div({
-  display: "flex",
-  overflowX: "auto",
-  background: brandTheme.white,
-  ...hideScrollbar(),
-});
-
-const TabButton = styled(
-  "button",
-  preventPropForwarding("look", "isWide"),
-)<{ look: TabType; isWide: boolean }>(({ look, isWide, hidden }) => {
-  const isLatestStyle = look === "latest";
-  return {
-    display: hidden && !isLatestStyle ? "none" : undefined,
-    flex: isWide ? "1 0 0" : "none",
-    minWidth: "max-content",
-    minHeight: "48px",
-    padding: "12px 16px",
-    border: "none",
-    background: (isLatestStyle && background.default) || "none",
-    color: brandTheme.primary,
-    cursor: "pointer",
-    transition: "background-color 0.2s, box-shadow 0.2s",
-    WebkitTapHighlightColor: "transparent",
-    "&[aria-selected=true]": {
-      background: isLatestStyle ? background.selected : undefined,
-      boxShadow: `inset 0 -${isLatestStyle ? 4 : 2}px ${activeColor}`,
-      "&&& > *": { fontWeight: isLatestStyle ? 700 : undefined },
-    },
-    "&:active": { opacity: 0.7 },
-    "&:disabled": { opacity: 0.5, cursor: "not-allowed" },
-    "&:focus-visible": { outline: `3px solid ${systemColors.focusBlue}`, outlineOffset: "-3px" },
-  };
-});
-
 /** Tabs over their panels. Row and panels can stand apart, in two selectors with one selection. */
 export function TabSelector({
   tabOptions,
@@ -140,3 +103,40 @@ export function TabSelector({
     </>
   );
 }
+
+const { background, activeColor = brandTheme.primary } = brandTheme.tabSelector.tab;
+
+const TabRow = styled.div({
+  display: "flex",
+  overflowX: "auto",
+  background: brandTheme.white,
+  ...hideScrollbar(),
+});
+
+const TabButton = styled(
+  "button",
+  preventPropForwarding("look", "isWide"),
+)<{ look: TabType; isWide: boolean }>(({ look, isWide, hidden }) => {
+  const isLatestStyle = look === "latest";
+  return {
+    display: hidden && !isLatestStyle ? "none" : undefined,
+    flex: isWide ? "1 0 0" : "none",
+    minWidth: "max-content",
+    minHeight: "48px",
+    padding: "12px 16px",
+    border: "none",
+    background: (isLatestStyle && background.default) || "none",
+    color: brandTheme.primary,
+    cursor: "pointer",
+    transition: "background-color 0.2s, box-shadow 0.2s",
+    WebkitTapHighlightColor: "transparent",
+    "&[aria-selected=true]": {
+      background: isLatestStyle ? background.selected : undefined,
+      boxShadow: `inset 0 -${isLatestStyle ? 4 : 2}px ${activeColor}`,
+      "&&& > *": { fontWeight: isLatestStyle ? 700 : undefined },
+    },
+    "&:active": { opacity: 0.7 },
+    "&:disabled": { opacity: 0.5, cursor: "not-allowed" },
+    "&:focus-visible": { outline: `3px solid ${systemColors.focusBlue}`, outlineOffset: "-3px" },
+  };
+});

@@ -11,16 +11,6 @@ export interface AlertModalProps extends ResponsiveModalProps {
   buttons: readonly ModalButton[];
 }
 
-const { tablet, laptopL } = brandTheme.devices;
-
-const Message = styled.div({
-  marginTop: "0.75rem",
-  marginBottom: "35px",
-  overflowWrap: "anywhere",
-  [`@media ${tablet}`]: { marginBottom: "40px" },
-  [`@media ${laptopL}`]: { marginBottom: "60px" },
-});
-
 /** A dialog that tells or asks something. The children stand under the message. */
 export function AlertModal({
   title,
@@ -54,3 +44,13 @@ export function AlertModal({
     </ResponsiveModal>
   );
 }
+
+const { tablet, laptopL } = brandTheme.devices;
+
+const Message = styled.div({
+  marginTop: "0.75rem",
+  marginBottom: "35px",
+  overflowWrap: "anywhere",
+  [`@media ${tablet}`]: { marginBottom: "40px" },
+  [`@media ${laptopL}`]: { marginBottom: "60px" },
+});

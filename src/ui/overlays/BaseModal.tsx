@@ -27,25 +27,6 @@ export interface BaseModalProps {
   children?: ReactNode;
 }
 
-const fadeIn = keyframes({ from: { opacity: 0 } });
-
-const Overlay = styled.div({
-  position: "fixed",
-  inset: 0,
-  zIndex: LAYERS.dialog,
-  background: "rgba(0, 0, 0, 0.6)",
-  animation: `${fadeIn} 0.15s ease-out`,
-  "@media (prefers-reduced-motion: reduce)": { animation: "none" },
-});
-
-const Content = styled.div({
-  boxSizing: "border-box",
-  zIndex: LAYERS.dialogContent,
-  outline: "none",
-  background: brandTheme.white,
-  fontFamily: brandTheme.typography.defaultFontFamily,
-});
-
 /** A dialog without a look of its own. It never closes by itself. */
 export function BaseModal({ isOpen, ...props }: BaseModalProps) {
   return isOpen && <MountedModal {...props} />;
@@ -93,3 +74,22 @@ function MountedModal({
     document.body,
   );
 }
+
+const fadeIn = keyframes({ from: { opacity: 0 } });
+
+const Overlay = styled.div({
+  position: "fixed",
+  inset: 0,
+  zIndex: LAYERS.dialog,
+  background: "rgba(0, 0, 0, 0.6)",
+  animation: `${fadeIn} 0.15s ease-out`,
+  "@media (prefers-reduced-motion: reduce)": { animation: "none" },
+});
+
+const Content = styled.div({
+  boxSizing: "border-box",
+  zIndex: LAYERS.dialogContent,
+  outline: "none",
+  background: brandTheme.white,
+  fontFamily: brandTheme.typography.defaultFontFamily,
+});

@@ -9,6 +9,18 @@ interface BottomSheetModalProps extends BaseModalProps {
   closeHandler: () => void;
 }
 
+/** A sheet at the bottom of a phone's screen, a box at the top of a wider one. */
+export function BottomSheetModal({ closeHandler, children, ...props }: BottomSheetModalProps) {
+  return (
+    <Frame onRequestClose={closeHandler} {...props}>
+      <Bar>
+        <CloseButton label="close" onClick={closeHandler} />
+      </Bar>
+      <Body>{children}</Body>
+    </Frame>
+  );
+}
+
 const { breakpoints, devices, dividerColor } = brandTheme;
 
 const Frame = styled(BaseModal)({
@@ -43,19 +55,8 @@ const Bar = styled.div({
   minHeight: "50px",
   borderBottom: `1px solid ${dividerColor}`,
 });
+
 const Body = styled(FocusableScrollArea)({
   padding: `24px 24px ${safeAreaInsets.bottom}`,
   [`@media ${devices.mobileL}`]: { paddingBottom: "24px" },
 });
-
-/** A sheet at the bottom of a phone's screen, a box at the top of a wider one. */
-export function BottomSheetModal({ closeHandler, children, ...props }: BottomSheetModalProps) {
-  return (
-    <Frame onRequestClose={closeHandler} {...props}>
-      <Bar>
-        <CloseButton label="close" onClick={closeHandler} />
-      </Bar>
-      <Body>{children}</Body>
-    </Frame>
-  );
-}

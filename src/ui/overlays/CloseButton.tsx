@@ -10,6 +10,13 @@ interface CloseButtonProps extends Pick<ComponentProps<typeof Button>, "classNam
   onClick: () => void;
 }
 
+/** The cross that closes what it stands in. */
+export const CloseButton = ({ label, ...button }: CloseButtonProps) => (
+  <Square {...button} kind="icon" type="button" aria-label={label}>
+    <CloseIcon width="28" height="28" />
+  </Square>
+);
+
 const Square = styled(Button)({
   display: "grid",
   flex: "none",
@@ -18,10 +25,3 @@ const Square = styled(Button)({
   height: "44px",
   color: brandTheme.iconGrey,
 });
-
-/** The cross that closes what it stands in. */
-export const CloseButton = ({ label, ...button }: CloseButtonProps) => (
-  <Square {...button} kind="icon" type="button" aria-label={label}>
-    <CloseIcon width="28" height="28" />
-  </Square>
-);

@@ -28,68 +28,6 @@ interface DrawerProps {
   children: ReactNode;
 }
 
-const SLIDE_DURATION = "0.25s";
-const closedTransforms = {
-  top: "translateY(-100%)",
-  right: "translateX(100%)",
-  bottom: "translateY(100%)",
-  left: "translateX(-100%)",
-};
-const slideInAnimations = {
-  top: keyframes({ from: { transform: closedTransforms.top } }),
-  right: keyframes({ from: { transform: closedTransforms.right } }),
-  bottom: keyframes({ from: { transform: closedTransforms.bottom } }),
-  left: keyframes({ from: { transform: closedTransforms.left } }),
-};
-const { top, right, bottom, left } = safeAreaInsets;
-
-const Layer = styled.div({
-  position: "fixed",
-  zIndex: LAYERS.dialog,
-  inset: 0,
-  overflow: "hidden",
-  background: "rgba(0, 0, 0, 0.5)",
-  transition: `background ${SLIDE_DURATION}, visibility 0s`,
-  "&[data-closed]": { visibility: "hidden", background: "transparent", transitionDelay: `0s, ${SLIDE_DURATION}` },
-  "@media (prefers-reduced-motion: reduce)": { "&&, && .panel": { transition: "none", animation: "none" } },
-});
-
-const sideDrawerStyles = { top: 0, bottom: 0, width: "15.625rem", maxWidth: "85%" };
-const anchorStyles: Record<DrawerAnchor, CSSObject> = {
-  left: sideDrawerStyles,
-  right: sideDrawerStyles,
-  top: { right: 0, left: 0, maxHeight: "100%" },
-  bottom: {
-    right: 0,
-    left: 0,
-    maxWidth: brandTheme.breakpoints.tablet,
-    // What is left of the page can be pressed to close the drawer.
-    maxHeight: `calc(100% - 3rem - ${top})`,
-    margin: "0 auto",
-    paddingTop: 0,
-    borderRadius: "14px 14px 0 0",
-  },
-};
-
-const Panel = styled.div<{ anchor: DrawerAnchor }>(({ anchor }) => {
-  return {
-    position: "absolute",
-    [anchor]: 0,
-    display: "flex",
-    flexDirection: "column",
-    boxSizing: "border-box",
-    padding: [top, right, bottom, left].join(" "),
-    ...anchorStyles[anchor],
-    outline: "none",
-    background: brandTheme.white,
-    fontFamily: brandTheme.typography.defaultFontFamily,
-    boxShadow: "0 0 24px rgba(0, 0, 0, 0.3)",
-    animation: `${slideInAnimations[anchor]} ${SLIDE_DURATION} ease-out`,
-    transition: `transform ${SLIDE_DURATION} ease-in`,
-    "[data-closed] > &": { transform: closedTransforms[anchor], animation: "none" },
-  };
-});
-
 /** A panel that slides in from an edge of the screen. What is in it stays as it is while it is closed. */
 export function Drawer({
   anchor,
@@ -135,3 +73,69 @@ export function Drawer({
     document.body,
   );
 }
+
+const SLIDE_DURATION = "0.25s";
+
+const closedTransforms = {
+  top: "translateY(-100%)",
+  right: "translateX(100%)",
+  bottom: "translateY(100%)",
+  left: "translateX(-100%)",
+};
+
+const slideInAnimations = {
+  top: keyframes({ from: { transform: closedTransforms.top } }),
+  right: keyframes({ from: { transform: closedTransforms.right } }),
+  bottom: keyframes({ from: { transform: closedTransforms.bottom } }),
+  left: keyframes({ from: { transform: closedTransforms.left } }),
+};
+
+const { top, right, bottom, left } = safeAreaInsets;
+
+const Layer = styled.div({
+  position: "fixed",
+  zIndex: LAYERS.dialog,
+  inset: 0,
+  overflow: "hidden",
+  background: "rgba(0, 0, 0, 0.5)",
+  transition: `background ${SLIDE_DURATION}, visibility 0s`,
+  "&[data-closed]": { visibility: "hidden", background: "transparent", transitionDelay: `0s, ${SLIDE_DURATION}` },
+  "@media (prefers-reduced-motion: reduce)": { "&&, && .panel": { transition: "none", animation: "none" } },
+});
+
+const sideDrawerStyles = { top: 0, bottom: 0, width: "15.625rem", maxWidth: "85%" };
+
+const anchorStyles: Record<DrawerAnchor, CSSObject> = {
+  left: sideDrawerStyles,
+  right: sideDrawerStyles,
+  top: { right: 0, left: 0, maxHeight: "100%" },
+  bottom: {
+    right: 0,
+    left: 0,
+    maxWidth: brandTheme.breakpoints.tablet,
+    // What is left of the page can be pressed to close the drawer.
+    maxHeight: `calc(100% - 3rem - ${top})`,
+    margin: "0 auto",
+    paddingTop: 0,
+    borderRadius: "14px 14px 0 0",
+  },
+};
+
+const Panel = styled.div<{ anchor: DrawerAnchor }>(({ anchor }) => {
+  return {
+    position: "absolute",
+    [anchor]: 0,
+    display: "flex",
+    flexDirection: "column",
+    boxSizing: "border-box",
+    padding: [top, right, bottom, left].join(" "),
+    ...anchorStyles[anchor],
+    outline: "none",
+    background: brandTheme.white,
+    fontFamily: brandTheme.typography.defaultFontFamily,
+    boxShadow: "0 0 24px rgba(0, 0, 0, 0.3)",
+    animation: `${slideInAnimations[anchor]} ${SLIDE_DURATION} ease-out`,
+    transition: `transform ${SLIDE_DURATION} ease-in`,
+    "[data-closed] > &": { transform: closedTransforms[anchor], animation: "none" },
+  };
+});

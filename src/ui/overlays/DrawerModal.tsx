@@ -33,38 +33,6 @@ interface DrawerModalProps {
   children?: ReactNode;
 }
 
-const Column = styled.div({
-  boxSizing: "border-box",
-  display: "flex",
-  flexDirection: "column",
-  gap: "1rem",
-  maxWidth: "44rem",
-  margin: "0 auto",
-  padding: "32px",
-});
-const Centered = styled.div({
-  display: "flex",
-  flexDirection: "column",
-  alignItems: "center",
-  "& > button": { maxWidth: "100%" },
-});
-const StickyButton = styled(Button)({
-  flex: "none",
-  width: "100%",
-  borderRadius: 0,
-  boxShadow: "0 -4px 12px rgba(51, 51, 51, 0.2)",
-});
-
-const CornerCloseButton = styled(CloseButton)({
-  position: "absolute",
-  top: `calc(${safeAreaInsets.top} + 2px)`,
-  right: `calc(${safeAreaInsets.right} + 8px)`,
-  // What scrolls below it doesn't show through.
-  borderRadius: "50%",
-  background: brandTheme.white,
-  "&[data-hidden]:not(:focus-visible)": { opacity: 0, pointerEvents: "none" },
-});
-
 /** A drawer that asks or tells something, with the buttons of a dialog. */
 export function DrawerModal({
   open,
@@ -140,3 +108,37 @@ export function DrawerModal({
     </Drawer>
   );
 }
+
+const Column = styled.div({
+  boxSizing: "border-box",
+  display: "flex",
+  flexDirection: "column",
+  gap: "1rem",
+  maxWidth: "44rem",
+  margin: "0 auto",
+  padding: "32px",
+});
+
+const Centered = styled.div({
+  display: "flex",
+  flexDirection: "column",
+  alignItems: "center",
+  "& > button": { maxWidth: "100%" },
+});
+
+const StickyButton = styled(Button)({
+  flex: "none",
+  width: "100%",
+  borderRadius: 0,
+  boxShadow: "0 -4px 12px rgba(51, 51, 51, 0.2)",
+});
+
+const CornerCloseButton = styled(CloseButton)({
+  position: "absolute",
+  top: `calc(${safeAreaInsets.top} + 2px)`,
+  right: `calc(${safeAreaInsets.right} + 8px)`,
+  // What scrolls below it doesn't show through.
+  borderRadius: "50%",
+  background: brandTheme.white,
+  "&[data-hidden]:not(:focus-visible)": { opacity: 0, pointerEvents: "none" },
+});

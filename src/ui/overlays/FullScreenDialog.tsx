@@ -20,7 +20,29 @@ interface FullScreenDialogProps {
   children: ReactNode;
 }
 
+/** A dialog that fills a phone's screen. */
+export function FullScreenDialog({
+  open,
+  onClose,
+  noPadding,
+  closeButtonRef,
+  label,
+  className,
+  children,
+}: FullScreenDialogProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <Frame isOpen={open} onRequestClose={onClose} contentLabel={label} className={className}>
+      <Bar className="Bar">
+        <CloseButton label={formatMessage(appMessages.close)} ref={closeButtonRef} onClick={onClose} />
+      </Bar>
+      <FocusableScrollArea style={{ padding: noPadding ? 0 : "0 24px 24px" }}>{children}</FocusableScrollArea>
+    </Frame>
+  );
+}
+
 const { mobileL } = brandTheme.breakpoints;
+
 const { top, right, bottom, left } = safeAreaInsets;
 
 const Frame = styled(BaseModal)({
@@ -48,24 +70,3 @@ const Frame = styled(BaseModal)({
 });
 
 const Bar = styled.div({ display: "flex", flex: "none", justifyContent: "flex-end", padding: "8px" });
-
-/** A dialog that fills a phone's screen. */
-export function FullScreenDialog({
-  open,
-  onClose,
-  noPadding,
-  closeButtonRef,
-  label,
-  className,
-  children,
-}: FullScreenDialogProps) {
-  const { formatMessage } = useIntl();
-  return (
-    <Frame isOpen={open} onRequestClose={onClose} contentLabel={label} className={className}>
-      <Bar className="Bar">
-        <CloseButton label={formatMessage(appMessages.close)} ref={closeButtonRef} onClick={onClose} />
-      </Bar>
-      <FocusableScrollArea style={{ padding: noPadding ? 0 : "0 24px 24px" }}>{children}</FocusableScrollArea>
-    </Frame>
-  );
-}

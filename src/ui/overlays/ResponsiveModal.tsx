@@ -11,7 +11,25 @@ export interface ResponsiveModalProps extends BaseModalProps {
   onButtonPress?: OnButtonPress;
 }
 
+/** A dialog in the middle of the screen. */
+export function ResponsiveModal({
+  displayCloseButton = true,
+  onButtonPress,
+  className = "responsive_modal",
+  children,
+  ...props
+}: ResponsiveModalProps) {
+  const dismiss = () => onButtonPress?.(DIALOG_BUTTON.NONE);
+  return (
+    <Frame onRequestClose={dismiss} {...props} className={className}>
+      <ScrollBox className="scrolling">{children}</ScrollBox>
+      {displayCloseButton && <CornerCloseButton label="Close Modal" onClick={dismiss} />}
+    </Frame>
+  );
+}
+
 const { modal, devices } = brandTheme;
+
 const size = (device: "mobile" | "tablet" | "desktop") => ({
   // Grows with large type.
   width: toRem(modal.width[device]),
@@ -45,20 +63,3 @@ const CornerCloseButton = styled(CloseButton)({
   borderRadius: "50%",
   background: brandTheme.white,
 });
-
-/** A dialog in the middle of the screen. */
-export function ResponsiveModal({
-  displayCloseButton = true,
-  onButtonPress,
-  className = "responsive_modal",
-  children,
-  ...props
-}: ResponsiveModalProps) {
-  const dismiss = () => onButtonPress?.(DIALOG_BUTTON.NONE);
-  return (
-    <Frame onRequestClose={dismiss} {...props} className={className}>
-      <ScrollBox className="scrolling">{children}</ScrollBox>
-      {displayCloseButton && <CornerCloseButton label="Close Modal" onClick={dismiss} />}
-    </Frame>
-  );
-}

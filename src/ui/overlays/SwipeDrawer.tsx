@@ -19,8 +19,6 @@ export interface SwipeDrawerProps {
   children: ReactNode;
 }
 
-const Header = styled.div({ display: "flex", flex: "none", justifyContent: "flex-end", padding: "4px 8px 0" });
-
 /** A drawer with a close button, which can also be swiped back over the edge that it came from. */
 export function SwipeDrawer({
   anchor,
@@ -53,3 +51,5 @@ export function SwipeDrawer({
     </Drawer>
   );
 }
+
+const Header = styled.div({ display: "flex", flex: "none", justifyContent: "flex-end", padding: "4px 8px 0" });

@@ -2,6 +2,9 @@ import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { SwipeDrawer, type SwipeDrawerProps } from "./SwipeDrawer";
 
+/** A page from the top of the screen; from the tablet on a card. */
+export const TopDrawer = (props: SwipeDrawerProps) => <PageDrawer {...props} anchor="top" />;
+
 const { breakpoints, devices } = brandTheme;
 
 const PageDrawer = styled(SwipeDrawer)({
@@ -17,6 +20,3 @@ const PageDrawer = styled(SwipeDrawer)({
     },
   },
 });
-
-/** A page from the top of the screen; from the tablet on a card. */
-export const TopDrawer = (props: SwipeDrawerProps) => <PageDrawer {...props} anchor="top" />;

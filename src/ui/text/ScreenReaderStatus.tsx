@@ -1,6 +1,13 @@
 import styled from "@emotion/styled";
 import type { ReactNode } from "react";
 
+/** What changes in it is read out when the screen reader has finished its sentence. */
+export const ScreenReaderStatus = ({ children }: { children?: ReactNode }) => (
+  <Hidden role="status" aria-live="polite">
+    {children}
+  </Hidden>
+);
+
 const Hidden = styled.span({
   position: "absolute",
   width: "1px",
@@ -9,10 +16,3 @@ const Hidden = styled.span({
   clipPath: "inset(50%)",
   whiteSpace: "nowrap",
 });
-
-/** What changes in it is read out when the screen reader has finished its sentence. */
-export const ScreenReaderStatus = ({ children }: { children?: ReactNode }) => (
-  <Hidden role="status" aria-live="polite">
-    {children}
-  </Hidden>
-);

@@ -42,28 +42,6 @@ interface TextStyles {
   overrides: CSSObject;
 }
 
-const numeralStyles = css({ "&&&": { fontVariantNumeric: "lining-nums proportional-nums" } });
-const baseStyles = css({
-  margin: 0,
-  fontFamily: "inherit",
-  fontSize: "inherit",
-  fontWeight: "inherit",
-  lineHeight: "inherit",
-  // Links in foreign markup are told by their line, on any ground.
-  "& a:not([class])": { color: "inherit" },
-});
-const getTextStyles = ({ look }: { look: TextStyles }) => [
-  baseStyles,
-  look.variant,
-  { "&&&": look.overrides },
-  numeralStyles,
-];
-
-/** An element gets only attributes it knows. */
-const TextElement = styled("p")<{ look: TextStyles }>(getTextStyles);
-/** A component gets all props. */
-const TextWrapper = styled("p", preventPropForwarding("look"))<{ look: TextStyles }>(getTextStyles);
-
 /** The one component through which the app writes text. */
 export const Text: TextComponent = ({
   variant,
@@ -102,3 +80,28 @@ export const Text: TextComponent = ({
     />
   );
 };
+
+const numeralStyles = css({ "&&&": { fontVariantNumeric: "lining-nums proportional-nums" } });
+
+const baseStyles = css({
+  margin: 0,
+  fontFamily: "inherit",
+  fontSize: "inherit",
+  fontWeight: "inherit",
+  lineHeight: "inherit",
+  // Links in foreign markup are told by their line, on any ground.
+  "& a:not([class])": { color: "inherit" },
+});
+
+const getTextStyles = ({ look }: { look: TextStyles }) => [
+  baseStyles,
+  look.variant,
+  { "&&&": look.overrides },
+  numeralStyles,
+];
+
+/** An element gets only attributes it knows. */
+const TextElement = styled("p")<{ look: TextStyles }>(getTextStyles);
+
+/** A component gets all props. */
+const TextWrapper = styled("p", preventPropForwarding("look"))<{ look: TextStyles }>(getTextStyles);

@@ -3,6 +3,13 @@ import type { ReactNode } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { Body1 } from "./Typography";
 
+/** A text between two rules. */
+export const TextDivider = ({ text }: { text?: ReactNode }) => (
+  <Row>
+    <Body1>{text}</Body1>
+  </Row>
+);
+
 const Row = styled.div({
   display: "flex",
   alignItems: "center",
@@ -12,10 +19,3 @@ const Row = styled.div({
   "&::before": { marginRight: "0.5em" },
   "&::after": { marginLeft: "0.5em" },
 });
-
-/** A text between two rules. */
-export const TextDivider = ({ text }: { text?: ReactNode }) => (
-  <Row>
-    <Body1>{text}</Body1>
-  </Row>
-);

@@ -36,15 +36,6 @@ interface Props {
 
 const HIDE_DELAY_MS = 100;
 
-const Trigger = styled.span({
-  display: "inline-flex",
-  cursor: "pointer",
-  touchAction: "manipulation",
-  position: "relative",
-  ...touchArea,
-  ...focusRing,
-});
-
 /** An explanation that opens on hover, focus, click or tap. */
 export function InteractiveTooltip({ title, PopperProps, className, children, ref, ...attributes }: Props) {
   /** "shown" ends with what has opened it: the hover, the focus. */
@@ -119,3 +110,12 @@ export function InteractiveTooltip({ title, PopperProps, className, children, re
     </span>
   );
 }
+
+const Trigger = styled.span({
+  display: "inline-flex",
+  cursor: "pointer",
+  touchAction: "manipulation",
+  position: "relative",
+  ...touchArea,
+  ...focusRing,
+});

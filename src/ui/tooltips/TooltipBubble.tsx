@@ -12,36 +12,6 @@ interface Props extends HTMLAttributes<HTMLSpanElement> {
 
 const BUBBLE_GAP_PX = 9;
 
-const Layer = styled.span({
-  position: "absolute",
-  top: 0,
-  left: 0,
-  zIndex: LAYERS.tooltip,
-  boxSizing: "border-box",
-  width: "max-content",
-  maxWidth: "min(254px, 70vw)",
-  padding: "0.5rem 0.75rem",
-  borderRadius: "4px",
-  background: brandTheme.white,
-  textAlign: "left",
-  textTransform: "none",
-  cursor: "auto",
-  filter: "drop-shadow(0 1px 3px rgba(0, 0, 0, 0.25)) drop-shadow(0 -1px 1px rgba(0, 0, 0, 0.06))",
-  // The pointer can cross the gap between trigger and bubble.
-  "&::before": { content: '""', position: "absolute", inset: `-${BUBBLE_GAP_PX}px`, zIndex: -1 },
-  // Clear of the finger on an iPhone, where a tap keeps covering what it has opened.
-  "@supports (-webkit-touch-callout: none)": { marginTop: "-20px" },
-});
-
-const Arrow = styled.span({
-  position: "absolute",
-  zIndex: -1,
-  width: "10px",
-  height: "10px",
-  background: brandTheme.white,
-  rotate: "45deg",
-});
-
 const oppositeSides = { top: "bottom", right: "left", bottom: "top", left: "right" } as const;
 type Side = keyof typeof oppositeSides;
 
@@ -89,3 +59,33 @@ export function TooltipBubble({ title, placement = "right", ...attributes }: Pro
     </Layer>
   );
 }
+
+const Layer = styled.span({
+  position: "absolute",
+  top: 0,
+  left: 0,
+  zIndex: LAYERS.tooltip,
+  boxSizing: "border-box",
+  width: "max-content",
+  maxWidth: "min(254px, 70vw)",
+  padding: "0.5rem 0.75rem",
+  borderRadius: "4px",
+  background: brandTheme.white,
+  textAlign: "left",
+  textTransform: "none",
+  cursor: "auto",
+  filter: "drop-shadow(0 1px 3px rgba(0, 0, 0, 0.25)) drop-shadow(0 -1px 1px rgba(0, 0, 0, 0.06))",
+  // The pointer can cross the gap between trigger and bubble.
+  "&::before": { content: '""', position: "absolute", inset: `-${BUBBLE_GAP_PX}px`, zIndex: -1 },
+  // Clear of the finger on an iPhone, where a tap keeps covering what it has opened.
+  "@supports (-webkit-touch-callout: none)": { marginTop: "-20px" },
+});
+
+const Arrow = styled.span({
+  position: "absolute",
+  zIndex: -1,
+  width: "10px",
+  height: "10px",
+  background: brandTheme.white,
+  rotate: "45deg",
+});

@@ -5,7 +5,36 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { CloseButton } from "../CloseButton";
 import { type ShownToast, toastList } from "./toastList";
 
+/** One toast. Its time stands still while the guest reads it with the finger on it, or has the focus in it. */
+export function ToastCard({ id, content, className, progressClassName, autoClose, canBeClosed }: ShownToast) {
+  const [isPaused, setIsPaused] = useState(false);
+  useEffect(() => {
+    if (isPaused) return;
+    const timer = setTimeout(() => toastList.close(id), autoClose);
+    return () => clearTimeout(timer);
+  }, [id, autoClose, isPaused]);
+
+  const close = () => toastList.close(id);
+  const pauseTimer = () => setIsPaused(true);
+  const resumeTimer = () => setIsPaused(false);
+  return (
+    <Card
+      className={className}
+      onClick={canBeClosed ? close : undefined}
+      onPointerEnter={pauseTimer}
+      onPointerLeave={resumeTimer}
+      onFocus={pauseTimer}
+      onBlur={resumeTimer}
+    >
+      {content}
+      {canBeClosed && <CornerCloseButton label="Close" onClick={close} />}
+      {!isPaused && <Bar className={progressClassName} style={{ animationDuration: `${autoClose}ms` }} />}
+    </Card>
+  );
+}
+
 const riseIn = keyframes({ from: { opacity: 0, transform: "translateY(1rem)" } });
+
 const shrink = keyframes({ to: { transform: "scaleX(0)" } });
 
 const Card = styled.div({
@@ -40,31 +69,3 @@ const Bar = styled.div({
 });
 
 const CornerCloseButton = styled(CloseButton)({ position: "absolute", top: "8px", right: "8px" });
-
-/** One toast. Its time stands still while the guest reads it with the finger on it, or has the focus in it. */
-export function ToastCard({ id, content, className, progressClassName, autoClose, canBeClosed }: ShownToast) {
-  const [isPaused, setIsPaused] = useState(false);
-  useEffect(() => {
-    if (isPaused) return;
-    const timer = setTimeout(() => toastList.close(id), autoClose);
-    return () => clearTimeout(timer);
-  }, [id, autoClose, isPaused]);
-
-  const close = () => toastList.close(id);
-  const pauseTimer = () => setIsPaused(true);
-  const resumeTimer = () => setIsPaused(false);
-  return (
-    <Card
-      className={className}
-      onClick={canBeClosed ? close : undefined}
-      onPointerEnter={pauseTimer}
-      onPointerLeave={resumeTimer}
-      onFocus={pauseTimer}
-      onBlur={resumeTimer}
-    >
-      {content}
-      {canBeClosed && <CornerCloseButton label="Close" onClick={close} />}
-      {!isPaused && <Bar className={progressClassName} style={{ animationDuration: `${autoClose}ms` }} />}
-    </Card>
-  );
-}

@@ -7,6 +7,24 @@ import { safeAreaInsets } from "../../styles/safeAreaInsets";
 import { ToastCard } from "./ToastCard";
 import { toastList } from "./toastList";
 
+/** Where all toasts appear. It stands beside the app's root, so that they can be read and pressed over an open dialog. */
+export function ToastHost() {
+  const toasts = useSyncExternalStore(toastList.subscribe, toastList.get);
+  return createPortal(
+    // Many screen readers say only what comes into a place that they know already.
+    <div aria-live="polite">
+      {toasts.length > 0 && (
+        <Stack aria-label="Notifications">
+          {toasts.map((toast) => (
+            <ToastCard key={toast.id} {...toast} />
+          ))}
+        </Stack>
+      )}
+    </div>,
+    document.body,
+  );
+}
+
 const { systemColors, errorColor, gray, black, white } = brandTheme;
 
 /** Backgrounds of the `filled` and the `standard` variant, and the colors of message and progress bar. */
@@ -62,21 +80,3 @@ const Stack = styled.section(
   },
   ...toastColorStyles,
 );
-
-/** Where all toasts appear. It stands beside the app's root, so that they can be read and pressed over an open dialog. */
-export function ToastHost() {
-  const toasts = useSyncExternalStore(toastList.subscribe, toastList.get);
-  return createPortal(
-    // Many screen readers say only what comes into a place that they know already.
-    <div aria-live="polite">
-      {toasts.length > 0 && (
-        <Stack aria-label="Notifications">
-          {toasts.map((toast) => (
-            <ToastCard key={toast.id} {...toast} />
-          ))}
-        </Stack>
-      )}
-    </div>,
-    document.body,
-  );
-}
