@@ -1,11 +1,12 @@
-import { useCallback, useEffect, useLayoutEffect, useRef, useState } from "react";
-import { useSelector, useStore } from "react-redux";
+import { useEffect, useLayoutEffect, useRef, useState } from "react";
+import { useStore } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { WAITING_FOR } from "#core/waitingFor";
 import { fetchPorts } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
+import { waitForActionsToFinish } from "#state/waitForActionsToFinish";
 import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { PageContainer } from "#ui/layout/PageContainer";
@@ -29,53 +30,57 @@ const CONTENT_REQUESTS = [
   WAITING_FOR.UPDATE_SHIP_CRUISE_ITINERARY,
 ];
 
+/** After this time, the page shows the stored content. */
 const MAX_LOADING_MS = 3000;
 
 const hasHomepageContent = (state: RootState) => Object.keys(state.app.homepage.config).length > 0;
 
 let wasContentShown = false;
-/** Whoever comes back to the page finds it as it was; it is filled anew behind that. A sign-out empties it. */
-const canShowContentImmediately = (state: RootState) => wasContentShown && hasHomepageContent(state);
+
+/**
+ * Fetches the page's content, and returns whether the page can show it. The result never changes back to false: later
+ * requests must not replace the page with a loading sign while the guest uses it.
+ */
+function useIsContentReady() {
+  const store = useStore<RootState>();
+  // A guest who returns sees the previous content at once. After a sign-out there is none.
+  const [isReady, setIsReady] = useState(() => wasContentShown && hasHomepageContent(store.getState()));
+
+  // In a layout effect, so that the requests are running before the browser paints. Otherwise old content would flash up.
+  useLayoutEffect(() => {
+    fetchHomePageContent(store);
+    // Wait only for these requests. Other parts of the app start more of them soon after.
+    const pendingRequests = CONTENT_REQUESTS.filter((name) => selectIsWaitingForAny(store.getState(), [name]));
+    const show = () => setIsReady(true);
+    if (!pendingRequests.length) return show();
+    void waitForActionsToFinish(store, pendingRequests).then(show);
+    const timer = setTimeout(show, MAX_LOADING_MS);
+    return () => clearTimeout(timer);
+  }, [store]);
+
+  const isOffline = useIsOffline();
+  const wasOfflineRef = useRef(false);
+  useEffect(() => {
+    // If the page was opened offline, its content is still missing.
+    if (wasOfflineRef.current && !isOffline && !hasHomepageContent(store.getState())) fetchHomePageContent(store);
+    wasOfflineRef.current = isOffline;
+  }, [isOffline, store]);
+
+  useEffect(() => {
+    wasContentShown ||= isReady;
+  }, [isReady]);
+  return isReady;
+}
 
 /** The home page: the guest's day on board, or the voyage ahead. */
 export function HomePageV2() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.home));
-  const store = useStore<RootState>();
-  // What was on its way when the page had asked. Others ask for more as soon as the app has started.
-  const [pendingRequests, setPendingRequests] = useState<string[]>();
-  const isLoading = useSelector(
-    (state: RootState) => !pendingRequests || selectIsWaitingForAny(state, pendingRequests),
-  );
-  // Once the page stands, it stays: what is fetched later mustn't take it from under the guest's finger.
-  const [isContentShown, setIsContentShown] = useState(useSelector(canShowContentImmediately));
-  if (!isLoading && !isContentShown) setIsContentShown(true);
+  const isContentReady = useIsContentReady();
+  // Load the chunk while the requests are running.
+  useLayoutEffect(() => HomeV2Content.fetch(), []);
 
-  const fetchContent = useCallback(() => fetchHomePageContent(store), [store]);
-  // Before anything is drawn: what was shown last time would flash up.
-  useLayoutEffect(() => {
-    fetchContent();
-    setPendingRequests(CONTENT_REQUESTS.filter((name) => selectIsWaitingForAny(store.getState(), [name])));
-    // On its way while the servers answer.
-    HomeV2Content.fetch();
-  }, [fetchContent, store]);
-  // What a page that was opened without a connection lacks comes with the next one.
-  const isOffline = useIsOffline();
-  const wasOfflineRef = useRef(false);
-  useEffect(() => {
-    if (wasOfflineRef.current && !isOffline && !hasHomepageContent(store.getState())) fetchContent();
-    wasOfflineRef.current = isOffline;
-  }, [isOffline, fetchContent, store]);
-  // On a line that hangs, what is stored is better than nothing.
-  useEffect(() => {
-    const timer = setTimeout(() => setIsContentShown(true), MAX_LOADING_MS);
-    return () => clearTimeout(timer);
-  }, []);
-  useEffect(() => {
-    wasContentShown ||= isContentShown;
-  }, [isContentShown]);
-
-  if (!isContentShown) return <LoadingOverlay display />;
+  if (!isContentReady) return <LoadingOverlay display />;
   return (
     <EnvSafeArea>
       <PageContainer style={{ overflowX: "hidden" }}>
