@@ -218,6 +218,27 @@ test("a former voyage's account is read, and kept as a PDF", async ({ app, page 
     .poll(() => app.phoneCalls("Dialog"))
     .toMatchObject([{ message: expect.stringContaining("Something went wrong while attempting to view the pdf") }]);
 
+  // Without a PDF, the account opens and says why.
+  const pdfButton = page.getByRole("button", { name: "Download PDF" });
+  await app.pass(6000);
+  await app.answer({ path: "/onboard/statement", status: 500, times: 1 });
+  await download.click();
+  await expect(page.getByRole("heading", { name: "Final Onboard Account" })).toBeVisible();
+  await expect(page.getByRole("alert").filter({ hasText: /\w/ })).toBeVisible();
+  await expect(pdfButton).toBeHidden();
+  await page.reload();
+  await expect(page.getByRole("row", { name: "Balance Due USD: $699.50" })).toBeVisible();
+  await page.goBack();
+  await expect(view).toBeVisible();
+  await page.goForward();
+  await expect(page.getByRole("row", { name: "Balance Due USD: $699.50" })).toBeVisible();
+  await page.goBack();
+  await app.answer({ path: "/fms/finalStatement", patch: { transactions: [] }, times: 1 });
+  await download.click();
+  await expect(page.getByRole("main").getByRole("listitem")).toHaveCount(3);
+  expect(await app.phoneCalls("Share")).toEqual([]);
+  await page.goBack();
+
   await page.getByRole("tab", { name: "Wallet" }).click();
   await expect(page.getByRole("link", { name: /Boarding Pass 2 Passes/ })).toBeVisible();
 });

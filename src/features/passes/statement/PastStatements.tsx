@@ -21,86 +21,86 @@ import { StatementLoadingOverlay } from "./StatementLoadingOverlay";
 import { selectCanLoadPastStatement } from "./selectCanLoadPastStatement";
 
 const CHARGES_ACTION_TYPES = [loadPastInvoice.type];
-const PDF = [getStatementPdfAction.type];
+const PDF_ACTION_TYPES = [getStatementPdfAction.type];
+
+/** Steps after a tap on the list's PDF button. An account without charges has no PDF, so check the charges first. */
+type PdfStep = "check charges" | "get PDF";
 
 /**
- * What the guest has asked for last: to read an account, or to keep it. Which accounts have a PDF only their charges
- * tell, so they are fetched first.
- */
-type StatementTask = "read" | "check charges" | "get PDF";
-
-/**
- * The accounts of former voyages. One at a time fits into the state; its PDF reports its failure in the same place.
- * An open one has a place of its own in the history, so that the way back leads to the list.
+ * List of the accounts of past cruises. An open account has its own history entry, so that the back button returns to the
+ * list.
  */
 export function PastStatements() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const invoice = useSelector(selectInvoice);
+  const navigate = useNavigate();
+  const { pathname, state } = useLocation();
+  const shownCruise = (state as { cruise?: CruiseBooking } | null)?.cruise;
+  const title = shownCruise ? appMessages.viewStatement : appMessages.onboardStatement;
+  usePageTitle(formatMessage(title), formatMessage(appMessages.myAccount));
+
   const { past } = useSelector(selectBookingsByTime);
   const tollardId = useSelector(selectTollardId) ?? "";
   const canLoadStatement = useSelector(selectCanLoadPastStatement);
   const isLoadingCharges = useIsWaitingFor(CHARGES_ACTION_TYPES);
-  const isWaitingForPdf = useIsWaitingFor(PDF);
+  const isWaitingForPdf = useIsWaitingFor(PDF_ACTION_TYPES);
   const { send, isHeldBack } = useDispatchWithRetry(getStatementPdfAction.type);
-  const [cruise, setCruise] = useState<CruiseBooking>();
-  const [task, setTask] = useState<StatementTask>();
-  const navigate = useNavigate();
-  const { pathname, state } = useLocation();
-  const shownCruise = (state as { cruise?: CruiseBooking } | null)?.cruise;
-  const isCruiseShown = shownCruise?.bookingNumber === cruise?.bookingNumber;
 
-  const title = shownCruise ? appMessages.viewStatement : appMessages.onboardStatement;
-  usePageTitle(formatMessage(title), formatMessage(appMessages.myAccount));
+  // The store holds the charges of one cruise at a time: those of `loadedCruise`, which may still be loading.
+  const invoice = useSelector(selectInvoice);
+  const [loadedCruise, setLoadedCruise] = useState<CruiseBooking>();
+  const [pdfStep, setPdfStep] = useState<PdfStep>();
 
-  const open = (chosen: CruiseBooking, next: StatementTask) => {
-    // The call wouldn't be made, and the page would wait for it forever.
-    if (!canLoadStatement) return;
-    setCruise(chosen);
-    setTask(next);
+  const loadCharges = (cruise: CruiseBooking, nextPdfStep?: PdfStep) => {
+    setLoadedCruise(cruise);
+    setPdfStep(nextPdfStep);
     dispatch(clearInvoice());
-    dispatch(loadPastInvoice(chosen.bookingNumber, tollardId));
+    dispatch(loadPastInvoice(cruise.bookingNumber, tollardId));
   };
+  const showStatement = (cruise: CruiseBooking) => navigate(pathname, { state: { cruise } });
   const requestPdf = () => {
-    if (!cruise || !canShareFiles()) return setTask(undefined);
-    setTask("get PDF");
-    send(getStatementPdfAction({ bookingNumber: cruise.bookingNumber, tollardId }));
+    if (!loadedCruise || !canShareFiles()) return;
+    send(getStatementPdfAction({ bookingNumber: loadedCruise.bookingNumber, tollardId }));
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: acts on each answer once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once for each response
   useEffect(() => {
-    if (!invoice || !task) return;
-    if (task === "check charges" && invoice.error) {
-      setTask(undefined);
+    if (!invoice || !pdfStep || !loadedCruise) return;
+    const isCheckingCharges = pdfStep === "check charges";
+    if (isCheckingCharges && invoice.error) {
+      setPdfStep(undefined);
       dispatch(
         globalAlertActions.openGlobalAlert({
           title: formatMessage(appMessages.statementPdfErrorTitle),
           message: formatMessage(appMessages.statementPdfErrorMessage),
         }),
       );
-    } else if (task === "check charges" && invoice.invoice?.transactions?.length) requestPdf();
-    else {
-      setTask(undefined);
-      if (!isCruiseShown) navigate(pathname, { state: { cruise } });
+    } else if (isCheckingCharges && invoice.invoice?.transactions?.length) {
+      setPdfStep(canShareFiles() ? "get PDF" : undefined);
+      requestPdf();
+    } else {
+      // There are no charges, or the request for the PDF has failed. The account shows which.
+      setPdfStep(undefined);
+      if (!shownCruise) showStatement(loadedCruise);
     }
   }, [invoice]);
 
-  // A sync that ends the voyage empties the state, and what is read here with it.
-  const isInvoiceLost = !invoice && !isLoadingCharges && task !== "get PDF";
-  // biome-ignore lint/correctness/useExhaustiveDependencies: after a reload, forward from the list, or when it is lost
+  // The charges are missing after a reload, after "forward" from the list, and when a sync has cleared the store.
+  const neededCruise = shownCruise ?? (pdfStep === "check charges" ? loadedCruise : undefined);
+  const isLoaded = neededCruise?.bookingNumber === loadedCruise?.bookingNumber && (!!invoice || isLoadingCharges);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the others don't change which charges are missing
   useEffect(() => {
-    if (shownCruise && !isCruiseShown) open(shownCruise, "read");
-    else if (cruise && isInvoiceLost && (shownCruise || task)) open(cruise, task ?? "read");
-  }, [shownCruise, canLoadStatement, isInvoiceLost]);
+    if (neededCruise && canLoadStatement && !isLoaded) loadCharges(neededCruise, shownCruise ? undefined : pdfStep);
+  }, [neededCruise, canLoadStatement, isLoaded]);
 
   const isFirstRender = useRef(true);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another view is another page to a screen reader
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for a screen reader, list and account are different pages
   useEffect(() => {
     if (!isFirstRender.current) focusPageTitle();
     isFirstRender.current = false;
   }, [shownCruise]);
 
-  const isLoading = task === "read" || isWaitingForPdf || isHeldBack;
+  const isLoading = isWaitingForPdf || isHeldBack || (!!shownCruise && isLoadingCharges);
   return (
     <>
       <StatementLoadingOverlay loading={isLoading} />
@@ -108,9 +108,15 @@ export function PastStatements() {
       {!isLoading && !shownCruise && (
         <PastStatementList
           years={groupPastCruisesByYear(past, DateTime.now())}
-          pdfLoadingFor={task === "check charges" ? cruise?.bookingNumber : undefined}
-          onView={(chosen) => open(chosen, "read")}
-          onPdf={(chosen) => open(chosen, "check charges")}
+          pdfLoadingFor={pdfStep === "check charges" ? loadedCruise?.bookingNumber : undefined}
+          onView={(cruise) => {
+            if (!canLoadStatement) return;
+            loadCharges(cruise);
+            showStatement(cruise);
+          }}
+          onPdf={(cruise) => {
+            if (canLoadStatement) loadCharges(cruise, "check charges");
+          }}
         />
       )}
     </>
