@@ -32,7 +32,7 @@ export function Barcode({ value, alt = "", width = 2, height = 75, margin = 0, c
       context.fillStyle = "#fff";
       context.fillRect(0, 0, context.canvas.width, 1);
       context.fillStyle = "#000";
-      for (const { index, 0: bar } of modules.matchAll(/1+/g)) context.fillRect(QUIET_ZONE + index, 0, bar.length, 1);
+      for (const bar of modules.matchAll(/1+/g)) context.fillRect(QUIET_ZONE + bar.index, 0, bar[0].length, 1);
     };
     draw();
     // A phone may empty it while the app is in the background.

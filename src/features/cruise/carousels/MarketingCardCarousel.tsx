@@ -24,20 +24,25 @@ interface Props {
 
 const { devices } = brandTheme;
 
+function useCardsPerPage() {
+  const isTablet = useMediaQuery(devices.tablet);
+  const isLaptop = useMediaQuery(devices.laptop);
+  if (isLaptop) return 3;
+  return isTablet ? 2 : 1;
+}
+
 /** What the brand wants to tell guests without a voyage, some cards at a time. */
 export function MarketingCardCarousel({ data = [], featureState = null }: Props) {
   const dispatch = useDispatch();
   const [isSignInPromptOpen, setIsSignInPromptOpen] = useState(false);
-  const [shown, setShown] = useState(0);
-  const isTablet = useMediaQuery(devices.tablet);
-  const isLaptop = useMediaQuery(devices.laptop);
-  const cardsPerPage = isLaptop ? 3 : isTablet ? 2 : 1;
+  const [selectedPage, setSelectedPage] = useState(0);
+  const cardsPerPage = useCardsPerPage();
 
   const isSignedIn = featureState === FEATURE_STATES.AUTHENTICATED;
   const audience = isSignedIn ? "AUTHENTICATED" : "UNAUTHENTICATED";
   const cards = data.filter(({ category, image, title }) => category?.includes(audience) && image && title);
   const pages = Math.ceil(cards.length / cardsPerPage);
-  const page = Math.min(shown, pages - 1);
+  const page = Math.min(selectedPage, pages - 1);
   if (!cards.length) return null;
 
   const openCtaLink = ({ url, urlType }: Cta) => {
@@ -53,7 +58,7 @@ export function MarketingCardCarousel({ data = [], featureState = null }: Props)
         index={page * cardsPerPage}
         loop={cardsPerPage === 1 && pages > 1}
         // However far the finger goes, it turns one page.
-        onChange={(card) => setShown(cardsPerPage === 1 ? card : page + Math.sign(card - page * cardsPerPage))}
+        onChange={(card) => setSelectedPage(cardsPerPage === 1 ? card : page + Math.sign(card - page * cardsPerPage))}
       >
         {cards.map((card, index) => (
           <Slide
@@ -70,7 +75,7 @@ export function MarketingCardCarousel({ data = [], featureState = null }: Props)
         label="Marketing card slides"
         count={pages}
         shown={page}
-        onShow={setShown}
+        onShow={setSelectedPage}
         nameOf={(index) => `Go to slide ${index + 1}`}
       />
       {isSignInPromptOpen && <RedirectModal onCancel={() => setIsSignInPromptOpen(false)} />}

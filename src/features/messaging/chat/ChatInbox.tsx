@@ -14,10 +14,10 @@ import { Body1 } from "#ui/text/Typography";
 import { ChatHead, ChatList, ChatListRow } from "../ChatListRow";
 import { NewContactActions } from "../contacts/NewContactActions";
 import { MessagesPage } from "../MessagesPage";
-import { setActiveConversation } from "./actions";
 import { ChatConversationListItem, getConversationLabelValues } from "./ChatConversationListItem";
 import { ChatInfoBody } from "./ChatInfoBody";
 import { ChatUnavailable } from "./ChatUnavailable";
+import { useShowConversation } from "./useShowConversation";
 
 /** With whom the guest talks, the latest first. */
 export function ChatInbox() {
@@ -46,10 +46,7 @@ export function ChatInbox() {
 function ConversationList({ conversations }: { conversations: ConversationListItem[] }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const open = (id: string) => {
-    dispatch(setActiveConversation(id));
-    dispatch(routerPush(`/chat/conversation/${encodeURIComponent(id)}`));
-  };
+  const showConversation = useShowConversation();
   return (
     <ChatList>
       <li>
@@ -75,7 +72,7 @@ function ConversationList({ conversations }: { conversations: ConversationListIt
             {isContact ? (
               <ActionLink
                 aria-label={formatMessage(label, getConversationLabelValues(conversation))}
-                callback={() => open(id)}
+                callback={() => showConversation(id)}
               >
                 <ChatConversationListItem conversation={conversation} />
               </ActionLink>

@@ -199,13 +199,13 @@ const registerChatUserEpic = createApiEpic({
 });
 
 const FAILURE_MESSAGES = [
-  [actions.createConversationFailure, appMessages.createConversationError],
-  [actions.addContactFailure, appMessages.addContactError],
-  [actions.blockContactFailure, appMessages.blockContactError],
-  [actions.unblockContactFailure, appMessages.unblockContactError],
-  [actions.sendMessageFailure, appMessages.sendMessageError],
-  [actions.searchUsersFailure, appMessages.searchUsersError],
-] as const;
+  { failure: actions.createConversationFailure, message: appMessages.createConversationError },
+  { failure: actions.addContactFailure, message: appMessages.addContactError },
+  { failure: actions.blockContactFailure, message: appMessages.blockContactError },
+  { failure: actions.unblockContactFailure, message: appMessages.unblockContactError },
+  { failure: actions.sendMessageFailure, message: appMessages.sendMessageError },
+  { failure: actions.searchUsersFailure, message: appMessages.searchUsersError },
+];
 
 const chatErrorToastEpic: AppEpic = (action$, state$, { getIntl }) =>
   action$.pipe(
@@ -214,8 +214,8 @@ const chatErrorToastEpic: AppEpic = (action$, state$, { getIntl }) =>
       (action) => !(actions.searchUsersFailure.match(action) && (action.error as ApiError | undefined)?.status === 404),
     ),
     mergeMap((action) => {
-      const text = FAILURE_MESSAGES.find(([failure]) => failure.match(action))?.[1];
-      return text ? [openErrorToastMessage(getIntl(state$.value).formatMessage(text))] : [];
+      const { message } = FAILURE_MESSAGES.find(({ failure }) => failure.match(action)) ?? {};
+      return message ? [openErrorToastMessage(getIntl(state$.value).formatMessage(message))] : [];
     }),
   );
 

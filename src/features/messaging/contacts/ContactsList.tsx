@@ -2,7 +2,6 @@ import { useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import {
@@ -18,7 +17,8 @@ import { PageColumn } from "#ui/layout/PageColumn";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { Body1, H5, ScreenReaderOnly } from "#ui/text/Typography";
 import { ChatList } from "../ChatListRow";
-import { setActiveConversation, startAddContact, startCreateConversation } from "../chat/actions";
+import { startAddContact, startCreateConversation } from "../chat/actions";
+import { useShowConversation } from "../chat/useShowConversation";
 import { ChatContactRow, type ContactWithInitials } from "./ChatContactRow";
 
 /** A tap opens the conversation with a contact, or takes a guest who was found into the contacts. */
@@ -38,19 +38,16 @@ export function ContactsList() {
     ]),
   );
 
-  const open = (id: string) => {
-    dispatch(setActiveConversation(id));
-    dispatch(routerPush(`/chat/conversation/${encodeURIComponent(id)}`));
-  };
+  const showConversation = useShowConversation();
   useEffect(() => {
-    if (createdId) open(createdId);
+    if (createdId) showConversation(createdId);
   });
 
   const openOrAddContact = ({ fidelioId }: ContactWithInitials) => {
     if (mode === CHAT_MODES.SEARCH) return dispatch(startAddContact({ contactId: fidelioId, allowBlocked: true }));
     const existingConversation = conversations?.find(({ otherUserPrincipal }) => otherUserPrincipal === fidelioId);
     return existingConversation
-      ? open(existingConversation.id)
+      ? showConversation(existingConversation.id)
       : dispatch(startCreateConversation({ recipientId: fidelioId }));
   };
 

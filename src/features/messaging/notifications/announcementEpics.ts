@@ -33,21 +33,24 @@ interface NotificationContent {
   destination: string;
 }
 
-/** An epic that has the phone tell at once what has happened, unless `describe` gives nothing to tell. */
-function createNotificationEpic<Happened extends Action>(
+/**
+ * Creates an epic that shows a notification on the phone when an action passes `isTrigger`. If `describe` returns nothing,
+ * no notification is shown.
+ */
+function createNotificationEpic<Trigger extends Action>(
   name: string,
-  isMeant: (action: Action) => action is Happened,
+  isTrigger: (action: Action) => action is Trigger,
   describe: (
-    action: Happened,
+    action: Trigger,
     state: RootState,
     formatMessage: IntlShape["formatMessage"],
   ) => NotificationContent | undefined,
 ): AppEpic {
   const epic: AppEpic = (action$, state$, { generateNumericalId, getIntl, scheduleLocalNotification }) =>
     action$.pipe(
-      filter(isMeant),
+      filter(isTrigger),
       map((action) => describe(action, state$.value, getIntl(state$.value).formatMessage)),
-      filter((announcement) => !!announcement),
+      filter((content) => !!content),
       map(({ title, text, destination }) => {
         const id = generateNumericalId();
         scheduleLocalNotification({ id, title, text, data: { destination } });

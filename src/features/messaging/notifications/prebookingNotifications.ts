@@ -50,12 +50,12 @@ function getReferenceDate({ from, date }: PrebookingMessage, { sailDate, disemba
   return from === "DISEMBARKATION" ? disembarkationDate : undefined;
 }
 
-/** `timed` is where the time is taken from. */
+/** Without `timeSource`, the time of the notification is taken from the message. */
 function buildPrebookingNotification(
   { id: scheduleId, data: message }: PrebookingRecord,
   booking: CruiseBooking,
   now: DateTime,
-  timed?: NotificationData,
+  timeSource?: NotificationData,
 ): Omit<LocalNotification, "id"> | undefined {
   const { days, time, link, title } = message;
   const data = {
@@ -67,7 +67,7 @@ function buildPrebookingNotification(
     days,
     time,
   };
-  const trigger = getReminderTrigger({ data: timed ?? data }, now);
+  const trigger = getReminderTrigger({ data: timeSource ?? data }, now);
   if (!trigger || !isUpcomingTrigger(trigger)) return undefined;
   return { title, text: message.message, data, trigger, schedule: buildNotificationSchedule(trigger.in) };
 }

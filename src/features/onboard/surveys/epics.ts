@@ -1,4 +1,5 @@
 import { catchError, concat, defer, EMPTY, filter, map, mergeMap, of, takeUntil } from "rxjs";
+import type { IntlShape } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import type { ApiError } from "#core/ApiError";
 import { NOTIFICATION_TYPES } from "#core/kinds";
@@ -13,6 +14,7 @@ import { inboxActions } from "#state/actions/inbox";
 import { refreshPrebookingNotificationsSuccess } from "#state/actions/notifications";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { buildShorexSurveyNotification } from "#state/buildShorexSurveyNotification";
+import type { RootState } from "#state/RootState";
 import { selectNetworkState } from "#state/selectors/app";
 import { selectUserShorex } from "#state/selectors/schedule";
 import type { InboxMessage } from "#state/types/chat";
@@ -43,35 +45,43 @@ const SCHEDULE_CHANGE_ACTION_TYPES: string[] = [
   refreshPrebookingNotificationsSuccess.type,
 ];
 
-/** Invites to the survey about each excursion, in the inbox from the time of the return on. */
+/** Creates the inbox message that invites the guest to the survey about an excursion. */
+function createSurveyInvitation(
+  excursion: ReturnType<typeof selectUserShorex>[number],
+  state: RootState,
+  intl: IntlShape,
+): InboxMessage | undefined {
+  const reminder = buildShorexSurveyNotification(excursion, state, intl);
+  if (!reminder) return undefined;
+  const { name } = excursion;
+  const { idTourDprt, notifyTime, destination: url } = reminder.data;
+  return {
+    id: String(idTourDprt),
+    type: NOTIFICATION_TYPES.MESSAGE,
+    title: reminder.title,
+    body: intl.formatMessage(appMessages.medalliaInboxMessage, { title: name }),
+    name,
+    // The inbox shows the message from the end of the excursion on.
+    created: notifyTime,
+    deliverTime: notifyTime,
+    sentShipDateTime: notifyTime,
+    link: { url, text: intl.formatMessage(appMessages.medaliaSurveyButton) },
+    shorex: true,
+  };
+}
+
+/** Replaces the survey invitations in the inbox when the guest's schedule changes. */
 const medalliaSurveyMessagesEpic: AppEpic = (action$, state$, { getIntl }) =>
   action$.pipe(
     filter(({ type }) => SCHEDULE_CHANGE_ACTION_TYPES.includes(type) && isNativePlatform()),
     map(() => {
       const state = state$.value;
       const intl = getIntl(state);
-      const invitations = selectUserShorex(state).flatMap((excursion): InboxMessage[] => {
-        const reminder = buildShorexSurveyNotification(excursion, state, intl);
-        if (!reminder) return [];
-        const { name } = excursion;
-        const { idTourDprt, notifyTime, destination: url } = reminder.data;
-        return [
-          {
-            id: String(idTourDprt),
-            type: NOTIFICATION_TYPES.MESSAGE,
-            title: reminder.title,
-            body: intl.formatMessage(appMessages.medalliaInboxMessage, { title: name }),
-            name,
-            created: notifyTime,
-            deliverTime: notifyTime,
-            sentShipDateTime: notifyTime,
-            link: { url, text: intl.formatMessage(appMessages.medaliaSurveyButton) },
-            shorex: true,
-          },
-        ];
-      });
-      const others = Object.values(state.app.inbox.messages).filter(({ shorex }) => !shorex);
-      return inboxActions.messagesActions.fetchMessagesSuccess([...others, ...invitations]);
+      const otherMessages = Object.values(state.app.inbox.messages).filter(({ shorex }) => !shorex);
+      const invitations = selectUserShorex(state).flatMap(
+        (excursion) => createSurveyInvitation(excursion, state, intl) ?? [],
+      );
+      return inboxActions.messagesActions.fetchMessagesSuccess([...otherMessages, ...invitations]);
     }),
   );
 

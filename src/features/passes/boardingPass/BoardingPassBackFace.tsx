@@ -17,16 +17,22 @@ interface Props {
   altLayout: boolean;
 }
 
-export function BoardingPassBackFace({ boardingPass: pass, altLayout }: Props) {
+export const BoardingPassBackFace = ({ boardingPass, altLayout }: Props) =>
+  altLayout ? <AltBackFace pass={boardingPass} /> : <StandardBackFace pass={boardingPass} />;
+
+function useFieldBuilder() {
   const { formatMessage } = useIntl();
-  const openLink = useLinkHandler();
-  const field = (label: MessageDescriptor, value: PassField["value"], more?: Partial<PassField>): PassField => ({
+  return (label: MessageDescriptor, value: PassField["value"], more?: Partial<PassField>): PassField => ({
     label: formatMessage(label),
     value,
     ...more,
   });
-  const [disembarkDate, disembarkTime] = formatPassDateTime(altLayout)(pass.disembarkDateTime);
-  const transfers = [
+}
+
+/** Returns a line for the transfer to the ship, and one for the transfer after the cruise. */
+function useTransferLines(pass: BoardingPass) {
+  const { formatMessage } = useIntl();
+  return [
     pass.preCruiseTransferIncluded
       ? pass.preCruiseTransferDescription
       : formatMessage(appMessages.selectPreCruiseTransfer),
@@ -34,91 +40,102 @@ export function BoardingPassBackFace({ boardingPass: pass, altLayout }: Props) {
       ? pass.postCruiseTransferDescription
       : formatMessage(appMessages.selectPostCruiseTransfer),
   ];
+}
 
-  const standard = () => {
-    const [date, time] = formatPassDateTime()(pass.timeUpdated);
-    return [
-      field(appMessages.userID, pass.tollardId),
-      field(appMessages.booking, pass.bookingNumber),
-      field(appMessages.voyageName, `${toTitleCase(pass.voyageName ?? "")} - ${pass.voyageNumber ?? ""}`),
-      field(appMessages.numberNights, pass.numberCruiseNights),
-      field(appMessages.suiteCategory, `${pass.stateroomCategory ?? ""} / ${toTitleCase(pass.stateroomDeck ?? "")}`),
-      field(appMessages.galaEvenings, pass.numberFormalNights, { span: true }),
-      field(appMessages.confirmedDining, pass.diningDescription),
-      field(appMessages.disembarkDate, disembarkDate),
-      field(appMessages.disembarkTime, disembarkTime),
-      field(appMessages.disembarkPort, [pass.disembarkPort, pass.disembarkPier]),
-      field(appMessages.embarkPort, [pass.embarkPort, pass.embarkPier]),
-      field(appMessages.prePostTransfer, transfers, { span: true, rule: true }),
-      !!pass.agencyInfo && {
-        value: formatMessage(appMessages.travelAgentInformation, { agent: pass.agencyInfo }),
-        span: true,
-      },
-      field(
-        appMessages.nonTransferableInformationTitle,
-        [
-          formatMessage(appMessages.nonTransferableInformation, { date, time }),
-          formatMessage(appMessages.boardingPassFinePrint),
-        ].map((html) => <SanitizedHtml key={html} component={FinePrint} html={html} />),
-        { span: true },
-      ),
-    ];
-  };
+function StandardBackFace({ pass }: { pass: BoardingPass }) {
+  const { formatMessage } = useIntl();
+  const field = useFieldBuilder();
+  const transfers = useTransferLines(pass);
+  const [disembarkDate, disembarkTime] = formatPassDateTime()(pass.disembarkDateTime);
+  const [date, time] = formatPassDateTime()(pass.timeUpdated);
+  const fields = [
+    field(appMessages.userID, pass.tollardId),
+    field(appMessages.booking, pass.bookingNumber),
+    field(appMessages.voyageName, `${toTitleCase(pass.voyageName ?? "")} - ${pass.voyageNumber ?? ""}`),
+    field(appMessages.numberNights, pass.numberCruiseNights),
+    field(appMessages.suiteCategory, `${pass.stateroomCategory ?? ""} / ${toTitleCase(pass.stateroomDeck ?? "")}`),
+    field(appMessages.galaEvenings, pass.numberFormalNights, { span: true }),
+    field(appMessages.confirmedDining, pass.diningDescription),
+    field(appMessages.disembarkDate, disembarkDate),
+    field(appMessages.disembarkTime, disembarkTime),
+    field(appMessages.disembarkPort, [pass.disembarkPort, pass.disembarkPier]),
+    field(appMessages.embarkPort, [pass.embarkPort, pass.embarkPier]),
+    field(appMessages.prePostTransfer, transfers, { span: true, rule: true }),
+    !!pass.agencyInfo && {
+      value: formatMessage(appMessages.travelAgentInformation, { agent: pass.agencyInfo }),
+      span: true,
+    },
+    field(
+      appMessages.nonTransferableInformationTitle,
+      [
+        formatMessage(appMessages.nonTransferableInformation, { date, time }),
+        formatMessage(appMessages.boardingPassFinePrint),
+      ].map((html) => <SanitizedHtml key={html} component={FinePrint} html={html} />),
+      { span: true },
+    ),
+  ];
+  return <PassFields fields={fields} />;
+}
 
-  /** Only LKQ's catalogue has all texts of this side. */
+/** Back face for LKQ, with the steps of the check-in. */
+function AltBackFace({ pass }: { pass: BoardingPass }) {
+  const { formatMessage } = useIntl();
+  const openLink = useLinkHandler();
+  const field = useFieldBuilder();
+  const transfers = useTransferLines(pass);
+  const [, embarkTime] = formatPassDateTime()(pass.embarkDateTime);
+  const [disembarkDate, disembarkTime] = formatPassDateTime(true)(pass.disembarkDateTime);
+  // Only LKQ's catalogue has all of these messages.
   const formatOptionalMessage = (message?: MessageDescriptor) => (message ? formatMessage(message) : "");
-  const getAltLayoutFields = () => {
-    const updatedTime = toDateTime(pass.timeUpdated);
-    const siteUrl = formatOptionalMessage(appMessages.checkInProcessValue4Url1);
-    const steps = [
-      formatOptionalMessage(appMessages.checkInProcessValue1),
-      formatOptionalMessage(appMessages.checkInProcessValue2),
-      formatOptionalMessage(appMessages.checkInProcessValue3),
-      appMessages.checkInProcessValue4 &&
-        formatMessage(appMessages.checkInProcessValue4, {
-          url1: (
-            <SiteLink key="site" callback={() => openLink(siteUrl)}>
-              {siteUrl}
-            </SiteLink>
-          ),
-        }),
-    ];
-    return [
-      field(appMessages.userID, pass.tollardId),
-      field(appMessages.booking, pass.bookingNumber),
-      field(appMessages.voyageNumber, pass.voyageNumber),
-      field(appMessages.voyageName, toTitleCase(pass.voyageName)),
-      field(appMessages.numberNights, pass.numberCruiseNights),
-      field(appMessages.shipDeparts, formatPassDateTime()(pass.embarkDateTime)[1]),
-      field(appMessages.embarkPort, pass.embarkPort),
-      field(appMessages.prePostTransfer, transfers, { span: true }),
-      field(appMessages.confirmedDining, pass.diningDescription),
-      field(appMessages.cruisePackages, pass.cruiseExtras),
-      field(appMessages.disembarkPort, [pass.disembarkPort, pass.disembarkPier]),
-      field(appMessages.disembarkDate, disembarkDate),
-      field(appMessages.disembarkTime, disembarkTime, { rule: true }),
-      field(appMessages.guestDetailsLabel, formatOptionalMessage(appMessages.guestDetailsValue), { span: true }),
-      field(
-        appMessages.checkInProcessLabel,
-        // biome-ignore lint/suspicious/noArrayIndexKey: a step is its place
-        steps.map((step, index) => <b key={index}>{step}</b>),
-        { span: true },
-      ),
-      updatedTime.isValid && {
-        value: (
-          <b>
-            {formatMessage(appMessages.boardingPassCreatedAt, {
-              date: updatedTime.toFormat("d MMMM yyyy"),
-              time: updatedTime.toFormat("h:mma"),
-            })}
-          </b>
+  const updatedTime = toDateTime(pass.timeUpdated);
+  const siteUrl = formatOptionalMessage(appMessages.checkInProcessValue4Url1);
+  const steps = [
+    formatOptionalMessage(appMessages.checkInProcessValue1),
+    formatOptionalMessage(appMessages.checkInProcessValue2),
+    formatOptionalMessage(appMessages.checkInProcessValue3),
+    appMessages.checkInProcessValue4 &&
+      formatMessage(appMessages.checkInProcessValue4, {
+        url1: (
+          <SiteLink key="site" callback={() => openLink(siteUrl)}>
+            {siteUrl}
+          </SiteLink>
         ),
-        span: true,
-      },
-    ];
-  };
-
-  return <PassFields fields={altLayout ? getAltLayoutFields() : standard()} />;
+      }),
+  ];
+  const fields = [
+    field(appMessages.userID, pass.tollardId),
+    field(appMessages.booking, pass.bookingNumber),
+    field(appMessages.voyageNumber, pass.voyageNumber),
+    field(appMessages.voyageName, toTitleCase(pass.voyageName)),
+    field(appMessages.numberNights, pass.numberCruiseNights),
+    field(appMessages.shipDeparts, embarkTime),
+    field(appMessages.embarkPort, pass.embarkPort),
+    field(appMessages.prePostTransfer, transfers, { span: true }),
+    field(appMessages.confirmedDining, pass.diningDescription),
+    field(appMessages.cruisePackages, pass.cruiseExtras),
+    field(appMessages.disembarkPort, [pass.disembarkPort, pass.disembarkPier]),
+    field(appMessages.disembarkDate, disembarkDate),
+    field(appMessages.disembarkTime, disembarkTime, { rule: true }),
+    field(appMessages.guestDetailsLabel, formatOptionalMessage(appMessages.guestDetailsValue), { span: true }),
+    field(
+      appMessages.checkInProcessLabel,
+      // biome-ignore lint/suspicious/noArrayIndexKey: a step is its place
+      steps.map((step, index) => <b key={index}>{step}</b>),
+      { span: true },
+    ),
+    updatedTime.isValid && {
+      value: (
+        <b>
+          {formatMessage(appMessages.boardingPassCreatedAt, {
+            date: updatedTime.toFormat("d MMMM yyyy"),
+            time: updatedTime.toFormat("h:mma"),
+          })}
+        </b>
+      ),
+      span: true,
+    },
+  ];
+  return <PassFields fields={fields} />;
 }
 
 const FinePrint = styled(Body3)({

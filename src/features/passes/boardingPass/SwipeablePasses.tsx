@@ -19,10 +19,10 @@ interface Props {
 export function SwipeablePasses({ first, children }: Props) {
   const { formatMessage } = useIntl();
   const { isFlipped, toggleFlipped } = useCardFlip();
-  const [chosen = first, setIndex] = useState<number>();
+  const [selectedIndex = first, setSelectedIndex] = useState<number>();
   const count = Children.count(children);
   // Fetched anew there may be fewer.
-  const index = Math.max(0, Math.min(chosen, count - 1));
+  const index = Math.max(0, Math.min(selectedIndex, count - 1));
   return (
     <Block>
       <Controls>
@@ -36,9 +36,9 @@ export function SwipeablePasses({ first, children }: Props) {
             <FlipIcon width="40" height="40" />
           </ViewFrontButton>
         )}
-        <DotPagination count={count} page={index + 1} onChange={(page) => setIndex(page - 1)} />
+        <DotPagination count={count} page={index + 1} onChange={(page) => setSelectedIndex(page - 1)} />
       </Controls>
-      <PassCarousel index={index} onChange={setIndex} label={formatMessage(appMessages.boardingPass)}>
+      <PassCarousel index={index} onChange={setSelectedIndex} label={formatMessage(appMessages.boardingPass)}>
         {children}
       </PassCarousel>
     </Block>

@@ -5,7 +5,6 @@ import { useIntl } from "#brand/useIntl";
 import { joinNames } from "#core/text";
 import { formatTime } from "#core/time";
 import { selectXDiningEventsWithDetails } from "#state/selectors/events";
-import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { TicketCard } from "./TicketCard";
 import { TicketScreen } from "./TicketScreen";
 import { formatDateWithWeekday } from "./ticketTexts";
@@ -20,12 +19,8 @@ export function EventTicketPage() {
     title: event?.title ?? "",
     location: event?.location ?? "",
   };
-  const kind = formatMessage(appMessages.ticketItem, { item: formatMessage(appMessages.events) });
-  const label = [header.date, header.title, header.location, kind].filter(Boolean).join(", ");
-  usePageTitle(label);
-
   return (
-    <TicketScreen label={label}>
+    <TicketScreen header={header} item={formatMessage(appMessages.events)}>
       {event?.guests.map(({ userID, firstName, lastName, cabin, onBoardCC }, index, { length }) => (
         <TicketCard
           key={userID}

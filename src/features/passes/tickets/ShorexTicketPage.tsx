@@ -9,7 +9,6 @@ import { joinNames } from "#core/text";
 import { getShorexTicket } from "#state/actions/excursions";
 import { selectShorexTicket } from "#state/selectors/app";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
-import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { DrawerModal } from "#ui/overlays/DrawerModal";
 import { ShorexTicketTerms } from "./ShorexTicketTerms";
 import { TicketCard } from "./TicketCard";
@@ -36,13 +35,9 @@ export function ShorexTicketPage() {
     title: ticket?.tourName ?? "",
     location: ticket?.portName ?? "",
   };
-  const kind = formatMessage(appMessages.ticketItem, { item: formatMessage(appMessages.shoreExcursion) });
-  const label = [header.date, header.title, header.location, kind].filter(Boolean).join(", ");
-  usePageTitle(label);
-
   return (
     <>
-      <TicketScreen label={label} isLoading={isFetchingTickets}>
+      <TicketScreen header={header} item={formatMessage(appMessages.shoreExcursion)} isLoading={isFetchingTickets}>
         {ticket?.guests?.map(({ cabin, resBoardCC, ...guest }, index) => (
           <TicketCard
             key={resBoardCC ?? index}

@@ -9,7 +9,7 @@ import { Body1, H1, H2, ScreenReaderOnly } from "#ui/text/Typography";
 import { Barcode } from "../Barcode";
 import { type PassField, PassFields } from "../PassFields";
 
-interface TicketHeader {
+export interface TicketHeader {
   date: string;
   title: string;
   location: string;

@@ -5,6 +5,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { Button } from "#ui/buttons/Button";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { BackArrowIcon } from "#ui/icons/BackArrowIcon";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { BaseModal } from "#ui/overlays/BaseModal";
@@ -12,10 +13,13 @@ import { useGoBack } from "#ui/overlays/useGoBack";
 import { cssUrl } from "#ui/styles/cssUrl";
 import { safeAreaInsets } from "#ui/styles/safeAreaInsets";
 import { Body1 } from "#ui/text/Typography";
+import type { TicketHeader } from "./TicketCard";
 import { TicketPager } from "./TicketPager";
 
 interface Props {
-  label: string;
+  header: TicketHeader;
+  /** What the ticket is for, e.g. "Events". */
+  item: string;
   /** The tickets may still come. */
   isLoading?: boolean;
   /** One card for each guest. */
@@ -23,8 +27,11 @@ interface Props {
 }
 
 /** The whole screen for what is shown at the door. */
-export function TicketScreen({ label, isLoading = false, children }: Props) {
+export function TicketScreen({ header, item, isLoading = false, children }: Props) {
   const { formatMessage } = useIntl();
+  const kind = formatMessage(appMessages.ticketItem, { item });
+  const label = [header.date, header.title, header.location, kind].filter(Boolean).join(", ");
+  usePageTitle(label);
   const goBack = useGoBack();
   const hasTickets = Children.count(children) > 0;
   return (
