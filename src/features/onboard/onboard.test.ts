@@ -3,6 +3,7 @@ import { DateTime } from "luxon";
 import { afterEach, expect, test, vi } from "vitest";
 import { updateActiveShip } from "#state/actions/ship";
 import { combineSliceReducers } from "#state/combineSliceReducers";
+import { getGiftStatus } from "#state/rules/gifts";
 import { addPromptDate, getSurveyUrlSuccess, userRated } from "./actions";
 import type { ContributionOption } from "./crewAppreciation/contribution";
 import { getContributionTotal } from "./crewAppreciation/contribution";
@@ -10,7 +11,7 @@ import { validateCrewAppreciation } from "./crewAppreciation/validateCrewAppreci
 import { openNewsReader } from "./externalServices/openNewsReader";
 import { faqActions } from "./faq/reducers";
 import { findFeedbackErrors } from "./feedback/findFeedbackErrors";
-import { formatOfferDueDate, getOfferStatus } from "./gifts/offerRules";
+import { formatOfferDueDate } from "./gifts/offerRules";
 import { lifeOnboardActions } from "./lifeOnboard/reducers";
 import { cruiseLoungesActions, loungesActions, shipsForLoungeActions } from "./lounges/reducers";
 import { reducers } from "./reducers";
@@ -132,7 +133,7 @@ test.each([
   ["2026-03-10", "2026-03-11T00:00:00Z", "EXPIRED", "03/10/2026"],
   [undefined, "2026-03-11T00:00:00Z", "ACTIVE", "mm/dd/yy"],
 ])("a gift until %s is at %s %s", (expirationDate, now, status, text) => {
-  expect(getOfferStatus({ expirationDate }, DateTime.fromISO(now, { zone: "utc" }))).toBe(status);
+  expect(getGiftStatus(expirationDate, DateTime.fromISO(now, { zone: "utc" }))).toBe(status);
   expect(formatOfferDueDate(expirationDate)).toBe(text);
 });
 

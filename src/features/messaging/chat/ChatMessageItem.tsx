@@ -5,7 +5,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import type { ChatMessage } from "#state/types/chat";
-import { useTextSize } from "#ui/hooks/useTextSize";
+import { useBodyFontSize } from "#ui/hooks/useBodyFontSize";
 import { DEFAULT_SPACER_SIZE } from "#ui/styles/spacingMixin";
 import { TimeLabel } from "#ui/text/TimeLabel";
 import { Body3, ScreenReaderOnly } from "#ui/text/Typography";
@@ -55,17 +55,12 @@ interface BubbleProps {
 }
 
 function ChatMessageBubble({ text, time, ariaLabel }: BubbleProps) {
-  const size = useTextSize();
+  const fontSize = useBodyFontSize();
   return (
     <Bubble>
       <ScreenReaderOnly component="span">{ariaLabel}</ScreenReaderOnly>
       <div aria-hidden>
-        <Body3
-          color="inherit"
-          margin="6px 0"
-          fontSize={size ? `${size}px` : undefined}
-          style={{ whiteSpace: "pre-wrap" }}
-        >
+        <Body3 color="inherit" margin="6px 0" fontSize={fontSize} style={{ whiteSpace: "pre-wrap" }}>
           {text}
         </Body3>
         <TimeLabel dateTime={time} align="right" type="DARK" />

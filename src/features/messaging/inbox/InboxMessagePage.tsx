@@ -4,9 +4,9 @@ import { useIntl } from "#brand/useIntl";
 import { isPlainRecord } from "#core/isPlainRecord";
 import type { InboxMessage } from "#state/types/chat";
 import { Button } from "#ui/buttons/Button";
+import { useBodyFontSize } from "#ui/hooks/useBodyFontSize";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
-import { useTextSize } from "#ui/hooks/useTextSize";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { Body1, H1, H3 } from "#ui/text/Typography";
@@ -29,11 +29,6 @@ export function InboxMessagePage() {
     </MessagesPage>
   );
 }
-
-const useBodyFontSize = () => {
-  const size = useTextSize();
-  return size ? `${size}px` : undefined;
-};
 
 const RichContent = ({ headline, subhead, body }: Record<string, unknown>) => {
   const fontSize = useBodyFontSize();

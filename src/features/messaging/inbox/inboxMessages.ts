@@ -2,8 +2,8 @@ import type { DateTime } from "luxon";
 import { isPlainRecord } from "#core/isPlainRecord";
 import { NOTIFICATION_TYPES, type NotificationType } from "#core/kinds";
 import { logApp } from "#core/loggers";
-import { CREDIT_STATUSES } from "#core/states";
 import { parseIsoUtc } from "#core/time";
+import { getGiftStatus } from "#state/rules/gifts";
 import type { InboxMessage } from "#state/types/chat";
 
 /** With the time on the ship's clock from which it shows. */
@@ -42,11 +42,10 @@ export function parseAttachment({ id, attachment }: InboxMessage): Record<string
   return undefined;
 }
 
-/** A gift can be redeemed until its last day on the ship's clock has ended. */
+/** Adds the gift's id and status to a message about a gift. */
 export function addOfferStatus(message: ShownInboxMessage, now: DateTime) {
   const { offerId, expirationDate } =
     (message.type === NOTIFICATION_TYPES.MARKETING_OFFER && parseAttachment(message)) || {};
   if (!offerId) return message;
-  const isExpired = parseIsoUtc(String(expirationDate)).endOf("day") < now;
-  return { ...message, offerId, status: isExpired ? CREDIT_STATUSES.EXPIRED : CREDIT_STATUSES.ACTIVE };
+  return { ...message, offerId, status: getGiftStatus(String(expirationDate), now) };
 }

@@ -9,8 +9,8 @@ import { useIntl } from "#brand/useIntl";
 import { formatAmount } from "#core/money";
 import { BaseCard } from "#ui/cards/BaseCard";
 import { useBackButtonRedirect } from "#ui/hooks/useBackButtonRedirect";
+import { useBodyFontSize } from "#ui/hooks/useBodyFontSize";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
-import { useTextSize } from "#ui/hooks/useTextSize";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { AmountList } from "#ui/lists/AmountList";
@@ -26,8 +26,7 @@ export function CrewAppreciationConfirmationPage() {
   useBackButtonRedirect("/inbox");
   const contribution = useLocation().state as Contribution | null;
   useTrackContribution(contribution);
-  const textSize = useTextSize();
-  const fontSize = textSize ? `${textSize}px` : undefined;
+  const fontSize = useBodyFontSize();
   return (
     <PageContainer>
       <PageColumn>

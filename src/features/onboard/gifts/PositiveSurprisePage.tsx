@@ -8,6 +8,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { CREDIT_STATUSES, type CreditStatus } from "#core/states";
 import { offersActions } from "#state/actions/offers";
+import { getGiftStatus } from "#state/rules/gifts";
 import { selectOffers } from "#state/selectors/account";
 import { selectShipDateTime } from "#state/selectors/ship";
 import type { SurpriseOffer } from "#state/types/account";
@@ -17,7 +18,7 @@ import { MinHeightPage } from "#ui/layout/PageContainer";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { Body1, Body2, H1 } from "#ui/text/Typography";
 import { OfferGiftCard } from "./OfferGiftCard";
-import { formatOfferDueDate, getOfferStatus } from "./offerRules";
+import { formatOfferDueDate } from "./offerRules";
 
 /** The inbox's message about a gift, as it hands it over. */
 interface OfferMessage {
@@ -69,7 +70,7 @@ interface OfferDetailLayoutProps {
 function OfferDetailLayout({ offer, givenStatus }: OfferDetailLayoutProps) {
   const { formatMessage } = useIntl();
   const now = useSelector(selectShipDateTime) ?? DateTime.utc();
-  const status = givenStatus ?? getOfferStatus(offer, now);
+  const status = givenStatus ?? getGiftStatus(offer.expirationDate, now);
   const date = formatOfferDueDate(offer.expirationDate);
   return (
     <Column>
