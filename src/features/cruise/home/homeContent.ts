@@ -35,11 +35,11 @@ type HomepageConfigsByPhase = Partial<Record<string, HomepageConfig>>;
 
 /** Puts each record under its phases. One that is switched off takes those of its phases away. */
 function updateConfigsByPhase<Data extends HomeRecord["data"]>(
-  homes: HomepageConfigsByPhase,
+  configs: HomepageConfigsByPhase,
   records: readonly ContentRecord<Data>[],
   toHome: (record: ContentRecord<Data>) => HomepageConfig,
 ) {
-  const updatedConfigs = { ...homes };
+  const updatedConfigs = { ...configs };
   for (const record of records) {
     for (const phase of record.data.category ?? []) {
       if (record.data.active === false) delete updatedConfigs[phase];
@@ -63,12 +63,12 @@ const toHomepageConfig = ({ name, data, files }: HomeRecord): HomepageConfig => 
   })),
 });
 
-export const mapHomeConfigSections = (homes: HomepageConfigsByPhase, records: readonly HomeRecord[]) =>
-  updateConfigsByPhase(homes, records, toHomepageConfig);
+export const mapHomeConfigSections = (configs: HomepageConfigsByPhase, records: readonly HomeRecord[]) =>
+  updateConfigsByPhase(configs, records, toHomepageConfig);
 
 /** The same for the classic page, which has a header and a menu, too. */
-export const mapClassicHomepageConfigs = (homes: HomepageConfigsByPhase, records: readonly ClassicHomeRecord[]) =>
-  updateConfigsByPhase(homes, records, (record) => {
+export const mapClassicHomepageConfigs = (configs: HomepageConfigsByPhase, records: readonly ClassicHomeRecord[]) =>
+  updateConfigsByPhase(configs, records, (record) => {
     const { header, menu } = record.data;
     return {
       ...toHomepageConfig(record),

@@ -134,8 +134,8 @@ const fetchPortsEpic = runEpicPerKey(
     name: "fetchPorts",
     triggeringActions: [fetchPorts],
     contentPath: ({ payload }, _state, { anchorSearch }) => anchorSearch({ type: "ports", query: `id:${payload}` }),
-    successActionCreator: (answer: ContentResults, _state, { payload }) =>
-      portsActions.portsDataSuccess({ ...answer, query: answer.query ?? `id:${payload}` }),
+    successActionCreator: (reply: ContentResults, _state, { payload }) =>
+      portsActions.portsDataSuccess({ ...reply, query: reply.query ?? `id:${payload}` }),
   }),
   (action) => (fetchPorts.match(action) ? action.payload : undefined),
 );

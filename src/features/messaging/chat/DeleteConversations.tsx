@@ -36,7 +36,7 @@ export function DeleteConversations() {
 
   const ariaLabel = formatMessage(appMessages.deleteConvoAria, { name: selected?.fullName ?? "" });
   const cancel = formatMessage(appMessages.cancel);
-  const answer = (code?: number) => {
+  const handleDialogButton = (code?: number) => {
     if (code === DIALOG_BUTTON.FIRST && selected) dispatch(startLeaveConversation(selected.id));
     else setIsAsking(false);
   };
@@ -91,7 +91,7 @@ export function DeleteConversations() {
           { label: formatMessage(appMessages.delete), ariaLabel },
           { label: cancel, ariaLabel: cancel },
         ]}
-        onButtonPress={answer}
+        onButtonPress={handleDialogButton}
       />
     </MessagesPage>
   );

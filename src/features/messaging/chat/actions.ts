@@ -144,17 +144,17 @@ export const setChatNotified = createFlatAction(ACTION_TYPES.SET_CHAT_NOTIFIED, 
   count,
 }));
 
-interface Text {
+interface OutgoingMessage {
   /** The other guest's id. */
   conversationPartner: string;
   messageBody: string;
 }
 
 /** The guest has sent a text off: it goes out as soon as it can. */
-export const submitMessage = createAction<Text>("chat/submitMessage");
+export const submitMessage = createAction<OutgoingMessage>("chat/submitMessage");
 
 /** This stands in the field now. */
-export const saveUnsentMessage = createAction<Text>("chat/keepUnsentMessage");
+export const saveUnsentMessage = createAction<OutgoingMessage>("chat/keepUnsentMessage");
 
 /** A text goes out to this guest, or is refused, which leaves nothing to look for. */
 export const setUnansweredMessage = createAction<{ conversationPartner: string; message?: UnansweredMessage }>(

@@ -113,12 +113,12 @@ const getContactsPath = (state: RootState) =>
 
 /** For a change whose answer got lost: the guest's contacts, if they show that it was made. */
 const confirmContactChange =
-  (isMade: (contact?: ChatContact) => boolean) =>
+  (isChangeApplied: (contact?: ChatContact) => boolean) =>
   ({ contactId }: { contactId: string }, state: RootState, { getJson }: EpicDependencies) =>
     getJson(getContactsPath(state)).pipe(
       map((reply) => {
         const contacts = reply as ChatContact[];
-        return isMade(contacts.find(({ fidelioId }) => fidelioId === contactId)) && contacts;
+        return isChangeApplied(contacts.find(({ fidelioId }) => fidelioId === contactId)) && contacts;
       }),
     );
 

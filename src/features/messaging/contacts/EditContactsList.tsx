@@ -71,7 +71,7 @@ function ContactActionsBar({ contact: { fidelioId, fullName, blocked } }: { cont
   const { actionType, error } = useSelector(selectChatCurrentContact);
   const isUpdatingContact = useIsWaitingFor(CONTACT_WAITING_IDENTIFIERS);
   const actions = blocked ? [CHAT_CONTACT_ACTIONS.UNBLOCK] : [CHAT_CONTACT_ACTIONS.BLOCK, CHAT_CONTACT_ACTIONS.DELETE];
-  const answer = (code?: number) => {
+  const handleDialogButton = (code?: number) => {
     if (code !== DIALOG_BUTTON.FIRST || !actionType) dispatch(chatContactAction(null));
     else dispatch(CONTACT_ACTION_CREATORS[CHAT_CONTACT_ACTIONS[actionType].actionName](fidelioId));
   };
@@ -93,7 +93,7 @@ function ContactActionsBar({ contact: { fidelioId, fullName, blocked } }: { cont
       ))}
       <SimpleNativeModal
         {...buildChatActionModal(isUpdatingContact ? null : actionType, error, fullName, formatMessage)}
-        onButtonPress={answer}
+        onButtonPress={handleDialogButton}
       />
     </>
   );

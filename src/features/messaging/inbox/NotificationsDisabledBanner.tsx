@@ -23,9 +23,9 @@ function useNotificationsEnabled() {
   useEffect(() => {
     let isMounted = true;
     const read = async () => {
-      const answer = await getDiagnosticPlugin()?.isRegisteredForRemoteNotifications?.();
-      if (!isMounted || !answer) return;
-      const { isRegisteredForRemoteNotifications, authorizationStatus } = answer;
+      const registration = await getDiagnosticPlugin()?.isRegisteredForRemoteNotifications?.();
+      if (!isMounted || !registration) return;
+      const { isRegisteredForRemoteNotifications, authorizationStatus } = registration;
       setAreNotificationsEnabled(
         !!isRegisteredForRemoteNotifications || AUTHORIZED_STATUSES.includes(authorizationStatus),
       );

@@ -13,7 +13,7 @@ export function CustomContributionInput({ input, meta }: FieldRenderProps) {
   const { formatMessage } = useIntl();
   const field = useRef<HTMLInputElement>(null);
   const messageId = useId();
-  const isWrong = meta.touched && meta.invalid;
+  const hasError = meta.touched && meta.invalid;
   useEffect(() => {
     // Once the tile around it has opened.
     const timer = setTimeout(() => field.current?.focus(), 300);
@@ -27,16 +27,16 @@ export function CustomContributionInput({ input, meta }: FieldRenderProps) {
           {...input}
           ref={field}
           value={String(input.value)}
-          isWrong={isWrong}
+          hasError={hasError}
           inputMode="decimal"
           autoComplete="off"
           aria-label={formatMessage(appMessages.crewAppreciationCustomAmountInputAnnouncement)}
-          aria-invalid={isWrong || undefined}
+          aria-invalid={hasError || undefined}
           aria-describedby={messageId}
         />
       </Amount>
       <div id={messageId} aria-live="polite">
-        {isWrong && (
+        {hasError && (
           <Body2 component="span" color="error">
             <FieldErrorText error={meta.error} />
           </Body2>
@@ -54,9 +54,9 @@ const DollarSign = styled.span({ position: "absolute", left: "12px", top: "50%",
 
 const Input = styled(
   "input",
-  preventPropForwarding("isWrong"),
-)<{ isWrong: boolean }>(({ isWrong }) => ({
-  ...getPlainBoxStyles(isWrong),
+  preventPropForwarding("hasError"),
+)<{ hasError: boolean }>(({ hasError }) => ({
+  ...getPlainBoxStyles(hasError),
   boxSizing: "border-box",
   width: "100%",
   minHeight: "44px",

@@ -62,8 +62,13 @@ export function FeedbackForm() {
     if (isSending) return;
     const { feedback, name, suite, contactUser, anonymous } = values;
     const { name: page } = getAnalyticsPageInfo("/feedback");
-    const given = { hasFeedback: hasText(feedback), contactUser, hasName: hasText(name), hasSuite: hasText(suite) };
-    dispatch(trackFormSubmitAction(form, "feedback", page, { anonymous, ...given }));
+    const givenFields = {
+      hasFeedback: hasText(feedback),
+      contactUser,
+      hasName: hasText(name),
+      hasSuite: hasText(suite),
+    };
+    dispatch(trackFormSubmitAction(form, "feedback", page, { anonymous, ...givenFields }));
     const newErrors = findFeedbackErrors(values);
     setErrors(newErrors);
     setSubmitCount(submitCount + 1);

@@ -27,7 +27,7 @@ const getSurveyUrlEpic: AppEpic = (action$, state$, { getJson }) =>
     filter(() => selectNetworkState(state$.value) === NETWORK_STATES.CLOUD),
     mergeMap(({ tollardId, voyageId, bookingId }) => {
       const path = "/guest/v1.0.0/survey/tollardId/:tollardId/voyageId/:voyageId/bookingNumber/:bookingNumber";
-      const answer$ = defer(() =>
+      const response$ = defer(() =>
         getJson(fillPath(path, { tollardId, voyageId, bookingNumber: bookingId }), { headers: mobileJsonHeaders }),
       ).pipe(
         map((reply) => getSurveyUrlSuccess((reply as { url?: string }).url, bookingId)),
@@ -35,7 +35,7 @@ const getSurveyUrlEpic: AppEpic = (action$, state$, { getJson }) =>
         catchError((error: ApiError) => (error.status === 404 ? of(getSurveyUrlSuccess(undefined, bookingId)) : EMPTY)),
         takeUntil(action$.pipe(filter(isSignOutAction))),
       );
-      return concat(of(startWaitingFor(getSurveyUrl.type)), answer$, of(doneWaitingFor(getSurveyUrl.type)));
+      return concat(of(startWaitingFor(getSurveyUrl.type)), response$, of(doneWaitingFor(getSurveyUrl.type)));
     }),
   );
 

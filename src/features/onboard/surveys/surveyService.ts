@@ -23,9 +23,9 @@ async function startSurveyService(
   action: Action,
 ): Promise<Action[]> {
   try {
-    const answer = await new Promise((resolve, reject) => sdk.init(getSurveyAccount().token ?? "", resolve, reject));
-    logEpic("Medallia Initialized", answer);
-    return [initializeMedalliaSuccess(answer)];
+    const result = await new Promise((resolve, reject) => sdk.init(getSurveyAccount().token ?? "", resolve, reject));
+    logEpic("Medallia Initialized", result);
+    return [initializeMedalliaSuccess(result)];
   } catch (error) {
     if (getErrorMessage(error).includes(ALREADY_STARTED_ERROR_CODE)) {
       logEpic("Medallia already initialized. Returning success.");
