@@ -39,10 +39,10 @@ export async function loadBrandFonts(contentRoot: string, enabled = false) {
 
 function injectFontsCss(css: string, cssUrl: string) {
   const style = document.createElement("style");
-  style.textContent = css.replace(/url\s*\(\s*['"]?([^'")\s]+)['"]?\s*\)/gi, (written, reference: string) => {
-    if (/^(https?:|\/\/|data:)/i.test(reference)) return written;
-    const address = parseUrl(reference, parseUrl(cssUrl)?.href);
-    return address ? `url('${address}')` : written;
+  style.textContent = css.replace(/url\s*\(\s*['"]?([^'")\s]+)['"]?\s*\)/gi, (match, reference: string) => {
+    if (/^(https?:|\/\/|data:)/i.test(reference)) return match;
+    const resolvedUrl = parseUrl(reference, parseUrl(cssUrl)?.href);
+    return resolvedUrl ? `url('${resolvedUrl}')` : match;
   });
   insertFontsElement(style);
   markFontsLoaded();

@@ -36,7 +36,7 @@ const siteName = byBrand({
   LKQ: lkqContacts.siteName,
 });
 const site = settings.BRAND_SITE_URL || `https://${siteName}`;
-const addresses: Record<string, string> = { site, bookingSite: settings.BOOKING_SITE_URL || site };
+const siteUrls: Record<string, string> = { site, bookingSite: settings.BOOKING_SITE_URL || site };
 
 /** Replaces `{site}` and `{bookingSite}` with the URLs of the brand's sites, which are settings of each installation. */
-export const withSites = (text: string) => text.replace(/\{(site|bookingSite)\}/g, (_, name) => addresses[name] ?? "");
+export const withSites = (text: string) => text.replace(/\{(site|bookingSite)\}/g, (_, name) => siteUrls[name] ?? "");

@@ -1,6 +1,6 @@
 const parseHexChannels = (hex: string) => {
   const digits = hex.length === 4 ? hex.replace(/\w/g, "$&$&") : hex;
-  return [1, 3, 5].map((at) => Number.parseInt(digits.slice(at, at + 2), 16)) as [number, number, number];
+  return [1, 3, 5].map((start) => Number.parseInt(digits.slice(start, start + 2), 16)) as [number, number, number];
 };
 
 const clamp = (value: number) => Math.min(1, Math.max(0, value));

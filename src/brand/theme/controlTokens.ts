@@ -1,11 +1,11 @@
 import { brandColor } from "./brandColor";
+import { qmrTypography, vrxTypography } from "./brandTypography";
 import { buttons } from "./buttons";
 import { byBrand } from "./byBrand";
 import { reduceAlpha } from "./colors";
 import * as lkq from "./lkqPalette";
 import * as qmr from "./qmrPalette";
 import { systemColors } from "./systemColors";
-import { qmrTypography, vrxTypography } from "./typeRecords";
 import * as vrx from "./vrxPalette";
 
 const focusColor = byBrand({ QMR: qmr.gray, VRX: vrx.duskFog, LKQ: lkq.oceanBlue });

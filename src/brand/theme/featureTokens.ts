@@ -1,10 +1,10 @@
 import { brandColor } from "./brandColor";
+import { lkqTypography, qmrTypography, vrxTypography } from "./brandTypography";
 import { byBrand } from "./byBrand";
 import * as lkq from "./lkqPalette";
 import * as qmr from "./qmrPalette";
 import { shadows } from "./shadows";
 import { systemColors } from "./systemColors";
-import { lkqTypography, qmrTypography, vrxTypography } from "./typeRecords";
 import * as vrx from "./vrxPalette";
 
 export const featureTokens = {

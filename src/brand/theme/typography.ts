@@ -1,6 +1,6 @@
+import { lkqTypography, qmrTypography, vrxTypography } from "./brandTypography";
 import { byBrand } from "./byBrand";
 import { fontStyles } from "./fontStyles";
-import { lkqTypography, qmrTypography, vrxTypography } from "./typeRecords";
 
 type TypeScale = typeof qmrTypography.mobile;
 

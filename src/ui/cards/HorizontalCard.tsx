@@ -52,9 +52,9 @@ export function HorizontalCard({ title, component = "h5", content, image, overla
 
 const { devices, horizontalCard, spa } = brandTheme;
 
-/** Grows with the screen from `least` at 320px to `most` at 768px; both in rem. */
-const getFluidSize = (least: number, most: number) =>
-  `clamp(${least}rem, calc(${least}rem + ${most - least} * (100vw - 320px) / 28), ${most}rem)`;
+/** Grows with the screen from `min` at 320px to `max` at 768px; both in rem. */
+const getFluidSize = (min: number, max: number) =>
+  `clamp(${min}rem, calc(${min}rem + ${max - min} * (100vw - 320px) / 28), ${max}rem)`;
 
 const size = getFluidSize(Number.parseFloat(horizontalCard.size.min), Number.parseFloat(horizontalCard.size.max));
 

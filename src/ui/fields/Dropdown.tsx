@@ -58,10 +58,14 @@ const getErrorMessage = (error: unknown) => String(isMessage(error) ? error.defa
 
 /** The part of the screen that an element has, between the edges of what scrolls around it. */
 function getVisibleBounds(element: Element) {
-  for (let around = element.parentElement; around && around !== document.body; around = around.parentElement) {
-    const { overflowY, maxHeight, height } = getComputedStyle(around);
+  for (
+    let ancestor = element.parentElement;
+    ancestor && ancestor !== document.body;
+    ancestor = ancestor.parentElement
+  ) {
+    const { overflowY, maxHeight, height } = getComputedStyle(ancestor);
     const hasLimitedHeight = maxHeight !== "none" || (height !== "auto" && height !== "100%");
-    const { top, bottom } = around.getBoundingClientRect();
+    const { top, bottom } = ancestor.getBoundingClientRect();
     if (["auto", "scroll", "hidden"].includes(overflowY) && hasLimitedHeight && bottom - top > 200)
       return { top, bottom };
   }
@@ -70,8 +74,8 @@ function getVisibleBounds(element: Element) {
 
 function hasRoomOnlyAbove(element: Element) {
   const { top, bottom } = element.getBoundingClientRect();
-  const room = getVisibleBounds(element);
-  return room.bottom - bottom < MAX_LIST_HEIGHT && top - room.top > MAX_LIST_HEIGHT;
+  const visibleBounds = getVisibleBounds(element);
+  return visibleBounds.bottom - bottom < MAX_LIST_HEIGHT && top - visibleBounds.top > MAX_LIST_HEIGHT;
 }
 
 /** Renders a choice of a form as a list of the app's own, whose options can say more than a line. */

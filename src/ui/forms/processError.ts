@@ -71,15 +71,16 @@ export function processError(
   const { mdcKey, secondaryStatusCode = "", message } = body;
   const [optionalCode = "", optionalDataText = ""] = Object.entries(body.optionalData ?? {})[0] ?? [];
   const messagesByCode = errorMessagesFor(formName, offShip);
-  const found =
+  const matchingMessage =
     messagesByCode[optionalCode] ??
     messagesByCode[secondaryStatusCode] ??
     messagesByCode[failure.status ?? ""] ??
     (message || messagesByCode.generic);
-  if (!found) {
+  if (!matchingMessage) {
     const values = { mdcKey, optionalDataText, secondaryStatusCode, status: failure.status };
     return { error: appMessages.unknownError, values };
   }
-  const shouldHideMdcKey = typeof found === "object" && found.id === appMessages.waitlistNoBookingsMatch.id;
-  return { error: found, values: { mdcKey: shouldHideMdcKey ? "" : mdcKey } };
+  const shouldHideMdcKey =
+    typeof matchingMessage === "object" && matchingMessage.id === appMessages.waitlistNoBookingsMatch.id;
+  return { error: matchingMessage, values: { mdcKey: shouldHideMdcKey ? "" : mdcKey } };
 }

@@ -23,7 +23,7 @@ export function useSyncGuestsWithParty(form: string, party: readonly PartyMember
       guests.length === party.length && party.every(({ userID }, index) => userID === guests[index]?.userID);
     if (isSteady) return;
     lastSyncedGuests.current = party.map(
-      ({ userID }) => chosenGuests.current.find((tick) => tick.userID === userID) ?? { userID },
+      ({ userID }) => chosenGuests.current.find((guest) => guest.userID === userID) ?? { userID },
     );
     dispatch(formActions.follow(form, "guests", lastSyncedGuests.current));
   });

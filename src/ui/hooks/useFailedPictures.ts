@@ -11,15 +11,15 @@ export function useFailedPictures() {
   const [failed, setFailed] = useState<readonly string[]>([]);
   const network = useSelector(selectNetworkState);
   const retryFailedPictures = useCallback(() => {
-    for (const address of failed) {
+    for (const url of failed) {
       const picture = new Image();
-      picture.onload = () => setFailed((others) => others.filter((other) => other !== address));
-      picture.src = address;
+      picture.onload = () => setFailed((others) => others.filter((other) => other !== url));
+      picture.src = url;
     }
   }, [failed]);
   useOnAppResume(retryFailedPictures);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a picture that nobody has is asked for once on each network
   useEffect(retryFailedPictures, [network]);
-  const addFailedPicture = useCallback((address: string) => setFailed((others) => [...others, address]), []);
+  const addFailedPicture = useCallback((url: string) => setFailed((others) => [...others, url]), []);
   return [failed, addFailedPicture] as const;
 }

@@ -12,7 +12,7 @@ interface Props {
  */
 export function FullBleedImage({ src }: Props) {
   const [failed, addFailedPicture] = useFailedPictures();
-  const displayedSrc = [src].flat().find((address) => !failed.includes(address));
+  const displayedSrc = [src].flat().find((url) => !failed.includes(url));
   if (!displayedSrc) return null;
   return (
     <Picture

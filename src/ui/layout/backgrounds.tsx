@@ -24,11 +24,11 @@ const getBrandColorWithAlpha = (alpha: number) => {
 /** A page on a picture, which the brand's colour can veil. */
 export function BackgroundImage({ backgroundImage, fixed, gradient, overlay, children }: BackgroundImageProps) {
   const { from, to } = overlay ? { from: overlay, to: overlay } : (gradient ?? {});
-  const veil =
+  const tint =
     from !== undefined &&
     to !== undefined &&
     `linear-gradient(to bottom, ${getBrandColorWithAlpha(from)}, ${getBrandColorWithAlpha(to)})`;
-  const backgroundLayers = [veil, backgroundImage && cssUrl(backgroundImage)].filter(Boolean).join(", ");
+  const backgroundLayers = [tint, backgroundImage && cssUrl(backgroundImage)].filter(Boolean).join(", ");
   return (
     <Block
       style={{ backgroundImage: backgroundLayers || undefined, backgroundAttachment: fixed ? "fixed" : undefined }}

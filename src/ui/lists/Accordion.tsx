@@ -83,7 +83,8 @@ const Summary = styled(
   "button",
   preventPropForwarding("dark"),
 )<{ dark?: boolean }>(({ dark }) => {
-  const [fill, ink] = dark ? [brandTheme.background, brandTheme.white] : [brandTheme.white, brandTheme.background];
+  const backgroundColor = dark ? brandTheme.background : brandTheme.white;
+  const textColor = dark ? brandTheme.white : brandTheme.background;
   return {
     display: "flex",
     alignItems: "center",
@@ -96,13 +97,13 @@ const Summary = styled(
     border: "none",
     font: "inherit",
     textAlign: "left",
-    background: fill,
+    background: backgroundColor,
     cursor: "pointer",
     touchAction: "manipulation",
     WebkitTapHighlightColor: "transparent",
-    color: ink,
+    color: textColor,
     // Above the colours of a text's own variant.
-    "&&& *": { color: ink },
+    "&&& *": { color: textColor },
     "& .expandIcon": {
       flexShrink: 0,
       width: "2.5rem",
@@ -115,7 +116,7 @@ const Summary = styled(
     "&:focus-visible": {
       outline: `3px solid ${systemColors.focusBlue}`,
       outlineOffset: "-3px",
-      ...(dark && { background: ink, "&&&, &&& *": { color: fill } }),
+      ...(dark && { background: textColor, "&&&, &&& *": { color: backgroundColor } }),
     },
     "@media (prefers-reduced-motion: reduce)": { "& .expandIcon": { transition: "none" } },
   };

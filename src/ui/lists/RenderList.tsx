@@ -43,9 +43,9 @@ export function RenderList<Item>({
   const rows = data
     .map((item, index) => ({ key: keyExtractor?.(item) ?? index, content: renderItem(item, index), index }))
     .filter(({ content }) => Children.toArray(content).length > 0);
-  return rows.map(({ key, content, index }, place) => (
+  return rows.map(({ key, content, index }, position) => (
     <Fragment key={key} ref={index === targetIndex ? target : undefined}>
-      {place > 0 && ItemSeparatorComponent}
+      {position > 0 && ItemSeparatorComponent}
       {content}
     </Fragment>
   ));

@@ -39,8 +39,8 @@ export function DayPager({ days, selected, onChange }: Props) {
           <ArrowLeftIcon />
         </Button>
       )}
-      {days.slice(page * size, (page + 1) * size).map(({ isDisabled }, place) => {
-        const index = page * size + place;
+      {days.slice(page * size, (page + 1) * size).map(({ isDisabled }, offset) => {
+        const index = page * size + offset;
         return (
           <Day
             key={index}

@@ -6,8 +6,8 @@ import type { KeyboardEvent } from "react";
  */
 export function moveTabFocus(event: KeyboardEvent<HTMLElement>) {
   const tabs = [...event.currentTarget.querySelectorAll<HTMLElement>("[role=tab]:enabled:not([hidden])")];
-  const place = tabs.indexOf(event.target as HTMLElement);
-  const next = { ArrowRight: place + 1, ArrowLeft: place - 1, Home: 0, End: -1 }[event.key];
+  const index = tabs.indexOf(event.target as HTMLElement);
+  const next = { ArrowRight: index + 1, ArrowLeft: index - 1, Home: 0, End: -1 }[event.key];
   if (next === undefined) return;
   event.preventDefault();
   tabs.at(next % tabs.length)?.focus();

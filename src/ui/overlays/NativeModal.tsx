@@ -19,7 +19,7 @@ export interface NativeModalProps extends Omit<AlertModalProps, "title" | "messa
   buttons?: { ok?: TextButton | null; cancel?: TextButton | null };
   /** Stands under the message, in the page only. */
   children?: ReactNode;
-  onButtonPress?: (...answer: NativeModalResponse) => void;
+  onButtonPress?: (...response: NativeModalResponse) => void;
 }
 
 /** Tells or asks the guest something: in the phone's own dialog, or in the page. The caller closes it. */

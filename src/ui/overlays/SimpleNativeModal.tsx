@@ -7,7 +7,7 @@ export interface SimpleNativeModalProps extends Omit<AlertModalProps, "title" | 
   title?: string;
   message?: string;
   buttons: readonly (ModalButton & { label: string })[];
-  onButtonPress?: (...answer: NativeModalResponse) => void;
+  onButtonPress?: (...response: NativeModalResponse) => void;
 }
 
 /** Tells or asks something with buttons of the caller's own. */

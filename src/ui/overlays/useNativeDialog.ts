@@ -14,7 +14,7 @@ interface NativeDialogOptions {
   message?: string;
   /** What the two buttons say. */
   labels: (string | undefined)[];
-  onButtonPress?: (...answer: NativeModalResponse) => void;
+  onButtonPress?: (...response: NativeModalResponse) => void;
 }
 
 async function showNativeDialog({ type, title, message, labels }: NativeDialogOptions): Promise<NativeModalResponse> {
@@ -45,7 +45,7 @@ export function useNativeDialog(question: NativeDialogOptions) {
     let isStillOpen = true;
     // Whoever asked may have gone while the phone's dialog was open.
     void showNativeDialog(latestQuestion.current).then(
-      (answer) => isStillOpen && latestQuestion.current.onButtonPress?.(...answer),
+      (response) => isStillOpen && latestQuestion.current.onButtonPress?.(...response),
     );
     return () => {
       isStillOpen = false;

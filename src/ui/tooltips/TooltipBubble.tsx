@@ -39,14 +39,14 @@ export function TooltipBubble({ title, placement = "right", ...attributes }: Pro
       const {
         x,
         y,
-        placement: found,
+        placement: finalPlacement,
         middlewareData,
       } = await computePosition(anchor, bubble, { placement, middleware });
       const { x: left, y: top } = middlewareData.arrow ?? {};
       const px = (length?: number) => (length === undefined ? "" : `${length}px`);
       Object.assign(bubble.style, { left: px(x), top: px(y) });
       Object.assign(element.style, { inset: "", left: px(left), top: px(top) });
-      element.style[oppositeSides[found.split("-")[0] as Side]] = "-4px";
+      element.style[oppositeSides[finalPlacement.split("-")[0] as Side]] = "-4px";
     });
   }, [placement]);
 

@@ -30,9 +30,9 @@ function usePushToken() {
       );
       const { receive } = await messagingPlugin.requestPermissions();
       if (receive !== "granted") return;
-      const answer = await messagingPlugin.getToken();
-      console.log("FCM Token:", answer.token);
-      setToken(answer.token ?? null);
+      const response = await messagingPlugin.getToken();
+      console.log("FCM Token:", response.token);
+      setToken(response.token ?? null);
     };
     start().catch((error) => {
       console.error("Error initializing Firebase Messaging:", error);

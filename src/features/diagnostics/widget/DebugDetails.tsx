@@ -23,7 +23,7 @@ import { appStateJson, maskCredentials } from "./maskCredentials";
 /** On the page only while the panel is open: it follows the whole state. */
 export function DebugDetails() {
   const dispatch = useDispatch();
-  const state = useSelector((whole: RootState) => whole);
+  const state = useSelector((rootState: RootState) => rootState);
   // To copy it all takes its time; what the tester is doing comes first.
   const deferredState = useDeferredValue(state);
   const maskedState = useMemo(() => maskCredentials(deferredState), [deferredState]);
