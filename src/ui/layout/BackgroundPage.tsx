@@ -2,6 +2,7 @@ import styled from "@emotion/styled";
 import type { HTMLAttributes, ReactNode } from "react";
 import { backgroundImages } from "#brand/images/backgroundImages";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { pageInsetBottom } from "../styles/safeAreaInsets";
 import { DEFAULT_SPACER_SIZE } from "../styles/spacingMixin";
 import { BackgroundWithLogo } from "./backgrounds";
 import { edgeToEdgeStyles } from "./safeArea";
@@ -22,9 +23,6 @@ export const BackgroundPage = ({ children, img = backgroundImages.background }: 
 
 const { devices, white, lightGray } = brandTheme;
 
-/** What `PageContainer` keeps free there. */
-const insetBottom = "var(--inset-bottom, 0px)";
-
 const Page = styled.div({
   ...edgeToEdgeStyles,
   position: "relative",
@@ -34,10 +32,10 @@ const Page = styled.div({
   height: "100%",
   [`@media ${devices.tablet}`]: {
     height: "auto",
-    minHeight: `calc(100% + ${insetBottom})`,
-    marginBottom: `calc(-1 * ${insetBottom})`,
+    minHeight: `calc(100% + ${pageInsetBottom})`,
+    marginBottom: `calc(-1 * ${pageInsetBottom})`,
     paddingTop: "3rem",
-    paddingBottom: `calc(3rem + ${insetBottom})`,
+    paddingBottom: `calc(3rem + ${pageInsetBottom})`,
   },
   [`@media ${devices.laptop}`]: { paddingTop: "5rem" },
 });

@@ -1,6 +1,7 @@
 import styled from "@emotion/styled";
 import type { ComponentProps } from "react";
 import { footerScrollPadding } from "../styles/footerLogoOverlap";
+import { pageInsetBottom } from "../styles/safeAreaInsets";
 import { edgeToEdgeStyles } from "./safeArea";
 
 /** A page that scrolls by itself, between whatever bars the frame shows above and below it. */
@@ -11,7 +12,7 @@ const Box = styled.div({
   ...footerScrollPadding,
   boxSizing: "border-box",
   height: "100%",
-  paddingBottom: "var(--inset-bottom, 0px)",
+  paddingBottom: pageInsetBottom,
   overflow: "auto",
 });
 

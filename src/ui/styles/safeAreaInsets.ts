@@ -11,3 +11,6 @@ export const safeAreaInsets = {
   bottom: getInset("bottom"),
   left: getInsetExceptOnAndroid("left"),
 };
+
+/** Safe area below a page. 0 above the footer, which has the safe area itself: `AppLayout` sets the property. */
+export const pageInsetBottom = "var(--inset-bottom, 0px)";
