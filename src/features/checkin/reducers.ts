@@ -8,7 +8,7 @@ import { securityPhotosReducer } from "./securityPhoto/securityPhotos";
 const { account, app } = initialState;
 
 /** Only a fetch changes the record: what was saved comes back with the next one. An answer may have none. */
-const record = createReducerForAction(getOlciDataSuccess, account.olci, (state, { olciData }) => ({
+const checkinReducer = createReducerForAction(getOlciDataSuccess, account.olci, (state, { olciData }) => ({
   checkin: {},
   ...state,
   ...olciData,
@@ -21,6 +21,6 @@ const guestSelectionReducer = createReducer(app.olci, (builder) =>
 );
 
 export const reducers = {
-  account: { olci: record, securityPhotos: securityPhotosReducer },
+  account: { olci: checkinReducer, securityPhotos: securityPhotosReducer },
   app: { olci: guestSelectionReducer },
 } satisfies SliceReducers;

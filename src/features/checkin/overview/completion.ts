@@ -18,14 +18,14 @@ function hasGuestInfo({ nationality, countryOfResidence, addresses, eref, middle
   return [nationality?.code, countryOfResidence?.code, ...home, eref, middleName].every(Boolean);
 }
 
-/** An entry without the guest's number belongs to the guest at its place. */
+/** Whether the guest has an emergency contact. A contact without `sequenceNumber` belongs to the guest at its index. */
 const hasEmergencyContact = (
   contacts: readonly EmergencyContactEntry[],
   seqNumber: CheckinGuest["seqNumber"],
-  index: number,
+  guestIndex: number,
 ) =>
-  contacts.some(({ sequenceNumber }, place) =>
-    sequenceNumber ? Number(sequenceNumber) === Number(seqNumber) : place === index,
+  contacts.some(({ sequenceNumber }, contactIndex) =>
+    sequenceNumber ? Number(sequenceNumber) === Number(seqNumber) : contactIndex === guestIndex,
   );
 
 /** What a guest can do here and hasn't yet. The contract can't be accepted here: the pass says that it was. */

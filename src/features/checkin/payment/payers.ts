@@ -13,8 +13,8 @@ export interface BillingAddress {
   codeZip?: string;
 }
 
-/** By which a covered guest is known. */
-const guestKey = ({ bookingNumber = "", paxSequence = "", product = "" }: CheckinPassenger) =>
+/** Returns the guest's id as it is in `CheckinCovered.guestId`. */
+const getGuestId = ({ bookingNumber = "", paxSequence = "", product = "" }: CheckinPassenger) =>
   `${bookingNumber}0${paxSequence}${product}`;
 
 /** Returns the guest's own payment method for purchases on board. */
@@ -30,7 +30,7 @@ export function findCoverage({ passengers, payers, covered, selected }: Checkin,
     passenger &&
     covered.find(
       (coverage) =>
-        coverage.guestId?.trim() === guestKey(passenger) &&
+        coverage.guestId?.trim() === getGuestId(passenger) &&
         payers.some(({ idCheckinPayer }) => idCheckinPayer === coverage.idCheckinPayer),
     )
   );

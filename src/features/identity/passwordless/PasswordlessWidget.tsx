@@ -9,7 +9,7 @@ interface Props extends Omit<PasswordlessWidgetOptions, "loginIdField" | "passwo
 
 /** The service's own button beside the fields of a form. */
 export function PasswordlessWidget({ loginIdField, passwordField, type, infoTooltip, ...handlers }: Props) {
-  const place = useRef<HTMLDivElement>(null);
+  const containerRef = useRef<HTMLDivElement>(null);
   const latestHandlersRef = useRef(handlers);
   latestHandlersRef.current = handlers;
   useEffect(() => {
@@ -21,7 +21,7 @@ export function PasswordlessWidget({ loginIdField, passwordField, type, infoTool
         type,
         loginIdField: document.getElementById(loginIdField),
         passwordField: passwordField ? document.getElementById(passwordField) : undefined,
-        targetField: passwordField ? undefined : place.current,
+        targetField: passwordField ? undefined : containerRef.current,
         infoTooltip,
         onLogin: (data) => latestHandlersRef.current.onLogin?.(data),
         onRegister: (result) => latestHandlersRef.current.onRegister?.(result),
@@ -33,5 +33,5 @@ export function PasswordlessWidget({ loginIdField, passwordField, type, infoTool
       remove?.();
     };
   }, [type, loginIdField, passwordField, infoTooltip]);
-  return <div ref={place} />;
+  return <div ref={containerRef} />;
 }

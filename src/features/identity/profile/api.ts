@@ -117,7 +117,7 @@ const updateContactInfo = createApiEpic({
   failureActionCreator: showContactUpdateError,
 });
 
-const fetchFCC = createApiEpic({
+const fetchCreditsAndDeposits = createApiEpic({
   name: "fetchFCC",
   triggeringActions: [fetchFcc],
   apiPath: (_action, state) =>
@@ -127,4 +127,4 @@ const fetchFCC = createApiEpic({
   successActionCreator: (result: CreditsAndDeposits) => fetchFccSuccess(result),
 });
 
-export const epics = [getContactInfo, getContactInfoToUpdate, updateContactInfo, fetchFCC];
+export const epics = [getContactInfo, getContactInfoToUpdate, updateContactInfo, fetchCreditsAndDeposits];
