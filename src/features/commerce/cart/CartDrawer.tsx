@@ -19,6 +19,7 @@ import { focusPageTitle } from "#ui/hooks/focusPageTitle";
 import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useFormValues } from "#ui/hooks/useFormValues";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
+import { usePageState } from "#ui/hooks/usePageState";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { DrawerModal } from "#ui/overlays/DrawerModal";
 import { Body2 } from "#ui/text/Typography";
@@ -121,20 +122,16 @@ function CartOverlay() {
   );
 }
 
-/** Opens and closes the drawer. Leaving the page closes it, and it is still closed when the guest comes back. */
+/** Opens and closes the drawer. Leaving the page also closes it. */
 function useOpenOnThisPage() {
-  const { key } = useLocation();
-  const [openedOnPage, setOpenedOnPage] = useState<string>();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each page has its own key
-  useEffect(() => () => setOpenedOnPage(undefined), [key]);
-
-  const open = useCallback(() => setOpenedOnPage(key), [key]);
+  const [isOpen = false, setIsOpen] = usePageState<boolean>();
+  const open = useCallback(() => setIsOpen(true), [setIsOpen]);
   const close = useCallback(() => {
-    setOpenedOnPage(undefined);
+    setIsOpen(false);
     // The closing drawer returns the focus first.
     setTimeout(focusPageTitle);
-  }, []);
-  return { isOpen: openedOnPage === key, open, close };
+  }, [setIsOpen]);
+  return { isOpen, open, close };
 }
 
 /** Pays for the cart. If that isn't possible yet, shows and focuses a hint that says why. */
