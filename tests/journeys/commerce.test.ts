@@ -72,7 +72,7 @@ test("a guest looks through the cart and pays it once, though the answer gets lo
 });
 
 test("closes an empty cart, and says why unless the guest has removed the last item", async ({ app, page }) => {
-  await app.open();
+  await app.open({ phone: "ios" });
   await app.signIn();
   const cart = page.getByRole("dialog", { name: "My Cart" });
   const nothingLeft = page.getByText("There is nothing left to pay in this cart.");
