@@ -1,5 +1,5 @@
 import type { Dispatch } from "@reduxjs/toolkit";
-import { type ReactNode, type SyntheticEvent, useLayoutEffect, useMemo, useRef, useState } from "react";
+import { type ReactNode, type SyntheticEvent, useEffect, useLayoutEffect, useMemo, useRef, useState } from "react";
 import { useSelector, useStore } from "react-redux";
 import { createAsyncValidation, type ValidationOptions } from "./createAsyncValidation";
 import { areFieldsValid, FormFields } from "./FormFields";
@@ -26,6 +26,12 @@ export interface NamedFormOptions<Values extends object> extends ValidationOptio
 const noProps = {};
 
 /**
+ * Names of unmounted forms whose state is still in the store. A form that replaces another one of the same name starts
+ * before React runs the cleanup that destroys the old state. So the new form must ignore the state if its name is here.
+ */
+const formsToDestroy = new Set<string>();
+
+/**
  * Creates a form whose state is in the store under its name. Wrap all its fields in `provide`. `handleSubmit` is the
  * submit handler for the form element, and resolves with the errors if there are any.
  */
@@ -38,27 +44,30 @@ export function useNamedForm<Values extends object>(options: NamedFormOptions<Va
   const asyncValidation = useMemo(() => createAsyncValidation(form, store, latestOptions), [form, store]);
 
   const isMounted = useRef(false);
-  // This is a layout effect, because React runs its cleanup before the layout effects of a form that replaces this one.
-  // Otherwise, a new form of the same name would find the old values. Don't put a form inside a `Suspense`: React also
-  // runs the cleanup when a `Suspense` hides its children, and the guest would lose the typed values.
   useLayoutEffect(() => {
     isMounted.current = true;
     return () => {
       isMounted.current = false;
-      if (latestOptions.current.destroyOnUnmount !== false) store.dispatch(formActions.destroy(form));
+      if (latestOptions.current.destroyOnUnmount !== false) formsToDestroy.add(form);
     };
-  }, [form, store]);
+  }, [form]);
+  useEffect(
+    () => () => {
+      if (formsToDestroy.delete(form)) store.dispatch(formActions.destroy(form));
+    },
+    [form, store],
+  );
 
   const previousInitialValues = useRef<Partial<Values>>(undefined);
   const isFormInStore = useSelector((state: StateWithForms) => form in state.form);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a reset of the whole state removes the form, so initialize it again
   useLayoutEffect(() => {
     const { keepDirtyOnReinitialize, destroyOnUnmount } = latestOptions.current;
-    const state = store.getState().form[form];
+    const state = formsToDestroy.delete(form) ? undefined : store.getState().form[form];
     const isUninitialized = isFormUninitialized(state);
     const hasNewInitialValues = !isSameValue(previousInitialValues.current, initialValues);
     if (!state || isUninitialized || (enableReinitialize && hasNewInitialValues)) {
-      const keepDirty = isUninitialized || keepDirtyOnReinitialize;
+      const keepDirty = !!state && (isUninitialized || keepDirtyOnReinitialize);
       const outlivesPage = destroyOnUnmount === false;
       store.dispatch(formActions.initialize(form, initialValues ?? {}, { keepDirty, outlivesPage }));
     }
