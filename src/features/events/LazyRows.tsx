@@ -12,9 +12,9 @@ interface Props {
 /** Rows that are drawn when they come near the screen, and stay. A day has hundreds of them. */
 export function LazyRows({ isFirst, height, children }: Props) {
   const [isNear, setIsNear] = useState(isFirst || !("IntersectionObserver" in window));
-  const place = useRef<HTMLDivElement>(null);
+  const placeholderRef = useRef<HTMLDivElement>(null);
   useEffect(() => {
-    const element = place.current;
+    const element = placeholderRef.current;
     if (isNear || !element) return;
     const observer = new IntersectionObserver(([entry]) => entry?.isIntersecting && setIsNear(true), {
       // Margins count for the box that scrolls alone.
@@ -25,7 +25,7 @@ export function LazyRows({ isFirst, height, children }: Props) {
     return () => observer.disconnect();
   }, [isNear]);
   const size = `${height}rem`;
-  if (!isNear) return <div ref={place} style={{ height: size }} />;
+  if (!isNear) return <div ref={placeholderRef} style={{ height: size }} />;
   return <Rows style={{ containIntrinsicHeight: `auto ${size}` }}>{children()}</Rows>;
 }
 

@@ -118,7 +118,7 @@ const getScheduleRefreshActions = (state: RootState) => [
 
 /** The entry of seats for an event, if the ship has one for these guests. */
 const findSeatReservation = (
-  isIt: (entry: ScheduleItem) => boolean,
+  isMatch: (entry: ScheduleItem) => boolean,
   guestIds: string[],
   state: RootState,
   { getJson }: Pick<EpicDependencies, "getJson">,
@@ -128,7 +128,7 @@ const findSeatReservation = (
       findScheduleItem(
         days as ScheduleDay[],
         guestIds,
-        (entry, type) => type === SCHEDULE_ITEM_TYPES.XDINING_EVENT && isIt(entry),
+        (entry, type) => type === SCHEDULE_ITEM_TYPES.XDINING_EVENT && isMatch(entry),
       ),
     ),
   );

@@ -67,7 +67,7 @@ function useEventTimeLabel(event: Reservation) {
 function EventDetails({ event }: { event: Reservation }) {
   const { formatMessage } = useIntl();
   const party = useSelector(selectActiveParty);
-  const text = (...lines: (string | false | null | undefined)[]) => {
+  const renderLines = (...lines: (string | false | null | undefined)[]) => {
     const shown = lines.filter(Boolean);
     return (
       shown.length > 0 && (
@@ -86,7 +86,7 @@ function EventDetails({ event }: { event: Reservation }) {
     case SHOREX: {
       const confirmed = formatGuestNames(event.bookedUsers, party);
       const waitlisted = formatGuestNames(event.waitingUsers, party);
-      return text(
+      return renderLines(
         confirmed && formatMessage(appMessages.confirmedUsers, { users: confirmed }),
         waitlisted && formatMessage(appMessages.waitlistedUsers, { users: waitlisted }),
       );
@@ -126,25 +126,28 @@ function EventDetails({ event }: { event: Reservation }) {
     case DINING_EVENT: {
       const { hostName = "", guestNames = [] } = event;
       const invited = guestNames.filter((guest) => guest !== hostName).map((guest) => toTitleCase(guest));
-      return text(
+      return renderLines(
         formatMessage(appMessages.hostedBy, { hostName: toTitleCase(hostName) }),
         formatMessage(appMessages.bookedFor, { guestNames: invited.join(", ") }),
       );
     }
     case DINING:
     case XDINING:
-      return text(
+      return renderLines(
         !!event.totalGuests &&
           formatMessage(appMessages.diningReservationGuestCount, { guestCount: event.totalGuests }),
       );
     case XDINING_EVENT: {
       const names = event.guests?.map((guest) => (typeof guest === "string" ? guest : toTitleCase(joinNames(guest))));
       const confirmed = toTitleCase(formatMessage(appMessages.confirmed));
-      return text(event.meetingPoint ?? event.location ?? event.info?.location, `${confirmed}: ${names?.join(", ")}`);
+      return renderLines(
+        event.meetingPoint ?? event.location ?? event.info?.location,
+        `${confirmed}: ${names?.join(", ")}`,
+      );
     }
     default: {
       const deck = event.deck && formatMessage(appMessages.deck, { deckNumber: event.deck });
-      return text([event.location, deck].filter(Boolean).join(", "));
+      return renderLines([event.location, deck].filter(Boolean).join(", "));
     }
   }
 }

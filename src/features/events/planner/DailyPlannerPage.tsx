@@ -92,11 +92,11 @@ export function DailyPlannerPage() {
   const isLoading = useIsWaitingFor(PLANNER_REQUESTS) && !days.length;
   const isCancellingReservation = useIsWaitingFor(CANCELLATION_REQUESTS);
 
-  const header = useRef<HTMLDivElement>(null);
-  const isScrollingDown = useIsScrollingDown(header);
+  const headerRef = useRef<HTMLDivElement>(null);
+  const isScrollingDown = useIsScrollingDown(headerRef);
   const changeDay = (date: string) => {
     setChosenDay(date === defaultDay ? undefined : date);
-    header.current?.closest("#scroll-container")?.scrollTo(0, 0);
+    headerRef.current?.closest("#scroll-container")?.scrollTo(0, 0);
   };
 
   const tabs: TabOption[] = [
@@ -114,7 +114,7 @@ export function DailyPlannerPage() {
     <Page data-latest={isPlannerV2 || undefined} data-scrolled={isScrollingDown || undefined}>
       <LoadingOverlay display={isLoading || isCancellingReservation} />
       <UnknownGuestPrompt isItinerary={tab === plannerTabItinerary} />
-      <HideOnScrollHeader ref={header}>
+      <HideOnScrollHeader ref={headerRef}>
         {featureState !== FEATURE_STATES.UNAUTHENTICATED && days.length > 0 && (
           <DaySelector days={days} selected={isoDate} today={today} onChange={changeDay} />
         )}

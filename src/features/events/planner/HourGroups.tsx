@@ -56,9 +56,9 @@ export function HourGroups<Item extends TimedItem>({ items, renderItem, hasLabel
 /** "9 AM" */
 function HourLabel({ time }: { time: DateTime }) {
   const [isPinned, setIsPinned] = useState(false);
-  const label = useRef<HTMLDivElement>(null);
+  const labelRef = useRef<HTMLDivElement>(null);
   useEffect(() => {
-    const element = label.current;
+    const element = labelRef.current;
     if (!element || !("IntersectionObserver" in window)) return;
     const observer = new IntersectionObserver(
       ([entry]) =>
@@ -70,7 +70,7 @@ function HourLabel({ time }: { time: DateTime }) {
     return () => observer.disconnect();
   }, []);
   return (
-    <Label ref={label} className={isPinned ? "is-pinned" : undefined}>
+    <Label ref={labelRef} className={isPinned ? "is-pinned" : undefined}>
       <H5 component="h2" margin="0">
         {formatTime(time.startOf("hour"))}
       </H5>

@@ -41,7 +41,7 @@ function ExcursionConfirmation({ reservation, excursion }: Props) {
   const isBookingInSchedule = useSelector(selectIsPendingShorexBooked);
   const pending = reservation.pending && !isBookingInSchedule;
 
-  const product = useRef({
+  const productRef = useRef({
     productId: String(departure.idTourDprt || "") || null,
     productName: nameExcursion,
     productType: "shorex",
@@ -49,7 +49,7 @@ function ExcursionConfirmation({ reservation, excursion }: Props) {
     numberOfGuest: guestNames.length || null,
   });
   useEffect(() => {
-    attachProductsToLastPageView(product.current);
+    attachProductsToLastPageView(productRef.current);
     return () => {
       dispatch(shorexPendingClear());
     };

@@ -30,18 +30,18 @@ function useShowSurvey(excursion: DatedExcursion | undefined, isSearching: boole
   const dispatch = useDispatch();
   const store = useStore<RootState>();
   const isSurveyShownRef = useRef(false);
-  const isMounted = useRef(true);
+  const isMountedRef = useRef(true);
   useEffect(() => {
-    isMounted.current = true;
+    isMountedRef.current = true;
     return () => {
-      isMounted.current = false;
+      isMountedRef.current = false;
     };
   }, []);
   useEffect(() => {
     if (isSearching || isSurveyShownRef.current) return;
     isSurveyShownRef.current = true;
     const leaveSurvey = () => {
-      if (isMounted.current) dispatch(routerReplace("/"));
+      if (isMountedRef.current) dispatch(routerReplace("/"));
     };
     const sdk = window.deviceInfo && getSurveySdk();
     const parameters = excursion && selectSurveyParameters(store.getState(), excursion);

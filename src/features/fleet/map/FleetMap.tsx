@@ -71,14 +71,14 @@ export function FleetMap({
   const ships = fleetData.filter(hasPosition);
 
   const current = ships.find(({ shipCode }) => shipCode === currentShipCode);
-  const start = useRef({
+  const initialViewRef = useRef({
     center: L.latLng(current?.latitude ?? centerLat, current?.longitude ?? centerLong),
     zoom: defaultZoom,
   });
   const createMap = useCallback((box: HTMLDivElement | null) => {
     if (!box) return;
     const created = L.map(box, {
-      ...start.current,
+      ...initialViewRef.current,
       minZoom: 2,
       maxZoom: 7,
       worldCopyJump: true,

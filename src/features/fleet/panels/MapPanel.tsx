@@ -21,7 +21,7 @@ const SCROLL_DOWN_KEYS = ["ArrowDown", "PageDown", "End", " "];
 export function MapPanel({ isShown, onClose, children }: Props) {
   const { formatMessage } = useIntl();
   const panelRef = useRef<HTMLDivElement>(null);
-  const closeButton = useRef<HTMLButtonElement>(null);
+  const closeButtonRef = useRef<HTMLButtonElement>(null);
   const [isExpanded, setIsExpanded] = useState(false);
   const close = () => {
     setIsExpanded(false);
@@ -38,7 +38,7 @@ export function MapPanel({ isShown, onClose, children }: Props) {
   useEffect(() => {
     if (!isShown) return;
     const pressed = document.activeElement as HTMLElement | null;
-    const timer = setTimeout(() => closeButton.current?.focus({ preventScroll: true }), 100);
+    const timer = setTimeout(() => closeButtonRef.current?.focus({ preventScroll: true }), 100);
     return () => {
       clearTimeout(timer);
       pressed?.focus({ preventScroll: true });
@@ -47,7 +47,7 @@ export function MapPanel({ isShown, onClose, children }: Props) {
 
   const onKeyDown = ({ key, target }: KeyboardEvent) => {
     if (key === "Escape") close();
-    else if (SCROLL_DOWN_KEYS.includes(key) && !(key === " " && target === closeButton.current)) setIsExpanded(true);
+    else if (SCROLL_DOWN_KEYS.includes(key) && !(key === " " && target === closeButtonRef.current)) setIsExpanded(true);
   };
   return (
     <SlidingOverlay showOverlay={isShown} showFullOverlay={isExpanded} overlayRef={panelRef}>
@@ -56,7 +56,7 @@ export function MapPanel({ isShown, onClose, children }: Props) {
           <Button
             kind="icon"
             type="button"
-            ref={closeButton}
+            ref={closeButtonRef}
             aria-label={formatMessage(appMessages.closeShipInfo)}
             onClick={close}
           >

@@ -17,21 +17,21 @@ interface SwipeOptions {
 
 /** Returns event handlers for an element that the guest can swipe or drag up and down. */
 export function useVerticalSwipe({ onSwipeUp, onSwipeDown, canSwipe = () => true }: SwipeOptions) {
-  const start = useRef<number>(null);
+  const startRef = useRef<number>(null);
   const begin = (event: TouchEvent | MouseEvent) => {
-    start.current = canSwipe() ? getClientY(event) : null;
+    startRef.current = canSwipe() ? getClientY(event) : null;
   };
   const getSwipeDistance = (event: TouchEvent | MouseEvent) =>
-    start.current === null ? 0 : getClientY(event) - start.current;
+    startRef.current === null ? 0 : getClientY(event) - startRef.current;
   const move = (event: TouchEvent | MouseEvent) => {
     // The mouse was let go elsewhere.
-    if ("buttons" in event && !event.buttons) start.current = null;
+    if ("buttons" in event && !event.buttons) startRef.current = null;
     if (getSwipeDistance(event) < -DRAG_DISTANCE) onSwipeUp();
   };
   const end = (event: TouchEvent | MouseEvent) => {
     if (getSwipeDistance(event) < -MIN_SWIPE_DISTANCE) onSwipeUp();
     if (getSwipeDistance(event) > MIN_SWIPE_DISTANCE) onSwipeDown();
-    start.current = null;
+    startRef.current = null;
   };
   return {
     onTouchStart: begin,

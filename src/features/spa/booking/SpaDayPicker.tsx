@@ -40,12 +40,12 @@ export function SpaDayPicker(props: SpaDayPickerProps) {
   const week = weeks[weekIndex] ?? [];
   const day = week[dayIndex];
   const slots = day?.timeSlots ?? [];
-  const times = useRef<HTMLDivElement>(null);
+  const timesRef = useRef<HTMLDivElement>(null);
   const [isDayTapped, setIsDayTapped] = useState(false);
   // The spa's first hours are often taken, or over before the ship leaves.
   useEffect(() => {
     if (!isDayTapped || isLoading) return;
-    times.current?.querySelector("button")?.scrollIntoView({ block: "nearest", behavior: getScrollBehavior() });
+    timesRef.current?.querySelector("button")?.scrollIntoView({ block: "nearest", behavior: getScrollBehavior() });
     setIsDayTapped(false);
   }, [isDayTapped, isLoading]);
   const selectDay = (index: number) => {
@@ -92,7 +92,7 @@ export function SpaDayPicker(props: SpaDayPickerProps) {
       />
       {day && <DayFacts day={day} />}
       {isLoading || slots.length > 0 ? (
-        <SpaTimeSlotGrid slots={slots} chosen={chosen} onToggle={onToggle} ref={times} />
+        <SpaTimeSlotGrid slots={slots} chosen={chosen} onToggle={onToggle} ref={timesRef} />
       ) : (
         <Body2 color="error" align="center" margin="1rem 0">
           {formatMessage(appMessages.noTreatmentsAvailable)}
