@@ -44,6 +44,8 @@ const browser = await chromium.launch({
 
 async function openPage(world: object) {
   const context = await browser.newContext({ baseURL: url, viewport: { width: 390, height: 844 } });
+  // On a busy machine, the slowed-down page needs more than the default 30 s to load everything.
+  context.setDefaultTimeout(120_000);
   const response = await context.request.post("/simulator/world", { data: { now: SIMULATED_NOW, ...world } });
   const { guests } = await response.json();
   const page = await context.newPage();
