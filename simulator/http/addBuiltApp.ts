@@ -4,6 +4,7 @@ import { promisify } from "node:util";
 import { gzip } from "node:zlib";
 import type { FastifyInstance } from "fastify";
 import type { World } from "../world/World";
+import { readMapTile, type TileParams } from "./readMapTile";
 import { createSettingsScript } from "./settings";
 import { createWorldCookie, findOrCreateWorld } from "./worlds";
 
@@ -63,6 +64,11 @@ export function addBuiltApp(app: FastifyInstance, folder: string) {
       .header("cache-control", "no-store")
       .type("text/javascript; charset=utf-8")
       .send((await getPhoneScript(world)) + createSettingsScript(world));
+  });
+  app.get<{ Params: TileParams }>("/maptiles/:zoom/:x/:y", async ({ params }, reply) => {
+    const tile = await readMapTile(params);
+    if (!tile) return reply.code(404).send("");
+    return reply.type("image/png").header("cache-control", "max-age=3600").send(tile);
   });
   app.get<{ Params: { "*": string } }>("/*", async (request, reply) => {
     const path = normalize(`/${request.params["*"]}`).replaceAll(sep, "/");

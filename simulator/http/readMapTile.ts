@@ -1,7 +1,7 @@
 import { readFile } from "node:fs/promises";
 
 /** As they stand in an address; the last one carries the picture's ending. */
-interface TileParams {
+export interface TileParams {
   zoom?: string;
   x?: string;
   y?: string;
