@@ -11,7 +11,9 @@ import { useWizardNavigation } from "./wizard/useWizardNavigation";
 
 const { OLCI_CRUISE_CONTRACT } = FORM_NAMES;
 
-/** The contract's place. It can't be accepted here: the operator says by the boarding pass that it was. */
+/**
+ * Wizard step for the cruise contract. Guests can't accept the contract in the app, so the step only shows a message.
+ */
 export function CruiseContractStep() {
   const { formatMessage } = useIntl();
   const action = useNextStepButton(OLCI_CRUISE_CONTRACT, appMessages.guestInformation);

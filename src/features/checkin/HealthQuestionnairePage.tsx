@@ -21,10 +21,14 @@ import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 const LINK_BOOKING_ACTION_TYPES = [ssoLinkBookingAction.type];
 const noop = () => {};
 
-/** Hands the guest over to the operator's questionnaire outside of the app, which knows the guest by a fresh token. */
+/**
+ * Redirects the guest to the operator's health questionnaire, which is outside the app. A token in the URL identifies
+ * the guest.
+ */
 export function HealthQuestionnairePage() {
   usePageTitle(useIntl().formatMessage(appMessages.healthQuestionnaire));
-  // Without its address the app's own one would get the token, and the web server's log with it.
+  // Without this setting, the redirect would open a path of the app itself, and the token would end up in the web
+  // server's log.
   return settings.HEALTH_QUESTIONNAIRE_URL ? <QuestionnaireRedirect /> : <LoadingOrUnavailablePage fetches={[]} />;
 }
 
@@ -36,7 +40,8 @@ const QuestionnaireRedirect = withMyCruiseVerification(({ verifyMyCruise }: MyCr
   const isTokenValid = !!token && !isTokenExpired;
   const isLinkingBooking = useIsWaitingFor(LINK_BOOKING_ACTION_TYPES);
   const bookingNumber = useSelector(selectNextBooking)?.bookingNumber ?? "";
-  // In the first render nothing is waited for yet, and the dialog would open, go, and open again.
+  // In the first render, `isLinkingBooking` is still false. Without this flag, the dialog would open, close and open
+  // again.
   const [hasRequestedLink, setHasRequestedLink] = useState(false);
 
   useEffect(() => {

@@ -18,7 +18,7 @@ const PARAGRAPHS = [
   { heading: appMessages.onboardAccountsRefunds, body: appMessages.onboardAccountsRefundsBody },
 ];
 
-/** How the account on board is paid. */
+/** Page that explains how guests pay for their purchases on board. */
 export function OnboardAccountsInfo() {
   const { formatMessage } = useIntl();
   const navigate = useNavigate();

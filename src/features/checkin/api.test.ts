@@ -45,7 +45,7 @@ const checkin = (change: Partial<Checkin> = {}): Checkin => ({
   ...change,
 });
 
-test("a save sends the whole record, changed for one guest and with that guest's documents alone", () => {
+test("a save sends the whole record, but travel documents only for the edited guest", () => {
   const before = structuredClone(checkin());
   const body = buildGuestInfoBody(checkin(), { addresses: [{ city: "Vell" }] });
   expect(body).toEqual({
@@ -63,19 +63,23 @@ test("a save sends the whole record, changed for one guest and with that guest's
 });
 
 test.each<[string, EmergencyContactEntry[], EmergencyContactEntry[]]>([
-  ["joins another guest's", [{ sequenceNumber: 1 }], [{ sequenceNumber: 1 }, { sequenceNumber: 2, lastName: "New" }]],
   [
-    "renews the guest's own",
+    "is added next to another guest's contact",
+    [{ sequenceNumber: 1 }],
+    [{ sequenceNumber: 1 }, { sequenceNumber: 2, lastName: "New" }],
+  ],
+  [
+    "updates the guest's own contact",
     [{ sequenceNumber: "2", email: "a@b.c" }],
     [{ sequenceNumber: 2, lastName: "New", email: "a@b.c" }],
   ],
-])("a contact %s", (_, emergencyContacts, expected) => {
+])("a saved emergency contact %s", (_, emergencyContacts, expected) => {
   const record = { ...checkin().record, emergencyContacts };
   const body = buildEmergencyContactBody(checkin({ record }), { sequenceNumber: 2, lastName: "New" });
   expect(body.emergencyContacts).toEqual(expected);
 });
 
-test("a document of the same type is renewed, one of another type keeps nothing of it", () => {
+test("a new document updates one of the same type, but replaces one of another type", () => {
   const documents = (document: TravelDocument) =>
     buildTravelDocumentBody(checkin(), document).checkinGuests[1]?.immigrationDocInfos;
   expect(documents({ documentType: "p", documentNumber: "9" })).toEqual([
@@ -92,13 +96,23 @@ const stored = (flightNumber: string, directionCode?: "O" | "T"): FlightSegment 
 });
 const [before, after]: FlightDetail[] = [{ flightNumber: "11" }, { flightNumber: "22" }];
 test.each<[string, FlightSegment[] | undefined, [FlightDetail?, FlightDetail?], string[]]>([
-  ["both for a guest without any", undefined, [before, after], ["O11", "T22"]],
-  ["only the one home", undefined, [undefined, after], ["T22"]],
-  ["one there, although the one home is the first on file", [stored("5", "T")], [before], ["O11", "T5"]],
-  ["one home, on file as the first", [stored("5", "T")], [undefined, after], ["T22"]],
-  ["both over those known by their places", [stored("5"), stored("6")], [before, after], ["O11", "T22"]],
-  ["none, which takes back nothing", [stored("5", "O")], [], ["O5"]],
-])("flights: %s", (_, flights, [there, home], expected) => {
+  ["adds both flights for a guest who has none", undefined, [before, after], ["O11", "T22"]],
+  ["adds only the flight after the cruise", undefined, [undefined, after], ["T22"]],
+  ["adds the flight before the cruise when only the other one is stored", [stored("5", "T")], [before], ["O11", "T5"]],
+  [
+    "updates the flight after the cruise when it is the only stored one",
+    [stored("5", "T")],
+    [undefined, after],
+    ["T22"],
+  ],
+  [
+    "updates stored flights without direction codes by their position",
+    [stored("5"), stored("6")],
+    [before, after],
+    ["O11", "T22"],
+  ],
+  ["keeps a stored flight when the guest takes none", [stored("5", "O")], [], ["O5"]],
+])("a save of the flight details %s", (_, flights, [there, home], expected) => {
   const guest = { ...(guests[1] as CheckinGuest), seqNumber: 3, guestFlightDetails: flights };
   const flightCheckin = checkin({ guests: [guest], selected: 0 });
   const body = buildFlightsBody(
@@ -118,7 +132,7 @@ interface CompletionChange extends Partial<Pick<Checkin, "payers" | "covered">> 
   passes?: BoardingPass[];
 }
 
-test("a guest's sections are done by what stands in the record", () => {
+test("the record and the boarding passes determine which sections a guest has completed", () => {
   const home = { street1: "1 Quay", city: "Vell", stateCode: "WA", zipCode: "98101", countryCode: "US" };
   const phones = [{ typeCode: "H", typeDescription: "HOME", number: "12065550142" }];
   const complete: CheckinGuest = {
@@ -150,7 +164,7 @@ test("a guest's sections are done by what stands in the record", () => {
     ...all,
   ]);
   expect(done({ seqNumber: 2 }, { contacts: [{}, { sequenceNumber: 1 }], covered: [] })).toEqual([]);
-  // Somebody else's payer covers nobody but that guest.
+  // If another guest's purchases are covered, this guest still needs a payment method.
   const others = covered.map((coverage) => ({ ...coverage, guestId: "Q101QP1" }));
   expect(done({ seqNumber: 2 }, { contacts: [], covered: others })).toEqual([]);
 });
@@ -158,7 +172,10 @@ test("a guest's sections are done by what stands in the record", () => {
 beforeEach(() => void vi.useFakeTimers({ now: Date.parse("2026-03-10T12:00Z") }));
 afterEach(() => void vi.useRealTimers());
 
-/** A guest in a step; the servers answer after half a second. */
+/**
+ * Sets up a guest who is in the emergency contact step. `answer` responds to saves and `fetched` to requests for the
+ * check-in, each after half a second.
+ */
 function openStep(answer: () => unknown = () => 204, fetched: () => unknown = () => ({ checkin: {} })) {
   const sent: string[] = [];
   const bodies: unknown[] = [];
@@ -204,7 +221,7 @@ const contact = actions.setEmergencyContact({
 const NAVIGATION = "@@router/CALL_HISTORY_METHOD";
 const RECORD = "booking/Q1/country/US";
 
-test("the record is asked for once in 5 s, but at once after a save, which leads on", async () => {
+test("throttles requests for the check-in, except after a save", async () => {
   const { dispatch, sent, typesOf } = openStep();
   dispatch(actions.refreshOlciData({ force: true }));
   await vi.advanceTimersByTimeAsync(3000);
@@ -213,7 +230,7 @@ test("the record is asked for once in 5 s, but at once after a save, which leads
 
   dispatch(contact);
   await vi.advanceTimersByTimeAsync(500);
-  // The next page asks too, while that answer is on its way.
+  // The next page requests the check-in, too, while the request after the save is still running.
   dispatch(actions.refreshOlciData({ force: true }));
   await vi.advanceTimersByTimeAsync(3000);
   expect(sent.slice(1)).toEqual([`PUT ${RECORD}`, `GET ${RECORD}`]);
@@ -221,7 +238,7 @@ test("the record is asked for once in 5 s, but at once after a save, which leads
     "GET_OLCI_DATA_SUCCESS",
     actions.setEmergencyContactSuccess.type,
     NAVIGATION,
-    // What was typed there is saved.
+    // The form's values are saved, so the form is removed.
     "form/destroy",
     "GET_OLCI_DATA_SUCCESS",
   ]);
@@ -229,7 +246,7 @@ test("the record is asked for once in 5 s, but at once after a save, which leads
   expect(sent).toHaveLength(4);
 });
 
-test("a guest whose account names no country checks in all the same", () => {
+test("uses the US as the country in paths when the guest's account has none", () => {
   const { dispatch, sent, setState } = openStep();
   setState(({ account, ...state }) => ({ ...state, account: { ...account, user: { ...account.user, details: {} } } }));
   dispatch(actions.refreshOlciData({ force: true }));
@@ -242,8 +259,8 @@ test.each([
   ["flights", actions.setFlightDetailsAction({}, "N", "N", "./emergencyContact")],
   ["guest information", actions.setGuestInfo({ checkinGuests: {}, successPath: "./travelDocument" })],
   ["a document", actions.setTravelDocument({ immigrationDocInfos: {} })],
-  ["a payer", actions.setPrepaidCashPaymentMethodAction()],
-])("%s saved: who has left the page meanwhile isn't led on", async (_, save) => {
+  ["a payment method", actions.setPrepaidCashPaymentMethodAction()],
+])("saving %s doesn't navigate a guest who has already left the page", async (_, save) => {
   const { dispatch, goTo, typesOf } = openStep();
   dispatch(save);
   goTo("/account/bookings");
@@ -258,15 +275,15 @@ test.each([
     actions.setTravelDocument({ immigrationDocInfos: {}, formName: "VERIFY_PASSPORT" }),
     ["form/stopSubmit"],
   ],
-  ["a payer", actions.setPrepaidCashPaymentMethodAction(), []],
-  ["a payer's removal", actions.removePaymentMethodAction(), []],
-])("%s refused opens the dialog", async (_, save, others) => {
+  ["a payment method", actions.setPrepaidCashPaymentMethodAction(), []],
+  ["the removal of a payment method", actions.removePaymentMethodAction(), []],
+])("opens the error dialog when the server refuses %s", async (_, save, others) => {
   const { dispatch, typesOf } = openStep(() => Object.assign(new Error("Conflict"), { status: 409 }));
   dispatch(save);
   expect(typesOf().slice(1)).toEqual(["modalOLCI/setModalErrorMessage", ...others]);
 });
 
-test("a save refused behind the guest's back leaves the form alone, which may be another guest's by now", () => {
+test("a refused save doesn't add its error to the form of the guest who is selected by then", () => {
   const answer = new Subject();
   const { dispatch, goTo, typesOf } = openStep(() => answer);
   dispatch(contact);
@@ -276,7 +293,7 @@ test("a save refused behind the guest's back leaves the form alone, which may be
   expect(typesOf()).not.toContain("form/stopSubmit");
 });
 
-test("a refused save opens the dialog and ends in the form, without the request that failed", async () => {
+test("shows a refused save in the dialog and the form, without secrets from the request", async () => {
   const error = Object.assign(new Error("Conflict"), { status: 409, headers: { authToken: "secret" } });
   const { dispatch, emitted, sent, typesOf } = openStep(() => error);
   dispatch(contact);
@@ -287,7 +304,7 @@ test("a refused save opens the dialog and ends in the form, without the request 
     "form/stopSubmit",
   ]);
   expect(JSON.stringify(emitted)).not.toContain("secret");
-  // It may have been too old for the server: the next try sends a new one.
+  // The server may have refused an outdated record. Fetch the current one for the next attempt.
   expect(sent).toEqual([`PUT ${RECORD}`, `GET ${RECORD}`]);
 });
 
@@ -300,25 +317,31 @@ const ilse = actions.setEmergencyContact({
   successPath: "./paymentMethod",
 });
 test.each<[string, Action, object, object, boolean]>([
-  ["a contact", ilse, { emergencyContacts: [{ sequenceNumber: "1", lastName: "Ilse" }] }, {}, true],
-  ["a contact that only Ben has", ilse, { emergencyContacts: [{ sequenceNumber: "2", lastName: "Ilse" }] }, {}, false],
+  ["the contact was saved", ilse, { emergencyContacts: [{ sequenceNumber: "1", lastName: "Ilse" }] }, {}, true],
   [
-    "a document",
+    "only another guest has the contact",
+    ilse,
+    { emergencyContacts: [{ sequenceNumber: "2", lastName: "Ilse" }] },
+    {},
+    false,
+  ],
+  [
+    "the document was saved",
     actions.setTravelDocument({ immigrationDocInfos: newPassport }),
     { checkinGuests: [{ ...ann, immigrationDocInfos: [storedPassport], passportConfirmed: false }, ben] },
     {},
     true,
   ],
   [
-    "guest information, by a server without contacts",
+    "the guest information was saved, and the server has no contacts",
     actions.setGuestInfo({ checkinGuests: { eref: "a@b.c" }, successPath: "./travelDocument" }),
     { checkinGuests: [{ ...ann, eref: "a@b.c" }, ben], emergencyContacts: null },
     {},
     true,
   ],
-  ["a document that isn't there", actions.setTravelDocument({ immigrationDocInfos: newPassport }), {}, {}, false],
+  ["the document wasn't saved", actions.setTravelDocument({ immigrationDocInfos: newPassport }), {}, {}, false],
   [
-    "a flight",
+    "the flight was saved",
     actions.setFlightDetailsAction({ before }, "Y", "N"),
     {
       checkinGuests: [
@@ -336,30 +359,27 @@ test.each<[string, Action, object, object, boolean]>([
     {},
     true,
   ],
-  ["a payer who was there before", actions.setPrepaidCashPaymentMethodAction(), {}, {}, false],
-  ["a payer's removal", actions.removePaymentMethodAction(), {}, { checkinPayers: [] }, true],
-  ["a payer's removal that didn't happen", actions.removePaymentMethodAction(), {}, {}, false],
-])(
-  "%s whose answer got lost: the server's record says what became of it",
-  async (_, save, change, accounts, isMade) => {
-    const { record, passengers } = checkin();
-    const fetched = () => ({
-      checkin: { ...record, checkinGuests: [ann, ben], ...change },
-      onboardAccounts: {
-        checkinPassengers: passengers,
-        checkinPayers: [{ idCheckinPayer: 9, idCheckin: 1 }],
-        ...accounts,
-      },
-    });
-    const { dispatch, typesOf } = openStep(() => new Error("timeout has occurred"), fetched);
-    dispatch(save);
-    await vi.advanceTimersByTimeAsync(1000);
-    expect(typesOf().includes("modalOLCI/setModalErrorMessage")).toBe(!isMade);
-    expect(typesOf().some((type) => /SUCCESS$|Success/.test(type) && type !== "GET_OLCI_DATA_SUCCESS")).toBe(isMade);
-  },
-);
+  ["the stored payment method is an older one", actions.setPrepaidCashPaymentMethodAction(), {}, {}, false],
+  ["the payment method was removed", actions.removePaymentMethodAction(), {}, { checkinPayers: [] }, true],
+  ["the payment method wasn't removed", actions.removePaymentMethodAction(), {}, {}, false],
+])("checks whether a save succeeded when its response is lost: %s", async (_, save, change, accounts, isMade) => {
+  const { record, passengers } = checkin();
+  const fetched = () => ({
+    checkin: { ...record, checkinGuests: [ann, ben], ...change },
+    onboardAccounts: {
+      checkinPassengers: passengers,
+      checkinPayers: [{ idCheckinPayer: 9, idCheckin: 1 }],
+      ...accounts,
+    },
+  });
+  const { dispatch, typesOf } = openStep(() => new Error("timeout has occurred"), fetched);
+  dispatch(save);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(typesOf().includes("modalOLCI/setModalErrorMessage")).toBe(!isMade);
+  expect(typesOf().some((type) => /SUCCESS$|Success/.test(type) && type !== "GET_OLCI_DATA_SUCCESS")).toBe(isMade);
+});
 
-test("the record of a voyage that is over doesn't count for the next one, nor is it changed", () => {
+test("ignores the check-in of a previous booking, and saves nothing to it", () => {
   const { dispatch, sent, setState } = openStep();
   const records: unknown[] = [];
   for (const bookingNumber of ["q1", "Q2"]) {
@@ -378,7 +398,7 @@ test("the record of a voyage that is over doesn't count for the next one, nor is
 test.each([
   ["a contact", contact],
   ["flights", actions.setFlightDetailsAction({}, "N", "N")],
-])("%s saved after the new record was lost on its way goes out with that record", async (_, save) => {
+])("fetches an outdated record again before saving %s", async (_, save) => {
   const replies = [new Error("Timed out"), { checkin: { ...checkin().record, synchronizationID: "8" } }];
   const { dispatch, bodies, sent } = openStep(undefined, () => replies.shift() ?? {});
   dispatch(actions.setGuestInfo({ checkinGuests: {}, successPath: "./travelDocument" }));
@@ -389,7 +409,7 @@ test.each([
   expect(bodies).toMatchObject([{ synchronizationID: "7" }, { synchronizationID: "8" }]);
 });
 
-test("a refused save isn't sent upon a record that the form hasn't shown: that would undo another phone's change", async () => {
+test("a second attempt after a refused save can't overwrite another phone's changes", async () => {
   const replies = [new Error("Timed out"), { checkin: { ...checkin().record, synchronizationID: "8" } }];
   const refuse = () => Object.assign(new Error("Conflict"), { status: 409 });
   const { dispatch, bodies } = openStep(refuse, () => replies.shift() ?? {});
@@ -400,7 +420,7 @@ test("a refused save isn't sent upon a record that the form hasn't shown: that w
   expect(bodies).toMatchObject([{ synchronizationID: "7" }, { synchronizationID: "7" }]);
 });
 
-test("only the guest's own payer is taken back, and nothing is sent where there is none", async () => {
+test("removes the guest's payment method, and sends nothing if there is none to remove", async () => {
   const { dispatch, sent } = openStep();
   dispatch(actions.removeCoveredPassengerAction());
   dispatch(actions.removePaymentMethodAction());

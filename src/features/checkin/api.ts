@@ -151,7 +151,10 @@ const saveEpics = [
   removeCoveredPassengerEpic,
 ];
 
-/** After each save, the stored record is out of date. If the save was refused, another phone has changed the record. */
+/**
+ * Types of the actions that end a save. The record must be fetched again after each of them: a successful save has
+ * changed it, and after a refused save, another phone may have changed it.
+ */
 const SAVE_RESULT_ACTION_TYPES = saveEpics.flatMap(({ resultActionTypes }) => resultActionTypes);
 
 const olciDataEpicOptions = {

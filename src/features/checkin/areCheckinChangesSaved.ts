@@ -1,6 +1,6 @@
 import { buildCheckinRecordBody, type Checkin, type CheckinRecordBody } from "./record";
 
-/** Keeps only what a save can change, and files each contact under the number of its guest. */
+/** Returns only the data that a save can change. The contacts become an object, with the guests' numbers as keys. */
 const toComparableData = ({ checkinGuests, emergencyContacts, checkinPassengers }: CheckinRecordBody) => ({
   guests: checkinGuests,
   contacts: Object.fromEntries(emergencyContacts.map((contact) => [Number(contact.sequenceNumber), contact])),

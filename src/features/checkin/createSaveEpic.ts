@@ -33,7 +33,7 @@ interface SaveDescriptor<Trigger> extends SaveOptions<Trigger> {
   method: "putJson" | "postJson" | "deleteJson";
   /** Returns undefined if there is nothing to save. */
   buildRequest: (action: Trigger, checkin: Checkin, state: RootState) => { path: string; body?: unknown } | undefined;
-  /** Whether the server made the save although its response was lost. `now` is the server's current check-in. */
+  /** Whether the server has saved the change although its response was lost. `now` is the server's current check-in. */
   isSaved: (now: Checkin, before: Checkin, action: NoInfer<Trigger>) => boolean;
 }
 
@@ -85,7 +85,7 @@ export function createSaveEpic<Trigger>({
       );
     };
 
-    /** `state` is the state at the time of the tap. The guest may have selected somebody else since. */
+    /** `state` is the state at the time of the tap. Since then, the selected guest may have changed. */
     const sendSave = (action: Trigger & Action, checkin: Checkin, state: RootState): Observable<Action> => {
       const request = buildRequest(action, checkin, state);
       if (!request) return EMPTY;

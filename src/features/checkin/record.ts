@@ -13,11 +13,11 @@ import type {
 } from "#state/types/checkin";
 import { type Direction, type Flights, findFlightIndex, findStoredFlight } from "./flights/storedFlights";
 
-/** The check-in as last fetched, and whose part of it is being edited. */
+/** Check-in of a booking, as last fetched. `selected` is the index of the guest who is being edited. */
 export interface Checkin {
   record: CheckinRecord;
   guests: readonly CheckinGuest[];
-  /** Those at the same places as the guests. */
+  /** In the same order as `guests`. */
   passengers: readonly CheckinPassenger[];
   payers: readonly CheckinPayer[];
   covered: readonly CheckinCovered[];
@@ -74,7 +74,10 @@ export function buildEmergencyContactBody(checkin: Checkin, contact: EmergencyCo
   return { ...body, emergencyContacts: replaceEntry(contacts, index, { ...contacts[index], ...contact }) };
 }
 
-/** A new document takes the first one's place. Of another type it keeps nothing of it: not even its number. */
+/**
+ * Replaces the guest's first document. Values that the new document lacks are kept from the old one, but only if both
+ * have the same type.
+ */
 function replaceDocument(documents: readonly TravelDocument[], document: TravelDocument) {
   const getDocumentType = ({ documentType }: TravelDocument) => documentType?.toUpperCase();
   const [first] = documents;

@@ -7,7 +7,10 @@ import { securityPhotosReducer } from "./securityPhoto/securityPhotos";
 
 const { account, app } = initialState;
 
-/** Only a fetch changes the record: what was saved comes back with the next one. An answer may have none. */
+/**
+ * Stores the fetched check-in. Saves don't change it, because it is fetched again after each of them. If the server has
+ * no record, `checkin` is an empty object.
+ */
 const checkinReducer = createReducerForAction(getOlciDataSuccess, account.olci, (state, { olciData }) => ({
   checkin: {},
   ...state,

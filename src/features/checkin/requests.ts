@@ -14,7 +14,10 @@ import { type Checkin, toCheckin } from "./record";
 
 // Shared by the check-in's server calls.
 
-/** Keeps the request and its headers out of actions, forms and logs. */
+/**
+ * Returns the error without its request. The request's headers contain secrets, which mustn't get into actions, forms
+ * or logs.
+ */
 export const omitRequestDetails = ({ name, message, status, statusText, data }: ApiError) => ({
   name,
   message,
@@ -23,7 +26,7 @@ export const omitRequestDetails = ({ name, message, status, statusText, data }: 
   data,
 });
 
-/** Some accounts have no country. */
+/** Returns the country of the guest's account. Some accounts have none, so the default is "US". */
 const getUserCountryCode = (state: RootState) => selectUserDetails(state).countryCode || "US";
 
 export const getCheckinPath = (bookingNumber: string | undefined, state: RootState) =>

@@ -51,7 +51,7 @@ const travelDocumentRoutes = (
   </>
 );
 
-/** One guest's steps, each with the pages below it. A path that names none shows no step. */
+/** Routes for the wizard's steps. An unknown path renders nothing. */
 const steps = (
   <>
     <Route path="cruiseContract/*" element={<CruiseContractStep />} />

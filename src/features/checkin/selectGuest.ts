@@ -4,14 +4,20 @@ import type { RootState } from "#state/RootState";
 import { selectOlciSelectedGuest } from "#state/selectors/checkin";
 import { olciGuestSelection } from "./actions";
 
-/** The steps' forms, and what was typed there for the guests who aren't selected: "OLCI_GUEST_INFO@2". */
+/**
+ * Returns the names of all forms of the wizard. Forms of guests who aren't selected end with the guest's index, e.g.
+ * "OLCI_GUEST_INFO@2".
+ */
 const getStepFormNames = ({ form }: RootState) => Object.keys(form).filter((name) => /OLCI|^VERIFY_/.test(name));
 
-/** For another voyage, where perhaps others travel along. */
+/** Returns actions that remove all forms of the wizard. Used for a new booking, because it may have other guests. */
 export const getDestroyStepFormActions = (state: RootState) =>
   getStepFormNames(state).map((name) => formActions.destroy(name));
 
-/** From now on saves go to this guest. What was typed for the last one waits until he or she is selected again. */
+/**
+ * Selects the guest whose check-in is edited and saved. The previous guest's forms are renamed, so that unsaved values
+ * are still there when that guest is selected again.
+ */
 export function selectGuest(store: Pick<Store<RootState>, "getState" | "dispatch">, guestIndex: number) {
   const state = store.getState();
   const previousIndex = selectOlciSelectedGuest(state);

@@ -20,13 +20,13 @@ const livingIn = (code: string, number: string): CheckinGuest => ({
 });
 
 test.each([
-  ["with its code", "US", "12065550142", ["1", "2065550142"], "12065550142"],
-  ["without, from elsewhere", "US", "2065550142", ["1", "2065550142"], "12065550142"],
-  ["of another country", "US", "447700900123", ["44", "7700900123"], "447700900123"],
-  ["that begins like the code", "EG", "2065550", ["20", "2065550"], "202065550"],
-  ["with a plus", "US", "+447700900123", ["44", "7700900123"], "447700900123"],
-  ["with a plus, however short,", "US", "+4512345678", ["45", "12345678"], "4512345678"],
-])("a stored number %s is shown and saved again as the same", (_, country, number, shown, saved) => {
+  ["with its calling code", "US", "12065550142", ["1", "2065550142"], "12065550142"],
+  ["without a calling code", "US", "2065550142", ["1", "2065550142"], "12065550142"],
+  ["with another country's calling code", "US", "447700900123", ["44", "7700900123"], "447700900123"],
+  ["that only starts like the calling code", "EG", "2065550", ["20", "2065550"], "202065550"],
+  ["with a plus sign", "US", "+447700900123", ["44", "7700900123"], "447700900123"],
+  ["with a plus sign and few digits", "US", "+4512345678", ["45", "12345678"], "4512345678"],
+])("splits a stored phone number %s for the form, and joins it again on save", (_, country, number, shown, saved) => {
   const values = toGuestInfoValues(livingIn(country, number));
   expect([values.primaryNumberCode, values.primaryNumber]).toEqual(shown);
   const { addresses, middleName } = toGuestInfo(values);
@@ -39,16 +39,19 @@ test.each([
   ["1", "1 (206) 555-0100", "1 (206) 555-0100"],
   ["1", "206 555 0100", "1206 555 0100"],
   ["20", "2012345678", "202012345678"],
-])("behind +%s, %s is saved with one code", (primaryNumberCode, primaryNumber, saved) => {
-  const { addresses } = toGuestInfo({ primaryNumberCode, primaryNumber });
-  expect(addresses?.[0]?.phones?.[0]?.number).toBe(saved);
-});
+])(
+  "with calling code +%s selected, %s is saved with a single calling code",
+  (primaryNumberCode, primaryNumber, saved) => {
+    const { addresses } = toGuestInfo({ primaryNumberCode, primaryNumber });
+    expect(addresses?.[0]?.phones?.[0]?.number).toBe(saved);
+  },
+);
 
-test.each(["1", "44", "+1"])("a calling code alone, %s, is no number", (stored) => {
+test.each(["1", "44", "+1"])("a stored number that is only a calling code (%s) leaves the field empty", (stored) => {
   expect(toGuestInfoValues(livingIn("US", stored))).toMatchObject({ primaryNumberCode: "1", primaryNumber: "" });
 });
 
-test("what the server sends as null counts as not given", () => {
+test("treats null values from the server as missing", () => {
   const nothing = null as never;
   const { addresses, ...known } = livingIn("US", nothing);
   const record: CheckinGuest = { ...known, addresses, immigrationDocInfos: [{ documentType: nothing }] };
@@ -89,30 +92,38 @@ const ofContact = (change: object) => validateEmergencyContact({ ...contact, ...
 const ofFlight = (change: object) => validateFlightDetails({ before: { ...flight, ...change } }).before ?? {};
 
 test.each<[string, object, Record<string, string>]>([
-  ["a guest", ofGuest({}), {}],
-  ["no middle name", ofGuest({ middleName: "" }), { middleName: "Enter your middle name." }],
-  ["none to give", ofGuest({ middleName: "", noMiddleName: true }), {}],
-  ["a long e-mail", ofGuest({ eref: `${"a".repeat(40)}@example.com` }), { eref: "Input is too long." }],
-  ["no e-mail", ofGuest({ eref: "" }), { eref: "Enter an email address" }],
-  ["a blank street", ofGuest({ street1: " " }), { street1: "Enter an address" }],
+  ["accepts complete guest information", ofGuest({}), {}],
+  ["requires a middle name", ofGuest({ middleName: "" }), { middleName: "Enter your middle name." }],
+  ["accepts a guest who has no middle name", ofGuest({ middleName: "", noMiddleName: true }), {}],
+  ["rejects a long email address", ofGuest({ eref: `${"a".repeat(40)}@example.com` }), { eref: "Input is too long." }],
+  ["requires an email address", ofGuest({ eref: "" }), { eref: "Enter an email address" }],
+  ["rejects a blank street", ofGuest({ street1: " " }), { street1: "Enter an address" }],
   [
-    "a second number without its code",
+    "rejects a second phone number without a calling code",
     ofGuest({ secondaryNumber: "2065550143", secondaryNumberCode: "" }),
     { secondaryNumber: "Invalid phone number" },
   ],
-  ["a contact without e-mail", ofContact({}), {}],
-  ["a contact's wrong e-mail", ofContact({ email: "x" }), { email: "Invalid email" }],
-  ["a contact without name", ofContact({ lastName: "" }), { lastName: "Enter full name of emergency contact" }],
-  ["a flight", ofFlight({}), {}],
-  ["five digits", ofFlight({ flightNumber: "20711" }), { flightNumber: "Input is too long." }],
-  ["a year of two digits", ofFlight({ arrivalDate: "0026-05-01" }), { arrivalDate: "Date is invalid or missing" }],
-  ["no times", ofFlight({ arrivalTime: "" }), { arrivalTime: "Time is invalid or missing" }],
-])("what is wrong with %s", (_, errors, expected) => {
+  ["accepts a contact without an email address", ofContact({}), {}],
+  ["rejects a contact's invalid email address", ofContact({ email: "x" }), { email: "Invalid email" }],
+  ["requires the contact's name", ofContact({ lastName: "" }), { lastName: "Enter full name of emergency contact" }],
+  ["accepts a complete flight", ofFlight({}), {}],
+  [
+    "rejects a flight number with five digits",
+    ofFlight({ flightNumber: "20711" }),
+    { flightNumber: "Input is too long." },
+  ],
+  [
+    "rejects a year with two digits",
+    ofFlight({ arrivalDate: "0026-05-01" }),
+    { arrivalDate: "Date is invalid or missing" },
+  ],
+  ["requires the arrival time", ofFlight({ arrivalTime: "" }), { arrivalTime: "Time is invalid or missing" }],
+])("form validation %s", (_, errors, expected) => {
   const texts = Object.entries(errors).map(([name, error]) => [name, error.defaultMessage]);
   expect(Object.fromEntries(texts)).toEqual(expected);
 });
 
-test("what is on file and doesn't do any more is pointed out, what is yet to be given isn't", () => {
+test("finds stored values that have become invalid, but ignores an empty form", () => {
   const passport = { documentNumber: "510077201", expirationDate: "2020-01-01" };
   const flights = { before: { ...flight, arrivalTime: "" } };
   const toMend = [
@@ -123,14 +134,14 @@ test("what is on file and doesn't do any more is pointed out, what is yet to be 
   expect(toMend).toEqual([["expirationDate"], ["before.arrivalTime"], []]);
 });
 
-test("a flight is stored by UTC days and comes back as it was typed", () => {
+test("converts a flight's dates to UTC for the server, and back to the same form values", () => {
   const sent = toApiFlightSegment(flight);
   expect(sent).toMatchObject({ departureDate: "2026-05-01T00:00:00.000Z", departureTime: "0905" });
   expect(toFlightFormValues(sent)).toEqual(flight);
   expect(toFlightFormValues({ departureTime: "2571" })).toMatchObject({ departureTime: "", departureDate: undefined });
 });
 
-test("airlines and airports have a name and a code each", () => {
+test("every airline and airport has a name and a code", () => {
   const wrong = [
     ...AIRLINE_OPTIONS.slice(1).filter(({ value, label }) => !/^[A-Z\d]{2}$/.test(value) || label.length < 2),
     ...AIRPORT_OPTIONS.slice(1).filter(
@@ -139,7 +150,7 @@ test("airlines and airports have a name and a code each", () => {
   ];
   expect(wrong).toEqual([]);
   expect(AIRPORT_OPTIONS.filter(({ value }) => value === "HND")).toHaveLength(2);
-  // The first one is shown whichever was chosen.
+  // These airlines have the same code, so the select field always shows the first one.
   const named = AIRLINE_OPTIONS.filter(({ value }) => value === "SQ").map(({ label }) => label);
   expect(named).toEqual(["SIA", "SIA Cargo", "Singapore Airlines"]);
 });

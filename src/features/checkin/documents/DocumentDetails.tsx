@@ -14,14 +14,14 @@ import { type DocumentCode, TRAVEL_DOCUMENTS } from "./travelDocuments";
 interface Props {
   guest: CheckinGuest;
   document: TravelDocument;
-  /** How the day is written on which the document expires. */
+  /** Format of the expiration date. */
   dateFormat?: DateTimeFormatOptions;
 }
 
 const formatDocumentType = ({ documentType }: TravelDocument) =>
   TRAVEL_DOCUMENTS.DOC_CODE_TO_NAME[documentType?.toUpperCase() as DocumentCode]?.replaceAll("_", " ") ?? "";
 
-/** The travel document on file, and whether somebody has looked at it. */
+/** Card with the guest's stored travel document. It also shows whether the document was verified. */
 export function DocumentDetails({ guest, document, dateFormat = DateTime.DATE_MED }: Props) {
   const { formatMessage, locale } = useIntl();
   const expires = parseIsoUtc(document.expirationDate);
@@ -61,7 +61,7 @@ const Card = styled.div({
   overflowWrap: "anywhere",
 });
 
-/** Two columns, or one where large type leaves no room for two. */
+/** Grid with two columns, or with one if large text leaves no room for two. */
 const Details = styled.div({
   display: "grid",
   gridTemplateColumns: "repeat(auto-fit, minmax(min(100%, max(6.5rem, 50% - 0.5rem)), 1fr))",

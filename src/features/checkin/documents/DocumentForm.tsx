@@ -25,31 +25,31 @@ import { findImmigrationDocument } from "./travelDocuments";
 import { VisaRequirementDrawer } from "./VisaRequirementDrawer";
 import type { DocumentValidator } from "./validateDocuments";
 
-/** What one kind of document asks for. */
+/** Settings of the form for one kind of travel document. */
 export interface DocumentKind {
-  /** One of `FORM_NAMES`. */
+  /** Name of the form, one of `FORM_NAMES`. */
   form: string;
-  /** The letter by which the server knows the kind. */
+  /** The server's code for this kind of document, e.g. "P" for a passport. */
   documentType: string;
-  /** In their order on the page. */
+  /** Fields in the order in which they are shown. */
   fields: readonly DocumentFieldName[];
-  /** Who issues such documents. */
+  /** Countries that issue this kind of document. Defaults to all countries. */
   issueCountries?: readonly SelectOption[];
   validate: DocumentValidator;
-  /** Leaves the mark of a required field off the acknowledgement. */
+  /** Whether the checkbox for the visa requirement isn't marked as required. */
   hasNoVisaMark?: boolean;
 }
 
 interface Props extends DocumentKind {
-  /** Before the fields. */
+  /** Shown above the fields. */
   heading?: ReactNode;
-  /** After them. */
+  /** Shown below the fields. */
   button?: ReactNode;
 }
 
 const countries = countryOptions();
 
-/** The fields of a travel document, filled with the one on file. */
+/** Form for a travel document. The initial values come from the guest's stored document. */
 export function DocumentForm({
   form,
   documentType,
@@ -129,6 +129,6 @@ export function DocumentForm({
 const Rows = styled.div({ display: "grid", gridTemplateColumns: "minmax(0, 1fr)", gap: "1.25rem" });
 const Fields = styled(FieldGrid)({
   margin: 0,
-  // Beside it stands its confirmation.
+  // Start a new row with the document number, so that the field that confirms it is next to it.
   "& > :has([name=documentNumber])": { gridColumnStart: 1 },
 });

@@ -4,7 +4,7 @@ import { useIntl } from "#brand/useIntl";
 import { Button } from "#ui/buttons/Button";
 import { EditIcon } from "#ui/icons/EditIcon";
 
-/** Leads to the choice of another document. */
+/** Button for guests who want to replace their stored document. */
 export const EditDocumentButton = ({ onClick }: { onClick: () => void }) => (
   <Link kind="text" type="button" onClick={onClick}>
     <EditIcon width="20" height="20" />

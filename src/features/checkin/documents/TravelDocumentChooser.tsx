@@ -14,7 +14,10 @@ import { useWizardNavigation } from "../wizard/useWizardNavigation";
 import { TRAVEL_DOCUMENT_OPTIONS } from "./travelDocumentOptions";
 import { useGuestDocuments } from "./useGuestDocuments";
 
-/** All kinds of documents; those that don't do for the guest or the voyage can't be pressed. */
+/**
+ * Wizard page with a button for each kind of travel document. Kinds that the guest can't use for this voyage are
+ * disabled.
+ */
 export function TravelDocumentChooser() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -35,7 +38,8 @@ export function TravelDocumentChooser() {
               type="button"
               disabled={!isOffered}
               {...titleAttributes(isOffered ? verify : `${verify} (${formatMessage(appMessages.unavailable)})`)}
-              // Some forms have only the app's own way back, which must lead here and not out of the wizard.
+              // Push a history entry, because some document forms have only the app's own back button. That must return
+              // to this page, not leave the wizard.
               onClick={() => dispatch(routerPush(`${steps}/travelDocument/${segment}`))}
             >
               {item}
@@ -48,7 +52,7 @@ export function TravelDocumentChooser() {
 }
 
 const { inactive, disabledColor } = brandTheme;
-/** In one brand "inactive" is the colour of what can be pressed. */
+/** Text colour of disabled buttons. In LKQ's theme, `inactive` is the colour of enabled buttons. */
 const disabledTextColor = byBrand({ QMR: inactive, VRX: inactive, LKQ: disabledColor });
 
 export const DocumentButtons = styled.div({
@@ -56,7 +60,7 @@ export const DocumentButtons = styled.div({
   gridTemplateColumns: "minmax(0, 1fr)",
   justifyItems: "center",
   gap: "0.75rem",
-  // Beside those that can be pressed, one of the brand's colour would look like them.
+  // In the brand's colour, disabled buttons would look like the enabled ones next to them.
   "& > button:disabled, & > button:disabled:hover": {
     borderColor: disabledColor,
     color: disabledTextColor,

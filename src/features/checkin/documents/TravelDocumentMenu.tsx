@@ -20,7 +20,10 @@ import { DocumentButtons } from "./TravelDocumentChooser";
 import { TRAVEL_DOCUMENT_OPTIONS } from "./travelDocumentOptions";
 import { useGuestDocuments } from "./useGuestDocuments";
 
-/** The older way to a guest's document, on one page: what is on file, or the kinds that do. */
+/**
+ * Older version of the travel document page. It shows the stored document, or a button for each kind of document that
+ * the guest can use.
+ */
 export function TravelDocumentMenu() {
   const { formatMessage } = useIntl();
   const navigate = useNavigate();

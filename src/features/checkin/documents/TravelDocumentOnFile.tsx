@@ -14,7 +14,9 @@ import { DocumentDetails } from "./DocumentDetails";
 import { EditDocumentButton } from "./EditDocumentButton";
 import { useGuestDocuments } from "./useGuestDocuments";
 
-/** The guest has given a document already: nothing is to be done, unless it is the wrong one. */
+/**
+ * Wizard step for a guest whose travel document is already stored. The guest can continue or choose another document.
+ */
 export function TravelDocumentOnFile() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

@@ -11,7 +11,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** That a country may ask for a visa, and where to read about it. */
+/** Drawer that explains that a country may require a visa, with links to more information. */
 export function VisaRequirementDrawer({ open, onClose }: Props) {
   const { formatMessage } = useIntl();
   const link = (label: MessageDescriptor, target: MessageDescriptor) => (

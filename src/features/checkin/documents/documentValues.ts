@@ -18,7 +18,7 @@ export interface DocumentValues {
 
 const countries = countryOptions();
 
-/** Returns the value as the select field writes it: some lists have codes in capitals, others in lower case. */
+/** Finds the option for a country code, ignoring case: some lists have codes in capitals, others in lower case. */
 const findOptionValue = (options: readonly SelectOption[], code: string | undefined) =>
   options.find(({ value }) => value.toLowerCase() === code?.toLowerCase())?.value;
 

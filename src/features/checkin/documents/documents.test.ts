@@ -15,14 +15,17 @@ test.each<[country: string | undefined, age: string | number | undefined, initia
   ["FR", 40, "L", "Y", "PU"],
   ["US", 40, "", "", "P"],
   [undefined, undefined, "L", "", "P"],
-])("documents of a guest from %s, %s years old, on a voyage %s", (code, age, initiative, allowEU, letters) => {
-  const travelInitiativeType = initiative as TravelInitiativeType;
-  expect(allowedDocumentCodes({ allowEU, travelInitiativeType }, { nationality: { code }, age }).join("")).toBe(
-    letters,
-  );
-});
+])(
+  "returns the allowed documents for nationality %s, age %s and travel initiative %s",
+  (code, age, initiative, allowEU, letters) => {
+    const travelInitiativeType = initiative as TravelInitiativeType;
+    expect(allowedDocumentCodes({ allowEU, travelInitiativeType }, { nationality: { code }, age }).join("")).toBe(
+      letters,
+    );
+  },
+);
 
-test("a travel document by its letter", () => {
+test("finds a guest's travel document by its type", () => {
   const guests = { 1: { immigrationDocInfos: [{ documentType: "F" }] } };
   expect([findImmigrationDocument(guests, "f", 1), findImmigrationDocument(guests, "f", 2)]).toEqual([
     { documentType: "F" },
@@ -54,42 +57,84 @@ const {
 const bothNumbers = (error: object) => ({ documentNumber: error, confirmDocumentNumber: error });
 
 test.each<[string, typeof validatePassport, DocumentValues, object, VoyageRules?]>([
-  ["a license", validateDriverLicense, {}, {}],
-  ["16 letters", validateDriverLicense, number("A234567890123456"), bothNumbers(documentNumberTooLong)],
-  ["7 letters", validateDriverLicense, number("A234567"), bothNumbers(documentNumberTooShort)],
-  ["signs", validateDriverLicense, number("#1"), bothNumbers(enterDocumentNumber)],
-  ["another state's country", validateDriverLicense, { issueCountryCode: "CA" }, { docStateCode: stateValidation }],
+  ["accepts a complete license", validateDriverLicense, {}, {}],
   [
-    "days that can't be",
+    "rejects a license number with 16 characters",
+    validateDriverLicense,
+    number("A234567890123456"),
+    bothNumbers(documentNumberTooLong),
+  ],
+  [
+    "rejects a license number with 7 characters",
+    validateDriverLicense,
+    number("A234567"),
+    bothNumbers(documentNumberTooShort),
+  ],
+  ["signs", validateDriverLicense, number("#1"), bothNumbers(enterDocumentNumber)],
+  [
+    "rejects a state outside the issuing country",
+    validateDriverLicense,
+    { issueCountryCode: "CA" },
+    { docStateCode: stateValidation },
+  ],
+  [
+    "rejects a future issue date and a missing expiration date",
     validateDriverLicense,
     { issueDate: "2090-01-01", expirationDate: "" },
     { issueDate: invalidDate, expirationDate: enterDate },
   ],
   [
-    "a card without acknowledgement",
+    "requires the checkbox for the visa requirement",
     validateFastCard,
     { visaRequirement: false },
     { visaRequirement: acceptVisaRequirement },
   ],
-  ["no place of birth", validateFastCard, {}, { placeOfBirth: enterPlaceOfBirth }, { isPlaceOfBirthRequired: true }],
-  ["a passport", validatePassport, {}, {}],
-  ["11 letters from home", validatePassport, number("A2345678901"), bothNumbers(documentNumberTooLong)],
-  ["11 letters from elsewhere", validatePassport, { ...number("A2345678901"), issueCountryCode: "fr" }, {}],
   [
-    "another number",
+    "requires the place of birth if the voyage does",
+    validateFastCard,
+    {},
+    { placeOfBirth: enterPlaceOfBirth },
+    { isPlaceOfBirthRequired: true },
+  ],
+  ["accepts a complete passport", validatePassport, {}, {}],
+  [
+    "rejects a US passport number with 11 characters",
+    validatePassport,
+    number("A2345678901"),
+    bothNumbers(documentNumberTooLong),
+  ],
+  [
+    "accepts a French passport number with 11 characters",
+    validatePassport,
+    { ...number("A2345678901"), issueCountryCode: "fr" },
+    {},
+  ],
+  [
+    "rejects a confirmation that differs from the document number",
     validatePassport,
     { confirmDocumentNumber: "WDL4821094" },
     { confirmDocumentNumber: documentNumberNoMatch },
   ],
-  ["the last day on board", validatePassport, {}, {}, { disembarkDate: "2090-05-01T07:00:00.000Z" }],
   [
-    "the day before",
+    "accepts a passport that expires on the last day of the voyage",
+    validatePassport,
+    {},
+    {},
+    { disembarkDate: "2090-05-01T07:00:00.000Z" },
+  ],
+  [
+    "rejects a passport that expires before the last day of the voyage",
     validatePassport,
     {},
     { expirationDate: invalidDate },
     { disembarkDate: "2090-05-02T00:00:00.000Z" },
   ],
-  ["a digit too many", validatePassport, { expirationDate: "20344-05-01" }, { expirationDate: invalidDate }],
-])("a document's form: %s", (_, validate, values, errors, rules = {}) => {
+  [
+    "rejects an expiration year with five digits",
+    validatePassport,
+    { expirationDate: "20344-05-01" },
+    { expirationDate: invalidDate },
+  ],
+])("document validation %s", (_, validate, values, errors, rules = {}) => {
   expect(validate({ ...good, ...values }, rules)).toEqual(errors);
 });

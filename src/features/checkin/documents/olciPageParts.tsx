@@ -10,16 +10,19 @@ import { Body1 } from "#ui/text/Typography";
 
 const fromTablet = `@media ${brandTheme.devices.tablet}`;
 
-/** What stands on a page of the wizard that has the app's own frame. Below it is room for the button. */
+/**
+ * Content of a wizard page that keeps the app's header and footer. The bottom padding leaves room for
+ * `OlciBottomButton`.
+ */
 export const OlciPageContent = styled(PageColumn)({
   gap: 0,
-  // As wide as the wizard's own sheet.
+  // As wide as the content of `OlciStepLayout`.
   maxWidth: "720px",
   paddingBottom: "4.5rem",
   [fromTablet]: { paddingBottom: "2rem" },
 });
 
-/** The page's button: on phones the lower edge of the screen, from the tablet on in the flow. */
+/** Submit button at the end of a page. On phones, it is fixed to the bottom of the screen. */
 export const OlciBottomButton = (props: ComponentProps<typeof SubmitButton>) => (
   <BottomBar>
     <SubmitButton noMobileBorderRadius {...props} />
@@ -45,7 +48,7 @@ interface StepsLabelProps {
   length?: string;
 }
 
-/** "Step 3 of 6" */
+/** Label for the progress in the wizard, e.g. "Step 3 of 6". */
 export function OlciStepsLabel({ current = "1", length = "6" }: StepsLabelProps) {
   const { formatMessage } = useIntl();
   return (

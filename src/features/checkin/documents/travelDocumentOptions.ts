@@ -15,7 +15,10 @@ import type { DocumentCode } from "./travelDocuments";
 interface TravelDocumentOption {
   code: DocumentCode;
   name: MessageDescriptor;
-  /** The path of its form below the step; without one the guest shows the document at the pier only. */
+  /**
+   * Last part of the path of the document's form, e.g. "passport". Documents without a form are only checked at the
+   * pier.
+   */
   segment?: string;
   form?: ComponentType;
 }

@@ -21,7 +21,9 @@ export const TRAVEL_DOCUMENTS = {
 
 const ADULT_AGE = 16;
 
-/** Citizens of the neighbours may come by land with less than a passport, on the sailings that allow it. */
+/**
+ * Returns the documents that citizens of the US and Canada can use instead of a passport. Only some voyages allow them.
+ */
 function getUsCanadaDocumentCodes(nationality: string | undefined, isChild: boolean, isTypeL: boolean): DocumentCode[] {
   if (nationality !== "CA" && nationality !== "US") return [];
   if (isChild) return ["B"];
@@ -29,7 +31,7 @@ function getUsCanadaDocumentCodes(nationality: string | undefined, isChild: bool
   return isTypeL ? ["C", "D", "E", "N", "S", "F", "B"] : ["C", "D", "E", "N", "S", "F"];
 }
 
-/** With which documents the guest may travel. */
+/** Returns the codes of the documents with which the guest can travel. */
 export function allowedDocumentCodes(
   { allowEU, travelInitiativeType }: Pick<CheckinRecord, "allowEU" | "travelInitiativeType">,
   { nationality, age }: Partial<Pick<CheckinGuest, "nationality" | "age">> = {},
@@ -46,7 +48,7 @@ export function allowedDocumentCodes(
   ];
 }
 
-/** A guest's travel document of a kind, given by its letter in lower case. */
+/** Finds a guest's travel document by its type, a letter in lower case such as "p" for a passport. */
 export const findImmigrationDocument = (
   guests: { readonly [index: number]: Pick<CheckinGuest, "immigrationDocInfos"> },
   documentType: string,

@@ -4,7 +4,10 @@ import { useParams } from "react-router";
 import { selectCheckin, selectCheckinGuests } from "#state/selectors/checkin";
 import { allowedDocumentCodes } from "./travelDocuments";
 
-/** The guest of the path: the document on file, those that may be chosen, and where the steps lie. */
+/**
+ * Returns the guest from the URL with the stored document, the codes of the allowed documents and the path of the
+ * guest's steps.
+ */
 export function useGuestDocuments() {
   const { guestIndex = "" } = useParams();
   const guest = useSelector(selectCheckinGuests)[Number(guestIndex)];

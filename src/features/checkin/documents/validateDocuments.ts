@@ -5,7 +5,7 @@ import { stateOptions } from "#ui/fields/options/stateOptions";
 import { toFieldErrors } from "../wizard/fieldErrors";
 import type { DocumentValues } from "./documentValues";
 
-/** What the voyage asks for beyond the fields themselves. */
+/** Facts about the voyage that affect the validation of a document. */
 export interface VoyageRules {
   disembarkDate?: string;
   isPlaceOfBirthRequired?: boolean;
@@ -44,7 +44,10 @@ const getLicenseNumberError = (number = "") =>
   (number.length > 15 && appMessages.documentNumberTooLong) ||
   (number.length < 8 && appMessages.documentNumberTooShort);
 
-/** A state of the country chosen before doesn't show in the list, and counts as none. */
+/**
+ * Whether the state belongs to the country. After a change of the country, the form may still contain a state of the
+ * previous one, which the select field can't show.
+ */
 const isStateInCountry = (country: string | undefined, state: string | undefined) =>
   !!state && stateOptions(country).some(({ value }) => value === state);
 
@@ -60,7 +63,10 @@ export const validateDriverLicense: DocumentValidator = (values, rules) =>
     visaRequirement: getVisaError(values),
   });
 
-/** Only of the neighbours' passports it is known how long their numbers are. */
+/**
+ * Returns the error of a passport number. The length is only checked for Canada and the US: that of other countries
+ * isn't known.
+ */
 function getPassportNumberError(number = "", country = "") {
   const hasKnownLength = ["ca", "us"].includes(country.toLowerCase());
   return (
@@ -70,7 +76,10 @@ function getPassportNumberError(number = "", country = "") {
   );
 }
 
-/** The passport must last as long as the voyage. On a keyboard a digit too many gives a year that can't be read. */
+/**
+ * Whether the passport is valid until the end of the voyage. False for an invalid date, e.g. a year typed with five
+ * digits.
+ */
 function isPassportValidUntil(disembarkDate: string | undefined, expirationDate: string) {
   const expires = parseIsoUtc(expirationDate);
   return expires.isValid && !(parseIsoUtc(disembarkDate).startOf("day") > expires);

@@ -24,7 +24,7 @@ const { OLCI_EMERGENCY_CONTACT } = FORM_NAMES;
 const NEXT_STEP = "./paymentMethod";
 const countries = countryOptions();
 
-/** Whom to call ashore. */
+/** Wizard step for the person to call in an emergency. */
 export function EmergencyContactStep() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -34,7 +34,8 @@ export function EmergencyContactStep() {
     ({ sequenceNumber }) => Number(sequenceNumber) === seqNumber,
   );
   const action = useNextStepButton(OLCI_EMERGENCY_CONTACT, appMessages.OLCIPaymentMethod);
-  // Another phone may have named somebody else: the name of one must not get the number of the other.
+  // Another phone may have saved a different contact. Then all fields must change together, or the form would show one
+  // person's name with another person's number.
   const hasContactNameChanged = useFormState(
     OLCI_EMERGENCY_CONTACT,
     ({ values }) => values.lastName !== (contact?.lastName ?? ""),
@@ -43,7 +44,7 @@ export function EmergencyContactStep() {
     seqNumber,
     lastName: contact?.lastName ?? "",
     number: contact?.contactPhones?.[0]?.number ?? "",
-    // It isn't saved, so most stored contacts have none.
+    // The app doesn't save the contact's country, so most stored contacts have none.
     countryCode: contact?.address?.countryCode?.toLowerCase() ?? "us",
     email: contact?.email ?? "",
   };
@@ -53,7 +54,7 @@ export function EmergencyContactStep() {
     const emergencyContacts = { sequenceNumber: seqNumber, lastName, contactPhones, email };
     dispatch(setEmergencyContact({ emergencyContacts, successPath: NEXT_STEP }));
   };
-  // In a section of its own, or the phone would fill in the guest's own data.
+  // The prefix "section-emergency" keeps the browser from filling in the guest's own data.
   const field = (name: keyof EmergencyContactValues, label: MessageDescriptor, autofill: string) => ({
     name,
     label: formatMessage(label),

@@ -2,11 +2,11 @@ import { appMessages } from "#brand/messages/appMessages";
 import { hasText, isValidEmail, isValidPhoneNumber } from "#core/fieldChecks";
 import { getMaxLengthError, toFieldErrors } from "../wizard/fieldErrors";
 
-/** Of the form OLCI_EMERGENCY_CONTACT. */
+/** Values of the form OLCI_EMERGENCY_CONTACT. */
 export interface EmergencyContactValues {
-  /** Whose contact it is. */
+  /** Number of the guest to whom the contact belongs. */
   seqNumber?: number;
-  /** The whole name. */
+  /** The contact's full name. */
   lastName?: string;
   countryCode?: string;
   number?: string;

@@ -9,16 +9,16 @@ import { SelectField } from "#ui/fields/SelectField";
 import { Body2, H3 } from "#ui/text/Typography";
 import { FlightSegmentFields } from "./FlightSegmentFields";
 
-/** 0 before the cruise, 1 after it. */
+/** Index in `FLIGHT_SECTIONS`: 0 for the flight before the cruise, 1 for the flight after it. */
 export type FlightSectionIndex = 0 | 1;
 
 interface Props {
-  /** The other guests with a flight here, below a first line that names none. */
+  /** Other guests whose flight can be copied. The first option selects none of them. */
   copyOptions: readonly SelectOption[];
   onCopy: (guestIndex: number, section: FlightSectionIndex) => void;
 }
 
-/** The form's two sections, in the order of `FlightSectionIndex`. */
+/** The two sections of the flight form. `direction` is the server's code for the flight. */
 export const FLIGHT_SECTIONS = [
   {
     name: "before",

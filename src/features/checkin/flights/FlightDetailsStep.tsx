@@ -47,7 +47,7 @@ export function FlightDetailsStep() {
     afterCopyFlightDetails: NO_GUEST_INDEX,
   };
 
-  /** Returns the other guests who have a flight in this direction, below "Select a guest". */
+  /** Returns the option "Select a guest", followed by the other guests who have a flight in this direction. */
   const getCopyOptions = (direction: Direction) => [
     { label: formatMessage(appMessages.selectAGuest), value: String(NO_GUEST_INDEX) },
     ...guests.flatMap((guest, index) =>

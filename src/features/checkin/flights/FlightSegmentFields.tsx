@@ -13,7 +13,7 @@ import { LongSelectField } from "./LongSelectField";
 
 const trim = (typed: unknown) => String(typed).trim();
 
-/** One flight, in its section of the form. */
+/** Fields for one flight. `section` says whether it is the flight before or after the cruise. */
 export function FlightSegmentFields({ section }: { section: "before" | "after" }) {
   const { formatMessage } = useIntl();
   const field = (name: keyof FlightValues, label: MessageDescriptor) => ({

@@ -3,7 +3,10 @@ import { type OptionSelectFieldProps, SelectField } from "#ui/fields/SelectField
 
 const OPTIONS_PER_BATCH = 200;
 
-/** A choice out of a thousand and more. Drawn at once, they would stop a slow phone for a second: they come in portions. */
+/**
+ * Select field for more than a thousand options. Rendering all of them at once would block a slow phone for a second,
+ * so they are added in batches.
+ */
 export function LongSelectField({ options, ...field }: OptionSelectFieldProps) {
   const [count, setCount] = useState(OPTIONS_PER_BATCH);
   useEffect(() => {

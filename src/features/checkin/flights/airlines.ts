@@ -1,6 +1,9 @@
 import { placeholder, type SelectOption } from "#ui/fields/options/SelectOption";
 
-/** By name, each with its code behind it. Some fly, or go by rail, under another one's code, or have two names. */
+/**
+ * Names of airlines and railways, each followed by its two-character code. Some companies share a code, and some are
+ * listed under two names.
+ */
 const AIRLINE_LIST = `
 AccesRail 9B|Aegean Airlines A3|Aer Lingus EI|Aerogal 2K|Aero Republica P5|Aeroflot SU|Aerolineas Argentinas AR|
 Aeromexico AM|Aeromexico Connect 5D|Afriqiyah Airways 8U|Air Albania ZB|Air Algerie AH|Air Antilles 3S|
@@ -58,7 +61,6 @@ Volaris Y4|Volotea V7|Vueling Airlines VY|WestJet Encore WR|WestJet WS|Wideroe W
 Wizz Air W6|World2Fly 2W|XiamenAir MF|Yemen Airways IY|Yemenia IY|Zipair Tokyo ZG
 `;
 
-/** Who takes guests to the ship and home. */
 export const AIRLINE_OPTIONS: readonly SelectOption[] = [
   placeholder("Airline"),
   ...AIRLINE_LIST.replaceAll("\n", "")

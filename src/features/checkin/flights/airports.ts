@@ -1,8 +1,8 @@
 import { placeholder, type SelectOption } from "#ui/fields/options/SelectOption";
 
 /**
- * By place name, each with its code behind it. Codes with a digit are the operator's own, for places without an airport.
- * The places and most names come from a public-domain list of the airports with scheduled flights.
+ * Place names of airports, each followed by the airport's code. Codes with a digit are the operator's own, for places
+ * without an airport. The places and most names come from a public-domain list of the airports with scheduled flights.
  */
 const AIRPORT_LIST = `
 AALBORG AAL|AARHUS AAR|ABBOTSFORD YXX|ABERDEEN ABR|ABERDEEN DYCE ABZ|ABHA AHB|ABIDJAN ABJ|ABILENE ABI|ABU DHABI AUH|
@@ -209,7 +209,6 @@ YULARA AYQ|YUMA YUM|ZACATECAS ZCL|ZAGREB ZAG|ZAKYNTHOS ZTH|ZAMBOANGA CITY ZAM|ZA
 ZHENGZHOU CGO|ZURICH ZRH
 `;
 
-/** Where a flight may begin or end. */
 export const AIRPORT_OPTIONS: readonly SelectOption[] = [
   placeholder("Airports"),
   ...AIRPORT_LIST.replaceAll("\n", "")

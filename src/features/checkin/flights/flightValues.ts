@@ -1,12 +1,12 @@
 import { parseDateUtc, parseIsoUtc } from "#core/time";
 import type { FlightDetail } from "#state/types/checkin";
 
-/** One flight as the form has it: dates "yyyy-MM-dd", times "HH:mm". */
+/** Form values of one flight. Dates are "yyyy-MM-dd", times "HH:mm". */
 export type FlightValues = Omit<FlightDetail, "flightClass" | "oldSequenceNum">;
 
-/** Of the form OLCI_FLIGHT_DETAILS. */
+/** Values of the form OLCI_FLIGHT_DETAILS. */
 export interface FlightsFormValues {
-  /** "Not taking a flight" */
+  /** Whether the guest takes no flight to the cruise. */
   noBeforeCruise?: boolean;
   noAfterCruise?: boolean;
   before?: FlightValues;
@@ -17,7 +17,7 @@ export const toYesNo = (isYes: boolean) => (isYes ? "Y" : "N");
 
 const toIsoDate = (text?: string) => parseIsoUtc(text).toISODate() ?? undefined;
 
-/** "0905" as "09:05"; nothing for what isn't a time. */
+/** Converts the server's time to a form value, e.g. "0905" to "09:05". Returns an empty string for an invalid time. */
 function toTime24(text?: string) {
   const time = parseDateUtc(text, "HHmm");
   return time.isValid ? time.toFormat("HH:mm") : "";

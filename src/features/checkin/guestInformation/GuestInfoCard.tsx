@@ -18,7 +18,7 @@ interface Props {
   userDetails: CheckinGuest;
 }
 
-/** Who is checking in, and what only the operator can change. */
+/** Card with the guest's name and other data that can't be edited in the app. */
 export function GuestInfoCard({ bookingId, userDetails }: Props) {
   const { formatMessage } = useIntl();
   const { firstName, middleName, lastName, pastGuestNumber, gender, birthDate } = userDetails;
@@ -48,7 +48,7 @@ export function GuestInfoCard({ bookingId, userDetails }: Props) {
   );
 }
 
-/** Whom to call when it is wrong. The bubble goes when its icon scrolls in or out of sight. */
+/** Tooltip that says whom to call if the data is wrong. It closes when its icon scrolls in or out of view. */
 function GuestInfoHelp() {
   const { formatMessage } = useIntl();
   const icon = useRef<HTMLDivElement>(null);

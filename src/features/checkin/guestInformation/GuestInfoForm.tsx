@@ -29,7 +29,7 @@ const FIELD_GROUPS: readonly (keyof GuestInfoValues)[][] = [
   ["secondaryNumberCode", "secondaryNumber"],
 ];
 
-/** What the guest can correct. */
+/** Form for the personal data that the guest can edit. */
 export function GuestInfoForm({ selectedGuest }: { selectedGuest: number }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

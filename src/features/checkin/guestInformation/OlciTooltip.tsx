@@ -1,7 +1,7 @@
 import type { ComponentProps } from "react";
 import { InteractiveTooltip } from "#ui/tooltips/InteractiveTooltip";
 
-/** An explanation to the left of its icon. */
+/** Tooltip that opens to the left of its icon. */
 export const OlciTooltip = (props: ComponentProps<typeof InteractiveTooltip>) => (
   <InteractiveTooltip {...props} PopperProps={{ placement: "left", ...props.PopperProps }} />
 );

@@ -2,7 +2,7 @@ import { isValidPhoneNumber } from "#core/fieldChecks";
 import type { CheckinGuest } from "#state/types/checkin";
 import { callingCodeForCountry, callingCodeOptions } from "#ui/fields/options/callingCodes";
 
-/** Of the form OLCI_GUEST_INFO. Countries are codes in small letters. */
+/** Values of the form OLCI_GUEST_INFO. Countries are codes in lower case, e.g. "us". */
 export interface GuestInfoValues {
   noMiddleName?: boolean;
   middleName?: string;
@@ -73,16 +73,19 @@ export function toGuestInfoValues(guest: CheckinGuest): GuestInfoValues {
   };
 }
 
-/** In North America no number begins with the code, so it needn't be sent twice. Elsewhere some do. */
+/**
+ * Whether a North American number already contains the calling code 1. In other countries, this can't be seen: a number
+ * without its code may start with the same digits.
+ */
 const startsWithUsCallingCode = (number: string) => /^1(\D*\d){10}\D*$/.test(number);
 
-/** Who writes the "+" writes the code too, whatever is chosen beside the number. */
+/** Puts the selected calling code in front of the number. A number that was typed with "+" already has its code. */
 function joinPhoneNumber(code = "", number = "") {
   if (number.startsWith("+")) return number.slice(1);
   return code === "1" && startsWithUsCallingCode(number) ? number : `${code}${number}`;
 }
 
-/** What is saved of the guest. */
+/** Converts the form's values to the guest data that is saved. */
 export function toGuestInfo(values: GuestInfoValues): Partial<CheckinGuest> {
   const { street1, street2, city, stateCode, countryCode, zipCode, secondaryNumber } = values;
   return {
@@ -102,7 +105,7 @@ export function toGuestInfo(values: GuestInfoValues): Partial<CheckinGuest> {
             value: null,
             typeCode: "M",
             typeDescription: "MOBILE",
-            // A code alone would come back as a number.
+            // Don't save a calling code without a number: the form would later show it as a phone number.
             number: secondaryNumber ? joinPhoneNumber(values.secondaryNumberCode, secondaryNumber) : "",
             textMessagePreference: "N",
           },

@@ -17,7 +17,7 @@ import { useWizardNavigation } from "../wizard/useWizardNavigation";
 import { CheckinRequirementsList } from "./CheckinRequirementsList";
 import { OlciBookingSummaryCard } from "./OlciBookingSummaryCard";
 
-/** What the check-in is for, and what it will ask. */
+/** First page of the check-in, with a summary of the booking and a list of the sections to complete. */
 export function CheckinOverviewPage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -31,7 +31,7 @@ export function CheckinOverviewPage() {
   const { send, isHeldBack } = useDispatchWithRetry(refreshOlciData.type);
 
   if (!Object.keys(checkIn).length) {
-    // A guest who has a booking must not read that there is none, only because no answer has come.
+    // The guest has a booking, but the check-in couldn't be loaded. Show an error instead of "no booking found".
     const hasFetchFailed = !!booking && !isCheckinKnown;
     const retry = () => send(refreshOlciData({ force: true }));
     return (

@@ -5,7 +5,7 @@ import { ListRow } from "#ui/lists/ListRow";
 import { Body1 } from "#ui/text/Typography";
 import { CHECKIN_SECTIONS } from "./sections";
 
-/** What every guest of the booking will be asked for. */
+/** List of the sections that each guest must complete. */
 export function CheckinRequirementsList({ guestCount }: { guestCount: number }) {
   const { formatMessage } = useIntl();
   return (

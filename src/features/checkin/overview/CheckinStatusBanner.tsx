@@ -10,11 +10,11 @@ import { CHECKIN_SECTIONS } from "./sections";
 
 interface Props {
   party: readonly SectionCompletion[];
-  /** Whether passes may still come. */
+  /** Whether the boarding passes are still loading. */
   isFetchingPasses: boolean;
 }
 
-/** Whether the whole party has done it all, once somebody has begun. */
+/** Banner that says whether all guests have completed the check-in. Hidden until a guest has completed a section. */
 export function CheckinStatusBanner({ party, isFetchingPasses }: Props) {
   const { formatMessage } = useIntl();
   const size = { width: "2rem", height: "2rem" };
@@ -27,7 +27,8 @@ export function CheckinStatusBanner({ party, isFetchingPasses }: Props) {
       </TitledAlert>
     );
   }
-  // Of those who come by car only the pass says that no flight is missing.
+  // Guests who come by car have no flight details. Only their boarding pass shows that nothing is missing, so wait for
+  // the passes.
   const isStatusKnown = (key: keyof SectionCompletion) => key !== "flightDetails" || !isFetchingPasses;
   if (
     party.some((complete) =>

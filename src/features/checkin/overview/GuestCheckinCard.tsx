@@ -18,7 +18,7 @@ interface Props {
   complete: SectionCompletion;
 }
 
-/** What a guest has done and what is missing; each section leads to its step. */
+/** Card that shows which sections a guest has completed. Each section links to its step. */
 export function GuestCheckinCard({ guest: { name, guestIndex, seqNumber }, complete }: Props) {
   const { formatMessage } = useIntl();
   const getStepPath = (path: string) => fillPath("/checkin/:guestIndex/:path", { guestIndex, path });

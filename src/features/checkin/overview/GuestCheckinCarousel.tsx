@@ -10,7 +10,7 @@ interface GuestCheckin extends ComponentProps<typeof GuestCheckinCard> {
   selectGuest: () => void;
 }
 
-/** The guests' cards side by side. */
+/** Carousel with a check-in card for each guest. */
 export function GuestCheckinCarousel({ checkIns }: { checkIns: readonly GuestCheckin[] }) {
   const [page, setPage] = useState(1);
   return (
@@ -32,13 +32,13 @@ export function GuestCheckinCarousel({ checkIns }: { checkIns: readonly GuestChe
   );
 }
 
-/** On a phone the row runs on to the edge of the screen. */
+/** On phones, the carousel extends to the right edge of the screen. */
 const Cards = styled(Carousel)({
   [`@media not all and ${brandTheme.devices.tablet}`]: { marginRight: `calc(-1 * ${DEFAULT_SPACER_SIZE})` },
 });
 
 const Slide = styled.div({
   marginRight: "1rem",
-  // So that also the last card can stand first.
+  // Add space after the last card, so that it can scroll to the left edge like the others.
   "&:last-of-type": { marginRight: "calc(100% - 293px)" },
 });

@@ -17,7 +17,7 @@ interface Props {
   checkIn: CheckinRecord;
 }
 
-/** From where to where the party sails, when, and in which cabin. */
+/** Card with the ship, ports, dates and stateroom of the booking. */
 export function OlciBookingSummaryCard({ booking, checkIn }: Props) {
   const { formatMessage, locale } = useIntl();
   const unavailable = formatMessage(appMessages.unavailable);
@@ -43,7 +43,7 @@ export function OlciBookingSummaryCard({ booking, checkIn }: Props) {
         <LabelValueBlock
           align="right"
           label={formatMessage(appMessages.ship)}
-          // As the ship writes itself: "ms Hobrenna".
+          // Keep the spelling of the ship's name, e.g. "ms Hobrenna".
           value={<ShipName>{booking?.shipName ?? checkIn.shipName ?? unavailable}</ShipName>}
         />
       </SpaceBetweenRow>
@@ -75,7 +75,7 @@ const Card = styled.div({
   borderRadius: "4px",
 });
 
-/** A dashed line, the ship on its middle. */
+/** Dashed line between the ports, with a ship in the middle. */
 const RouteLine = styled.span({
   position: "relative",
   display: "grid",

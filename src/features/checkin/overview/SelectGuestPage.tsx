@@ -21,7 +21,7 @@ import { CheckinStatusBanner } from "./CheckinStatusBanner";
 import { getSectionCompletion } from "./completion";
 import { GuestCheckinCarousel } from "./GuestCheckinCarousel";
 
-/** Who of the party has still to do what. Every step leads back here. */
+/** Page that shows the check-in progress of each guest. The back button of every step returns to this page. */
 export function SelectGuestPage() {
   const { formatMessage } = useIntl();
   const store = useStore<RootState>();
@@ -33,13 +33,13 @@ export function SelectGuestPage() {
   const { send: fetchPasses, isHeldBack } = useDispatchWithRetry(getBoardingPassAction.type);
   const isFetchingPasses = useIsWaitingFor([getBoardingPassAction.type]);
 
-  // Whoever comes back from the last section has a pass now.
+  // Fetch the boarding passes each time the page opens, because a guest gets one after completing the last section.
   const refreshPasses = useCallback(() => {
     if (bookingNumber) fetchPasses(getBoardingPassAction(bookingNumber));
   }, [fetchPasses, bookingNumber]);
   useEffect(refreshPasses, [refreshPasses]);
 
-  // Somebody else of the party may have gone on with the check-in.
+  // While the app was in the background, another guest may have continued the check-in on another phone.
   useOnAppResume(
     useCallback(() => {
       store.dispatch(refreshOlciData({ force: true }));
@@ -59,7 +59,7 @@ export function SelectGuestPage() {
       selectGuest(store, guestIndex);
     },
   }));
-  // There it is said that nothing was found.
+  // The overview page says that no booking was found.
   if (!bookingNumber && !isFetchingCheckin) return <Navigate to="/checkin/overview" replace />;
   return (
     <OlciStepLayout onClose={onClose}>

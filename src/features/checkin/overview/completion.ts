@@ -28,7 +28,7 @@ const hasEmergencyContact = (
     sequenceNumber ? Number(sequenceNumber) === Number(seqNumber) : contactIndex === guestIndex,
   );
 
-/** What a guest can do here and hasn't yet. The contract can't be accepted here: the pass says that it was. */
+/** Whether the guest still has to complete the section. False for the contract, which can't be accepted in the app. */
 export const isSectionIncomplete = (complete: SectionCompletion, section: keyof SectionCompletion) =>
   !complete[section] && section !== "cruiseContract";
 
@@ -39,7 +39,8 @@ export function getSectionCompletion(
   checkin: Checkin,
   passes: readonly BoardingPass[],
 ): SectionCompletion {
-  // The record knows neither the contract nor who comes by car: the operator's pass says that nothing is missing.
+  // The record doesn't show whether a guest has accepted the contract, or comes by car and needs no flight. A boarding
+  // pass proves that neither section is missing.
   const hasBoardingPass = passes.some(({ paxSequenceNumber }) => Number(paxSequenceNumber) === Number(guest.seqNumber));
   return {
     cruiseContract: hasBoardingPass,

@@ -14,11 +14,11 @@ interface CheckinSection {
   key: keyof SectionCompletion;
   label: MessageDescriptor;
   Icon: ComponentType<IconProps>;
-  /** Of its step, below the guest's. */
+  /** Last part of the path of the section's step. */
   path: string;
 }
 
-/** What every guest is asked for, in this order. */
+/** Sections of the check-in that each guest must complete, in the order of the wizard's steps. */
 export const CHECKIN_SECTIONS: readonly CheckinSection[] = [
   { key: "cruiseContract", label: appMessages.cruiseContract, Icon: ContractIcon, path: "cruiseContract" },
   { key: "guestInfo", label: appMessages.OLCIGuestInfo, Icon: OLCIBarUserIcon, path: "guestInformation" },

@@ -24,7 +24,7 @@ const account = {
   olci: { checkin: { checkinGuests: [{ seqNumber: "1", addresses: [home] }] } },
 } as unknown as RootState["account"];
 
-test("the home address brings country and province; another country takes the province away", () => {
+test("copies the home address, and clears the province when the country changes", () => {
   const store = configureStore({
     reducer: (state: RootState = { ...initialState, account }, action) => ({
       ...state,

@@ -25,8 +25,8 @@ const INITIAL_VALUES: BillingAddress = { codeCountry: "us" };
 const countries = countryOptions();
 
 /**
- * Whose card pays for the onboard account, and where that person lives. Stands within the form of the card and has a
- * state of its own: whoever saves the card reads values and validity of BILLING_INFO_OLCI.
+ * Fields for the cardholder's name and billing address. They are shown inside the card form, but belong to a separate
+ * form: `CreditCardPaymentForm` reads the values of BILLING_INFO_OLCI when it saves the card.
  */
 export function BillingInfoForm() {
   const { formatMessage } = useIntl();
@@ -75,7 +75,7 @@ export function BillingInfoForm() {
           component={SelectField}
           {...field("codeCountry", appMessages.country, "country")}
           options={countries}
-          // Only the guest's own choice: copying an address brings country and state together.
+          // Clear the state only when the guest selects another country. Copying the home address sets both fields.
           onChange={() => dispatch(formActions.clearFields(BILLING_INFO_OLCI, ["codeState"]))}
         />
         {showStates ? (

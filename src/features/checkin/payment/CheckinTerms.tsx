@@ -5,7 +5,7 @@ import { ActionLink } from "#ui/buttons/ActionLink";
 import { NativeModal } from "#ui/overlays/NativeModal";
 import { Body2, Link } from "#ui/text/Typography";
 
-/** What the guest agrees to by saving a way to pay on board; the link shows the terms. */
+/** Note that the guest accepts the terms by saving a payment method. A link opens the terms. */
 export function CheckinTerms({ terms }: { terms: string }) {
   const { formatMessage } = useIntl();
   const [isOpen, setIsOpen] = useState(false);

@@ -8,13 +8,13 @@ import { Body1 } from "#ui/text/Typography";
 import { setCoveredPassengerAction } from "../actions";
 import { useSavePayment } from "./useSavePayment";
 
-/** Lets somebody of the party pay for this guest too. The choice is saved at once. */
+/** Select field to let another guest of the booking pay for this one. The selection is saved immediately. */
 export function CopyPaymentMethodSelect() {
   const { formatMessage } = useIntl();
   const { save } = useSavePayment();
   const payers = useSelector(selectCheckinPayers);
   const choosePayer = (value: string) => {
-    // The list has texts, the record numbers.
+    // Option values are strings, but `idCheckinPayer` is a number.
     const payer = payers.find(({ idCheckinPayer }) => String(idCheckinPayer) === value);
     if (payer) save(setCoveredPassengerAction(payer.idCheckinPayer));
   };

@@ -24,7 +24,7 @@ interface Props extends WithPaymentSessionProps {
   buttonText: MessageDescriptor;
 }
 
-/** Takes the guest's card, which the gateway keeps, and the address that belongs to it. */
+/** Form for a credit card and its billing address. The payment gateway stores the card's data. */
 export const CreditCardPaymentForm = withPaymentSession((props: Props) => {
   const { buttonText, currentSessionInfo, fieldErrors, generalError, readyToPurchase, sessionExpired } = props;
   const { formatMessage } = useIntl();
@@ -37,7 +37,7 @@ export const CreditCardPaymentForm = withPaymentSession((props: Props) => {
     if (!selectIsFormInvalid(state, BILLING_INFO_OLCI)) {
       return save(setCardPaymentMethodAction(currentSessionInfo, billing));
     }
-    // The address has a state of its own: nobody else shows what is missing in it.
+    // The billing address is a separate form, so submitting the card form doesn't show its errors. Show them here.
     store.dispatch(formActions.touch(BILLING_INFO_OLCI, ...Object.keys(validateBillingAddress(billing))));
     setTimeout(() => document.querySelector<HTMLElement>(`#${OLCI_CREDIT_CARD} [aria-invalid=true]`)?.focus());
   };

@@ -1,4 +1,4 @@
 import styled from "@emotion/styled";
 
-/** Around the button that ends a form. */
+/** Row for the submit button at the end of a form. */
 export const FormButtonRow = styled.div({ display: "flex", justifyContent: "center", marginTop: "1.5rem" });

@@ -13,10 +13,10 @@ import { Body1 } from "#ui/text/Typography";
 import { CreditCardPaymentForm } from "./CreditCardPaymentForm";
 import { PrepaidCashForm } from "./PrepaidCashForm";
 
-/** Nothing until the guest has chosen. */
+/** Payment method for purchases on board. Empty until the guest selects one. */
 export type PaymentMethod = "" | "creditcard" | "prepaid";
 
-/** Dollars that are held on a guest's card for a voyage of so many days, or brought in cash. */
+/** Returns the amount in dollars that is reserved on the guest's card, or that the guest brings in cash. */
 const getPreauthorizedAmount = (tripDays = 0) => tripDays * (tripDays > 25 ? 30 : 60);
 
 interface Props {
@@ -24,7 +24,9 @@ interface Props {
   setPaymentForm: (method: PaymentMethod) => void;
 }
 
-/** By card, or with what the guest brings along; and how much that will be. */
+/**
+ * Lets the guest choose between a credit card and cash. Shows the required amount and the form for the selected method.
+ */
 export function PaymentMethodChooser({ paymentForm, setPaymentForm }: Props) {
   const { formatMessage } = useIntl();
   const navigate = useNavigate();
@@ -73,7 +75,7 @@ export function PaymentMethodChooser({ paymentForm, setPaymentForm }: Props) {
   );
 }
 
-/** A bar stands under the chosen one. */
+/** Buttons for the payment methods. The selected one has a bar at its bottom edge. */
 const PaymentMethodButtons = styled(ButtonGroup)({
   overflowWrap: "anywhere",
   "& [aria-pressed=true]": { boxShadow: `inset 0 -4px ${brandTheme.buttons.primaryCTA.default.background}` },

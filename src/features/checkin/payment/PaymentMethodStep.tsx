@@ -17,7 +17,7 @@ import { useSavePayment } from "./useSavePayment";
 
 const { OLCI_PAYMENT_METHOD } = FORM_NAMES;
 
-/** How the guest's account on board is paid: as the record has it, or to be chosen. */
+/** Wizard step for the payment of purchases on board. Shows the stored payment method, or lets the guest add one. */
 export function PaymentMethodStep() {
   const { formatMessage } = useIntl();
   const wizardNavigation = useWizardNavigation();
@@ -32,12 +32,13 @@ export function PaymentMethodStep() {
     form: OLCI_PAYMENT_METHOD,
     type: "submit",
   } as const;
-  // The forms of the ways to pay have buttons of their own. This one would leave, and nothing would be saved.
+  // Show the step's button only if a payment method is stored. It would leave the page without saving the payment form,
+  // which has its own submit button.
   return (
     <OlciStepLayout {...wizardNavigation} action={isPaymentOnFile ? action : undefined} isLoading={isSaving}>
       <div>
         <OlciStepsHeader current={6} title={appMessages.OLCIPaymentMethod} />
-        {/* Holds nothing: the other forms can't stand within it. */}
+        {/* Empty form for the step's button. The payment forms can't be inside it, because HTML forms can't be nested. */}
         <OlciForm form={OLCI_PAYMENT_METHOD} nextStep="/checkin/select" showErrorElement={false} />
       </div>
       {isPaymentOnFile ? (

@@ -8,7 +8,7 @@ import { CheckinTerms } from "./CheckinTerms";
 import { FormButtonRow } from "./FormButtonRow";
 import { useSavePayment } from "./useSavePayment";
 
-/** The guest brings cash, or a card that was paid for before. */
+/** Form for guests who will pay with cash or a prepaid card. */
 export function PrepaidCashForm() {
   const { formatMessage } = useIntl();
   const { save } = useSavePayment();

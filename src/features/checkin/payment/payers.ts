@@ -42,7 +42,10 @@ function buildPayer({ record: { bookingNumber = "", sailingId = "" }, guests, pa
   return { codeCo: FLEET_CODE, firstName, guestId, idCheckin: passengers[selected]?.idCheckin, lastName };
 }
 
-/** The card itself stays at the gateway, which knows it by its session. */
+/**
+ * Builds the body that saves a credit card. It contains no card data, only the id of the session in which the payment
+ * gateway stored the card.
+ */
 export function buildCardPayerBody(checkin: Checkin, sessionId: string | undefined, billing: BillingAddress) {
   const { creditCardName, address1, address2, nameCity, codeZip, codeCountry, codeState } = billing;
   const address = { creditCardName, address1, address2, nameCity, codeZip, codeCountry, codeState };

@@ -21,7 +21,10 @@ const PAYMENT_SAVE_ACTION_TYPES = [
 
 const selectIsSavingPayment = (state: RootState) => selectIsWaitingForAny(state, PAYMENT_SAVE_ACTION_TYPES);
 
-/** Sends one change at a time: a second press, also of a key that is held down, would make a second payer. */
+/**
+ * Returns a function that saves a payment method. It does nothing while a save is running, because a second tap, or a
+ * key that is held down, would create a second payer.
+ */
 export function useSavePayment() {
   const store = useStore<RootState>();
   const save = useCallback(

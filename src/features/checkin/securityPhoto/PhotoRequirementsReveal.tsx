@@ -6,10 +6,10 @@ import { ViewMoreIndicator } from "#ui/buttons/ViewMoreIndicator";
 import { useRevealOnScroll } from "#ui/hooks/useRevealOnScroll";
 import { Body1, Body2, H3 } from "#ui/text/Typography";
 
-/** What the guest has pressed to see them is gone. */
+/** Moves the focus to the requirements, because they replace the button that had the focus. */
 const focusWithoutScrolling = (rules: HTMLElement | null) => rules?.focus({ preventScroll: true });
 
-/** What makes a good photo; it comes when the guest scrolls or asks for it. */
+/** Requirements for the photo. They appear when the guest scrolls or taps the button. */
 export function PhotoRequirementsReveal() {
   const { formatMessage } = useIntl();
   const [isRevealed, reveal] = useRevealOnScroll();

@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
 
-/** The frame of the guest's security photo, which the caller sets as its background. */
+/** Frame for a guest's security photo. The caller sets the photo as the background image. */
 export const SecurityPhotoCard = styled.div({
   display: "flex",
   flexDirection: "column",

@@ -17,7 +17,7 @@ const PhotoButton = styled.button({
   "&:focus-visible": { outline: `3px solid ${systemColors.focusBlue}`, outlineOffset: "-3px" },
 });
 
-/** The whole photo, to be pressed for a new one. */
+/** Button that covers a guest's photo and lets the guest replace it. */
 export const SecurityPhotoCardButton = (props: ButtonHTMLAttributes<HTMLButtonElement>) => (
   <PhotoButton type="button" {...props}>
     <PhotoIcon />

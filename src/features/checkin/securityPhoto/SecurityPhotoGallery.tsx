@@ -20,7 +20,7 @@ import { securityPhotoActions } from "./securityPhotos";
 
 const { Direction, ResultType, Source } = cameraPlugin;
 
-/** The picture of one guest; nothing without a camera, and when the guest thinks better of it. */
+/** Takes a photo, or lets the guest pick one. Returns undefined if the guest cancels or there is no camera. */
 const takePhoto = async (source: keyof typeof Source) => {
   const photo = await cameraPlugin.getPhoto({
     quality: 50,
@@ -35,7 +35,7 @@ const takePhoto = async (source: keyof typeof Source) => {
   return photo?.base64String;
 };
 
-/** Everybody who travels along, each to be pressed for a new photo. */
+/** Photos of all guests of the booking. Tapping a photo replaces it. */
 export function SecurityPhotoGallery({ party }: { party: BookingVoyageGuest[] }) {
   const { formatMessage } = useIntl();
   const { send, isHeldBack } = useDispatchWithRetry(securityPhotoActions.setSecurityPhotoAction.type);
@@ -102,7 +102,7 @@ function GuestPhoto({ item: guest, parentProps: { chooseGuest } }: GuestPhotoPro
   );
 }
 
-/** As wide as the photo: a long name wraps below it. */
+/** As wide as the photo, so that a long name wraps below it. */
 const Portrait = styled.div({ width: "min-content", overflowWrap: "anywhere" });
 
 const Card = styled(SecurityPhotoCard)({ margin: "0 0 0.5rem" });

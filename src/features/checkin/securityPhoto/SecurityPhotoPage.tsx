@@ -29,19 +29,22 @@ const FETCH_PHOTOS_ACTION_TYPES = [fetchSecurityPhotoAction.type];
 const UPLOAD_PHOTO_ACTION_TYPES = [setSecurityPhotoAction.type];
 const FETCH_PARTY_ACTION_TYPES = [fetchBookingVoyageAction.type];
 
-/** Whether those who travel along may still turn up: the network is looked for, or they are being fetched. */
+/** Whether the booking's guests aren't known yet, because they are loading or the app is still checking the network. */
 const selectIsPartyLoading = (state: RootState) =>
   selectBookingVoyage(state).length === 0 &&
   (selectNetworkState(state) === NETWORK_STATES.PENDING || selectIsWaitingForAny(state, FETCH_PARTY_ACTION_TYPES));
 
-/** The photos by which the crew at the gangway knows the guests of a booking. */
+/**
+ * Page for the security photos of the booking's guests. With these photos, the crew identifies guests at the gangway.
+ */
 export function SecurityPhotoPage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.securityPhoto));
   const dispatch = useDispatch();
   const store = useStore<RootState>();
   useLayoutEffect(() => {
-    // The answer to the first fetch may have got lost, which is no reason to sign in again.
+    // The app has requested the guests before, but the response may have been lost. Try again before asking the guest
+    // to sign in again.
     if (selectBookingVoyage(store.getState()).length === 0) dispatch(fetchBookingVoyageAction());
   }, [store, dispatch]);
   return useSelector(selectIsPartyLoading) ? <BusyPage /> : <PartyPhotos />;
@@ -53,13 +56,13 @@ function PartyPhotos() {
   const isUploading = useIsWaitingFor(UPLOAD_PHOTO_ACTION_TYPES);
   const isBusy = isFetchingPhotos || isUploading;
 
-  // Before the first paint, and before the drawer looks whether the last upload has failed.
+  // Use a layout effect, so that the old error is removed before `SecurityPhotoNotSavedModal` checks for one.
   useLayoutEffect(() => {
     dispatch(fetchSecurityPhotoAction());
     dispatch(resetError());
   }, [dispatch]);
 
-  // What had the focus before has gone meanwhile.
+  // The loading page has replaced the element that had the focus. Focus the page's title instead.
   const wasBusy = useRef(false);
   useEffect(() => {
     if (wasBusy.current && !isBusy) focusPageTitle();
@@ -94,7 +97,7 @@ function SecurityPhotoBody() {
   const party = useSelector(selectBookingVoyage);
   const isOnCloud = useSelector(selectNetworkState) === NETWORK_STATES.CLOUD;
   const hasParty = party.length > 0;
-  // Only the cloud knows who travels: elsewhere it would mend nothing to sign in again.
+  // Only the cloud knows the guests of a booking. On another network, signing in again wouldn't help.
   if (!hasParty && isOnCloud) return <NoGuestsFoundModal />;
   return (
     <PageContainer>
@@ -108,7 +111,10 @@ function SecurityPhotoBody() {
   );
 }
 
-/** Without anybody who travels something is wrong with the sign-in: there is no other way out than to sign in again. */
+/**
+ * Dialog for a booking without guests. Something is wrong with the sign-in then, so closing the dialog signs the guest
+ * out.
+ */
 function NoGuestsFoundModal() {
   const { formatMessage } = useIntl();
   const navigate = useNavigate();

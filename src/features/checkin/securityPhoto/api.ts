@@ -19,7 +19,9 @@ const {
   setSecurityPhotoActionSuccess,
 } = securityPhotoActions;
 
-/** Any guest of the booking stands for all of them. */
+/**
+ * Returns the data that photo requests need. The first guest's data is enough to get the photos of the whole booking.
+ */
 function selectPhotoBooking(state: RootState) {
   const [{ bookingNumber, shipCode, userID } = {}] = selectBookingVoyage(state);
   return { bookingNumber, shipCode, userID };
@@ -47,7 +49,7 @@ const fetchSecurityPhoto = createApiEpic({
   options: { filter: (_action, state) => isBookingKnown(state) },
 });
 
-/** A call of its own: the photo that was just saved is fetched at once, however short ago the others were. */
+/** Fetches the photos again after an upload. Without a throttle, so that the new photo appears immediately. */
 const refetchPhotosAfterUploadEpic = createApiEpic({
   ...bookingPhotosEpicOptions,
   name: "fetchSavedSecurityPhoto",

@@ -8,7 +8,7 @@ import { securityPhotoActions } from "./securityPhotos";
 
 vi.mock("#analytics/analyticsService", () => ({ logAnalyticsEvent: vi.fn() }));
 
-test("photos are asked for by the first guest of the booking, at once after a new one; never by half a guest", () => {
+test("requests photos with the first guest's data, unless it is incomplete", () => {
   const asked: unknown[] = [];
   const getJson = (_path: string, { searchParams }: { searchParams?: object } = {}) => {
     asked.push(searchParams);
@@ -34,12 +34,15 @@ test("photos are asked for by the first guest of the booking, at once after a ne
 test.each([
   ["new", "setSecurityPhotoActionSuccess"],
   ["old", "setSecurityPhotoActionFailure"],
-])("a photo whose answer got lost, when the ship has the %s one", (base64Image, outcome) => {
-  const { dispatch, emitted } = createEpicTestStore(calls, {
-    getJson: () => of([{ fidelioId: "70018501", base64Image }]),
-    postJson: () => throwError(() => new Error("Failed to fetch")),
-  });
-  const photo = { base64Image: "new", fidelioId: "70018501", fullName: "Ann Corvane" };
-  dispatch(securityPhotoActions.setSecurityPhotoAction(photo));
-  expect(emitted.map(([, { type }]) => type)).toContain(`securityPhotos/${outcome}`);
-});
+])(
+  "checks whether an upload succeeded when its response is lost: the server has the %s photo",
+  (base64Image, outcome) => {
+    const { dispatch, emitted } = createEpicTestStore(calls, {
+      getJson: () => of([{ fidelioId: "70018501", base64Image }]),
+      postJson: () => throwError(() => new Error("Failed to fetch")),
+    });
+    const photo = { base64Image: "new", fidelioId: "70018501", fullName: "Ann Corvane" };
+    dispatch(securityPhotoActions.setSecurityPhotoAction(photo));
+    expect(emitted.map(([, { type }]) => type)).toContain(`securityPhotos/${outcome}`);
+  },
+);

@@ -2,18 +2,18 @@ import { createAction, createSlice, type PayloadAction } from "@reduxjs/toolkit"
 import { initialState } from "#state/initialState";
 import type { SecurityPhoto } from "#state/types/account";
 
-/** A guest's new photo, as the server wants it. */
+/** Body of the request that saves a guest's photo. */
 interface NewSecurityPhoto {
-  /** JPEG, base64 without a data address' prefix. */
+  /** JPEG in base64, without the prefix of a data URL. */
   base64Image: string;
-  /** Of the guest who is signed in. */
+  /** Email address of the signed-in guest. */
   emailAddress?: string;
   fidelioId?: string;
   fullName: string;
   shipCode?: string;
 }
 
-/** The photos by which the ship knows the guests of a booking at the gangway. */
+/** Photos of the booking's guests. With these photos, the crew identifies guests at the gangway. */
 const securityPhotos = createSlice({
   name: "securityPhotos",
   initialState: initialState.account.securityPhotos,

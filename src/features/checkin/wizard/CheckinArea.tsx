@@ -10,7 +10,7 @@ import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { refreshOlciData } from "../actions";
 import { saveWizardEntryIndex } from "./useWizardNavigation";
 
-/** Around all pages of the wizard: each asks for the record again, before it is drawn. */
+/** Parent route of all pages of the check-in wizard. It fetches the check-in again before each page renders. */
 export function CheckinArea() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -22,21 +22,22 @@ export function CheckinArea() {
   const [requestedPath, setRequestedPath] = useState<string>();
   usePageTitle(formatMessage(appMessages.onlineCheckin));
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the wizard is entered once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run only when the wizard opens
   useLayoutEffect(() => saveWizardEntryIndex(navigationType !== "POP"), []);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another network may have what the last one hadn't
+  // biome-ignore lint/correctness/useExhaustiveDependencies: fetch again from the new server when the network changes
   useLayoutEffect(() => {
     dispatch(refreshOlciData({ force: true }));
     setRequestedPath(pathname);
   }, [dispatch, pathname, network]);
 
-  // The bookings may come later than the guest, and a change of the voyage takes the record away.
+  // Fetch the check-in when the bookings arrive after the page has opened, or when the next booking changes.
   useEffect(() => {
     if (bookingNumber && !hasCheckinRecord) dispatch(refreshOlciData({ force: true }));
   }, [dispatch, bookingNumber, hasCheckinRecord]);
 
-  // The steps' own links replace what stands behind the last slash.
+  // The steps use relative links, which replace the part of the path after the last slash. They need a path without a
+  // trailing slash.
   if (pathname.endsWith("/")) return <Navigate to={pathname.replace(/\/+$/, "")} replace />;
   return requestedPath === pathname && <Outlet />;
 }

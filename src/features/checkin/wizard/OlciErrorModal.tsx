@@ -8,13 +8,13 @@ import { olciModalActions } from "#state/slices/modals";
 import { AlertModal } from "#ui/overlays/AlertModal";
 import { refreshOlciData } from "../actions";
 
-/** Says that a step wasn't saved. */
+/** Dialog that says that a step of the wizard couldn't be saved. */
 export function OlciErrorModal() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const { error, isOpen, formName } = useSelector(selectOlciModal);
   const close = () => {
-    // What was typed stays, to be looked over and sent again.
+    // Remove only the errors. The form keeps its values, so that the guest can correct and submit them again.
     if (formName) dispatch(formActions.clearSubmitErrors(formName));
     dispatch(refreshOlciData({}));
     dispatch(olciModalActions.resetModalState());

@@ -11,7 +11,10 @@ import { AppForm } from "#ui/forms/AppForm";
 import { findFilledInvalidFields } from "./fieldErrors";
 
 type Props<Values extends object> = Omit<ComponentProps<typeof AppForm<Values>>, "onSubmit"> & {
-  /** Where an unchanged form leads: there is nothing to save. Without it the form is always saved. */
+  /**
+   * Path to open when an unchanged form is submitted, because there is nothing to save. Without it, the form is always
+   * saved.
+   */
   nextStep?: string;
   onSave?: (values: Values) => void;
   /** Fields that belong together, e.g. a phone number and its calling code. A later record updates all of them or none. */
@@ -31,8 +34,8 @@ function keepEditedGroups<Values>(
 }
 
 /**
- * The form of a step. What was typed and not saved yet stands over the record, also when the guest comes back. The rest
- * follows the record: another phone may have changed it.
+ * Form of a wizard step. Fields that the guest has edited keep their values, even if the guest leaves the step and
+ * returns. The other fields are updated with the stored check-in, because another phone may have changed it.
  */
 export function OlciForm<Values extends object>({
   nextStep,
@@ -45,7 +48,7 @@ export function OlciForm<Values extends object>({
   const store = useStore<RootState>();
   const validateTrimmed = useMemo(() => validate && withTrimmedValues(validate), [validate]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a form opens once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run only when the form opens
   useEffect(() => {
     const values = selectFormValues(store.getState(), form.form) as Values;
     const names = findFilledInvalidFields(values, validateTrimmed?.(values, {}));

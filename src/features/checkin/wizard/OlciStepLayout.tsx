@@ -12,14 +12,14 @@ import { refreshOlciData } from "../actions";
 import { OlciTopBar } from "./OlciTopBar";
 
 interface Props extends ComponentProps<typeof OlciTopBar> {
-  /** The button at the lower edge. One that submits a form names it by `form`. */
+  /** Button at the bottom of the page. To submit a form, pass the form's name as `form`. */
   action?: { label: ReactNode } & ComponentProps<typeof SubmitButton>;
-  /** Besides the record's own fetches. */
+  /** Whether to show the loading overlay. While the check-in is loading, it is always shown. */
   isLoading?: boolean;
   children?: ReactNode;
 }
 
-/** The frame of every page of the wizard. It covers the app. */
+/** Layout for the pages of the wizard. It covers the whole screen, including the app's header and footer. */
 export function OlciStepLayout({ onBack, onClose, action, isLoading = false, children }: Props) {
   const isFetchingCheckin = useIsWaitingFor([refreshOlciData.type]);
   const { label, ...button } = action ?? {};
@@ -67,7 +67,10 @@ const getFadeStyles = (direction: string): CSSObject => ({
   pointerEvents: "none",
 });
 
-/** Content that scrolls fades out at both ends. No mask: that would cut off a form's busy layer. */
+/**
+ * Scrolling content, which fades out at the top and bottom. Gradients do this instead of a CSS mask, which would also
+ * hide parts of a form's loading overlay.
+ */
 const Body = styled.div({
   flex: 1,
   overflow: "hidden auto",
@@ -87,7 +90,7 @@ const Column = styled.div({
   maxWidth: "720px",
   margin: "0 auto",
   padding: `0.25rem ${DEFAULT_SPACER_SIZE} 0.75rem`,
-  // In large type an address is wider than a phone.
+  // With large text, an email address can be wider than a phone's screen.
   overflowWrap: "break-word",
 });
 

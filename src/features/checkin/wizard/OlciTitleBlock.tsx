@@ -7,7 +7,7 @@ import { Body2, H2 } from "#ui/text/Typography";
 
 interface TitleProps {
   title: ReactNode;
-  /** The larger one. */
+  /** Shown below the title, in larger text. */
   subtitle: ReactNode;
 }
 
@@ -24,11 +24,11 @@ export const OlciTitleBlock = ({ title, subtitle }: TitleProps) => (
 
 interface StepsProps {
   current: number;
-  /** The step's name. */
+  /** Name of the step. */
   title: MessageDescriptor;
 }
 
-/** "Step 2 of 6" over the step's name. */
+/** Heading of a wizard step: the progress, e.g. "Step 2 of 6", above the step's name. */
 export function OlciStepsHeader({ current, title }: StepsProps) {
   const { formatMessage } = useIntl();
   const stepLabel = formatMessage(appMessages.olciStepsHeader, { current, length: 6 });

@@ -11,11 +11,11 @@ import { OlciLeaveDialog } from "./OlciLeaveDialog";
 
 interface Props {
   onBack?: () => void;
-  /** Runs once the guest has confirmed. */
+  /** Called when the guest has confirmed that they want to leave the wizard. */
   onClose: () => void;
 }
 
-/** Back, and out of the wizard. */
+/** Bar with the wizard's back and close buttons. */
 export function OlciTopBar({ onBack, onClose }: Props) {
   const { formatMessage } = useIntl();
   const [isLeaving, setIsLeaving] = useState(false);

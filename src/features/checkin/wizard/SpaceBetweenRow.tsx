@@ -1,6 +1,6 @@
 import styled from "@emotion/styled";
 
-/** Two facts at either end of a line, the second one on a line of its own when large type needs the room. */
+/** Row with two items at opposite ends. The second item wraps if large text leaves no room for it. */
 export const SpaceBetweenRow = styled.div({
   display: "flex",
   flexWrap: "wrap",

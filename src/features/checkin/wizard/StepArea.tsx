@@ -11,8 +11,8 @@ import { OlciStepLayout } from "./OlciStepLayout";
 import { useWizardNavigation } from "./useWizardNavigation";
 
 /**
- * One guest's steps. Saves go to the selected guest, and forms are filled when they are first drawn: so a step waits
- * until the guest of its path is the selected one and the record has come.
+ * Parent route of a guest's wizard steps. A form gets its initial values in the first render, and saves go to the
+ * selected guest. So a step renders only after the check-in has loaded and the guest from the URL is selected.
  */
 export function StepArea() {
   const store = useStore<RootState>();
@@ -21,7 +21,7 @@ export function StepArea() {
   const guest = useSelector((state: RootState) => selectCheckinGuests(state)[Number(guestIndex)]);
   const isSelected = useSelector((state: RootState) => selectOlciSelectedGuest(state) === Number(guestIndex));
   const isFetchingCheckin = useIsWaitingFor([refreshOlciData.type]);
-  // A fetch that starts later leaves the step, and what was typed there, as it is.
+  // Stays true during later fetches. Otherwise they would close the step while the guest is typing.
   const [hasRecord, setHasRecord] = useState(!isFetchingCheckin);
   if (!hasRecord && !isFetchingCheckin) setHasRecord(true);
 

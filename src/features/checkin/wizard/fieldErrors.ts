@@ -3,7 +3,7 @@ import type { MessageDescriptor } from "#brand/messages/types";
 
 type FieldErrors<Name extends string = string> = { [Field in Name]?: MessageDescriptor };
 
-/** Of a table of all fields those that have an error. */
+/** Removes the fields without an error. */
 export const toFieldErrors = <Name extends string>(table: Record<Name, MessageDescriptor | false | undefined>) =>
   Object.fromEntries(Object.entries(table).filter(([, error]) => error)) as FieldErrors<Name>;
 
@@ -11,8 +11,9 @@ export const getMaxLengthError = (value: string | undefined, limit: number) =>
   (value?.length ?? 0) > limit && appMessages.inputTooLong;
 
 /**
- * What is on file but doesn't do any more, such as a passport that has expired. The step's button rests until it is
- * mended, so its field must say so before the guest has been there. Of a flight on file nothing may be missing either.
+ * Returns the names of filled fields that are invalid, e.g. the date of a stored passport that has expired. The step's
+ * submit button is disabled until they are corrected, so their errors must be visible as soon as the form opens. Fields
+ * of a flight are returned even if they are empty, because a stored flight must be complete.
  */
 export const findFilledInvalidFields = (values: object, errors: Record<string, unknown> = {}) =>
   Object.entries(errors).flatMap(([name, error]) => {

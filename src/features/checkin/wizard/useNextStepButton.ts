@@ -5,7 +5,7 @@ import { useIntl } from "#brand/useIntl";
 import { selectIsFormInvalid } from "#forms/formSelectors";
 import type { RootState } from "#state/RootState";
 
-/** The button that submits a step's form and names what comes next. */
+/** Returns the props of the button that submits a step's form. Its label contains the name of the next step. */
 export function useNextStepButton(form: string, next: MessageDescriptor) {
   const { formatMessage } = useIntl();
   const disabled = useSelector((state: RootState) => selectIsFormInvalid(state, form));

@@ -4,7 +4,7 @@ import { getHistoryIndex } from "#core/getHistoryIndex";
 import { SessionStore } from "#core/SessionStore";
 import { routerReplace } from "#state/actions/router";
 
-/** The index in the browser's history at which the guest entered the wizard. */
+/** Key in the session storage for the position in the browser history at which the guest entered the wizard. */
 const WIZARD_ENTRY_KEY = "checkinEntry";
 
 /** Saves the current history index as the wizard's entry, unless the guest has come back to a page inside the wizard. */
