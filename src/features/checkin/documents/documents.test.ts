@@ -70,7 +70,7 @@ test.each<[string, typeof validatePassport, DocumentValues, object, VoyageRules?
     number("A234567"),
     bothNumbers(documentNumberTooShort),
   ],
-  ["signs", validateDriverLicense, number("#1"), bothNumbers(enterDocumentNumber)],
+  ["rejects special characters", validateDriverLicense, number("#1"), bothNumbers(enterDocumentNumber)],
   [
     "rejects a state outside the issuing country",
     validateDriverLicense,
