@@ -8,12 +8,12 @@ import { SelectField } from "#ui/fields/SelectField";
 import { CTA } from "#ui/text/Typography";
 
 interface Props {
-  /** Stands before "month", "day" and "year" in the ids of the fields. */
+  /** Prefix for the ids of the three fields, which are otherwise "month", "day" and "year". */
   idPrefix?: string;
   "aria-invalid"?: boolean;
 }
 
-/** The fields `month`, `day` and `year` of the form around them. */
+/** Select fields for a date of birth. They set `month`, `day` and `year` in the surrounding form. */
 export function BirthDateFields({ idPrefix = "", ...attributes }: Props) {
   const intl = useIntl();
   const selects = [
@@ -43,7 +43,7 @@ export function BirthDateFields({ idPrefix = "", ...attributes }: Props) {
   );
 }
 
-/** In one line if it is wide enough for "September" and "1980". */
+/** Shows the fields in one row if they have enough room for values like "September" and "1980". */
 const BirthDate = styled.fieldset({
   display: "flex",
   flexWrap: "wrap",

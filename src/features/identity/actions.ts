@@ -16,13 +16,13 @@ import type {
   UserRecord,
 } from "#state/types/account";
 
-/** What the passwordless service's widget hands over, and how the sign-in goes on. */
+/** Options for `authSuccessProcessor`, which handles the sign-in with a passkey. */
 interface OwnIdOptions {
   isOwnId?: boolean;
   [option: string]: unknown;
 }
 
-/** By key card; cabin and birth date are the secret. */
+/** Signs in with a key card. `secret` is the cabin number and date of birth, e.g. "7042:1980-03-09". */
 export const loginSimple = createAction<{ form: string; key: string; secret: string }>("login/simple");
 export const loginOwnId = createAction(
   "login/ownId",
@@ -63,7 +63,7 @@ export const syncUserDataFailure = createAction(
   "account/user/syncUserDataFailure",
   ({ error }: { error: unknown }) => ({ payload: error, error: true }),
 );
-/** Whether the ship's hotel system knows the guest by now. */
+/** Dispatched to check whether the guest has an id in the ship's hotel system yet. */
 export const checkForFidelioData = createFlatAction(ACTION_TYPES.CHECK_FOR_FIDELIO_DATA);
 
 export const startMyCruiseConnectionPolling = createFlatAction(ACTION_TYPES.START_MYCRUISE_CONNECTION_POLLING);
@@ -86,13 +86,13 @@ export const getContactInfoSuccess = createFlatAction(
   ACTION_TYPES.GET_CONTACT_INFO_SUCCESS,
   (contactInfo: ContactInfoResponse) => ({ contactInfo }),
 );
-/** As the guest enters them. */
+/** Values of the form for contact data. */
 export type ContactFormValues = Partial<
   Record<Exclude<keyof ContactInfo, "emailAddress" | "zip"> | "email" | "postalCode", string>
 >;
-/** What the guest has changed. */
+/** Saves contact data. The payload contains only the values that the guest has changed. */
 export const editContactInfo = createAction<ContactFormValues>("editContactInfo");
-/** All of it, with a new e-mail address or an empty one. */
+/** Saves contact data. The payload contains all values, but `email` is empty if the address stays the same. */
 export const updateContactInfoAction = createAction<ContactFormValues>("updateContactInfo");
 export const editEmergencyContactInfo = createFlatAction(
   ACTION_TYPES.EDIT_EMERGENCY_CONTACT_INFO,
@@ -116,12 +116,14 @@ const storePassword = createFlatAction(ACTION_TYPES.BIOMETRICS_STORE_PASSWORD, (
   form,
   password,
 }));
-/** The form is known when the screen is built, the password when the guest has typed it. */
+/**
+ * Stores the password on the phone for the biometric login. Called with the form's name, returns the action creator.
+ */
 export const biometricsStorePassword = Object.assign(
   (form: string) => (password: string) => storePassword(form, password),
   { type: storePassword.type, match: storePassword.match },
 );
-/** Signs in with the stored password once the guest has proved who they are. */
+/** Signs in with the password that is stored on the phone. The phone first asks for a fingerprint or face. */
 export const biometricsRetrievePassword = createFlatAction(
   ACTION_TYPES.BIOMETRICS_RETREIVE_PASSWORD,
   (prompt: string) => ({
@@ -186,10 +188,10 @@ export const updateSecretQuestions = createFlatAction(
   (questions: RootState["app"]["registration"]["secretQuestions"]) => ({ questions }),
 );
 export const saveFidelioId = createFlatAction(ACTION_TYPES.SAVE_FIDELIO_ID, (fidelioId: string) => ({ fidelioId }));
-/** The code that the scanner read from a key card. */
+/** Dispatched with the code that was scanned from a key card. */
 export const keyCardScan = createFlatAction(ACTION_TYPES.KEYCARD_SCAN, (code: string) => ({ code }));
 
-/** Password recovery: the address as typed; an epic decides how it is checked. */
+/** Starts the password recovery for the email address that the guest has entered. */
 export const submitForgotPasswordEmail = createAction<string>(ACTION_TYPES.GET_EMAIL);
 export const verifyForgotPasswordEmail = createAction<string>(ACTION_TYPES.VERIFY_ACCOUNT_EMAIL);
 export const saveForgotPasswordEmail = createFlatAction(ACTION_TYPES.SAVE_EMAIL, (email: string) => ({ email }));
@@ -201,7 +203,7 @@ export const populateSecurityQuestions = createFlatAction(
   ACTION_TYPES.POPULATE_SECURITY_QUESTIONS,
   (questions: RootState["app"]["forgotPassword"]["userSecurityQuestions"]) => ({ questions }),
 );
-/** On to the next question. */
+/** Shows the next security question. */
 export const updateCurrentQuestion = createFlatAction(ACTION_TYPES.UPDATE_CURRENT_QUESTION);
 export const clearCurrentQuestion = createFlatAction(ACTION_TYPES.CLEAR_CURRENT_QUESTION);
 export const sendAnswer = createFlatAction(
@@ -214,5 +216,5 @@ export const resetNewPassword = createFlatAction(
     resetPasswordInfo,
   }),
 );
-/** Its type also names the time until the sign-in is taken on. */
+/** Signs in after a password reset. The action's type is also the waiting flag until the sign-in request starts. */
 export const signInWithNewPassword = createAction<LoginValues>("forgotPassword/signIn");

@@ -43,7 +43,7 @@ import {
 } from "./actions";
 import { getTokenPath, registrationPath, signInSuccessActions, verifyEmailPath } from "./requests";
 
-/** Statuses with which the server says that the token is worth nothing any more. */
+/** Response statuses that mean that the token is no longer valid. */
 const REJECTED_TOKEN_STATUSES: (number | undefined)[] = [401, 403, 404];
 
 const verifyTokenEpic = createApiEpic({
@@ -55,10 +55,10 @@ const verifyTokenEpic = createApiEpic({
     filter: (_action, state) => {
       const network = selectNetworkState(state);
       const isConnected = network === NETWORK_STATES.SHIP || network === NETWORK_STATES.CLOUD;
-      // A guest who is signing out needn't hear that the token is worth nothing any more.
+      // Don't check the token during a sign-out. It may already be invalid, which would be reported to the guest.
       return isConnected && !!selectAuthToken(state) && !selectIsSigningOut(state);
     },
-    // One sign-in sets off several of the triggers.
+    // A sign-in dispatches several of the triggering actions, but one request is enough.
     throttle: { time: TIME_CONSTANTS.ONE_SECOND_MS },
   },
   cancellingActions: signInSuccessActions,
@@ -70,7 +70,7 @@ const verifyTokenEpic = createApiEpic({
   ],
 });
 
-/** Signs the guest in again from the token that was kept when the state was emptied. */
+/** Signs the guest in again with the saved token after the stored state was reset. */
 const verifyTokenResetStateEpic = createApiEpic({
   name: "verifyTokenResetStateEpic",
   triggeringActions: [verifyTokenAndRefetchUserData],
@@ -78,7 +78,7 @@ const verifyTokenResetStateEpic = createApiEpic({
   apiOptions: { withNulls: true },
   options: {
     filter: ({ token }) => !!token,
-    // A start without a connection asks once there is one, unless the guest has signed out by then.
+    // If the app starts offline, wait for a connection. If the guest signs out before that, the request is never sent.
     delayWhen: ({ token }, state) => {
       const network = selectNetworkState(state);
       return (network === NETWORK_STATES.SHIP || network === NETWORK_STATES.CLOUD) && selectAuthToken(state) === token;
@@ -88,7 +88,7 @@ const verifyTokenResetStateEpic = createApiEpic({
     dependencies.authSuccessProcessor(action, state, dependencies)(user),
 });
 
-/** The ship may know the guest under another id by now. */
+/** Checks whether the ship has a new id (`principal`) for the guest. If so, updates the user and the party. */
 const refreshTokenEpic = createApiEpic({
   name: "refreshTokenEpic",
   triggeringActions: [refreshToken],
@@ -121,7 +121,7 @@ const syncUserData = createApiEpic({
   failureActionCreator: (error) => [syncUserDataFailure({ error }), error.status === 401 && invalidAuthTokenDetected()],
 });
 
-/** The same request gives new tokens for the account pages and for the brand's web site. */
+/** Request that returns new tokens, both for the account pages and for the brand's website. */
 const tokenRefreshRequest = {
   type: "postJson",
   apiPath: fillPath("/authentication/v2.0.0/companyCode/:companyCode/myCruiseRefresh", { companyCode: FLEET_CODE }),
@@ -152,7 +152,7 @@ const refreshMyCruiseToken = createApiEpic({
     openErrorToastMessage(getIntl(state).formatMessage(appMessages.unableToVerifyAccount)),
 });
 
-/** Any good answer counts, whatever it says. */
+/** Checks whether the guest's account can be reached. Any successful response counts, whatever its content. */
 const verifyMyCruiseConnection = createApiEpic({
   name: "verifyMyCruiseConnection",
   triggeringActions: [verifyMyCruiseConnectionAction],
@@ -161,7 +161,7 @@ const verifyMyCruiseConnection = createApiEpic({
     headers: mobileHeaders,
     searchParams: { email: selectUserDetails(state).userName ?? "" },
   }),
-  // A page that is still open just after the sign-out asks for nobody.
+  // Just after a sign-out, a page that is still open may trigger this check. There is no user name to send then.
   options: { acceptsNoContent: true, filter: (_action, state) => !!selectUserDetails(state).userName },
   successActionCreator: () => myCruiseConnected(true),
   failureActionCreator: () => myCruiseConnected(false),

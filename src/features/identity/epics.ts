@@ -94,7 +94,7 @@ const syncUserDataAndVerifyTokenEpic: AppEpic = (action$) => {
 const myCruiseConnectionPollingEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(actions.startMyCruiseConnectionPolling.match),
-    // The profile asks for it whenever the guest draws it down.
+    // Each pull to refresh on the profile page starts the polling again, so stop the previous one.
     switchMap(() =>
       interval(ONE_MINUTE_MS).pipe(takeUntil(action$.pipe(filter(actions.stopMyCruiseConnectionPolling.match)))),
     ),
@@ -120,7 +120,7 @@ interface MessagesPlugin {
   setEnabled(options: { enabled: boolean }): unknown;
 }
 
-/** The phone shows messages of the ship to the guest who is signed in. */
+/** Passes the signed-in guest to the phone's messages plugin, so that the phone shows the ship's messages. */
 const messagesPluginSessionEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(isAnyOf(loginSuccess, tokenVerifySuccess, logout)),

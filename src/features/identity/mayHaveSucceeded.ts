@@ -1,12 +1,12 @@
 import type { ApiError } from "#core/ApiError";
 import { isDefiniteFailure } from "#core/isDefiniteFailure";
 
-/** What was sent while the app runs without an answer to it. */
+/** Requests of this session that got no response at least once. */
 const requestsWithoutResponse = new Set<string>();
 
 /**
- * Whether the server may have done what it is asked for, at this press or at an earlier one: then it refuses the next.
- * `request` tells it from others.
+ * Whether a failed request may have succeeded on the server, because the response to it or to an earlier attempt was
+ * lost. The server refuses further attempts then. `request` identifies the request, e.g. "account of a@b.c".
  */
 export function mayHaveSucceeded(request: string, error: ApiError) {
   if (!isDefiniteFailure(error)) requestsWithoutResponse.add(request);

@@ -46,8 +46,9 @@ import { toCrewUserOptions } from "./crew/toCrewUserOptions";
 import { ownidReducer } from "./passwordless/enrollment";
 
 /**
- * What an answer lacks stays, and so does the sign-in when it says null. The bookings have a slice of their own. The ship
- * is the one whose voyage is stored: only the sync, which sees that it is another one, changes it.
+ * Merges a user record from the server into the stored user. Missing values, and a token or roles that are null, don't
+ * replace stored ones. Bookings are left out, because they have their own slice. The ship stays the same, because the
+ * stored voyage belongs to it. Only `updateUserData`, dispatched by the booking sync, changes the ship.
  */
 function mergeUserRecord(stored: AccountUser, { details, ...record }: UserRecord): AccountUser {
   const shipCode = stored.shipCode ?? record.shipCode;
@@ -63,7 +64,8 @@ const clearTokenRefreshRequired = ({ registeredGuestTokenRefreshRequired: _, ...
 
 export const userReducer = createReducer(initialState.account.user, (builder) =>
   builder
-    // At a new sign-in the mark is of the time before: the account area sets it for whoever has no tokens of an account.
+    // A new token means a new sign-in, so the flag from the previous one is out of date. The account pages set it again
+    // if the guest has no account tokens.
     .addCase(loginSuccess, (user, { user: { token } }) =>
       token === user.token ? user : clearTokenRefreshRequired(user),
     )
@@ -102,7 +104,7 @@ const biometrics = createReducer(initialState.device.biometrics, (builder) =>
     .addCase(biometricsSetEnabled, (state, { enabled }) => ({ ...state, enabled })),
 );
 
-/** The card's guest counts for one registration. */
+/** Data for the registration form. `fidelioId` comes from a scanned key card and is only valid for one registration. */
 const registration = createReducer(initialState.app.registration, (builder) =>
   builder
     .addCase(updateSecretQuestions, (state, { questions }) => ({ ...state, secretQuestions: questions }))
@@ -112,7 +114,7 @@ const registration = createReducer(initialState.app.registration, (builder) =>
     }),
 );
 
-/** The last question stays; without any there is none. */
+/** Limits the index to the last question. Returns -1 if there are no questions. */
 const clampQuestionIndex = (questions: RootState["app"]["forgotPassword"]["userSecurityQuestions"], index: number) =>
   Math.min(questions.length - 1, index);
 

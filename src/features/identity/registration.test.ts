@@ -33,7 +33,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-/** Twice, as the guest does who has put right what was wrong. */
+/** Submits the registration twice, like a guest who corrects the form after an error. */
 async function register(answer: Observable<unknown>, redirect = false) {
   const postJson = vi.fn(() => answer);
   const authSuccessProcessor = () => () => [loginSuccess({ token: "t" })];
@@ -47,7 +47,7 @@ async function register(answer: Observable<unknown>, redirect = false) {
   return { actions, types: actions.map(({ type }) => type), postJson };
 }
 
-test("the new guest is signed in and lands at home, or on the offer that led to the registration", async () => {
+test("after the registration, opens the home page or the offer that the guest came from", async () => {
   const { types, actions } = await register(of({ token: "t" }));
   expect(types.slice(1, 5)).toEqual([
     loginSuccess.type,
@@ -74,7 +74,7 @@ test.each([
   expect(authSuccessProcessor.mock.calls[0]).toContainEqual({ isOwnId });
 });
 
-test("who is registered but not signed in goes to the sign-in; another refusal can be put right at once", async () => {
+test("opens the login page if the account was created but the guest wasn't signed in", async () => {
   const { actions, types } = await register(refusedWith("ZOVID-5151"));
   expect(types).toContain(loginFail.type);
   expect(actions.find(({ type }) => type.startsWith("@@router"))?.payload?.args).toEqual([
@@ -86,7 +86,7 @@ test("who is registered but not signed in goes to the sign-in; another refusal c
   expect(refused.postJson).toHaveBeenCalledTimes(2);
 });
 
-test("an account made by a press that got no answer is the guest's own", async () => {
+test("treats an existing account as the guest's own if an earlier response was lost", async () => {
   const outcomes = [new TypeError("Failed to fetch"), { status: 409, data: { secondaryStatusCode: "ZOVID-2013" } }];
   const { actions, types } = await register(defer(() => throwError(() => outcomes.shift())));
   expect(types.filter((type) => type === formActions.stopSubmit.type)).toHaveLength(1);
@@ -96,12 +96,15 @@ test("an account made by a press that got no answer is the guest's own", async (
 test.each([
   ["a registration", registerUserAction("REGISTRATION", {})],
   ["a registration by passkey", registerUserMultiAuthAction("REGISTRATION", {})],
-  ["a new password", resetNewPassword({ email: "a@b.c", form: "RESET", newPassword: "New-1pass", resetCode: "4711" })],
   [
-    "a passkey",
+    "a password reset",
+    resetNewPassword({ email: "a@b.c", form: "RESET", newPassword: "New-1pass", resetCode: "4711" }),
+  ],
+  [
+    "a passkey login",
     loginOwnId("LOGIN", { jwtId: "j", token: "t", metadata: { loginId: "a@b.c" } }, "login", { isOwnId: true }),
   ],
-])("%s that is answered late leaves the guest who has signed in since", async (_, action) => {
+])("a late response to %s doesn't replace a guest who has signed in since", async (_, action) => {
   const answer = new Subject();
   const authSuccessProcessor = () => () => [loginSuccess({ token: "late" })];
   const { dispatch, emitted } = createEpicTestStore([...epics, ...recoveryEpics, ...passkeyEpics], {
@@ -119,9 +122,9 @@ test.each([
 });
 
 test.each([
-  ["the new password holds", of({ token: "t" }), loginSuccess.type],
-  ["nobody answers", throwError(() => new TypeError("Failed to fetch")), formActions.stopSubmit.type],
-])("after a reset without an answer only a sign-in can tell, and %s", async (_, signIn, outcome) => {
+  ["the sign-in succeeds", of({ token: "t" }), loginSuccess.type],
+  ["the sign-in fails, too", throwError(() => new TypeError("Failed to fetch")), formActions.stopSubmit.type],
+])("tries to sign in when the response to a password reset is lost: %s", async (_, signIn, outcome) => {
   vi.spyOn(console, "error").mockReturnValue();
   const postJson = vi.fn((path: string) =>
     path.includes("resetPassword") ? throwError(() => new TypeError("Failed to fetch")) : signIn,
@@ -134,7 +137,7 @@ test.each([
   dispatch(startLogin({ email: "a@b.c", password: "Old-1pass" }));
   emitted.length = 0;
   dispatch(resetNewPassword({ email: "a@b.c", form: "RESET", newPassword: "New-1pass", resetCode: "4711" }));
-  // One sign-in has just been made, and the next must wait.
+  // Sign-ins are throttled, and one was just sent. Wait until the next one is possible.
   await vi.advanceTimersByTimeAsync(6000);
   expect(postJson).toHaveBeenCalledTimes(3);
   const types = emitted.map(([, { type }]) => type);
@@ -145,7 +148,7 @@ test.each([
 test.each([
   ["a@b.c", true],
   ["d@e.f", false],
-])("the code for a@b.c shows while the crew have %s in the field: %s", (email, isShown) => {
+])("shows the crew the reset code for a@b.c if the email field contains %s: %s", (email, isShown) => {
   const { dispatch, emitted, setState } = createEpicTestStore(crewEpics, {
     postJson: () => of({ data: { confirmationResetCode: "4711" } }),
   });
@@ -155,7 +158,7 @@ test.each([
   expect(emitted.some(([, { type }]) => type === formActions.change.type)).toBe(isShown);
 });
 
-test("a wrong answer leads to the next question and stays on the last one", () => {
+test("shows the next security question after a wrong answer, up to the last one", () => {
   const { dispatch, emitted } = createEpicTestStore(recoveryEpics, { postJson: () => refusedWith("ZOVID-5005") });
   dispatch(sendAnswer("Rex", "Q1", "a@b.c"));
   expect(emitted.map(([, { type }]) => type)).toContain(updateCurrentQuestion.type);

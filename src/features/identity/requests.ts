@@ -5,24 +5,28 @@ import { mobileHeaders } from "#net/headers";
 import { loginSuccess } from "#state/actions/account";
 import { crewLoginSuccess } from "#state/actions/crew";
 
-// What several of the requests about a guest's account have in common.
+// Paths and headers that several server calls for a guest's account use.
 
 export const signInPath = fillPath("/authentication/v3.0.0/companyCode/:companyCode", { companyCode: FLEET_CODE });
 export const registrationPath = fillPath("/registration/v2.0.0/companyCode/:companyCode", { companyCode: FLEET_CODE });
-/** Says whether the e-mail address in the query has an account. */
+/** Path of the request that checks whether an email address has an account. */
 export const verifyEmailPath = `${registrationPath}/mycruise/verify`;
 
 export const getTokenPath = (token?: string) =>
   fillPath("/authentication/v2.0.0/companyCode/:companyCode/:token", { companyCode: FLEET_CODE, token });
 
-/** Who has signed in meanwhile stays: a late answer mustn't bring another guest, or the one of before back. */
+/**
+ * Actions that cancel a running sign-in or token request. If somebody has signed in since, a late response must not
+ * replace that guest.
+ */
 export const signInSuccessActions = [loginSuccess, crewLoginSuccess];
 
 export const signInHeaders = { ...mobileHeaders, "Content-Type": "application/x-www-form-urlencoded;charset=UTF-8" };
 
 /**
- * What is typed at a sign-in goes out in headers, and none takes a letter such as "€": the request fails without being
- * sent. Nobody has such a login, so the guest reads what the servers say of a wrong one, by its code.
+ * Logins are sent in request headers, which can't contain characters such as "€". Such a request fails without being
+ * sent. No valid login has these characters, so this function replaces the error with the server's error for a wrong
+ * login, identified by `code`.
  */
 export const replaceUnsendableLoginError = (
   error: ApiError,

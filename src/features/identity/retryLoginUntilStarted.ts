@@ -4,7 +4,10 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { type LoginValues, startLogin } from "#state/actions/account";
 import { startWaitingFor } from "#state/actions/waiting";
 
-/** A sign-in isn't taken on within 5 s of the last one. Who was refused then needn't do again what led to this one. */
+/**
+ * Dispatches the sign-in again and again until its request starts. Sign-ins are throttled to one in 5 seconds, so a
+ * sign-in right after a refused one would be dropped.
+ */
 export function retryLoginUntilStarted(values: LoginValues, action$: Observable<Action>) {
   const loginAction = startLogin(values);
   const isLoginStarted = (action: Action) => startWaitingFor.match(action) && action.name === WAITING_FOR.LOGIN;

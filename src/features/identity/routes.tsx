@@ -48,7 +48,7 @@ const CrewLanding = lazyScreen(() => import("./crew/CrewLanding"), "CrewLanding"
 const CrewGuestPasswordReset = lazyScreen(() => import("./crew/CrewGuestPasswordReset"), "CrewGuestPasswordReset");
 const PASSWORD_RESET_ROLES = [roleCrewAdmin, roleCrewInternet, roleCrewGuestServices, roleCrewIt];
 
-/** Keeps the location's state, which says where the guest came from. */
+/** Redirects to the key card scan. Keeps the location's state, which contains the page that the guest came from. */
 function KeycardScanRedirect() {
   const { search, state } = useLocation();
   return <Navigate to={{ pathname: "/login/simple/scan", search }} state={state} replace />;

@@ -10,27 +10,31 @@ import { buildRegistrationBody } from "./registration/buildRegistrationBody";
 import { shouldKeepRegistrationForm } from "./registration/shouldKeepRegistrationForm";
 import { validateRegistration, validateRegistrationFinalStep } from "./registration/validateRegistration";
 
-// The tables are filled before the first test.
+// Set the clock here instead of in a hook: the tables below are evaluated before the first test runs.
 vi.setSystemTime("2026-03-10T10:00:00Z");
 afterAll(() => {
   vi.useRealTimers();
 });
 
 test.each([
-  ["a level by its tier", formatLoyaltyLevel("THREE_STAR_TOLLARD"), "3 Star Tollard"],
-  ["a level that has no tier", formatLoyaltyLevel("Friend"), "Friend"],
-  ["the party's level for a new member", formatLoyaltyLevel("NEW_MEMBER", "GOLD"), "Gold Member"],
-  ["a credit by either mark", isActiveCredit({ status: "O", statusDescription: "Used" }), true],
-  ["a used credit", isActiveCredit({ status: "U", statusDescription: "Used" }), false],
+  ["formats a loyalty tier", formatLoyaltyLevel("THREE_STAR_TOLLARD"), "3 Star Tollard"],
+  ["keeps a loyalty level that isn't a tier", formatLoyaltyLevel("Friend"), "Friend"],
+  ["uses the party's loyalty level for a new member", formatLoyaltyLevel("NEW_MEMBER", "GOLD"), "Gold Member"],
   [
-    "an address without a second line",
+    "treats a credit as active if one of its fields says so",
+    isActiveCredit({ status: "O", statusDescription: "Used" }),
+    true,
+  ],
+  ["doesn't treat a used credit as active", isActiveCredit({ status: "U", statusDescription: "Used" }), false],
+  [
+    "formats an address without a second line",
     formatAddressLines("1 Quay", "", "Sitka", "", "99835"),
     ["1 Quay", "Sitka, 99835"],
   ],
-  ["a path of the registration", shouldKeepRegistrationForm("/Registration/step/0"), true],
-  ["the terms", shouldKeepRegistrationForm("/termsOfUse"), true],
-  ["the sign-in", shouldKeepRegistrationForm("/login"), false],
-])("reads %s", (_, read, expected) => {
+  ["keeps the registration form during the registration", shouldKeepRegistrationForm("/Registration/step/0"), true],
+  ["keeps the registration form on the terms of use page", shouldKeepRegistrationForm("/termsOfUse"), true],
+  ["doesn't keep the registration form on the login page", shouldKeepRegistrationForm("/login"), false],
+])("%s", (_, read, expected) => {
   expect(read).toEqual(expected);
 });
 
@@ -45,12 +49,12 @@ const contact = {
 
 test.each([
   ["nothing", {}, {}],
-  ["a city with a blank behind it", { city: "Sitka " }, {}],
-  ["an emptied line", { addressLine2: undefined }, { addressLine2: "" }],
-  ["the login in capitals", { email: "A@b.c" }, {}],
-  ["the contact address", { email: "c@b.c" }, {}],
-  ["another address", { email: "d@b.c", phoneNumber: "5 " }, { email: "d@b.c", phoneNumber: "5" }],
-])("of the contact data a guest has changed %s", (_, entered, changes) => {
+  ["not an added trailing space", { city: "Sitka " }, {}],
+  ["a cleared address line", { addressLine2: undefined }, { addressLine2: "" }],
+  ["not the login in upper case", { email: "A@b.c" }, {}],
+  ["not the stored email address in lower case", { email: "c@b.c" }, {}],
+  ["a new email address and phone number", { email: "d@b.c", phoneNumber: "5 " }, { email: "d@b.c", phoneNumber: "5" }],
+])("detects which contact data the guest has changed: %s", (_, entered, changes) => {
   const known = { ...contact, phoneNumber: "" };
   const details = { userName: "a@B.c", postalCode: "99835" };
   const values = { ...toContactFormValues(known, details), ...entered };
@@ -75,30 +79,50 @@ const home = {
 };
 
 test.each([
-  ["a full account step, thirteen years old today", validateRegistration(account), []],
-  ["thirteen tomorrow", validateRegistration({ ...account, day: "11" }), ["_error"]],
-  ["a broken address", validateRegistration({ ...account, username: "a@b" }), ["username"]],
-  ["the word alone", validateRegistration({ ...account, password: "Password-1" }), ["_error", "not", "password"]],
-  ["a sign that no header holds", validateRegistration({ ...account, password: "Kelp–9wren" }), ["password", "spaces"]],
-  ["no password", validateRegistration({ ...account, password: "" }), ["password"]],
-  ["a passkey", validateRegistration({ ...account, password: "", ownIdData: {} }, { isPasswordOptional: true }), []],
+  ["accepts a complete first step from a guest who turns 13 today", validateRegistration(account), []],
+  ["rejects a guest who turns 13 tomorrow", validateRegistration({ ...account, day: "11" }), ["_error"]],
+  ["rejects an invalid email address", validateRegistration({ ...account, username: "a@b" }), ["username"]],
   [
-    "a passkey without a network",
+    "rejects a password that contains the word 'password'",
+    validateRegistration({ ...account, password: "Password-1" }),
+    ["_error", "not", "password"],
+  ],
+  [
+    "rejects a password with characters that headers can't contain",
+    validateRegistration({ ...account, password: "Kelp–9wren" }),
+    ["password", "spaces"],
+  ],
+  ["requires a password", validateRegistration({ ...account, password: "" }), ["password"]],
+  [
+    "accepts a passkey instead of a password",
+    validateRegistration({ ...account, password: "", ownIdData: {} }, { isPasswordOptional: true }),
+    [],
+  ],
+  [
+    "rejects a passkey if a password is required",
     validateRegistration({ ...account, password: "", ownIdData: {} }),
     ["digits", "has", "lowercase", "min", "password", "uppercase"],
   ],
-  ["no suite on board", validateRegistration({ ...account, cabinNumber: " " }, { onboard: true }), ["cabinNumber"]],
-  ["two answers", validateRegistrationFinalStep({ ...home, secretAnswer: "Pip", secretAnswer2: "Mole" }), []],
   [
-    "the same answer",
+    "requires the cabin number on board",
+    validateRegistration({ ...account, cabinNumber: " " }, { onboard: true }),
+    ["cabinNumber"],
+  ],
+  [
+    "accepts two different security answers",
+    validateRegistrationFinalStep({ ...home, secretAnswer: "Pip", secretAnswer2: "Mole" }),
+    [],
+  ],
+  [
+    "rejects the same answer to both security questions",
     validateRegistrationFinalStep({ ...home, secretAnswer: "Pip", secretAnswer2: " pip" }),
     ["_error"],
   ],
-])("finds what is wrong with %s", (_, errors, wrong) => {
+])("registration validation %s", (_, errors, wrong) => {
   expect(Object.keys(errors).sort()).toEqual(wrong);
 });
 
-test("a passkey goes in the place of the password, and only where it may", () => {
+test("sends a passkey instead of the password only if passwords are optional", () => {
   const values = { ...account, ...home, username: " A@b.c ", ownIdData: { token: "x" } };
   const known = { secretQuestions: [{ questionId: "Q2", question: "Which ship?" }], fidelioId: null };
   expect(buildRegistrationBody(values, known)).toMatchObject({
@@ -115,7 +139,7 @@ test("a passkey goes in the place of the password, and only where it may", () =>
   expect(JSON.stringify(buildRegistrationBody(values, known, true))).not.toMatch(/password|fidelioId/);
 });
 
-test("the crew see each guest's excursions, waiting before booked, and not each other", () => {
+test("shows the crew each guest's excursions, and lists only guests for selection", () => {
   const walk = { name: "Walk", dateDprt: "2026-03-10", timeDprt: "13:30", idTourDprt: 7 };
   const days = [
     { schedule: [{ type: "SPA", data: [] }] },

@@ -1,6 +1,6 @@
 import type { ApiError } from "#core/ApiError";
 import { flattenObject } from "#core/records";
 
-/** What analytics learn of a failed request: the server's answer, not what was sent. */
+/** Returns the details of a failed request for analytics: the response, but not the data that was sent. */
 export const toAnalyticsError = ({ status, statusText, message, url, data }: ApiError) =>
   flattenObject({ status, statusText, message, url, data });

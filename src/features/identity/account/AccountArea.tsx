@@ -9,15 +9,16 @@ import { AccountBackground } from "#ui/layout/backgrounds";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { TokenRefreshDialog } from "./TokenRefreshDialog";
 
-/** What the guest has to show at a door or a gangway. */
+/** Pages with the passes that a guest must show, e.g. at the gangway. */
 const PASS_PATH_PATTERN = /^\/account\/(wallet|boardingPass|keycard)\b/i;
 
-/** The guest's own area, under "/account". It shows nothing while it asks for the password. */
+/** Parent route of the pages under "/account". It hides them while the guest has to enter the password again. */
 export function AccountArea() {
   const isPasswordRequired = useSelector(selectRegisteredGuestTokenRefreshRequired);
   const isOffline = useSelector(selectIsOffline);
   const { pathname } = useLocation();
-  // Without a network no password can be checked: the guest would stand at the pier without a boarding pass.
+  // The password can't be checked offline. Show the passes without it, or the guest would be at the pier without a
+  // boarding pass.
   const isPasswordExempt = isOffline && PASS_PATH_PATTERN.test(pathname);
   return (
     <>

@@ -6,7 +6,7 @@ import { routerPush } from "#state/actions/router";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { HeaderTabBar } from "#ui/navigation/HeaderTabBar";
 
-/** The tabs of the account area. */
+/** Tabs for the pages of the guest's account. */
 export function AccountTabs({ current }: { current: number }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

@@ -35,7 +35,7 @@ import { validTokenCheck } from "./validTokenCheck";
 const validateSecurityPassword = ({ password }: { password?: string }) =>
   password ? {} : { password: appMessages.passwordValidation };
 
-/** Asks for the password again when the account's tokens can't be renewed without it. Nothing of the account shows. */
+/** Full-screen dialog that asks for the password again when the account's tokens can't be renewed without it. */
 export function TokenRefreshDialog() {
   const dispatch = useDispatch<ThunkDispatch<RootState, unknown, UnknownAction>>();
   const { send, isHeldBack } = useDispatchWithRetry(refreshRegisteredGuestTokenAction.type);
@@ -50,7 +50,7 @@ export function TokenRefreshDialog() {
     const isTokenValid = validTokenCheck.fulfilled.match(await dispatch(validTokenCheck(undefined)));
     dispatch(isTokenValid ? registeredGuestTokenRefreshClearRequired() : registeredGuestTokenRefreshRequired());
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: at once, then by the minute
+  // biome-ignore lint/correctness/useExhaustiveDependencies: check once at the start, then every minute
   useEffect(() => void checkToken(), []);
   useInterval(checkToken, TIME_CONSTANTS.ONE_MINUTE_MS);
 

@@ -5,7 +5,10 @@ import type { RootState } from "#state/RootState";
 import { isTokenExpired, selectRegisteredGuestToken, selectSsoRefreshToken } from "#state/selectors/account";
 import { syncUserDataAndVerifyToken } from "../actions";
 
-/** Whether the account pages may open. When only the registered guest's token is over, a new one is fetched. */
+/**
+ * Checks whether the account pages can be shown, and rejects if not. If only the registered guest's token has expired,
+ * it is renewed in the background.
+ */
 export const validTokenCheck = createAsyncThunk("auth/validTokenCheck", (_: undefined, { dispatch, getState }) => {
   const state = getState() as RootState;
   const { expiration: guestExpiration } = selectRegisteredGuestToken(state);

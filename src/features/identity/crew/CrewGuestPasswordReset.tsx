@@ -28,14 +28,14 @@ interface PasswordResetValues {
   confirmation: { resetCode: string };
 }
 
-/** A guest at the desk has forgotten the password and gets a code. */
+/** Page where the crew can create a reset code for a guest who has forgotten the password. */
 export function CrewGuestPasswordReset() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.guestPasswordResetPageTitle));
   const dispatch = useDispatch();
   const { send, isHeldBack } = useDispatchWithRetry(crewGuestPasswordReset.type);
   const goBack = useGoBack();
-  /** A code that was shown belongs to another address. */
+  /** Removes the displayed code, which belongs to an earlier request. */
   const clearResetCode = () => dispatch(formActions.resetSection(form, CONFIRMATION_SECTION));
   return (
     <PageContainer>

@@ -9,7 +9,7 @@ import { H3 } from "#ui/text/Typography";
 import { ProfileCardContainer } from "../profile/ProfileCardContainer";
 import { GuestExcursionList } from "./GuestExcursionList";
 
-/** The crew choose a guest by name or suite and see what that guest has planned. */
+/** Search field where the crew can select a guest by name or cabin. Shows the guest's data and excursions. */
 export function CrewGuestPicker() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

@@ -28,7 +28,7 @@ const ON_SHIP_STATES: (FeatureState | null)[] = [
   FEATURE_STATES.ON_SHIP_AUTH,
 ];
 
-/** Where the crew begin. */
+/** First page for crew members who have signed in. */
 export function CrewLanding() {
   usePageTitle("Crew");
   const dispatch = useDispatch();
@@ -73,7 +73,7 @@ const CrewHome = () => {
   );
 };
 
-/** A picture with its name on a dark band at the foot. */
+/** Link with a picture. Its label is on a dark band at the bottom. */
 const ResetTile = styled(Link)({
   position: "relative",
   display: "block",

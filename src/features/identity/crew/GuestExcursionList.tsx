@@ -5,7 +5,7 @@ import { useIntl } from "#brand/useIntl";
 import { selectCrewGuestExcursions } from "#state/selectors/crew";
 import { Body1, Body2 } from "#ui/text/Typography";
 
-/** What the chosen guest and those of the same booking do ashore. */
+/** Excursions of the selected guest and of the other guests in the same booking. */
 export function GuestExcursionList() {
   const { formatMessage } = useIntl();
   const booked = formatMessage(appMessages.booked);

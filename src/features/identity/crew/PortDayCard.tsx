@@ -9,14 +9,14 @@ interface Props {
   shipName?: string;
   date?: string;
   location?: string;
-  /** 0 counts as not known. */
+  /** Temperature of the port. 0 means that it is unknown. */
   tempC?: number | string;
   tempF?: number | string;
   arrive?: string;
   arriveLabel?: string;
   aboard?: string;
   allAboardLabel?: string;
-  /** The footnote to the all-aboard time. */
+  /** Footnote for the all-aboard time. */
   info?: string;
 }
 

@@ -19,7 +19,9 @@ import {
 
 const OLD_CREW_PAGE = "/crew/index.html";
 
-/** Whom the crew can look after. Some fleets send their crew to the older web app. */
+/**
+ * Loads the list of guests when a crew member signs in. If the flag CREW_REDIRECT_TO_OLD is on, opens the old crew app.
+ */
 const crewLoginEpic: AppEpic = (action$, state$, { getJson }) =>
   action$.pipe(
     filter(crewLoginSuccess.match),
@@ -34,19 +36,19 @@ const crewLoginEpic: AppEpic = (action$, state$, { getJson }) =>
     }),
   );
 
-/** Who travels with the chosen guest. */
+/** Loads the party of the guest whom the crew has selected. */
 const getCrewPartyEpic = createApiEpic({
   name: "getCrewPartyEpic",
   triggeringActions: [getCrewParty],
   apiPath: ({ principal }) => fillPath("/guest/v1.0.0/user/:fidelioId/party", { fidelioId: principal }),
   apiOptions: { headers: shipHeaders },
   options: { throttle: { time: 0 } },
-  // `clearCrewParty` takes the choice back.
+  // `clearCrewParty` creates this action, too. A response that arrives later must not select the guest again.
   cancellingActions: [getCrewPartySuccess],
   successActionCreator: (party: PartyMember[], _state, { principal }) => getCrewPartySuccess(party, principal),
 });
 
-/** A code that lets the guest choose a new password. */
+/** Creates a code with which a guest can choose a new password. */
 const crewResetGuestPassword = createApiEpic({
   name: "crewResetGuestPassword",
   triggeringActions: [crewGuestPasswordReset],
@@ -55,7 +57,7 @@ const crewResetGuestPassword = createApiEpic({
   apiOptions: ({ payload: { email } }) => ({ headers: shipJsonHeaders, body: { email } }),
   successActionCreator: ({ data }: { data: { confirmationResetCode: string } }, state, { payload, meta }) => [
     crewGuestPasswordResetSuccess(data.confirmationResetCode),
-    // The crew may have gone on to another guest's address.
+    // Show the code only if the form still contains the email address for which it was created.
     selectFormValues(state, meta.form).email === payload.email &&
       formActions.change(meta.form, "confirmation.resetCode", data.confirmationResetCode),
   ],

@@ -1,12 +1,12 @@
 import type { UserRecord } from "#state/types/account";
 import { deleteCookie, setCookie } from "./setCookie";
 
-/** The crew's own pages read from these who has signed in. */
+/** Saves the signed-in crew member in cookies, from which the separate crew pages read it. */
 export function writeCrewCookies(user: UserRecord) {
   setCookie("userRoles", user.roles);
   setCookie("crewUser", user.principal);
   setCookie("currentUser", user);
 }
 
-/** They hold the tokens, and the next person may use the same device. */
+/** Deletes the cookies on sign-out. They contain tokens, and another person may use the device next. */
 export const deleteCrewCookies = () => ["userRoles", "crewUser", "currentUser"].forEach(deleteCookie);

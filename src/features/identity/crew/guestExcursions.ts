@@ -14,7 +14,7 @@ const toGuestExcursion = (
   type,
 });
 
-/** What each guest of a schedule has booked or waits for, in the order in which they are met. */
+/** Returns the booked and waitlisted excursions of each guest in the schedule. */
 export function guestExcursions(days: readonly ScheduleDay[]): CrewGuestExcursions[] {
   const guests = new Map<string, CrewGuestExcursions>();
   const add = (userID: string, excursion: Excursion) => {

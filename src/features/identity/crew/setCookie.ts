@@ -1,13 +1,13 @@
 const ONE_YEAR_MS = 31536000000;
 
-/** The separate crew pages read these cookies as plain JSON. */
+/** Sets a cookie to plain JSON, as the separate crew pages expect it. */
 export function setCookie(key: string, value: unknown) {
   const expires = new Date(Date.now() + ONE_YEAR_MS).toUTCString();
-  // biome-ignore lint/suspicious/noDocumentCookie: the cookie store isn't there in every web view.
+  // biome-ignore lint/suspicious/noDocumentCookie: some web views don't support the Cookie Store API
   document.cookie = `${key}=${JSON.stringify(value)}; path=/; expires=${expires}`;
 }
 
 export function deleteCookie(key: string) {
-  // biome-ignore lint/suspicious/noDocumentCookie: as above
+  // biome-ignore lint/suspicious/noDocumentCookie: some web views don't support the Cookie Store API
   document.cookie = `${key}=; path=/; expires=${new Date(0).toUTCString()}`;
 }

@@ -2,7 +2,7 @@ import { joinNames } from "#core/text";
 import type { CrewUserOption } from "#state/RootState";
 import type { PartyMember } from "#state/types/account";
 
-/** The guests, without the crew among them, by last name. */
+/** Returns the options for selecting a guest, sorted by last name. Crew members are left out. */
 export const toCrewUserOptions = (users: readonly PartyMember[]): CrewUserOption[] =>
   users
     .filter((user) => !("crewId" in user))

@@ -32,7 +32,7 @@ const CAMERA_ERRORS: unknown[] = [
 ];
 const isCameraError = (error: unknown) => CAMERA_ERRORS.includes((error as Error | null)?.message ?? error);
 
-/** The first step: the phone's camera reads the card. */
+/** First step of the key card login: the guest scans the card with the phone's camera. */
 export function KeycardScanStep() {
   const dispatch = useDispatch<ThunkDispatch<RootState, unknown, UnknownAction>>();
   const navigate = useNavigate();
@@ -101,5 +101,5 @@ const Column = styled.div({ display: "grid", justifyItems: "center", gap: "1rem"
 
 const Card = styled.img({ width: "50%", maxWidth: "15rem", margin: "0.5rem 0" });
 
-/** A link within the sentence. */
+/** Button that looks like a link in the text. */
 const TextButton = styled(Button)({ "&&": { font: "inherit", color: "inherit" } });

@@ -34,12 +34,13 @@ const validateKeycardVerifyDetails = ({ cabinNumber, ...birthDate }: KeycardVeri
   ...(!cabinNumber && { cabinNumber: appMessages.stateroomValidation }),
 });
 
-/** The second step: the guest enters what isn't printed on the card. */
+/** Second step of the key card login: the guest enters the cabin number and date of birth. */
 export function KeycardVerifyStep() {
   const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.LOGIN);
   const { search, state } = useLocation();
   const { scan } = (state ?? {}) as { scan?: Partial<KeycardVerifyValues> };
-  // The form's own copy is gone after a reload: what signs in isn't stored.
+  // Read the card's code from the location's state. After a reload, the form no longer has it, because secrets in forms
+  // aren't stored.
   const key = scan?.resBoardCC;
   if (!key) return <Navigate to={{ pathname: "/login/simple/scan", search }} state={state} replace />;
   return (

@@ -23,7 +23,7 @@ const SIMPLE_LOGIN_STEPS: Record<SimpleLoginStep, { element: ReactElement; numbe
     verify: { element: <KeycardVerifyStep />, number: 2, title: appMessages.logIn },
   };
 
-/** On board the suite's key card signs in, together with what only its holder knows. */
+/** Page where guests on board can sign in with their key card instead of an account. */
 export function SimpleLoginPage({ step }: { step: SimpleLoginStep }) {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.logIn));

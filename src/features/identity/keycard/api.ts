@@ -26,7 +26,10 @@ const getKeyCardValidationPath = (resBoardCC: string) =>
     resBoardCC,
   });
 
-/** Whose card it is. The number goes by its name, so that no log shows it. */
+/**
+ * Loads the name of the card's holder. The card's code must be called `resBoardCC`, because logs redact fields of that
+ * name.
+ */
 export const verifyResBoardCC = createAsyncThunk<CardHolder, { resBoardCC: string }, { rejectValue: ApiError }>(
   "verifyResBoardCC",
   async ({ resBoardCC }, { rejectWithValue }) => {

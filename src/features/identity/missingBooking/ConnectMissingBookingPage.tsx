@@ -23,12 +23,12 @@ import { PageHeading } from "#ui/text/PageHeading";
 import { Body1, H3 } from "#ui/text/Typography";
 import { connectMissingBooking } from "../actions";
 
-/** Who of the people on the booking is the guest? */
+/** Page where guests confirm who they are among the people found on a booking. */
 export function ConnectMissingBookingPage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.connectMyBooking), formatMessage(appMessages.myAccount));
   const results = useSelector(selectMissingBookingResults);
-  // The guest hasn't searched yet.
+  // Without search results, the guest must search for the booking first.
   if (!results) return <Navigate to="/account/bookings/missing" replace />;
   return (
     <PageContainer>

@@ -31,7 +31,7 @@ const validateConnectBooking = ({ bookingID, ...birthDate }: MissingBookingValue
 
 const FIELD_IDS = { bookingID: "booking-id", month: "bday-month", day: "bday-day", year: "bday-year" };
 
-/** A signed-in guest looks for a booking that the account doesn't show. */
+/** Page where guests can search for a booking that is missing in their account. */
 export function MissingBookingPage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.missingABooking), formatMessage(appMessages.myAccount));

@@ -35,7 +35,7 @@ import { labelOrMessage } from "./labelOrMessage";
 
 const isOnShip = (state: RootState) => selectNetworkState(state) === NETWORK_STATES.SHIP;
 
-/** Everybody on the booking who was born on the day that the guest has typed. */
+/** Finds the people on a booking who have the date of birth that the guest has entered. */
 const findMissingBooking = createApiEpic({
   name: "findMissingBooking",
   triggeringActions: [findMissingBookingAction],
@@ -46,7 +46,7 @@ const findMissingBooking = createApiEpic({
       birthDate: [year, month, day].join(""),
     }),
   apiOptions: { headers: mobileHeaders },
-  // A late answer would lead on from whatever page the guest is on by then.
+  // After the guest has left the page, a late response would navigate away from the page that is open by then.
   cancellingActions: [guestLeftPage],
   successActionCreator: (people: MissingBooking[]) => [
     updateMissingBookingResults(people),
@@ -63,7 +63,10 @@ const linkBookingPath = `${registrationPath}/mycruise/linkBooking`;
 const hasBooking = ({ details }: UserRecord, number?: string) =>
   !!details?.bookings?.some(({ bookingNumber }) => bookingNumber === number);
 
-/** The guest has said who of the booking he or she is. Only who waits for the answer is led on by it. */
+/**
+ * Links a booking to the account after the guest has confirmed their name. Navigates only if the guest is still on the
+ * page.
+ */
 const connectMissingBookingEpic = createApiEpic({
   name: "connectMissingBookingEpic",
   triggeringActions: [connectMissingBooking],
@@ -83,7 +86,7 @@ const connectMissingBookingEpic = createApiEpic({
     };
     return { headers: mobileJsonHeaders, body };
   },
-  // Who was refused may try again at once.
+  // Without a throttle, so that the guest can try again immediately after an error.
   options: { throttle: { time: 0 } },
   lostReply: ({ user }, state, { getJson }) =>
     getJson(getTokenPath(selectAuthToken(state))).pipe(
@@ -91,7 +94,8 @@ const connectMissingBookingEpic = createApiEpic({
     ),
   successActionCreator: (response: UserRecord, state, action) => [
     linkBookingSuccess(response),
-    // Ashore nothing else tells that there is a voyage now: home shows its days, gangway photos and purchases ask who is on it.
+    // While the guest is ashore, nothing else loads the new voyage. The home page shows its itinerary, and security
+    // photos and purchases need its guests.
     getPreCruiseItineraryAction(),
     fetchBookingVoyageAction(),
     getPrecruisePartyAction(),
@@ -111,7 +115,10 @@ const connectMissingBookingEpic = createApiEpic({
   },
 });
 
-/** Bookings made elsewhere reach the account without the guest doing anything. */
+/**
+ * Links the next booking to the account in the background. The response contains the guest's id in the ship's hotel
+ * system.
+ */
 const checkForFidelioDataEpic = createApiEpic({
   name: "checkForFidelioDataEpic",
   triggeringActions: [appStart, appResume, checkForFidelioData, loginSuccess],

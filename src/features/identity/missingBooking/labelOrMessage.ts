@@ -1,6 +1,6 @@
 import type { MessageDescriptor } from "#brand/messages/types";
 
-/** The content service's own label when it has one under this key. */
+/** Returns the content service's label for `key`, or `fallback` if there is none. */
 export const labelOrMessage = (
   labels: Record<string, string | undefined>,
   key: string,

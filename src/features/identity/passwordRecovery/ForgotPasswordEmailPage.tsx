@@ -31,7 +31,7 @@ function validateForgotPasswordEmail({ email }: ForgotPasswordValues): ErrorsByF
 
 const form = FORM_NAMES.GET_EMAIL;
 
-/** Whose password is forgotten? */
+/** First page of the password recovery, where the guest enters an email address. */
 export function ForgotPasswordEmailPage() {
   const dispatch = useDispatch();
   const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.GET_EMAIL);

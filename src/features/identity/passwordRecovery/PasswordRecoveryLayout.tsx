@@ -15,7 +15,7 @@ import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { PageHeading } from "#ui/text/PageHeading";
 
 interface Props {
-  /** Of the page; "Forgot Password" stands behind it. */
+  /** First part of the page's title, which ends with "Forgot Password". */
   pageTitle?: MessageDescriptor;
   title: MessageDescriptor;
   subtitle?: MessageDescriptor;
@@ -23,7 +23,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** The frame of every page on which a guest comes to a new password. */
+/** Layout for the pages of the password recovery. */
 export function PasswordRecoveryLayout({ pageTitle, title, subtitle, isBusy, children }: Props) {
   const { formatMessage } = useIntl();
   usePageTitle(pageTitle && formatMessage(pageTitle), formatMessage(appMessages.forgotPassword));
@@ -43,11 +43,14 @@ export function PasswordRecoveryLayout({ pageTitle, title, subtitle, isBusy, chi
 
 interface ActionsProps {
   label?: MessageDescriptor;
-  /** The page holds what lets anybody choose the password: the next one on this device must not come back to it. */
+  /**
+   * Whether "Cancel" removes the page from the history. Needed if the page's state contains a reset code: the next
+   * person on this device could go back and choose a password.
+   */
   isLeftForGood?: boolean;
 }
 
-/** The form's submit button, and the way back to the sign-in. */
+/** Submit button, and a button that returns to the login page. */
 export function PasswordRecoveryActions({ label = appMessages.next, isLeftForGood }: ActionsProps) {
   const navigate = useNavigate();
   return (

@@ -13,7 +13,7 @@ interface ResetCodeValues {
 
 const validateResetCode = ({ code }: ResetCodeValues) => (code ? {} : { code: appMessages.requiredField });
 
-/** Guest services have given the guest a code. */
+/** Page where the guest enters a reset code from guest services. */
 export function ResetCodePage() {
   const navigate = useNavigate();
   return (

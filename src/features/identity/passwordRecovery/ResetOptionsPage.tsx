@@ -24,7 +24,7 @@ interface ResetOption {
   label: ReactNode;
 }
 
-/** Up to three ways to a new password. */
+/** Page where the guest chooses one of up to three ways to reset the password. */
 export function ResetOptionsPage() {
   const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.SEND_RESET_PREFERENCES);
   const navigate = useNavigate();

@@ -21,9 +21,9 @@ interface NewPasswordValues {
 }
 
 interface ResetPasswordLocationState {
-  /** What the server gave for the right answer. */
+  /** Response to the correct answer to a security question. */
   data?: { confirmationResetCode?: string };
-  /** What the guest has entered. */
+  /** Code that the guest has entered in `ResetCodePage`. */
   confirmationResetCode?: { code?: string };
   fromResetCode?: boolean;
 }
@@ -31,7 +31,7 @@ interface ResetPasswordLocationState {
 const validateNewPassword = ({ newPassword }: NewPasswordValues): ErrorsByField =>
   newPassword ? validatePasswordRules("newPassword", newPassword) : { newPassword: appMessages.passwordValidation };
 
-/** The new password, with which the guest is signed in at once. */
+/** Page where the guest chooses a new password. The app then signs the guest in with it. */
 export function ResetPasswordPage() {
   const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.RESET_PASSWORD);
   const { data, confirmationResetCode, fromResetCode } = (useLocation().state ?? {}) as ResetPasswordLocationState;

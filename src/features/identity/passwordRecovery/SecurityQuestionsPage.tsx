@@ -28,7 +28,7 @@ interface SecurityAnswerValues {
 
 const form = FORM_NAMES.SECURITY_QUESTIONS;
 
-/** One question after the other, until an answer is right. */
+/** Page that asks the guest's security questions one after the other, until an answer is correct. */
 export function SecurityQuestionsPage() {
   const dispatch = useDispatch();
   const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.SEND_SECURITY_ANSWER);
@@ -36,7 +36,8 @@ export function SecurityQuestionsPage() {
   const question = useSelector(selectUserSecurityQuestions)[useSelector(selectCurrentSecurityQuestion)];
   const error = useFormState(form, (state) => state.error);
   useEffect(() => {
-    // The error line has taken the focus out of the emptied field, which nobody has left empty.
+    // After a wrong answer, the app clears the field and focuses the error message. Don't also report the field as
+    // empty.
     if (error) dispatch(formActions.untouch(form, "answer"));
   }, [error, dispatch]);
   if (!question) return <NoSecurityQuestions />;

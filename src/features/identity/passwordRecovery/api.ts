@@ -32,7 +32,7 @@ import { RESET_OPTIONS } from "./resetOptions";
 
 const accountPath = `${registrationPath}/mycruise`;
 
-/** A late answer would lead on from whatever page the guest is on by then. */
+/** Cancels a request when the guest leaves the page. A late response would navigate away from the next page. */
 const guestLeftPageActions = [guestLeftPage];
 
 const openResetOptions = (email: string) => [
@@ -40,7 +40,7 @@ const openResetOptions = (email: string) => [
   routerPush("/forgotPassword/resetOptions"),
 ];
 
-/** One brand's servers don't tell beforehand who has an account. */
+/** Checks whether the email address has an account. LKQ's servers don't support this check, so it is skipped there. */
 const forgotPasswordEmailEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(submitForgotPasswordEmail.match),
@@ -49,7 +49,7 @@ const forgotPasswordEmailEpic: AppEpic = (action$) =>
     ),
   );
 
-/** Only who has an account can go on. */
+/** Checks whether the email address has an account. If not, the form shows an error. */
 const verifyEmailEpic = createApiEpic({
   name: "verifyEmailEpic",
   triggeringActions: [verifyForgotPasswordEmail],
@@ -70,7 +70,7 @@ interface ResetOptionResponse {
   data?: { emailOption?: unknown; securityOption?: { securityQuestions?: SecurityQuestions } };
 }
 
-/** An e-mail with instructions, or the questions that the guest has chosen at the registration. */
+/** Requests an email with instructions, or the security questions that the guest chose during registration. */
 const choosePasswordResetOption = createApiEpic({
   name: "choosePasswordResetOption",
   triggeringActions: [chooseResetOption],
@@ -94,7 +94,7 @@ const choosePasswordResetOption = createApiEpic({
   failureActionCreator: (error) => formActions.stopSubmit(FORM_NAMES.PASSWORD_RESET_OPTIONS, { _error: error }),
 });
 
-/** A wrong answer leads to the next question. */
+/** Sends the answer to a security question. If it is wrong, the next question is shown. */
 const sendSecurityAnswer = createApiEpic({
   name: "sendSecurityAnswer",
   triggeringActions: [sendAnswer],
@@ -123,7 +123,7 @@ const signInWithNewPasswordEpic: AppEpic = (action$) =>
     ),
   );
 
-/** The new password signs the guest in. */
+/** Sets a new password, and then signs the guest in with it. */
 const resetPassword = createApiEpic({
   name: "resetPassword",
   triggeringActions: [resetNewPassword],
@@ -145,7 +145,7 @@ const resetPassword = createApiEpic({
       : formActions.stopSubmit(form, { _error: error }),
 });
 
-/** Where the sign-in with the new password ends. */
+/** Opens the next page after the sign-in with a new password: a success message, or the login page with the error. */
 const passwordResetLoginRedirectEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(isAnyOf(loginSuccess, loginFail)),

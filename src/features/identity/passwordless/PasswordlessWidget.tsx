@@ -2,12 +2,12 @@ import { useEffect, useRef } from "react";
 import { loadPasswordlessClient, type PasswordlessWidgetOptions } from "./client";
 
 interface Props extends Omit<PasswordlessWidgetOptions, "loginIdField" | "passwordField" | "targetField"> {
-  /** Ids of the inputs. */
+  /** Ids of the form's input elements. */
   loginIdField: string;
   passwordField?: string;
 }
 
-/** The service's own button beside the fields of a form. */
+/** Button of the passwordless service, shown next to a field of a form. */
 export function PasswordlessWidget({ loginIdField, passwordField, type, infoTooltip, ...handlers }: Props) {
   const containerRef = useRef<HTMLDivElement>(null);
   const latestHandlersRef = useRef(handlers);

@@ -12,7 +12,7 @@ import { toAnalyticsError } from "../toAnalyticsError";
 import type { OwnIdData, PasswordlessWidgetOptions } from "./client";
 import { enrollmentActions } from "./enrollment";
 
-/** The service's proof in place of a password. */
+/** Signs in with a token from the passwordless service instead of a password. */
 const ownIdLoginEpic = createApiEpic({
   name: "ownIdLoginEpic",
   triggeringActions: [loginOwnId],
@@ -36,7 +36,7 @@ const ownIdLoginEpic = createApiEpic({
   },
 });
 
-/** What the passkey's offer needs. */
+/** Loads the data that the app needs to offer the guest a passkey. */
 const postLoginEnrollment = createApiEpic({
   name: "postLoginEnrollment",
   triggeringActions: [enrollmentActions.getPostLoginEnrollment],

@@ -1,6 +1,6 @@
 import { settings } from "#core/settings";
 
-/** What proves to our servers that the service has recognised the guest. */
+/** Data that proves to our servers that the passwordless service has identified the guest. */
 export interface OwnIdData extends Record<string, unknown> {
   jwtId: string;
   token: string;
@@ -9,12 +9,12 @@ export interface OwnIdData extends Record<string, unknown> {
 
 export interface PasswordlessWidgetOptions {
   type: "login" | "recover" | "register";
-  /** Where the guest enters e-mail address or member number. */
+  /** Input for the guest's email address or member number. */
   loginIdField: HTMLElement | null;
-  /** The widget stands at one of these two. */
+  /** The widget is shown next to `passwordField` or `targetField`. */
   passwordField?: HTMLElement | null;
   targetField?: HTMLElement | null;
-  /** Whether the widget explains itself when it comes. */
+  /** Whether the widget shows an explanation when it appears. */
   infoTooltip?: boolean;
   onLogin?: (data: OwnIdData) => void;
   onRegister?: (result?: { data: unknown }) => void;
@@ -26,10 +26,10 @@ export interface EnrollmentResult {
   error?: { message?: string };
 }
 
-/** The passwordless service's client, as its script puts it on the page. */
+/** Client of the passwordless service, which the service's script stores in `window.ownid`. */
 interface PasswordlessClient {
   init(config: { appId: string; onLoginIdError(error: { type?: string }): { hideTooltip: true } | undefined }): void;
-  /** Gives the way to take the widget off the page. */
+  /** Returns a function that removes the widget. */
   renderWidget(options: PasswordlessWidgetOptions): () => void;
   rerenderWidget(type: PasswordlessWidgetOptions["type"]): void;
   enrollCredential(email: string, token: string): Promise<EnrollmentResult | undefined>;
@@ -56,13 +56,13 @@ async function initPasswordlessClient() {
   if (address && digest) await loadScript(address, digest);
   window.ownid?.init({
     appId: settings.PASSWORDLESS_APP_ID,
-    // The widget's hint would lie over what the form says itself.
+    // Hide the widget's tooltip, because it would cover the form's own error message.
     onLoginIdError: ({ type }) => (type === "empty" ? undefined : { hideTooltip: true }),
   });
   return window.ownid;
 }
 
-/** Fetched when first needed, and again after a failure. */
+/** Loads the client of the passwordless service. After a failure, the next call tries again. */
 export function loadPasswordlessClient() {
   loading ??= initPasswordlessClient().catch((error) => {
     console.warn("The passwordless service isn't there", error);

@@ -1,12 +1,12 @@
 import { combineReducers, createAction, createReducer } from "@reduxjs/toolkit";
 import { initialState } from "#state/initialState";
 
-/** The offer of a passkey after a sign-in by password. */
+/** Actions for offering the guest a passkey after a sign-in with a password. */
 export const enrollmentActions = {
   getPostLoginEnrollment: createAction("login/enrollment", (token: string) => ({ payload: { token } })),
   postLoginEnrollmentSuccess: createAction<Record<string, unknown>>("postLoginEnrollment/postLoginEnrollmentSuccess"),
   postLoginEnrollmentFailure: createAction<unknown>("login/enrollment/failure"),
-  /** The guest came by the passwordless service and has a passkey. */
+  /** Dispatched when the guest has signed in with a passkey, and so doesn't need the offer. */
   ownIdLogInSuccess: createAction("promptEnrollment/ownIdLogInSuccess"),
   promptedEnrollment: createAction("promptEnrollment/promptedEnrollment"),
 };

@@ -1,4 +1,4 @@
-/** For a form's error line: the passwordless service's words as they are. */
+/** Converts an error of the passwordless service for `FormError`, which shows the service's message unchanged. */
 export const toWidgetFormError = (error: unknown) => ({
   error: (error as { message?: string } | null)?.message ?? String(error),
   values: {},

@@ -1,7 +1,7 @@
 import { useSelector } from "react-redux";
 import { selectFeatureFlags, selectIsOffline } from "#state/selectors/app";
 
-/** Whether the sign-in may go by the passwordless service just now. */
+/** Whether guests can currently sign in with a passkey. */
 export function useIsPasskeyAvailable() {
   const { OWNID } = useSelector(selectFeatureFlags);
   const isOffline = useSelector(selectIsOffline);

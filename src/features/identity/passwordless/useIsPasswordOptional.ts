@@ -2,7 +2,9 @@ import { useSelector } from "react-redux";
 import { NETWORK_STATES } from "#core/states";
 import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
 
-/** Whether a registration may come with a passkey in place of a password: the servers have to be there for certain. */
+/**
+ * Whether guests can register with a passkey instead of a password. This needs a confirmed connection to the servers.
+ */
 export function useIsPasswordOptional() {
   const { OWNID } = useSelector(selectFeatureFlags);
   const network = useSelector(selectNetworkState);

@@ -5,7 +5,7 @@ import { logApp } from "#core/loggers";
 import { loginOwnId } from "../actions";
 import type { OwnIdData } from "./client";
 
-/** What the widget of a form for signing in does when it has recognised the guest, or hasn't. */
+/** Returns the handlers of the passwordless widget in a login form. */
 export function usePasswordlessLogin(form: string) {
   const dispatch = useDispatch();
   return {

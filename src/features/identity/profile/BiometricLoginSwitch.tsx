@@ -26,7 +26,7 @@ interface PasswordFormValues {
 const validatePassword = ({ password }: PasswordFormValues) =>
   password ? {} : { password: appMessages.passwordValidation };
 
-/** Keeps the password on the phone, behind a finger or a face. */
+/** Switch for the biometric login. It stores the password on the phone, protected by fingerprint or face. */
 export function BiometricLoginSwitch({ isOpen }: { isOpen: boolean }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -77,7 +77,7 @@ export function BiometricLoginSwitch({ isOpen }: { isOpen: boolean }) {
   );
 }
 
-/** The label stands before the switch. */
+/** Shows the label on the left and the switch on the right. */
 const Row = styled(OptionLabel)({ display: "flex", flexDirection: "row-reverse", justifyContent: "space-between" });
 
 const Actions = styled.div({

@@ -11,14 +11,14 @@ interface Props {
   onClick: () => void;
 }
 
-/** In the upper right corner of what it changes. */
+/** Button in the upper right corner of a section that starts or cancels editing. */
 export function ContactEditButton({ isEditing, onClick }: Props) {
   const { formatMessage } = useIntl();
   const label = formatMessage(isEditing ? appMessages.cancelEditTextIcon : appMessages.editTextIcon);
   const buttonRef = useRef<HTMLButtonElement>(null);
   useEffect(() => {
     if (!isEditing) return;
-    // Saved: the form has gone, and the focus with it.
+    // After saving, the form closes and the focus is lost. Move it to this button.
     return () => {
       if (document.activeElement === document.body) buttonRef.current?.focus();
     };

@@ -23,7 +23,7 @@ import { validateContactInfo } from "./validateContactInfo";
 
 const SAVE_REQUESTS = [editContactInfo.type, WAITING_FOR.UPDATE_CONTACT_INFO];
 
-/** Where the guest can be reached. */
+/** Section of the profile with the guest's contact data. */
 export const ContactInfoAccordion = withMyCruiseVerification(
   ({ verificationRequired, verifyMyCruise }: MyCruiseVerificationProps) => {
     const { formatMessage } = useIntl();

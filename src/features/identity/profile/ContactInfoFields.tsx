@@ -21,14 +21,14 @@ export interface ContactField {
   /** Shown instead of `content` while the guest isn't editing. */
   displayName?: ReactNode;
   view: number;
-  /** Makes it a choice. */
+  /** Options of a select field. Without them, the field is a text field. */
   options?: readonly SelectOption[];
   normalize?: (typed: unknown) => unknown;
   type?: string;
   autoComplete?: string;
 }
 
-/** Field whose message isn't formatted yet. Without `content`, it shows the form value of the same name. */
+/** Field whose label isn't formatted yet. Without `content`, it shows the form value of the same name. */
 export type ContactRow = Omit<ContactField, "label" | "content"> & { label: MessageDescriptor; content?: string };
 
 export const toContactFields = (
@@ -47,7 +47,7 @@ interface Props {
   fields: readonly ContactField[];
 }
 
-/** The same facts to read or to change. What isn't known is only asked for. */
+/** Contact data as a list, or as input fields while the guest is editing. The list leaves out empty values. */
 export function ContactInfoFields({ edit, fields }: Props) {
   if (edit) return <FieldGrid style={belowButtonStyle}>{fields.filter(canEdit).map(renderInput)}</FieldGrid>;
   return (
@@ -60,7 +60,7 @@ export function ContactInfoFields({ edit, fields }: Props) {
   );
 }
 
-/** The button that ends the editing stands in the corner above. */
+/** Leaves room above the fields for `ContactEditButton`. */
 const belowButtonStyle = { marginTop: "2rem" };
 
 function renderInput({ name, options, content: _, displayName, view, ...attributes }: ContactField) {

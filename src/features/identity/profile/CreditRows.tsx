@@ -9,7 +9,7 @@ import { Divider } from "#ui/layout/boxes";
 import { PlaceholderShape } from "#ui/loading/PlaceholderShape";
 import { Body1, Body3 } from "#ui/text/Typography";
 
-/** A credit as its list shows it. */
+/** Credit or deposit to show in a row. */
 interface CreditEntry {
   id: string;
   amount: number;
@@ -25,7 +25,7 @@ interface Props {
   emptyText: MessageDescriptor;
 }
 
-/** What it is worth, and until when. */
+/** List of credits with their amounts and expiration dates. */
 export function CreditRows({ entries, emptyText }: Props) {
   const { formatMessage } = useIntl();
   if (!entries.length) return <Body1 margin="0">{formatMessage(emptyText)}</Body1>;
@@ -78,16 +78,16 @@ function CreditRow({ id, amount, currency, percent, onboardCreditMax, ...dates }
 
 const List = styled.ul({ margin: 0, padding: 0, listStyle: "none" });
 
-/** In large type the amount stands below. */
+/** With large text, the amount wraps to the next line. */
 const Row = styled.div({ display: "flex", flexWrap: "wrap", columnGap: "1rem", padding: "0.75rem 0" });
 
 const Terms = styled.div({ flex: "1 1 9rem" });
 
-/** Rows that are on their way. */
+/** Placeholder for `CreditRows` while the credits are loading. */
 export const CreditRowsPlaceholder = ({ rows = 3 }: { rows?: number }) => (
   <div aria-hidden>
     {Array.from({ length: rows }, (_, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: one is as the other
+      // biome-ignore lint/suspicious/noArrayIndexKey: the rows are identical
       <Lines key={index}>
         {index > 0 && <Divider />}
         <PlaceholderShape style={{ width: "30%" }} />

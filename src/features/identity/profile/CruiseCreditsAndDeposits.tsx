@@ -18,14 +18,14 @@ import { CreditRows, CreditRowsPlaceholder } from "./CreditRows";
 import { NestedListItem } from "./NestedListItem";
 import { useAvailableCredits } from "./useAvailableCredits";
 
-/** What the guest can put towards another cruise. */
+/** Section of the profile with the credits and deposits that the guest can use for another cruise. */
 export const CruiseCreditsAndDeposits = withMyCruiseVerification(({ verifyMyCruise }: MyCruiseVerificationProps) => {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const areCreditsKnown = useSelector(selectAreCreditsKnown);
   const isFetchingCredits = useIsWaitingFor([fetchFcc.type]);
   const [isOpen, setIsOpen] = useState(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: at first, and whenever the row opens or closes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also load when the section opens or closes
   useEffect(() => {
     dispatch(fetchFcc());
   }, [isOpen, dispatch]);

@@ -67,7 +67,7 @@ function getEmergencyContactRows(values: ReturnType<typeof toFormValues>): Conta
   ];
 }
 
-/** Whom to call when something has happened to the guest. */
+/** Section of the profile with the person to call in an emergency. */
 export function EmergencyContactAccordion({ contact }: { contact: EmergencyContact }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

@@ -6,11 +6,11 @@ interface Props {
   title: string;
   open: boolean;
   onClick: () => void;
-  /** Without them nothing is drawn, not even the title. */
+  /** Content of the row. Without content, the whole row is hidden. */
   children?: ReactNode;
 }
 
-/** A row of the profile that opens on what it is about. */
+/** Expandable row of the profile page. */
 export function NestedListItem({ title, open, onClick, children }: Props) {
   const id = useId();
   if (Children.toArray(children).length === 0) return null;

@@ -22,10 +22,10 @@ import { EmergencyContactAccordion } from "./EmergencyContactAccordion";
 import { ProfileCardContainer } from "./ProfileCardContainer";
 import { SecurityAccordion } from "./SecurityAccordion";
 
-/** LKQ gives none. */
+/** LKQ doesn't offer credits for another cruise. */
 const brandHasCruiseCredits = byBrand({ QMR: true, VRX: true });
 
-/** No server has emergency contacts yet. */
+/** The servers don't provide emergency contacts yet, so the section starts empty. */
 const EMPTY_EMERGENCY_CONTACT = {
   address: { addressLine1: "", addressLine2: "", city: "", country: "", state: "", zip: "" },
   contactName: "",
@@ -34,7 +34,7 @@ const EMPTY_EMERGENCY_CONTACT = {
   relationship: "",
 };
 
-/** Who the guest is, then rows that open, each about one thing; the way out comes last. */
+/** Profile page with the guest's personal data, expandable sections and a logout button. */
 export function ProfileBody() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.profile), formatMessage(appMessages.myAccount));
@@ -70,5 +70,5 @@ export function ProfileBody() {
 
 const OverlappingCard = styled.div({ position: "relative", marginTop: "-5rem" });
 
-/** Their texts begin at the page's gutter. */
+/** The rows have a padding of their own. Together with this one, their labels line up with the rest of the page. */
 const Rows = styled(ContentWidth)({ boxSizing: "border-box", padding: `0 0.5rem calc(1rem + ${footerLogoOverlap})` });

@@ -11,16 +11,16 @@ import { Body1, Link } from "#ui/text/Typography";
 import { formatLoyaltyLevel } from "./formatLoyaltyLevel";
 import { ProfileCard } from "./ProfileCard";
 
-/** LKQ's club has no levels. */
+/** LKQ's loyalty programme has no levels. */
 const brandHasLoyaltyLevels = byBrand({ QMR: true, VRX: true });
 
 interface Props {
   guest: { firstName?: string; lastName?: string; birthDate?: string; tollardId?: string; loyaltyLevel?: string };
-  /** The level in the party's record, for when the guest's own names none. */
+  /** Loyalty level from the party's data. Used if the guest's own data contains none. */
   memberLevel?: string;
 }
 
-/** Who the guest is, and whom to ask when that isn't right. */
+/** Card with the guest's personal data, and help for guests whose data is wrong. */
 export function ProfileCardContainer({ guest, memberLevel }: Props) {
   const { formatMessage, locale } = useIntl();
   const [isHelpOpen, setIsHelpOpen] = useState(false);

@@ -13,7 +13,7 @@ import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { startMyCruiseConnectionPolling } from "../actions";
 import { ProfileBody } from "./ProfileBody";
 
-/** In these the guest is somebody whom the app knows. */
+/** Feature states in which the app knows the guest. */
 const KNOWN_GUEST_STATES: (FeatureState | null)[] = [
   FEATURE_STATES.PRE_BOARDING,
   FEATURE_STATES.AUTHENTICATED,

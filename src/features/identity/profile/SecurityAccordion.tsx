@@ -7,7 +7,10 @@ import { selectBiometrics } from "#state/selectors/device";
 import { BiometricLoginSwitch } from "./BiometricLoginSwitch";
 import { NestedListItem } from "./NestedListItem";
 
-/** How else the guest may sign in, where the phone has a way. */
+/**
+ * Section of the profile for the biometric login. Hidden if the phone doesn't support it, or if passkeys are used
+ * instead.
+ */
 export function SecurityAccordion() {
   const { formatMessage } = useIntl();
   const [isOpen, setIsOpen] = useState(false);

@@ -49,13 +49,16 @@ const getContactInfo = createApiEpic({
   failureActionCreator: () => instantCreditApplicationActions.setFetchedContact(true),
 });
 
-// At once, also soon after the last change: held back, it would be lost when the guest goes on to another page.
+// Send every change immediately. If it was delayed by a throttle, it would be lost when the guest leaves the page.
 const unthrottledOptions = {
   filter: (_action: unknown, state: RootState) => selectIsAuthenticated(state),
   throttle: { time: 0 },
 };
 
-/** The servers take the contact data as a whole. What the guest hasn't changed may be newer there than here. */
+/**
+ * Loads the latest contact data before a change is saved. The server expects all values, and those that the guest
+ * hasn't changed may be newer there.
+ */
 const getContactInfoToUpdate = createApiEpic({
   name: "getContactInfoToUpdate",
   triggeringActions: [editContactInfo],
@@ -102,7 +105,8 @@ const updateContactInfo = createApiEpic({
         const missing = getContactChanges(payload, toContactInfo(contact), selectUserDetails(state));
         return Object.keys(missing).length === 0 && contact;
       }),
-      // With the old address its sign-in may have ended, too.
+      // The email address is also the login, so changing it may have ended the sign-in. Then status 401 means that the
+      // change was saved.
       catchError((error: ApiError) => {
         if (!payload.email || error.status !== 401) throw error;
         return of({ userInformation: selectContactInfo(state), emailAddress: payload.email });
@@ -111,7 +115,7 @@ const updateContactInfo = createApiEpic({
   successActionCreator: (contact: ContactInfoResponse, _state, { payload: { email } }) => [
     editContactInfoSuccess(contact),
     formActions.stopSubmit(FORM_NAMES.EDIT_CONTACT_INFO),
-    // It is the user name.
+    // The email address is also the user name, so the guest must sign in again.
     email && routerReplace("/logout", { target: "/login", emailAddress: email }),
   ],
   failureActionCreator: showContactUpdateError,

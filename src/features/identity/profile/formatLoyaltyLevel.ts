@@ -16,9 +16,12 @@ const TIER_NAMES: Record<string, string> = {
   DIAMONDELITE: "Diamond Elite Member",
 };
 
-/** The name of a loyalty tier, "" for a code that none has. */
+/** Returns the name of a loyalty tier, or an empty string for an unknown code. */
 const loyaltyTierName = (code?: string) => TIER_NAMES[code?.toUpperCase() ?? ""] ?? "";
 
-/** The guest's level in the loyalty programme; that of the party's record when the account names none. */
+/**
+ * Returns the guest's loyalty level for display. If the account has none, uses `memberLevel`, which comes from the
+ * party's data.
+ */
 export const formatLoyaltyLevel = (level = "", memberLevel?: string) =>
   normalizeLoyaltyText(loyaltyTierName(level) || level) || normalizeLoyaltyText(loyaltyTierName(memberLevel));

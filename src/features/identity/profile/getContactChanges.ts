@@ -1,7 +1,7 @@
 import type { ContactInfo, UserDetails } from "#state/types/account";
 import type { ContactFormValues } from "../actions";
 
-/** The contact data as their form has them. Until they have come, the account's own stand in for them. */
+/** Converts the contact data to form values. Until the contact data has loaded, the values come from the account. */
 export function toContactFormValues(contact: ContactInfo, details: UserDetails) {
   const { firstName = details.firstName ?? "", lastName = details.lastName ?? "", title = "", gender = "" } = contact;
   const { phoneNumber = "", addressLine1 = "", addressLine2 = "", city = "", state = "" } = contact;
@@ -21,7 +21,10 @@ export function toContactFormValues(contact: ContactInfo, details: UserDetails) 
   };
 }
 
-/** What the guest has changed in the form. An e-mail address counts that is neither the login's nor the contact's. */
+/**
+ * Returns the values that the guest has changed in the form. The email address counts as changed only if it differs
+ * from both the login and the stored contact data.
+ */
 export function getContactChanges(
   values: ContactFormValues,
   contact: ContactInfo,

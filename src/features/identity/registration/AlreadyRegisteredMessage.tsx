@@ -4,7 +4,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useFormValues } from "#ui/hooks/useFormValues";
 import { Body1, Link } from "#ui/text/Typography";
 
-/** The address that the guest wants to register has an account: these are the ways into it. */
+/** Message that the email address already has an account, with links to the login and the password recovery. */
 export function AlreadyRegisteredMessage({ form }: { form: string }) {
   const { username: emailAddress } = useFormValues(form);
   const renderLink = (to: string, text: typeof appMessages.logInVerb) => (

@@ -24,7 +24,10 @@ import { keyCardScan } from "../actions";
 
 const ONBOARD_ACCOUNT_STEP_PATH = "/registration/onboard/step/0";
 
-/** On board the registration can begin with the key card: the ship knows name and birth date of its holder. */
+/**
+ * First page of the registration on board. Guests can scan their key card instead of entering their name and date of
+ * birth.
+ */
 export function KeycardRegistrationEntry() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.onboardAccountRegistration));
@@ -37,7 +40,7 @@ export function KeycardRegistrationEntry() {
   if (!isNativePlatform()) return <Navigate to={ONBOARD_ACCOUNT_STEP_PATH} replace />;
 
   const registerManually = () => {
-    // Whose card was scanned before isn't this guest.
+    // Remove the data of a card that was scanned before. It may belong to another guest.
     dispatch(formActions.destroy(FORM_NAMES.REGISTRATION));
     navigate(ONBOARD_ACCOUNT_STEP_PATH, { state: { forceInitialize: true } });
   };

@@ -20,9 +20,9 @@ import { AnnouncedErrors } from "../AnnouncedErrors";
 import { useErrorAnnouncement } from "../useErrorAnnouncement";
 import { shouldKeepRegistrationForm } from "./shouldKeepRegistrationForm";
 
-/** What a step hands to its `StepForm`, and gets the values out by. */
+/** Props of a step's component. It passes them on to `StepForm`. */
 export interface StepProps {
-  /** From 0. */
+  /** Index of the step, starting at 0. */
   activeStep: number;
   stepsLength: number;
   focusOnErrors: () => void;
@@ -32,7 +32,7 @@ export interface StepProps {
 
 export interface FormStep {
   header: MessageDescriptor;
-  /** In the stepper and in the page's title. */
+  /** Name of the step, shown in the stepper and in the page's title. */
   label: MessageDescriptor;
   component: ComponentType<StepProps>;
 }
@@ -42,15 +42,15 @@ interface Props {
   title: MessageDescriptor;
   steps: readonly FormStep[];
   initialValues: FormValues;
-  /** What the passwordless service said, in its own words. */
+  /** Error message from the passwordless service. */
   ownIdError?: string;
-  /** Gets the values of all steps. */
+  /** Called with the values of all steps when the last one is submitted. */
   onSubmit: (values: FormValues) => void;
 }
 
 const pageName = () => getAnalyticsPageInfo(window.location.pathname).name;
 
-/** A form of several steps, each on a route of its own that ends on the step's number. */
+/** Form with several steps. Each step has its own route, which ends with the step's index. */
 export function MultiStepFormPage({ form, title, steps, initialValues, ownIdError, onSubmit }: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -96,14 +96,15 @@ export function MultiStepFormPage({ form, title, steps, initialValues, ownIdErro
   );
 }
 
-/** Starts the form afresh unless the guest comes from a page on which it lives on. */
+/** Resets the form when the page opens, unless the guest returns from a page that keeps it, e.g. the terms of use. */
 function useInitializeForm(form: string, initialValues: FormValues) {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
   const { pathname, state } = useLocation();
   const [isFresh] = useState(() => {
     const before = selectPathBeforePrevious(getState());
-    // The app was opened on this page: the path stands there twice, and a reload has kept what was entered.
+    // If the app was opened on this page, the history contains its path twice. After a reload, the form still exists
+    // and is kept.
     const isFirstPage = before === pathname && !(form in getState().form);
     return (
       isFirstPage ||
@@ -111,11 +112,11 @@ function useInitializeForm(form: string, initialValues: FormValues) {
       !!(state as { forceInitialize?: boolean } | null)?.forceInitialize
     );
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page opens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run only when the page opens
   useLayoutEffect(() => {
     if (isFresh) dispatch(formActions.initialize(form, initialValues));
   }, []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a form opens once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: track only the opening of the form
   useEffect(() => {
     dispatch(trackFormOpenAction(form, null, pageName()));
   }, []);

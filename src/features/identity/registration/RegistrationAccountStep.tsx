@@ -39,7 +39,7 @@ interface Props extends StepProps {
   setOwnIdError: (error?: string) => void;
 }
 
-/** How the new guest will sign in, and who it is. */
+/** First step of the registration: email address, password and personal data. */
 export function RegistrationAccountStep({ setOwnIdError, onSubmit, ...step }: Props) {
   const dispatch = useDispatch();
   const featureState = useFeatureState();
@@ -63,7 +63,8 @@ export function RegistrationAccountStep({ setOwnIdError, onSubmit, ...step }: Pr
 
   const { getState } = useStore<RootState>();
   useEffect(() => {
-    // Its line takes the focus from the first field, which the guest hasn't filled in yet.
+    // The error message takes the focus from the empty email field. Don't report the field as missing before the guest
+    // has used it.
     const { username }: RegistrationValues = selectFormValues(getState(), form);
     if (error && !username) dispatch(formActions.untouch(form, REGISTRATION_FIELD_USERNAME));
   }, [error, dispatch, getState]);
@@ -73,7 +74,7 @@ export function RegistrationAccountStep({ setOwnIdError, onSubmit, ...step }: Pr
     dispatch(formActions.clearFields(form, fields, { keepSubmitErrors: true }));
   }, [dispatch]);
 
-  /** While the server says whether the address is free; not for long after the guest has gone on typing it. */
+  /** Whether the submit is waiting for the server to check the email address. */
   const [isCheckingEmail, setIsCheckingEmail] = useState(false);
   const submit = async (event: SyntheticEvent) => {
     setIsCheckingEmail(true);

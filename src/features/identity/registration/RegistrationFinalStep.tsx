@@ -30,7 +30,7 @@ import { validateRegistrationFinalStep } from "./validateRegistration";
 const form = FORM_NAMES.REGISTRATION;
 const REGISTRATION_REQUESTS = [WAITING_FOR.REGISTER_USER, WAITING_FOR.REGISTER_USER_MULTI_AUTH];
 
-/** Where the guest lives, two questions for the day when the password is forgotten, and the terms. */
+/** Last step of the registration: address, two security questions for the password recovery, and the terms of use. */
 export function RegistrationFinalStep({ onSubmit, ...step }: StepProps) {
   const { formatMessage } = useIntl();
   const hasScannedKeycard = !!useSelector(selectRegistrationFidelioId);
@@ -47,7 +47,7 @@ export function RegistrationFinalStep({ onSubmit, ...step }: StepProps) {
     onSubmit: (values) => onSubmit({ ...values }),
     onSubmitFail: () => {
       onSubmitFail();
-      // The questions haven't come, and nobody can register without them.
+      // The security questions couldn't be loaded. Try again, because guests can't register without them.
       if (!questions.length) send(getSecretQuestionsAction());
     },
   });

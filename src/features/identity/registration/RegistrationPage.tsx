@@ -18,7 +18,7 @@ import { RegistrationFinalStep } from "./RegistrationFinalStep";
 
 const form = FORM_NAMES.REGISTRATION;
 
-/** A guest without an account makes one. */
+/** Page where guests create an account. */
 export function RegistrationPage() {
   const dispatch = useDispatch();
   const { step } = useParams();
@@ -27,7 +27,7 @@ export function RegistrationPage() {
   const { fidelioId } = useRef((useLocation().state ?? {}) as { fidelioId?: string }).current;
   const [ownIdError, setOwnIdError] = useState<string>();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asks again at the step that needs them
+  // biome-ignore lint/correctness/useExhaustiveDependencies: try again in the last step, which needs the questions
   useEffect(() => {
     if (!hasSecretQuestions) dispatch(getSecretQuestionsAction());
   }, [hasSecretQuestions, step, dispatch]);
@@ -67,12 +67,15 @@ export function RegistrationPage() {
   );
 }
 
-/** Without what the first step asks for the last one would be filled in for nothing: so it is after a reload. */
+/**
+ * Returns to the first step if its values are missing, e.g. after a reload. Otherwise the guest would complete the last
+ * step in vain.
+ */
 function useRedirectToFirstStep() {
   const { getState } = useStore<RootState>();
   const navigate = useNavigate();
   const { step } = useParams();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the step opens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run only when the step opens
   useEffect(() => {
     const { username, password, ownIdData }: RegistrationValues = selectFormValues(getState(), form);
     if (step === "1" && !(username && (password || ownIdData))) {

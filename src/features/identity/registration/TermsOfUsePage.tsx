@@ -47,7 +47,7 @@ export function TermsOfUsePage() {
           replace
           to={step}
           onClick={(event) => {
-            // Who comes from there goes back, so that the page doesn't stand in the history twice.
+            // If the guest came from the registration, go back to it. A new entry would put it into the history twice.
             if (previousPath !== step) return;
             event.preventDefault();
             goBack();

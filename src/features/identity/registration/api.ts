@@ -55,7 +55,7 @@ function signInNewGuest(
 }
 
 const ACCOUNT_EXISTS = "ZOVID-2013";
-/** With these the account is there, but the sign-in that follows wasn't possible. */
+/** Error codes that mean that the account was created, but the guest couldn't be signed in. */
 const REGISTERED_WITHOUT_SIGN_IN_CODES: unknown[] = ["ZOVID-5151", "ZOVID-5001", "ZOVID-5014"];
 
 function registerUserFailure(error: ApiError, _state: RootState, { form: submittedForm, values }: RegisterUserAction) {
@@ -63,7 +63,7 @@ function registerUserFailure(error: ApiError, _state: RootState, { form: submitt
   const emailAddress = String(values.username ?? "")
     .trim()
     .toLowerCase();
-  // An earlier press has made it, though its answer was lost.
+  // An earlier attempt may have created the account, although its response was lost.
   const isAccountAlreadyCreated =
     mayHaveSucceeded(`account of ${emailAddress}`, error) && secondaryStatusCode === ACCOUNT_EXISTS;
   if (isAccountAlreadyCreated || REGISTERED_WITHOUT_SIGN_IN_CODES.includes(secondaryStatusCode)) {
@@ -77,7 +77,10 @@ function registerUserFailure(error: ApiError, _state: RootState, { form: submitt
   return [formActions.stopSubmit(submittedForm, { _error: error }), registerUserError(error)];
 }
 
-/** The form shows that it is busy until an answer comes: none may be left out after a refusal. */
+/**
+ * With this throttle, guests can submit again immediately after an error. Otherwise the second request would be
+ * dropped, and the form would wait for its response forever.
+ */
 const throttleUntilFailureOptions = { throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } };
 
 const registerUser = createApiEpic({
@@ -96,7 +99,7 @@ const registerUser = createApiEpic({
   failureActionCreator: registerUserFailure,
 });
 
-/** By password or by passkey. */
+/** Registers a guest with a password or a passkey. */
 const registerUserMultiAuth = createApiEpic({
   name: "registerUserMultiAuth",
   triggeringActions: [registerUserMultiAuthAction],
@@ -122,7 +125,7 @@ const getSecretQuestions = createApiEpic({
   apiOptions: { headers: mobileHeaders },
   waitingIdentifier: getSecretQuestionsAction.type,
   successActionCreator: (questions: RootState["app"]["registration"]["secretQuestions"], state) => [
-    // The form may still say that the questions couldn't be fetched.
+    // Remove an earlier error that says that the questions couldn't be loaded.
     !selectSecretQuestionOptions(state).length && formActions.clearSubmitErrors(form),
     updateSecretQuestions(questions),
   ],
@@ -134,26 +137,29 @@ const getSecretQuestions = createApiEpic({
 
 const ONBOARD_ACCOUNT_STEP_PATH = "/registration/onboard/step/0";
 
-/** Whose card it is; the ship knows that guest's name and birth date. */
+/** Loads the id of the guest who owns the scanned key card. The ship knows this guest's name and date of birth. */
 const getFidelioIdFromCard = createApiEpic({
   name: "getFidelioIdFromCard",
   triggeringActions: [keyCardScan],
   apiPath: ({ code }) => fillPath("/guest/v1.0.0/user/id/:code", { code }),
-  // The guest has gone back, or begun without the card.
+  // Ignore the response if the guest has left the page, e.g. to register without a card.
   cancellingActions: [guestLeftPage],
   waitingIdentifier: WAITING_FOR.KEYCARD_SCAN,
-  // With another card another registration begins.
+  // Each scan starts a new registration, because the card may belong to another guest.
   onStartActionCreator: () => formActions.destroy(form),
   successActionCreator: ({ id }: { id: string }) => [saveFidelioId(id), routerPush(ONBOARD_ACCOUNT_STEP_PATH)],
   failureActionCreator: (_error, state) => [
-    // The page, which makes the form, isn't open yet.
+    // Create the form for the error here, because the page that usually does so isn't open yet.
     !state.form[form] && formActions.initialize(form, {}),
     formActions.stopSubmit(form, { _error: appMessages.keycardScanError }),
     routerPush(ONBOARD_ACCOUNT_STEP_PATH),
   ],
 });
 
-/** The form lives on while the guest reads the terms, and nothing typed outlives the registration. */
+/**
+ * Removes the form with its personal data when the guest leaves the registration. It is kept while the guest reads the
+ * terms of use.
+ */
 const clearRegistrationFormEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(locationChanged.match),

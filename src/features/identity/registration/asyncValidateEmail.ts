@@ -5,7 +5,7 @@ import { getNetworkApi } from "#net/NetworkApi";
 import { verifyEmailPath } from "../requests";
 import type { RegistrationValues } from "./buildRegistrationBody";
 
-/** Runs `check` when no other call has come for a while. One that has been overtaken never ends. */
+/** Runs `check` after `wait` milliseconds without another call. The promises of skipped calls never settle. */
 function debounceAsync<Value, Result>(check: (value: Value) => Promise<Result>, wait: number) {
   let timer: ReturnType<typeof setTimeout>;
   return (value: Value) =>
@@ -15,7 +15,10 @@ function debounceAsync<Value, Result>(check: (value: Value) => Promise<Result>, 
     });
 }
 
-/** Says that the address has an account. Without an answer the registration itself will find out. */
+/**
+ * Returns an error if the email address already has an account. If the check itself fails, returns no error, because
+ * the registration request checks the address again.
+ */
 export const asyncValidateEmail = debounceAsync(
   async ({ username = "" }: RegistrationValues): Promise<Record<string, unknown>> => {
     try {

@@ -1,10 +1,10 @@
 import { FLEET_CODE } from "#core/settings";
 
-/** What the guest enters in both steps. */
+/** Form values of both steps of the registration. */
 export interface RegistrationValues {
   username?: string;
   password?: string;
-  /** From the passwordless service, in place of a password. */
+  /** Data from the passwordless service, used instead of a password. */
   ownIdData?: unknown;
   firstName?: string;
   lastName?: string;
@@ -24,11 +24,14 @@ export interface RegistrationValues {
 
 interface RegistrationState {
   secretQuestions: readonly { question: string; questionId: string }[];
-  /** Whom the key card belongs to. */
+  /** Id of the guest whose key card was scanned. */
   fidelioId?: unknown;
 }
 
-/** What the registration service gets. With `isPasswordOptional` the guest may have a passkey in place of a password. */
+/**
+ * Builds the body of the registration request. With `isPasswordOptional`, it contains a passkey instead of the password
+ * if the guest has created one.
+ */
 export function buildRegistrationBody(
   values: RegistrationValues,
   { secretQuestions, fidelioId }: RegistrationState,

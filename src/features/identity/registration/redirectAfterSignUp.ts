@@ -4,7 +4,10 @@ import type { RootState } from "#state/RootState";
 import { selectCreditCardReroute } from "#state/selectors/app";
 import { instantCreditRerouteActions } from "#state/slices/instantCredit";
 
-/** Whoever came from the card partner's offer goes back to it, everybody else to `path`. */
+/**
+ * Returns the actions that open the next page after a registration. Guests who came from the credit card offer return
+ * to it, others go to `path`.
+ */
 export function redirectAfterSignUp(state: RootState, path: string) {
   const { redirect, offer } = selectCreditCardReroute(state);
   if (!redirect) return [routerPush(path)];

@@ -1,4 +1,4 @@
-/** The pages on which the registration's form stays alive, with all that lies below them. */
+/** The registration form is kept while the guest is on one of these pages, or on a page below them. */
 const registrationFormPaths = ["/registration", "/termsOfUse", "/content/lkq/pages/privacyPolicy"];
 
 export const shouldKeepRegistrationForm = (path: string) =>

@@ -3,7 +3,7 @@ import { appMessages } from "#brand/messages/appMessages";
 const { defaultMessage: brand } = appMessages.brand;
 const { defaultMessage: app } = appMessages.appName;
 
-/** The privacy policy is linked behind the first one. */
+/** Paragraphs of the terms of use. `TermsOfUsePage` adds a link to the privacy policy after the first one. */
 export const termsOfUseParagraphs = [
   `These terms are an agreement between you and ${brand}. They apply to every use of ${app}, together with the terms and conditions of the ${brand} web site, your cruise contract and our privacy policy. Please read all of them on our web site before you use ${app}.`,
   `${app} and everything in it belong to ${brand} or to those who have licensed it to us. You may use it for your own cruise. You may not copy, change, sell or rent it, or take it apart to learn how it works.`,

@@ -8,7 +8,10 @@ import type { RegistrationValues } from "./buildRegistrationBody";
 
 const MINIMUM_AGE = 13;
 
-/** The broken rules, as the requirement list shows them, and each with its sentence. */
+/**
+ * Returns the broken password rules twice: as a list under the field's name, for the list of requirements, and each
+ * with its message.
+ */
 export function validatePasswordRules(field: string, password?: string): ErrorsByField {
   const brokenRules = passwordRuleFailures(password);
   return {
@@ -17,14 +20,17 @@ export function validatePasswordRules(field: string, password?: string): ErrorsB
   };
 }
 
-/** What else the first step's validation knows. */
+/** Options for the validation of the first step. */
 interface RegistrationValidationProps {
-  /** A passkey does in place of a password. */
+  /** Whether a passkey is accepted instead of a password. */
   isPasswordOptional?: boolean;
   onboard?: boolean;
 }
 
-/** The requirement list has no line for the word "password". */
+/**
+ * Whether the only broken rule is that the password contains the word "password". The list of requirements doesn't show
+ * this rule, so the form must show its message.
+ */
 export const hasOnlyForbiddenWordError = ({ not, ...errors }: ErrorsByField, field: string) =>
   !!not && (errors[field] as unknown[]).length === 1;
 

@@ -27,7 +27,7 @@ import { reducedMotionQuery } from "#ui/styles/reducedMotionQuery";
 import { safeAreaInsets } from "#ui/styles/safeAreaInsets";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 
-/** Where a guest who isn't signed in chooses how to go on. */
+/** First page for guests who aren't signed in. They can sign in, or continue without an account. */
 export function LandingPage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.landingPage));
@@ -40,20 +40,23 @@ export function LandingPage() {
   const isOffline = network === NETWORK_STATES.OFFLINE;
   const isWifiHelpOpen = useSelector(selectWifiModalOpen);
   useEffect(() => {
-    // Most guests go there next. If it doesn't come now, it comes when the page is opened.
+    // Preload the login page, which most guests open next. If that fails, the page is loaded when it opens.
     import("./LoginPage").catch(() => {});
   }, []);
   const isKeyCardGuest = useSelector(selectHasSimpleAuthentication);
   const isKeyCardLoginOffered = network === NETWORK_STATES.SHIP && !isKeyCardGuest && isNativePlatform();
   const hasReferrer = !!(state as { referrer?: unknown } | null)?.referrer;
 
-  // With one way to sign in there is nothing to choose for who was sent here to do so.
+  // This guest was redirected here to sign in. If there is only one way to do so, open it directly.
   if (hasReferrer && !isKeyCardLoginOffered)
     return <Navigate to={{ pathname: "/login", search }} state={state} replace />;
 
-  /** Whoever was sent here by another page comes back to that one, not to this. */
+  /**
+   * Opens a login page. If another page redirected the guest here, the back button will return to that page instead of
+   * this one.
+   */
   const goTo = (path: string) => {
-    // Of two quick taps the second comes before the page has gone.
+    // Ignore the second of two quick taps, which can arrive before this page has closed.
     if (window.location.pathname === pathname) navigate({ pathname: path, search }, { state, replace: hasReferrer });
   };
   const isDisabled = isWifiHelpOpen || isLoginPending || isOffline;
@@ -68,7 +71,7 @@ export function LandingPage() {
           <LandingButton kind="PRIMARY_CTA" disabled={isDisabled} onClick={() => goTo("/login")}>
             <FormattedMessage {...appMessages.logInToAccount} />
           </LandingButton>
-          {/* Its place is kept: a phone may find the ship just when the guest taps on one of the others. */}
+          {/* Hidden instead of removed: when the phone detects the ship, the buttons must not move under the guest's finger. */}
           <LandingButton
             kind="SECONDARY_CTA"
             disabled={isDisabled}
@@ -116,7 +119,7 @@ const LandingBackground = styled.div({
     position: "absolute",
     inset: 0,
     background: `${brandTheme.backgroundOverlay}, ${cssUrl(backgroundImages.background)} center / cover`,
-    // Deepens sea and sky and leaves the evening light as it is.
+    // Darkens the sea and the sky in the picture, but not the evening light.
     backgroundBlendMode: "soft-light, normal",
     animation: `${zoomOutAnimation} 6s cubic-bezier(0.2, 0.6, 0.3, 1)`,
   },
@@ -156,7 +159,7 @@ const linkTextStyles = {
   color: brandTheme.white,
   fontFamily: brandTheme.typography.defaultFontFamily,
   fontSize: "1.125rem",
-  // The same in each font, so that nothing moves when the brand's own comes.
+  // Use the same line height for all fonts, so that nothing moves when the brand's font has loaded.
   lineHeight: 1.5,
   textAlign: "center",
 } as const;

@@ -76,18 +76,19 @@ export function LoginForm({ onSubmit }: Props) {
 
   const loginWithBiometrics = () =>
     dispatch(biometricsRetrievePassword(formatMessage(appMessages.authenticateToProceed)));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asks once, when the form opens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: ask only when the form opens
   useEffect(() => {
     if (!emailAddress && biometrics.available && biometrics.enabled) loginWithBiometrics();
   }, []);
 
-  // Effects of children run first, so the list of errors has already had the focus and is read out.
+  // Effects of child components run first. They have focused the list of errors, so that screen readers read it out.
+  // Now focus the first invalid field.
   useEffect(() => {
     if (announcement) focusField(announcement.errors.email ? "email" : "password");
   }, [announcement]);
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it listens to what the guest does in the form
+    // biome-ignore lint/a11y/noStaticElementInteractions: only observes events from the form's fields
     <div onFocus={onInteraction} onKeyUp={onInteraction}>
       <PageHeading
         title={<FormattedMessage {...appMessages.setSail} />}
@@ -157,11 +158,14 @@ export function LoginForm({ onSubmit }: Props) {
   );
 }
 
-/** Takes the address along. It reads it by itself, or each key typed would draw the whole form anew. */
+/**
+ * Link that passes the entered email address to the password recovery. It reads the address itself, so that the whole
+ * form doesn't render again on every keystroke.
+ */
 function ForgotPasswordLink() {
   const emailAddress = useFormState(FORM_NAMES.LOGIN, ({ values }) => {
     const typed = String(values.email ?? "").trim();
-    // It may be a member number as well.
+    // The guest may have entered a member number instead of an email address.
     return isValidEmail(typed) ? typed : undefined;
   });
   return (
@@ -184,7 +188,7 @@ const ForgotPasswordRow = styled.div({
   [`@media ${devices.tablet}`]: { textAlign: "left" },
 });
 
-/** Its text begins where the fields do. */
+/** The label lines up with the fields. */
 const BiometricLoginButton = styled(Button)({ margin: "1.5rem 0 0" });
 
 const Actions = styled(FormColumn)({

@@ -11,7 +11,7 @@ import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { biometricsRetrievePassword } from "../actions";
 import { LoginForm } from "./LoginForm";
 
-/** By password, or by that which the phone keeps. */
+/** Waiting flags of a login with a password and of a biometric login. */
 const LOGIN_REQUESTS = [WAITING_FOR.LOGIN, biometricsRetrievePassword.type];
 
 export function LoginPage() {

@@ -5,7 +5,10 @@ import { logout } from "#state/actions/account";
 import { MinHeightPage } from "#ui/layout/PageContainer";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 
-/** Signs the guest out. The end of it leads to the `target` of the location's state, and hands the rest on. */
+/**
+ * Signs the guest out, and then opens the path `target` from the location's state. The rest of the state is passed on
+ * to that page.
+ */
 export function LogoutPage() {
   const dispatch = useDispatch();
   const { state } = useLocation();

@@ -19,7 +19,10 @@ import { deleteCrewCookies } from "../crew/crewCookies";
 import { getTokenPath, replaceUnsendableLoginError, signInHeaders, signInPath } from "../requests";
 import { cancelGuestNotifications } from "./cancelGuestNotifications";
 
-/** For those who look after the servers. What the guest typed went out in headers and isn't in it. */
+/**
+ * Logs the response to a failed login for the operators of the servers. The log doesn't contain what the guest has
+ * entered.
+ */
 function logLoginError(error: ApiError, state: RootState) {
   const { status, statusText, data, url, headers } = error;
   const { mdcKey, secondaryStatusCode, message, optionalData } = data ?? {};
@@ -37,7 +40,7 @@ const isInvalidLoginError = (error: ApiError) => {
   return typeof text === "object" && text.id === appMessages.invalidLogin.id;
 };
 
-/** By e-mail address, or by member number. */
+/** Signs in with an email address or a member number. */
 const loginEpic = createApiEpic({
   name: "loginEpic",
   triggeringActions: [startLogin],
@@ -61,7 +64,7 @@ const loginEpic = createApiEpic({
     const error = replaceUnsendableLoginError(failure, "ZOVID-5001", email || username, password);
     return [
       loginFail(error, values.fromPasswordReset),
-      // The phone keeps a login that is of no use any more: the form offers to keep the one that the guest types.
+      // The login that is stored on the phone is wrong. Disable it, so that the form offers to store the next one.
       !!username && isInvalidLoginError(error) && biometricsSetEnabled(false),
       formActions.stopSubmit(FORM_NAMES.LOGIN, { _error: error }),
     ];
@@ -74,11 +77,12 @@ const logoutEpic = createApiEpic({
   type: "deleteJson",
   apiPath: (_action, state) => getTokenPath(selectAuthToken(state)),
   options: {
-    // One at a time, but none is left out: its page waits for the end.
+    // Ignore a second sign-out while one is running. Don't throttle the others, because `LogoutPage` waits for the
+    // result.
     filter: (_action, state) => !selectIsSigningOut(state),
     throttle: { time: 0 },
   },
-  // Not only at the end: the phone may be put away before.
+  // Delete the cookies at the start, because the app may be closed before the response arrives.
   onStartEffect: deleteCrewCookies,
   successActionCreator: () => logoutSuccess(),
   failureActionCreator: () => clearToken(),

@@ -18,7 +18,10 @@ import { enrollmentActions } from "../passwordless/enrollment";
 import { cancelGuestNotifications } from "./cancelGuestNotifications";
 import { isDifferentGuest } from "./isDifferentGuest";
 
-/** Without a guest of the ship the next voyage says which ship the app is about. */
+/**
+ * Returns the action that sets the active ship to the one of the next voyage. Not needed if the guest has an id
+ * (`principal`) on a ship.
+ */
 function buildActiveShipUpdate({ principal, shipCode, details }: UserRecord): Action | false {
   if (principal || !details?.bookings?.length) return false;
   const booking = getNextBooking(splitCruiseBookings(details.bookings));
@@ -28,8 +31,8 @@ function buildActiveShipUpdate({ principal, shipCode, details }: UserRecord): Ac
 }
 
 /**
- * Pages that sign in are open to who came by key card, and those for a forgotten password to everybody. The guest of
- * before leaves then, with all that belongs to that one.
+ * Signs out the previous guest if another guest signs in. This is possible because guests with a key card can open the
+ * login page, and signed-in guests the password recovery.
  */
 function signOutPreviousGuest({ account }: RootState, user: UserRecord, dependencies: EpicDependencies): Action[] {
   if (!isDifferentGuest(account.user, user)) return [];
@@ -38,7 +41,7 @@ function signOutPreviousGuest({ account }: RootState, user: UserRecord, dependen
   return [clearToken(), logoutComplete()];
 }
 
-/** Back to the page that had asked for the sign-in. */
+/** Returns the action that opens the page from which the guest was redirected to the login. */
 function buildReferrerRedirect({ router }: RootState): Action | false {
   const { referrer } = (router.location?.state ?? {}) as { referrer?: Partial<RouterLocation> };
   if (!referrer) return false;
@@ -46,7 +49,10 @@ function buildReferrerRedirect({ router }: RootState): Action | false {
   return routerReplace({ pathname, search, hash, state });
 }
 
-/** Turns the answer of any sign-in, or of a token's check after the state was emptied, into what signs the guest in. */
+/**
+ * Converts the server's response to the actions that sign the guest in. Used for all kinds of login, and for the token
+ * check after the stored state was reset.
+ */
 export const authSuccessProcessor =
   (
     _action: Action,
@@ -55,7 +61,7 @@ export const authSuccessProcessor =
     { enableBiometrics, fromPasswordReset, password, isOwnId }: SignInOptions = {},
   ) =>
   (user: UserRecord): Action[] => {
-    // "No content" comes as a number.
+    // For a response without content, `user` is a number.
     if (typeof user !== "object") throw new TypeError("The answer holds no guest");
     const signOutActions = signOutPreviousGuest(state, user, dependencies);
     if (user.roles?.includes(roleCrew)) {
@@ -66,7 +72,7 @@ export const authSuccessProcessor =
       ...signOutActions,
       loginSuccess(user, fromPasswordReset, isOwnId),
       buildActiveShipUpdate(user),
-      // Whatever starts with the network starts again for the new guest.
+      // Dispatch the network state again, so that all calls that it triggers also run for the new guest.
       updateNetworkState(selectNetworkState(state)),
       !!enableBiometrics && !!password && biometricsStorePassword(FORM_NAMES.LOGIN)(password),
       !!isOwnId && enrollmentActions.ownIdLogInSuccess(),

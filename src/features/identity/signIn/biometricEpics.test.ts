@@ -19,12 +19,12 @@ const dispatchAndCollect = (action: { type: string }, keyStore = biometrics) => 
   return emitted.map(([, emittedAction]) => emittedAction);
 };
 
-test("actions of the phone's key store carry the form and the result", () => {
+test("biometric actions contain the form and the result", () => {
   expect(biometricsStorePassword("LOGIN")("x")).toMatchObject({ form: "LOGIN", password: "x" });
   expect(biometricsKeyVerifyResult(false, "x")).toEqual({ type: "BIOMETRICS_KEY_VERIFY_FAILURE", value: "x" });
 });
 
-test("the password is stored with the user's name alone, and signs in again", () => {
+test("stores the password on the phone, and signs in with the stored login", () => {
   const types = dispatchAndCollect(biometricsStorePassword("PASSWORD_ENTRY")("Tide-7gull")).map(({ type }) => type);
   expect(types).toEqual([
     "START_WAITING_FOR",
@@ -41,15 +41,15 @@ test("the password is stored with the user's name alone, and signs in again", ()
 });
 
 test.each([
-  ["a refused prompt", () => throwError(() => "cancelled")],
-  ["a value that can't be read", () => of("{")],
-])("%s ends the wait with the form's error", (_, verifyKey) => {
+  ["a refused fingerprint", () => throwError(() => "cancelled")],
+  ["an unreadable stored login", () => of("{")],
+])("%s shows an error in the login form", (_, verifyKey) => {
   const [, stopped, done] = dispatchAndCollect(biometricsRetrievePassword("?"), { ...biometrics, verifyKey });
   expect(stopped).toMatchObject({ type: "form/stopSubmit", payload: { _error: expect.anything() } });
   expect(done?.type).toBe("DONE_WAITING_FOR");
 });
 
-test("a finger shown within 5 s of a refused sign-in signs in as soon as the next one is taken on", async () => {
+test("a biometric login right after a refused sign-in waits until the throttle ends", async () => {
   vi.useFakeTimers();
   vi.spyOn(console, "error").mockReturnValue();
   const postJson = vi.fn(() => throwError(() => ({ status: 401 })));

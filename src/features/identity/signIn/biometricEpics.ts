@@ -18,21 +18,21 @@ import {
 } from "../actions";
 import { retryLoginUntilStarted } from "../retryLoginUntilStarted";
 
-/** Under this key lies what signs the guest in. */
+/** Key under which the phone stores the guest's login. */
 export const BIOMETRICS_PASSWORD_KEY = "BIOMETRICS_PASSWORD_KEY";
 
 /** `Fields` are the fields of the trigger that the operation needs. */
 interface BiometricsOperation<Result, Fields> {
-  /** The action that asks for it; also its name in `app.waiting`. */
+  /** Type of the triggering action, which is also the waiting flag in `app.waiting`. */
   name: string;
-  /** Other actions that lead to it. */
+  /** Types of other actions that trigger the operation. */
   triggers?: string[];
   run: (biometrics: EpicDependencies["biometrics"], trigger: Fields, state: RootState) => Observable<Result>;
   succeed: (result: Result, trigger: Fields, action$: Observable<Action>) => ObservableInput<Action>;
   fail: (error: unknown, trigger: Fields) => Action[];
 }
 
-/** An operation of the phone's key store, which may keep the guest waiting for a finger or a face. */
+/** Creates the epic for an operation of the phone's key store. The phone may ask for a fingerprint or face first. */
 function createBiometricsEpic<Result, Fields>({
   name,
   triggers = [],

@@ -1,7 +1,7 @@
 import { logApp } from "#core/loggers";
 import type { EpicDependencies } from "#net/EpicDependencies";
 
-/** Nothing of the guest stays on the device, whether the server heard of the sign-out or not. */
+/** Removes the guest's scheduled notifications from the device. Called even if the sign-out request fails. */
 export function cancelGuestNotifications({ cancelAllLocalNotifications }: EpicDependencies) {
   logApp("Logout onComplete effect");
   logApp("Clearing all local scheduled notifications");

@@ -54,13 +54,23 @@ const later = booking("20260901", "20260908", { shipCode: "QB" });
 const next = booking("20260401", "20260408", { shipName: "Quillmar Pellaven" });
 
 test.each<[string, UserRecord, SignInOptions, string[]]>([
-  ["a guest of the ship", { principal: "7", details: { bookings: [next] } }, {}, []],
-  ["the next voyage names the ship", { details: { bookings: [later, next] } }, {}, ["UPDATE_ACTIVE_SHIP"]],
-  ["the ship is the same", { shipCode: "QP", details: { bookings: [next] } }, {}, []],
-  ["an unknown ship", { details: { bookings: [{ ...next, shipName: "Wanderer" }] } }, {}, []],
+  [
+    "doesn't change the active ship of a guest who is known on board",
+    { principal: "7", details: { bookings: [next] } },
+    {},
+    [],
+  ],
+  [
+    "sets the active ship to the one of the next voyage",
+    { details: { bookings: [later, next] } },
+    {},
+    ["UPDATE_ACTIVE_SHIP"],
+  ],
+  ["doesn't set the same ship again", { shipCode: "QP", details: { bookings: [next] } }, {}, []],
+  ["ignores an unknown ship", { details: { bookings: [{ ...next, shipName: "Wanderer" }] } }, {}, []],
   ["biometrics", {}, { enableBiometrics: true, password: "p" }, ["BIOMETRICS_STORE_PASSWORD"]],
-  ["a passkey", {}, { isOwnId: true }, ["promptEnrollment/ownIdLogInSuccess"]],
-])("a sign-in leads on: %s", (_, user, options, further) => {
+  ["remembers that the guest has a passkey", {}, { isOwnId: true }, ["promptEnrollment/ownIdLogInSuccess"]],
+])("a sign-in %s", (_, user, options, further) => {
   const actions = authSuccessProcessor({ type: "" }, initialState, {} as never, options)(user);
   const always = ["LOGIN_SUCCESS", "network/updateNetworkState"];
   expect(actions.map(({ type }) => type).filter((type) => !always.includes(type))).toEqual(further);
@@ -68,7 +78,7 @@ test.each<[string, UserRecord, SignInOptions, string[]]>([
   if (ship) expect(ship).toMatchObject({ shipData: { code: "QP", name: "Quillmar Pellaven" } });
 });
 
-test("crew go to their own pages, whatever else is in the answer", () => {
+test("redirects crew members to the crew pages, even if they have bookings", () => {
   const crew = { roles: ["CREW"], principal: "9", details: { bookings: [next] } };
   const actions = authSuccessProcessor({ type: "" }, initialState, {} as never, { enableBiometrics: true })(crew);
   expect(actions.map(({ type }) => type)).toEqual(["CREW_LOGIN_SUCCESS", "@@router/CALL_HISTORY_METHOD"]);
@@ -76,28 +86,25 @@ test("crew go to their own pages, whatever else is in the answer", () => {
 });
 
 test.each<[string, UserRecord, boolean]>([
-  ["the holder of the card", { token: "p", tollardId: "T1", details: { userName: "a@b.c" } }, false],
-  ["somebody else", { token: "p", details: { userName: "a@b.c" } }, true],
-])(
-  "who signs in where a key card has is %s: the guest of before leaves first, or needn't",
-  async (_, user, isAnother) => {
-    const postJson = () => of(user).pipe(delay(100));
-    const dependencies = { postJson, authSuccessProcessor, cancelAllLocalNotifications: vi.fn() };
-    const { dispatch, emitted, setState } = createEpicTestStore(epics, dependencies);
-    const holder = { ...initialState.account.user, token: "card", principal: "7", tollardId: "T1" };
-    setState((state) => ({ ...state, account: { ...state.account, user: holder } }));
-    dispatch(startLogin({ email: "a@b.c", password: "p" }));
-    await vi.advanceTimersByTimeAsync(100);
-    const types = emitted.map(([, { type }]) => type);
-    expect(types).toContain("network/updateNetworkState");
-    expect(types.slice(0, types.indexOf("LOGIN_SUCCESS"))).toEqual([
-      "START_WAITING_FOR",
-      ...(isAnother ? ["CLEAR_TOKEN", "logout/complete"] : []),
-    ]);
-  },
-);
+  ["the same guest", { token: "p", tollardId: "T1", details: { userName: "a@b.c" } }, false],
+  ["another guest", { token: "p", details: { userName: "a@b.c" } }, true],
+])("signs out the guest of a key card only if another one signs in: %s", async (_, user, isAnother) => {
+  const postJson = () => of(user).pipe(delay(100));
+  const dependencies = { postJson, authSuccessProcessor, cancelAllLocalNotifications: vi.fn() };
+  const { dispatch, emitted, setState } = createEpicTestStore(epics, dependencies);
+  const holder = { ...initialState.account.user, token: "card", principal: "7", tollardId: "T1" };
+  setState((state) => ({ ...state, account: { ...state.account, user: holder } }));
+  dispatch(startLogin({ email: "a@b.c", password: "p" }));
+  await vi.advanceTimersByTimeAsync(100);
+  const types = emitted.map(([, { type }]) => type);
+  expect(types).toContain("network/updateNetworkState");
+  expect(types.slice(0, types.indexOf("LOGIN_SUCCESS"))).toEqual([
+    "START_WAITING_FOR",
+    ...(isAnother ? ["CLEAR_TOKEN", "logout/complete"] : []),
+  ]);
+});
 
-test("a newer record replaces what it has and leaves the rest", () => {
+test("merges a new user record into the stored one", () => {
   const first = { token: "t", principal: "7", details: { firstName: "Orvan", bookings: [next] } };
   const stored = userReducer(undefined, loginSuccess(first));
   const user = userReducer(
@@ -109,20 +116,20 @@ test("a newer record replaces what it has and leaves the rest", () => {
   expect(user.details).toEqual({ lastName: "Tessaly" });
 });
 
-test("a record without a token signs nobody out, though without a principal the guest isn't on a voyage any more", () => {
+test("a user record without a token doesn't sign the guest out", () => {
   const stored = userReducer(undefined, loginSuccess({ token: "t", principal: "7" }));
   const user = userReducer(stored, tokenVerifySuccess({ token: null, principal: null } as never));
   expect(user).toMatchObject({ token: "t", principal: null });
 });
 
-test("whoever has to enter the password again still has to after a check of the same token, not after a new sign-in", () => {
+test("keeps asking for the password after a token check, but not after a new sign-in", () => {
   const locked = [loginSuccess({ token: "t" }), registeredGuestTokenRefreshRequired()].reduce(userReducer, undefined);
   const isLocked = (token: string) =>
     !!userReducer(locked, loginSuccess({ token })).registeredGuestTokenRefreshRequired;
   expect([isLocked("t"), isLocked("u")]).toEqual([true, false]);
 });
 
-test("the ship whose voyage is stored stays on the record until the sync has compared it", () => {
+test("only the booking sync changes the ship of the stored user", () => {
   const records = [loginSuccess, tokenVerifySuccess, updateUserData, updateUserData].map((create, index) =>
     create({ token: "t", shipCode: ["QP", "QB", undefined, "QB"][index] }),
   );
@@ -134,7 +141,7 @@ test("the ship whose voyage is stored stays on the record until the sync has com
   expect(ships).toEqual(["QP", "QP", "QP", "QB"]);
 });
 
-test("a second press on sign-out lets the running one end, which forgets the guest", async () => {
+test("ignores a second sign-out while the first one is running", async () => {
   setCookie("currentUser", {});
   const answer = new Subject();
   const deleteJson = vi.fn(() => answer);
@@ -150,7 +157,7 @@ test("a second press on sign-out lets the running one end, which forgets the gue
   }));
   dispatch(logout({ target: "/login", emailAddress: "a@b.c" }));
   await vi.advanceTimersByTimeAsync(1000);
-  // The server may know by now that the token has ended.
+  // These actions must not send the token, because it may already be invalid.
   dispatch(verifyToken());
   dispatch(syncUserDataAction());
   dispatch(logout());
@@ -166,12 +173,12 @@ test("a second press on sign-out lets the running one end, which forgets the gue
     { type: "DONE_WAITING_FOR" },
   ]);
   expect(document.cookie).not.toContain("currentUser");
-  // Whoever signs in next may leave again at once.
+  // After the sign-out has finished, the next one isn't throttled.
   dispatch(logout());
   expect(deleteJson).toHaveBeenCalledTimes(2);
 });
 
-test("the check of an old token doesn't bring the guest of before back", () => {
+test("a late response to a token check doesn't bring back the previous guest", () => {
   const answer = new Subject();
   const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson: () => answer });
   setState((state) => ({
@@ -215,7 +222,7 @@ test.each<[string, Action[], string[]]>([
   if (failure) expect(failure[1]).toMatchObject({ payload: "refused" });
 });
 
-test("renewing the tokens ends as a failure when no answer comes", async () => {
+test("renewing the tokens fails when there is no response", async () => {
   const { dispatch, emitted } = createEpicTestStore(epics, { putJson: () => NEVER, getJson: () => of({}) });
   dispatch(syncUserDataAndVerifyToken());
   await vi.advanceTimersByTimeAsync(30_000);
@@ -227,9 +234,13 @@ test("renewing the tokens ends as a failure when no answer comes", async () => {
 });
 
 test.each([
-  ["waits for", "/account/bookings/missing/connect", ["/account/bookings/missing/connect", "/account/bookings/"]],
-  ["has left alone", "/spa", []],
-])("a booking that the guest %s leads on, or doesn't", (_, pathname, expected) => {
+  [
+    "navigates a guest who stays on the page",
+    "/account/bookings/missing/connect",
+    ["/account/bookings/missing/connect", "/account/bookings/"],
+  ],
+  ["doesn't navigate a guest who has left the page", "/spa", []],
+])("adding a missing booking %s", (_, pathname, expected) => {
   const [people, linked] = [new Subject(), new Subject()];
   const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson: () => people, postJson: () => linked });
   const open = (path: string) => {
@@ -238,7 +249,7 @@ test.each([
     dispatch(guestLeftPage());
   };
   dispatch(findMissingBookingAction({ bookingID: "QPX777" }));
-  // A slow start tells only now of the page on which it began.
+  // When the app starts slowly, the action for its first page arrives only now. It must not cancel the search.
   dispatch(locationChanged({ pathname: "/account/bookings/missing", search: "", hash: "" }));
   if (!expected.length) open(pathname);
   people.next([{ userID: "7" }]);
@@ -266,7 +277,7 @@ test.each([
   [404, true],
   [500, false],
   [undefined, false],
-])("a token whose check ends with %s is worth nothing any more: %s", (status, isRejected) => {
+])("checks whether response status %s means that the token is invalid: %s", (status, isRejected) => {
   const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson: () => throwError(() => ({ status })) });
   setState((state) => ({
     ...state,
