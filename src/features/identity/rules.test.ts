@@ -48,7 +48,7 @@ const contact = {
 };
 
 test.each([
-  ["nothing", {}, {}],
+  ["nothing at first", {}, {}],
   ["not an added trailing space", { city: "Sitka " }, {}],
   ["a cleared address line", { addressLine2: undefined }, { addressLine2: "" }],
   ["not the login in upper case", { email: "A@b.c" }, {}],

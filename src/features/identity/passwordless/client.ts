@@ -65,7 +65,7 @@ async function initPasswordlessClient() {
 /** Loads the client of the passwordless service. After a failure, the next call tries again. */
 export function loadPasswordlessClient() {
   loading ??= initPasswordlessClient().catch((error) => {
-    console.warn("The passwordless service isn't there", error);
+    console.warn("Couldn't load the client of the passwordless service:", error);
     loading = undefined;
     return undefined;
   });

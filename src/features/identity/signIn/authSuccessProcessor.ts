@@ -62,7 +62,7 @@ export const authSuccessProcessor =
   ) =>
   (user: UserRecord): Action[] => {
     // For a response without content, `user` is a number.
-    if (typeof user !== "object") throw new TypeError("The answer holds no guest");
+    if (typeof user !== "object") throw new TypeError("The response contains no guest");
     const signOutActions = signOutPreviousGuest(state, user, dependencies);
     if (user.roles?.includes(roleCrew)) {
       writeCrewCookies(user);

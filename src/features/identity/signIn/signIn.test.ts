@@ -68,7 +68,12 @@ test.each<[string, UserRecord, SignInOptions, string[]]>([
   ],
   ["doesn't set the same ship again", { shipCode: "QP", details: { bookings: [next] } }, {}, []],
   ["ignores an unknown ship", { details: { bookings: [{ ...next, shipName: "Wanderer" }] } }, {}, []],
-  ["biometrics", {}, { enableBiometrics: true, password: "p" }, ["BIOMETRICS_STORE_PASSWORD"]],
+  [
+    "stores the password for the biometric login",
+    {},
+    { enableBiometrics: true, password: "p" },
+    ["BIOMETRICS_STORE_PASSWORD"],
+  ],
   ["remembers that the guest has a passkey", {}, { isOwnId: true }, ["promptEnrollment/ownIdLogInSuccess"]],
 ])("a sign-in %s", (_, user, options, further) => {
   const actions = authSuccessProcessor({ type: "" }, initialState, {} as never, options)(user);
