@@ -71,23 +71,20 @@ test("a guest looks through the cart and pays it once, though the answer gets lo
   await expect(page.getByRole("button", { name: /^Cart/ })).toBeHidden();
 });
 
-test("closes an empty cart, and says why unless the guest has removed the last item", async ({ app, page }) => {
-  await app.open({ phone: "ios" });
+test("says why the open cart closes when another phone has paid for the rest of it", async ({ app, page }) => {
+  await app.open();
   await app.signIn();
-  const cart = page.getByRole("dialog", { name: "My Cart" });
-  const nothingLeft = page.getByText("There is nothing left to pay in this cart.");
-  const removeItem = async (name: string) => {
-    await cart.getByRole("button", { name: `Remove ${name} from cart` }).click();
-    await page.getByRole("button", { name: "Remove", exact: true }).click();
-  };
   await page.getByRole("button", { name: "Cart 2 items" }).click();
-  await removeItem("Brenvale Grill");
+  const cart = page.getByRole("dialog", { name: "My Cart" });
+  await cart.getByRole("button", { name: "Remove Brenvale Grill from cart" }).click();
+  await page.getByRole("button", { name: "Remove", exact: true }).click();
   await expect(cart).toContainText("Total USD$119.00");
-  // Another phone pays for the other item.
+
   const emptyCart = { guestExcursionItems: [], guestDiningItems: [], guestSpaItems: [] };
   await app.answer({ method: "GET", path: "/cart/", body: emptyCart });
+  await app.pass(6000);
   await page.evaluate(() => document.dispatchEvent(new Event("resume")));
-  await expect(nothingLeft).toBeVisible();
+  await expect(page.getByText("There is nothing left to pay in this cart.")).toBeVisible();
   await expect(cart).toBeHidden();
 });
 
