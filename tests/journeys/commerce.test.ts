@@ -72,7 +72,7 @@ test("a guest looks through the cart and pays it once, though the answer gets lo
 });
 
 test("says why the open cart closes when another phone has paid for the rest of it", async ({ app, page }) => {
-  await app.open();
+  await app.open({ phone: "ios" });
   await app.signIn();
   await page.getByRole("button", { name: "Cart 2 items" }).click();
   const cart = page.getByRole("dialog", { name: "My Cart" });
@@ -83,7 +83,7 @@ test("says why the open cart closes when another phone has paid for the rest of 
   const emptyCart = { guestExcursionItems: [], guestDiningItems: [], guestSpaItems: [] };
   await app.answer({ method: "GET", path: "/cart/", body: emptyCart });
   await app.pass(6000);
-  await page.evaluate(() => document.dispatchEvent(new Event("resume")));
+  await app.emit("App", "resume");
   await expect(page.getByText("There is nothing left to pay in this cart.")).toBeVisible();
   await expect(cart).toBeHidden();
 });
