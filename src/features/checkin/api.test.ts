@@ -246,7 +246,7 @@ test("throttles requests for the check-in, except after a save", async () => {
   expect(sent).toHaveLength(4);
 });
 
-test("uses the US as the country in paths when the guest's account has none", () => {
+test("sends requests with the country US if the guest's account has no country", () => {
   const { dispatch, sent, setState } = openStep();
   setState(({ account, ...state }) => ({ ...state, account: { ...account, user: { ...account.user, details: {} } } }));
   dispatch(actions.refreshOlciData({ force: true }));
@@ -283,7 +283,7 @@ test.each([
   expect(typesOf().slice(1)).toEqual(["modalOLCI/setModalErrorMessage", ...others]);
 });
 
-test("a refused save doesn't add its error to the form of the guest who is selected by then", () => {
+test("a refused save doesn't add its error to a form after the guest has left the page", () => {
   const answer = new Subject();
   const { dispatch, goTo, typesOf } = openStep(() => answer);
   dispatch(contact);

@@ -191,7 +191,7 @@ const refetchOlciDataAfterSaveEpic = createApiEpic({
 });
 
 export const calls = [
-  // After a save, `getOlciData` cancels its running request before the refetch starts.
+  // `getOlciData` must come first. So after a save, its running request is cancelled before the refetch starts.
   getOlciData,
   refetchOlciDataAfterSaveEpic,
   ...saveEpics,

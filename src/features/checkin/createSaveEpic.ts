@@ -38,14 +38,14 @@ interface SaveDescriptor<Trigger> extends SaveOptions<Trigger> {
 }
 
 /**
- * Records in the store that a successful save has changed on the server. After a refused save the record isn't outdated:
- * another phone may have changed it, and the guest must see that change before a save can replace it.
+ * Stored records that are outdated, because a successful save has changed them on the server. A refused save doesn't
+ * add its record: another phone may have changed it, and the guest must see that change before saving again.
  */
 const outdatedRecords = new WeakSet<CheckinRecord>();
 
 /**
- * Returns the check-in that a save is based on. If the stored one is outdated, its refetch was lost or is still running.
- * Then fetch it here, because a save with the old record would be refused or undo the previous save.
+ * Returns the check-in that a save is based on. If the stored one is outdated, fetches it again, because a save with
+ * the old record would be refused or undo the previous save.
  */
 function fetchCheckinIfOutdated(state: RootState, dependencies: EpicDependencies): Observable<Checkin> {
   const storedCheckin = selectFullCheckin(state);
@@ -57,8 +57,8 @@ function fetchCheckinIfOutdated(state: RootState, dependencies: EpicDependencies
 }
 
 /**
- * Creates the epic for one kind of save. Every tap is sent, even while another save is running: an overlay keeps the
- * guest from tapping twice. The save ends with an action of one of the `resultActionTypes`.
+ * Creates the epic for one kind of save. There is no throttle, because an overlay keeps the guest from tapping twice.
+ * The save ends with an action of one of the `resultActionTypes`.
  */
 export function createSaveEpic<Trigger>({
   name,

@@ -23,7 +23,7 @@ test.each([
   ["with its calling code", "US", "12065550142", ["1", "2065550142"], "12065550142"],
   ["without a calling code", "US", "2065550142", ["1", "2065550142"], "12065550142"],
   ["with another country's calling code", "US", "447700900123", ["44", "7700900123"], "447700900123"],
-  ["that only starts like the calling code", "EG", "2065550", ["20", "2065550"], "202065550"],
+  ["whose first digits only look like a calling code", "EG", "2065550", ["20", "2065550"], "202065550"],
   ["with a plus sign", "US", "+447700900123", ["44", "7700900123"], "447700900123"],
   ["with a plus sign and few digits", "US", "+4512345678", ["45", "12345678"], "4512345678"],
 ])("splits a stored phone number %s for the form, and joins it again on save", (_, country, number, shown, saved) => {

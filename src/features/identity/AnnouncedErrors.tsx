@@ -3,7 +3,7 @@ import type { MessageDescriptor } from "#brand/messages/types";
 import { FormErrors } from "#ui/forms/FormErrors";
 
 export interface ErrorAnnouncement {
-  /** React key of the list. A second refused submit gets a new one, so that the list is read out again. */
+  /** React key of the list. It changes with each failed submit, so that screen readers read out the list again. */
   id: number;
   errors: Record<string, MessageDescriptor>;
 }

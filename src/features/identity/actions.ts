@@ -16,7 +16,7 @@ import type {
   UserRecord,
 } from "#state/types/account";
 
-/** Options for `authSuccessProcessor`, which handles the sign-in with a passkey. */
+/** Options of a sign-in with a passkey. They are passed on to `authSuccessProcessor`. */
 interface OwnIdOptions {
   isOwnId?: boolean;
   [option: string]: unknown;
@@ -116,9 +116,7 @@ const storePassword = createFlatAction(ACTION_TYPES.BIOMETRICS_STORE_PASSWORD, (
   form,
   password,
 }));
-/**
- * Stores the password on the phone for the biometric login. Called with the form's name, returns the action creator.
- */
+/** Stores the password on the phone for the biometric login. Call it with the form's name to get the action creator. */
 export const biometricsStorePassword = Object.assign(
   (form: string) => (password: string) => storePassword(form, password),
   { type: storePassword.type, match: storePassword.match },

@@ -24,9 +24,9 @@ export const signInSuccessActions = [loginSuccess, crewLoginSuccess];
 export const signInHeaders = { ...mobileHeaders, "Content-Type": "application/x-www-form-urlencoded;charset=UTF-8" };
 
 /**
- * Logins are sent in request headers, which can't contain characters such as "€". Such a request fails without being
- * sent. No valid login has these characters, so this function replaces the error with the server's error for a wrong
- * login, identified by `code`.
+ * Replaces the error of a login that couldn't be sent. Logins are sent in request headers, which can't contain
+ * characters such as "€". No valid login has these characters, so the guest gets the server's error for a wrong login,
+ * identified by `code`.
  */
 export const replaceUnsendableLoginError = (
   error: ApiError,

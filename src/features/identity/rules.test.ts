@@ -48,7 +48,7 @@ const contact = {
 };
 
 test.each([
-  ["nothing at first", {}, {}],
+  ["nothing without an edit", {}, {}],
   ["not an added trailing space", { city: "Sitka " }, {}],
   ["a cleared address line", { addressLine2: undefined }, { addressLine2: "" }],
   ["not the login in upper case", { email: "A@b.c" }, {}],
@@ -139,7 +139,7 @@ test("sends a passkey instead of the password only if passwords are optional", (
   expect(JSON.stringify(buildRegistrationBody(values, known, true))).not.toMatch(/password|fidelioId/);
 });
 
-test("shows the crew each guest's excursions, and lists only guests for selection", () => {
+test("shows the crew the excursions of each guest, and leaves out crew members", () => {
   const walk = { name: "Walk", dateDprt: "2026-03-10", timeDprt: "13:30", idTourDprt: 7 };
   const days = [
     { schedule: [{ type: "SPA", data: [] }] },

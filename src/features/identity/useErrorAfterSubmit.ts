@@ -1,8 +1,8 @@
 import { useState } from "react";
 
 /**
- * Hides the error of a whole form while the guest fills it in for the first time. `visibleError` is set from a refused
- * submit until the guest has corrected the error.
+ * Hides the error of a whole form while the guest fills it in for the first time. `visibleError` is set after a failed
+ * submit, until the guest has corrected the error.
  */
 export function useErrorAfterSubmit<FormError>(error: FormError | undefined) {
   const [isRefused, setIsRefused] = useState(false);

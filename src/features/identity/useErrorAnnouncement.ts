@@ -2,19 +2,22 @@ import { useRef, useState } from "react";
 import type { ErrorsByField } from "#forms/formState";
 import type { ErrorAnnouncement } from "./AnnouncedErrors";
 
-/** Puts the error of the whole form first. Leaves out the broken password rules, a list that is shown at the field. */
+/**
+ * Puts the error of the whole form first. Leaves out the list of broken password rules, which is shown next to the
+ * field.
+ */
 function toAnnouncedErrors({ _error, ...fieldErrors }: ErrorsByField) {
   const errors = Object.entries({ ...(!!_error && { formErrors: _error }), ...fieldErrors });
   return Object.fromEntries(errors.filter(([, error]) => !Array.isArray(error))) as ErrorAnnouncement["errors"];
 }
 
 /**
- * Keeps the errors of a refused submit for `AnnouncedErrors`. They disappear when the guest goes on with the form: call
- * `onInteraction` on each focus and key in it.
+ * Keeps the errors of a failed submit for `AnnouncedErrors`, until the guest continues with the form. Call
+ * `onInteraction` for each focus and key event in the form.
  */
 export function useErrorAnnouncement() {
   const [announcement, setAnnouncement] = useState<ErrorAnnouncement>();
-  // After a refused submit, the app itself focuses the first invalid field. That must not remove the list.
+  // After a failed submit, the app itself focuses the first invalid field. That must not remove the list.
   const isMovingFocusRef = useRef(false);
 
   const announce = (errors: ErrorsByField) => {

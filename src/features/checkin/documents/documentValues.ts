@@ -22,7 +22,10 @@ const countries = countryOptions();
 const findOptionValue = (options: readonly SelectOption[], code: string | undefined) =>
   options.find(({ value }) => value.toLowerCase() === code?.toLowerCase())?.value;
 
-/** The server stores a day as midnight UTC. In the device's time zone, that may be the day before. */
+/**
+ * Converts the server's date, which is midnight UTC, to "yyyy-MM-dd". In the device's time zone, it may be the day
+ * before.
+ */
 const toIsoDay = (moment: string | undefined) => parseIsoUtc(moment).toISODate() ?? undefined;
 const toUtcMidnight = (day: string) => `${day}T00:00:00.000Z`;
 

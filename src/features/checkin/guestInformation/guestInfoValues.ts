@@ -74,8 +74,8 @@ export function toGuestInfoValues(guest: CheckinGuest): GuestInfoValues {
 }
 
 /**
- * Whether a North American number already contains the calling code 1. In other countries, this can't be seen: a number
- * without its code may start with the same digits.
+ * Whether a North American number already contains the calling code 1. For other countries, the app can't tell: a
+ * number without its code may start with the same digits.
  */
 const startsWithUsCallingCode = (number: string) => /^1(\D*\d){10}\D*$/.test(number);
 

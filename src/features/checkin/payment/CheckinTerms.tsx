@@ -5,7 +5,7 @@ import { ActionLink } from "#ui/buttons/ActionLink";
 import { NativeModal } from "#ui/overlays/NativeModal";
 import { Body2, Link } from "#ui/text/Typography";
 
-/** Note that the guest accepts the terms by saving a payment method. A link opens the terms. */
+/** Says that the guest accepts the terms by saving a payment method. A link opens the terms. */
 export function CheckinTerms({ terms }: { terms: string }) {
   const { formatMessage } = useIntl();
   const [isOpen, setIsOpen] = useState(false);

@@ -8,7 +8,7 @@ import { Body1 } from "#ui/text/Typography";
 import { setCoveredPassengerAction } from "../actions";
 import { useSavePayment } from "./useSavePayment";
 
-/** Select field to let another guest of the booking pay for this one. The selection is saved immediately. */
+/** Select field for using another guest's payment method. The selection is saved immediately. */
 export function CopyPaymentMethodSelect() {
   const { formatMessage } = useIntl();
   const { save } = useSavePayment();

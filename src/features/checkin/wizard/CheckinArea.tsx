@@ -10,7 +10,9 @@ import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { refreshOlciData } from "../actions";
 import { saveWizardEntryIndex } from "./useWizardNavigation";
 
-/** Parent route of all pages of the check-in wizard. It fetches the check-in again before each page renders. */
+/**
+ * Parent route of all pages of the check-in wizard. Before each page renders, it starts fetching the check-in again.
+ */
 export function CheckinArea() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

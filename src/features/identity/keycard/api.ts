@@ -27,8 +27,7 @@ const getKeyCardValidationPath = (resBoardCC: string) =>
   });
 
 /**
- * Loads the name of the card's holder. The card's code must be called `resBoardCC`, because logs redact fields of that
- * name.
+ * Loads the name of the card's holder. The card's code is called `resBoardCC`, because logs redact fields of that name.
  */
 export const verifyResBoardCC = createAsyncThunk<CardHolder, { resBoardCC: string }, { rejectValue: ApiError }>(
   "verifyResBoardCC",

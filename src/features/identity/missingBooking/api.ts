@@ -46,7 +46,7 @@ const findMissingBooking = createApiEpic({
       birthDate: [year, month, day].join(""),
     }),
   apiOptions: { headers: mobileHeaders },
-  // After the guest has left the page, a late response would navigate away from the page that is open by then.
+  // Cancel the search when the guest leaves the page. A late response would navigate away from the next page.
   cancellingActions: [guestLeftPage],
   successActionCreator: (people: MissingBooking[]) => [
     updateMissingBookingResults(people),

@@ -40,7 +40,10 @@ const openResetOptions = (email: string) => [
   routerPush("/forgotPassword/resetOptions"),
 ];
 
-/** Checks whether the email address has an account. LKQ's servers don't support this check, so it is skipped there. */
+/**
+ * Starts the check whether the email address has an account. LKQ's servers don't support this check, so its guests go
+ * straight to the reset options.
+ */
 const forgotPasswordEmailEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(submitForgotPasswordEmail.match),

@@ -70,5 +70,5 @@ export function ProfileBody() {
 
 const OverlappingCard = styled.div({ position: "relative", marginTop: "-5rem" });
 
-/** The rows have a padding of their own. Together with this one, their labels line up with the rest of the page. */
+/** With this padding, the labels of the rows line up with the rest of the page. */
 const Rows = styled(ContentWidth)({ boxSizing: "border-box", padding: `0 0.5rem calc(1rem + ${footerLogoOverlap})` });

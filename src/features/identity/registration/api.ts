@@ -78,7 +78,7 @@ function registerUserFailure(error: ApiError, _state: RootState, { form: submitt
 }
 
 /**
- * With this throttle, guests can submit again immediately after an error. Otherwise the second request would be
+ * Throttle that ends after an error, so that guests can submit again immediately. Otherwise the second request would be
  * dropped, and the form would wait for its response forever.
  */
 const throttleUntilFailureOptions = { throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } };

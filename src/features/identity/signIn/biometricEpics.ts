@@ -21,7 +21,7 @@ import { retryLoginUntilStarted } from "../retryLoginUntilStarted";
 /** Key under which the phone stores the guest's login. */
 export const BIOMETRICS_PASSWORD_KEY = "BIOMETRICS_PASSWORD_KEY";
 
-/** `Fields` are the fields of the trigger that the operation needs. */
+/** `Fields` are the fields of the triggering action that the operation uses. */
 interface BiometricsOperation<Result, Fields> {
   /** Type of the triggering action, which is also the waiting flag in `app.waiting`. */
   name: string;
