@@ -30,7 +30,7 @@ import { validateRegistrationFinalStep } from "./validateRegistration";
 const form = FORM_NAMES.REGISTRATION;
 const REGISTRATION_REQUESTS = [WAITING_FOR.REGISTER_USER, WAITING_FOR.REGISTER_USER_MULTI_AUTH];
 
-/** Last step of the registration: address, two security questions for the password recovery, and the terms of use. */
+/** Last step of the registration: country, postal code, two security questions and the terms of use. */
 export function RegistrationFinalStep({ onSubmit, ...step }: StepProps) {
   const { formatMessage } = useIntl();
   const hasScannedKeycard = !!useSelector(selectRegistrationFidelioId);
