@@ -59,7 +59,7 @@ const toRestaurantTile = ({ key, name, cuisine }: Restaurant): Tile => ({
   label: name,
   status: cuisine,
   link: `/dining/${key}`,
-  picture: RESTAURANT_PICTURES[key]?.[0] ?? "",
+  image: toFileRef(`${RESTAURANT_PICTURES[key]?.[0] ?? ""}.svg`),
 });
 
 const TILE_SECTIONS: TileSection[] = [
@@ -83,21 +83,21 @@ const TILE_SECTIONS: TileSection[] = [
         label: "Lantern Lounge",
         status: "Deck 11",
         link: `/content/${CONTENT_ROOT}/lounges/lantern`,
-        picture: "jazz",
+        image: toFileRef("jazz.svg"),
       },
       {
         id: "",
         label: "The Keel",
         status: "Deck 3",
         link: `/content/${CONTENT_ROOT}/lounges/keel`,
-        picture: "cocktail",
+        image: toFileRef("cocktail.svg"),
       },
       {
         id: "",
         label: "Wine list",
         status: "Order for dinner",
         link: "/diningAndDrinks/winelist",
-        picture: "wine-red",
+        image: toFileRef("wine-red.svg"),
       },
     ],
   },

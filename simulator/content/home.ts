@@ -33,9 +33,13 @@ const HOMEPAGES: HomepageContent[] = [
         size: "LARGE",
         action: { label: "See the day", link: "/events" },
         items: [
-          { label: "The Long Way North", link: "/events", picture: "theater" },
-          { label: "Late Jazz at the Lantern", link: `/content/${CONTENT_ROOT}/lounges/lantern`, picture: "jazz" },
-          { label: "Film under Blankets", link: "/events", picture: "outdoor-film" },
+          { image: toFileRef("theater.svg"), label: "The Long Way North", link: "/events" },
+          {
+            image: toFileRef("jazz.svg"),
+            label: "Late Jazz at the Lantern",
+            link: `/content/${CONTENT_ROOT}/lounges/lantern`,
+          },
+          { image: toFileRef("outdoor-film.svg"), label: "Film under Blankets", link: "/events" },
         ],
       },
       {
@@ -43,10 +47,10 @@ const HOMEPAGES: HomepageContent[] = [
         size: "MEDIUM",
         action: { label: "All restaurants", link: "/diningAndDrinks" },
         items: [
-          { label: "Kelvo", link: "/dining/KELVO", picture: "salmon" },
-          { label: "Brenvale Grill", link: "/dining/BRENVALE", picture: "steak" },
-          { label: "Selvanto", link: "/dining/SELVANTO", picture: "pasta" },
-          { label: "Marrivel Café", link: `/content/${CONTENT_ROOT}/venues/MARRIVEL`, picture: "coffee" },
+          { image: toFileRef("salmon.svg"), label: "Kelvo", link: "/dining/KELVO" },
+          { image: toFileRef("steak.svg"), label: "Brenvale Grill", link: "/dining/BRENVALE" },
+          { image: toFileRef("pasta.svg"), label: "Selvanto", link: "/dining/SELVANTO" },
+          { image: toFileRef("coffee.svg"), label: "Marrivel Café", link: `/content/${CONTENT_ROOT}/venues/MARRIVEL` },
         ],
       },
       {
@@ -54,19 +58,23 @@ const HOMEPAGES: HomepageContent[] = [
         size: "MEDIUM",
         action: { label: "All excursions", link: "/shorex" },
         items: [
-          { label: "Paddle among eagles", link: "/shorex", picture: "kayaks" },
-          { label: "Whales in the channel", link: "/shorex", picture: "whale" },
-          { label: "Land on a lake", link: "/shorex", picture: "floatplane" },
-          { label: "Quiet feet, clean boots", link: FLEET_CODE === "QMR" ? "/tundrel" : "/shorex", picture: "glacier" },
+          { image: toFileRef("kayaks.svg"), label: "Paddle among eagles", link: "/shorex" },
+          { image: toFileRef("whale.svg"), label: "Whales in the channel", link: "/shorex" },
+          { image: toFileRef("floatplane.svg"), label: "Land on a lake", link: "/shorex" },
+          {
+            image: toFileRef("glacier.svg"),
+            label: "Quiet feet, clean boots",
+            link: FLEET_CODE === "QMR" ? "/tundrel" : "/shorex",
+          },
         ],
       },
       {
         name: "A quiet hour",
         size: "SMALL",
         items: [
-          { label: "Stillwater Spa", link: "/spa", picture: "spa-stones" },
-          { label: "News and magazines", link: "/pressreader", picture: "library" },
-          { label: "Harbor Shops", link: "/hours", picture: "shops" },
+          { image: toFileRef("spa-stones.svg"), label: "Stillwater Spa", link: "/spa" },
+          { image: toFileRef("library.svg"), label: "News and magazines", link: "/pressreader" },
+          { image: toFileRef("shops.svg"), label: "Harbor Shops", link: "/hours" },
         ],
       },
     ],
@@ -90,9 +98,9 @@ const HOMEPAGES: HomepageContent[] = [
         size: "LARGE",
         action: { label: "Browse excursions", link: "/shorex" },
         items: [
-          { label: "Ketchikan", link: "/shorex", picture: "ketchikan" },
-          { label: "Juneau", link: "/shorex", picture: "juneau" },
-          { label: "Sitka", link: "/shorex", picture: "sitka" },
+          { image: toFileRef("ketchikan.svg"), label: "Ketchikan", link: "/shorex" },
+          { image: toFileRef("juneau.svg"), label: "Juneau", link: "/shorex" },
+          { image: toFileRef("sitka.svg"), label: "Sitka", link: "/shorex" },
         ],
       },
       {
@@ -100,18 +108,18 @@ const HOMEPAGES: HomepageContent[] = [
         size: "MEDIUM",
         action: { label: "All restaurants", link: "/diningAndDrinks" },
         items: [
-          { label: "A table at Brenvale Grill", link: "/dining/BRENVALE", picture: "steak" },
-          { label: "A table at Kelvo", link: "/dining/KELVO", picture: "salmon" },
-          { label: "An hour at the spa", link: "/spa", picture: "spa-stones" },
+          { image: toFileRef("steak.svg"), label: "A table at Brenvale Grill", link: "/dining/BRENVALE" },
+          { image: toFileRef("salmon.svg"), label: "A table at Kelvo", link: "/dining/KELVO" },
+          { image: toFileRef("spa-stones.svg"), label: "An hour at the spa", link: "/spa" },
         ],
       },
       {
         name: "Find your way around",
         size: "SMALL",
         items: [
-          { label: "Deck plans", link: "/deckplans", picture: "promenade" },
-          { label: "Questions and answers", link: "/info-faqs", picture: "library" },
-          { label: "Where the ship is now", link: FLEET_MAP_ROUTE, picture: "chart" },
+          { image: toFileRef("promenade.svg"), label: "Deck plans", link: "/deckplans" },
+          { image: toFileRef("library.svg"), label: "Questions and answers", link: "/info-faqs" },
+          { image: toFileRef("chart.svg"), label: "Where the ship is now", link: FLEET_MAP_ROUTE },
         ],
       },
     ],
@@ -134,9 +142,9 @@ const HOMEPAGES: HomepageContent[] = [
         name: "Dream a little",
         size: "LARGE",
         items: [
-          { label: "Fjords before breakfast", link: FLEET_MAP_ROUTE, picture: "glacier" },
-          { label: "Islands with one street", link: FLEET_MAP_ROUTE, picture: "sitka" },
-          { label: "A week without a phone call", link: FLEET_MAP_ROUTE, picture: "deck-chairs" },
+          { image: toFileRef("glacier.svg"), label: "Fjords before breakfast", link: FLEET_MAP_ROUTE },
+          { image: toFileRef("sitka.svg"), label: "Islands with one street", link: FLEET_MAP_ROUTE },
+          { image: toFileRef("deck-chairs.svg"), label: "A week without a phone call", link: FLEET_MAP_ROUTE },
         ],
       },
       {
@@ -144,9 +152,9 @@ const HOMEPAGES: HomepageContent[] = [
         size: "MEDIUM",
         action: { label: "Food and drinks", link: "/diningAndDrinks" },
         items: [
-          { label: "Dinner over the bow", link: "/diningAndDrinks", picture: "salmon" },
-          { label: "Music until late", link: "/info-faqs", picture: "jazz" },
-          { label: "The morning pool", link: "/info-faqs", picture: "pool" },
+          { image: toFileRef("salmon.svg"), label: "Dinner over the bow", link: "/diningAndDrinks" },
+          { image: toFileRef("jazz.svg"), label: "Music until late", link: "/info-faqs" },
+          { image: toFileRef("pool.svg"), label: "The morning pool", link: "/info-faqs" },
         ],
       },
     ],
@@ -170,10 +178,12 @@ const toHomepageData = (home: HomepageContent) => ({
     actionLink: "/info-about",
     menuItems: home.menu.map((item) => ({ item })),
   },
-  sectionContent: toSectionContent(home.sections).map((section, index) => ({
-    ...section,
-    // The ship's own tiles join the sections of their category.
+  sectionContent: toSectionContent(home.sections).map(({ name, size, ...section }, index) => ({
+    name,
+    size,
+    // The app adds the ship's own tiles to the section of their category.
     category: index === 0 ? [home.phase] : [],
+    ...section,
   })),
 });
 
@@ -506,11 +516,12 @@ export const createHomeRecords = ({ today, sailings }: World): ContentRecord[] =
       order: order + 1,
       category: phases,
       active: true,
-      items: items.map(({ link: [linkLabel, linkDestination] = ["", ""], ...item }, index) => ({
+      items: items.map(({ link: [linkLabel, linkDestination] = ["", ""], highlightedSection, ...item }, index) => ({
         ...item,
         order: index + 1,
         linkLabel,
         linkDestination,
+        highlightedSection,
       })),
     },
   })),

@@ -32,13 +32,15 @@ const TILE_SECTIONS: TileSection[] = [
       label: name,
       status,
       link: `/content/${CONTENT_ROOT}/venues/${key}`,
-      picture: tile,
+      image: toFileRef(`${tile}.svg`),
     })),
   },
   {
     name: "In Room Amenities",
     size: "MEDIUM",
-    items: [{ label: "Suite services", status: "Day and night", link: "/inRoomOrdering", picture: "suite" }],
+    items: [
+      { label: "Suite services", status: "Day and night", link: "/inRoomOrdering", image: toFileRef("suite.svg") },
+    ],
   },
 ];
 

@@ -1,5 +1,3 @@
-import { toFileRef } from "./ContentRecord";
-
 export interface Tile {
   /** Only on the dining page: key of the restaurant, or "" for other places. */
   id?: string;
@@ -7,8 +5,7 @@ export interface Tile {
   /** Line below the label, e.g. the cuisine. */
   status?: string;
   link: string;
-  /** Name of an SVG file in `simulator/pictures`. */
-  picture: string;
+  image: { ref: string };
 }
 
 /** Section of a page with tiles, such as the home page. */
@@ -27,5 +24,5 @@ export const toSectionContent = (sections: TileSection[]) =>
     size,
     actionLabel: action?.label ?? "",
     actionLink: action?.link ?? "",
-    sectionItems: items.map(({ picture, ...tile }) => ({ ...tile, image: toFileRef(`${picture}.svg`) })),
+    sectionItems: items,
   }));
