@@ -67,7 +67,6 @@ function toRestaurant(
     bookable: data.bookable,
     brendockId: data.brendockId,
     cuisine: data.cuisine,
-    display: previous?.display ?? true,
     hasMenus: data.hasMenus,
     hidePrecruise: data.hidePrecruise,
     images: restaurantImageRefs(record),
@@ -78,6 +77,7 @@ function toRestaurant(
     shortDescription: data.shortDescription,
     showLocation: data.showLocation,
     sortOrder: order,
+    display: previous?.display ?? true,
   };
 }
 
