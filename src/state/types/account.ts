@@ -2,7 +2,7 @@ import type { ScheduleFilter, ScheduleItemType } from "#core/kinds";
 import type { RequestStatus } from "#core/states";
 
 export interface GuestTokens {
-  /** Its presence alone means that a guest is signed in. */
+  /** The guest is signed in exactly when this token exists. */
   token?: string;
   created?: string;
   expires?: string;
@@ -15,7 +15,7 @@ export interface GuestTokens {
 }
 
 export interface UserDetails {
-  /** The e-mail address with which the guest signs in. */
+  /** E-mail address with which the guest signs in. */
   userName?: string;
   firstName?: string;
   lastName?: string;
@@ -43,15 +43,15 @@ export interface ContactInfo {
   phoneNumber: string;
 }
 
-/** Contact data as the server sends it. */
+/** Contact data in the server's format. */
 export interface ContactInfoResponse {
   userInformation: Omit<ContactInfo, "emailAddress">;
   emailAddress: string;
 }
 
-/** The signed-in guest as the server sends it, `details.bookings` included. */
+/** The signed-in guest in the server's format, including `details.bookings`. */
 export interface UserRecord extends GuestTokens {
-  /** The guest's id on the ship; only there once the guest is matched to a guest of a sailing. */
+  /** The guest's id on the ship. Missing until the guest is matched to a passenger of a sailing. */
   principal?: string;
   roles?: string[];
   details?: UserDetails & { bookings?: CruiseBooking[] };
@@ -68,7 +68,7 @@ export interface AccountUser extends Omit<UserRecord, "details"> {
   contactInfo: ContactInfo;
   invalidAuthTokenDetected: boolean;
   myCruiseConnection: boolean;
-  /** The password must be entered again before the account pages open. */
+  /** Whether the guest must enter the password again before the account pages open. */
   registeredGuestTokenRefreshRequired?: true;
 }
 
@@ -80,7 +80,7 @@ export interface CruiseBooking {
   sailDate: string;
   /** "yyyyMMdd" */
   disembarkationDate: string;
-  /** "yyyyMMdd", after the land days of a tour */
+  /** "yyyyMMdd". Includes the days on land if the cruise is part of a tour. */
   itineraryEndDate?: string;
   voyageId?: string;
   voyageName?: string;
@@ -113,7 +113,7 @@ export interface PartyMember {
   title?: string;
   tollardId?: string;
   weight?: number;
-  /** What packages give the guest before the voyage: free dinners, and dollars for excursions. */
+  /** Credits from packages that the guest bought before the voyage: free dinners, and US dollars for excursions. */
   diningCount?: number;
   shorexCount?: number;
   totalShxDollarAmountLeft?: number;
@@ -123,10 +123,10 @@ export interface PartyMember {
 export interface PromoCredit {
   promoCode: string;
   ssvItemType: "DINING" | "SHOREX";
-  /** Uses left. */
+  /** Number of remaining uses. */
   amountLeft: number;
   dollarAmountLeft: number;
-  /** Where a dinner is free. */
+  /** Restaurants in which the dinner is free. */
   restaurantIds?: (string | number)[];
 }
 
@@ -140,7 +140,7 @@ export interface BookingVoyageGuest {
   [field: string]: unknown;
 }
 
-/** Dates and times are the ship's wall clock. */
+/** A day of the itinerary. Dates and times are in the ship's local time. */
 export interface ItineraryDayRecord {
   id?: string | number;
   /** ISO date */
@@ -155,13 +155,13 @@ export interface ItineraryDayRecord {
   allAboardTime?: string;
   embarkDay?: boolean;
   disembarkDay?: boolean;
-  /** False on the land days of a tour. */
+  /** False on the days that a tour spends on land. */
   shipDay?: boolean;
 }
 
 export interface BoardingPass {
   agencyInfo?: string;
-  /** "11:30 AM" */
+  /** E.g. "11:30 AM" */
   boardingTime?: string;
   bookingNumber?: string;
   charter?: boolean;
@@ -179,7 +179,7 @@ export interface BoardingPass {
   embarkPier?: string;
   embarkPort?: string;
   embarkPortCode?: string;
-  /** "1130" */
+  /** E.g. "1130" */
   embarkTimeString?: string;
   firstName?: string;
   lastName?: string;
@@ -201,16 +201,16 @@ export interface BoardingPass {
   stateroomNumber?: string;
   stateroomCategory?: string;
   stateroomDeck?: string;
-  /** When the app has fetched it, epoch milliseconds. */
+  /** When the app fetched this boarding pass, in epoch milliseconds. */
   timeUpdated?: number;
   title?: string;
   voyageName?: string;
   voyageNumber?: string;
 }
 
-/** The key card as the app shows it. */
+/** Data of the digital key card. */
 export interface DigitalKeycard {
-  /** What the bars say. */
+  /** Content of the barcode. */
   resBoardCC?: string;
   firstName?: string;
   lastName?: string;
@@ -257,7 +257,7 @@ export interface MissingBooking {
 
 export interface FutureCruiseCredit {
   number: string;
-  /** What comes with a deposit to spend on board. */
+  /** Maximum onboard credit that the guest gets with this deposit. */
   onboardCreditMax?: number;
   appliedInfo?: { booking?: string; appliedAmount?: number }[];
   bookingAgency?: string;
@@ -284,7 +284,7 @@ export interface CreditsAndDeposits {
 }
 
 export interface StatementTransaction {
-  /** ISO date-time of the ship's clock */
+  /** ISO date-time in the ship's local time */
   date?: string;
   location?: string;
   buyerFirstName?: string;
@@ -299,7 +299,7 @@ export interface Statement {
   transactions?: StatementTransaction[];
 }
 
-/** The statement on board, or the mark that it couldn't be fetched. */
+/** The onboard statement, or `error` if it couldn't be fetched. */
 export type Invoice = { invoice?: Statement; error?: boolean } | null;
 
 export interface ServiceOrder {
@@ -311,7 +311,7 @@ export interface ServiceOrder {
   dateModified?: string;
 }
 
-/** A reservation that the server answers later, kept whole as it came. */
+/** Reservation request that the server confirms or rejects later. All fields of the response are kept. */
 export interface ReservationTicket {
   id: string;
   type: ScheduleFilter;
@@ -319,17 +319,17 @@ export interface ReservationTicket {
   [field: string]: unknown;
 }
 
-/** An entry of the guest's schedule as the server sends it. Which fields there are depends on its type. */
+/** An entry of the guest's schedule in the server's format. Its type determines which fields it has. */
 export interface ScheduleItem {
   type?: ScheduleItemType;
   id?: string | number;
   idTourDprt?: string | number;
-  /** In place of `idTourDprt` when there. */
+  /** If set, used instead of `idTourDprt`. */
   idBlockMgmt?: string | number;
   requestId?: string | number;
   name?: string;
 
-  /** The event as it was booked. */
+  /** Copy of the booked event. */
   event?: {
     id: string;
     title?: string;
@@ -346,9 +346,9 @@ export interface ScheduleItem {
   startTime?: string;
   endTime?: string;
 
-  /** ISO date-time for dining, ISO date else */
+  /** ISO date-time for dining, ISO date for all other types */
   date?: string;
-  /** "HH:mm"; "00:00" isn't to be shown. */
+  /** "HH:mm". Entries with "00:00" are hidden. */
   time?: string;
   mealPeriod?: string;
   restaurantKey?: string;
@@ -361,7 +361,7 @@ export interface ScheduleItem {
   serviceTime?: string;
   giftIsSurprise?: boolean;
 
-  // The ids of the guests for whom it is.
+  // Ids of the guests who take part. `guestItemId` combines guest and item, e.g. "7001:42".
   users?: string[];
   passengers?: string[];
   guestItemId?: string[];
@@ -376,12 +376,12 @@ export interface ScheduleItem {
   location?: string;
   deck?: string;
   meetingPoint?: string;
-  /** "HH:mm", in place of the departure's time when there */
+  /** "HH:mm". If set, shown instead of the departure time. */
   meetingTime?: string;
   deliveryLocation?: string;
   notes?: string;
   recommendedClothes?: string;
-  /** Hours for excursions, minutes else */
+  /** Hours for excursions, minutes for all other types */
   duration?: number;
   nbrTour?: string;
   numberOfTicketsBooked?: number;
@@ -399,9 +399,9 @@ export interface ScheduleItem {
   tourEvents?: TourEvent[];
 }
 
-/** What happens on a land day of a tour. */
+/** Activity on a day that a tour spends on land. */
 export interface TourEvent {
-  /** FLIGHT, AIR, TRANSFER, HOTEL or SHIP_ACTIVITY; `type` once it is part of the schedule. */
+  /** FLIGHT, AIR, TRANSFER, HOTEL or SHIP_ACTIVITY. The server sends this value as `type`. */
   subType?: string;
   type: string;
   date?: string;
@@ -416,13 +416,13 @@ export interface TourEvent {
   flightAirlineReservation?: string;
 }
 
-/** One day of the schedule as the server answers it. */
+/** One day of the guest's schedule in the server's format. */
 export interface ScheduleDay {
   schedule: { type: ScheduleItemType; data: ScheduleItem[] }[];
   [field: string]: unknown;
 }
 
-/** By kind. The server uses two more, which stand in no list. */
+/** The guest's schedule by entry type. The two excluded types only occur in the cart. */
 export type UserSchedule = Record<Exclude<ScheduleItemType, "EXCURSION" | "EXCURSION_CUTOFF">, ScheduleItem[]>;
 
 export interface PackageGuestStatus {
@@ -436,12 +436,12 @@ export interface PackageGuestStatus {
 
 export interface SecurityPhoto {
   fidelioId: string;
-  /** JPEG, base64 without a data address' prefix. */
+  /** Base64-encoded JPEG, without the prefix of a data URL. */
   base64Image: string;
   [field: string]: unknown;
 }
 
-/** An offer as the server answered it, or the message of the failure. */
+/** Offer from the server, or `error` if it couldn't be fetched. */
 export interface SurpriseOffer {
   offerId: string;
   error?: string;

@@ -28,7 +28,7 @@ interface CartItem {
 
 export interface ExcursionCartItem extends CartItem {
   adultPrice: number;
-  /** With the credits of a package. */
+  /** Price after the credits from the guest's packages. */
   adultPromoPrice?: number;
   adultPromoPriceAvailable?: boolean;
   childPrice: number;
@@ -56,11 +56,11 @@ export interface DiningCartItem extends CartItem {
   diningBlockId: number;
   diningId: number;
   mealPeriod: string;
-  /** For each cover. */
+  /** Price per person. */
   price: number;
-  /** Covers. */
+  /** Number of people. */
   quantity: number;
-  /** Covers that credits of a package pay for. */
+  /** Number of people whose dinner is paid with credits from a package. */
   complimentaryQuantity?: number;
   restaurantId: number;
 }
@@ -81,18 +81,21 @@ export interface CartPromo {
   totalPossibleAmountOff: number;
 }
 
-/** The cart as the shopping service answers it; an empty record before the first answer. */
+/** The cart in the format of the shopping service. Empty until the first response. */
 export interface CartDetails {
   id?: string;
   userBookingNumber?: string;
   diningPromosUsed?: CartPromo[];
   shxPromosUsed?: CartPromo[];
   guestDiningItems?: DiningCartItem[];
-  /** One for each guest, as are those that are bought within the last 72 hours. */
+  /**
+   * Has one entry per guest, like `guestExcursionCutoffItems`. That list is for excursions that are bought in the last
+   * 72 hours before the cruise.
+   */
   guestExcursionItems?: ExcursionCartItem[];
   guestExcursionCutoffItems?: ExcursionCartItem[];
   guestSpaItems?: SpaCartItem[];
-  /** What the guest pays by card; 0 when nothing is left to pay. */
+  /** Amount to pay by card. It is 0 if nothing is left to pay. */
   nonMorrickTotal?: number;
   nonMorrickTotalCurrency?: string;
   morrickTotal?: number;

@@ -2,22 +2,22 @@ import type { NotificationType } from "#core/kinds";
 export interface ChatMessage {
   id: string;
   conversationId: string;
-  /** The text as the guest typed it. */
+  /** The message as the guest typed it. Despite the name, it isn't encrypted. */
   encryptedMessage: string;
   /** The sender's guest id. */
   senderId: string;
   recipients: string[];
   /** Epoch milliseconds */
   sentAt: number;
-  /** Guest id to epoch milliseconds */
+  /** Maps guest ids to the time at which they read the message, in epoch milliseconds. */
   readBy?: Record<string, number>;
 }
 
-/** The server may have it all the same. */
+/** A sent message without a response. The server may have received it anyway. */
 export interface UnansweredMessage {
   conversationId?: string;
   text: string;
-  /** When the newest message known before was sent, in epoch milliseconds. */
+  /** When the newest message before this one was sent, in epoch milliseconds. */
   since: number;
 }
 
@@ -30,7 +30,7 @@ export interface Conversation {
 }
 
 export interface ChatUserEntry {
-  /** First and last name, joined by " | ". */
+  /** First and last name, separated by " | ". */
   name: string | null;
   handle: string | null;
   contactStatus?: string;
@@ -39,7 +39,7 @@ export interface ChatUserEntry {
 
 export interface ChatContact {
   fidelioId: string;
-  /** First and last name, joined by " | ". */
+  /** First and last name, separated by " | ". */
   name: string;
   handle?: string;
   blocked?: boolean;
@@ -47,7 +47,7 @@ export interface ChatContact {
 
 export interface ChatContactAction {
   actionType: "BLOCK" | "DELETE" | "UNBLOCK" | null;
-  /** A guest id when the message input chose the partner. */
+  /** Only a guest id if the partner was chosen in the message input. */
   contact: ChatContact | string | null;
   confirmed: boolean;
   errorMessage: string | null;
@@ -69,7 +69,7 @@ export interface InboxMessage {
   title?: string;
   body?: string;
   read?: boolean;
-  /** Only on the survey entries that the app makes itself. */
+  /** Only set on survey messages, which the app creates itself. */
   shorex?: true;
   created?: string;
   modified?: string;

@@ -6,7 +6,7 @@ interface CodedValue {
 }
 
 interface CheckinPhone {
-  /** "H" home, "M" mobile, "D" daytime */
+  /** "H" for home, "M" for mobile, "D" for daytime */
   typeCode: string;
   typeDescription: string;
   value?: null;
@@ -15,7 +15,7 @@ interface CheckinPhone {
 }
 
 interface CheckinAddress {
-  /** "H" is the home address. */
+  /** "H" for the home address */
   addressType?: string;
   street1?: string;
   street2?: string;
@@ -27,7 +27,7 @@ interface CheckinAddress {
 }
 
 export interface TravelDocument {
-  /** One letter. */
+  /** One-letter code. */
   documentType?: string;
   documentNumber?: string;
   issueCountryCode?: string;
@@ -36,18 +36,18 @@ export interface TravelDocument {
   expirationDate?: string;
   birthCountryCode?: string;
   docStateCode?: string;
-  /** The guest knows that a visa may be needed. */
+  /** Whether the guest has acknowledged that a visa may be required. */
   visaRequirement?: boolean | string;
   [field: string]: unknown;
 }
 
 export interface FlightDetail {
-  /** Airline and airports by their codes. */
+  /** Airline code. The airports below are codes, too. */
   carrierCode?: string;
   flightNumber?: string;
   departCityCode?: string;
   arriveCityCode?: string;
-  /** Midnight of the day in UTC, whatever the time. */
+  /** Midnight UTC of the departure day. The time is in `departureTime`. */
   departureDate?: string;
   arrivalDate?: string;
   /** "HHmm" */
@@ -58,17 +58,17 @@ export interface FlightDetail {
 }
 
 export interface FlightSegment {
-  /** "O" before the cruise, "T" after it. */
+  /** "O" for flights before the cruise, "T" for flights after it */
   directionCode?: "O" | "T";
   flightSegmentDetail?: FlightDetail;
 }
 
 export interface CheckinGuest {
-  /** A text as the server sends it. */
+  /** The server sends a string. */
   seqNumber: number | string;
   firstName?: string;
   lastName?: string;
-  /** "NMN" without a middle name. */
+  /** "NMN" if the guest has no middle name. */
   middleName?: string;
   pastGuestNumber?: string;
   gender?: { description?: string };
@@ -96,7 +96,7 @@ export interface EmergencyContactEntry {
   address?: CheckinAddress;
 }
 
-/** The check-in of a booking, sent back whole with one guest's changes. */
+/** Check-in data of a booking. To save changes to one guest, the app sends back the whole object. */
 export interface CheckinRecord {
   bookingNumber?: string;
   synchronizationID?: unknown;
@@ -129,7 +129,7 @@ export interface CheckinPassenger {
 
 export interface CheckinPayer {
   idCheckinPayer: number;
-  /** Whose payer it is. */
+  /** Equals the `idCheckin` of the passenger to whom this payment method belongs. */
   idCheckin: number;
   codeCo?: string;
   guestId?: string;
@@ -149,11 +149,11 @@ export interface CheckinPayer {
   dateLastUpdated?: number;
 }
 
-/** A guest whose costs another guest's payer covers. */
+/** A guest whose costs are paid by another guest. */
 export interface CheckinCovered {
   idCheckinCovered: number;
   idCheckinPayer: number;
-  /** May carry trailing blanks. */
+  /** May have trailing spaces. */
   guestId: string;
   firstName?: string;
   lastName?: string;

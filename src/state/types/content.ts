@@ -1,4 +1,4 @@
-/** A file that belongs to a content record; `path` is relative to the content service. */
+/** File attached to a content record. Its `path` is relative to the content service's URL. */
 export interface ContentFile {
   id: string;
   mimeType: string;
@@ -6,7 +6,7 @@ export interface ContentFile {
   path: string;
 }
 
-/** A record as the content service's search delivers it. */
+/** Record in the format of the content service's search. */
 export interface ContentRecord<Data = Record<string, unknown>> {
   id: string;
   name: string;
@@ -15,13 +15,13 @@ export interface ContentRecord<Data = Record<string, unknown>> {
   type: string;
   state?: string;
   data: Data;
-  /** By the `ref` with which the data names them. */
+  /** Attached files, by the `ref` that `data` uses for them. */
   files?: Record<string, ContentFile>;
-  /** By the `pathRef` with which the data names them. */
+  /** Linked records, by the `pathRef` that `data` uses for them. */
   references?: Record<string, ContentRecord>;
 }
 
-/** The answer of a content search. */
+/** Response to a content search. */
 export interface ContentResults<Data = Record<string, unknown>> {
   results: ContentRecord<Data>[];
   root?: string;
@@ -46,7 +46,7 @@ export interface ContentPageLink {
   text?: string | null;
 }
 
-/** A content page as the screens read it, in `app.pageCollection` under its page key. */
+/** Content page in the format that the screens use. `app.pageCollection` stores it under its page key. */
 export interface ContentPage {
   id: string;
   root: string;
@@ -59,7 +59,7 @@ export interface ContentPage {
   image?: Picture;
 }
 
-/** The same as the service delivers it. */
+/** Content page in the format of the content service. */
 export type PageRecord = ContentRecord<
   Pick<ContentPage, "body" | "headline" | "subhead" | "template" | "link"> & {
     image?: { alt?: string; img?: { ref?: string } };
@@ -74,14 +74,14 @@ export interface GuidedFeature {
   pages: { pageKey: string; template: string }[];
 }
 
-/** A short link under a prompt of the home page or the itinerary. */
+/** Short link below a prompt on the home page or the itinerary. */
 export interface ActivityChipRecord {
   id: string;
   name: string;
   label: string;
-  /** A route. */
+  /** Route that the link opens. */
   link: string;
-  /** The key of a glyph. */
+  /** Name of the icon. */
   icon: string;
   altText: string;
   /** "Homepage" or "Itinerary" */
@@ -89,7 +89,9 @@ export interface ActivityChipRecord {
   sortOrder: number;
 }
 
-/** One layout of the classic home page, and of the dining-and-drinks and at-your-service pages (those have no `menu`). */
+/**
+ * Layout of the classic home page, the dining page or the "At your service" page. Only the home page has a `menu`.
+ */
 export interface HomepageConfig {
   name?: string;
   header?: { image?: Picture; text?: string };
@@ -109,7 +111,7 @@ export interface HomepageItem {
   image?: Picture & { altText?: string };
   label?: string;
   link?: string;
-  /** The restaurant that a tile of the dining page stands for, and the line below its name. */
+  /** For tiles of the dining page: the restaurant's id, and a second line (`status`) below its name. */
   id?: string;
   status?: string;
 }
@@ -122,7 +124,7 @@ export interface HomeTile {
   data: { category?: string | string[]; priority?: string; startdate?: string; enddate?: string };
 }
 
-/** An entry of the home menu; `on` and `off` bound the time in which it shows. */
+/** Entry of the home menu. It is visible from `on` until `off`. */
 export interface GuestAction {
   icon?: string;
   label?: string;
@@ -132,7 +134,7 @@ export interface GuestAction {
 }
 
 export interface GuestActionBound {
-  /** "embarkation" counts from the sail date, anything else from the disembarkation date. */
+  /** "embarkation" counts from the sail date, any other value from the disembarkation date. */
   active?: string;
   days?: number;
   /** "hh:mm" */
@@ -166,7 +168,7 @@ export interface HoursEntry {
   endTime?: string;
   open24Hours?: boolean;
   subtext?: string;
-  /** "yyyy-M-d", of an override only. */
+  /** Dates in the format "yyyy-M-d". Only set if these opening hours override the usual ones. */
   dates?: string[];
 }
 
@@ -185,17 +187,17 @@ export type OpeningHours = ContentRecord<{
 export interface FaqSection {
   name: string;
   categories: FaqCategory[];
-  /** Its categories have titles of their own. */
+  /** Whether the categories have titles of their own. */
   isNested: boolean;
 }
 
 export interface FaqCategory {
   title?: string;
-  /** Answers are HTML. */
+  /** The answers are HTML. */
   items?: { question: string; answer: string }[];
 }
 
-/** A part of the guide to life on board: loose topics in sections without a title, then those with one. */
+/** Part of the guide to life on board. Topics without a section come first, in sections without a title. */
 export interface LifeOnboardEntry {
   id: string;
   title?: string;

@@ -2,7 +2,7 @@ import type { MessageDescriptor } from "#brand/messages/types";
 
 export interface DepartureSummary {
   idTourDprt: number;
-  /** Names the departure before the voyage. */
+  /** Id of the departure in bookings before the voyage. */
   idBlockMgmt?: number;
   dateDprt: string;
   timeDprt?: string;
@@ -40,7 +40,7 @@ export interface PricingImpactors {
   eligibleForDiscount?: boolean;
   priceIsPerEquipment?: boolean;
   priceIsWeightDependent?: boolean;
-  /** Who weighs more, in pounds, pays `surchargeAmount` more. */
+  /** Guests who weigh more than this, in pounds, pay the `surchargeAmount`. */
   surchargeWeightLimit?: number;
   surchargeAmount?: number;
   unescoCode?: number;
@@ -64,22 +64,22 @@ export interface Excursion {
   context?: { details?: boolean; purchase?: boolean; remove?: boolean };
   departure: ExcursionDeparture;
   excursionDepartures: DepartureSummary[];
-  /** As a booking before the voyage offers it. */
+  /** Whether the data come from the shop for bookings before the voyage. */
   isPreCruise?: boolean;
 }
 
 export interface ShorexPendingReservation {
   departureID?: number;
-  /** The departure's start, ISO date-time. */
+  /** Start of the departure, ISO date-time. */
   dep?: string;
   departureTime?: string;
   guestNames?: string[];
   selectedGuests?: { userId: number; weight: string | null }[];
   surchargeAmount?: number;
   totalPrice?: number;
-  /** By this the ship knows a request that reaches it twice. */
+  /** Lets the ship recognise a request that it receives twice. */
   transactionId?: string;
-  /** False once the ship has booked it. Not there until it is answered. */
+  /** True while the ship processes the booking, then false. Missing until the ship responds. */
   pending?: boolean;
   success?: boolean;
 }
@@ -108,7 +108,7 @@ export interface SpaService {
 
 export interface SpaTimeSlot {
   resHoldId: string | number;
-  /** HHmm as a number: 930 is 09:30. */
+  /** Time as a number: 930 means 09:30. */
   startTime: number;
   price: number | string;
   bestPrice?: boolean;
@@ -120,7 +120,7 @@ export interface SpaAvailabilityDay {
   timeSlots?: SpaTimeSlot[];
 }
 
-/** What a party needs to go on an excursion, as the server sends it. */
+/** Ticket of a party for an excursion, in the server's format. */
 export interface ShorexTicket {
   idTourDprt: string;
   tourName: string;

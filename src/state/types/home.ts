@@ -10,10 +10,10 @@ export interface OfferContent {
   endDate?: string;
   lastChance?: boolean;
   lastChanceMessage?: string;
-  /** Days from the embarkation, before it when negative. */
+  /** Days since the embarkation. Negative numbers are days before it. */
   lastChanceActiveFromDay?: number;
   lastChanceEndDay?: number;
-  /** "HH:mm" on the ship. */
+  /** "HH:mm" in the ship's local time. */
   lastChanceShipTime?: string;
 }
 
@@ -22,7 +22,7 @@ export interface Offer extends Omit<OfferContent, "image"> {
   image?: Picture & { ref?: string };
 }
 
-/** The offers of one carousel. */
+/** Offers of one carousel. */
 export interface OfferGroup {
   name: string;
   type: string;
@@ -50,14 +50,14 @@ export interface Cruise101Item extends OrderedContent {
   };
 }
 
-/** One section of the guide to cruising. */
+/** Section of the "Cruise 101" guide. */
 export type Cruise101Section = ContentRecord<
   OrderedContent & { active?: boolean; category?: string[]; items?: Cruise101Item[] }
 >;
 
 export interface MarketingCardData {
   active?: boolean;
-  /** ISO dates; both days belong to the time in which the card shows. */
+  /** ISO dates of the first and last day on which the card is visible. */
   startdate?: string;
   enddate?: string;
   image?: { ref?: string };
@@ -68,7 +68,7 @@ export interface MarketingCardData {
   ctaLabel?: string;
   ctaDestination?: string;
   urlType?: "internal" | "external" | "login";
-  /** The feature states that it is meant for. */
+  /** Feature states in which the card is visible. */
   category?: string[];
 }
 
@@ -84,7 +84,7 @@ export interface OverflowCarousel {
   elements: { name?: string; sectionItems?: { src?: string; alt?: string; label?: string; link?: string }[] }[];
 }
 
-/** The words of the button that opens the guide to cruising. */
+/** Labels of the button that opens the "Cruise 101" guide. */
 export interface Cruise101Header {
   category: string[];
   heading?: string | null;

@@ -9,21 +9,21 @@ export interface PurchasePicture {
 }
 
 /**
- * What a guest is about to pay by card. Whoever sells it leads to the payment page with
- * `routerPush("/purchase", { type: "spa", payload: … } satisfies PurchaseOrder)`. The history keeps it over a reload, so
- * it holds plain data alone: dates are ISO texts.
+ * Purchase that the guest is about to pay by card. To open the payment page, call
+ * `routerPush("/purchase", { type: "spa", payload: … } satisfies PurchaseOrder)`. The browser's history keeps this
+ * object when the page reloads, so it may only contain plain data. Dates are ISO strings.
  */
 export type PurchaseOrder =
   | {
       type: "shorex";
       payload: {
-        /** With its chosen departure. */
+        /** Includes the chosen departure. */
         excursion: Excursion;
         party: PartyMember[];
         selectedGuests: { userId: number; weight: string | null }[];
         totalPrice: number;
         surchargeAmount?: number;
-        /** The departure's start, ISO date-time. */
+        /** Start of the departure, ISO date-time. */
         dep?: string;
       };
     }
@@ -33,7 +33,7 @@ export type PurchaseOrder =
         user: PartyMember;
         categoryId: string;
         treatment: SpaTreatment;
-        /** As the ship's clock reads: ISO date, "HH:mm". */
+        /** ISO date and "HH:mm" in the ship's local time. */
         prospectiveTreatment: { serviceDate?: string; serviceTime?: string };
         slot: SpaTimeSlot;
         /** ISO date-time of the treatment */
@@ -53,10 +53,10 @@ export type PurchaseOrder =
         image?: PurchasePicture;
       };
     }
-  /** As it is at the moment of the payment: the guest may change it in between. */
+  /** Has no payload: the guest may still change the cart, so the payment page reads its current content. */
   | { type: "cart" };
 
-/** What the card gateway says of the guest's card; its number is masked. */
+/** Response of the card gateway about the guest's card. The card number is masked. */
 export interface CardSession {
   merchant?: string;
   version?: string;
@@ -73,7 +73,7 @@ export interface CardSession {
   };
 }
 
-/** Values of the form MASTERCARD_PAYMENT: to whom the purchase is billed. */
+/** Values of the billing form `MASTERCARD_PAYMENT`. */
 export interface BillingValues {
   fName?: string;
   lName?: string;
@@ -87,7 +87,7 @@ export interface BillingValues {
   email?: string;
 }
 
-/** A guest for whom an excursion is bought, as the excursions' server takes it. */
+/** Guest for whom an excursion is bought, in the format of the excursion service. */
 export interface ExcursionGuestLine {
   name: string;
   price: number;
@@ -104,7 +104,10 @@ export interface PurchaseResponse {
   confirmationList?: { confirmationId?: string | number }[];
 }
 
-/** What the confirmation page shows; plain data too. An event's seats aren't bought, but confirmed here as well. */
+/**
+ * Data for the confirmation page. The browser's history stores them, so they must be plain data. Event reservations are
+ * free, but are confirmed on the same page.
+ */
 export type ConfirmedPurchase =
   | {
       type: "shorex";

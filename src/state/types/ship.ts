@@ -1,11 +1,11 @@
 import type { ContentRecord } from "./content";
 
-/** The ship's wall clock is `shipTimeMillis` + `shipTimeZoneOffset`, read as UTC. */
+/** Time of the ship's clock. The local time is `shipTimeMillis` + `shipTimeZoneOffset`, read as UTC. */
 export interface ShipTime {
-  /** The ship's local time as ISO text without zone, as the server sent it. */
+  /** The ship's local time from the server, an ISO string without time zone. */
   shipDateTime?: string;
   shipTimeMillis?: number;
-  /** The device's clock at that moment, which tells how much time the app has slept through. */
+  /** The device's time when `shipTimeMillis` was set. The difference to now shows how long the app was suspended. */
   deviceTimeMillis?: number;
   /** Milliseconds */
   shipTimeZoneOffset?: number;
@@ -31,11 +31,14 @@ export interface DeckPlan {
 export interface FleetShipStatus {
   shipCode: string;
   shipName?: string;
-  /** Null for a ship that doesn't say where it is. */
+  /** Null if the ship doesn't report its position. */
   latitude: number | null;
   longitude: number | null;
   speed: number | null;
-  /** Where it was last. Its id is the country's two letters and the place's three; times are the port's own. */
+  /**
+   * The ship's last port. Its id consists of the country code (2 letters) and the port code (3 letters). The time is
+   * the port's local time.
+   */
   departurePort: { id?: string; name?: string; departureTime?: string };
   arrivalPort: { id?: string; name?: string; arrivalTime?: string };
   windSpeed: number | null;
@@ -54,13 +57,13 @@ interface FleetStatusPort {
   ArrivalTimeLT?: string;
 }
 
-/** A ship as the fleet's status has it, which lists those of every company. */
+/** Ship in the format of the fleet status service, which lists the ships of all companies. */
 export interface FleetStatusShip {
   CompanyCode?: string;
   FidelioCode: string;
   ShipName?: string;
   NauticalInfo?: { Position?: { Latitude?: MeasuredValue; Longitude?: MeasuredValue }; Speed?: MeasuredValue };
-  /** The last port and the next one. */
+  /** The last port and the next port. */
   CruiseInfo?: { Ports?: FleetStatusPort[] };
   MeteoInfo?: {
     WindSpeed?: MeasuredValue;
@@ -85,7 +88,7 @@ export interface ShipData {
 
 export type VoyageRecord = ContentRecord<{ dateStart?: string; ship?: string }>;
 
-/** Where a ship was; the moment is `timestamp` + `offset`. */
+/** Position of a ship at the time `timestamp` + `offset`. */
 export interface VoyagePosition {
   timestamp: number;
   offset: number;
@@ -93,7 +96,7 @@ export interface VoyagePosition {
   long: number;
 }
 
-/** Placed where the ship was when it was written. */
+/** Journal entry. Its coordinates are the ship's position when the entry was written. */
 export type JournalEntry = ContentRecord<{
   /** HTML. */
   content?: string;
@@ -112,10 +115,10 @@ export type PortOfCall = ContentRecord<{
   region?: string;
 }> & { type: "qzv-entries"; lat: number; long: number; images: Record<string, unknown>[] };
 
-/** Its content is HTML. */
+/** Bulletin of a voyage. Its `content` is HTML. */
 export type VoyageBulletin = ContentRecord<{ content?: string }> & { type: "bulletin" };
 
-/** Its description is HTML. */
+/** Animal species. Its `description` is HTML. */
 export type SpeciesRecord = ContentRecord<{ scientific?: string; status?: string; description?: string }> & {
   type: "species";
 };
@@ -125,9 +128,9 @@ export interface FleetMapState {
   updatedAt: number | null;
   updateFailed: boolean;
   error?: unknown;
-  /** The newest first, in runs of the same year. */
+  /** Newest voyages first, grouped by year. */
   voyagesForSelectedShip: VoyageRecord[][];
-  /** Code of the ship that was asked for last and has none. */
+  /** Code of the last requested ship if it has no voyages. */
   shipWithoutVoyages: string | null;
   selectedVoyagePostitions: VoyagePosition[];
   selectedVoyageEntries: JournalEntry[];
@@ -136,10 +139,10 @@ export interface FleetMapState {
   qzvPorts: PortOfCall[];
 }
 
-/** A ship's event as the server sends it; times are the ship's wall clock. */
+/** Event on a ship, in the server's format. Times are in the ship's local time. */
 export interface CruiseEvent {
   id: string;
-  /** "XDINING" for events with tickets, which have the fields below it. */
+  /** "XDINING" for events with tickets. Only these have the fields from `eventId` to `allowReservation`. */
   originType?: string;
   eventId?: string;
   eventName?: string;
@@ -165,13 +168,13 @@ export interface CruiseEvent {
 
 export interface PortEntry {
   id: string;
-  /** Empty for a port that the content service doesn't know. */
+  /** Empty if the content service doesn't know the port. */
   data: {
     name?: string;
     notes?: string;
-    /** A path on the brand's web site. */
+    /** Path on the brand's website. */
     imageUrl?: string;
-    /** HTML, as is the long one. */
+    /** HTML, like `longDescription`. */
     shortDescription?: string;
     longDescription?: string;
   };

@@ -1,7 +1,7 @@
 import type { Picture } from "./content";
 
 export interface RestaurantMeal {
-  /** In lower case. */
+  /** Name of the meal in lower case. */
   meal: string;
   title?: string;
   showMeal?: boolean;
@@ -19,16 +19,16 @@ export interface Restaurant {
   restaurantKey: string;
   name: string;
   cuisine?: string;
-  /** HTML, as is `longDescription`. */
+  /** HTML, like `longDescription`. */
   shortDescription?: string;
   longDescription?: string;
   location?: string;
   showLocation?: boolean;
   images: { logo: string | null; food: string | null; venue: string | null };
   meals: RestaurantMeal[];
-  /** Further codes under which the booking service and the guest's schedule name this restaurant. */
+  /** Other codes that the booking service and the guest's schedule use for this restaurant. */
   additionalLocationCodes: string[];
-  /** The restaurant's id before the voyage. */
+  /** The restaurant's id in bookings before the voyage. */
   secondaryFlowId?: string | number;
   /** The restaurant's code in the ship's reservation system. */
   brendockId?: string | number;
@@ -41,9 +41,9 @@ export interface Restaurant {
 }
 
 export interface DiningSlot {
-  /** ISO time of day */
+  /** ISO time, e.g. "18:30" */
   diningTime: string;
-  /** Empty: the slot can't be booked. */
+  /** If empty, the slot can't be booked. */
   mealPeriod?: string;
   numberAvailable?: number;
   available?: boolean;
@@ -56,7 +56,7 @@ export interface DiningSlot {
   isPreCruise?: boolean;
   price?: number;
   availabilityId?: string | number;
-  /** In the shop before the voyage. */
+  /** Id in the shop for bookings before the voyage. */
   itemId?: string | number;
   diningBlockId?: string | number;
 }
@@ -82,11 +82,11 @@ export interface RestaurantAvailability {
   allowWaitlist?: boolean;
   promoEligible?: boolean;
   alaCarte?: boolean;
-  /** By ISO date. */
+  /** Days by their ISO date. */
   diningDays: Record<string, DiningDay>;
 }
 
-/** Free tables as the ship's reservation systems answer them; each names the slots of a day its own way. */
+/** Free tables in the format of the ship's reservation systems. They use different names for a day's slots. */
 export interface ShipTableAvailability {
   diningRestaurants?: (Omit<RestaurantAvailability, "diningDays"> & {
     diningDays?: (Omit<DiningDay, "diningAvailabilityList"> & {
@@ -96,12 +96,12 @@ export interface ShipTableAvailability {
   })[];
 }
 type ShipDiningSlot = Omit<DiningSlot, "xDiningCapacity"> & {
-  /** Sizes of the tables, as numbers or texts. */
+  /** Table sizes. */
   diningCapacity?: (string | number)[];
   xDiningCapacity?: (string | number)[];
 };
 
-/** A restaurant's free tables as they are sold before the voyage. */
+/** Free tables of a restaurant, in the format of the shop for bookings before the voyage. */
 export interface PreCruiseTableAvailability
   extends Pick<
     RestaurantAvailability,
@@ -117,7 +117,7 @@ export interface Lounge {
   description?: string;
   logo: Picture;
   image: Picture;
-  /** Addresses of documents. */
+  /** The fields `menu` and `accessibleMenu` are URLs of documents. */
   menus: { menu?: string; menuName?: string; accessibleMenu?: string }[];
 }
 
@@ -139,7 +139,7 @@ interface MenuAddOn {
 export interface MenuAddOnCategory {
   id: string;
   name: string;
-  /** Set: one of them at most. */
+  /** If truthy, the guest can select only one of the add-ons. */
   selectableAddOns?: boolean | number;
   addons?: MenuAddOn[];
   active?: boolean;
@@ -176,7 +176,7 @@ export interface OrderingVenue {
   active?: boolean;
 }
 
-/** What a guest is putting together, before and after the item was opened. */
+/** Menu item of a venue with the guest's choices. Until the guest opens the item, its quantity is 0. */
 export type BasketItem = Partial<MenuItem> & {
   id: string;
   name: string;
