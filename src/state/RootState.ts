@@ -87,39 +87,40 @@ import type {
   VenueOrder,
 } from "./types/venues";
 
-/** What the crew is usually given, in dollars for each guest and day. */
+/** Recommended crew appreciation, in US dollars per guest and day. */
 interface CrewAppreciationRates {
   standardContribution: number;
   suiteContribution: number;
 }
 
 /**
- * The whole state of the app. Kept on the device, but for `intl` and `app.waiting`.
+ * State of the whole app. All of it is stored on the device, except `intl` and `app.waiting`.
  *
- * A new slice is a line here and one in `initialState`; a feature's `reducers` name it by its path. What an older app
- * has stored is completed with the first values when it is loaded: nothing that isn't optional here needs a guard, but
- * a slice whose shape changes needs a migration. `app/store/rootReducer` lists what outlives a sign-out or another voyage.
+ * To add a slice, add it here and to `initialState`, and add its reducer to the `reducers` of its feature. The state
+ * that an older version of the app has stored is completed with the initial values, so required fields always exist.
+ * But a slice whose format changes needs a migration. `app/store/rootReducer` lists the data that survive a sign-out or
+ * a change of the voyage.
  */
 export interface RootState {
-  /** What belongs to the signed-in guest. */
+  /** Data of the signed-in guest. */
   account: {
     boardingPass: BoardingPass[];
     bookingVoyage: BookingVoyageGuest[];
-    /** Whether the last choice couldn't be sent. */
+    /** Whether the app failed to send the guest's last choice. */
     crewAppreciation: { error: boolean | null; mayHaveArrived?: boolean };
     cruiseBookings: CruiseBooking[];
     digitalKeycard: DigitalKeycard | null;
-    /** Without any list until the server has answered. */
+    /** Contains no lists until the server has responded. */
     futureCruiseCreditDeposit: CreditsAndDeposits;
-    /** Turns back to false only through a reset. */
+    /** Whether the app has ever been connected to a ship. Only a reset sets this back to false. */
     hasConnectedToShip: boolean;
-    /** A list in trees that an older app has stored. */
+    /** Versions of the app before the error flag stored only the list. */
     bvzStatus: { data: PackageGuestStatus[]; error: boolean } | PackageGuestStatus[];
     invoice: Invoice;
-    /** Whether the server has ever answered what is planned. */
+    /** Whether the server has ever sent the guest's schedule. */
     isScheduleKnown: boolean;
     itinerary: ItineraryDayRecord[];
-    /** Notification id to route or web address. */
+    /** Maps notification ids to the route or URL that a tap opens. */
     notifications: Record<string, string>;
     olci: CheckinState;
     offers: SurpriseOffer[];
@@ -130,13 +131,13 @@ export interface RootState {
     };
     schedule: UserSchedule;
     securityPhotos: { photos: SecurityPhoto[]; error: unknown };
-    /** Survey addresses by booking. */
+    /** Survey URLs by booking number. */
     surveys: Record<string, string>;
     tickets: ReservationTicket[];
     user: AccountUser;
     waitlist: { guests: WaitlistGuest[]; error: unknown };
   };
-  /** What belongs to the app and its screens. */
+  /** Data of the app and its screens. */
   app: {
     accountPath: number;
     activityChipsConfig: { activityChips: ActivityChipRecord[] };
@@ -154,13 +155,13 @@ export interface RootState {
       errors: MessageDescriptor[];
     };
     diningAndDrinks: HomepageConfig;
-    /** By ISO date. */
+    /** Dress codes by ISO date. */
     dresscode: Record<string, { dresscode: DressCode; manual?: string }>;
     errors: { mainContentError: boolean };
     eventActivities: { filterType: ActivityCategory; status: Record<string, EventActivityStatus> };
     faq: FaqSection[];
     fcm: { topics: Record<string, string> };
-    /** Evaluated; a missing entry counts as off. */
+    /** Evaluated feature flags. A missing flag is off. */
     featureFlags: FeatureFlags;
     feedback: { success?: boolean };
     flagFilePath: string;
@@ -177,11 +178,11 @@ export interface RootState {
     };
     bountiva: PackageContent[];
     homepage: {
-      /** By phase of the cruise. */
+      /** Recommended amounts by phase of the cruise. */
       crewAppreciation: Partial<Record<string, CrewAppreciationRates>> & { DEFAULT: CrewAppreciationRates };
       cruise101: Cruise101Section[];
       cruise101Header: Cruise101Header[];
-      /** ISO instant */
+      /** ISO date-time at which the Wi-Fi guide last opened by itself. */
       triggerWifiGuide: string | null;
       config: Partial<Record<CruisePhase, HomepageConfig>>;
       offersCarousel: OfferGroup[];
@@ -191,11 +192,11 @@ export interface RootState {
     };
     homepageConfig: Partial<Record<CruisePhase, HomepageConfig>>;
     homeTiles: HomeTile[];
-    /** Title of the document to its file. */
+    /** Files by the title of the document. */
     iaato: Record<string, ContentFile>;
     itinerary: { activeToggle: number; isDefaultView: boolean; selectedDate?: string; options: string[] };
     inbox: { messages: Record<string, InboxMessage>; notificationsDisableTime: number };
-    /** Texts of the content service that replace those of the catalogue, by name. */
+    /** Messages from the content service, by name. They override those of the app's own catalogue. */
     labels: Record<string, string>;
     lastVersion: string | null;
     layout: { headerVisible: boolean; footerVisible: boolean };
@@ -203,27 +204,33 @@ export interface RootState {
     lounges: Record<string, Lounge>;
     missingBookings: { results: MissingBooking[] | null };
     modals: ModalsState;
-    /** Null until the first check of a fresh store has answered. */
+    /** Null until the first network check is done. */
     network: NetworkState | null;
     olci: { selectedGuest: number };
     openingHours: OpeningHours[];
     ordering: {
-      /** By venue, then by item. */
+      /** Menu items by venue id, then by item id. */
       guestOrder: Record<string, Record<string, BasketItem>>;
       orders: VenueOrder[];
       orderError: { error?: unknown };
       venues: Record<string, OrderingVenue>;
       amenities: { service?: Amenity[]; pickup?: Amenity[]; delivery?: Amenity[] };
-      /** By order, until the ship has answered: the ids of those that it had before, and the device's time. */
+      /**
+       * Sent orders without a response, by content. `known` has the ids of the guest's earlier orders, `since` the
+       * device's time in milliseconds.
+       */
       unanswered: Record<string, { known: (string | number)[]; since: number }>;
     };
-    /** By root and id, joined by a hyphen. */
+    /** Content pages by root and id, e.g. "offline-turnOnWiFi". */
     pageCollection: Record<string, ContentPage>;
     pageTitle: string;
     prebookingnotifications: { notifications: ContentRecord[] };
-    /** After a reload what was a function isn't one any more. */
+    /**
+     * Callbacks for pull-to-refresh, by id. The storage can't keep functions, so entries may be other values after a
+     * reload.
+     */
     pullRefresh: Record<string, unknown>;
-    /** `inDoubt` names the purchases that were sent and whose outcome isn't known. */
+    /** `inDoubt` has the purchases that were sent, but may or may not have been made. */
     purchasing: { info: GatewayInfo; inDoubt: Record<string, PurchaseInDoubt> };
     rating: { promptDates: number[]; userRated: boolean };
     rawFeatureFlags: readonly FeatureFlagEntry[];
@@ -232,27 +239,27 @@ export interface RootState {
     shorex: {
       images: {
         fallbacks: string[];
-        /** By the tour's number; null where the content service has none. */
+        /** Image paths by tour number. Null if the content service has no image. */
         sources: Record<string, string | null>;
       };
       reservations: {
         errors: MessageDescriptor[];
         pendingReservation: ShorexPendingReservation | null;
-        /** What the ship may have, by departure. */
+        /** Sent bookings without a response, by departure id. The ship may have received them. */
         unanswered?: Record<number, ShorexPendingReservation>;
-        /** Until the schedule has come anew. */
+        /** Bookings that the ship has just confirmed. They are removed when the next schedule arrives. */
         justBooked?: ScheduleItem[];
         refreshError?: boolean;
       };
       selectedIndex: number;
       shorexTicket: ShorexTicket[];
     };
-    /** Names of what is running, read as busy marks. */
+    /** Names of the running requests and tasks. Screens use them to show that they are loading. */
     waiting: string[];
     winelist: WineItem[];
     iterable: { fcmToken: string | null };
   };
-  /** Messages between guests. */
+  /** Chat between guests. */
   chat: {
     chatMode: ChatMode;
     conversations: {
@@ -268,18 +275,18 @@ export interface RootState {
     };
     contacts: ChatContact[] | null;
     selectedChatItem: string | null;
-    /** The unread total that the guest was last told of. */
+    /** Number of unread messages that the guest was last notified of. */
     notified: { id: number | null; count: number };
     contactSearchResults: ChatContact[];
     currentContact: ChatContactAction;
     messages: Record<string, ChatMessage[]>;
-    /** By guest id: what was written to them and hasn't arrived yet. */
+    /** Texts that the guest has typed but that haven't been sent, by the recipient's guest id. */
     unsentMessages: Record<string, string>;
-    /** By guest id: the last text to them that went out without an answer. */
+    /** Last message to each guest that was sent but got no response, by the recipient's guest id. */
     unansweredMessages: Record<string, UnansweredMessage>;
     messagesRetrieved: number;
     atEndOfMessages: Record<string, boolean>;
-    /** By conversation: up to when all that was said in it has been fetched, in epoch milliseconds. */
+    /** Maps conversation ids to the time up to which all messages have been fetched, in epoch milliseconds. */
     opened: Record<string, number>;
   };
   crew: {
@@ -289,10 +296,10 @@ export interface RootState {
     status: { status: string } | null;
     users: CrewUserOption[];
   };
-  /** The voyage and what the ship offers, whoever is signed in. */
+  /** Data of the voyage and the ship. They don't depend on who is signed in. */
   cruise: {
     allCruiseEvents: CruiseEvent[];
-    /** By ISO date, then by departure. */
+    /** Excursions by ISO date, then by departure id. */
     allCruiseShorex: Record<string, Record<string, Excursion>>;
     bookingItineraries: Record<string, BookingItinerarySummary>;
     cart: Cart;
@@ -304,11 +311,11 @@ export interface RootState {
     restaurants: Record<string, Restaurant>;
     restaurantAvailability: RestaurantAvailability[];
     shipsForLounge: Record<string, string[]>;
-    /** Display names, sorted. */
+    /** Names of ships, sorted. */
     shipsForRestaurant: Record<string, string[]>;
     spa: {
       services: SpaService[];
-      /** By ISO date. */
+      /** Free appointments by ISO date. */
       selectedAvailability: Record<string, SpaAvailabilityDay>;
       isBookable?: boolean;
       headerImageUrl?: string;
@@ -325,7 +332,7 @@ export interface RootState {
   };
   device: {
     biometrics: { available: boolean; enabled: boolean };
-    /** Epoch milliseconds of the UTC day's start */
+    /** Start of the current UTC day, in epoch milliseconds */
     dayStart: number | null;
     deviceType: boolean | null;
     is24Hour: boolean;
@@ -334,7 +341,7 @@ export interface RootState {
   form: FormsState;
   intl: { locale?: string; messages?: AppMessages };
   iterable: { fcmToken: string | null };
-  /** The current ship. */
+  /** The ship of the current voyage. */
   ship: {
     code: string | null;
     info: ShipInfo;
@@ -344,12 +351,12 @@ export interface RootState {
   router: {
     location?: RouterLocation | null;
     action?: string | null;
-    /** The current page first. */
+    /** The last pages. The current page comes first. */
     previousLocations?: { location: RouterLocation | null; action: string | null }[];
   };
 }
 
-/** Of the card gateway: the session that the operator has opened there for the guest. */
+/** Session at the card gateway, which the server has opened for the guest. */
 export interface GatewayInfo {
   gatewayApiVersion?: string;
   gatewayMID?: string;
@@ -357,7 +364,7 @@ export interface GatewayInfo {
 }
 
 export interface PurchaseInDoubt {
-  /** That its guests had at the same tables before. */
+  /** Number of seats that the guests already had at these tables before the purchase. */
   seatsBefore: number;
   items?: { quantity?: number }[];
   totalPrice?: number;
@@ -378,7 +385,7 @@ export interface WaitlistGuest {
   cabin?: string;
 }
 
-/** Of a guest whom the crew member looks after: the excursions, and how many are booked and waited for. */
+/** Excursions of a guest whom the crew member looks after, with the numbers of booked and waitlisted ones. */
 export interface CrewGuestExcursions {
   userID: string;
   excursions: {
@@ -392,7 +399,7 @@ export interface CrewGuestExcursions {
   waiting: number;
 }
 
-/** A guest as the crew choose one. */
+/** Option of the list in which crew members choose a guest. */
 export interface CrewUserOption {
   label: string;
   userID: string;
@@ -412,7 +419,7 @@ export interface DiningSubmission {
   succeeded?: boolean;
 }
 
-/** How far an action on an event of the planner has come. */
+/** Status of a change to an event in the planner. */
 export interface EventActivityStatus {
   isLoading?: boolean;
   status?: string;
@@ -425,7 +432,7 @@ export interface EventActivityStatus {
 export interface GuidedFeatureSchedule {
   status: RatingPromptState;
   guidedFeature: { id: string; name: string };
-  /** "EMBARKATION", "DISEMBARKATION" or another value, which means `date`. */
+  /** "EMBARKATION" or "DISEMBARKATION". With any other value, `date` applies. */
   from?: string;
   days?: number;
   date?: string;
@@ -434,12 +441,12 @@ export interface GuidedFeatureSchedule {
 
 export interface PackageContent {
   name: string;
-  /** "HH:mm" in the ship's zone */
+  /** "HH:mm" in the ship's local time */
   expirationTime: string;
   daysFromActive: number;
-  /** US dollars for each person and day */
+  /** US dollars per person and day */
   rate?: number;
-  /** HTML, as are `info` and `body`. */
+  /** HTML, like `info` and `body`. */
   priceLabel: string | null;
   info: string | null;
   body?: string;
@@ -451,7 +458,7 @@ interface ModalOpenState {
   isOpen: boolean;
 }
 
-/** A place in the line for a table, as the server tells it. */
+/** The guest's place in the virtual queue for a table, in the server's format. */
 export interface WaitlistBooking {
   id?: string | number;
   restaurantKey?: string;
@@ -465,11 +472,11 @@ export interface WaitlistStatus {
   /** Minutes */
   queueRemaining?: number;
 }
-/** What the queue's dialog shows of it. */
+/** Data for the dialog of the virtual queue. */
 export interface WaitlistData {
   action: {
     restaurantKey?: string;
-    /** The first is the lead guest. */
+    /** The first guest is the lead guest. */
     selectedGuests: string[];
     tablePreference?: string;
     wheelchairs?: number;
@@ -477,14 +484,14 @@ export interface WaitlistData {
   response: {
     bookingId?: string | number;
     waitlistPosition?: string | number;
-    /** Minutes, or a text. */
+    /** Minutes, or a string. */
     estimatedWaitTime?: string | number;
     tableNumbers?: (string | number)[];
     tableNumber?: string | number | null;
   };
 }
 
-/** Dialogs and drawers that more than one screen or epic opens, closes or fills. */
+/** State of the dialogs and drawers that several screens or epics use. */
 export interface ModalsState {
   appUpdate: { displayAlert: boolean };
   vovodivs: ModalOpenState;

@@ -1,12 +1,15 @@
 import type { Reducer } from "@reduxjs/toolkit";
 import type { RootState } from "./RootState";
 
-/** The keys of the tree that are combinations of slices. */
+/** Keys of the state whose reducers are combined from slices. */
 export type CombinedSliceKey = "account" | "app" | "chat" | "crew" | "cruise" | "device" | "fleet" | "ship";
 
 type MemberReducers<State> = { [Name in keyof State]?: Reducer<State[Name]> };
 
-/** The slices that a feature gives to the tree; of a slice that several features share, only its own members. */
+/**
+ * Reducers that a feature provides, by their path in the state. Several features can each provide some members of a
+ * slice.
+ */
 export type SliceReducers = {
   [Key in CombinedSliceKey]?: {
     [Name in keyof RootState[Key]]?: Reducer<RootState[Key][Name]> | MemberReducers<RootState[Key][Name]>;

@@ -8,7 +8,7 @@ import { selectCurrentUser, selectPrincipal } from "./selectors/account";
 import { selectItineraryDay } from "./selectors/itinerary";
 import type { selectScheduleByType } from "./selectors/schedule";
 
-/** Counted on the ship's clock. */
+/** Reminder that the app shows as a notification. Its times are in the ship's local time. */
 export interface Reminder {
   title?: string;
   text: string;
@@ -17,7 +17,10 @@ export interface Reminder {
 
 type Excursion = ReturnType<typeof selectScheduleByType>["SHOREX"][number];
 
-/** A quarter of an hour after the return the guest is asked how it was. */
+/**
+ * Returns the notification that asks for feedback 15 minutes after the end of an excursion, or undefined if the guest
+ * shouldn't get one.
+ */
 export function buildShorexSurveyNotification(
   excursion: Excursion,
   state: RootState,

@@ -4,7 +4,8 @@ interface FlatActionCreator<Type extends string, Args extends unknown[], Fields>
   match(action: { type: string }): action is { type: Type } & Fields;
 }
 
-// The whole function is the type parameter: taken apart, a default like `fromPasswordReset = false` would lose its type.
+// `CreateFields` is the type of the whole function. With separate type parameters for its arguments and its result, an
+// argument with a default value, e.g. `fromPasswordReset = false`, would lose its type.
 type FlatActionCreatorFor<Type extends string, CreateFields> = CreateFields extends (
   ...args: infer Args
 ) => infer Fields
@@ -12,8 +13,8 @@ type FlatActionCreatorFor<Type extends string, CreateFields> = CreateFields exte
   : never;
 
 /**
- * Creates an action creator whose fields are at the top level of the action, not in a `payload`. Like those of Redux Toolkit,
- * it has the properties `type` and `match`.
+ * Creates an action creator whose fields are at the top level of the action, not in a `payload`. It has the properties
+ * `type` and `match`, like an action creator of Redux Toolkit.
  */
 export function createFlatAction<Type extends string, CreateFields = () => object>(
   type: Type,
@@ -25,5 +26,5 @@ export function createFlatAction<Type extends string, CreateFields = () => objec
   return Object.assign(actionCreator, { type, match }) as FlatActionCreatorFor<Type, CreateFields>;
 }
 
-/** What most failures carry. */
+/** Payload of most failure actions. */
 export const toErrorPayload = (error: unknown) => ({ error });

@@ -10,8 +10,9 @@ import { selectScheduleByType } from "./selectors/schedule";
 import { drawerModalActions } from "./slices/modals";
 
 /**
- * For guests with the planner: a toast when an excursion that was just booked begins while they are busy. Its Undo opens
- * the excursion, `departureId`, in the planner.
+ * Returns the warning toast for an excursion that was just booked and overlaps with other plans. Returns undefined
+ * without an overlap, or if the guest doesn't have the planner. The toast's Undo button opens the excursion in the
+ * planner.
  */
 export function createOverlapWarning(
   state: RootState,
@@ -27,6 +28,7 @@ export function createOverlapWarning(
     drawerModalActions.setModalState(true),
   ];
   const message = appMessages.activityOverlapsWithAnotherActivity.defaultMessage;
-  // The store takes functions, too.
+  // The toast's action is a thunk. The store accepts it, but epics may only emit plain actions according to their
+  // types.
   return showWarnToast({ message, undoData: answer, undoActions }) as unknown as Action;
 }

@@ -1,7 +1,10 @@
 import type { RootState } from "./RootState";
 import { selectShipDateTime } from "./selectors/ship";
 
-/** For what is set on the phone's own clock: while the phone sleeps, the ship's time in the state stands still. */
+/**
+ * Returns the ship's current time. The time in the state stands still while the app is suspended, so add the time that
+ * has passed on the device since the last update.
+ */
 export function getCurrentShipTime(state: RootState) {
   const { deviceTimeMillis = Date.now() } = state.ship.time;
   return selectShipDateTime(state)?.plus(Math.max(0, Date.now() - deviceTimeMillis)) ?? null;

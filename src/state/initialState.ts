@@ -1,7 +1,7 @@
 import { BUILT_IN_FEATURE_FLAGS } from "#core/featureFlags/builtInFeatureFlags";
 import type { RootState } from "./RootState";
 
-/** The first value of every key; a key without a reducer keeps it. */
+/** Initial values of the whole state. Keys without a reducer always keep them. */
 export const initialState: RootState = {
   account: {
     boardingPass: [],

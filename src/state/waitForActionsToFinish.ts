@@ -1,12 +1,12 @@
 import type { Store } from "@reduxjs/toolkit";
 import type { RootState } from "./RootState";
 
-/** Resolves when nothing of these names is busy any more, or was at the call. */
+/** Resolves when none of these names is in `app.waiting` any more. */
 export function waitForActionsToFinish(store: Pick<Store<RootState>, "getState" | "subscribe">, names: string[]) {
   const isAnyActionPending = () => store.getState().app.waiting.some((name) => names.includes(name));
   return new Promise<void>((resolve) => {
     if (!isAnyActionPending()) {
-      // Without a sign-in no further action may come.
+      // Don't wait for the next action: if no guest is signed in, maybe there is none.
       setTimeout(resolve);
       return;
     }
