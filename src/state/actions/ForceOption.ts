@@ -1,2 +1,2 @@
-/** With `force` a request goes out although the same one was sent a moment ago. */
+/** With `force`, the request is sent even if the same request was sent a moment ago. */
 export type ForceOption = { force?: boolean } | undefined;

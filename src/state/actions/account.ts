@@ -13,12 +13,14 @@ import type { ForceOption } from "./ForceOption";
 
 export interface LoginValues {
   email?: string;
-  /** In place of the e-mail address, from the sign-in that the phone keeps. */
+  /** Used instead of the e-mail address if the phone has stored the sign-in. */
   username?: string;
   password?: string;
   enableBiometrics?: boolean;
   fromPasswordReset?: boolean;
-  /** The reset of the password failed like this, but may have been done: only this sign-in can tell. */
+  /**
+   * Error of a password reset that may have succeeded anyway. If this sign-in fails, too, the form shows this error.
+   */
   failedReset?: { form: string; error: unknown };
 }
 
@@ -37,14 +39,17 @@ export const registerUserSuccess = createFlatAction(ACTION_TYPES.REGISTER_USER_S
 }));
 export const registerUserError = createFlatAction(ACTION_TYPES.REGISTER_USER_ERROR, toErrorPayload);
 
-/** `target` is the route to open afterwards; the rest becomes that route's state. */
+/** `target` is the route to open after the sign-out. The other fields become that route's state. */
 export const logout = createAction<{ target?: string; [state: string]: unknown } | undefined>("logout");
 export const logoutSuccess = createAction(ACTION_TYPES.LOGOUT_SUCCESS);
-/** The former guest's data are gone from the device. */
+/** Dispatched when the previous guest's data have been removed from the device. */
 export const logoutComplete = createAction("logout/complete");
 
 export const clearToken = createFlatAction(ACTION_TYPES.CLEAR_TOKEN);
-/** From the first of these to the last the guest is leaving: what was asked for him or her must not be answered any more. */
+/**
+ * Whether the action belongs to a sign-out. These actions cancel the guest's running requests, so that late responses
+ * have no effect.
+ */
 export const isSignOutAction = isAnyOf(logout, logoutSuccess, clearToken);
 export const verifyTokenAndRefetchUserData = createFlatAction(
   ACTION_TYPES.VERIFY_TOKEN_AND_REFETCH_USER_DATA,
@@ -83,9 +88,9 @@ export const getSurveyUrl = createFlatAction(
 
 export const verifyMyCruiseConnectionAction = createFlatAction(ACTION_TYPES.VERIFY_MY_CRUISE_CONNECTION);
 
-/** Who travels under the next booking. */
+/** Loads the passengers of the guest's next booking. */
 export const fetchBookingVoyageAction = createAction<ForceOption>("fetchBookingVoyageAction");
-/** The next booking joins the guest's single sign-on, which the outside questionnaire asks for. */
+/** Adds the next booking to the guest's single sign-on. The external questionnaire requires this. */
 export const ssoLinkBookingAction = createAction("user/ssoLinkBookingAction");
 
 export const linkBookingSuccess = createFlatAction(ACTION_TYPES.LINK_BOOKING_SUCCESS, (response: UserRecord) => ({

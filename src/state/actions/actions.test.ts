@@ -8,9 +8,9 @@ test.each<[object, object]>([
   [chatWebsocketMessageReceived({ messageCount: 2 }), { type: "UPDATE_UNREAD_MESSAGE_COUNT" }],
   [chatWebsocketMessageReceived({ messageCount: 0 }), { type: "CHAT_WEBSOCKET_MESSAGE_RECEIVED" }],
   [shorexReservationFailure({ ticketId: "1" }), { type: "SHOREX_BOOKING_FAILURE", ticketId: "1" }],
-])("%j", (action, expected) => expect(action).toMatchObject(expected));
+])("creates the action %j", (action, expected) => expect(action).toMatchObject(expected));
 
-test("Undo of a warning dispatches its actions in their order", async () => {
+test("the Undo button of a warning dispatches its actions in order", async () => {
   const seen: { type: string }[] = [];
   const store = configureStore({
     reducer: (state = null, action) => {

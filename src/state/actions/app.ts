@@ -11,9 +11,12 @@ export const appPause = createFlatAction(ACTION_TYPES.APP_PAUSE);
 export const resetState = createFlatAction(ACTION_TYPES.RESET_STATE);
 export const resetStateKeepAuth = createFlatAction(ACTION_TYPES.RESET_STATE_KEEP_AUTH);
 export const resetStateOnVersionChange = createFlatAction(ACTION_TYPES.RESET_STATE_ON_VERSION_CHANGE);
-/** The guest's ship or voyage is another one now. */
+/** Dispatched when the guest has changed to another ship or voyage. */
 export const voyageChangeReset = createAction("voyageChangeReset");
-/** After a new version's reset: what was known of the voyage holds until the servers answer. */
+/**
+ * Restores the data of the voyage after an update of the app has reset the state. The app shows them until the servers
+ * respond.
+ */
 export const restoreVoyageState = createAction<RootState>("recallVoyage");
 export const updateVersion = createFlatAction(ACTION_TYPES.UPDATE_VERSION, (version: string) => ({ version }));
 

@@ -5,9 +5,9 @@ import type { ForceOption } from "./ForceOption";
 
 type RedirectTarget = string | { pathname: string; state?: unknown };
 
-/** The requests, and the answers that the cart's state keeps. */
+/** Actions that send requests about the cart, and actions that store the responses. */
 export const cartActions = {
-  /** `form` shows a failure, `redirectUrl` opens on success. */
+  /** `form` is the form that shows an error. `redirectUrl` is the page to open on success. */
   addItemToCart: createAction(
     "cruise/cart/addItemToCart",
     (data: unknown, form: string, redirectUrl: RedirectTarget) => ({

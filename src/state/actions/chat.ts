@@ -3,10 +3,10 @@ import { createFlatAction } from "../createFlatAction";
 
 export const startGetAllConversations = createFlatAction(ACTION_TYPES.START_GET_ALL_CONVERSATIONS);
 
-/** What the ship's chat server sends on the socket. */
+/** Message that the ship's chat server sends over the socket. */
 export interface ChatSocketMessage {
   messageCount?: number;
-  /** Unread messages by conversation, all of them. */
+  /** Number of unread messages by conversation id. Contains all conversations. */
   unreadMap?: Record<string, number>;
   conversationId?: string;
   [field: string]: unknown;

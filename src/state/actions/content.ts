@@ -5,5 +5,5 @@ export const fetchAnchorPageAction = createAction("cms/fetchAnchorPage", (root: 
   payload: { id, root },
 }));
 
-/** Everything on the home page that the editors write, and what the crew is usually given. */
+/** Loads the home page's content and the recommended crew appreciation from the content service. */
 export const getHomePageV2Content = createAction<ForceOption>("getHomePageV2Content");

@@ -11,10 +11,11 @@ export const getCrewParty = createFlatAction(ACTION_TYPES.GET_PARTY, (principal:
 }));
 export const getCrewPartySuccess = createFlatAction(
   ACTION_TYPES.CREW_GET_PARTY_SUCCESS,
-  // With each choice the former one's schedule goes: the window of two minutes mustn't keep it away.
+  // Choosing a guest clears the previous guest's schedule. `force` loads the new schedule even within the throttle of
+  // two minutes.
   (party: PartyMember[], principal: string | null) => ({ party, principal, force: !!principal }),
 );
-/** The answer with nobody in it. */
+/** Removes the selected guest by setting an empty party. */
 export const clearCrewParty = () => getCrewPartySuccess([], null);
 export const getAdditionalCrewPartySuccess = createFlatAction(
   ACTION_TYPES.CREW_GET_ADDITONAL_PARTY_SUCCESS,

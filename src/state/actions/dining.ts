@@ -31,7 +31,7 @@ interface ShipReservationResponse extends ConfirmedReservation {
   ticketId?: string;
   userScheduleForDay?: ScheduleDay;
 }
-/** The ship has answered a reservation that was made off the ship. */
+/** Dispatched when the ship has confirmed a reservation that was pending. */
 export const diningReservationSuccessOffship = createFlatAction(
   ACTION_TYPES.DINING_RESERVATION_SUCCESS_OFFSHIP,
   (reservation: ShipReservationResponse) =>
@@ -67,5 +67,5 @@ export const getXDiningAvailabilityAction = createAction(
   ({ endDate, startDate }: { endDate?: string; startDate?: string }) => ({ payload: { endDate, startDate } }),
 );
 export const cancelXDiningReservation = createAction<{ bookingId: string | number }>("dining/cancelXDiningReservation");
-/** Where guests can order now. */
+/** Loads the venues at which guests can order now. */
 export const fetchOrderingStatus = createAction<ForceOption>("venues/fetchOrderingStatus");

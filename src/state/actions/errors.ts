@@ -2,13 +2,13 @@ import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { createFlatAction } from "../createFlatAction";
 
-/** A request or another task of an epic failed. The epic itself goes on. */
+/** Dispatched when a request or another task of an epic has failed. The epic keeps running. */
 export const epicError = createAction("error/epicError", (epic: string, error: unknown) => ({
   payload: { epic, error },
 }));
-/** An epic broke off at an error that it didn't expect. */
+/** Dispatched when an epic has thrown an unexpected error. */
 export const epicFailure = createAction<{ error: unknown }>("error/epicFailure");
-/** A screen broke off while it was drawn. */
+/** Dispatched when a component has thrown an error while rendering. */
 export const caughtErrorBoundary = createAction<{ error: unknown; info?: { componentStack?: string | null } }>(
   "error/caughtErrorBoundary",
 );

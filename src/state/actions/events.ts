@@ -36,7 +36,7 @@ export const addUserEvent = createFlatAction(
 );
 export const addEventFailure = createFlatAction(ACTION_TYPES.ADD_EVENT_FAILURE, toErrorPayload);
 
-/** An entry of the guest's schedule, by its own id and by that of its event. */
+/** Identifies an item of the guest's schedule by its own id and the id of its event. */
 export interface SavedEvent {
   id?: string | number;
   event?: { id: string };
@@ -46,7 +46,7 @@ export const toSavedEventPayload = ({ id, event }: SavedEvent) => ({
   userEventId: id,
 });
 export const removeUserEvent = createFlatAction(ACTION_TYPES.REMOVE_USER_EVENT, toSavedEventPayload);
-/** The server's record of an event that was just saved. */
+/** Dispatched with the server's data about an event that was just saved. */
 export const addEventSuccess = createFlatAction(ACTION_TYPES.UPDATE_USER_EVENT_ADD, (payload: ScheduleItem) => ({
   payload,
 }));
@@ -68,13 +68,13 @@ export const eventReservationFailure = createFlatAction(
 );
 
 export const dailyPlannerActions = {
-  /** The entry that the planner opens in its options: its `id`, `idTourDprt` or `requestId`. */
+  /** Selects the item whose options the planner opens. Takes the item's `id`, `idTourDprt` or `requestId`. */
   setIdToRemove: createAction<string | number | null>("dailyPlanner/setIdToRemove"),
 };
 
 export const getOpeningHours = createAction("getOpeningHours");
 
-/** Fetches the short links under a prompt of the home page or the itinerary. */
+/** Loads the short links that are shown below a prompt on the home page or the itinerary. */
 export const activityChipsActions = {
   fetchActivityChips: createAction<ForceOption>("activityChips/fetchActivityChips"),
 };

@@ -13,7 +13,7 @@ export const setSelectedShorexIndex = createFlatAction(ACTION_TYPES.SET_SELECTED
 
 interface ShorexResponse {
   departureID?: string | number;
-  /** What was asked for, as the schedule will tell it. */
+  /** The requested excursion, in the format of the guest's schedule. */
   request?: ScheduleItem;
   reservationID?: string | number;
   responseStatus?: { requestStatus?: string };
@@ -26,7 +26,7 @@ export const shorexReservationSuccessOnship = createFlatAction(
   ACTION_TYPES.SHOREX_RESERVATION_SUCCESS_ONSHIP,
   (answer: ShorexResponse) => pick(answer, "departureID", "request"),
 );
-/** The ship has answered a booking that was made off the ship. */
+/** Dispatched when the ship has confirmed a booking that was pending. */
 export const shorexReservationSuccessOffship = createFlatAction(
   ACTION_TYPES.SHOREX_RESERVATION_SUCCESS_OFFSHIP,
   (answer: ShorexResponse) =>

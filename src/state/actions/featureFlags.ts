@@ -12,7 +12,7 @@ export const loadFeatureFlagsPathFailure = createFlatAction(
   ACTION_TYPES.LOAD_FEATURE_FLAGS_PATH_FAILURE,
   toErrorPayload,
 );
-/** Evaluates the list anew; overrides by `updateFeatureFlag` end here. */
+/** Evaluates the downloaded list of flags. This removes all overrides made with `updateFeatureFlag`. */
 export const loadFeatureFlagsSuccess = createFlatAction(
   ACTION_TYPES.LOAD_FEATURE_FLAGS_SUCCESS,
   (featureFlags: readonly FeatureFlagEntry[], fleetID: string, shipCode: string | null, roles: readonly string[]) => ({

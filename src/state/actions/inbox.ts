@@ -1,17 +1,17 @@
 import { createAction } from "@reduxjs/toolkit";
 import type { InboxMessage } from "../types/chat";
 
-/** What the operator writes to the guest, and the reminder to allow notifications. */
+/** Actions for the operator's messages and for the banner that asks the guest to allow notifications. */
 export const inboxActions = {
   messagesActions: {
     fetchMessages: createAction("messages/fetchMessages"),
-    /** Takes all messages there are: one that isn't among them is gone. */
+    /** Replaces all stored messages, so that deleted messages disappear. */
     fetchMessagesSuccess: createAction<InboxMessage[]>("messages/fetchMessagesSuccess"),
-    /** With the message's id. */
+    /** Takes the message's id. */
     markMessageRead: createAction<string>("messages/markMessageRead"),
   },
   notificationActions: {
-    /** With the moment on the device's clock, in milliseconds. */
+    /** Takes the device's time in milliseconds. */
     bannerClosedTime: createAction<number>("notificationsBanner/bannerClosedTime"),
     bannerClosed: createAction("BANNER_CLOSED"),
   },

@@ -1,5 +1,5 @@
 import { createAction } from "@reduxjs/toolkit";
 import type { NetworkState } from "#core/states";
 
-/** The API client reaches the ship, the cloud or neither. */
+/** Dispatched with the servers that the app can reach: the ship's, the cloud's or none. */
 export const updateNetworkState = createAction<NetworkState | null>("network/updateNetworkState");

@@ -6,7 +6,7 @@ import type { ContentRecord } from "../types/content";
 export const fcmTopicSubscribe = createFlatAction(ACTION_TYPES.FCM_TOPIC_SUBSCRIBE, (topic: string) => ({ topic }));
 export const fcmTopicUnsubscribe = createFlatAction(ACTION_TYPES.FCM_TOPIC_UNSUBSCRIBE, (topic: string) => ({ topic }));
 
-/** The route or web address to which a tap on the notification leads. */
+/** Stores the route or URL that opens when the guest taps the notification. */
 export const addNotificationDestination = createFlatAction(
   ACTION_TYPES.ADD_NOTIFICATION_DESTINATION,
   (id: string | number, destination: string) => ({ id, destination }),
@@ -14,7 +14,10 @@ export const addNotificationDestination = createFlatAction(
 
 export const setIterableConfig = createAction<{ fcmToken: string | null }>(ACTION_TYPES.SET_ITERABLE_CONFIG);
 
-/** What the editors have phones say at certain times of a voyage; nothing when the answer had none. */
+/**
+ * Takes the notifications that the content service schedules for certain times of a voyage, or undefined if the
+ * response had none.
+ */
 export const refreshPrebookingNotificationsSuccess = createAction<ContentRecord[] | undefined>(
   "prebookingNotifications/refreshPrebookingNotificationsSuccess",
 );

@@ -2,7 +2,10 @@ import { createAction } from "@reduxjs/toolkit";
 import type { ApiError } from "#core/ApiError";
 import type { SurpriseOffer } from "../types/account";
 
-/** The gifts that the inbox announces. `fetchOfferData` takes an offer's id; the answer comes into `account.offers`. */
+/**
+ * Actions for the gift offers that the inbox announces. `fetchOfferData` takes the id of an offer and loads it into
+ * `account.offers`.
+ */
 export const offersActions = {
   fetchOfferData: createAction<string>("account/offer/fetchOfferData"),
   fetchOfferSuccess: createAction<SurpriseOffer>("account/offers/fetchOfferSuccess"),

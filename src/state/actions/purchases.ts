@@ -7,7 +7,7 @@ import type { Restaurant } from "../types/venues";
 import type { ForceOption } from "./ForceOption";
 
 export type PurchaseItems = (Record<string, unknown> & { quantity?: number })[];
-/** Where and when the guest is about to dine or to be treated. */
+/** Place and time of a dinner or spa treatment that the guest is about to book. */
 export type ProspectiveBooking = Record<string, unknown>;
 
 export const fetchPurchasesAction = createAction<ForceOption>("purchasing/fetchPurchases");
@@ -28,10 +28,13 @@ export const saveGatewayInformation = createFlatAction(ACTION_TYPES.SAVE_GATEWAY
   info,
 }));
 
-/** From here until `purchaseOutcomeKnown` nobody knows whether it was made, be it for a reload. Both name it alike. */
+/**
+ * Dispatched when a purchase is sent. It stays unconfirmed until `purchaseOutcomeKnown` is dispatched with the same
+ * name, even if the page reloads.
+ */
 export const purchaseSent = createAction<{ name: string } & PurchaseInDoubt>("purchasing/sent");
 export const purchaseOutcomeKnown = createAction<string>("purchasing/answered");
-/** As what these places are given back. */
+/** Returns the name under which the refund of these items is stored while it is unconfirmed. */
 export const getRefundKey = (guestItemIds: readonly string[]) => JSON.stringify(guestItemIds);
-/** In `app.waiting` while nobody knows whether a purchase was made. */
+/** Name that is in `app.waiting` while a purchase is unconfirmed. */
 export const PURCHASE_IN_DOUBT = "purchasing/unanswered";

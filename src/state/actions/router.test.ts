@@ -14,11 +14,11 @@ test.each<[RouteTarget, string, unknown?]>([
   ["?b=2", "/account/bookings?b=2"],
   [{ search: "?b=2" }, "/account/bookings?b=2"],
   [{ pathname: "/purchase", state: { type: "spa" } }, "/purchase", { type: "spa" }],
-])("routerPush(%j) leads to %s", (target, address, state) => {
+])("routerPush(%j) navigates to %s", (target, address, state) => {
   expect(routerPush(target).payload).toEqual({ method: "push", args: [address, state] });
 });
 
-test("the open page doesn't come into the history again, unless it is to show something else", () => {
+test("adds no history entry for the open page, unless its state changes", () => {
   expect(routerPush("/account/bookings?a=1").payload.method).toBe("replace");
   expect(routerPush("/account/bookings?a=1", { step: 2 }).payload.method).toBe("push");
   window.history.replaceState({ usr: { step: 2 } }, "");

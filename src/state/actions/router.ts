@@ -1,13 +1,16 @@
 import { createAction } from "@reduxjs/toolkit";
 import { LOCATION_CHANGE, push, replace } from "redux-first-history";
 
-/** The guest has left a page for another. `locationChanged` also tells of the first page, when the app has started. */
+/**
+ * Dispatched when the guest has moved to another page. `locationChanged` is also dispatched for the first page, when
+ * the app starts.
+ */
 export const guestLeftPage = createAction(LOCATION_CHANGE);
 
-/** A path, or its parts with the state that the page reads. */
+/** Path, or an object with the parts of the URL and the state for the page. */
 export type RouteTarget = string | { pathname?: string; search?: string; hash?: string; state?: unknown };
 
-/** The router doesn't resolve relative paths: those replace the last segment of the current one. */
+/** Resolves a relative path, because the router doesn't. The path replaces the last segment of the current one. */
 function resolvePath(path: string) {
   const { pathname } = window.location;
   if (!path || /^[?#]/.test(path)) return pathname + path;
@@ -16,8 +19,8 @@ function resolvePath(path: string) {
 }
 
 /**
- * The address to hand to the router. The browser takes "//host" for another site, tabs and line breaks between left out.
- * Mail programs break long links, and some encode the break.
+ * Returns the path for the router. Mail programs insert line breaks into long links, some of them encoded, so remove
+ * these. Also reduce leading slashes to one, because browsers treat "//host" as another site.
  */
 function buildRouterPath(target: RouteTarget) {
   const { pathname = "", search = "", hash = "" } = typeof target === "string" ? { pathname: target } : target;
@@ -27,7 +30,7 @@ function buildRouterPath(target: RouteTarget) {
 const getTargetState = (target: RouteTarget, state: unknown) =>
   state ?? (typeof target === "string" ? undefined : target.state);
 
-/** To the page that is open already it leads without another entry in the history, as a link does. */
+/** Navigates to a route. If that page is already open, its history entry is replaced, as with a normal link. */
 export function routerPush(target: RouteTarget, state?: unknown) {
   const { pathname, search, hash } = window.location;
   const address = buildRouterPath(target);

@@ -9,7 +9,7 @@ export const setScrollToIndex = createFlatAction(ACTION_TYPES.SET_SCROLL_TO_INDE
 }));
 export const clearScrollToIndex = createFlatAction(ACTION_TYPES.CLEAR_SCROLL_TO_INDEX, (key: string) => ({ key }));
 
-/** What pulling the page down runs. */
+/** Registers a callback that runs when the guest pulls the page down to refresh it. */
 export const pullRefreshAddCallback = createFlatAction(
   ACTION_TYPES.PULL_REFRESH_ADD_CALLBACK,
   (id: string, callback: () => void) => ({ id, callback }),

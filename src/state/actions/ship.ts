@@ -3,7 +3,7 @@ import { ACTION_TYPES } from "#core/actionTypes";
 import { createFlatAction } from "../createFlatAction";
 import type { ShipInfo, ShipTime } from "../types/ship";
 
-/** The app reached the ship, or must fetch what belongs to it again. */
+/** Loads the ship's data, e.g. when the app has just reached the ship's servers. */
 export const refreshShip = createFlatAction(ACTION_TYPES.REFRESH_SHIP);
 export const updateActiveShip = createFlatAction(
   ACTION_TYPES.UPDATE_ACTIVE_SHIP,
@@ -13,7 +13,7 @@ export const startRefreshShipTime = createFlatAction(ACTION_TYPES.START_REFRESH_
   force,
 }));
 export const stopUpdatingShipTime = createFlatAction(ACTION_TYPES.STOP_UPDATING_SHIP_TIME);
-/** The ship's clock as the server gives it; between two answers it is put forward by milliseconds. */
+/** Actions that set the ship's time from the server, and advance it by milliseconds between two responses. */
 export const shipTimeActions = {
   updateShipTime: createAction<ShipTime>("time/updateShipTime"),
   incrementShipTime: createAction<number>("time/incrementShipTime"),
@@ -24,12 +24,12 @@ export const shipInfoActions = {
 };
 
 export const refreshCruiseItinerary = createFlatAction(ACTION_TYPES.REFRESH_CRUISE_ITINERARY);
-/** A port's pictures and texts, by port code. */
+/** Loads the pictures and descriptions of a port. Takes the port code. */
 export const fetchPorts = createAction<string>("cruise/ports/fetchPorts");
 export const toggleItinerary = createFlatAction(ACTION_TYPES.TOGGLE_ITINERARY, (toggleIndex: number) => ({
   toggleIndex,
 }));
-/** The tabs of the itinerary page. */
+/** Sets the tabs of the itinerary page. */
 export const updateAppItinerary = createAction<string[]>("UPDATE_APP_ITINERARY");
 export const toggleItineraryView = createAction("itinerary/toggleView");
 export const setSelectedDate = createFlatAction(ACTION_TYPES.SET_SELECTED_DATE, (date?: string) => ({ date }));

@@ -1,10 +1,10 @@
 import { createAction } from "@reduxjs/toolkit";
 
-/** The survey service's own part of the app, which shows its forms. */
+/** Actions for the SDK of the survey service, which shows the survey forms. */
 export const medalliaActions = {
   initializeMedallia: createAction("medallia/initialize"),
   initializeMedalliaSuccess: createAction<unknown>("medallia/initializeMedalliaSuccess"),
   initializeMedalliaFailure: createAction<unknown>("medallia/initializeMedalliaFailure"),
-  /** A key of its `logLevel` table. */
+  /** Takes a key of the SDK's `logLevel` object. */
   setLogLevel: createAction<string | undefined>("medallia/setLogLevel"),
 };

@@ -4,6 +4,6 @@ import type { ReservationTicket } from "../types/account";
 
 const toTicketPayload = ({ reservationTicket }: { reservationTicket: ReservationTicket }) => ({ reservationTicket });
 
-/** The server took a reservation and answers it later. */
+/** Dispatched when the server has accepted a reservation request and will confirm or reject it later. */
 export const makeReservationPending = createFlatAction(ACTION_TYPES.MAKE_RESERVATION_PENDING, toTicketPayload);
 export const checkPendingReservation = createFlatAction(ACTION_TYPES.CHECK_PENDING_RESERVATION, toTicketPayload);

@@ -8,11 +8,11 @@ export interface ToastOptions {
   showUndo?: boolean;
   onUndo?: (undoData?: unknown) => void;
   undoData?: unknown;
-  /** What it is about: a newer toast about the same takes its place. */
+  /** Topic of the toast. A new toast replaces an older one with the same subject. */
   subject?: string;
-  /** Milliseconds. */
+  /** Milliseconds until the toast closes. */
   autoClose?: number;
-  /** The page has no footer, so that the toast can stand at the very bottom. */
+  /** Whether the page has no footer, so that the toast can be at the very bottom of the screen. */
   isExcludedrouteMatch?: boolean;
 }
 
@@ -23,7 +23,7 @@ export const openInfoToastMessage = createFlatAction(ACTION_TYPES.OPEN_INFO_TOAS
 export const openSuccessToastMessage = createFlatAction(ACTION_TYPES.OPEN_SUCCESS_TOAST_MESSAGE, toToastPayload);
 export const openWarnToastMessage = createFlatAction(ACTION_TYPES.OPEN_WARN_TOAST_MESSAGE, toToastPayload);
 
-/** A warning whose Undo dispatches `undoActions` in their order. */
+/** Shows a warning with an Undo button that dispatches the `undoActions` in order. */
 export const showWarnToast = createAsyncThunk(
   "toasts/showWarnToast",
   (

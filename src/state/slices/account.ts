@@ -30,7 +30,10 @@ const cruiseBookings = createReducer(initial.cruiseBookings, (builder) =>
     .addCase(updateUserData, (_, { user }) => user.details?.bookings ?? []),
 );
 
-/** Who has none may get no lists, and one of them says that the server has answered. */
+/**
+ * For a guest without credits, the response may contain no lists. Add an empty one, because it shows that the server
+ * has responded.
+ */
 const futureCruiseCreditDeposit = createReducerForAction(
   fetchFccSuccess,
   initial.futureCruiseCreditDeposit,

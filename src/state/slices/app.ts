@@ -113,12 +113,12 @@ const pullRefresh = createReducer(initial.pullRefresh, (builder) =>
     .addCase(pullRefreshRemoveCallback, () => ({})),
 );
 
-/** The row to which a list scrolls when its screen comes back. */
+/** Indexes of the rows to which the lists scroll when the guest returns to their screens. */
 const scrollToIndex = createReducer(initial.scrollToIndex, (builder) =>
   builder
     .addCase(appStart, () => ({}))
     .addCase(appResume, () => ({}))
-    // The lists are those of the chosen day.
+    // The content of the lists depends on the selected day.
     .addCase(setSelectedDate, () => ({}))
     .addCase(clearScrollToIndex, (state, { key }) => {
       delete state[key];
@@ -134,7 +134,7 @@ const waiting = createReducer(initial.waiting, (builder) =>
     .addCase(doneWaitingFor, (state, { name }) => state.filter((other) => other !== name)),
 );
 
-/** Serves `app.iterable` and `iterable` alike. */
+/** Reducer for both `app.iterable` and `iterable`. */
 export const iterableConfigReducer = createReducerForAction(setIterableConfig, initial.iterable, (_, { payload }) => ({
   fcmToken: payload.fcmToken,
 }));

@@ -10,14 +10,14 @@ const after = (...actions: UnknownAction[]) => actions.reduce(debugReducer, init
 const taps = (count: number) => Array.from({ length: count }, () => incrementEnableDebug());
 const navigation = locationChanged({ pathname: "/", search: "", hash: "" });
 
-test("five taps in a row offer the widget, until the next start", () => {
+test("five taps in a row make the debug widget available until the app restarts", () => {
   expect(after(appStart(), ...taps(4), navigation, ...taps(4)).canToggleWidget).toBe(false);
   expect(after(appStart(), ...taps(5)).canToggleWidget).toBe(true);
   const restarted = after(appStart(), ...taps(5), toggleDebugWidget(), appStart());
   expect(restarted).toMatchObject({ canToggleWidget: false, isWidgetEnabled: true });
 });
 
-test("the last hundred actions are kept, and errors without their secrets", () => {
+test("keeps the last 100 actions, and removes secrets from logged errors", () => {
   const actions = Array.from({ length: 120 }, (_, index) => ({ type: `a${index}` }));
   const { actionLog, errorLog } = after(...actions, uncaughtError({ password: "x", message: "y" }));
   expect([actionLog.length, actionLog[0], actionLog.at(-1)]).toEqual([100, "a20", "a119"]);

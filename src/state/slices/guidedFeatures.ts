@@ -15,7 +15,7 @@ const active = createSlice({
   name: "guidedFeatures/active",
   initialState: initial.active,
   reducers: {
-    /** `scheduleId` names the entry of the schedule that opens the guide. */
+    /** `scheduleId` is the schedule entry that opens the guide, if there is one. */
     guidedFeatureSetActive: {
       prepare: (featureId: string, scheduleId?: string) => ({ payload: { featureId, scheduleId } }),
       reducer: (_, { payload }: PayloadAction<NonNullable<typeof initial.active>>) => payload,
@@ -30,7 +30,7 @@ export type GuidedFeatureRecord = ContentRecord<{
   references?: Record<string, PageRecord>;
 };
 
-/** Nothing for a guide that lacks its pages, or one of them. */
+/** Returns undefined if any page of the guide is missing. */
 function toGuidedFeature({ id, name, path, root, data, references }: GuidedFeatureRecord): GuidedFeature | undefined {
   const pages = data.features?.flatMap(({ guidedPage, template }) => {
     const page = references?.[guidedPage.pathRef];
@@ -48,7 +48,7 @@ const features = createSlice({
   name: "guidedFeatures/features",
   initialState: initial.features,
   reducers: {
-    /** An incomplete guide stays as it was. */
+    /** If a fetched guide is incomplete, the stored version is kept. */
     fetchGuidedPagesSuccess: (state, { payload }: PayloadAction<GuidedFeatureRecord[]>) => {
       const fetched = payload.flatMap((result) => {
         const key = joinKey(result.root, result.id);
@@ -70,7 +70,7 @@ const schedule = createSlice({
   name: "guidedFeatures/schedule",
   initialState: initial.schedule,
   reducers: {
-    /** An entry that is there already keeps its status. One without a guide is left out. */
+    /** Stored entries keep their status. New entries without a guide are skipped. */
     fetchGuidedFeatureScheduleSuccess: (state, { payload }: PayloadAction<GuidedFeatureScheduleRecord[]>) => {
       for (const { id, data, references } of payload) {
         const { active: isActive, guidedFeature, ...timing } = data;
@@ -105,7 +105,7 @@ export const guidedFeatureActions = {
   scheduleActions: {
     ...schedule.actions,
     fetchGuidedFeatureSchedule: createAction<ForceOption>("guidedFeatures/schedule/fetchSchedule"),
-    /** All of them, or those with these ids. */
+    /** Schedules the guides with these ids, or all of them by default. */
     scheduleAllGuidedFeatures: createAction<string[] | undefined>("guidedFeatures/schedule/scheduleAllGuidedFeatures"),
   },
 };

@@ -3,7 +3,10 @@ import { initialState } from "../initialState";
 
 const initial = initialState.app.vovodivs;
 
-/** Who came from the card partner's offer goes back to it after signing in, registering or linking a booking. */
+/**
+ * Remembers that the guest came from the card partner's offer. After the guest signs in, registers or links a booking,
+ * the app returns to the offer.
+ */
 const reroute = createSlice({
   name: "app/vovodivs",
   initialState: initial.reroute,
@@ -22,7 +25,7 @@ const application = createSlice({
   reducers: {
     setError: (state, { payload }: PayloadAction<boolean>) => ({ ...state, error: payload }),
     setRedirectStatus: (state, { payload }: PayloadAction<unknown>) => ({ ...state, redirectStatus: payload }),
-    /** The guest's contact data have come, or won't. */
+    /** Dispatched when the request for the guest's contact data has succeeded or failed. */
     setFetchedContact: (state, { payload }: PayloadAction<boolean>) => ({ ...state, fetchedContact: payload }),
     reset: () => initial.application,
   },
@@ -39,7 +42,7 @@ const offers = createSlice({
 });
 export const instantCreditOffersActions = offers.actions;
 
-/** The card partner's offer: `app.vovodivs`. */
+/** Reducers for `app.vovodivs`, the card partner's offer. */
 export const instantCreditReducers = {
   reroute: reroute.reducer,
   application: application.reducer,

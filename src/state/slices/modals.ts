@@ -15,7 +15,7 @@ const initial = initialState.app.modals;
 function setModalState(state: { isOpen: boolean }, { payload }: PayloadAction<boolean>) {
   state.isOpen = payload;
 }
-/** A dialog about which the store knows only whether it is open. */
+/** Creates the slice of a dialog that only needs to store whether it is open. */
 const createModalSlice = (name: string) =>
   createSlice({ name, initialState: { isOpen: false }, reducers: { setModalState } });
 
@@ -37,7 +37,7 @@ export const itineraryPortInfoModalActions = itineraryPortInfo.actions;
 const drawerModal = createModalSlice("drawerModal");
 export const drawerModalActions = {
   ...drawerModal.actions,
-  /** Dispatches the actions one after the other; each waits until the one before it is done. */
+  /** Dispatches the actions in order. Waits until each of them is done before the next. */
   resolveDrawerModal: createAsyncThunk(
     "drawerModal/resolve",
     async ({ actions = [] }: { actions?: Action[] }, { dispatch }) => {
@@ -74,7 +74,7 @@ const crewAppreciation = createSlice({
     setReminderData: (state, { payload }: PayloadAction<Record<string, unknown>>) => {
       state.reminder.data = payload;
     },
-    /** ISO date-time */
+    /** Takes an ISO date-time. */
     setLastTimeLaunched: (state, { payload }: PayloadAction<string>) => {
       state.reminder.lastTimeLaunched = payload;
     },
@@ -83,7 +83,7 @@ const crewAppreciation = createSlice({
 });
 export const crewAppreciationModalActions = {
   ...crewAppreciation.actions,
-  /** Asks for what the guest has chosen so far. */
+  /** Loads the amount that the guest has already chosen. */
   getAppreciationSelection: createAction("getAppreciationSelection"),
 };
 
@@ -106,7 +106,7 @@ const olci = createSlice({
 export const olciModalActions = olci.actions;
 
 type VirtualQueueState = ModalsState["virtualQueue"];
-/** Creates a reducer that sets this field to the payload. */
+/** Creates a reducer that sets the field `name` to the payload. */
 const createSetter =
   <Name extends keyof VirtualQueueState>(name: Name) =>
   (state: VirtualQueueState, { payload }: PayloadAction<VirtualQueueState[Name]>) => {

@@ -1,7 +1,9 @@
 import type { ContentPage, GuidedFeature } from "../types/content";
 import airplaneMode from "./airplaneMode.svg";
 
-/** How to get onto the ship's Wi-Fi: the one guide that works without any network. */
+/**
+ * Guide that explains how to connect to the ship's Wi-Fi. It is part of the app, so that it works without a connection.
+ */
 export const OFFLINE_GUIDED_FEATURES: Record<string, GuidedFeature> = {
   "offline-connectWiFi": {
     id: "connectWiFi",

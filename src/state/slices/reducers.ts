@@ -5,5 +5,5 @@ import { crew } from "./crew";
 import { device } from "./device";
 import { ship } from "./ship";
 
-/** The parts of the tree that belong to no feature. */
+/** Reducers for the parts of the state that belong to no single feature. */
 export const reducers = { account, app, crew, device, ship } satisfies SliceReducers;

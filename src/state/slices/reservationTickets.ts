@@ -14,7 +14,7 @@ const isReservationResultAction = isAnyOf(
   eventReservationFailure,
 );
 
-/** Reservations that the ship hasn't answered yet. */
+/** Reservation requests that the ship hasn't confirmed or rejected yet. */
 export const reservationTicketsReducer = createReducer<ReservationTicket[]>([], (builder) => {
   builder
     .addCase(makeReservationPending, (tickets, { reservationTicket }) =>

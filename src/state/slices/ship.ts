@@ -6,7 +6,7 @@ import { initialState } from "../initialState";
 import type { SliceReducers } from "../SliceReducers";
 
 const initial = initialState.ship;
-/** With the cloud's own code the guest is on no ship. */
+/** Whether the code belongs to a ship. The cloud's servers send the code "PUBLIC". */
 const isShipCode = (code?: string | null) => !!code && code !== "PUBLIC";
 
 const code = createReducer(initial.code, (builder) =>

@@ -36,61 +36,96 @@ const flagFile = (path: string) => loadFeatureFlagsPathSuccess({ results: [{ fil
 
 test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
   [
-    "a name waited for twice is done at once",
+    "one doneWaitingFor removes a name that was added twice",
     [startWaitingFor("A"), startWaitingFor("B"), startWaitingFor("A"), doneWaitingFor("A")],
     ({ app }) => app.waiting,
     ["B"],
   ],
-  ["what runs when the app has started", [startWaitingFor("A"), appStart()], ({ app }) => app.waiting, ["A"]],
-  ["a relative flag file", [flagFile("flags.json")], ({ app }) => app.flagFilePath, "/anchor/api/flags.json"],
-  ["an absolute flag file", [flagFile("/flags.json")], ({ app }) => app.flagFilePath, "/flags.json"],
   [
-    "a member of a slice that several features share",
+    "appStart doesn't clear the names in app.waiting",
+    [startWaitingFor("A"), appStart()],
+    ({ app }) => app.waiting,
+    ["A"],
+  ],
+  [
+    "a relative path of the flag file is completed",
+    [flagFile("flags.json")],
+    ({ app }) => app.flagFilePath,
+    "/anchor/api/flags.json",
+  ],
+  [
+    "an absolute path of the flag file stays the same",
+    [flagFile("/flags.json")],
+    ({ app }) => app.flagFilePath,
+    "/flags.json",
+  ],
+  [
+    "a slice that several features share keeps its other members",
     [setSelectedShorexIndex(2)],
     ({ app }) => app.shorex,
     { ...initialState.app.shorex, selectedIndex: 2 },
   ],
-  ["a row above the list", [setScrollToIndex("L", -4)], ({ app }) => app.scrollToIndex, { L: 0 }],
-  ["a callback after a reload", [pullRefreshAddCallback("a", {} as never)], ({ app }) => app.pullRefresh, {}],
+  ["a negative scroll index becomes 0", [setScrollToIndex("L", -4)], ({ app }) => app.scrollToIndex, { L: 0 }],
+  [
+    "a callback that isn't a function is ignored",
+    [pullRefreshAddCallback("a", {} as never)],
+    ({ app }) => app.pullRefresh,
+    {},
+  ],
 
   [
-    "a guest ashore has been on the ship",
+    "hasConnectedToShip stays true when the guest goes ashore",
     [updateNetworkState("SHIP"), updateNetworkState("CLOUD")],
     ({ account }) => account.hasConnectedToShip,
     true,
   ],
   [
-    "a linked booking gets its ship's name",
+    "a linked booking without a ship's name gets it from the ship's code",
     [linkBookingSuccess({ details: { bookings: [{ shipCode: "QP" }, { shipCode: "QP", shipName: "Own" }] } } as never)],
     ({ account }) => account.cruiseBookings.map(({ shipName }) => shipName),
     ["Quillmar Pellaven", "Own"],
   ],
 
   [
-    "a guest without credits",
+    "a guest without credits gets an empty list",
     [fetchFccSuccess({})],
     ({ account }) => account.futureCruiseCreditDeposit,
     { futureCruiseCredits: [] },
   ],
 
-  ["no ship", [updateActiveShip({ code: "PUBLIC", name: "X" })], ({ ship }) => [ship.code, ship.name], [null, null]],
-  ["a ship's name", [updateActiveShip({ code: "QP", name: "A/B/C" })], ({ ship }) => ship.name, "AB/C"],
-  ["a ship nobody knows", [loginSuccess({ shipCode: "XX" })], ({ ship }) => [ship.code, ship.name], ["XX", null]],
   [
-    "the ship's clock goes on",
+    "the code PUBLIC isn't stored as a ship",
+    [updateActiveShip({ code: "PUBLIC", name: "X" })],
+    ({ ship }) => [ship.code, ship.name],
+    [null, null],
+  ],
+  [
+    "the first slash is removed from the ship's name",
+    [updateActiveShip({ code: "QP", name: "A/B/C" })],
+    ({ ship }) => ship.name,
+    "AB/C",
+  ],
+  [
+    "an unknown ship's code leaves the name empty",
+    [loginSuccess({ shipCode: "XX" })],
+    ({ ship }) => [ship.code, ship.name],
+    ["XX", null],
+  ],
+  [
+    "incrementShipTime advances the ship's clock",
     [shipTimeActions.updateShipTime({ shipTimeMillis: 1 }), shipTimeActions.incrementShipTime(60000)],
     ({ ship }) => ship.time,
     { shipTimeMillis: 60001 },
   ],
 
   [
-    "the check-in's error dialog",
+    "the check-in's error dialog says that the details were not saved",
     [olciModalActions.setModalErrorMessage({ error: { message: appMessages.exceptionOccurred.defaultMessage } })],
     ({ app }) => app.modals.olci,
     { isOpen: true, formName: "", error: { message: appMessages.yourDetailsWereNotSaved } },
   ],
   [
-    "a cleared booking of the waitlist",
+    "clearing the waitlist booking also clears its status",
     [
       virtualQueueModalActions.setLoadingBooking(true),
       virtualQueueModalActions.setBookingStatus({}),
@@ -101,13 +136,13 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
   ],
 
   [
-    "the offline guide is always there",
+    "the offline guide stays when the server sends no guides",
     [appStart(), featureActions.fetchGuidedPagesSuccess([])],
     ({ app }) => Object.keys(app.guidedFeatures.features),
     ["offline-connectWiFi"],
   ],
   [
-    "a guide without pages costs no other",
+    "a guide without pages doesn't prevent others from being stored",
     [
       featureActions.fetchGuidedPagesSuccess([
         content("broken", {}),
@@ -118,27 +153,32 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     ["offline-connectWiFi", "quillmar-tour"],
   ],
   [
-    "a dismissed guide stays so when it is fetched again",
+    "a dismissed guide stays dismissed when it is fetched again",
     [scheduled(true), scheduleActions.setScheduledFeatureStatus("s", "DISMISSED"), scheduled(true)],
     ({ app }) => app.guidedFeatures.schedule.s,
     { status: "DISMISSED", guidedFeature: { id: "quillmar-wifi" }, days: 2 },
   ],
   [
-    "an entry of the schedule that names no guide costs no other",
+    "a schedule entry without a guide doesn't prevent others from being stored",
     [scheduleActions.fetchGuidedFeatureScheduleSuccess([content("t", { active: true }), ...scheduled(true).payload])],
     ({ app }) => Object.keys(app.guidedFeatures.schedule),
     ["s"],
   ],
-  ["a guide that ended", [scheduled(true), scheduled(false)], ({ app }) => app.guidedFeatures.schedule, {}],
   [
-    "a guide opened by hand",
+    "a guide that became inactive is removed from the schedule",
+    [scheduled(true), scheduled(false)],
+    ({ app }) => app.guidedFeatures.schedule,
+    {},
+  ],
+  [
+    "a guide that the guest opens becomes the active one",
     [activeActions.guidedFeatureSetActive("offline-connectWiFi")],
     ({ app }) => app.guidedFeatures.active,
     { featureId: "offline-connectWiFi" },
   ],
 ])("%s", (_, actions, select, expected) => expect(select(after(...actions))).toEqual(expected));
 
-test("a drawer runs its actions one after the other", async () => {
+test("the drawer waits for each action before it dispatches the next", async () => {
   const order: unknown[] = [];
   const dispatch = vi.fn(async (action: UnknownAction) => {
     await Promise.resolve();
