@@ -5,7 +5,7 @@ import { hasNoResponse } from "#core/isDefiniteFailure";
 
 type ErrorMessagesByCode = Partial<Record<string, MessageDescriptor>>;
 
-/** Of `bookShorexEpic`, whose form has them too, and of the tickets that it leads to. */
+/** Messages for the error codes of excursion bookings. The booking form uses them, too. */
 export const excursionErrorMessagesByCode = {
   11100: appMessages.excursionBookingNoSpaceLeft,
   11102: appMessages.excursionBookingNoSpaceLeft,
@@ -16,7 +16,9 @@ export const excursionErrorMessagesByCode = {
   11301: appMessages.excursionBookingNotCompleted,
 };
 
-/** Of `makeDiningReservation` and its tickets. What other calls refuse stands in `ui/forms/formErrorMessages`. */
+/**
+ * Messages for the error codes of `makeDiningReservation`. Those of other requests are in `ui/forms/formErrorMessages`.
+ */
 const diningErrorMessagesByCode = {
   10400: appMessages.diningTooYoungError,
   30000: appMessages.diningTimegapInPastError,
@@ -25,7 +27,7 @@ const diningErrorMessagesByCode = {
 };
 
 const createErrorMessageGetter = (refusals: ErrorMessagesByCode, otherwise: MessageDescriptor) => (error: unknown) => {
-  // A refused ticket has a record for its status.
+  // For rejected reservation requests, `status` is an object.
   const { status, data } = (error ?? {}) as Partial<ApiError>;
   const code = String(data?.secondaryStatusCode);
   if (!status) return appMessages.submissionError;
@@ -33,7 +35,7 @@ const createErrorMessageGetter = (refusals: ErrorMessagesByCode, otherwise: Mess
   return refusals[code] ?? otherwise;
 };
 
-/** Why the guest has no place on an excursion. */
+/** Returns the message that explains why an excursion couldn't be booked. */
 export const getExcursionErrorMessage = createErrorMessageGetter(
   excursionErrorMessagesByCode,
   appMessages.excursionBookingGenericError,
@@ -42,6 +44,9 @@ const getDiningRefusalMessage = createErrorMessageGetter(
   diningErrorMessagesByCode,
   appMessages.diningBookingGenericError,
 );
-/** Why there is no table, as far as that is sure. */
+/**
+ * Returns the message that explains why a table couldn't be reserved. Without a response, the table may have been
+ * reserved anyway.
+ */
 export const diningErrorMessage = (error: unknown) =>
   hasNoResponse(error as ApiError) ? appMessages.tableMayBeReserved : getDiningRefusalMessage(error);

@@ -12,8 +12,8 @@ interface IntervalOptions {
 }
 
 /**
- * From 00:00 of the sail date to the end of the last day. Without a readable last day the length counts: "12-D" in
- * the voyage's name, else `defaultDays`.
+ * Returns the interval from the start of the sail date to the end of the last day. Without a valid last day, adds the
+ * length from the voyage's name, e.g. 12 for "12-Day Alaska", or else `defaultDays`.
  */
 export function getCruiseBookingInterval(
   booking: BookingDates,
@@ -41,7 +41,10 @@ export interface BookingSplit {
 
 const compareLatestFirst = makeComparator<CruiseBooking>(({ sailDate }) => parseDateUtc(sailDate), { reverse: true });
 
-/** Each list earliest first. A booking without readable dates is in none of them. */
+/**
+ * Splits bookings into past, current and future ones, each list sorted by sail date. Bookings without valid dates are
+ * left out.
+ */
 export function splitCruiseBookings(
   bookings?: readonly CruiseBooking[] | null,
   now: DateTime = DateTime.utc(),
@@ -61,18 +64,21 @@ export function splitCruiseBookings(
   return split;
 }
 
-/** The copy of a booking under way says so. */
+/** `currentCruise` is true if the voyage has already started. */
 type NextBooking = CruiseBooking & { currentCruise?: true };
 
 export function getNextBooking({ current, future }: BookingSplit): NextBooking | null {
   return current[0] ? { ...current[0], currentCruise: true } : (future[0] ?? null);
 }
 
-/** The one whose boarding pass is wanted: on the day between two voyages already the second. */
+/**
+ * Returns the booking whose boarding pass the guest needs next. On a day on which one voyage ends and another begins,
+ * that is the second one.
+ */
 export const getBookingToBoard = ({ current, future }: BookingSplit): CruiseBooking | undefined =>
   current.find(({ sailDate }) => sailDate === current.at(-1)?.sailDate) ?? future[0];
 
-/** What a voyage's card says: its days on the ship, and on which. */
+/** Returns the data for the header of a voyage's card. The dates don't include a tour on land after the cruise. */
 export function cruiseHeaderInfo(booking: BookingDates) {
   const cruiseInterval = getCruiseBookingInterval(booking, 0, { endsWithItinerary: false });
   return {

@@ -1,14 +1,14 @@
 import { type FileRef, resolveFileRef } from "#core/contentFiles";
 import type { ContentPage, ContentPageLink, ContentRecord, HomepageConfig, PageRecord } from "../types/content";
 
-/** What a press on the button of a page does. */
+/** Returns what happens when the guest taps the button of a content page. */
 function getLinkType({ action, url, text }: ContentPageLink): ContentPageLink["type"] {
   if (action && text) return "action";
   if (!url || !text) return "";
   return url.startsWith("/") ? "internal" : "external";
 }
 
-/** A page as the screens read it. A picture whose file is missing is left out. */
+/** Converts a content page to the format that the screens use. Leaves out the image if its file is missing. */
 export function mapAnchorPage({ id, root, files, data }: PageRecord): ContentPage {
   const { body, headline, subhead, template, link, image } = data;
   const file = resolveFileRef(image, "img", files);
@@ -24,7 +24,7 @@ export function mapAnchorPage({ id, root, files, data }: PageRecord): ContentPag
   };
 }
 
-/** The paths of a restaurant's pictures. */
+/** Returns the paths of a restaurant's images, or null for missing ones. */
 export function restaurantImageRefs({ data, files }: Pick<ContentRecord, "data" | "files">) {
   const getFilePath = (key: string) => resolveFileRef(data, key, files)?.path ?? null;
   return { logo: getFilePath("logo"), food: getFilePath("food"), venue: getFilePath("venue") };
@@ -34,7 +34,7 @@ interface MealEntry {
   meal: string;
 }
 type MealsByName<Fields> = Partial<Record<"breakfast" | "lunch" | "dinner", Fields>>;
-/** Older content has one entry for each meal of the day in place of a list. */
+/** Returns the meals as a list. Older content has an object with an entry for each meal of the day instead. */
 export function normalizeMeals<Fields extends object>(meals?: (Fields & MealEntry)[] | MealsByName<Fields> | null) {
   const list = Array.isArray(meals)
     ? meals
@@ -42,7 +42,7 @@ export function normalizeMeals<Fields extends object>(meals?: (Fields & MealEntr
   return list.map((entry) => ({ ...entry, meal: entry.meal.toLowerCase() }) as Fields & MealEntry);
 }
 
-/** A page of tiles, such as that of the restaurants, as its editors write it. */
+/** Page with tiles, e.g. the list of restaurants, in the format of the content service. */
 export type TilePageRecord = ContentRecord<{
   active?: boolean;
   header?: { image?: FileRef; text?: string };

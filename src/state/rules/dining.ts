@@ -6,13 +6,13 @@ type Id = string | number | null | undefined;
 
 const isSameId = (a: Id, b: Id) => a !== undefined && a !== null && a !== "" && String(a) === String(b);
 
-/** The restaurant with this key, or with the code among its further ones. */
+/** Returns the restaurant that has this code as its key or among its additional codes. */
 export const findRestaurantByCode = (restaurants: RestaurantsByKey, code = ""): Partial<Restaurant> =>
   restaurants[code] ??
   Object.values(restaurants).find(({ additionalLocationCodes }) => additionalLocationCodes.includes(code)) ??
   {};
 
-/** The restaurant of an entry of the guest's schedule; each of the operator's systems names it by another code. */
+/** Returns the restaurant of a schedule item. Each of the operator's systems uses other codes for the restaurants. */
 export function findRestaurantForScheduleItem(
   restaurants: RestaurantsByKey,
   { restaurantKey, secondaryFlowId, brendockId }: { restaurantKey?: string; secondaryFlowId?: Id; brendockId?: Id },
@@ -30,7 +30,10 @@ export function findRestaurantForScheduleItem(
   );
 }
 
-/** Whether a restaurant's page stands there, over which the line for a table may open. The wine list is none. */
+/**
+ * Whether the path belongs to a restaurant's page, on which the dialog of the virtual queue may open. The wine list
+ * isn't a restaurant.
+ */
 export const isRestaurantPath = (pathname = "") =>
   /^\/(dining|diningAndDrinks)\/(?!winelist\/?$)[^/]+\/?$/i.test(pathname);
 
@@ -41,7 +44,7 @@ interface DiningItem {
   time?: string;
 }
 
-/** The entry as screens show it: under the name of its meal, with its time as a date-time. */
+/** Converts a dining reservation to the format that the screens use, with the name of the meal and a parsed time. */
 export function buildDiningBookingRecord<Item extends DiningItem>(item: Item, restaurant: Partial<Restaurant> = {}) {
   const mealName = item.mealPeriod === "DAILY" ? undefined : item.mealPeriod?.toLowerCase();
   const meal = mealName ? restaurant.meals?.find(({ meal }) => meal === mealName) : undefined;
@@ -51,7 +54,7 @@ export function buildDiningBookingRecord<Item extends DiningItem>(item: Item, re
     info: restaurant,
     displayName: meal ? meal.title : item.name,
     date,
-    // A package that waits in the suite has none.
+    // Packages that are delivered to the suite have no time, e.g. wine.
     time: item.time ? parseIsoUtc(`${date}T${item.time}`) : undefined,
   };
 }

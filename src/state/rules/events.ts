@@ -6,12 +6,12 @@ import type { CruiseEvent } from "../types/ship";
 
 type SharedEventField = "id" | "title" | "description" | "location" | "deck" | "active" | "duration" | "noEnd";
 
-/** An event as screens read it; the times are the ship's clock. */
+/** Event in the format that the screens use. Times are in the ship's local time. */
 export interface ShipEvent extends Pick<CruiseEvent, SharedEventField | "originType" | "allowReservation"> {
   type: typeof SCHEDULE_ITEM_TYPES.EVENT;
   startTime: DateTime;
   endTime: DateTime;
-  /** Of an event with tickets. */
+  /** Only set for events with tickets, like `isAvailable`. */
   isSoldOut?: boolean;
   isAvailable?: boolean;
   xDiningEvent?: CruiseEvent;

@@ -11,17 +11,21 @@ const cost = (departure: Partial<Excursion["departure"]>, pricingImpactors: Pric
 };
 
 test.each<[string, number[], number[]]>([
-  ["adults and children", cost({ adultPrice: 219, childPrice: 139 }), [219, 139]],
-  ["one price for all", cost({ adultPrice: 95, childPrice: 95 }), [95, 95]],
-  ["a price for the party", cost({ adultPrice: 980, childPrice: 1 }, { priceIsPerEquipment: true }), [980, 980]],
-  ["nothing, whatever children cost", cost({ adultPrice: 0, childPrice: 5 }), [0, 0]],
+  ["different prices for adults and children", cost({ adultPrice: 219, childPrice: 139 }), [219, 139]],
+  ["the same price for all guests", cost({ adultPrice: 95, childPrice: 95 }), [95, 95]],
   [
-    "a member's discount and a donation",
+    "one price for the whole party",
+    cost({ adultPrice: 980, childPrice: 1 }, { priceIsPerEquipment: true }),
+    [980, 980],
+  ],
+  ["nothing if it is free for adults, whatever the child price is", cost({ adultPrice: 0, childPrice: 5 }), [0, 0]],
+  [
+    "less with a member's discount, plus the donation",
     cost({ adultPrice: 179.95, childPrice: 119 }, { eligibleForDiscount: true, unescoDonationAmount: 5 }),
     [166.96, 112.1],
   ],
   [
-    "a promotion, which knows neither",
+    "the promotional price, without discount and donation",
     cost(
       {
         adultPrice: 219,

@@ -7,16 +7,16 @@ import type { Excursion, ExcursionDeparture } from "../types/excursions";
 
 export interface ExcursionPriceEntry {
   finalPrice: number;
-  /** Before promotion and discount. */
+  /** Price before promotion and discount. */
   originalPrice: number;
   uiType: PriceType;
   isComplimentary: boolean;
 }
 
 export interface ExcursionPricing {
-  /** One price for the whole party. */
+  /** Whether the price is for the whole party, not per guest. */
   isPartyPrice: boolean;
-  /** The adults' price, then the children's if they have one of their own. */
+  /** Price for adults, followed by the price for children if it is different. */
   pricingInfoArray: ExcursionPriceEntry[];
 }
 
@@ -29,11 +29,11 @@ const priceEntry = (finalPrice: number, uiType: PriceType, originalPrice: number
 
 interface ExcursionPricingInput {
   excursion: Pick<Excursion, "pricingImpactors"> & { departure: Omit<ExcursionDeparture, "dateDprt" | "timeDprt"> };
-  /** Whose discount counts. */
+  /** Guest whose discount applies. */
   user?: Partial<PartyMember>;
 }
 
-/** What an excursion costs an adult and a child. */
+/** Calculates the prices of an excursion for adults and children. */
 export function getExcursionPricing({ excursion, user }: ExcursionPricingInput): ExcursionPricing {
   const { eligibleForDiscount, priceIsPerEquipment, unescoDonationAmount = 0 } = excursion.pricingImpactors ?? {};
   const { adultPrice, childPrice } = excursion.departure;
@@ -41,7 +41,7 @@ export function getExcursionPricing({ excursion, user }: ExcursionPricingInput):
 
   const entry = (uiType: PriceType, ageCode: "A" | "C") => {
     const { price, isPromoted, finalPrice } = getExcursionPrice(ageCode, excursion.departure);
-    // Only a departure that knows no promotions has discount and donation.
+    // The discount and the donation only apply to departures without data about promotions.
     if (isPromoted !== undefined) return priceEntry(finalPrice, uiType, price);
     const discountedPrice = sumMoney(price * (1 - discountPercentage / 100), unescoDonationAmount);
     return priceEntry(discountedPrice, uiType, sumMoney(price, unescoDonationAmount));
@@ -57,12 +57,11 @@ export function getExcursionPricing({ excursion, user }: ExcursionPricingInput):
   return { isPartyPrice: !!priceIsPerEquipment, pricingInfoArray: pricingInfoArray() };
 }
 
-/** The price that holds for a guest of this age. */
+/** Returns the price that applies to a guest with this age code. */
 export function getGuestPriceEntry(ageCode: string | undefined, { pricingInfoArray }: ExcursionPricing) {
   const [first, second = first] = pricingInfoArray;
   return ageCategory(ageCode?.toUpperCase()) === "A" ? first : second;
 }
 
-/** What the excursion costs this guest. */
 export const guestExcursionPrice = ({ ageCode }: Pick<PartyMember, "ageCode">, pricing: ExcursionPricing) =>
   getGuestPriceEntry(ageCode, pricing)?.finalPrice ?? 0;

@@ -2,13 +2,13 @@ import type { ScheduleItemType } from "#core/kinds";
 import type { ScheduleDay, ScheduleItem } from "../types/account";
 
 /**
- * Returns the ids of an entry's guests. Each kind of entry has them in another field, and some ids end with the id of the
- * item, e.g. "7001:42".
+ * Returns the ids of an item's guests. Each type of item has them in a different field, and some of the ids end with
+ * the id of the item, e.g. "7001:42".
  */
 const getGuestIds = ({ bookedUsers, passengers, users, guestItemId }: ScheduleItem) =>
   [bookedUsers, passengers, users, guestItemId].flatMap((ids) => ids ?? []).map((id) => Number.parseInt(id, 10));
 
-/** Finds entries for all these guests in a schedule as the server returns it. */
+/** Finds the items in the server's schedule that match and include all these guests. */
 export const findScheduleItems = (
   days: readonly ScheduleDay[],
   guestIds: readonly string[],

@@ -3,7 +3,7 @@ import { asDateTime, toDateTime } from "#core/time";
 
 type ScheduleTime = DateTime | string | null;
 
-/** An entry of the guest's schedule, as `selectScheduleByType` gives them. */
+/** Item of the guest's schedule, as returned by `selectScheduleByType`. */
 interface ScheduledItem {
   timeDprt?: ScheduleTime;
   event?: { startTime?: ScheduleTime; endTime?: ScheduleTime; active?: boolean };
@@ -18,8 +18,8 @@ const createPeriod = (startTime: ScheduleTime, length: DurationLike) => {
 };
 
 /**
- * Returns the period in which an entry keeps the guest busy. Entries without a time have none, and neither have cancelled
- * events. `defaultMinutes` is the length of entries that have only a start.
+ * Returns the period in which the guest is busy with an item. Returns undefined for cancelled events and for items
+ * without a time. `defaultMinutes` is the length of items without an end.
  */
 function getBusyPeriod(item: ScheduledItem, defaultMinutes: number) {
   const { timeDprt, event, serviceDateTime, time, duration } = item;
@@ -30,7 +30,10 @@ function getBusyPeriod(item: ScheduledItem, defaultMinutes: number) {
   return time ? createPeriod(time, { minutes: defaultMinutes }) : undefined;
 }
 
-/** Whether something in the schedule falls into the minutes from `start`, an ISO text or epoch milliseconds. */
+/**
+ * Whether the guest has other plans in the first `minutes` after `start`, which can also be an ISO string or epoch
+ * milliseconds.
+ */
 export function hasScheduleOverlap(
   schedule: Record<string, readonly ScheduledItem[]>,
   start: DateTime | string | number,

@@ -22,19 +22,19 @@ test.each<[object, object]>([
   [{ link: { text: "Go", url: "/spa", action: "WIFI" } }, { link: { type: "action" } }],
   [{ link: { url: "/spa" } }, { link: { type: "" } }],
   [{ image: { alt: "A", img: { ref: "a" } } }, { image: { alt: "A", src: "a.jpg" } }],
-])("a page with %j has %j", (data, expected) => {
+])("converts a content page with %j to one with %j", (data, expected) => {
   expect(page(data)).toMatchObject({ id: "faq", root: "quillmar", ...expected });
   expect(page({ image: { img: { ref: "gone" } } })).not.toHaveProperty("image");
 });
 
-test("a restaurant's pictures and meals", () => {
+test("finds a restaurant's images and lists its meals in both formats", () => {
   const images = restaurantImageRefs({ data: { logo: { ref: "a" }, food: { ref: "b" } }, files: { a: file("a.jpg") } });
   expect(images).toEqual({ logo: "a.jpg", food: null, venue: null });
   expect(normalizeMeals({ dinner: { pricing: 1 }, lunch: {} }).map(({ meal }) => meal)).toEqual(["lunch", "dinner"]);
   expect(normalizeMeals([{ meal: "Dinner" }])).toEqual([{ meal: "dinner" }]);
 });
 
-test("a reservation finds its restaurant under any of its codes, and the name of its meal", () => {
+test("finds the restaurant of a reservation by any of its codes, and shows the meal's title", () => {
   const lido = {
     restaurantKey: "lido",
     name: "Lido",
@@ -62,6 +62,6 @@ test.each([
   ["00:07", true, appMessages.atYourLeisure],
   ["soon", true, appMessages.atYourLeisure],
   ["2026-05-12T08:30:00", false, "8:30 AM"],
-])("a departure at %s", (time, atYourLeisure, uiTextTime) => {
+])('formats the departure time "%s"', (time, atYourLeisure, uiTextTime) => {
   expect(departureTimeDisplay(time)).toEqual({ atYourLeisure, uiTextTime });
 });

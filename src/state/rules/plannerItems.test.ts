@@ -26,7 +26,7 @@ const toCards = (reservation: Reservation, knowsTrains = true) =>
 
 test.each<[string, Reservation, string, readonly string[] | string | undefined]>([
   [
-    "an excursion begins when the guests meet",
+    "an excursion starts at its meeting time",
     {
       type: "SHOREX",
       name: "Whales",
@@ -44,26 +44,26 @@ test.each<[string, Reservation, string, readonly string[] | string | undefined]>
     ["Confirmed: Ms. Ada Lind, Bo Lind", "Bring boots", "Fish & chips"],
   ],
   [
-    "an excursion at the guests' leisure stands behind what has a time",
+    "an excursion without a fixed time is listed after items with a time",
     { type: "SHOREX", name: "Kayaks", dateDprt: "2026-05-12", meetingTime: "00:07" },
     "Kayaks|23:59||SHOREX|",
     [],
   ],
   [
-    "dinner",
+    "dinner shows its meal and the number of guests",
     { type: "DINING", name: "MAIN", displayName: "the grill", time: at("19:00"), mealPeriod: "DINNER", totalGuests: 1 },
     "the grill|19:00||LOCAL_DINING|",
     ["Dinner - The Grill", "Reserved for: 1 guest"],
   ],
-  ["dinner of which nothing is known", { type: "DINING", time: at("19:00") }, "|19:00||LOCAL_DINING|", []],
+  ["dinner without details shows only its time", { type: "DINING", time: at("19:00") }, "|19:00||LOCAL_DINING|", []],
   [
-    "a hosted dinner",
+    "a hosted dinner shows the host and the invited guests",
     { type: "DINING_EVENT", name: "Chef's Table", hostName: "BO LIND", guestNames: ["BO LIND", "ADA LIND"] },
     "Chef's Table|||LOCAL_DINING|",
     ["Hosted By: Bo Lind", "Booked For: Ada Lind"],
   ],
   [
-    "a massage",
+    "a spa treatment shows its guest",
     {
       type: "SPA",
       name: "Massage",
@@ -76,7 +76,7 @@ test.each<[string, Reservation, string, readonly string[] | string | undefined]>
     ["Guest: Bo Lind"],
   ],
   [
-    "a saved event stands where the ship has moved it",
+    "a saved event shows the ship's current data",
     {
       type: "EVENT",
       title: "Quiz",
@@ -92,7 +92,7 @@ test.each<[string, Reservation, string, readonly string[] | string | undefined]>
   expect(toCards(reservation)).toEqual([{ card, text }]);
 });
 
-test("a land tour has a card for each of its parts, gifts and tickets have none", () => {
+test("creates a card for each part of a land tour, and none for gifts and event tickets", () => {
   const flight = {
     flightDate: "2026-05-12",
     flightDepartureTime: "9:40 AM",

@@ -9,7 +9,7 @@ import { AT_YOUR_LEISURE_TIME, parseDateUtc, parseIsoUtc } from "#core/time";
 import type { PartyMember, TourEvent } from "../types/account";
 import { getReservationTime, getUpdatedStartTime, type Reservation } from "./schedule";
 
-/** Which glyph stands before an entry. */
+/** Icon next to an item. */
 type ActivityAvatarType =
   | "LOCAL_DINING"
   | "LAND_TOURS_BUS"
@@ -20,7 +20,7 @@ type ActivityAvatarType =
   | "SHOREX"
   | "SPA";
 
-/** What the planner shows in one card: an activity of the ship or an entry of the guest's schedule. */
+/** Card in the planner: an activity on the ship or an item of the guest's schedule. */
 export interface PlannerItem {
   id?: string | number;
   type?: string;
@@ -31,40 +31,39 @@ export interface PlannerItem {
   /** Minutes */
   duration?: number;
   location?: string;
-  /** The editors' HTML, or lines of plain text. */
+  /** HTML from the content service, or lines of plain text. */
   description?: string | readonly string[];
   bookedUsers?: readonly string[];
-  /** An excursion that begins when the guest likes; it stands behind what has a time. */
+  /** Whether guests can start the excursion at any time. Such excursions are listed after items with a time. */
   isAtLeisure?: boolean;
   isLandTour?: boolean;
   isFlight?: boolean;
-  /** Where its details are. */
+  /** Route of the item's details. */
   url?: string;
 
-  // Of the ship's activities
+  // Only for activities on the ship:
   deck?: string;
   cost?: number;
   inhouseCode?: string;
   extraCost?: boolean;
-  /** Of a saved event: as the ship has it now. */
+  /** For saved events: the ship's current data about the event. */
   event?: Reservation["event"];
 }
 
-/** Lines and paragraphs of the editors' HTML. */
+/** Splits HTML into its lines and paragraphs, as plain text. */
 const splitEventDescription = (html?: string | null) =>
   (html ?? "")
     .split(/<br ?\/?>|<\/p>/)
     .map(htmlToPlainText)
     .filter(Boolean);
 
-/** "Ms. Ada Lind, Bo Lind" */
+/** Returns the names of the guests with these ids, e.g. "Ms. Ada Lind, Bo Lind". */
 export const formatGuestNames = (ids: readonly string[] | undefined, party: readonly PartyMember[]) =>
   party
     .filter(({ userID }) => ids?.includes(userID))
     .map((guest) => formatFullName(guest) + formatAgeIfNameShared(guest, party))
     .join(", ");
 
-/** Only what there is something to say of. */
 const toNonEmptyLines = (...texts: (string | false | undefined)[]) => texts.filter((text) => !!text) as string[];
 
 const { formatMessage } = intl;
@@ -125,12 +124,12 @@ const TOUR_EVENT_AVATAR_TYPES: Record<string, ActivityAvatarType> = {
 };
 const RAIL_TRANSFER_PATTERN = /^(Aldrevan|CRUISETRAIN:)/i;
 
-/** A part of a land tour, by its place in the day. All but flights count for the whole day. */
+/** Creates the card for one part of a land tour. Except for flights, the parts have no time of their own. */
 function tourEventToPlannerItem(event: TourEvent, index: number, knowsTrains: boolean): PlannerItem | undefined {
   const { subType = "", name = "", description, date = "", portCode } = event;
   const isTrain = knowsTrains && subType === transportTransfer && RAIL_TRANSFER_PATTERN.test(name);
   const avatarType = isTrain ? "LAND_TOURS_TRAIN" : (TOUR_EVENT_AVATAR_TYPES[subType] ?? "LAND_TOURS_MOUNTAIN");
-  // A day may have two transfers of one name.
+  // The same transfer may occur twice on a day, so the id includes the index.
   const id = [date, portCode, index].join();
   const common = { type: SCHEDULE_ITEM_TYPES.TOUR_EVENT, id, avatarType, isLandTour: true };
   if (subType === transportFlight) {
@@ -202,12 +201,12 @@ function reservationToPlannerItem(item: Reservation, party: readonly PartyMember
     default:
       return {
         ...item,
-        // The ship may have moved the event since it was saved.
+        // The ship may have changed the event since the guest saved it.
         title: event?.title ?? item.title,
         location: event?.location ?? item.location,
         deck: event?.deck ?? item.deck,
         startTime: getUpdatedStartTime(item),
-        // Only the ship's own record has them.
+        // Only the ship's data contain these fields.
         duration: event?.duration ?? duration,
         inhouseCode: event?.inhouseCode,
       };
@@ -215,13 +214,16 @@ function reservationToPlannerItem(item: Reservation, party: readonly PartyMember
 }
 
 interface PlannerItemOptions {
-  /** The guest's own, whose names are told. */
+  /** Party whose names are shown on the cards. */
   party: readonly PartyMember[];
-  /** The newer planner tells trains from buses. */
+  /** Whether train transfers get their own icon. Only the newer planner has it. */
   knowsTrains?: boolean;
 }
 
-/** The cards of the guest's entries. Gifts and tickets have none, a land tour has one for each of its parts. */
+/**
+ * Creates the planner's cards for items of the guest's schedule. Gifts and event tickets have no card, and land tours
+ * have one card per part.
+ */
 export const toPlannerItems = (
   reservations: readonly Reservation[],
   { party, knowsTrains = false }: PlannerItemOptions,

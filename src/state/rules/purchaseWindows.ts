@@ -1,15 +1,16 @@
 import { DateTime } from "luxon";
 
-/** The operator counts the last 72 hours before a cruise in this zone, wherever ship and guest are. */
+/** The operator calculates the last 72 hours before a cruise in this time zone, wherever the ship and the guest are. */
 const OFFICE_TIME_ZONE = "America/Los_Angeles";
 
-/** 00:00 of the sail date in the office, with the offset that holds there at `moment`. */
+/** Returns the start of the sail date in the operator's time zone, with the UTC offset that applies at `officeTime`. */
 const getSailDateStart = (sailDate: string | undefined, officeTime: DateTime) =>
   DateTime.fromISO(`${sailDate}T00:00:00${officeTime.toFormat("ZZ")}`, { zone: OFFICE_TIME_ZONE });
 
 /**
- * The last 72 hours before the sail date, and the sail date until 10:00 on the ship: excursions are then searched and
- * booked within the cut-off. The ship's wall clock counts here as if it were an instant.
+ * Whether excursions must be booked through the cut-off process. It applies in the last 72 hours before the sail date,
+ * and on the sail date until 10:00 ship time. `shipDateTime` shows the ship's local time in UTC, and
+ * is compared as if it were real UTC time.
  */
 export function isInShorexCutoff(sailDate: string | undefined, shipDateTime: DateTime | null) {
   if (!shipDateTime) return false;
@@ -19,7 +20,7 @@ export function isInShorexCutoff(sailDate: string | undefined, shipDateTime: Dat
   return sailDateStart.toISODate() === officeTime.toISODate() && shipDateTime.hour < 10;
 }
 
-/** Whether a pre-cruise guest may still book and cancel: until 72 hours before the sail date. */
+/** Whether the guest can still book and cancel before the voyage. This ends 72 hours before the sail date. */
 export function isBeforeShorexCutoff(sailDate: string | undefined, shipTimeMillis?: number) {
   if (!sailDate || !shipTimeMillis) return false;
   const now = DateTime.fromMillis(shipTimeMillis, { zone: OFFICE_TIME_ZONE });

@@ -6,7 +6,7 @@ import { getBookingToBoard, getCruiseBookingInterval, getNextBooking, splitCruis
 import { isBeforeShorexCutoff, isInShorexCutoff } from "./purchaseWindows";
 import { getFeatureState, getShipLocalMillis, isSailing } from "./sailing";
 
-/** No rule may depend on where the phone believes to be. */
+/** The rules must not depend on the device's time zone. */
 describe.each(["UTC", "Pacific/Honolulu", "Pacific/Auckland"])("on a device in %s", (zone) => {
   const machineZone = process.env.TZ;
   beforeAll(() => {
@@ -25,11 +25,11 @@ describe.each(["UTC", "Pacific/Honolulu", "Pacific/Auckland"])("on a device in %
     ["2026-05-17T23:59:59.998", "CLOUD", true],
     ["2026-05-18T00:00:00.000", "CLOUD", false],
     ["2026-11-01T00:00:00.000", "SHIP", true],
-  ])("at %s ship time on %s the guest sails: %s", (shipTime, network, expected) => {
+  ])("at %s ship time on the network %s, isSailing is %s", (shipTime, network, expected) => {
     expect(isSailing(network, parseIsoUtc(shipTime).toMillis(), voyage)).toBe(expected);
   });
 
-  // The sail date's first minute in Los Angeles is 07:00 UTC in July and 08:00 UTC in January.
+  // In Los Angeles, the sail date starts at 07:00 UTC in July and at 08:00 UTC in January.
   test.each([
     ["2026-07-10", "2026-07-07T06:59", false],
     ["2026-07-10", "2026-07-07T07:00", true],
@@ -40,7 +40,7 @@ describe.each(["UTC", "Pacific/Honolulu", "Pacific/Auckland"])("on a device in %
     ["2026-07-10", "2026-07-10T10:00", false],
     ["2026-07-10", "2026-07-11T07:00", false],
     [undefined, "2026-07-10T06:59", false],
-  ])("with the sail date %s, %s ship time lies in the last 72 hours: %s", (sailDate, shipTime, expected) => {
+  ])("with the sail date %s, isInShorexCutoff at %s ship time is %s", (sailDate, shipTime, expected) => {
     expect(isInShorexCutoff(sailDate?.replaceAll("-", ""), parseIsoUtc(shipTime))).toBe(expected);
   });
 
@@ -49,7 +49,7 @@ describe.each(["UTC", "Pacific/Honolulu", "Pacific/Auckland"])("on a device in %
     ["20260710", "2026-07-07T07:00:00Z", false],
     ["20260110", "2026-01-07T07:59:59Z", true],
     ["20260110", "2026-01-07T08:00:00Z", false],
-  ])("with the sail date %s a guest may still buy at %s: %s", (sailDate, now, expected) => {
+  ])("with the sail date %s, isBeforeShorexCutoff at %s is %s", (sailDate, now, expected) => {
     expect(isBeforeShorexCutoff(sailDate, Date.parse(now))).toBe(expected);
   });
 
@@ -60,7 +60,7 @@ describe.each(["UTC", "Pacific/Honolulu", "Pacific/Auckland"])("on a device in %
     disembarkationDate,
     ...more,
   });
-  test("bookings are split by the ship's day, earliest first", () => {
+  test("splits bookings into past, current and future ones, sorted by sail date", () => {
     vi.spyOn(console, "warn").mockImplementation(() => {});
     const bookings = [
       booking("later", "20260901", "20260908"),
@@ -81,11 +81,26 @@ describe.each(["UTC", "Pacific/Honolulu", "Pacific/Auckland"])("on a device in %
   });
 
   test.each([
-    ["the itinerary's end", booking("", "20260510", "20260517", { itineraryEndDate: "20260520" }), true, "2026-05-20"],
-    ["the disembarkation", booking("", "20260510", "20260517", { itineraryEndDate: "20260520" }), false, "2026-05-17"],
-    ["the voyage's name", booking("", "20260510", "", { voyageName: "12-Day Alaska" }), true, "2026-05-22"],
-    ["the default", booking("", "20260510", ""), true, "2026-05-20"],
-  ])("a voyage ends by %s", (_, entry, endsWithItinerary, end) => {
+    [
+      "the itinerary's last day",
+      booking("", "20260510", "20260517", { itineraryEndDate: "20260520" }),
+      true,
+      "2026-05-20",
+    ],
+    [
+      "the day of disembarkation",
+      booking("", "20260510", "20260517", { itineraryEndDate: "20260520" }),
+      false,
+      "2026-05-17",
+    ],
+    [
+      "the length in the voyage's name",
+      booking("", "20260510", "", { voyageName: "12-Day Alaska" }),
+      true,
+      "2026-05-22",
+    ],
+    ["the default length", booking("", "20260510", ""), true, "2026-05-20"],
+  ])("calculates the end of a voyage from %s", (_, entry, endsWithItinerary, end) => {
     const interval = getCruiseBookingInterval(entry, 10, { endsWithItinerary });
     expect(interval.start?.toISO()).toBe("2026-05-10T00:00:00.000Z");
     expect(interval.end?.toISO()).toBe(`${end}T23:59:59.999Z`);
@@ -96,7 +111,7 @@ test.each([
   [{ shipTimeMillis: 1000, shipTimeZoneOffset: -500 }, 500],
   [{ shipTimeMillis: 1000 }, undefined],
   [{ shipTimeMillis: 0, shipTimeZoneOffset: 5 }, undefined],
-])("the ship's clock from %j", (time, expected) => expect(getShipLocalMillis(time)).toBe(expected));
+])("calculates the ship's local time from %j", (time, expected) => expect(getShipLocalMillis(time)).toBe(expected));
 
 const flags = (text: string) => ({
   hasToken: text.includes("token"),
@@ -118,6 +133,6 @@ test.each<[NetworkState | null, string, FeatureState]>([
   [null, "token principal sailing", "NO_NETWORK_AUTH"],
   ["PENDING", "token", "AUTHENTICATED"],
   ["OFFLINE", "", "UNAUTHENTICATED"],
-])("on %s with [%s] the guest is %s", (network, situation, expected) => {
+])("on the network %s with [%s], the feature state is %s", (network, situation, expected) => {
   expect(getFeatureState({ network, ...flags(situation) })).toBe(expected);
 });

@@ -2,7 +2,10 @@ import type { DateTime } from "luxon";
 import { FEATURE_STATES, type FeatureState, NETWORK_STATES, type NetworkState } from "#core/states";
 import type { ShipTime } from "../types/ship";
 
-/** The ship's wall clock as epoch milliseconds that read right in UTC; nothing while the ship's time isn't known. */
+/**
+ * Returns the ship's local time as epoch milliseconds that show this time when formatted in UTC. Returns undefined if
+ * the ship's time isn't known.
+ */
 export function getShipLocalMillis({ shipTimeMillis, shipTimeZoneOffset }: ShipTime = {}) {
   if (!shipTimeMillis || shipTimeZoneOffset === undefined || Number.isNaN(Number(shipTimeZoneOffset))) return undefined;
   return shipTimeMillis + Number(shipTimeZoneOffset);
@@ -13,7 +16,10 @@ interface VoyageDates {
   disembarkDate?: DateTime;
 }
 
-/** On the ship's network everybody sails, else from 00:00 of the first to the end of the last day, ship time. */
+/**
+ * Whether the guest is on a voyage. That is always true on the ship's network. Otherwise, it depends on the voyage's
+ * first and last day and the ship's local time.
+ */
 export function isSailing(network: NetworkState | null, shipMillis?: number, dates?: VoyageDates) {
   if (network === NETWORK_STATES.SHIP) return true;
   if (!shipMillis || !dates?.embarkDate || !dates.disembarkDate) return false;
@@ -25,14 +31,14 @@ export function isSailing(network: NetworkState | null, shipMillis?: number, dat
 interface FeatureStateInput {
   network: NetworkState | null;
   hasToken: boolean;
-  /** The sign-in is matched to a guest of a sailing. */
+  /** Whether the signed-in guest is matched to a passenger of a sailing. */
   hasPrincipal: boolean;
   isSailing: boolean;
   hasConnectedToShip: boolean;
   invalidAuthTokenDetected: boolean;
 }
 
-/** What screens, guards and epics switch on. The order matters. */
+/** Returns the state on which screens, guards and epics depend. The order of the conditions matters. */
 export function getFeatureState({
   network,
   hasToken,

@@ -8,7 +8,7 @@ import { buildDiningBookingRecord, findRestaurantByCode, findRestaurantForSchedu
 
 type ParsedField = "startTime" | "endTime" | "time" | "timeDprt" | "guests" | "event";
 
-/** An entry of the guest's schedule as screens read it, its times as date-times of the ship's clock. */
+/** Item of the guest's schedule in the format that the screens use. Times are parsed and in the ship's local time. */
 export interface Reservation extends Omit<ScheduleItem, ParsedField> {
   startTime?: DateTime;
   endTime?: DateTime;
@@ -17,17 +17,17 @@ export interface Reservation extends Omit<ScheduleItem, ParsedField> {
     endTime?: DateTime;
   };
   time?: DateTime;
-  /** Not there for an excursion that begins when the guest likes. */
+  /** Missing if guests can start the excursion at any time. */
   timeDprt?: DateTime;
   serviceDateTime?: DateTime | null;
-  /** The restaurant. */
+  /** Data of the restaurant. */
   info?: Partial<Restaurant>;
   displayName?: string;
-  /** Members of the party, or their ids. */
+  /** Members of the party, or only their ids. */
   guests?: Partial<PartyMember>[] | string[];
-  /** The excursion's ticket can be shown. */
+  /** Whether the wallet can show the excursion's ticket. */
   linkToWallet?: boolean;
-  /** Where a tap leads. */
+  /** Route that opens when the guest taps the item. */
   url?: string;
 }
 
@@ -47,15 +47,15 @@ interface ScheduleContext extends ScheduleGuests {
 }
 
 /**
- * Whether an entry with these guest ids belongs in the guest's schedule. A guest with a `principal` is known on board, and
- * sees only the own entries. Before the voyage, the guest sees those of the whole party.
+ * Whether an item with these guest ids belongs in the guest's schedule. On board, the guest has a `principal` and sees
+ * only their own items. Before the voyage, the guest sees those of the whole party.
  */
 const isForGuest = ({ party, partyPrecruise, principal }: ScheduleGuests, ...idLists: (string[] | undefined)[]) => {
   const ids = idLists.flatMap((list) => list ?? []);
   return isUserInList(ids, party, principal) || isUserInList(ids, partyPrecruise);
 };
 
-/** Whether one of these guest ids belongs to anybody in the party. */
+/** Whether one of these guest ids belongs to a member of the party. */
 const isForParty = ({ party, partyPrecruise }: ScheduleGuests, ...idLists: (string[] | undefined)[]) => {
   const ids = idLists.flatMap((list) => list ?? []);
   return isUserInList(ids, party) || isUserInList(ids, partyPrecruise);
@@ -86,7 +86,8 @@ export function getXDiningReservations({ schedule, currentUser, restaurants }: S
 }
 
 export function getXDiningEvents({ schedule, party, partyPrecruise }: ScheduleContext) {
-  // Only on board a guest has the card and the suite that the ticket shows.
+  // The ticket shows the guest's key card and suite. Only the party on board has these data, so it overrides
+  // `partyPrecruise`.
   const members = [...new Map([...partyPrecruise, ...party].map((member) => [member.userID, member])).values()];
   return schedule.XDINING_EVENT.map((item) => ({
     ...item,
@@ -99,11 +100,14 @@ export function getXDiningEvents({ schedule, party, partyPrecruise }: ScheduleCo
   }));
 }
 
-/** The ship may have moved an event since it was saved. One that is called off stays where it was. */
+/**
+ * Returns the current start of a saved event, because the ship may have moved it. Cancelled events keep their original
+ * start.
+ */
 export const getUpdatedStartTime = ({ event, startTime }: Pick<Reservation, "event" | "startTime">) =>
   event?.active === false ? startTime : (event?.startTime ?? startTime);
 
-/** The schedule also tells of what others in the suite have. */
+/** Whether the item belongs to the guest. The schedule also contains items of other guests in the same suite. */
 export const isOwnScheduleItem = ({ users }: Pick<ScheduleItem, "users">, principal = "") =>
   !users || users.includes(principal);
 
@@ -144,9 +148,9 @@ export function parseGuestItemId(entry: string) {
   return { guestId, itemId };
 }
 
-/** The route of an entry's details. */
+/** Returns the route of an item's details. */
 function getItineraryItemLink({ type, id, idBlockMgmt, idTourDprt, ...item }: Reservation) {
-  // The schedule may name it by the code of another system.
+  // Prefer the key of the restaurant that was found. The item may have a code from another system.
   const restaurantKey = item.info?.restaurantKey ?? item.restaurantKey;
   const departure = idBlockMgmt ?? idTourDprt;
   switch (type) {
@@ -170,7 +174,7 @@ interface ItineraryKeys {
   time: (item: Reservation) => DateTime | null | undefined;
 }
 
-/** Date and time by which My Itinerary sorts the entries of each kind. */
+/** Functions that return the date and time by which "My Itinerary" sorts each type of item. */
 const MY_ITINERARY_KEYS: Partial<Record<ScheduleItemType, ItineraryKeys>> = {
   SHOREX: { date: (item) => item.dateDprt, time: (item) => item.timeDprt ?? endOfDay(item.dateDprt) },
   EVENT: { date: (item) => item.startTime?.toISODate(), time: (item) => item.startTime },
@@ -186,7 +190,7 @@ const MY_ITINERARY_KEYS: Partial<Record<ScheduleItemType, ItineraryKeys>> = {
 export const getReservationTime = (item: Reservation) =>
   item.type ? MY_ITINERARY_KEYS[item.type]?.time(item) : undefined;
 
-/** All entries by ISO date, earliest first; at the same time the order of `items` stays. */
+/** Groups the items by ISO date and sorts them by time. Items with the same time keep their order. */
 export function groupReservationsByDate(items: readonly Reservation[]) {
   const days: Record<string, Reservation[]> = {};
   for (const item of items) {
