@@ -11,11 +11,11 @@ export const selectAccount = (state: RootState) => state.account;
 export const selectUser = (state: RootState) => state.account.user;
 export const selectUserDetails = (state: RootState) => state.account.user.details;
 export const selectContactInfo = (state: RootState) => state.account.user.contactInfo;
-/** Until the server has answered to it, or hasn't. */
+/** Whether a sign-out is running. It ends when the server has responded or the request has failed. */
 export const selectIsSigningOut = (state: RootState) => state.app.waiting.includes(logout.type);
 export const selectRoles = (state: RootState) => state.account.user.roles;
 export const selectMorrickId = (state: RootState) => state.account.user.morrickId;
-/** The member number of the loyalty programme. */
+/** Member number of the loyalty programme. */
 export const selectTollardId = ({ account: { user } }: RootState) => user.tollardId ?? user.details.tollardId ?? null;
 export const selectParty = (state: RootState) => state.account.user.party ?? emptyList;
 export const selectPrecruiseParty = (state: RootState) => state.account.user.partyPrecruise ?? emptyList;
@@ -28,7 +28,7 @@ export const selectIsAuthenticated = (state: RootState) => !!state.account.user.
 export const selectInvalidAuthTokenDetected = (state: RootState) => !!state.account.user.invalidAuthTokenDetected;
 export const selectMyCruiseToken = (state: RootState) => state.account.user.myCruiseToken;
 
-/** By the clock of those who gave the token: a phone's may be set by hand, and hours ahead. */
+/** Whether a token has expired. Compares with the ship's time, because the phone's clock may be wrong by hours. */
 export const isTokenExpired = (state: RootState, expiration?: DateTime) =>
   !expiration || expiration.toMillis() <= (selectShipTimeMillis(state) ?? Date.now());
 
@@ -58,9 +58,9 @@ export const selectMyCruiseTokenExpired = (state: RootState) =>
 export const selectRegisteredGuestTokenRefreshRequired = (state: RootState) =>
   selectRoles(state).includes(roleMobileGuestLoggedIn) && !!state.account.user.registeredGuestTokenRefreshRequired;
 
-/** Signed in with a password or the passwordless service. */
+/** The guest has signed in with a password or the passwordless service. */
 export const authTypeFull = "full";
-/** Signed in by key card: sees the ship's pages, not the account's. */
+/** The guest has signed in with a key card, and can see the ship's pages, but not those of the account. */
 export const authTypeSimple = "simple";
 export const authTypeNone = "none";
 export const selectHasSimpleAuthentication = (state: RootState) =>
@@ -74,7 +74,7 @@ export function selectHasRouteAccess(state: RootState, requiresFullLogin = false
   return authType === authTypeFull || (authType === authTypeSimple && !requiresFullLogin);
 }
 
-/** The member of the party who is signed in. */
+/** The party member who is signed in. */
 export const selectCurrentUser = createSelector(
   [selectPrincipal, selectTollardId, selectParty, selectPrecruiseParty],
   (principal, tollardId, party, partyPrecruise) => {
@@ -112,7 +112,7 @@ export const selectCrewAppreciationError = (state: RootState) => state.account.c
 export const selectWaitlistError = (state: RootState) => state.account.waitlist.error;
 export const selectWaitlistGuests = (state: RootState) => state.account.waitlist.guests;
 
-/** Whether it is sure what the guest has. Only members of the loyalty programme can have any. */
+/** Whether the guest's credits are known. Guests who aren't members of the loyalty programme can't have any. */
 export const selectAreCreditsKnown = (state: RootState) =>
   !selectTollardId(state) || Object.keys(state.account.futureCruiseCreditDeposit).length > 0;
 const parseCreditDates = (credits?: FutureCruiseCredit[]) =>
@@ -139,7 +139,7 @@ export const selectPackageStatus = ({ account: { bvzStatus } }: RootState) =>
   Array.isArray(bvzStatus) ? bvzStatus : bvzStatus.data;
 export const selectPackageStatusError = ({ account: { bvzStatus } }: RootState) =>
   !Array.isArray(bvzStatus) && bvzStatus.error;
-/** The guests who have the package or may buy it. */
+/** Guests who have already bought the package or can buy it. */
 export const selectPackageRelevantGuests = createSelector([selectPackageStatus], (guests) =>
   guests.filter(({ bvzAlreadyPurchased, bvzEligible }) => bvzAlreadyPurchased || bvzEligible),
 );

@@ -6,7 +6,7 @@ import { createSelector, emptyRecord } from "./createSelector";
 
 export const selectApp = (state: RootState) => state.app;
 
-/** Null before the first check of a fresh store. */
+/** The network that the app is connected to. Null until the first network check is done. */
 export const selectNetworkState = (state: RootState) => state.app.network;
 export const selectIsOffline = (state: RootState) => state.app.network === NETWORK_STATES.OFFLINE;
 export const selectAppErrors = (state: RootState) => state.app.errors;
@@ -18,7 +18,7 @@ export const selectLabels = (state: RootState) => state.app.labels;
 export const selectScrollToIndex = (state: RootState) => state.app.scrollToIndex;
 export const selectFeedbackSuccess = (state: RootState) => state.app.feedback.success;
 export const selectPurchasing = (state: RootState) => state.app.purchasing;
-/** A browser shows a banner that leads to the app. */
+/** Whether to show a banner that links to the app. Only browsers show it. */
 export const selectShowSmartBanner = (state: RootState) =>
   settings.PLATFORM !== "app" && !!state.app.featureFlags.SMART_BANNER;
 
@@ -47,7 +47,7 @@ export const selectDiningErrors = (state: RootState) => state.app.dining.errors;
 export const selectItineraryIsDefaultView = (state: RootState) => state.app.itinerary.isDefaultView;
 export const selectItineraryOptions = (state: RootState) => state.app.itinerary.options;
 export const selectItineraryActiveToggle = (state: RootState) => state.app.itinerary.activeToggle;
-/** "events" or "itinerary". */
+/** The selected tab: "events" or "itinerary". */
 export const selectItineraryToggle = (state: RootState) =>
   selectItineraryOptions(state)[state.app.itinerary.activeToggle] ?? null;
 

@@ -14,7 +14,7 @@ import { selectShipDateTime, selectShipDayStart, selectShipTimeMillis } from "./
 
 export const selectCruiseBookings = (state: RootState) => state.account.cruiseBookings;
 
-/** Today on the ship, else on the device. */
+/** The current day on the ship, or on the device if the ship's time isn't known. */
 export const selectToday = createSelector([selectShipDayStart, selectDayStart], (shipDay, deviceDay) => {
   if (shipDay) return shipDay;
   return deviceDay ? DateTime.fromMillis(deviceDay, { zone: "utc" }) : undefined;
@@ -22,7 +22,7 @@ export const selectToday = createSelector([selectShipDayStart, selectDayStart], 
 export const selectBookingsByTime = createSelector([selectCruiseBookings, selectToday], (bookings, now) =>
   splitCruiseBookings(bookings, now),
 );
-/** The same without the land days of a tour that follow the cruise. */
+/** Like `selectBookingsByTime`, but the voyages end with the disembarkation, even if a tour on land follows. */
 export const selectBookingsByTimeDisembark = createSelector([selectCruiseBookings, selectToday], (bookings, now) =>
   splitCruiseBookings(bookings, now, { endsWithItinerary: false }),
 );
@@ -32,12 +32,12 @@ export function selectHasAnyBooking(state: RootState) {
   return past.length + current.length + future.length > 0;
 }
 
-/** The booking that the app is about: the one under way, else the next to come, else null. */
+/** The current booking, or else the next one, or null. */
 export const selectNextBooking = createSelector([selectBookingsByTime], getNextBooking);
 export const selectNextBookingDisembark = createSelector([selectBookingsByTimeDisembark], getBookingToBoard);
 export const selectBookingToBoard = createSelector([selectBookingsByTime], getBookingToBoard);
 
-/** What a screen knows of its route. */
+/** Data that a screen gets from its route. */
 export interface RouteProps {
   match?: { params?: Record<string, string | undefined> };
   history?: { location?: { state?: unknown } };
@@ -46,7 +46,10 @@ export const selectBookingByRouteId = (state: RootState, props?: RouteProps): Pa
   selectCruiseBookings(state).find(({ bookingNumber }) => bookingNumber === props?.match?.params?.bookingId) ??
   emptyRecord;
 
-/** Those of an older booking stay stored until its successor's have come, and don't count any more. */
+/**
+ * Boarding passes of the next booking. Passes of an earlier booking stay in the state until the new ones arrive, so
+ * filter them out.
+ */
 export const selectNextBoardingPasses = createSelector(
   [selectBoardingPass, selectBookingToBoard],
   (passes, booking) => {
@@ -56,8 +59,8 @@ export const selectNextBoardingPasses = createSelector(
 );
 
 /**
- * Signed in, off the ship, with a cruise ahead. Also while there is no connection: what belongs to the voyage stays in
- * sight, and what is being booked for it goes on.
+ * Whether the guest is signed in, not on the ship, and has a cruise ahead. Stays true without a connection, so that the
+ * data of the voyage stay visible and the guest can finish a booking.
  */
 export function selectUserIsPreCruise(state: RootState) {
   const featureState = selectUserFeatureState(state);
@@ -86,13 +89,13 @@ export function selectIsBeforeSailDate(state: RootState) {
   return !!sailDate && parseDateUtc(sailDate) > (selectShipDateTime(state) ?? DateTime.utc());
 }
 
-/** Excursions are searched and booked within the cut-off. */
+/** Whether excursions must be booked through the cut-off process, shortly before the voyage. */
 export const selectIsInShorex72HourWindow = createSelector(
   [selectFeatureFlags, selectNextBooking, selectShipDateTime],
   (flags, booking, now) => !!flags.SHOREX_72_HOURS && isInShorexCutoff(booking?.sailDate, now),
 );
 
-/** Whether a pre-cruise guest may still book and cancel. */
+/** Whether the guest can still book and cancel before the voyage. */
 export const selectIsInPreBookingWindow = createSelector(
   [selectUserIsPreCruise, selectNextBooking, selectIsInShorex72HourWindow, selectShipTimeMillis],
   (isPreCruise, booking, isInCutoff, shipTimeMillis) => {

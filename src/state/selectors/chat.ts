@@ -23,7 +23,7 @@ export const selectTotalUnreadChatCount = createSelector([selectUnreadCounts], (
   Object.values(counts).reduce((sum, count) => sum + count, 0),
 );
 
-/** Names are stored as "Ada | Lovelace". */
+/** Converts a stored name, e.g. "Ada | Lovelace", to "Ada Lovelace". */
 const formatDisplayName = (name?: string | null) => name?.replace(/\s*\|\s*/, " ") ?? "";
 const getInitials = (name?: string | null) => name?.split(" | ").map((part) => part.charAt(0)) ?? [];
 
@@ -50,7 +50,7 @@ export const selectConversationPartnerName = (state: RootState) =>
   formatDisplayName(selectPartnerContact(state)?.name) || null;
 export const selectConversationPartnerBlocked = (state: RootState) => selectPartnerContact(state)?.blocked ?? null;
 
-/** A new partner has no name yet: a contact's stands in. */
+/** Chat users by guest id. New chat partners have no name yet, so take it from the guest's contacts. */
 const selectUserMapWithNames = createSelector(
   [(state: RootState) => state.chat.conversations.userMap, selectChatContacts],
   (userMap, contacts) => {
@@ -69,13 +69,13 @@ export interface ConversationListItem extends Omit<Conversation, "lastMessage"> 
   isContact: boolean;
   blocked: boolean;
   otherUserPrincipal: string;
-  /** Null when the server has said nothing about it. */
+  /** Null if the server hasn't sent an unread count for the conversation. */
   unread: boolean | null;
-  /** `formattedTime` reads like a clock on the ship. */
+  /** `formattedTime` is in the ship's local time. */
   lastMessage?: ChatMessage & { formattedTime: DateTime };
 }
 
-/** The conversations as the list shows them; null until they and the contacts are loaded. */
+/** Conversations in the format for the list. Null until the contacts are loaded. */
 export const selectConvoListWithName = createSelector(
   [
     selectUserMapWithNames,
@@ -109,7 +109,9 @@ export const selectConvoListWithName = createSelector(
   },
 );
 
-/** Until its messages are loaded, the last one of the list. */
+/**
+ * Messages of the open conversation. Until they are loaded, contains only the last message from the conversation list.
+ */
 export const selectCurrentConversationMessages = createSelector(
   [selectConversationList, selectCurrentConversationId, (state: RootState) => state.chat.messages],
   (conversations, id, messages): ChatMessage[] => {
@@ -120,7 +122,7 @@ export const selectCurrentConversationMessages = createSelector(
   },
 );
 
-/** While the guest searches, what was found. */
+/** Contacts for the list. While the guest searches, these are the search results. */
 export const selectContactsWithInitials = createSelector(
   [selectChatMode, (state: RootState) => state.chat.contactSearchResults, selectChatContacts],
   (mode, found, contacts) => {

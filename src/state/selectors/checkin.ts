@@ -6,7 +6,10 @@ import { createSelector, emptyList, emptyRecord } from "./createSelector";
 const normalizeBookingNumber = (record?: { bookingNumber?: string } | null) =>
   record?.bookingNumber?.trim().toUpperCase();
 
-/** Selects the check-in of the next booking. The stored one may still belong to an earlier booking, which doesn't count. */
+/**
+ * Check-in data of the next booking. The stored data may still belong to an earlier booking. In this case, returns an
+ * empty object.
+ */
 export const selectNextCheckin = createSelector(
   [(state: RootState) => state.account.olci, selectNextBooking],
   (olci, booking): CheckinState => {
@@ -18,7 +21,7 @@ export const selectNextCheckin = createSelector(
 const selectOnboardAccounts = (state: RootState) => selectNextCheckin(state).onboardAccounts;
 
 export const selectCheckin = (state: RootState): CheckinRecord => selectNextCheckin(state).checkin ?? emptyRecord;
-/** Whether the servers have answered, if only that there is no record. */
+/** Whether the server has responded, even if there are no check-in data. */
 export const selectIsCheckinKnown = (state: RootState) => !!selectNextCheckin(state).checkin;
 export const selectCheckinPassengers = (state: RootState) =>
   selectOnboardAccounts(state)?.checkinPassengers ?? emptyList;
@@ -27,10 +30,10 @@ export const selectCoveredPassengers = (state: RootState) =>
   selectOnboardAccounts(state)?.coveredPassengers ?? emptyList;
 export const selectEmergencyContacts = (state: RootState) => selectCheckin(state).emergencyContacts ?? emptyList;
 export const selectCruiseDocuments = (state: RootState) => selectCheckin(state).cruiseDocuments ?? emptyList;
-/** "O" marks one of the two kinds of itineraries. */
+/** Whether the id starts with "O". For these itineraries, the document forms also ask for the place of birth. */
 export const selectIsWebItineraryO = (state: RootState) => !!selectCheckin(state).webItineraryId?.startsWith("O");
 
-/** Converts the guests' `seqNumber`, which the server sends as a string. */
+/** Converts each guest's `seqNumber` to a number, because the server sends a string. */
 export const toCheckinGuests = (guests: CheckinRecord["checkinGuests"]) =>
   (guests ?? []).map((guest) => ({ ...guest, seqNumber: Number(guest.seqNumber) }));
 

@@ -1,15 +1,24 @@
 import { createSelectorCreator, lruMemoize } from "reselect";
 
-/** Keeps the last result: as long as the inputs are the same, screens get the same object. */
+/**
+ * Creates a selector that caches its last result. As long as its inputs are the same, it returns the same object, so
+ * components don't render again.
+ */
 export const createSelector = createSelectorCreator({
   memoize: lruMemoize,
   argsMemoize: lruMemoize,
   devModeChecks: { inputStabilityCheck: "never", identityFunctionCheck: "never" },
 });
 
-/** For a selector with an argument that several components ask at once: each keeps its own result. */
+/**
+ * Options for a selector with an argument, if several components use it at the same time. Caches a result for each
+ * argument.
+ */
 export const perArgumentCacheOptions = { memoizeOptions: { maxSize: 20 } };
 
-/** What selectors answer where there is nothing, always the same list and record. */
+/**
+ * Empty list for selectors. It is always the same object, so components don't render again. `emptyRecord` is the same
+ * for objects.
+ */
 export const emptyList: never[] = [];
 export const emptyRecord = {};

@@ -9,7 +9,7 @@ export const selectCrewSelectedUser = createSelector(
   ({ principal, primaryUser }) => (principal ? primaryUser.find(({ userID }) => userID === principal) : null),
 );
 
-/** With the name of the guest whom the crew member looks after. */
+/** Excursions of the guests, with the name of the guest whom the crew member has selected. */
 export const selectCrewGuestExcursions = createSelector(
   [(state: RootState) => state.crew.userSchedule.guestExcursions, (state: RootState) => state.crew.selectedUsers],
   (guestExcursions, { primaryUser }) =>

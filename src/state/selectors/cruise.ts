@@ -3,17 +3,17 @@ import { createSelector, perArgumentCacheOptions } from "./createSelector";
 
 export const selectCruise = (state: RootState) => state.cruise;
 export const selectShipsForRestaurant = (state: RootState) => state.cruise.shipsForRestaurant;
-/** By key, without those that aren't to be shown. */
+/** Restaurants by key, without hidden ones. */
 export const selectRestaurants = createSelector([(state: RootState) => state.cruise.restaurants], (restaurants) =>
   Object.fromEntries(Object.entries(restaurants).filter(([, { display }]) => display)),
 );
-/** For one guest; null when it isn't known. */
+/** Price per guest of the last dining reservation. Null if it isn't known. */
 export function selectLastReservationPrice(state: RootState) {
   const { restaurantCode = "", mealPeriod } = state.app.dining.lastReservationSubmission ?? {};
   const meals = selectRestaurants(state)[restaurantCode]?.meals;
   return meals?.find(({ meal }) => meal === mealPeriod?.toLowerCase())?.pricing ?? null;
 }
-/** By booking number. */
+/** Itineraries by booking number. */
 export const selectBookingItineraries = (state: RootState) => state.cruise.bookingItineraries;
 export const selectPorts = (state: RootState) => state.cruise.ports;
 export const selectPortById = createSelector(

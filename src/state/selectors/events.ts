@@ -14,7 +14,7 @@ import { selectShipDateTime } from "./ship";
 
 const isActiveEvent = ({ active }: CruiseEvent) => active !== false;
 
-/** By ISO date. */
+/** Events of the cruise by ISO date. */
 export const selectCruiseEventsByDate = createSelector(
   [(state: RootState) => state.cruise.allCruiseEvents],
   (events) => {
@@ -33,7 +33,10 @@ const selectAllEventsForSelectedDate = createSelector(
   (days, date): ShipEvent[] | undefined => (date ? days[date.toISODate() ?? ""] : emptyList),
 );
 
-/** Those that started less than half an hour ago or are still to come, with the guest's own marked. */
+/**
+ * Events of the selected day that start later or started less than half an hour ago. `addedToItinerary` is true for
+ * those that the guest has saved.
+ */
 export const selectEventsForSelectedDate = createSelector(
   [selectAllEventsForSelectedDate, selectShipDateTime, selectMyItineraryMapForSelectedDate],
   (events, now, myItinerary) => {
@@ -55,7 +58,7 @@ export const selectNoEventsMessage = (state: RootState) =>
     ? appMessages.connectionRequired
     : appMessages.noEventsComeBackLater;
 
-/** The guest's event tickets with what the ship says about the event, which it does for the next days only. */
+/** The guest's event tickets with details of the event. The ship only has details for the next few days. */
 export const selectXDiningEventsWithDetails = createSelector(
   [selectXDiningEvents, selectCruiseEventsByDate],
   (reservations, days) =>
@@ -72,7 +75,7 @@ const selectEventActivities = createSelector([(state: RootState) => state.cruise
     endTime: parseIsoUtc(activity.endTime),
   })),
 );
-/** The activities of a date that pass the filter; one that started more than an hour ago is past. */
+/** Activities of a date that match the selected filter. They count as past if they started more than an hour ago. */
 export const selectEventActivitiesForDate = createSelector(
   [
     selectEventActivities,

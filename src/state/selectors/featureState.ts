@@ -22,7 +22,7 @@ export const selectIsDisembarkationDay = createSelector(
   (isSailing, dates, today) => isSailing && !!today && dates?.disembarkDate?.toISODate() === today,
 );
 
-/** Where the guest stands: what screens, guards and epics switch on. */
+/** The guest's situation, e.g. `PRE_BOARDING`. Screens, guards and epics depend on it. */
 export const selectUserFeatureState = (state: RootState) =>
   getFeatureState({
     network: selectNetworkState(state),
@@ -33,16 +33,20 @@ export const selectUserFeatureState = (state: RootState) =>
     invalidAuthTokenDetected: selectInvalidAuthTokenDetected(state),
   });
 export const selectIsOnCruise = (state: RootState) => isOnCruise(selectUserFeatureState(state));
-/** Who has been on board stays there until the voyage ends, with and without a connection. */
+/**
+ * Whether the guest is on a voyage, with or without a connection. A guest who has been on board stays on the voyage
+ * until it ends.
+ */
 export const selectIsOnVoyage = (state: RootState) =>
   selectIsOnCruise(state) ||
   (selectUserFeatureState(state) === FEATURE_STATES.NO_NETWORK_AUTH &&
-    // Without the party nobody knows the dates: who has been on board is taken to be there still.
+    // Without the party, the dates of the voyage aren't known. In this case, assume that a guest who has been on board
+    // is still there.
     (selectIsSailing(state) || !selectUserEmbarkation(state)?.disembarkDate) &&
     selectHasConnectedToShip(state));
-/** Whether the second home page, with its header, footer and side menu, is the guest's. */
+/** Whether the guest has the second version of the home page, with its own header, footer and side menu. */
 export const selectHasHomePageV2 = (state: RootState) => {
   const { HOME_PAGE_V2, PRE_NO_CRUISE_V2 } = selectFeatureFlags(state);
-  // Not by the feature state: without a connection it is the same before a voyage and on it.
+  // Don't check the feature state here: without a connection, it is the same before and during a voyage.
   return !!(selectIsOnVoyage(state) ? HOME_PAGE_V2 : PRE_NO_CRUISE_V2);
 };

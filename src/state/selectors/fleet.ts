@@ -1,7 +1,7 @@
 import type { RootState } from "../RootState";
 import { createSelector } from "./createSelector";
 
-/** By ship code. */
+/** Data of the ships, by ship code. */
 export const selectFleetShipData = (state: RootState) => state.fleet.shipData;
 export const selectVoyagesForSelectedShip = (state: RootState) => state.fleet.map.voyagesForSelectedShip;
 export const selectSelectedVoyagePositions = (state: RootState) => state.fleet.map.selectedVoyagePostitions;
@@ -20,7 +20,7 @@ export const selectShipList = createSelector([selectFleetShipData], (shipData) =
     .sort((a, b) => a.shipName.localeCompare(b.shipName)),
 );
 
-/** The temperature where the guest's ship is. */
+/** Creates a selector for the temperature at the position of the guest's ship. */
 const createTemperatureSelector = (unit: "Celsius" | "Fahrenheit") => (state: RootState) => {
   const temperature = state.fleet.map.fleetData.find(({ shipCode }) => shipCode === state.ship.code)?.temperature;
   const value = Number.parseFloat(temperature?.Value ?? "");

@@ -10,13 +10,13 @@ import { selectShipDate } from "./ship";
 const isTileActiveOn = ({ data: { startdate, enddate } }: HomeTile, date: string) =>
   !(startdate && date < startdate) && !(enddate && date > enddate);
 
-/** Today on the ship; all of them while its clock isn't known. */
+/** Tiles that are active today on the ship, or all of them if the ship's time isn't known. */
 const selectHomeTilesForToday = createSelector(
   [(state: RootState) => state.app.homeTiles, selectShipDate],
   (tiles, date) => (date ? tiles.filter((tile) => isTileActiveOn(tile, date)) : tiles),
 );
 
-/** Puts the day's tiles in front of the other items of their section. Leaves out sections that stay empty. */
+/** Adds the tiles to the sections of their categories, in front of the other items. Removes empty sections. */
 function addTilesToSections(sections: HomepageSection[] = [], tiles: HomeTile[]) {
   return sections
     .map((section) => {
@@ -28,11 +28,14 @@ function addTilesToSections(sections: HomepageSection[] = [], tiles: HomeTile[])
     .filter(({ items }) => items.length > 0);
 }
 
-/** Whose content the home pages show. Without a connection a guest at sea isn't one who packs. */
+/**
+ * Phase that determines the content of the home pages. Without a connection, a guest at sea must not get the content
+ * for guests who prepare for the voyage.
+ */
 export const selectHomePhase = (state: RootState) =>
   selectIsOnVoyage(state) ? CRUISE_PHASES.ON_CRUISE : selectCruisePhase(state);
 
-/** The layout of the classic home page. */
+/** Layout of the classic home page. */
 export const selectHomepageConfigForPhase = createSelector(
   [(state: RootState) => state.app.homepageConfig, selectHomePhase, selectHomeTilesForToday],
   (config, phase, tiles): HomepageConfig => {
@@ -52,7 +55,7 @@ export const selectHomepageSections = createSelector(
   },
 );
 
-/** The block of text under the home page's sections. */
+/** Text below the sections of the home page. */
 export const selectHomeCopyBlockForPhase = (state: RootState) =>
   state.app.homepage.copyBlock.find(({ category }) => category?.includes(selectHomePhase(state)));
 
@@ -63,7 +66,7 @@ export const selectCruise101 = createSelector([(state: RootState) => state.app.h
   header: homepage.cruise101Header,
 }));
 
-/** When the guide to the ship's Wi-Fi opened by itself last. */
+/** When the Wi-Fi guide last opened by itself. */
 export const selectWifiGuideTrigger = createSelector(
   [(state: RootState) => state.app.homepage.triggerWifiGuide],
   (text) => {

@@ -8,7 +8,7 @@ import { selectNextBooking } from "./bookings";
 import { createSelector } from "./createSelector";
 import { selectShipDayStart } from "./ship";
 
-/** A day of the voyage, its times on the ship's clock. */
+/** A day of the voyage. Times are parsed and in the ship's local time. */
 export interface ItineraryDay
   extends Omit<ItineraryDayRecord, "date" | "arrivalTime" | "departureTime" | "allAboardTime"> {
   date: DateTime;
@@ -30,7 +30,7 @@ function toItineraryDay(day: ItineraryDayRecord): ItineraryDay {
 const filterShipDays = (days: ItineraryDay[]) => days.filter(({ shipDay }) => shipDay ?? true);
 const filterDaysFrom = (days: ItineraryDay[], today: DateTime | null) =>
   today ? days.filter(({ date }) => date >= today) : days;
-/** The guest's own days, else the ship's. */
+/** Prefers the days of the guest's own itinerary over those of the cruise. */
 const getFirstNonEmpty = (own: ItineraryDay[], cruise: ItineraryDay[]) => (own.length ? own : cruise);
 
 const selectCruiseItinerary = createSelector([(state: RootState) => state.cruise.itinerary], (days) =>
@@ -38,7 +38,7 @@ const selectCruiseItinerary = createSelector([(state: RootState) => state.cruise
 );
 export const selectItineraryDay = (state: RootState, isoDate?: string) =>
   selectCruiseItinerary(state).find(({ date }) => date.toISODate() === isoDate);
-/** Without the land days of a tour. */
+/** Days of the cruise, without the days that a tour spends on land. */
 export const selectCruiseItineraryShipDays = createSelector([selectCruiseItinerary], filterShipDays);
 export const selectCruiseShipDaysFromToday = createSelector(
   [selectCruiseItineraryShipDays, selectShipDayStart],
@@ -71,7 +71,7 @@ export const selectIsDisembarkationDateSelected = createSelector(
   (dates, selected) => !!selected && !!dates?.disembarkDate?.hasSame(selected, "day"),
 );
 
-/** The days that the date picker offers: on the events tab none that are over. */
+/** Days for the date picker. The events tab doesn't offer past days. */
 export const selectEventDatePickerOptions = createSelector(
   [selectItineraryShipDays, selectShipDayStart, selectItineraryToggle, selectNextBooking],
   (days, today, toggle, booking) => {

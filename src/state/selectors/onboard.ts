@@ -14,7 +14,7 @@ import { selectShipDateTime, selectShipTimeZoneOffset } from "./ship";
 export const selectAnchorPage = (state: RootState, root: string, id: string) =>
   state.app.pageCollection[joinKey(root, id)];
 
-/** The chips of a page, or all of them. */
+/** Short links for a page, or all of them without a page. */
 export const selectActivityChipsForPage = createSelector(
   [
     (state: RootState) => state.app.activityChipsConfig.activityChips,
@@ -24,7 +24,7 @@ export const selectActivityChipsForPage = createSelector(
   perArgumentCacheOptions,
 );
 
-/** The newest first; sorts by the time of delivery, else of creation. */
+/** Sorts messages by delivery time, or else by creation time. The newest comes first. */
 function compareInboxMessages(a: InboxMessage, b: InboxMessage) {
   const timeA = a.deliverTime || a.created;
   const timeB = b.deliverTime || b.created;
@@ -33,7 +33,10 @@ function compareInboxMessages(a: InboxMessage, b: InboxMessage) {
   return a.id.localeCompare(b.id);
 }
 
-/** The guest's messages, newest first, from the moment they are due on the ship's clock. */
+/**
+ * The guest's messages, newest first. Hides messages whose delivery time hasn't come yet, according to the ship's
+ * clock.
+ */
 export const selectInboxDisplayMessages = createSelector(
   [(state: RootState) => state.app.inbox.messages, selectShipTimeZoneOffset, selectShipDateTime],
   (messages, offset = 0, shipDateTime) => {
@@ -51,7 +54,7 @@ export const selectInboxDisplayMessages = createSelector(
   },
 );
 
-/** Chats, orders and the dining queue tell of themselves elsewhere. */
+/** Types of messages that count as unread. The app counts chats, orders and the dining queue elsewhere. */
 const COUNTED_INBOX_KINDS: readonly NotificationType[] = [
   NOTIFICATION_TYPES.ANNOUNCEMENT,
   NOTIFICATION_TYPES.INVITATION,
@@ -74,7 +77,7 @@ function isMenuOpenAt({ startTime, endTime }: VenueMenu, now: DateTime) {
   if (!startTime || !endTime) return false;
   return atClockTime(now, startTime) <= now && now < atClockTime(now, endTime);
 }
-/** By venue: the menus that can be ordered from now. */
+/** For each venue, the menus from which guests can order now. */
 export const selectVenueMenuHours = createSelector([selectVenues, selectShipDateTime], (venues, now) =>
   Object.fromEntries(
     Object.entries(venues).map(([key, { menus }]) => {
@@ -85,7 +88,7 @@ export const selectVenueMenuHours = createSelector([selectVenues, selectShipDate
   ),
 );
 
-/** The page's sections with what can be ordered now in front. */
+/** Sections of the "At your service" page. Venues from which guests can order now come first. */
 export const selectAtYourServiceWithMenuAvailability = createSelector(
   [(state: RootState) => state.app.atYourServiceConfig, selectVenues, selectVenueMenuHours],
   (config, venues, hours) => {
@@ -109,7 +112,7 @@ export const selectOpeningHoursCategories = createSelector(
   (entries) => [...new Set(entries.flatMap(({ data }) => data.category?.toLowerCase() ?? []))],
 );
 
-/** The day's own hours, else the usual ones. */
+/** Returns the special opening hours for this day, or else the usual ones. */
 function getHoursForDay(day: DateTime | null, { overrideHours = [], defaultHours = [] }: OpeningHours["data"]) {
   const isOverrideForDay = ({ dates = [] }: HoursEntry) =>
     !!day && dates.some((date) => parseDateUtc(date, "yyyy-M-d").hasSame(day, "day"));
@@ -120,7 +123,7 @@ function getHoursForDay(day: DateTime | null, { overrideHours = [], defaultHours
 
 type OpenVenue = OpeningHours["data"] & { venueName: string; selectedDateHours: HoursEntry[] };
 
-/** The venues that open on the selected day, each once, with all its hours. */
+/** Venues that are open on the selected day. Venues with several entries are merged. */
 export const selectOpeningHoursForSelectedDate = createSelector(
   [(state: RootState) => state.app.openingHours, selectSelectedItineraryDate],
   (entries, day) => {

@@ -33,14 +33,14 @@ const selectScheduleContext = createSelector(
   (schedule, guests, restaurants) => ({ schedule, ...guests, restaurants }),
 );
 
-/** The excursions for which the guest or their party is booked or waits. */
+/** Excursions that the guest or their party has booked or is waitlisted for. */
 export const selectUserShorex = createSelector(
   [selectSchedule, selectGuests, selectIsSailing, selectShipDayStart],
   (schedule, guests, isSailing, today) => getExcursionReservations({ schedule, ...guests }, isSailing, today),
 );
 export const selectXDiningEvents = createSelector([selectScheduleContext], getXDiningEvents);
 
-/** What the guest and their party have reserved. */
+/** All reservations of the guest and their party, by type. */
 export const selectScheduleByType = createSelector(
   [
     selectScheduleContext,
@@ -61,26 +61,26 @@ export const selectScheduleByType = createSelector(
   }),
 );
 
-/** All that has a place in the guest's days. Surprises stay out. */
+/** All items that are shown in the guest's itinerary. Surprise gifts must stay hidden. */
 const selectMyItinerary = createSelector([selectScheduleByType], (schedule) => {
   const { SHOREX, EVENT, DINING, DINING_EVENT, XDINING, XDINING_EVENT, SPA, GIFT, TOUR_EVENT } = schedule;
   const gifts = GIFT.filter(({ giftIsSurprise }) => !giftIsSurprise);
-  // Each list has the times of its kind parsed; those of other kinds aren't there.
+  // Each list contains parsed times for its own type of item. The other time fields are missing.
   const items = [SHOREX, EVENT, DINING, DINING_EVENT, XDINING, XDINING_EVENT, SPA, gifts, TOUR_EVENT].flat();
   return items as Reservation[];
 });
-/** By ISO date, earliest first. */
+/** Items of the guest's itinerary by ISO date, sorted by time. */
 export const selectMyItineraryByDate = createSelector([selectMyItinerary], groupReservationsByDate);
 /**
- * Before the first answer nobody knows whether anything is planned. On the voyage the ship tells it, before it the
- * purchases do.
+ * Whether the app knows the guest's plans. On the voyage, they come from the ship's schedule. Before the voyage, they
+ * come from the purchases.
  */
 export const selectIsScheduleKnown = (state: RootState) =>
   state.account.isScheduleKnown ||
   selectMyItinerary(state).length > 0 ||
   !selectPrincipal(state) ||
   (!selectIsSailing(state) && !selectIsWaitingForAny(state, [fetchPurchasesAction.type]));
-/** The same for the planner, where an event that the ship has moved stands on its new day. */
+/** Like `selectMyItineraryByDate`, but with the current start of events that the ship has moved. */
 const selectPlannerReservationsByDate = createSelector([selectMyItinerary], (items) =>
   groupReservationsByDate(items.map((item) => (item.event ? { ...item, startTime: getUpdatedStartTime(item) } : item))),
 );
@@ -89,8 +89,8 @@ export const selectMyItineraryForSelectedDate = createSelector(
   (days, date): Reservation[] => days[date?.toISODate() ?? ""] ?? emptyList,
 );
 /**
- * What the programme of the day has of it, by the id of the event, the entry or the departure. Seats for a show that only
- * others of the suite have aren't the guest's to give back.
+ * The guest's items on the selected day, by the id of the event, the item or the departure. Doesn't contain tickets
+ * that only belong to other guests in the suite, because the guest can't cancel those.
  */
 export const selectMyItineraryMapForSelectedDate = createSelector(
   [selectPlannerReservationsByDate, selectSelectedItineraryDate, selectPrincipal],
@@ -117,7 +117,9 @@ export const selectScheduleItemById = createSelector(
   perArgumentCacheOptions,
 );
 
-/** The entries of a date, parted at `grace` minutes before now. */
+/**
+ * Splits the items of a date into active and past ones. An item is past if it started more than `grace` minutes ago.
+ */
 export const selectMyActiveAndPastEvents = createSelector(
   [
     selectPlannerReservationsByDate,

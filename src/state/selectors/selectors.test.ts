@@ -44,7 +44,9 @@ const family = [
   },
   { userID: "101", firstName: "Bo", lastName: "B" },
 ];
-/** A ship eight hours behind UTC, whose clock reads `time` of 12 May. */
+/**
+ * Returns the state of a guest on a ship whose local time is `time` on 12 May. The ship's clock is 8 hours behind UTC.
+ */
 const onBoard = (time: string, schedule: Record<string, ScheduleItem[]> = {}) =>
   stateWith({
     ship: {
@@ -58,7 +60,7 @@ const onBoard = (time: string, schedule: Record<string, ScheduleItem[]> = {}) =>
     app: { network: "CLOUD", itinerary: { ...initialState.app.itinerary, selectedDate: "2026-05-12" } },
   });
 
-test("a token that was just given isn't over on a phone whose clock is ahead", () => {
+test("checks a token's expiration with the ship's clock instead of the phone's", () => {
   const user = { ...initialState.account.user, myCruiseTokenExpiration: "2001-05-12T11:00:00Z" };
   const isOverAt = (time: string) =>
     selectMyCruiseTokenExpired(
@@ -67,17 +69,17 @@ test("a token that was just given isn't over on a phone whose clock is ahead", (
   expect(["10:00", "11:00"].map(isOverAt)).toEqual([false, true]);
 });
 
-test("a guest on the cloud within the party's dates is off the ship, at any hour of the ship", () => {
+test("a guest with a cloud connection during the voyage is off the ship, even late in the evening", () => {
   expect(selectUserFeatureState(onBoard("23:30"))).toBe("OFF_SHIP_AUTH");
   expect(selectShipDateTime(onBoard("23:30"))?.toISO()).toBe("2026-05-12T23:30:00.000Z");
 });
 
 test.each([
   ["during the voyage", "2026-05-10", true, true],
-  ["before it", "2026-05-13", true, false],
-  ["without its dates", undefined, true, true],
-  ["without its dates and never on board", undefined, false, false],
-])("a guest without a connection %s", (_, estimatedEmbarkationDate, hasConnectedToShip, expected) => {
+  ["before the voyage", "2026-05-13", true, false],
+  ["who has been on board, without known dates", undefined, true, true],
+  ["who has never been on board, without known dates", undefined, false, false],
+])("checks if an offline guest is at sea: %s", (_, estimatedEmbarkationDate, hasConnectedToShip, expected) => {
   const { account, ...state } = onBoard("10:00");
   const party = estimatedEmbarkationDate ? family.map((guest) => ({ ...guest, estimatedEmbarkationDate })) : [];
   const user = { ...account.user, party };
@@ -85,20 +87,20 @@ test.each([
   expect(selectIsOnVoyage({ ...state, app, account: { ...account, hasConnectedToShip, user } })).toBe(expected);
 });
 
-test("a party that the server gives as null is empty", () => {
+test("returns an empty party if the server sent null", () => {
   const user = { ...initialState.account.user, party: null as never, partyPrecruise: null as never };
   const state = stateWith({ account: { user } });
   expect([selectParty(state), selectPrecruiseParty(state)]).toEqual([[], []]);
 });
 
-test("a key card opens only pages without an account", () => {
+test("a key card sign-in only opens pages that need no full login", () => {
   const user = { ...initialState.account.user, token: "t", roles: ["KEYCARD_GUEST_LOGGED_IN"] };
   const state = stateWith({ account: { user } });
   expect([selectHasRouteAccess(state), selectHasRouteAccess(state, true)]).toEqual([true, false]);
   expect(selectHasRouteAccess(initialState)).toBe(false);
 });
 
-test("a guest at home with a cruise ahead is pre-cruise and may buy until three days before", () => {
+test("a guest with a cruise ahead can book until 72 hours before it", () => {
   const atHome = (now: string, network: "CLOUD" | "OFFLINE" = "CLOUD") =>
     stateWith({
       account: {
@@ -132,7 +134,7 @@ const event = (startTime: string, more = {}): ScheduleItem => ({
   ...more,
 });
 
-test("My Itinerary holds the party's reservations of a day, earliest first, without surprises", () => {
+test("My Itinerary lists the party's reservations by time, without surprise gifts", () => {
   const schedule: Record<string, ScheduleItem[]> = {
     EVENT: [event("09:00"), event("08:00", { users: ["999"] })],
     SHOREX: [shorex("09:00", [userID]), shorex("08:00", ["101"])],
@@ -165,7 +167,7 @@ test("My Itinerary holds the party's reservations of a day, earliest first, with
   expect(selectScheduleItemById(state, "7")).toMatchObject({ type: "SHOREX", id: 7 });
 });
 
-test("what began more than an hour ago is past; what the ship has moved stands where it is now", () => {
+test("items count as past an hour after their start, and moved events are listed at their new time", () => {
   const moved = event("10:00", { id: 19, event: { id: "E6", startTime: "2026-05-12T15:00:00" } });
   const tomorrow = event("13:00", { id: 21, event: { id: "E7", startTime: "2026-05-13T09:00:00" } });
   const calledOff = event("14:00", { id: 22, event: { id: "E8", startTime: "2026-05-13T09:00:00", active: false } });
@@ -180,7 +182,7 @@ test("what began more than an hour ago is past; what the ship has moved stands w
   expect(idsOn("2026-05-13")).toEqual([[21], []]);
 });
 
-test("the ship's events of a day: half an hour after their start they go, and at once when they are called off", () => {
+test("hides a day's events half an hour after their start, and cancelled events at once", () => {
   const at = (id: string, time: string) => ({ id, startTime: `2026-05-12T${time}:00`, endTime: `2026-05-12T23:00:00` });
   const movedHere = event("", { startTime: "2026-05-11T12:00:00", event: at("E6", "14:00") });
   const state = {
@@ -214,7 +216,7 @@ test("the ship's events of a day: half an hour after their start they go, and at
   ]);
 });
 
-test("in the programme a guest can give back the own seats for a show, not those of others in the suite", () => {
+test("the events list offers to cancel only the guest's own tickets", () => {
   const startTime = "2026-05-12T21:00:00";
   const seats = (id: number, show: string, users: string[]) =>
     event("21:00", { type: "XDINING_EVENT", id, users, event: { id: show } });
@@ -224,7 +226,7 @@ test("in the programme a guest can give back the own seats for a show, not those
   expect(selectEventsForSelectedDate(state).map(({ bookingId }) => bookingId)).toEqual([31, undefined]);
 });
 
-test("a ticketed event without free seats is sold out", () => {
+test("an event with tickets but no free seats is sold out", () => {
   const state = stateWith({
     cruise: {
       allCruiseEvents: [
@@ -243,7 +245,7 @@ test("a ticketed event without free seats is sold out", () => {
   ]);
 });
 
-test("the date picker offers today up to the day of disembarkation", () => {
+test("the date picker offers the days from today until the disembarkation", () => {
   const days = ["2026-05-11", "2026-05-12", "2026-05-17", "2026-05-18"];
   const state = {
     ...onBoard("12:00"),
@@ -258,13 +260,13 @@ test("the date picker offers today up to the day of disembarkation", () => {
   expect(selectIsDisembarkationDateSelected(state)).toBe(false);
 });
 
-test("a selector that several components ask with arguments keeps an answer for each", () => {
+test("a selector with an argument caches a result for each argument", () => {
   const ketchikan = selectPortById(initialState, "KTN");
   selectPortById(initialState, "JNU");
   expect(selectPortById(initialState, "KTN")).toBe(ketchikan);
 });
 
-test("conversations show the partner's name, what is unread and the ship's time", () => {
+test("conversations show the partner's name, the unread status and the ship's local time", () => {
   const conversation = (id: string, partner: string, sentAt?: number) => ({
     id,
     owner: userID,
@@ -295,7 +297,7 @@ test("conversations show the partner's name, what is unread and the ship's time"
   expect(selectConvoListWithName(initialState)).toBeNull();
 });
 
-test("inbox messages show from when they are due on the ship", () => {
+test("inbox messages appear when their time has come on the ship", () => {
   const messages = { a: { id: "a", created: "2026-05-12T19:00:00Z" }, b: { id: "b", created: "2026-05-12T21:00:00Z" } };
   const state = onBoard("12:00");
   const shown = selectInboxDisplayMessages({
@@ -310,7 +312,7 @@ test.each([
   ["07:00", true],
   ["10:59", true],
   ["11:00", false],
-])("at %s a menu from 07:00 to 11:00 can be ordered: %s", (time, isInMenuHours) => {
+])("at %s, guests can order from a menu that is open from 07:00 to 11:00: %s", (time, isInMenuHours) => {
   const state = onBoard(time);
   const menus = [{ id: "breakfast", startTime: "07:00", endTime: "11:00", items: [] }];
   const venues = { lido: { menus, active: true }, inRoomOrdering: { menus: [], active: true } };
@@ -324,7 +326,7 @@ test.each([
   expect(items.map(({ isMenuAvailable }) => isMenuAvailable)).toEqual([true, isInMenuHours, false]);
 });
 
-test("a venue's hours on the selected day: the day's own, else the usual ones", () => {
+test("shows a venue's special opening hours for the selected day, or else the usual ones", () => {
   const entry = (data: object) => ({ id: "", name: "", path: "", root: "", type: "hours", data });
   const state = onBoard("12:00");
   const usual = [{ startTime: "08:00", endTime: "12:00" }];

@@ -12,15 +12,18 @@ export const selectShipTime = (state: RootState) => state.ship.time;
 export const selectShipTimeMillis = (state: RootState) => state.ship.time.shipTimeMillis;
 export const selectShipTimeZoneOffset = (state: RootState) => state.ship.time.shipTimeZoneOffset;
 
-/** Nothing, as with all of the clock below, while the ship's time isn't known. */
+/**
+ * The ship's local time in milliseconds. Like the selectors below, this one returns no value if the ship's time isn't
+ * known.
+ */
 export const selectShipLocalMillis = (state: RootState) => getShipLocalMillis(state.ship.time);
-/** A date-time in UTC that reads like a clock on the ship. */
+/** The ship's local time, as a date-time in UTC. */
 export const selectShipDateTime = createSelector([selectShipLocalMillis], (millis) =>
   millis ? DateTime.fromMillis(millis, { zone: "utc" }) : null,
 );
-/** "2026-05-31" */
+/** The current date on the ship, e.g. "2026-05-31". */
 export const selectShipDate = createSelector([selectShipDateTime], (now) => now?.toISODate() ?? null);
-/** 00:00 of the ship's day; the same object all day. */
+/** Start of the current day on the ship. Returns the same object all day. */
 export const selectShipDayStart = createSelector([selectShipDate], (date) =>
   date ? DateTime.fromISO(date, { zone: "utc" }) : null,
 );
