@@ -26,7 +26,9 @@ const {
 const isPreCruise = (_action: Action, state: RootState) => selectUserIsPreCruise(state);
 const getBookingNumber = (state: RootState) => selectNextBooking(state)?.bookingNumber;
 
-/** The spa's pages, for whoever can't book there yet. */
+/**
+ * Loads the spa's catalogue from the content service. Before the voyage, the data of the booking service replaces it.
+ */
 const refreshSpa = createContentEpic({
   name: "refreshSpa",
   triggeringActions: [appResume, appStart, refreshSpaData, updateActiveShip],
@@ -50,7 +52,10 @@ const getPreCruiseSpaCategoriesEpic = createApiEpic({
   failureActionCreator: () => spaActions.getPreCruiseSpaCategoriesFailure(),
 });
 
-/** Each category by itself: a guest looks into one after the other. */
+/**
+ * Loads the bookable treatments of a category. Each category has its own throttle, because a guest may open several in
+ * a row.
+ */
 const getPreCruiseSpaTreatmentsEpic = runEpicPerKey(
   createApiEpic({
     name: "getPreCruiseSpaTreatments",
@@ -61,7 +66,8 @@ const getPreCruiseSpaTreatmentsEpic = runEpicPerKey(
         bookingNumber: getBookingNumber(state),
         categoryId: payload,
       }),
-    // As soon as the content service's prices, which are those on board, have taken the place of its own.
+    // The default throttle of 5 seconds is too long here. When the content service's catalogue replaces the treatments,
+    // the guest sees the prices on board until the treatments are loaded again.
     options: { filter: isPreCruise, throttle: { time: 300 } },
     successActionCreator: (
       treatments: Parameters<typeof spaActions.getPreCruiseSpaTreatmentsSuccess>[0],
@@ -73,12 +79,15 @@ const getPreCruiseSpaTreatmentsEpic = runEpicPerKey(
   (action) => (getPreCruiseSpaTreatments.match(action) ? action.payload : undefined),
 );
 
-/** Each week by itself: who leafs on before the answer finds the first week's times, too. */
+/**
+ * Loads the times at which a treatment is available in one week. A request for the next week doesn't cancel the request
+ * for this week, because the guest may come back to it.
+ */
 const getPreCruiseSpaTreatmentAvailabilityEpic = runEpicPerKey(
   createApiEpic({
     name: "getPreCruiseSpaTreatmentAvailability",
     triggeringActions: [getPreCruiseSpaTreatmentAvailability],
-    // The times of one treatment mustn't show with the next.
+    // Ignore responses for the previous treatment, so that its times don't appear for the next one.
     cancellingActions: [clearTreatmentAvailability],
     apiPath: ({ payload: { shipCodeSF, treatmentId, startDate, endDate } }) =>
       fillPath(

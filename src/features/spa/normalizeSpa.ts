@@ -40,7 +40,7 @@ export interface TreatmentResponse {
   shipCode?: string;
 }
 
-/** Returns the minutes as a string. 15 or less is a placeholder, not a real duration. */
+/** Returns the duration as a string. 15 minutes or less is a placeholder, for which it returns undefined. */
 const toValidDuration = (minutes?: number | string) => (Number(minutes) > 15 ? String(minutes) : undefined);
 
 const toOptionalString = (value?: number | string | null) =>
@@ -62,7 +62,7 @@ export function toSpaContent({ data, files }: ContentRecord<SpaDocument>) {
         howToBook: item.howToBook,
         treatmentImageUrl: resolveFileRef(item, "treatmentImage", files)?.path,
         treatmentImageAltText: item.treatmentImageAltText,
-        // The partner has prices and times of its own.
+        // Leave out the duration and price for the wellness partner, who sets them independently.
         ...(!isWellnessPartner && { duration: toValidDuration(item.duration), price: toOptionalString(item.price) }),
       })),
     };

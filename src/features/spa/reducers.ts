@@ -60,18 +60,18 @@ const spa = createSlice({
 interface AvailabilityRequest {
   treatmentId?: string;
   shipCodeSF?: string;
-  /** Both as "yyyyMMdd". */
+  /** Format of both dates: "yyyyMMdd". */
   startDate: string;
   endDate: string;
   force?: boolean;
 }
 
-/** The requests, and the answers that the state keeps. */
+/** Actions that request spa data, and actions that store the responses. */
 export const spaActions = {
   ...spa.actions,
   getPreCruiseSpaCategories: createAction<ForceOption>("cruise/spa/getPreCruiseSpaCategories"),
   getPreCruiseSpaCategoriesFailure: createAction("cruise/spa/getPreCruiseSpaCategoriesFailure"),
-  /** The treatments of this category. */
+  /** Requests the treatments of the category with this id. */
   getPreCruiseSpaTreatments: createAction<string>("cruise/spa/getPreCruiseSpaTreatments"),
   getPreCruiseSpaTreatmentAvailability: createAction<AvailabilityRequest>("cruise/spa/getTreatmentAvailability"),
   getPreCruiseSpaTreatmentAvailabilityFailure: createAction("cruise/spa/getTreatmentAvailabilityFailure"),

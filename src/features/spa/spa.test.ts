@@ -35,18 +35,18 @@ const FIRST = "2026-05-01";
 const AFTERNOON = { [FIRST]: { date: FIRST, timeSlots: [700, 1615, 1630, 1700].map((time) => slot(time)) } };
 
 test.each([
-  ["all aboard before the departure", { allAboard: "16:30", departure: "17:00" }, "massage", "Massage", [1630, 1700]],
-  ["a departure alone", { departure: "17:00" }, "massage", "Massage", [1700]],
-  ["no time", {}, "massage", "Massage", [700, 1615, 1630, 1700]],
-  ["a package, once a day", { departure: "17:00" }, "spapackages", "Day off", [700]],
-  ["a class, once a day", { departure: "17:00" }, "fitnessprogram", "Yoga CLASS", [700]],
-  ["a trainer's hour", { departure: "17:00" }, "fitnessprogram", "Trainer", [1700]],
-])("on the first day, with %s", (_what, times, group, name, expected) => {
+  ["times after all aboard", { allAboard: "16:30", departure: "17:00" }, "massage", "Massage", [1630, 1700]],
+  ["times after the departure", { departure: "17:00" }, "massage", "Massage", [1700]],
+  ["all times if the ship doesn't leave", {}, "massage", "Massage", [700, 1615, 1630, 1700]],
+  ["one time for a package", { departure: "17:00" }, "spapackages", "Day off", [700]],
+  ["one time for a class", { departure: "17:00" }, "fitnessprogram", "Yoga CLASS", [700]],
+  ["times after the departure for a trainer", { departure: "17:00" }, "fitnessprogram", "Trainer", [1700]],
+])("offers %s on the first day", (_what, times, group, name, expected) => {
   const [first] = buildSpaDaySlots([day(FIRST, times)], AFTERNOON, undefined, treatment(group, name));
   expect(first?.timeSlots.map(({ startTime }) => startTime)).toEqual(expected);
 });
 
-test("the days of a voyage: times as the ship's clock reads, none on the day of leaving", () => {
+test("offers times in ship time on each day, but none on the day of disembarkation", () => {
   const dates = [FIRST, "2026-05-02", "2026-05-03"];
   const availability = Object.fromEntries(
     [FIRST, "2026-05-03"].map((date) => [date, { date, timeSlots: [slot(930)] }]),
@@ -64,13 +64,13 @@ test("the days of a voyage: times as the ship's clock reads, none on the day of 
   ]);
 });
 
-test("a day on which the server has nothing but its date is a day without times", () => {
+test("accepts a day without time slots in the server's response", () => {
   const none = spaActions.getPreCruiseSpaTreatmentAvailabilitySuccess([{ date: FIRST }]);
   const { selectedAvailability } = spaReducer(undefined, none);
   expect(buildSpaDaySlots([day(FIRST)], selectedAvailability)[0]?.timeSlots).toEqual([]);
 });
 
-test("weeks, and where they end", () => {
+test("splits the voyage into weeks, and opens no week after the disembarkation", () => {
   const days = Array.from({ length: 10 }, (_, index) => ({ date: parseIsoUtc(FIRST).plus({ days: index }) }));
   const weeks = splitIntoWeeks(days);
   expect(weeks.map(({ length }) => length)).toEqual([7, 3]);
@@ -94,7 +94,7 @@ test.each([
   ["09:10", "2", undefined],
   ["10:30", "3", undefined],
   ["10:30", undefined, undefined],
-])("a massage from 10:00 to 11:00 and another treatment at %s for guest %s", (time, guest, expected) => {
+])("checks whether a treatment at %s for guest %s overlaps with a booked massage", (time, guest, expected) => {
   const booked = [
     { name: "Massage", bookedUsers: ["2"], serviceDate: FIRST, serviceTime: "10:00", duration: 60 },
     { name: "Facial", bookedUsers: ["2"], serviceDate: "2026-05-02", serviceTime: "10:00", duration: 60 },
@@ -102,7 +102,7 @@ test.each([
   expect(findConflictingTreatment(booked, guest, FIRST, bookable(1030, `${time}:00.000Z`))?.name).toBe(expected);
 });
 
-test("a chosen time counts on its own day; elsewhere the selected day does", () => {
+test("returns the day of the selected time, or the given day if no time is selected", () => {
   const [one, two] = [[bookable(900, "")], [bookable(1000, "")]].map((timeSlots) => ({ timeSlots }) as SpaBookingDay);
   const days = [one, two] as SpaBookingDay[];
   expect(findSelectedSlot(days, 1000, one)).toEqual({ day: two, slot: two?.timeSlots[0] });
@@ -110,7 +110,7 @@ test("a chosen time counts on its own day; elsewhere the selected day does", () 
   expect(findSelectedSlot(days, null, one)).toEqual({ day: one });
 });
 
-test("prices", () => {
+test("parses prices, and returns undefined if the price is missing or a text", () => {
   expect(["120.50", "", " ", "See the menu", undefined].map(parsePrice)).toEqual([120.5, ...Array(4).fill(undefined)]);
 });
 
@@ -138,7 +138,7 @@ const document = {
   files: { "stones.svg": { path: "files/stones.svg" }, "head.svg": { path: "files/head.svg" } },
 } as unknown as ContentRecord;
 
-test("the catalogue of the content service, then what the booking service knows better", () => {
+test("updates the content service's catalogue with the booking service's treatments", () => {
   const stored = spaReducer(undefined, populateSpas(document));
   expect(stored).toMatchObject({
     headerImageUrl: "files/head.svg",
@@ -197,7 +197,7 @@ const ashore = {
   },
 } as unknown as typeof initialState;
 
-test("a second category is asked for at once, on board none", () => {
+test("loads several categories at the same time, but only before a voyage", () => {
   const getJson = vi.fn(() => of([]));
   const { dispatch, setState } = createEpicTestStore(calls, { getJson } as never);
   dispatch(spaActions.getPreCruiseSpaTreatments("massage"));
@@ -210,7 +210,7 @@ test("a second category is asked for at once, on board none", () => {
 const week = (startDate: string, endDate: string, force?: boolean) =>
   spaActions.getPreCruiseSpaTreatmentAvailability({ treatmentId: "1", shipCodeSF: "QP", startDate, endDate, force });
 
-test("weeks are asked for side by side, and no answer comes for a page that was left", () => {
+test("loads two weeks at the same time, and ignores responses after the page is closed", () => {
   const answers = [new Subject<object[]>(), new Subject<object[]>()];
   const getJson = vi.fn(() => answers[getJson.mock.calls.length - 1] ?? NEVER);
   const { dispatch, emitted } = createEpicTestStore(calls, { getJson } as never);

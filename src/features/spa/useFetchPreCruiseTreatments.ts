@@ -10,9 +10,9 @@ import { spaActions } from "./reducers";
 const { getPreCruiseSpaTreatments } = spaActions;
 
 /**
- * Loads the bookable treatments of a category before the voyage: when a page opens, when the connection is back, and when
- * the content service's treatments have replaced them. Those can't be booked, and have the prices on board. Returns whether
- * the treatments are loading or about to be requested.
+ * Loads the bookable treatments of a category before the voyage. Loads them again when the connection is back, and when
+ * treatments from the content service have replaced them: those can't be booked, and have the prices on board. Returns
+ * whether the treatments are loading or about to be requested.
  */
 export function useFetchPreCruiseTreatments(serviceGroup: string) {
   const isOffline = useSelector(selectIsOffline);
@@ -23,11 +23,12 @@ export function useFetchPreCruiseTreatments(serviceGroup: string) {
   const dispatch = useDispatch();
   const isFetching = useIsWaitingFor([getPreCruiseSpaTreatments.type]);
   const { send, isHeldBack } = useDispatchWithRetry(getPreCruiseSpaTreatments.type);
-  // Before the first paint, so that the page opens as busy.
+  // Send the request before the first paint, so that the page already shows the loading state.
   useLayoutEffect(() => {
     if (shouldFetch) dispatch(getPreCruiseSpaTreatments(serviceGroup));
   }, [dispatch, shouldFetch, serviceGroup]);
-  // An answer that came before the category was known has been lost.
+  // Request the treatments again if they were replaced. This also covers a response that was dropped because it arrived
+  // before the list of categories.
   const areTreatmentsReplaced = shouldFetch && !!service && !isBookable;
   useLayoutEffect(() => {
     if (areTreatmentsReplaced) send(getPreCruiseSpaTreatments(serviceGroup));

@@ -8,11 +8,11 @@ import { SpaDayPicker, type SpaDayPickerProps } from "./SpaDayPicker";
 
 type Props = FieldRenderProps & Omit<SpaDayPickerProps, "chosen" | "onToggle">;
 
-/** The day and the time of the treatment. A time that is pressed again is no longer chosen. */
+/** Form field for the day and time of the treatment. A second tap on the selected time deselects it. */
 export function SpaAvailabilityField({ input, meta: { touched, active, error }, ...days }: Props) {
   const errorRef = useRef<HTMLElement>(null);
   const hasError = touched && error !== undefined;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: when the form leads here
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run only when the form focuses this field
   useEffect(() => {
     if (!active || !hasError) return;
     errorRef.current?.focus({ preventScroll: true });

@@ -50,7 +50,7 @@ const { BOOK_TREATMENT } = FORM_NAMES;
 const validateTreatmentPicker = ({ treatmentPicker }: SpaBookingValues) => (treatmentPicker ? {} : NO_TIME_ERRORS);
 
 interface Props {
-  /** Then the treatment goes into the cart. */
+  /** True before the voyage, when treatments can be added to the cart. */
   isPreCruise: boolean;
 }
 
@@ -179,12 +179,12 @@ function useFetchSpaBookingData({ isPreCruise, serviceGroup, hasDays }: FetchOpt
   useEffect(() => {
     if (!isPreCruise || isOffline) return;
     dispatch(cartActions.getCart());
-    // Somebody else in the party may have paid for a treatment on another phone a moment ago.
+    // Reload the purchases: somebody else in the party may have just paid for a treatment on another phone.
     dispatch(fetchPurchasesAction({ force: true }));
   }, [dispatch, isPreCruise, isOffline]);
   // Only the cloud provides the itinerary before the voyage.
   const shouldFetchItinerary = isPreCruise && isOnCloud && !hasDays;
-  // A layout effect, so that the page is already loading at the first paint.
+  // Use a layout effect, so that the page already shows the loading state at the first paint.
   useLayoutEffect(() => {
     if (shouldFetchItinerary) dispatch(getPreCruiseItineraryAction());
   }, [dispatch, shouldFetchItinerary]);

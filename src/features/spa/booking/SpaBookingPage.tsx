@@ -6,7 +6,10 @@ import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { useGoBack } from "#ui/overlays/useGoBack";
 import { SpaBooking } from "./SpaBooking";
 
-/** For guests before their voyage, and on board where the spa takes bookings by the app. */
+/**
+ * Page for booking a spa treatment. On board it requires the flag `OSW_SPA_UI`. Without the flag, the guest is sent
+ * back.
+ */
 export function SpaBookingPage() {
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const isBookingOpenOnBoard = !!useSelector(selectFeatureFlags).OSW_SPA_UI;
@@ -16,6 +19,6 @@ export function SpaBookingPage() {
   useEffect(() => {
     if (!isOpen) goBack();
   }, [isOpen, goBack]);
-  // Another treatment, or the guest's coming on board, begins anew.
+  // The key resets the form when the treatment changes or the guest comes on board.
   return isOpen && <SpaBooking key={`${treatmentID}-${isPreCruise}`} isPreCruise={isPreCruise} />;
 }

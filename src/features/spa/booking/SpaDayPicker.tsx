@@ -25,7 +25,7 @@ export interface SpaDayPickerProps {
   dayIndex: number;
   onDaySelect: (dayIndex: number) => void;
   onWeekMove: (step: 1 | -1) => void;
-  /** A slot's id. */
+  /** Id of the selected time slot. */
   chosen: unknown;
   onToggle: (slotId: BookableSlot["resHoldId"]) => void;
 }
@@ -42,7 +42,8 @@ export function SpaDayPicker(props: SpaDayPickerProps) {
   const slots = day?.timeSlots ?? [];
   const timesRef = useRef<HTMLDivElement>(null);
   const [isDayTapped, setIsDayTapped] = useState(false);
-  // The spa's first hours are often taken, or over before the ship leaves.
+  // After the guest has selected a day, scroll to its first free time. The first hours are often taken, or the ship
+  // hasn't left the port yet.
   useEffect(() => {
     if (!isDayTapped || isLoading) return;
     timesRef.current?.querySelector("button")?.scrollIntoView({ block: "nearest", behavior: getScrollBehavior() });
@@ -106,7 +107,6 @@ interface WeekButtonProps {
   label: string;
   disabled: boolean;
   onClick: () => void;
-  /** The icon. */
   children: ReactNode;
 }
 

@@ -7,7 +7,7 @@ import { GuestButtons } from "#ui/lists/GuestButtons";
 
 interface Props extends FieldRenderProps {
   party: readonly PartyMember[];
-  /** The guest whom the field stands for while it has none. */
+  /** The selected guest. Defaults to the signed-in guest. */
   guest?: PartyMember;
 }
 

@@ -5,14 +5,14 @@ import { getScrollBehavior } from "#ui/styles/getScrollBehavior";
 import { Body1, Body3, H3 } from "#ui/text/Typography";
 
 interface Props {
-  /** A booked treatment that overlaps the chosen one. */
+  /** Treatment that the guest has already booked for an overlapping time. */
   treatmentConflict?: { name?: string };
 }
 
 export function TreatmentConflictNotice({ treatmentConflict }: Props) {
   const { formatMessage } = useIntl();
   const noticeRef = useRef<HTMLDivElement>(null);
-  // The times above it fill more than a screen.
+  // Scroll to the notice, because the list of times above it is longer than the screen.
   useEffect(() => {
     if (treatmentConflict) noticeRef.current?.scrollIntoView({ block: "center", behavior: getScrollBehavior() });
   }, [treatmentConflict]);

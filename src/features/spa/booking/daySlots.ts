@@ -4,35 +4,41 @@ import { atClockTime } from "#core/time";
 import type { ItineraryDay } from "#state/selectors/itinerary";
 import type { SpaAvailabilityDay, SpaTimeSlot, SpaTreatment } from "#state/types/excursions";
 
-/** A treatment as its page's address names it. */
+/** Treatment from the page's URL, with the id of its category. */
 export type RouteTreatment = SpaTreatment & { serviceGroup: string };
 
 export interface BookableSlot extends Omit<SpaTimeSlot, "price"> {
   price: number;
-  /** ISO time of the ship's clock. */
+  /** Start in ship time, e.g. "09:30:00.000Z". */
   serviceTime: string;
 }
 
-/** A day of the voyage with what can be booked on it. */
+/** Day of the voyage with its bookable time slots. */
 export interface SpaBookingDay extends ItineraryDay {
-  /** From 1. */
+  /** Number of the day in the voyage, starting at 1. */
   cruiseDay: number;
-  /** ISO date; null until the day's times are known. */
+  /** ISO date. Null until the day's times have loaded. */
   serviceDate: string | null;
   timeSlots: BookableSlot[];
 }
 
 const SINGLE_SLOT_SPA_GROUPS = ["spapackages", "relaxationareas"];
 
-/** Packages, areas and classes have one beginning a day. */
+/**
+ * Whether the treatment has only one start time per day. This applies to packages, relaxation areas and fitness
+ * classes.
+ */
 const hasSingleSlot = ({ serviceGroup, name }: Pick<RouteTreatment, "serviceGroup" | "name">) =>
   SINGLE_SLOT_SPA_GROUPS.includes(serviceGroup) || (serviceGroup === "fitnessprogram" && /class/i.test(name));
 
-/** 930 is 09:30. */
+/** Converts the start time of a slot to a date-time on the given day. 930 means 09:30. */
 export const getSlotTime = (day: DateTime, startTime: number | string) =>
   atClockTime(day, String(startTime).padStart(4, "0").replace(/\d\d$/, ":$&"));
 
-/** On the first day the spa opens when the ship leaves. */
+/**
+ * Returns the slots of the first day. The spa only opens when everybody must be on board, or when the ship leaves if
+ * that is earlier.
+ */
 function filterSlotsAfterDeparture(slots: SpaTimeSlot[], { date, allAboardTime, departureTime }: ItineraryDay) {
   const openingTime = [allAboardTime, departureTime].filter((time) => !!time).sort((a, b) => +a - +b)[0];
   return openingTime ? slots.filter(({ startTime }) => getSlotTime(date, startTime) >= openingTime) : slots;

@@ -9,7 +9,7 @@ import { buildSpaDaySlots, type RouteTreatment } from "./daySlots";
 
 const selectPathname = (state: RootState) => state.router.location?.pathname ?? "";
 
-/** The treatment that the page's address names. */
+/** Returns the treatment from the page's URL. */
 export const selectSpaTreatmentForRoute = createSelector(
   [selectPathname, selectSpaServices],
   (pathname, services): RouteTreatment | undefined => {
@@ -22,7 +22,7 @@ export const selectSpaTreatmentForRoute = createSelector(
 
 const selectDistinctShipDays = createSelector([selectCruiseItineraryShipDays], uniqueByDate);
 
-/** The days of the voyage with the times at which that treatment can be had. */
+/** Returns the days of the voyage, each with the times at which the treatment from the URL is available. */
 export const selectSpaAvailabilityForTreatment = createSelector(
   [
     selectDistinctShipDays,

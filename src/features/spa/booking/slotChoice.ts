@@ -4,13 +4,13 @@ import type { BookableSlot, SpaBookingDay } from "./daySlots";
 
 const DAYS_PER_WEEK = 7;
 
-/** The voyage in weeks from its first day; without days an empty one. */
+/** Splits the days of the voyage into weeks. Returns one empty week if there are no days. */
 export const splitIntoWeeks = <Day>(days: readonly Day[]) =>
   Array.from({ length: Math.max(1, Math.ceil(days.length / DAYS_PER_WEEK)) }, (_, week) =>
     days.slice(week * DAYS_PER_WEEK, (week + 1) * DAYS_PER_WEEK),
   );
 
-/** A week that begins when the guest leaves the ship has nothing to offer. */
+/** Whether the next week can be opened. A week that starts on the day of disembarkation has no available times. */
 export function canOpenNextWeek(
   weeks: readonly (readonly Pick<SpaBookingDay, "date">[])[],
   weekIndex: number,
@@ -21,7 +21,10 @@ export function canOpenNextWeek(
   return !disembarkDate?.isValid || (!!nextWeek[0] && nextWeek[0].date.startOf("day") < disembarkDate.startOf("day"));
 }
 
-/** The chosen time and its day; without one, or when it isn't among `days`, the day that the guest looks at. */
+/**
+ * Returns the selected time slot and its day. If no day contains the slot, returns only the day that the guest looks
+ * at.
+ */
 export function findSelectedSlot(days: readonly SpaBookingDay[], slotId: unknown, selectedDay?: SpaBookingDay) {
   for (const day of slotId ? days : []) {
     const slot = day.timeSlots.find(({ resHoldId }) => resHoldId === slotId);
@@ -38,7 +41,7 @@ interface BookedTreatment {
   duration?: number;
 }
 
-/** What the guest has booked for the same time. */
+/** Returns the treatment that the guest has already booked for an overlapping time. */
 export const findConflictingTreatment = (
   booked: readonly BookedTreatment[],
   guestId: string | undefined,

@@ -5,7 +5,10 @@ import type { SpaTreatment } from "#state/types/excursions";
 import { spaActions } from "../reducers";
 import type { SpaBookingDay } from "./daySlots";
 
-/** Asks for the times of each week that the guest looks at: once in a visit, and anew when the connection is back. */
+/**
+ * Loads the available times of the week that the guest looks at. Each week is requested once, and again after the
+ * connection was lost.
+ */
 export function useFetchWeekAvailability(treatment: SpaTreatment | undefined, week: readonly SpaBookingDay[]) {
   const dispatch = useDispatch();
   const isOffline = useSelector(selectIsOffline);
@@ -13,7 +16,7 @@ export function useFetchWeekAvailability(treatment: SpaTreatment | undefined, we
   const { id: treatmentId, shipCodeSF } = treatment ?? {};
   const startDate = week[0]?.date.toFormat("yyyyMMdd");
   const endDate = week.at(-1)?.date.toFormat("yyyyMMdd");
-  // Before the first paint: a day whose times are on their way must not look sold out.
+  // Send the request before the first paint. Otherwise, the days would briefly look sold out.
   useLayoutEffect(() => {
     if (isOffline) return requestedWeeksRef.current.clear();
     if (!treatmentId || !shipCodeSF || !startDate || !endDate || requestedWeeksRef.current.has(startDate)) return;
@@ -22,7 +25,7 @@ export function useFetchWeekAvailability(treatment: SpaTreatment | undefined, we
       spaActions.getPreCruiseSpaTreatmentAvailability({ treatmentId, shipCodeSF, startDate, endDate, force: true }),
     );
   }, [dispatch, isOffline, treatmentId, shipCodeSF, startDate, endDate]);
-  // Before the next treatment asks for its own.
+  // Remove the times before the next treatment requests its own.
   useLayoutEffect(
     () => () => {
       dispatch(spaActions.clearTreatmentAvailability());

@@ -91,7 +91,7 @@ export function useSubmitSpaBooking({ treatment, image, choice, isCartMode, getP
     if (isCartMode) {
       addToCart(booking);
     } else {
-      // So that the guest finds the same choice after going back from the purchase page.
+      // Save the choice, so that the form still has it when the guest goes back from the purchase page.
       saveChoiceToHistory(values);
       openPurchasePage(booking);
     }

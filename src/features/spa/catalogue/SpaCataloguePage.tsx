@@ -24,7 +24,7 @@ import { SpaHeaderBanner } from "./SpaHeaderBanner";
 
 const CATALOGUE_REQUESTS = [WAITING_FOR.SPA_DATA_LOAD, spaActions.getPreCruiseSpaCategories.type];
 
-/** What the spa offers, by category. */
+/** Spa catalogue with a card for each category. */
 export function SpaCataloguePage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.browseSpaCatalog));
@@ -61,7 +61,7 @@ const { mobile, tablet } = spa.catalogCard.size;
 
 const Grid = styled.div({
   display: "grid",
-  // Two beside each other, also on phones a little too narrow for their full width.
+  // Show two cards per row, even on phones that are slightly too narrow for two cards of full width.
   gridTemplateColumns: `repeat(auto-fit, clamp(8rem, 50% - 0.5rem, ${mobile}))`,
   gap: "1rem",
   justifyContent: "center",

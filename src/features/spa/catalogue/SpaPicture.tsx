@@ -4,7 +4,7 @@ import { anchorAssetUrl } from "#core/contentUrls";
 import { withFallbackImgSrc } from "#ui/images/withFallbackImgSrc";
 
 interface Props {
-  /** In the content service. */
+  /** Path of the picture in the content service. */
   path?: string;
   serviceGroup: string;
   alt: string;
@@ -12,7 +12,7 @@ interface Props {
 
 const Picture = withFallbackImgSrc("img");
 
-/** The category's own drawing stands in for a picture that isn't there. */
+/** Picture of a treatment or category. If it is missing, a drawing for the category is shown. */
 export function SpaPicture({ path, serviceGroup, alt }: Props) {
   const fallbackPicture = spaCategoryTileImage(serviceGroup) ?? cardImages.fallback;
   return (

@@ -20,7 +20,7 @@ import { SpaTreatmentCard } from "./SpaTreatmentCard";
 
 const fullRowStyle = { gridColumn: "1 / -1" };
 
-/** The treatments of a category. */
+/** Page with the treatments of a spa category. */
 export function SpaServiceGroupPage() {
   const { formatMessage } = useIntl();
   const { serviceGroup = "" } = useParams();

@@ -18,7 +18,7 @@ import { useTreatmentPriceLabel } from "./useTreatmentPriceLabel";
 interface Props {
   treatment: SpaTreatment;
   serviceGroup: string;
-  /** The button leads to the booking, else to the treatment's page. */
+  /** Whether the button opens the booking form. Otherwise, it opens the treatment's page. */
   canBook: boolean;
 }
 

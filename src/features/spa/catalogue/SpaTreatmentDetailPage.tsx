@@ -32,7 +32,7 @@ import { useFetchPreCruiseTreatments } from "../useFetchPreCruiseTreatments";
 import { buildTreatmentAnalyticsProduct, useTrackTreatmentBookClick } from "./useTrackTreatmentBookClick";
 import { useTreatmentPriceLabel } from "./useTreatmentPriceLabel";
 
-/** One treatment: its picture, what a guest decides by, and the way to its booking. */
+/** Page of a spa treatment with its picture, description and price, and a link to the booking form. */
 export function SpaTreatmentDetailPage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -46,7 +46,7 @@ export function SpaTreatmentDetailPage() {
   const isTreatmentLoaded = !!treatment && !isLoading;
 
   const trackedTreatmentRef = useRef<string>(undefined);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one view for each treatment that the page shows
+  // biome-ignore lint/correctness/useExhaustiveDependencies: report one product view for each shown treatment
   useEffect(() => {
     const key = `${serviceGroup}:${treatmentID}`;
     if (!isTreatmentLoaded || trackedTreatmentRef.current === key) return;

@@ -1,6 +1,6 @@
 import { reducedMotionQuery } from "#ui/styles/reducedMotionQuery";
 
-/** A card comes forward under the pointer and while the keyboard is on it. */
+/** Enlarges a card while the pointer is over it or the keyboard focus is in it. */
 export const growOnHoverStyles = {
   transition: "transform 0.25s cubic-bezier(0.68, -0.55, 0.27, 1.55)",
   "@media (hover: hover)": { "&:hover": { transform: "scale(1.1)", zIndex: 1 } },

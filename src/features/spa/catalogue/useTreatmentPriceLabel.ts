@@ -5,7 +5,7 @@ import { formatPrice } from "#core/money";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { parsePrice } from "./price";
 
-/** "From $149.00" before the voyage, on board the price; nothing when it isn't a number. */
+/** Returns "From $149.00" before the voyage and "$149.00" on board, or undefined if the price isn't a number. */
 export function useTreatmentPriceLabel(price?: string) {
   const { formatMessage } = useIntl();
   const isPreCruise = useSelector(selectUserIsPreCruise);
