@@ -5,10 +5,10 @@ import type { ForceOption } from "#state/actions/ForceOption";
 import { createFlatAction } from "#state/createFlatAction";
 import type { ShorexPendingReservation } from "#state/types/excursions";
 
-/** An excursion as the server sends it. */
+/** Excursion as returned by the server. */
 export type TourResponse = Record<string, unknown>;
 
-/** ISO dates; the server takes them without dashes. */
+/** Requests the excursions of several days. Takes ISO dates and removes their dashes, as the server expects. */
 export const fetchShorexByDateRange = createAction(
   "shorex/fetchByDateRange",
   ({ fromDate, toDate }: { fromDate?: string; toDate?: string }) => ({
@@ -54,7 +54,10 @@ export const startShorexReservation = createFlatAction(
 );
 
 export const shorexClearErrors = createFlatAction(ACTION_TYPES.SHOREX_CLEAR_ERRORS);
-/** The ship has answered, if only by a refusal: what is asked for next is another request. */
+/**
+ * Dispatched when the ship has responded to a booking request, even if it refused the booking. The next request for
+ * this departure then gets a new transaction id.
+ */
 export const endShorexTransaction = createAction(
   "shorex/endTransaction",
   (departureID: ShorexPendingReservation["departureID"] = 0) => ({ payload: departureID }),

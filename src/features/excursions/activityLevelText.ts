@@ -7,7 +7,7 @@ const activityLevelMessages = new Map([
   ["3", appMessages.activityStrenuous],
 ]);
 
-/** The text of an excursion's activity level, null for a level without one. */
+/** Returns the label for an excursion's activity level, or null if the level has no label. */
 export const activityLevelText = (formatMessage: IntlShape["formatMessage"]) => (level?: string | number) => {
   const message = activityLevelMessages.get(String(level));
   return message ? formatMessage(message) : null;

@@ -69,13 +69,16 @@ const getShorexByDateEpic = createApiEpic({
     throttle: { throttleUrlTime: true },
   },
   waitingIdentifier: WAITING_FOR.SHOREX_REFRESH,
-  // Before the voyage the same departures have other numbers.
+  // Departures have other ids before the voyage. Ignore the response if the guest is no longer on board.
   successActionCreator: (tours: TourResponse[], state, { payload }) =>
     isBeforeVoyage(state) ? undefined : getShorexLoadedActions(tours, payload.date),
   failureActionCreator: refreshShorexFailure,
 });
 
-/** The excursions that a booking offers: of a day, else of the whole voyage. */
+/**
+ * Returns the path for the excursions that a guest can book before the voyage: on one day or,
+ * without `isoDate`, on all days.
+ */
 function getPreCruiseShorexPath(state: RootState, isoDate?: string) {
   const path = fillPath("/excursions/v1.0.0/tour/companyCode/:companyCode/booking/:bookingNumber", {
     companyCode: FLEET_CODE,
@@ -96,12 +99,12 @@ const getPreCruiseShorexByDateEpic = createApiEpic({
   apiPath: ({ payload }, state) => getPreCruiseShorexPath(state, payload.date),
   options: { filter: ({ payload }, state) => !!payload.date && hasUpcomingBooking(state) },
   waitingIdentifier: WAITING_FOR.SHOREX_REFRESH,
-  // Asked before the app knew that the guest is on board, it must not take the place of what the ship has answered.
+  // If the guest has come on board since the request, the response must not replace the excursions from the ship.
   successActionCreator: (tours: TourResponse[], state, { payload }) =>
     hasUpcomingBooking(state) ? getShorexLoadedActions(markAsPreCruise(tours), payload.date) : undefined,
   failureActionCreator: (error, state, { payload: { date = "" } }) => {
     if (!hasUpcomingBooking(state)) return undefined;
-    // This is how the server says that a day has no excursions.
+    // The server responds with 404 if a day has no excursions.
     return error.status === 404 ? refreshShorexByDateSuccess({ shorex: [], date }) : refreshShorexFailure(error);
   },
 });
@@ -130,15 +133,16 @@ const getShorexByDateRangeEpic = createApiEpic({
     filter: ({ payload: { fromDate, toDate } }) => !!fromDate && !!toDate,
     throttle: { throttleUrlTime: true },
   },
-  // Under a name of its own: its end must not pass for that of the day that a page waits for.
+  // This call doesn't use the waiting flag SHOREX_REFRESH. Otherwise, a page that waits for the excursions of its day
+  // would stop waiting when this call ends.
   successActionCreator: (tours: TourResponse[]) => fetchShorexByDateRangeSuccess(tours),
   failureActionCreator: refreshShorexFailure,
 });
 
-/** In `app.waiting`. */
+/** Name of the request in `app.waiting`. */
 export const FETCH_SHOREX_BY_DEPARTURE_ID = "SHOREX_BY_DEPARTURE_ID";
 
-/** Tells on which day a departure is, whose excursions are then fetched. */
+/** Finds out the date of a departure, and then loads the excursions of that day. */
 const getShorexByDepartureEpic = createApiEpic({
   name: "getShorexByDepartureEpic",
   triggeringActions: [getShorexByDepartureId],
@@ -146,14 +150,14 @@ const getShorexByDepartureEpic = createApiEpic({
   options: { throttle: { throttleUrlTime: true } },
   waitingIdentifier: FETCH_SHOREX_BY_DEPARTURE_ID,
   successActionCreator: (tour: { excursionDepartures?: ExcursionDeparture | ExcursionDeparture[] }) => {
-    // A single one comes without its list.
+    // If there is only one departure, the server returns it without an array.
     const departure = [tour.excursionDepartures].flat()[0];
     return departure && refreshShorexByDate({ date: departure.dateDprt });
   },
 });
 
 interface BookingResponse extends Partial<ReservationTicket> {
-  /** Without it the reply is a ticket, whose answer comes later. */
+  /** If this is missing, the response is a ticket: the ship confirms or refuses the booking later. */
   lastTransactionId?: string | number;
   departureID?: string | number;
 }
@@ -167,7 +171,7 @@ function onBookShorexSuccess(
   const [dateDprt, timeDprt] = dep?.split("T") ?? [];
   const request = {
     idTourDprt: departureID,
-    // By this the catalogue tells how long it lasts.
+    // With this id, the duration of the excursion is looked up in the catalogue.
     idBlockMgmt: departureID,
     dateDprt,
     timeDprt,
@@ -178,9 +182,9 @@ function onBookShorexSuccess(
     reply.lastTransactionId
       ? shorexReservationSuccessOnship({ departureID, request })
       : makeReservationPending({ reservationTicket: { ...(reply as ReservationTicket), request } }),
-    // On the ship's network the action above has the schedule fetched.
+    // On the ship's network, `shorexReservationSuccessOnship` already triggers a reload of the schedule.
     !!reply.lastTransactionId && selectNetworkState(state) !== NETWORK_STATES.SHIP && forceScheduleRefresh(),
-    // Who has gone on to something else meanwhile isn't called away.
+    // Don't navigate if the guest has left the booking form in the meantime.
     isStillOnTriggerPage(action, state) && routerPush(fillPath("/shorex/:departureID/confirm", { departureID })),
     createOverlapWarning(state, dep, reply.departureID ?? departureID ?? "", reply),
   ];
@@ -221,7 +225,7 @@ const bookShorexEpic = createApiEpic({
       hasNoResponse(error) ? appMessages.excursionMayBeBooked : error,
     ),
     !!error.status && endShorexTransaction(action.departureID),
-    // Somebody of the party may have booked it on another phone.
+    // Reload the schedule: somebody else in the party may have booked this excursion on another phone.
     forceScheduleRefresh(),
   ],
 });

@@ -12,7 +12,7 @@ import { fetchShorexByDateRange, populateShorexFromSchedule } from "./actions";
 import { calls } from "./api";
 import { shorexImagesActions } from "./reducers";
 
-/** The excursions of the days on which the guest has booked some. */
+/** Loads the excursions for the days on which the guest has booked some. */
 const shorexRangeFromScheduleEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(isAnyOf(populateUserSchedule, populateShorexFromSchedule)),
@@ -29,7 +29,10 @@ const shorexRangeFromScheduleEpic: AppEpic = (action$, state$) =>
     }),
   );
 
-/** The choice of a day is its place in the list, from which those that are over go. */
+/**
+ * The selected day is stored as an index in the list of days. Updates the index when past days
+ * are removed from the list.
+ */
 const keepSelectedDayEpic: AppEpic = (_action$, state$) =>
   state$.pipe(
     map(selectItineraryFromToday),
@@ -45,7 +48,10 @@ const keepSelectedDayEpic: AppEpic = (_action$, state$) =>
     }),
   );
 
-/** Not every guest ashore has a phone that tells of it, and the page that waits for the answer closes. */
+/**
+ * Shows a toast when the ship refuses a booking later. Some phones don't show a notification, and the guest may have
+ * closed the page that shows the error.
+ */
 const showExcursionReservationErrorEpic: AppEpic = (action$, state$, { getIntl }) =>
   action$.pipe(
     filter(shorexReservationFailure.match),
@@ -55,7 +61,7 @@ const showExcursionReservationErrorEpic: AppEpic = (action$, state$, { getIntl }
 
 const { fetchShorexImageUrlsSuccess, fetchFallbackShorexImageUrlsSuccess } = shorexImagesActions;
 
-/** A page of pictures is there: the next one, once the call is over. */
+/** When a page of picture URLs has loaded, requests the next page. The delay lets the current call end first. */
 const fetchNextImagesEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(isAnyOf(fetchShorexImageUrlsSuccess, fetchFallbackShorexImageUrlsSuccess)),

@@ -61,7 +61,7 @@ const at = (idTourDprt: number, dateDprt: string, timeDprt?: string) => ({ idTou
 const idsOf = (days: RootState["cruise"]["allCruiseShorex"]) =>
   Object.fromEntries(Object.entries(days).map(([date, day]) => [date, Object.keys(day)]));
 
-test("a tour has an entry for each departure, all under the day of the first", () => {
+test("stores an entry for each departure of a tour under the date of the first one", () => {
   const block = { ...at(2, "2026-03-11", "00:07"), idBlockMgmt: 7 };
   const days = allCruiseShorex({}, refreshShorexSuccess([tour("A", at(1, "2026-03-10", "09:30"), block)]));
   expect(idsOf(days)).toEqual({ "2026-03-10": ["1", "7"] });
@@ -74,18 +74,18 @@ test("a tour has an entry for each departure, all under the day of the first", (
   expect(idsOf(allCruiseShorex({}, refreshShorexSuccess([single])))).toEqual({ "2026-03-10": ["3"] });
 });
 
-test("a tour without a number doesn't take the page down", () => {
+test("returns no picture for a tour without an id", () => {
   expect(selectShorexImage(initialState, undefined)).toEqual({ src: null, fallbackSource: null, isAwaited: false });
 });
 
 const [TEN, ELEVEN] = ["2026-03-10", "2026-03-11"];
 const newTour = tour("N", at(9, TEN));
 test.each<[string, Action, object]>([
-  ["the whole voyage replaces its days", refreshShorexSuccess([newTour]), { [TEN]: ["9"], [ELEVEN]: ["2"] }],
-  ["nothing at all changes nothing", refreshShorexSuccess([]), { [TEN]: ["1"], [ELEVEN]: ["2"] }],
-  ["a range adds", fetchShorexByDateRangeSuccess([newTour]), { [TEN]: ["1", "9"], [ELEVEN]: ["2"] }],
-  ["a day may be empty", refreshShorexByDateSuccess({ shorex: [], date: TEN }), { [TEN]: [], [ELEVEN]: ["2"] }],
-])("the catalogue: %s", (_, action, expected) => {
+  ["new days replace the stored ones", refreshShorexSuccess([newTour]), { [TEN]: ["9"], [ELEVEN]: ["2"] }],
+  ["an empty response changes nothing", refreshShorexSuccess([]), { [TEN]: ["1"], [ELEVEN]: ["2"] }],
+  ["a date range only adds tours", fetchShorexByDateRangeSuccess([newTour]), { [TEN]: ["1", "9"], [ELEVEN]: ["2"] }],
+  ["a day can be emptied", refreshShorexByDateSuccess({ shorex: [], date: TEN }), { [TEN]: [], [ELEVEN]: ["2"] }],
+])("stores the excursions so that %s", (_, action, expected) => {
   const before = allCruiseShorex({}, refreshShorexSuccess([tour("A", at(1, TEN)), tour("B", at(2, ELEVEN))]));
   expect(idsOf(allCruiseShorex(before, action))).toEqual(expected);
 });
@@ -97,7 +97,7 @@ test.each([
   [{ status: { requestStatus: "DENIED" }, data: { secondaryStatusCode: "11201" } }, "excursionAlreadyBooked"],
   [{ status: 409, data: { secondaryStatusCode: 11104 } }, "excursionBookingNoSpaceLeft"],
   [{ status: 500 }, "excursionBookingGenericError"],
-] as const)("a refused booking %j is told as %s", (error, name) => {
+] as const)("maps the booking error %j to the message %s", (error, name) => {
   expect(getExcursionErrorMessage(error)).toBe(appMessages[name]);
 });
 
@@ -107,15 +107,25 @@ const asked = reservations(undefined, startShorexReservation({ departureID: 5 })
 const pending = reservations(asked, ticket("EXCURSIONS"));
 const none = reservations(undefined, { type: "" });
 test.each<[string, typeof asked, Action, object | null]>([
-  ["at once", asked, shorexReservationSuccessOnship({}), { departureID: 5, pending: false, success: true }],
-  ["by a ticket", asked, ticket("EXCURSIONS"), { departureID: 5, pending: true }],
-  ["a table's ticket", asked, ticket("DINING"), { departureID: 5 }],
+  ["confirmed at once", asked, shorexReservationSuccessOnship({}), { departureID: 5, pending: false, success: true }],
+  ["pending with a ticket", asked, ticket("EXCURSIONS"), { departureID: 5, pending: true }],
+  ["unchanged by a dining ticket", asked, ticket("DINING"), { departureID: 5 }],
   ["later", pending, shorexReservationSuccessOffship({ departureID: "5" }), { departureID: 5, pending: false }],
-  ["another one", pending, shorexReservationSuccessOffship({ departureID: "6" }), { departureID: 5, pending: true }],
+  [
+    "unchanged if another is confirmed",
+    pending,
+    shorexReservationSuccessOffship({ departureID: "6" }),
+    { departureID: 5, pending: true },
+  ],
   ["refused", pending, shorexReservationFailure({ departureID: "5" }), null],
-  ["another refused", pending, shorexReservationFailure({ departureID: "6" }), { departureID: 5, pending: true }],
-  ["nobody waits for it", none, shorexReservationSuccessOnship({}), null],
-])("a booking is answered: %s", (_, state, action, expected) => {
+  [
+    "unchanged if another is refused",
+    pending,
+    shorexReservationFailure({ departureID: "6" }),
+    { departureID: 5, pending: true },
+  ],
+  ["missing without a request", none, shorexReservationSuccessOnship({}), null],
+])("updates the pending reservation after a response: %s", (_, state, action, expected) => {
   const { pendingReservation } = reservations(state, action);
   expect(pendingReservation && JSON.parse(JSON.stringify(pendingReservation))).toEqual(expected);
 });
@@ -132,23 +142,23 @@ const busy = { label: "", disabled: true };
 const goes = { checked: true, weight: "250" };
 const stays = { checked: false, weight: "250" };
 test.each([
-  ["adult and child, both heavy", [goes, goes], [free, free], heavy, 260],
-  ["who stays pays nothing, nor for the weight", [goes, stays], [free, free], heavy, 150],
-  ["who can't go any more neither", [goes, goes], [free, busy], heavy, 150],
-  ["as heavy as the limit", [{ ...goes, weight: "200" }, stays], [free, free], heavy, 100],
-  ["the weight doesn't count", [goes, goes], [free, free], { ...heavy, priceIsWeightDependent: false }, 160],
-])("the total: %s", (_, checks, options, impactors, total) => {
+  ["a heavy adult and a heavy child", [goes, goes], [free, free], heavy, 260],
+  ["a party with a guest who isn't selected", [goes, stays], [free, free], heavy, 150],
+  ["a party with a guest who can't go", [goes, goes], [free, busy], heavy, 150],
+  ["a guest whose weight is at the limit", [{ ...goes, weight: "200" }, stays], [free, free], heavy, 100],
+  ["a price that ignores the weight", [goes, goes], [free, free], { ...heavy, priceIsWeightDependent: false }, 160],
+])("calculates the total price for %s", (_, checks, options, impactors, total) => {
   expect(excursionTotalPrice(party, checks, pricing, options, impactors)).toBe(total);
 });
 
-test("the server takes days without dashes", () => {
+test("removes the dashes from the dates in a request", () => {
   expect(fetchShorexByDateRange({ fromDate: "2026-05-01" }).payload).toEqual({
     fromDate: "20260501",
     toDate: undefined,
   });
 });
 
-test("a booking names those who go, their weights and the surcharge", () => {
+test("sends the selected guests, their weights and the surcharge with a booking", () => {
   const excursion = {
     pricingImpactors: heavy,
     excursionDepartures: [
@@ -168,7 +178,7 @@ test("a booking names those who go, their weights and the surcharge", () => {
   expect(JSON.stringify(dispatched[1])).toContain("/purchase");
   expect(JSON.stringify(dispatched[1])).toContain(JSON.stringify(selectedGuests));
 
-  // Nothing of the night before is in its way.
+  // This departure has no fixed time. A start time (`dep`) would make it overlap with events of the night before.
   submitExcursionBooking(excursion, party, false)({ ...values, departure: "6" }, dispatch as never, props);
   expect(dispatched[2]).toMatchObject({ departureID: 6, dep: undefined });
 });
@@ -176,14 +186,14 @@ test("a booking names those who go, their weights and the surcharge", () => {
 const { excursionWeightLimitExceeded, guestWeightRequired, mustEnterNumber, selectAtLeastOneGuest } = appMessages;
 test.each([
   ["nobody", [stays], free, { guests: selectAtLeastOneGuest }],
-  ["nobody who can go", [goes, stays], busy, { guests: selectAtLeastOneGuest }],
-  ["nobody can go at all", [goes], busy, {}],
-  ["no weight", [{ checked: true }], free, { guests: [{ weight: guestWeightRequired }] }],
-  ["no number", [{ checked: true, weight: "much" }], free, { guests: [{ weight: mustEnterNumber }] }],
-  ["too heavy", [{ checked: true, weight: "301" }], free, { guests: [{ weight: excursionWeightLimitExceeded }] }],
-  ["as heavy as allowed", [{ checked: true, weight: "300" }], free, {}],
+  ["the selected guest can't go", [goes, stays], busy, { guests: selectAtLeastOneGuest }],
+  ["no guest can go", [goes], busy, {}],
+  ["missing weight", [{ checked: true }], free, { guests: [{ weight: guestWeightRequired }] }],
+  ["weight without a number", [{ checked: true, weight: "much" }], free, { guests: [{ weight: mustEnterNumber }] }],
+  ["weight too high", [{ checked: true, weight: "301" }], free, { guests: [{ weight: excursionWeightLimitExceeded }] }],
+  ["weight at the limit", [{ checked: true, weight: "300" }], free, {}],
   ["fine", [goes, { ...stays, weight: "900" }], free, {}],
-])("a booking is checked: %s", (_, guests, option, errors) => {
+])("validates the booking form: %s", (_, guests, option, errors) => {
   const props = { excursion: { maxWeightAllowed: 300 }, partyCheckboxValues: [option, free] };
   expect(validateExcursionBooking({ guests, termsAndConditions: true }, props)).toEqual(errors);
 });
@@ -192,15 +202,15 @@ const kayaks = (time: string, more = {}) => [
   { dateDprt: TEN, timeDprt: time, duration: 3, bookedUsers: ["1"], ...more },
 ];
 test.each([
-  ["begins within the break", "13:30", kayaks("10:00"), true],
-  ["begins right after the break", "13:45", kayaks("10:00"), false],
-  ["lies around it", "09:00", kayaks("10:00", { duration: 0.5 }), true],
-  ["ends within it", "07:30", kayaks("10:00"), true],
-  ["somebody else's", "10:00", kayaks("10:00", { bookedUsers: ["2"] }), false],
-  ["at their leisure", "00:30", kayaks("00:07"), false],
-  ["when the guest likes", "00:07", kayaks("01:00"), false],
-  ["the catalogue knows how long", "12:00", kayaks("10:00", { duration: undefined, idBlockMgmt: 7 }), true],
-])("another excursion is too close: %s", (_, time, booked, isTooClose) => {
+  ["too soon after the booked one", "13:30", kayaks("10:00"), true],
+  ["45 minutes after the booked one", "13:45", kayaks("10:00"), false],
+  ["during the booked one", "09:00", kayaks("10:00", { duration: 0.5 }), true],
+  ["too soon before the booked one", "07:30", kayaks("10:00"), true],
+  ["at the same time as another guest's", "10:00", kayaks("10:00", { bookedUsers: ["2"] }), false],
+  ["booked one without a fixed time", "00:30", kayaks("00:07"), false],
+  ["new one without a fixed time", "00:07", kayaks("01:00"), false],
+  ["duration taken from the catalogue", "12:00", kayaks("10:00", { duration: undefined, idBlockMgmt: 7 }), true],
+])("checks whether two excursions are in conflict: %s", (_, time, booked, isTooClose) => {
   const departure = { ...at(5, TEN, time), nbrDuration: 2 };
   const known = { [TEN as string]: { 7: { departure: { nbrDuration: 4 } } } } as never;
   const other = { departure: { ...departure, idTourDprt: 4, timeDprt: "23:00" }, excursionDepartures: [departure] };
@@ -208,7 +218,7 @@ test.each([
   expect(hasConflictingExcursion(other, booked, "5", "1", known)).toBe(isTooClose);
 });
 
-test("what can be booked comes first, then what costs more, then what lasts longer", () => {
+test("sorts bookable excursions first, then by price and duration", () => {
   const item = (nbrTour: string, bookable: boolean, adultPrice: number, nbrDuration: number) => ({
     nbrTour,
     bookable,
@@ -226,8 +236,8 @@ test("what can be booked comes first, then what costs more, then what lasts long
 test.each([
   ["open", [], "2026-03-09", true],
   ["booked", ["1"], "2026-03-09", false],
-  ["on the last day", [], TEN, false],
-])("a tour can be booked: %s", (_, booked, today, isOpen) => {
+  ["on the day of disembarkation", [], TEN, false],
+])("checks whether a tour can be booked: %s", (_, booked, today, isOpen) => {
   const excursion = {
     departure: { dateDprt: parseIsoUtc(TEN) },
     excursionDepartures: [{ idTourDprt: 1, okToBook: true }],
@@ -236,7 +246,7 @@ test.each([
   expect(hasBookableDeparture(excursion, booked, dates)).toBe(isOpen);
 });
 
-test("a description's own styles say what is bold", () => {
+test("finds the bold classes in a description's styles", () => {
   const html = "<style>.a, p.b-1 { color: red; font-weight: 700 } .c { font-weight: 400 }</style><p class=b-1>Hi</p>";
   expect(findBoldClasses(html)).toEqual(["a", "b-1"]);
 });
@@ -245,14 +255,14 @@ const withCatalogue = (allCruiseShorex: RootState["cruise"]["allCruiseShorex"]) 
   ...initialState,
   cruise: { ...initialState.cruise, allCruiseShorex },
 });
-test("a link without a date finds its excursion", () => {
+test("finds the excursion for a link without a date", () => {
   const state = withCatalogue(allCruiseShorex({}, refreshShorexSuccess([tour("A", at(1, TEN, "09:30"))])));
   const found = selectExcursionForRoute(state, { match: { params: { departureID: "1" } } });
   expect(found?.departure.timeDprt?.toISO()).toBe("2026-03-10T09:30:00.000Z");
   expect(selectExcursionForRoute(state, { match: { params: { departureID: "2" } } })).toBeUndefined();
 });
 
-test("on board the tours that the booking offered don't count: they have other numbers and prices there", () => {
+test("ignores excursions from before the voyage once the guest is on board", () => {
   const offered = { ...tour("A", at(1, TEN, "09:30")), isPreCruise: true };
   const state = withCatalogue(allCruiseShorex({}, refreshShorexSuccess([offered])));
   const isFound = (network: "SHIP" | "CLOUD") =>
@@ -265,7 +275,7 @@ test("on board the tours that the booking offered don't count: they have other n
 
 const picture = (name: string, ref = "a") =>
   ({ name, data: { image: { ref } }, files: { a: { path: `${name}.svg` } } }) as unknown as ContentRecord;
-test("the first page of stand-by pictures takes the place of the former ones", () => {
+test("replaces the fallback pictures when the first page of new ones has loaded", () => {
   const { fetchFallbackShorexImageUrlsSuccess, fetchShorexImageUrlsSuccess } = shorexImagesActions;
   const start = images(undefined, fetchFallbackShorexImageUrlsSuccess([picture("x")], true));
   const first = images(start, fetchFallbackShorexImageUrlsSuccess([picture("y"), picture("z", "gone")], true));
@@ -291,7 +301,7 @@ const signedIn = (change: Partial<RootState["account"]["user"]>, network: "SHIP"
   app: { ...state.app, network },
 });
 
-test("each guest is served by the calls for where they are", () => {
+test("requests excursions from the booking before the voyage, and from the ship on board", () => {
   const paths: string[] = [];
   const getJson = (path: string) => {
     paths.push(path);
@@ -323,10 +333,10 @@ const ashore = signedIn({}, "CLOUD");
 const onBoard = signedIn({ principal: "1" }, "SHIP");
 test.each([
   ["an empty day", ashore, onBoard, refreshShorexByDate({ date: TEN }), { status: 404 }],
-  ["a day", ashore, onBoard, refreshShorexByDate({ date: TEN }), undefined],
+  ["a single day", ashore, onBoard, refreshShorexByDate({ date: TEN }), undefined],
   ["the whole voyage", ashore, onBoard, getPreCruiseExcursionsAction(), undefined],
-  ["a day of the ship", onBoard, ashore, refreshShorexByDate({ date: TEN }), undefined],
-])("a late answer doesn't count where the guest isn't any more: %s", (_, before, after, action, error) => {
+  ["a day on board", onBoard, ashore, refreshShorexByDate({ date: TEN }), undefined],
+])("ignores the response for %s if the guest has boarded or left the ship since", (_, before, after, action, error) => {
   const answer = new Subject<TourResponse[]>();
   const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson: () => answer });
   setState(before);
@@ -339,7 +349,7 @@ test.each([
   expect(types).not.toContain(refreshShorexSuccess.type);
 });
 
-test("a page that waits for its day isn't told that another search is over", () => {
+test("keeps waiting for a day's excursions when a request for a date range ends", () => {
   const getJson = (path: string) => (path.includes("fromDate") ? of([]) : NEVER);
   const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson });
   setState(onBoard);
@@ -355,16 +365,16 @@ const IN_TOAST = openErrorToastMessage.type;
 const refused = throwError(() => ({ status: 409, data: { secondaryStatusCode: "11100" } }));
 const lost = throwError(() => ({ message: "Failed to fetch" }));
 test.each([
-  ["waits", "/shorex/5/book", of({ lastTransactionId: 1 }), ["/shorex/5/confirm"]],
-  ["has gone on", "/dining", of({ lastTransactionId: 1 }), []],
-  // Somebody else of the party may have booked it.
-  ["was refused", "/shorex/5/book", refused, [IN_FORM, REFRESH]],
-  // Where the form may already stand for another tour.
-  ["was refused and has gone on", "/shorex/6/book", refused, [IN_TOAST, REFRESH]],
-  ["is in the schedule although the answer was lost", "/shorex/5/book", lost, ["/shorex/5/confirm"], ["1", "2"]],
-  ["is there seconds later", "/shorex/5/book", lost, ["/shorex/5/confirm"], ["1"], ["1", "2"]],
-  ["is there alone", "/shorex/5/book", lost, [IN_FORM, REFRESH], ["1"]],
-])("a booking is answered to a guest who %s", (_, pathname, answer, expected, ...looks: string[][]) => {
+  ["opens the confirmation page", "/shorex/5/book", of({ lastTransactionId: 1 }), ["/shorex/5/confirm"]],
+  ["doesn't navigate a guest who has left the form", "/dining", of({ lastTransactionId: 1 }), []],
+  // The schedule is reloaded, because somebody else in the party may have made the booking.
+  ["shows a refusal in the form", "/shorex/5/book", refused, [IN_FORM, REFRESH]],
+  // The form may already show another tour, so the error appears as a toast.
+  ["shows a refusal as a toast outside the form", "/shorex/6/book", refused, [IN_TOAST, REFRESH]],
+  ["finds a booking whose response was lost", "/shorex/5/book", lost, ["/shorex/5/confirm"], ["1", "2"]],
+  ["finds a booking seconds later", "/shorex/5/book", lost, ["/shorex/5/confirm"], ["1"], ["1", "2"]],
+  ["shows an error if a guest isn't booked", "/shorex/5/book", lost, [IN_FORM, REFRESH], ["1"]],
+])("sends a booking request and %s", (_, pathname, answer, expected, ...looks: string[][]) => {
   const answers$ = new Subject();
   const postJson = () => answers$.pipe(mergeMap(() => answer));
   const getJson = () => {
@@ -386,7 +396,7 @@ test.each([
   expect(paths).toEqual(expected);
 });
 
-test("what is booked at once ashore isn't sold again, and the schedule is asked for it", () => {
+test("marks an excursion as booked after a booking ashore, and reloads the schedule", () => {
   const { dispatch, emitted, setState } = createEpicTestStore(epics, { postJson: () => of({ lastTransactionId: 1 }) });
   setState(ashore);
   dispatch(startShorexReservation({ departureID: 5, selectedGuests: [{ userId: 1, weight: null }] }));
@@ -398,14 +408,14 @@ test("what is booked at once ashore isn't sold again, and the schedule is asked 
 });
 
 test.each([
-  ["nobody has answered", lost, 5, [1, 2], true],
-  ["it never left the phone the second time", throwError(() => ({ message: "No Network" })), 5, [1, 2], true],
-  ["it was refused", refused, 5, [1, 2], false],
-  ["it was booked", of({ lastTransactionId: 1 }), 5, [1, 2], false],
-  ["it was taken on for later", of({ id: "T", type: "EXCURSIONS" }), 5, [1, 2], false],
-  ["somebody stays", lost, 5, [1], false],
-  ["another time is chosen", lost, 6, [1, 2], false],
-])("a booking is sent again as the same request: %s", (_, answer, departureID, guests, isSame) => {
+  ["after a lost response", lost, 5, [1, 2], true],
+  ["after a retry without a connection", throwError(() => ({ message: "No Network" })), 5, [1, 2], true],
+  ["after a refusal", refused, 5, [1, 2], false],
+  ["after a confirmation", of({ lastTransactionId: 1 }), 5, [1, 2], false],
+  ["after a ticket", of({ id: "T", type: "EXCURSIONS" }), 5, [1, 2], false],
+  ["with fewer guests", lost, 5, [1], false],
+  ["with another departure", lost, 6, [1, 2], false],
+])("checks whether a repeated booking keeps its transaction id: %s", (_, answer, departureID, guests, isSame) => {
   const reduce = (state: RootState, action: Action) => ({
     ...state,
     app: {
@@ -426,7 +436,7 @@ test.each([
   expect(getTransactionId(getState(), ask(departureID, guests)) === transactionId).toBe(isSame);
 });
 
-test("whose booking is refused later is told why", () => {
+test("tells the guest why when a booking is refused later", () => {
   const reduce = (state: RootState, action: Action) => ({
     ...state,
     app: { ...state.app, shorex: { ...state.app.shorex, reservations: reservations(undefined, action) } },
@@ -439,11 +449,11 @@ test("whose booking is refused later is told why", () => {
 
 const boat = { ...tour("B", at(5, TEN, "11:00")), pricingImpactors: { priceIsPerEquipment: true } };
 test.each([
-  ["what the ship decides later", "CLOUD", "1", ["5"]],
-  ["the party's boat", "CLOUD", "2", ["5"]],
-  ["a place of somebody else", "CLOUD", "2", [], tour("B", at(5, TEN, "11:00"))],
-  ["on the ship's network the schedule tells", "SHIP", "1", []],
-] as const)("a departure is taken: %s", (_, network, guest, expected, offered: TourResponse = boat) => {
+  ["pending booking of the guest", "CLOUD", "1", ["5"]],
+  ["boat that another guest has booked for the party", "CLOUD", "2", ["5"]],
+  ["excursion that another guest has booked", "CLOUD", "2", [], tour("B", at(5, TEN, "11:00"))],
+  ["pending booking on the ship's network", "SHIP", "1", []],
+] as const)("checks whether a departure is booked: %s", (_, network, guest, expected, offered: TourResponse = boat) => {
   const { emitted, dispatch, setState } = createEpicTestStore(epics, {
     postJson: () => of({ id: "T", type: "EXCURSIONS" }),
   });
@@ -458,7 +468,7 @@ test.each([
   expect(selectBookedDepartureIds({ ...state, account: { ...state.account, tickets } })).toEqual(expected);
 });
 
-test("a chosen day stays chosen when the days before it are over; who looks at today still does", () => {
+test("keeps the selected day when the days before it are over", () => {
   const on = (date: string, selectedIndex: number) => (state: RootState) => ({
     ...state,
     app: { ...state.app, shorex: { ...state.app.shorex, selectedIndex } },
@@ -473,7 +483,7 @@ test("a chosen day stays chosen when the days before it are over; who looks at t
   expect(emitted).toEqual([[0, setSelectedShorexIndex(1)]]);
 });
 
-test("the cart gets the time that was chosen, in the last days by the ship's number", () => {
+test("adds the selected departure to the cart, with the ship's id in the last 72 hours", () => {
   const state = {
     ...onBoard(initialState),
     app: { ...initialState.app, featureFlags: { SHOREX_72_HOURS: true } },
@@ -489,7 +499,7 @@ test("the cart gets the time that was chosen, in the last days by the ship's num
   ]);
 });
 
-test("pictures come page by page", () => {
+test("loads the URLs of the pictures page by page", () => {
   const anchorSearch = ({ offset = "" }) => `search?o=${offset}`;
   const paths: string[] = [];
   const getContentJson = (path: string) => {
@@ -505,11 +515,11 @@ test("pictures come page by page", () => {
 });
 
 test.each([
-  ["isn't known yet", NEVER, undefined],
-  ["has come", of({ results: [picture("A")] }), "A.svg"],
-  ["isn't there", of({ results: [] }), null],
-  ["can't be asked for", throwError(() => ({ message: "No Network" })), null],
-])("a picture is stood in for only where a tour has none: it %s", (_, answer, expected) => {
+  ["no response yet", NEVER, undefined],
+  ["response with a picture", of({ results: [picture("A")] }), "A.svg"],
+  ["response without a picture", of({ results: [] }), null],
+  ["failed request", throwError(() => ({ message: "No Network" })), null],
+])("stores the URL of a tour's picture, or null if it has none: %s", (_, answer, expected) => {
   const reduce = (state: RootState, action: Action) => ({
     ...state,
     app: { ...state.app, shorex: { ...state.app.shorex, images: images(state.app.shorex.images, action) } },

@@ -3,7 +3,7 @@ import { departureTimeDisplay } from "#state/rules/departures";
 import type { DepartureSummary, Excursion, ExcursionDeparture } from "#state/types/excursions";
 import type { TourResponse } from "./actions";
 
-/** By ISO date, then by departure. */
+/** Excursions by ISO date and departure id. */
 type ExcursionsByDate = Record<string, Record<string, Excursion>>;
 
 function getSellingPoints(tour: TourResponse) {
@@ -18,7 +18,7 @@ function normalizeDeparture(departure: ExcursionDeparture): ExcursionDeparture {
   const time = departureTimeDisplay(departure.timeDprt);
   return {
     ...departure,
-    // Before the voyage a departure is known by its block.
+    // Before the voyage, `idBlockMgmt` is the id of a departure.
     idTourDprt: departure.idBlockMgmt ?? departure.idTourDprt,
     ...time,
     ...(!time.atYourLeisure && { militaryHour: departure.timeDprt?.split(":")[0] }),
@@ -35,7 +35,7 @@ function toExcursions(tour: TourResponse): Excursion[] {
   const { excursionDepartures, ...fields } = tour;
   const departures = [(excursionDepartures ?? []) as ExcursionDeparture | ExcursionDeparture[]]
     .flat()
-    // One without its day would take the whole page.
+    // Ignore a departure without a date. It would crash the page.
     .filter(({ dateDprt }) => dateDprt)
     .map(normalizeDeparture);
   const excursionFields = Object.entries(fields).filter(([name]) => !/^topSellingPoint\d+$/.test(name));
@@ -52,8 +52,8 @@ function toExcursions(tour: TourResponse): Excursion[] {
 }
 
 /**
- * The tours as the server sends them, one entry for each departure, laid into the days of `into`. The day `replacedDate`
- * keeps nothing of what it had. A tour stands under the day of its first departure.
+ * Returns `into` with the server's tours added. Each departure gets an entry, and all departures of a tour are stored
+ * under the date of the first one. All previous entries for `replacedDate` are removed.
  */
 export function normalizeExcursionsByDate(
   tours: readonly TourResponse[] = [],

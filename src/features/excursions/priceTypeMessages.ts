@@ -1,7 +1,7 @@
 import { appMessages } from "#brand/messages/appMessages";
 import type { PriceType } from "#core/kinds";
 
-/** What stands behind a price. */
+/** Labels that follow a price, e.g. "Adult" in "$50 / Adult". */
 export const priceTypeMessages = {
   adult: appMessages.adult,
   child: appMessages.child,

@@ -34,7 +34,9 @@ export const allCruiseShorex = createReducer(initialState.cruise.allCruiseShorex
 
 type ReservationsState = RootState["app"]["shorex"]["reservations"];
 
-/** Ashore several bookings can wait for their answer at once; the page shows the latest. */
+/**
+ * Whether a response belongs to the booking that the confirmation page shows. Ashore, several bookings can be pending.
+ */
 const isPendingDeparture = ({ pendingReservation }: ReservationsState, departureID?: string | number) =>
   departureID === undefined || String(pendingReservation?.departureID) === String(departureID);
 
@@ -90,7 +92,7 @@ const imagesSlice = createSlice({
         }
       },
     },
-    /** The answer is there, or there won't be any. */
+    /** Dispatched when the request for these tours' pictures has ended. Stores null for tours without a picture. */
     settleShorexImages: ({ sources }, { payload }: PayloadAction<{ tourIds: string[] }>) => {
       for (const id of payload.tourIds) sources[id] ??= null;
     },
@@ -99,7 +101,7 @@ const imagesSlice = createSlice({
         payload: records,
         meta: { isFirst, next },
       }),
-      // The first page takes the place of what was there, only once it has come: no start leaves the guest without.
+      // The first page replaces the stored pictures only after it has loaded, so that the guest always has some.
       reducer: (state, { payload, meta }: PayloadAction<ContentRecord[], string, { isFirst: boolean }>) => {
         const paths = payload.flatMap((record) => getImagePath(record) ?? []);
         state.fallbacks = meta.isFirst ? paths : [...state.fallbacks, ...paths];

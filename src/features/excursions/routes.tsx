@@ -21,7 +21,7 @@ const ShorexSurveyPage = lazyScreen(() => import("./survey/ShorexSurveyPage"), "
 const CrewShorexListPage = lazyScreen(() => import("./crew/CrewShorexListPage"), "CrewShorexListPage");
 const CrewShorexBookNowTest = lazyScreen(() => import("./crew/CrewShorexBookNowTest"), "CrewShorexBookNowTest");
 
-/** Below "/crew". The crew choose a guest there with the same control as elsewhere. */
+/** Routes below "/crew". The crew selects a guest with `guestPicker`. */
 export const crewRoutes = (guestPicker: ReactNode) => (
   <>
     <Route path="shorex" element={<CrewShorexListPage guestPicker={guestPicker} />} />

@@ -27,11 +27,11 @@ type DateTimeOrText = DateTime | string;
 
 interface DepartureTimes {
   dateDprt: DateTime;
-  /** By the ship's clock. */
+  /** Date-time in ship time. */
   timeDprt?: DateTime;
 }
 
-/** An excursion as screens read it. */
+/** Excursion whose departure has date-times instead of strings. */
 export interface DatedExcursion extends Omit<Excursion, "departure"> {
   departure: Omit<ExcursionDeparture, keyof DepartureTimes> & DepartureTimes;
 }
@@ -56,7 +56,10 @@ const normalizeExcursionDeparture = (excursion: Excursion): DatedExcursion => ({
 
 type ExcursionsByDeparture = Record<string, DatedExcursion>;
 
-/** On the voyage the departures have other numbers and prices: those of before can't be booked, and their day isn't known. */
+/**
+ * Removes excursions from before the voyage once the guest is on the voyage. The departures then have other ids and
+ * prices, so the old ones can't be booked. A day with only old excursions counts as not loaded.
+ */
 const selectValidShorex = createSelector(
   [(state: RootState) => state.cruise.allCruiseShorex, selectIsOnVoyage],
   (days, isOnVoyage) => {
@@ -70,7 +73,7 @@ const selectValidShorex = createSelector(
   },
 );
 
-/** By ISO date, then by departure. */
+/** Excursions by ISO date and departure id. */
 const selectAllCruiseShorex = createSelector(
   [selectValidShorex],
   (days): Record<string, ExcursionsByDeparture> =>
@@ -84,7 +87,9 @@ const selectAllCruiseShorex = createSelector(
 
 const getRouteDepartureId = (props: RouteProps) => props.match?.params?.departureID ?? "";
 
-/** On the day that the link names, else on the last that has the departure. */
+/**
+ * Returns the excursion from the page's URL. If the link doesn't contain a date, uses the last day with this departure.
+ */
 export function selectExcursionForRoute(state: RootState, props: RouteProps): DatedExcursion | undefined {
   const days = selectAllCruiseShorex(state);
   const id = getRouteDepartureId(props);
@@ -96,8 +101,9 @@ export function selectExcursionForRoute(state: RootState, props: RouteProps): Da
 }
 
 /**
- * The excursions of the party: in the schedule, booked since, and asked for while the ship hasn't decided yet. On its
- * network nobody asks what has become of those: there the schedule says it.
+ * Returns the excursions of the party: those in the schedule, those booked since it was loaded, and those that the ship
+ * hasn't confirmed yet. On the ship's network, the last group is left out. The app doesn't check its tickets there,
+ * because the schedule shows which bookings were confirmed.
  */
 export const selectPartyShorex = createSelector(
   [
@@ -112,7 +118,7 @@ export const selectPartyShorex = createSelector(
   },
 );
 
-/** Whether the schedule has what was asked for last, for each of those guests. */
+/** Whether the schedule contains the last requested excursion for all of its guests. */
 export function selectIsPendingShorexBooked(state: RootState) {
   const { departureID = 0, selectedGuests = [] } = selectShorexPendingReservation(state) ?? {};
   const isGuestBooked = ({ userId }: { userId: number }) =>
@@ -120,7 +126,10 @@ export function selectIsPendingShorexBooked(state: RootState) {
   return selectedGuests.length > 0 && selectedGuests.every(isGuestBooked);
 }
 
-/** The departures that the guest can't book any more. What has one price for the party is everybody's once one has it. */
+/**
+ * Returns the ids of the departures that the guest can't book any more. An excursion with one price for the whole party
+ * can't be booked again if anybody in the party has booked it.
+ */
 export const selectBookedDepartureIds = createSelector(
   [selectPartyShorex, selectUserShorex, selectPrincipal, (state: RootState) => state.cruise.allCruiseShorex],
   (partyExcursions, ownExcursions, principal = "", days) => {
@@ -142,7 +151,10 @@ export const selectShorexSelectedDate = (state: RootState) =>
 export const selectHasShorexForSelectedDate = (state: RootState) =>
   !!selectValidShorex(state)[selectShorexSelectedDate(state) ?? ""];
 
-/** The excursions of the selected day, earliest first. Those on which the whole party goes can be given up. */
+/**
+ * Returns the excursions of the selected day, earliest first. The guest can remove those that
+ * the whole party has booked.
+ */
 export const selectDisplayShorex = createSelector(
   [selectAllCruiseShorex, selectShorexSelectedDate, selectUserShorex, selectParty],
   (days, date, booked, party) => {
@@ -162,14 +174,17 @@ export const selectDisplayShorex = createSelector(
   },
 );
 
-/** Ports whose excursions carry tax. */
+/** Ports where excursions are taxed. */
 const TAXED_PORTS = ["CLM", "SEA", "PA8"];
 export const selectPortIsTaxed = (state: RootState, date: DateTime) =>
   TAXED_PORTS.includes(selectItineraryDay(state, date.toISODate() ?? "")?.portCode ?? "");
 
-/** The picture of a tour, and one that stands in for it, always the same: not to be fetched while its own may come. */
+/**
+ * Returns the URLs of a tour's picture and of a fallback, which is always the same for a tour. While `isAwaited` is
+ * true, the tour's own picture may still be found, so don't load the fallback yet.
+ */
 export const selectShorexImage = createSelector(
-  // The content service has another address ashore.
+  // `selectNetworkState` is an input because the content service has different URLs on board and ashore.
   [
     selectShorexImageSources,
     selectShorexFallbackImages,

@@ -1,7 +1,7 @@
 import type { Excursion } from "#state/types/excursions";
 import type { DatedExcursion } from "./selectors";
 
-/** As the store has it: actions and the history carry plain data. */
+/** Converts date-times back to strings, because actions and the browser history can only contain plain data. */
 export const toSerializableExcursion = ({ departure, ...excursion }: DatedExcursion): Excursion => ({
   ...excursion,
   departure: {

@@ -9,7 +9,10 @@ import { useRouteExcursion } from "./useRouteExcursion";
 
 const EXCURSION_REQUESTS = [FETCH_SHOREX_BY_DEPARTURE_ID, WAITING_FOR.SHOREX_REFRESH];
 
-/** The departure that the page's address names. Its day is fetched when it isn't there, as after a tap on a link. */
+/**
+ * Returns the departure from the page's URL. If it is missing, e.g. after the guest has opened a link, loads
+ * the excursions of its day.
+ */
 export function useFetchRouteExcursion() {
   const dispatch = useDispatch();
   const { departureID = "" } = useParams();

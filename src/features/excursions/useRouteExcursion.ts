@@ -3,7 +3,7 @@ import type { RootState } from "#state/RootState";
 import { selectExcursionForRoute } from "./selectors";
 import { useRouteProps } from "./useRouteProps";
 
-/** The departure that the page's address names, as far as its day has been fetched. */
+/** Returns the departure from the page's URL, or undefined if its day hasn't been loaded. */
 export function useRouteExcursion() {
   const route = useRouteProps();
   return useSelector((state: RootState) => selectExcursionForRoute(state, route));

@@ -1,7 +1,7 @@
 import { useMemo } from "react";
 import { useLocation, useParams } from "react-router";
 
-/** What the selectors that read a route take as their second argument. */
+/** Returns the route's data in the form that selectors like `selectExcursionForRoute` expect as second argument. */
 export function useRouteProps() {
   const params = useParams();
   const location = useLocation();

@@ -29,20 +29,20 @@ interface Props {
   excursion: DatedExcursion;
   party: readonly PartyMember[];
   departures: readonly DepartureOption[];
-  /** One for each member of the party. */
+  /** One checkbox option for each member of the party. */
   guestOptions: readonly GuestOption[];
   initialValues: BookingValues;
   hasOverlap: boolean;
-  /** Before the voyage excursions are laid into the cart. */
+  /** Whether the excursion is added to the cart. True only before the voyage. */
   isCartMode: boolean;
-  /** What the store has under the form's name is another tour's. */
+  /** Whether to replace the stored form values with `initialValues`, because they belong to another tour. */
   isNew: boolean;
   onSubmit: (values: BookingValues) => void;
 }
 
 const SUBMIT_REQUESTS = [WAITING_FOR.BOOK_SHOREX, cartActions.addItemToCart.type, fetchPurchasesAction.type];
 
-/** Departure, guests and their weights, and the terms. */
+/** Form with the departure, the guests and their weights, and the terms and conditions. */
 export function ExcursionBookingForm(props: Props) {
   const { excursion, party, departures, guestOptions, initialValues, isNew, hasOverlap, isCartMode } = props;
   const { formatMessage } = useIntl();

@@ -11,7 +11,10 @@ import { Body3 } from "#ui/text/Typography";
 import { priceTypeMessages } from "../priceTypeMessages";
 import { type DatedExcursion, selectPortIsTaxed } from "../selectors";
 
-/** Nothing when somebody goes for free: the total says it then. */
+/**
+ * Prices of an excursion by type of guest. Renders nothing if a price is 0, because the booking
+ * form also shows the total.
+ */
 function ExcursionPrice({ isPartyPrice, pricingInfoArray, isTaxed }: ExcursionPricing & { isTaxed: boolean }) {
   const { formatMessage } = useIntl();
   if (!pricingInfoArray.every(({ finalPrice, originalPrice }) => finalPrice && originalPrice)) return null;
@@ -42,7 +45,7 @@ function ExcursionPrice({ isPartyPrice, pricingInfoArray, isTaxed }: ExcursionPr
   );
 }
 
-/** The price for the guest who is signed in. */
+/** Price of an excursion for the signed-in guest. */
 export const ConnectedExcursionPrice = memo(function ConnectedExcursionPrice({
   excursionDetails,
 }: {

@@ -60,7 +60,8 @@ export const ShorexBookNow = withErrorBoundary(
     useFetchBookingData();
     if (featureState === FEATURE_STATES.ON_SHIP_NO_MATCH) return <AddBookingModal />;
     if (isSearching || (excursion && isSearchingParty)) return <LoadingOverlay display />;
-    // The excursion may have another id on the ship. The catalogue lists it.
+    // At the pier, the excursion may already have another id, which the ship gave it. The guest can
+    // find it in the catalogue.
     if (!excursion) return isAtPier ? <Navigate to="/shorex" replace /> : <LifeRing offShipProtection />;
     if (!party.length) return <ExcursionsLoadError onRetry={search} />;
     return (

@@ -14,7 +14,10 @@ import { shorexPendingClear } from "../actions";
 import { type DatedExcursion, selectIsPendingShorexBooked } from "../selectors";
 import { useRouteExcursion } from "../useRouteExcursion";
 
-/** Stands only for a booking that was answered: confirmed, or taken on for a later answer. */
+/**
+ * Confirmation page for a booking that the ship has confirmed or will decide on later. Without such a booking, the
+ * guest is redirected to the catalogue.
+ */
 export function ShorexBookingConfirmation() {
   const reservation = useSelector(selectShorexPendingReservation);
   const excursion = useRouteExcursion();
@@ -37,7 +40,8 @@ function ExcursionConfirmation({ reservation, excursion }: Props) {
   const dispatch = useDispatch();
   const { departure, nameExcursion = "" } = excursion;
   const { guestNames = [], totalPrice } = reservation;
-  // On the ship's network nobody asks for the answer that is still to come: there the schedule tells it.
+  // On the ship's network, the app doesn't check the ticket of a pending booking. It is confirmed
+  // when it is in the schedule.
   const isBookingInSchedule = useSelector(selectIsPendingShorexBooked);
   const pending = reservation.pending && !isBookingInSchedule;
 

@@ -15,7 +15,7 @@ import { startShorexReservation } from "../actions";
 export interface GuestSelection {
   userID?: string;
   checked?: boolean;
-  /** Pounds, as typed. */
+  /** Weight in pounds, as entered by the guest. */
   weight?: string;
 }
 /** Checkbox of a guest, also in the order of the party. */
@@ -46,7 +46,7 @@ interface InitialGuestsInput {
   isPricePerEquipment: boolean;
 }
 
-/** Returns the form's initial value for the guests: everybody is selected who can go. */
+/** Returns the form's initial value for the guests. Everybody who can go is selected. */
 export function getInitialGuests({ party, guestOptions, currentUserId, isPricePerEquipment }: InitialGuestsInput) {
   const availableGuests = party.filter((_, index) => !guestOptions[index]?.disabled);
   const buyer = availableGuests.find(({ userID }) => userID === currentUserId) ?? availableGuests[0];
@@ -61,7 +61,7 @@ export function getInitialGuests({ party, guestOptions, currentUserId, isPricePe
   );
 }
 
-/** Whether the guest's checkbox is ticked. A disabled one counts as not ticked. */
+/** Whether the guest's checkbox is selected. A disabled checkbox counts as not selected. */
 const isGuestSelected = (guest?: GuestSelection, option?: GuestOption) => !!guest?.checked && !option?.disabled;
 
 /** Returns the members of the party who are selected in the form, each with their weight and the checkbox label. */
@@ -75,7 +75,7 @@ export const getSelectedGuests = (
     return { member, weight: guests[index]?.weight || null, label: options[index]?.label ?? "" };
   });
 
-/** Returns what the selected guests pay together for exceeding the excursion's weight limit. */
+/** Returns the total surcharge for the selected guests who exceed the excursion's weight limit. */
 function getWeightSurcharge(
   { surchargeAmount, surchargeWeightLimit = 0 }: PricingImpactors,
   selectedGuests: readonly { weight: string | null }[],

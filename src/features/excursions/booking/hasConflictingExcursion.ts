@@ -14,17 +14,20 @@ interface CandidateExcursion {
   excursionDepartures: readonly Departure[];
 }
 
-/** Whose duration the schedule doesn't tell. */
+/** Excursions by date and id. They contain the durations that are missing in the schedule. */
 type ExcursionsByDate = Record<string, Record<string, Pick<Excursion, "departure">>>;
 
-/** Nothing when the guests go when they like. */
+/** Returns the start of a departure, or undefined if the guests can go at any time. */
 const getDepartureStart = ({ dateDprt, timeDprt }: Pick<Departure, "dateDprt" | "timeDprt">) => {
   const date = DateTime.isDateTime(dateDprt) ? dateDprt.toISODate() : dateDprt;
   const time = DateTime.isDateTime(timeDprt) ? timeDprt.toFormat("HH:mm") : timeDprt;
   return time && time !== AT_YOUR_LEISURE_TIME ? parseIsoUtc(`${date}T${time}`) : undefined;
 };
 
-/** Whether a guest has another excursion less than `before` minutes before this one or `after` minutes behind it. */
+/**
+ * Whether the guest has another excursion that ends less than `before` minutes before this one, or starts less than
+ * `after` minutes after it.
+ */
 export function hasConflictingExcursion(
   { departure, excursionDepartures }: CandidateExcursion,
   booked: readonly ScheduleItem[],
@@ -49,7 +52,7 @@ export function hasConflictingExcursion(
       if (!bookedStart || !item.bookedUsers?.includes(userId)) return false;
       const catalogueDuration = allShorex[item.dateDprt ?? ""]?.[item.idBlockMgmt ?? ""]?.departure.nbrDuration;
       const bookedEnd = bookedStart.plus({ hours: Number(item.duration ?? catalogueDuration ?? 0) });
-      // What only touches is free.
+      // There is no conflict if the break between the excursions is exactly long enough.
       return busyFrom < bookedEnd && busyUntil > bookedStart;
     });
   } catch (error) {

@@ -6,10 +6,10 @@ import { departureTimeText } from "#state/rules/departures";
 import { availabilityCount } from "../catalogue/availabilityCount";
 import type { DatedExcursion } from "../selectors";
 
-/** The tour's departures on this day, earliest first. They stay as they were when the page opened. */
+/** Returns the tour's departures on the day of the excursion as options for a select field, earliest first. */
 export function useDepartureOptions({ departure, excursionDepartures, limitedAvailability }: DatedExcursion) {
   const intl = useIntl();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a choice that is open must not change under the finger
+  // biome-ignore lint/correctness/useExhaustiveDependencies: options must not change while the guest is selecting one
   return useMemo(
     () =>
       excursionDepartures

@@ -26,7 +26,7 @@ import { toExcursionCartItems } from "./toExcursionCartItems";
 interface SubmitInput {
   excursion: DatedExcursion;
   party: readonly PartyMember[];
-  /** One for each member of the party. */
+  /** One checkbox option for each member of the party. */
   guestOptions: readonly GuestOption[];
   totalPrice: number;
   /** Whether the excursion is added to the cart. True only before the voyage. */

@@ -16,8 +16,8 @@ const Frame = styled.div({
 });
 
 /**
- * What a purchase or a refund has come to, with the way on at the foot of the screen: `Header`, `Info` and `Details`
- * stand in `Content`, `Action` beside it.
+ * Layout for the details of a purchase or refund. `Content` contains `Header`, `Info` and `Details`. `Action` comes
+ * after `Content` and has the buttons at the bottom of the screen.
  */
 export const DetailLayout = Object.assign(
   ({ backgroundColor = "lightgrey", style, ...attributes }: Props) => (

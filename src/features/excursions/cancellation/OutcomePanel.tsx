@@ -9,7 +9,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** How a purchase, a refund or a cancellation stands. */
+/** Panel with an icon and the outcome of a purchase, refund or cancellation. */
 export const OutcomePanel = ({ icon, children }: Props) => (
   <Panel>
     <CenteredColumn>

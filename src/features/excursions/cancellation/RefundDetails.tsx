@@ -4,7 +4,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { summaryWidthStyles } from "#ui/purchase/summaryWidthStyles";
 import { LabelValue } from "#ui/text/LabelValue";
 
-/** When the excursion would have been, and what comes back. */
+/** Date of a cancelled excursion and the amount of the refund. */
 export const RefundDetails = (props: Record<"dateLabel" | "date" | "refundLabel" | "refund", ReactNode>) => (
   <Section>
     <Inner>

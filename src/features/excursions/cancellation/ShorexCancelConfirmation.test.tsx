@@ -12,10 +12,17 @@ const dates = { estimatedEmbarkationDate: "2026-03-10", estimatedDisembarkationD
 const guest = { userID: "1", firstName: "Ada", lastName: "A", ...dates };
 
 test.each([
-  ["a week before", "2026-03-03", "CLOUD", {}, /want to cancel your Kayaks/, ["Yes, Cancel", "I don't want to cancel"]],
-  ["two days before", "2026-03-08", "CLOUD", {}, /when you get on board/, []],
+  [
+    "a week before the voyage",
+    "2026-03-03",
+    "CLOUD",
+    {},
+    /want to cancel your Kayaks/,
+    ["Yes, Cancel", "I don't want to cancel"],
+  ],
+  ["two days before the voyage", "2026-03-08", "CLOUD", {}, /when you get on board/, []],
   ["on board", "2026-03-12", "SHIP", { principal: "1", party: [guest] }, /need to cancel Kayaks/, ["Close"]],
-] as const)("who wants to cancel %s is told what can be done", (_, today, network, user, text, buttons) => {
+] as const)("says whether and how the guest can cancel an excursion %s", (_, today, network, user, text, buttons) => {
   const { account, app, ship } = initialState;
   const booking = { bookingNumber: "B", shipCode: "QP", sailDate: "20260310", disembarkationDate: "20260317" };
   const state = {

@@ -9,12 +9,15 @@ import { Body1, H3 } from "#ui/text/Typography";
 
 interface Props {
   excursionName: string;
-  /** On to the cancellation. */
+  /** Called when the guest confirms. */
   actionOnClick: () => void;
   actionOnCancel: () => void;
 }
 
-/** In a drawer: whether the guest really wants to cancel, or why it can't be done here. */
+/**
+ * Drawer content that asks the guest to confirm the cancellation of an excursion. If the app can't cancel it at this
+ * time, says what to do instead.
+ */
 export function ShorexCancelConfirmation({ excursionName, actionOnClick, actionOnCancel }: Props) {
   const { formatMessage } = useIntl();
   const canCancel = useSelector(selectIsInPreBookingWindow);

@@ -41,7 +41,10 @@ const CANCELLATION_REQUESTS = [startShorexBookingCancellation.type, PURCHASE_IN_
 const SUBMIT_REQUESTS = [...CANCELLATION_REQUESTS, fetchPurchasesAction.type];
 
 interface CancellationValues {
-  /** Another phone may change who is booked: a tick belongs to its guest, not to its place. */
+  /**
+   * Each checkbox value has the id of its guest, because the list of guests changes when somebody
+   * cancels on another phone.
+   */
   selectedToCancel: { userID: string; checked?: boolean }[];
 }
 
@@ -50,7 +53,10 @@ const validateShorexCancellation = ({ selectedToCancel }: Partial<CancellationVa
     ? { selectedToCancel: appMessages.selectAtLeastOneGuestCancel }
     : {};
 
-/** Guests give up their places, and see what comes back. The planner leads here; an address typed in doesn't. */
+/**
+ * Form for cancelling an excursion for one or more guests. Shows the refund. The page can be opened from the planner,
+ * but not by entering its URL.
+ */
 export function ShorexCancellationForm() {
   const { excursion, isSearching } = useFetchRouteExcursion();
   const { guests, itemIds } = useExcursionGuests(excursion);
@@ -58,7 +64,7 @@ export function ShorexCancellationForm() {
   const isCancellationAllowed = !!(state as { validCancel?: boolean } | null)?.validCancel;
   const goBack = useGoBack();
   const hasNothingToCancel = !excursion || !guests.length || !itemIds.size || !isCancellationAllowed;
-  // Once cancelled, the guests are gone, and the answer leads on.
+  // After the cancellation, no guests are left. Don't go back in this case, because the response opens the next page.
   const isCancelling = useIsWaitingFor(CANCELLATION_REQUESTS);
   useEffect(() => {
     if (hasNothingToCancel && !isSearching && !isCancelling && window.location.pathname === pathname) goBack();
@@ -67,7 +73,10 @@ export function ShorexCancellationForm() {
   return <ExcursionCancellation excursion={excursion} guests={guests} itemIds={itemIds} />;
 }
 
-/** Returns the members of the party who are booked, each with their refund, and the ids of the items to cancel by guest. */
+/**
+ * Returns the booked members of the party with their refunds, and a map from each guest's id to the
+ * id of the item to cancel.
+ */
 function useExcursionGuests(excursion?: DatedExcursion) {
   const user = useSelector(selectCurrentUser);
   const party = useSelector(selectActiveParty);
@@ -77,7 +86,7 @@ function useExcursionGuests(excursion?: DatedExcursion) {
     if (!excursion) return { guests: [], itemIds };
     const departureId = excursion.departure.idTourDprt;
     const pricing = getExcursionPricing({ excursion, user });
-    // A guest who was added later has an entry of their own in the schedule.
+    // A guest who was added later has a separate entry in the schedule.
     const departureBookings = bookedExcursions.filter(({ idTourDprt }) => String(idTourDprt) === String(departureId));
     for (const entry of departureBookings.flatMap(({ guestItemId = [] }) => guestItemId)) {
       const { guestId, itemId } = parseGuestItemId(entry);

@@ -14,7 +14,7 @@ import { ExcursionPriceSummary } from "#ui/purchase/ExcursionPriceSummary";
 import { InfoBanner } from "./InfoBanner";
 import { RefundConfirmationPanel } from "./RefundConfirmationPanel";
 
-/** What the cancellation has come to, as the history keeps it. */
+/** Result of the cancellation, which is stored in the browser history. */
 interface Refund {
   cancelledGuests: { name: string; refund: number }[];
   excursion?: { nameExcursion?: string };

@@ -16,7 +16,10 @@ type CancellationAction = ReturnType<typeof startShorexBookingCancellation>;
 
 const FETCH_PURCHASES_REQUESTS = [fetchPurchasesAction.type];
 
-/** Another phone may have cancelled since the page opened: what the guest confirms goes out if all of it is still booked. */
+/**
+ * Returns a function that cancels an excursion. Somebody may have cancelled on another phone since the page opened. So
+ * it first reloads the purchases, and only sends the request if all selected guests are still booked.
+ */
 export function useCancelExcursionBooking() {
   const store = useStore<RootState>();
   const { send, isHeldBack } = useDispatchWithRetry(startShorexBookingCancellation.type);
@@ -25,11 +28,12 @@ export function useCancelExcursionBooking() {
 
   const cancel = (cancellation: CancellationAction) => {
     const { schedule } = store.getState().account;
-    // One that nobody has answered is looked for by itself, and may have taken the guests away.
+    // If this cancellation was sent before and got no response, it may have succeeded. The guests would then be missing
+    // in the schedule. Send it without this check: the server call itself first finds out whether it succeeded.
     const { inDoubt } = selectPurchasing(store.getState());
     if (getRefundKey(cancellation.guestItemIds) in inDoubt) return send(cancellation);
     store.dispatch(fetchPurchasesAction({ force: true }));
-    // Without a line, or at the pier, nobody can be asked: the refund's own answer tells.
+    // Offline or at the pier, the purchases can't be loaded. Send the cancellation without the check.
     if (selectIsWaitingForAny(store.getState(), FETCH_PURCHASES_REQUESTS)) setConfirmed({ cancellation, schedule });
     else send(cancellation);
   };

@@ -6,7 +6,9 @@ import { useIntl } from "#brand/useIntl";
 import { Body4 } from "#ui/text/Typography";
 import { type Availability, availabilityCount } from "./availabilityCount";
 
-/** "3 spaces left", in the lower right corner of a positioned picture; nothing while there are enough. */
+/**
+ * Badge in the bottom right corner of a picture, e.g. "3 spaces left". Renders nothing while there are enough spaces.
+ */
 export function AvailabilityBadge(availability: Availability) {
   const { formatMessage } = useIntl();
   const count = availabilityCount(availability);

@@ -29,11 +29,11 @@ import { AvailabilityBadge } from "./AvailabilityBadge";
 
 interface Props {
   excursion: DatedExcursion;
-  /** Set when the guest can book it here; called as the booking opens. */
+  /** Called when the guest opens the booking form. Undefined if the excursion can't be booked. */
   onBook?: () => void;
 }
 
-/** Picture and facts lead to the excursion's page, the button to the booking. */
+/** Card for an excursion in the catalogue, with a link to its page and a button for booking it. */
 export function ExcursionCatalogCard({ excursion, onBook }: Props) {
   const intl = useIntl();
   const { formatMessage } = intl;
@@ -100,7 +100,10 @@ export function ExcursionCatalogCard({ excursion, onBook }: Props) {
   );
 }
 
-/** The first one that loads shows. The last stands for tours of which nobody has a picture, another on each card. */
+/**
+ * Returns the URLs of the pictures to try, in this order. The last one is random, so that the cards of tours without a
+ * picture don't all look the same.
+ */
 function useCardPictureUrls(nbrTour: string) {
   const { src, fallbackSource, isAwaited } = useSelector((state: RootState) => selectShorexImage(state, nbrTour));
   const fallbacks = useSelector(selectShorexFallbackImages);
@@ -110,12 +113,12 @@ function useCardPictureUrls(nbrTour: string) {
   return [src, fallbackSource, featureImages.shorex, randomFallbackUrl].filter((address) => !!address) as string[];
 }
 
-/** The buttons of neighbours stand in one line. */
+/** The button is at the bottom, so that the buttons of neighbouring cards are aligned. */
 const Card = styled(BaseCard)({
   display: "flex",
   flexDirection: "column",
   transition: "scale 0.15s",
-  // A phone's screen is no wider than the card.
+  // Only enlarge the card on wider screens. On a phone it already fills the width.
   [`@media ${brandTheme.devices.tablet}`]: { "&:hover, &:focus-within": { zIndex: 1, scale: "1.1" } },
   [`@media ${reducedMotionQuery}`]: { transition: "none" },
 });

@@ -4,7 +4,7 @@ import { useIntl } from "#brand/useIntl";
 import { Button } from "#ui/buttons/Button";
 import { PageMessage } from "#ui/layout/PageMessage";
 
-/** In place of a page whose excursions, days or guests nobody has answered. */
+/** Error message with a retry button, for a page whose excursions, days or guests couldn't be loaded. */
 export function ExcursionsLoadError({ onRetry }: { onRetry: () => void }) {
   const { formatMessage } = useIntl();
   return (

@@ -40,7 +40,7 @@ const CATALOGUE_REQUESTS = [
   getPreCruiseItineraryAction.type,
 ];
 
-/** The excursions of the day that is chosen in the header. */
+/** Catalogue with the excursions of the day that is selected in the header. */
 export function ShorexCatalogue({ onRetry }: { onRetry: () => void }) {
   const { formatMessage } = useIntl();
   usePageTitle("Shore Excursions Catalog");
@@ -97,7 +97,7 @@ function NoExcursionsMessage() {
   );
 }
 
-/** One entry for each tour of the day. */
+/** Returns one excursion for each tour of the day, and whether the guest can book it. */
 function useExcursionCatalogue() {
   const excursions = useSelector(selectDisplayShorex);
   const bookedDepartureIds = useSelector(selectBookedDepartureIds);
@@ -113,7 +113,10 @@ function useExcursionCatalogue() {
   );
 }
 
-/** What a card's button does beside leading on; undefined where the excursion can't be booked now. */
+/**
+ * Returns a function that creates the click handler for a card's "Book now" button. The handler reports the click to
+ * the analytics. It is undefined if the excursion can't be booked now.
+ */
 function useBookHandlers() {
   const isAshore = useFeatureState() === FEATURE_STATES.AUTHENTICATED;
   const isBookingWindowOpen = useSelector(selectIsInPreBookingWindow);

@@ -19,7 +19,9 @@ import { useIsShorexCatalogueAvailable } from "./useIsShorexCatalogueAvailable";
 
 const { AUTHENTICATED, NO_NETWORK_AUTH, UNAUTHENTICATED } = FEATURE_STATES;
 
-/** The catalogue, or the editors' page for guests who can't book here. */
+/**
+ * Page with the excursion catalogue. Guests who can't book excursions in the app see a page from the content service.
+ */
 export function ShorexCatalogueRoot() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -58,7 +60,7 @@ export function ShorexCatalogueRoot() {
   const { send } = useDispatchWithRetry(WAITING_FOR.SHOREX_REFRESH);
   const retry = () => {
     refresh();
-    // Without a connection too: the attempt looks for one.
+    // Send the request even if the app is offline, because it then checks for a connection.
     if (date) send(refreshShorexByDate({ date }));
   };
 

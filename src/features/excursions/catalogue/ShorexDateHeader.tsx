@@ -10,7 +10,7 @@ import { itineraryDayOptions } from "#ui/fields/ItineraryDaySelect";
 import { DaySelectBar } from "#ui/planner/DaySelectBar";
 import { useIsShorexCatalogueAvailable } from "./useIsShorexCatalogueAvailable";
 
-/** Over the catalogue: its day, and when the ship is in port. */
+/** Header of the catalogue with a field for selecting the day, and the times when the ship is in port. */
 export function ShorexDateHeader() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -22,7 +22,7 @@ export function ShorexDateHeader() {
     dispatch(getPreCruiseItineraryAction());
   }, [dispatch]);
   useEffect(() => {
-    // Days that are over have left the list.
+    // Days that are over are removed from the list, so the index may be too high.
     if (days.length && index !== clampedIndex) dispatch(setSelectedShorexIndex(clampedIndex));
   }, [dispatch, days, index, clampedIndex]);
 

@@ -3,7 +3,10 @@ export interface Availability {
   limitedAvailability?: boolean;
 }
 
-/** How many places are left, as `availabilityLabel` says it; false when there is nothing to say. */
+/**
+ * Returns the value of `count` for the message `availabilityLabel`: a number up to 5, or "limited". Returns false
+ * if enough places are left.
+ */
 export function availabilityCount({ countForSale, limitedAvailability }: Availability) {
   const count = Math.max(0, countForSale ?? 0);
   if (count <= 5) return count;

@@ -11,11 +11,11 @@ interface CruiseDates {
   disembarkDate?: DateTime;
 }
 
-/** Guests who leave the ship today go on no excursion any more. */
+/** Whether the excursion is today and the guest leaves the ship today. It can't be booked then. */
 export const isTodayAndDisembarkDate = (date: DateTime, { today, disembarkDate }: CruiseDates) =>
   !!today && !!disembarkDate && date.hasSame(disembarkDate, "day") && date.hasSame(today, "day");
 
-/** Whether a tour has a departure that can be booked, other than those of `bookedIds`. */
+/** Whether the tour has a departure that can be booked and isn't in `bookedIds`. */
 export function hasBookableDeparture(
   { departure, excursionDepartures }: BookableTour,
   bookedIds: readonly (string | number | undefined)[],

@@ -6,7 +6,7 @@ interface CatalogueItem {
 
 type ExcursionComparator = (one: CatalogueItem, other: CatalogueItem) => number;
 
-/** What can be booked comes first, then what costs more, then what lasts longer. */
+/** Bookable excursions come first, then those with a higher price, then those with a longer duration. */
 const EXCURSION_SORTERS: Record<"bookable" | "adultPrice" | "duration", ExcursionComparator> = {
   bookable: (one, other) => Number(other.bookable) - Number(one.bookable),
   adultPrice: (one, other) => other.departure.adultPrice - one.departure.adultPrice,
@@ -18,6 +18,6 @@ export function sortCatalogue<Item extends CatalogueItem>(items: readonly Item[]
   return [...items].sort((one, other) => bookable(one, other) || adultPrice(one, other) || duration(one, other));
 }
 
-/** One for each tour, the first. */
+/** Returns only the first entry for each tour. */
 export const uniqueByTour = <Item extends { nbrTour: string }>(items: readonly Item[]) =>
   items.filter(({ nbrTour }, index) => items.findIndex((item) => item.nbrTour === nbrTour) === index);

@@ -7,8 +7,8 @@ import { shorexImagesActions } from "../reducers";
 const IMAGE_REQUESTS = [shorexImagesActions.fetchShorexImageUrls.type];
 
 /**
- * Asks which pictures these tours have, unless it is known or being asked. A list that was stored may have come without
- * them, and the next day's question takes the place of one that still runs.
+ * Loads the URLs of these tours' pictures unless they are known or loading. They are usually requested with the
+ * excursions, but a stored list may lack them, and a request for another day cancels the running one.
  */
 export function useFetchShorexImages(tourIds: readonly string[]) {
   const dispatch = useDispatch();

@@ -4,10 +4,10 @@ import { FEATURE_STATES } from "#core/states";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { useFeatureState } from "#ui/hooks/useFeatureState";
 
-/** One brand sells its excursions elsewhere until the guests are on board. */
+/** Whether the brand sells excursions in the app before the voyage. */
 const SELLS_EXCURSIONS_BEFORE_VOYAGE = byBrand({ QMR: true, VRX: true, LKQ: false });
 
-/** Who can't book here reads the editors' page. */
+/** Whether the guest sees the excursion catalogue. Otherwise, a page from the content service is shown. */
 export function useIsShorexCatalogueAvailable() {
   const featureState = useFeatureState();
   const isPreCruise = useSelector(selectUserIsPreCruise);

@@ -7,7 +7,7 @@ import type { RootState } from "#state/RootState";
 import { buildExcursionAnalyticsProduct } from "../buildExcursionAnalyticsProduct";
 import type { DatedExcursion } from "../selectors";
 
-/** Reports that the guest goes on from this page to book an excursion. */
+/** Returns a function that reports a click on an excursion's "Book now" button to the analytics. */
 export function useTrackExcursionBookClick() {
   const { trackLinkClickWithReset } = useAdobeAnalytics();
   const store = useStore<RootState>();

@@ -15,7 +15,7 @@ interface DepartureTimeValues {
   departureTimeIndex: number | string;
 }
 
-/** The crew try out the choice of a departure's time. Nothing is booked. */
+/** Page where the crew can try out the selection of a departure time. It books nothing. */
 export function CrewShorexBookNowTest() {
   const intl = useIntl();
   const { formatMessage } = intl;

@@ -20,12 +20,12 @@ import { selectDisplayShorex, selectShorexSelectedDate } from "../selectors";
 import { ExcursionCard } from "./ExcursionCard";
 
 interface Props {
-  /** With which the crew choose for whom they look. */
+  /** Control with which the crew selects a guest. */
   guestPicker: ReactNode;
   nativeModal: NativeModalController;
 }
 
-/** The crew look up the excursions of a day. */
+/** List of the excursions on the selected day, for the crew. */
 export const CrewShorexListPage = withNativeModal(function CrewShorexList({ guestPicker, nativeModal }: Props) {
   const { formatMessage } = useIntl();
   usePageTitle("Crew shorex");

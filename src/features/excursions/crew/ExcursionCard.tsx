@@ -23,7 +23,7 @@ import { mapExcursionDetails } from "./mapExcursionDetails";
 interface ActionProps {
   excursion: DatedExcursion;
   hideBookButton?: boolean;
-  /** Asked before the booking opens; it doesn't when the answer is false. */
+  /** Called before the booking form opens. If it returns false, the form doesn't open. */
   validateBookShorexItem?: (excursion: DatedExcursion) => boolean;
   handleRemoveShorexItem: (excursion: DatedExcursion) => void;
 }
@@ -34,7 +34,7 @@ interface Props extends ActionProps {
   showSingleDepartureTime?: boolean;
 }
 
-/** A departure in the list of the crew. */
+/** Card for a departure in the crew's list of excursions. */
 export function ExcursionCard({ condensed, showAvailability, showSingleDepartureTime, ...actions }: Props) {
   const intl = useIntl();
   const { excursion } = actions;
@@ -57,7 +57,7 @@ export function ExcursionCard({ condensed, showAvailability, showSingleDeparture
   );
 }
 
-/** While places run short. A full departure says so in its time. */
+/** Warning that few places are left. If a departure is full, the label of its time says so. */
 function AvailabilityWarning({ excursion: { departure, limitedAvailability } }: Pick<Props, "excursion">) {
   const { formatMessage } = useIntl();
   const left = availabilityCount(departure) || (limitedAvailability && "limited");

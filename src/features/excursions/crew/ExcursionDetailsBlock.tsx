@@ -16,7 +16,7 @@ import { SellingPoints } from "./SellingPoints";
 interface Props {
   excursion: DatedExcursion;
   details: ReturnType<typeof mapExcursionDetails>;
-  /** Leaves out what the list around it says already. */
+  /** Hides details that are already visible in the surrounding list. */
   condensed?: boolean;
   hideDescription?: boolean;
   component?: ElementType;
@@ -77,7 +77,7 @@ export function ExcursionDetailsBlock({ excursion, details, condensed, hideDescr
   );
 }
 
-/** World heritage sites for which a part of the price is given. */
+/** Messages for excursions whose price includes a donation to UNESCO World Heritage. */
 const UNESCO_MESSAGES: Partial<Record<number, MessageDescriptor>> = {
   37: appMessages.unescoCode37,
   38: appMessages.unescoCode38,
@@ -89,7 +89,7 @@ interface TextProps {
   reasonsToBook?: readonly string[];
 }
 
-/** Three good reasons say more than the beginning of a text. */
+/** Shows the reasons to book if there are exactly three. Otherwise, shows the shortened description. */
 function ExcursionDescriptionText({ description, hideDescription, reasonsToBook = [] }: TextProps) {
   const { formatMessage } = useIntl();
   if (reasonsToBook.length === 3) {

@@ -9,14 +9,17 @@ import type { DatedExcursion } from "../selectors";
 
 interface ExcursionDetailsOptions {
   excursion: DatedExcursion;
-  /** The description's length, in words. */
+  /** Maximum length of the description, in words. */
   limit: number;
   showSingleDepartureTime?: boolean;
-  /** Says how many places each departure has left, or how many guests wait for one. */
+  /**
+   * Whether to add to each departure time how many places are left or, if none are, how many
+   * guests are on the waiting list.
+   */
   showAvailability?: boolean;
 }
 
-/** An excursion in the words of a list. */
+/** Returns the details of an excursion as texts for a list. */
 export function mapExcursionDetails(intl: IntlShape, options: ExcursionDetailsOptions) {
   const { excursion, limit, showSingleDepartureTime, showAvailability } = options;
   const { codeActivityLevel, departure, description = "", excursionDepartures } = excursion;

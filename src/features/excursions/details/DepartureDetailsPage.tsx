@@ -39,7 +39,7 @@ import { ExcursionOverview } from "./ExcursionOverview";
 
 const EXCURSION_REQUESTS = [WAITING_FOR.SHOREX_REFRESH, shorexImagesActions.fetchShorexImageUrls.type];
 
-/** A departure of an excursion. */
+/** Page with the details of an excursion on a certain date. */
 export function DepartureDetailsPage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -126,20 +126,20 @@ function OverviewTab() {
   return excursion && <ExcursionOverview excursion={excursion} user={user} />;
 }
 
-/** Until when it costs nothing. */
+/** Tab that says until when the guest can cancel free of charge. */
 function CancellationPolicyText() {
   const { formatMessage } = useIntl();
   const policyMessage = useCancellationPolicyMessage();
   return policyMessage && <Body1 style={{ whiteSpace: "pre-line" }}>{formatMessage(policyMessage)}</Body1>;
 }
 
-/** Not every brand has one for the time before the cruise. */
+/** Returns the message with the cancellation policy. Some brands have none for the time before the cruise. */
 const useCancellationPolicyMessage = () =>
   useSelector(selectIsInPreBookingWindow)
     ? appMessages.cancellationPolicyPreCruise1
     : appMessages.cancellationPolicyEXCToursInfo;
 
-/** Reported once, when all is there that it says. */
+/** Reports a product view to the analytics once, after all data has loaded. */
 function useTrackProductView(excursion: DatedExcursion, isReady: boolean) {
   const { trackProductDetailView } = useAdobeAnalytics();
   const store = useStore<RootState>();

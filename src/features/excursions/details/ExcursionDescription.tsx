@@ -4,7 +4,7 @@ import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { Body1 } from "#ui/text/Typography";
 import { findBoldClasses } from "./boldClasses";
 
-/** The tour's own text, a page of a word processor at times: of its looks only what is bold stays. */
+/** Description of a tour. The HTML may come from a word processor. Its styles are removed, except for bold text. */
 export function ExcursionDescription({ description }: { description?: string }) {
   const text = description || "See Shore Excursions Desk for details.";
   return (

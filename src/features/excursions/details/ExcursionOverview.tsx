@@ -22,7 +22,7 @@ interface Props {
   user?: PartyMember;
 }
 
-/** What a guest decides by. */
+/** Price, duration and departure times of an excursion, reasons to book it, and its description. */
 export function ExcursionOverview({ excursion, user }: Props) {
   const intl = useIntl();
   const { formatMessage } = intl;

@@ -1,4 +1,4 @@
-/** The classes that the style blocks of a text set in bold. */
+/** Returns the names of the CSS classes that are bold according to the `<style>` elements of the HTML. */
 export function findBoldClasses(html: string) {
   const cssText = [...html.matchAll(/<style\b[^>]*>([\s\S]*?)<\/style\s*>/gi)].map(([, css = ""]) => css).join("\n");
   const rules = [...cssText.matchAll(/([^{}]*)\{([^{}]*)\}/g)];

@@ -13,7 +13,9 @@ import type { DatedExcursion } from "../selectors";
 import { useFetchRouteExcursion } from "../useFetchRouteExcursion";
 import { selectSurveyParameters } from "./selectSurveyParameters";
 
-/** Asks a guest who is back from an excursion how it was. The survey service lays its form over the page. */
+/**
+ * Page with a survey for guests who are back from an excursion. The survey service shows its form on top of the page.
+ */
 export function ShorexSurveyPage() {
   const { formatMessage } = useIntl();
   const { excursion, isSearching } = useFetchRouteExcursion();

@@ -7,7 +7,9 @@ import { selectUserItinerary } from "#state/selectors/itinerary";
 import { selectShipCode, selectShipName } from "#state/selectors/ship";
 import type { DatedExcursion } from "../selectors";
 
-/** What the survey service is told of guest, voyage and excursion; nothing while one of them isn't known. */
+/**
+ * Returns the data about guest, voyage and excursion for the survey service, or undefined if one of them is missing.
+ */
 export function selectSurveyParameters(state: RootState, { departure, ...excursion }: DatedExcursion) {
   const guest = selectCurrentUser(state);
   const details = selectUserDetails(state);
