@@ -44,14 +44,14 @@ interface EventReservationValues {
 
 type ReservableEvent = ReturnType<typeof selectEventsForSelectedDate>[number];
 
-/** Seats for an event that has tickets. */
+/** Page for reserving seats for an event with tickets. */
 export function EventReservationPage() {
   const dispatch = useDispatch();
   const { eventID } = useParams();
   const event = useSelector(selectEventsForSelectedDate).find(({ id }) => String(id) === eventID);
   const party = useSelector(selectActiveParty);
   const isEventMissing = !event;
-  // The link is old, or another day is selected by now.
+  // The event is missing if the link is old or the guest has selected another day since.
   useEffect(() => {
     if (isEventMissing) dispatch(routerReplace("/events"));
   }, [isEventMissing, dispatch]);
@@ -117,7 +117,7 @@ function ReservationForm({ event, party }: { event: ReservableEvent; party: read
               isAccessible: false,
               accessibleSeats: 1,
             }}
-            // The party may come after the page.
+            // The party may load after the page has opened.
             enableReinitialize
             keepDirtyOnReinitialize
             onSubmit={reserve}
@@ -132,7 +132,7 @@ function ReservationForm({ event, party }: { event: ReservableEvent; party: read
   );
 }
 
-/** Nobody needs more accessible seats than guests come. */
+/** Limits the number of accessible seats to the number of guests and of available seats. */
 const limitAccessibleSeats = (seats: number, guests: readonly string[], available = Number.POSITIVE_INFINITY) =>
   clamp(1, seats, Math.max(Math.min(available, guests.length), 1));
 
@@ -142,7 +142,7 @@ function GuestSelector({ party }: { party: readonly PartyMember[] }) {
   const { activeGuests = [] } = useFormValues(FORM_NAME) as Partial<EventReservationValues>;
   const toggle = (id: string) => {
     const others = activeGuests.filter((guest) => guest !== id);
-    // Somebody has to come.
+    // At least one guest must stay selected.
     if (!others.length) return;
     const isChosen = activeGuests.includes(id);
     dispatch(formActions.change(FORM_NAME, "activeGuests", isChosen ? others : [...activeGuests, id]));
@@ -168,7 +168,7 @@ function AccessibleSeatPicker({ seatsAvailable = 0 }: { seatsAvailable?: number 
   } = useFormValues(FORM_NAME) as Partial<EventReservationValues>;
   if (!seatsAvailable) return null;
   const shownSeats = limitAccessibleSeats(accessibleSeats, activeGuests, seatsAvailable);
-  // What was asked for stays in the form, so that the warning can say why the number doesn't grow.
+  // Store the requested number even if fewer seats are available. The warning below compares the two.
   const set = (seats: number) =>
     dispatch(formActions.change(FORM_NAME, "accessibleSeats", Math.min(seats, activeGuests.length)));
   return (

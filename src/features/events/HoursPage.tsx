@@ -20,14 +20,14 @@ import { VenueHours } from "#ui/planner/VenueHours";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { Body2 } from "#ui/text/Typography";
 
-/** When the ship's venues are open on the day that is selected above the page. */
+/** Page with the opening hours of the ship's venues on the selected day. */
 export function HoursPage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const title = formatMessage(appMessages.hoursForDiningAndDrinks);
   usePageTitle(title);
   const isOnCruise = useSelectorWhenNetworkKnown(selectIsOnVoyage);
-  // Who opens the app here isn't sent away before it knows where the guest is.
+  // Don't redirect before the network is known. The guest may have opened the app on this page.
   const isNetworkPending = (useSelector(selectNetworkState) ?? NETWORK_STATES.PENDING) === NETWORK_STATES.PENDING;
   useEffect(() => {
     if (isOnCruise) dispatch(getOpeningHours());

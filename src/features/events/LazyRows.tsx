@@ -2,14 +2,14 @@ import styled from "@emotion/styled";
 import { type ReactNode, useEffect, useRef, useState } from "react";
 
 interface Props {
-  /** Drawn at once. */
+  /** Whether to render the rows immediately, because they are at the top of the list. */
   isFirst: boolean;
-  /** What the rows will take up, about, in rem. */
+  /** Estimated height of all rows, in rem. */
   height: number;
   children: () => ReactNode;
 }
 
-/** Rows that are drawn when they come near the screen, and stay. A day has hundreds of them. */
+/** Rows that only render when the guest scrolls near them, because a day can have hundreds. They then stay rendered. */
 export function LazyRows({ isFirst, height, children }: Props) {
   const [isNear, setIsNear] = useState(isFirst || !("IntersectionObserver" in window));
   const placeholderRef = useRef<HTMLDivElement>(null);
@@ -17,7 +17,7 @@ export function LazyRows({ isFirst, height, children }: Props) {
     const element = placeholderRef.current;
     if (isNear || !element) return;
     const observer = new IntersectionObserver(([entry]) => entry?.isIntersecting && setIsNear(true), {
-      // Margins count for the box that scrolls alone.
+      // `rootMargin` only works if `root` is the element that scrolls.
       root: element.closest("#scroll-container"),
       rootMargin: "1000px 0px",
     });
@@ -29,11 +29,11 @@ export function LazyRows({ isFirst, height, children }: Props) {
   return <Rows style={{ containIntrinsicHeight: `auto ${size}` }}>{children()}</Rows>;
 }
 
-/** What has been scrolled away costs the browser nothing. */
+/** The browser skips the layout of rows that are outside the screen (`contentVisibility`). */
 const Rows = styled.div({
   contentVisibility: "auto",
   "& > * + *": { marginTop: "0.75rem" },
-  // For the shadows of the cards, which it would cut off.
+  // Leave room for the cards' shadows, which `contentVisibility` would cut off.
   margin: "0 -6px",
   padding: "0 6px 6px",
 });

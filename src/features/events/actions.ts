@@ -16,7 +16,7 @@ export const scheduleRefreshFailure = createFlatAction(ACTION_TYPES.SCHEDULE_REF
 export const reserveXDiningEvent = createAction<{
   eventId: string | number;
   partySize: number;
-  /** How many accessible seats, or none. */
+  /** Number of accessible seats, or false if the guests need none. */
   wheelchairs: number | false;
   startTime?: string;
   endTime?: string;
@@ -26,5 +26,5 @@ export const reserveXDiningEvent = createAction<{
 }>("events/reserveXDiningEvent");
 export const cancelXDiningEvent = createAction<{ bookingId: string | number }>("events/cancelXDiningEvent");
 export const tapEventMyItinerary = createFlatAction(ACTION_TYPES.TAP_EVENT_MY_ITINERARY);
-/** Saves the entry anew, with the event's changed details. */
+/** Saves an event in the guest's itinerary again after the ship has changed its details. */
 export const updateUserEvent = createFlatAction(ACTION_TYPES.UPDATE_USER_EVENT, toSavedEventPayload);

@@ -9,20 +9,20 @@ interface ChipData {
   altText?: string;
   pages?: { page?: string; sortOrder?: number }[];
   page?: string;
-  // The editors' forms have named it in four ways.
+  // The sort order can be in any of these fields, because the editors' form has changed over time.
   sortOrder?: number;
   order?: number;
   sort_order?: number;
   sort?: number;
 }
 
-/** Where a chip is shown, and at which place there. */
+/** Returns the pages on which a chip appears, with its sort order on each page. */
 const getChipPlacements = ({ pages, page = "Homepage", ...data }: ChipData) =>
   pages
     ? pages.map((place) => ({ page: toTitleCase(place.page ?? "HOMEPAGE"), sortOrder: place.sortOrder ?? 0 }))
     : [{ page, sortOrder: data.sortOrder ?? data.order ?? data.sort_order ?? data.sort ?? 0 }];
 
-/** One chip for each page that shows it, in the order of their places. */
+/** Returns a separate entry for each page on which a chip appears, in sort order. */
 export const toActivityChips = (results: readonly ContentRecord<ChipData>[]): ActivityChipRecord[] =>
   results
     .flatMap(({ id, data }) => {

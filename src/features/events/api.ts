@@ -53,10 +53,10 @@ import { getUpcomingDateRange, getVoyageDateRange } from "./eventsWindow";
 import { isGuestKnownOnShip, calls as myEventCalls } from "./myEvents/api";
 import { eventActivitiesActions, fetchActivityChipsSuccess, getOpeningHoursSuccess } from "./reducers";
 
-/** The guest whom the crew have chosen, if the action names one. */
+/** Returns the id of the guest whom the crew has selected, if the action contains one. */
 const getCrewSelectedGuestId = (action: { type: string; principal?: string | null }) => action.principal;
 
-/** All that the guest has reserved or saved for the voyage. */
+/** Loads everything that the guest has reserved or saved for the voyage. */
 const getUserSchedule = createApiEpic({
   name: "getUserSchedule",
   triggeringActions: [
@@ -76,7 +76,7 @@ const getUserSchedule = createApiEpic({
   failureActionCreator: scheduleRefreshFailure,
 });
 
-/** On the cloud only who belongs to a ship has events. */
+/** Whether the guest can see the ship's events. Over the cloud, only signed-in guests with an id on the ship can. */
 export function canSeeEvents(state: RootState) {
   if (selectNetworkState(state) !== NETWORK_STATES.CLOUD) return true;
   const featureState = selectUserFeatureState(state);
@@ -84,10 +84,10 @@ export function canSeeEvents(state: RootState) {
   return isSignedIn && !!selectPrincipal(state);
 }
 
-/** The days whose events are fetched. */
+/** Returns the range of dates for which events are loaded. */
 const getEventsDateRange = byBrand({ QMR: getUpcomingDateRange, VRX: getVoyageDateRange, LKQ: getVoyageDateRange });
 
-/** What happens on board. */
+/** Loads the ship's events. */
 const eventsRefresh = createApiEpic({
   name: "eventsRefresh",
   triggeringActions: [startRefreshAllEvents, precruiseToOnShipNoMatch],
@@ -110,13 +110,15 @@ const eventsRefresh = createApiEpic({
   failureActionCreator: refreshAllEventsFailure,
 });
 
-/** The first action works on the ship's network alone. */
+/**
+ * `startScheduleRefresh` waits for the ship's network. On other networks, `forceScheduleRefresh` reloads the schedule.
+ */
 const getScheduleRefreshActions = (state: RootState) => [
   startScheduleRefresh(),
   selectNetworkState(state) !== NETWORK_STATES.SHIP && forceScheduleRefresh(),
 ];
 
-/** The entry of seats for an event, if the ship has one for these guests. */
+/** Loads the schedule and emits the guests' seat reservation for an event, if there is one. */
 const findSeatReservation = (
   isMatch: (entry: ScheduleItem) => boolean,
   guestIds: string[],
@@ -138,7 +140,7 @@ interface SeatReservation {
   tableNumbers?: (string | number)[] | null;
 }
 
-/** Seats for an event with tickets. */
+/** Reserves seats for an event with tickets. */
 const makeXDiningEventReservation = createApiEpic({
   name: "makeXDiningEventReservation",
   triggeringActions: [reserveXDiningEvent],
@@ -209,13 +211,13 @@ const fetchActivityChips = createContentEpic({
   successActionCreator: ({ results }: { results?: ContentRecord[] }) => fetchActivityChipsSuccess(results),
 });
 
-/** When the ship's venues are open. */
+/** Loads the opening hours of the ship's venues. */
 const fetchOpeningHours = createContentEpic({
   name: "fetchOpeningHours",
   triggeringActions: [getOpeningHours],
   contentPath: (_action, state, { anchorSearch }) =>
     anchorSearch({ root: selectShipCode(state) ?? brandAssetFolder, type: "hours" }),
-  // The page that asks for them has nothing else to show.
+  // Retry twice, because the page for the opening hours is empty without them.
   options: { repeats: 2 },
   successActionCreator: ({ results }: { results: OpeningHours[] }) => getOpeningHoursSuccess(results),
 });

@@ -41,13 +41,16 @@ const isScheduleChange = isAnyOf(
   startScheduleRefresh,
 );
 
-/** What changes the schedule has it fetched at once; whoever only looks at it is served by a recent answer. */
+/**
+ * Reloads the schedule immediately after a change. When the guest only opens the itinerary, a
+ * recent response is enough.
+ */
 const scheduleRefreshTriggerEpic: AppEpic = (action$, state$) => {
   const onShip$ = state$.pipe(filter((state) => selectNetworkState(state) === NETWORK_STATES.SHIP));
   return merge(
     action$.pipe(
       filter(isScheduleChange),
-      // The answer to a booking may come while the phone changes its network.
+      // The response to a booking may arrive while the phone changes networks, so wait for the ship's network.
       switchMap(() => onShip$.pipe(take(1), takeUntil(action$.pipe(filter(isSignOutAction))))),
       map(() => forceScheduleRefresh()),
     ),
@@ -59,7 +62,10 @@ const scheduleRefreshTriggerEpic: AppEpic = (action$, state$) => {
   );
 };
 
-/** A schedule that is on its way when something is added or removed may not know of it. The newest answer counts. */
+/**
+ * Reloads the schedule if something was added or removed while it was loading, because the response may
+ * not contain the change yet.
+ */
 const refetchChangedScheduleEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(
@@ -76,8 +82,9 @@ const refetchChangedScheduleEpic: AppEpic = (action$, state$) =>
   );
 
 /**
- * When the line is back: what was booked as it broke off may stand in the schedule alone. On board also every half minute
- * until the ship has answered once: home would tell the guest nothing for as long as it lies open.
+ * Reloads the schedule after a failed request as soon as the connection is back. It may contain bookings whose
+ * response was lost. If the schedule has never loaded, also retries every 30 seconds, because the home page has
+ * nothing to show without it.
  */
 const retryScheduleRefreshEpic: AppEpic = (action$, state$) =>
   action$.pipe(
@@ -104,7 +111,10 @@ const refreshEventsOnShipChangeEpic: AppEpic = (action$, state$) =>
     map(() => startRefreshAllEvents({ force: false })),
   );
 
-/** From the planner, with the event's id. One at a time. */
+/**
+ * Dispatched when the guest adds an event in the planner. Contains the event's id. Only one
+ * event can be added at a time.
+ */
 export const addEventToItinerary = createAction<string>("addEventToItinerary");
 const addEventToItineraryEpic: AppEpic = (action$, state$) =>
   action$.pipe(
@@ -116,7 +126,10 @@ const addEventToItineraryEpic: AppEpic = (action$, state$) =>
     ),
   );
 
-/** On a new day a page that is over gives way to today's, also after a night's sleep and where the date line repeats one. */
+/**
+ * Selects the new day when the ship's date changes, unless the guest has selected a later day. Also works after the
+ * phone was asleep for days, and when the ship crosses the date line and a day repeats.
+ */
 const switchToNewDayEpic: AppEpic = (_action$, state$) =>
   state$.pipe(
     map(selectShipDate),

@@ -25,7 +25,7 @@ import { reducers } from "./reducers";
 const day = (lists: Record<string, ScheduleItem[]>) =>
   ({ schedule: Object.entries(lists).map(([type, data]) => ({ type, data })) }) as ScheduleDay;
 
-test("the server's days become lists; what belongs to none is left out alone", () => {
+test("sorts schedule entries into lists by type, and skips unknown types", () => {
   const days = [
     day({ EXCURSION: [{ id: 1 }], SHOREX: [{ idTourDprt: 1, idBlockMgmt: 7 }, { idTourDprt: 2 }] }),
     day({ EVENT: [{ id: "a" }], TOUR_EVENT: [{ date: "2026-05-10", portCode: "ANC", tourEvents: [{ type: "AIR" }] }] }),
@@ -48,7 +48,7 @@ test("the server's days become lists; what belongs to none is left out alone", (
   });
 });
 
-test("the schedule follows what the guest adds, removes and reserves, until the sign-out", () => {
+test("updates the schedule when the guest adds, removes or reserves something", () => {
   const tour = { idTourDprt: 1, idBlockMgmt: 7, bookedUsers: ["1"] };
   const sameTour = { ...tour, bookedUsers: ["2"] };
   const actions = [
@@ -70,15 +70,15 @@ test("the schedule follows what the guest adds, removes and reserves, until the 
 const at = (time: string) => parseIsoUtc(`2026-05-12T${time}`);
 const SHOW = { startTime: at("21:00"), endTime: at("22:00") };
 test.each<[string, Record<string, object[]>, string, boolean]>([
-  ["dinner, which takes as long as the window", { DINING: [{ time: at("19:00") }] }, "20:29", true],
-  ["dinner that is over", { DINING: [{ time: at("19:00") }] }, "20:30", false],
+  ["a dinner, which takes 90 minutes", { DINING: [{ time: at("19:00") }] }, "20:29", true],
+  ["a dinner that is over", { DINING: [{ time: at("19:00") }] }, "20:30", false],
   ["an excursion of four hours", { SHOREX: [{ timeDprt: at("09:00"), duration: 4 }] }, "12:30", true],
   ["a massage of 50 minutes", { SPA: [{ serviceDateTime: at("09:00"), duration: 50 }] }, "10:00", false],
   ["a show", { EVENT: [{ event: SHOW }] }, "20:00", true],
-  ["a show after the window", { EVENT: [{ event: { startTime: at("21:30"), endTime: at("22:00") } }] }, "20:00", false],
-  ["a show that is called off", { EVENT: [{ event: { ...SHOW, active: false } }] }, "20:00", false],
+  ["a show 90 minutes later", { EVENT: [{ event: { startTime: at("21:30"), endTime: at("22:00") } }] }, "20:00", false],
+  ["a cancelled show", { EVENT: [{ event: { ...SHOW, active: false } }] }, "20:00", false],
   ["a gift", { GIFT: [{ name: "Flowers" }] }, "12:00", false],
-])("%s (%o) is in the way at %s: %s", (_name, schedule, start, expected) => {
+])("checks whether %s (%o) overlaps with a booking at %s: %s", (_name, schedule, start, expected) => {
   expect(hasScheduleOverlap(schedule, at(start).toISO() ?? "")).toBe(expected);
   expect(hasScheduleOverlap(schedule, at(start).toMillis())).toBe(expected);
 });
@@ -86,7 +86,7 @@ test.each<[string, Record<string, object[]>, string, boolean]>([
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-test("the schedule is fetched anew when it changes, on board only, and not for each look at it", async () => {
+test("reloads the schedule on board after each change, but not each time it is opened", async () => {
   const getJson = vi.fn((_path: string) => of([]));
   const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson });
   const setUser = (principal: string, network: "SHIP" | "CLOUD") =>
@@ -120,7 +120,7 @@ test("the schedule is fetched anew when it changes, on board only, and not for e
   expect(await act(updateNetworkState("SHIP"))).toBe(5);
   expect(await act(updateNetworkState("CLOUD"))).toBe(5);
 
-  // A ship that breaks down is asked again until it has answered once.
+  // After a server error, the request is repeated, but only if the schedule has never loaded.
   for (const [isScheduleKnown, calls] of [
     [false, 2],
     [true, 1],
@@ -137,10 +137,10 @@ test.each([
   ["2026-05-12", "2026-05-12", "2026-05-13", ["2026-05-13"]],
   ["2026-05-10", "2026-05-12", "2026-05-13", ["2026-05-13"]],
   ["2026-05-15", "2026-05-12", "2026-05-13", []],
-  // The date line repeats a day.
+  // The ship crosses the date line, so a day repeats.
   ["2026-05-13", "2026-05-13", "2026-05-12", ["2026-05-12"]],
   ["2026-05-15", "2026-05-13", "2026-05-12", []],
-])("who looks at %s when %s gives way to %s is led on to %j", (selectedDate, former, today, expected) => {
+])("with %s selected, the change of date from %s to %s selects %j", (selectedDate, former, today, expected) => {
   const { emitted, setState } = createEpicTestStore(epics);
   for (const shipTime of [`${former}T23:59Z`, `${today}T00:00Z`, `${today}T00:01Z`]) {
     setState((state) => ({

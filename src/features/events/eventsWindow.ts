@@ -5,7 +5,7 @@ const toDateRange = (first: DateTime, last: DateTime) => ({
   toDate: last.toFormat("yyyyMMdd"),
 });
 
-/** Today and, from the evening on, tomorrow. */
+/** Returns today's date and, from 18:00, tomorrow's as the end of the range. */
 export const getUpcomingDateRange = (now: DateTime) => toDateRange(now, now.hour >= 18 ? now.plus({ days: 1 }) : now);
 
 interface VoyageDates {
@@ -13,7 +13,9 @@ interface VoyageDates {
   disembarkationDate?: string;
 }
 
-/** The whole voyage: by its itinerary or, before there is one, by the booking. Nothing while neither is known. */
+/**
+ * Returns the dates of the whole voyage. They come from the itinerary or, if it is missing or over, from the booking.
+ */
 export function getVoyageDateRange(
   now: DateTime,
   itinerary: readonly { date: DateTime }[],

@@ -29,7 +29,10 @@ const { DINING, EVENT, SHOREX } = SCHEDULE_ITEM_TYPES;
 
 const getScheduleItemKey = ({ id, idTourDprt, idBlockMgmt }: ScheduleItem) => id ?? idTourDprt ?? idBlockMgmt;
 
-/** Others of the party may have booked the same excursion for themselves. */
+/**
+ * Whether the list contains the item for all of its guests. Others in the party may have booked the
+ * same excursion separately.
+ */
 const includesScheduleItem = (entries: readonly ScheduleItem[], { bookedUsers = [], ...item }: ScheduleItem) =>
   entries.some(
     (entry) =>
@@ -37,7 +40,7 @@ const includesScheduleItem = (entries: readonly ScheduleItem[], { bookedUsers = 
       bookedUsers.every((id) => entry.bookedUsers?.includes(id)),
   );
 
-/** A reservation is answered with the schedule of its day. What is there already stays as it is. */
+/** Adds missing entries from the response to a reservation, which contains the schedule of that day. */
 function mergeScheduleDay(schedule: UserSchedule, { userScheduleForDay }: { userScheduleForDay?: ScheduleDay }) {
   if (!userScheduleForDay) return;
   const day = normalizeUserSchedule([userScheduleForDay]);
@@ -54,7 +57,7 @@ const scheduleReducer = createReducer(initialState.account.schedule, (builder) =
     )
     .addCase(logoutSuccess, () => initialState.account.schedule)
     .addCase(addEventSuccess, (schedule, { payload }) => {
-      // A schedule that was fetched meanwhile may have brought it.
+      // The event may already be in the schedule, if that was loaded in the meantime.
       const others = schedule.EVENT.filter(({ id }) => id === undefined || id !== payload.id);
       schedule.EVENT = [...others, { ...payload, type: EVENT }];
     })
@@ -76,7 +79,8 @@ const eventActivities = createSlice({
   name: "eventActivities",
   initialState: initialState.cruise.eventActivities,
   reducers: {
-    // An empty list stays the same one: the planner fetches again when it changes.
+    // Keep the same array if the list stays empty, because the planner loads the events again
+    // whenever the array changes.
     refreshEventsSuccess: (state, { payload }: PayloadAction<CruiseEvent[]>) =>
       payload.length || state.length ? payload : state,
     reset: () => [],
@@ -97,7 +101,7 @@ export const { fetchActivityChipsSuccess } = activityChips.actions;
 const scheduleKnownReducer = createReducer(initialState.account.isScheduleKnown, (builder) =>
   builder
     .addCase(populateUserSchedule, () => true)
-    // A refusal is an answer, too.
+    // An error below 500 also counts as a response.
     .addCase(scheduleRefreshFailure, (isKnown, { error }) => isKnown || ((error as ApiError).status ?? 500) < 500),
 );
 
@@ -114,7 +118,7 @@ export const { getOpeningHoursSuccess } = openingHours.actions;
 const idToRemove = createReducer(initialState.app.dailyPlanner.idToRemove, (builder) =>
   builder
     .addCase(dailyPlannerActions.setIdToRemove, (_, { payload }) => payload)
-    // With each start of the app: its sheet would open by itself.
+    // Reset the id at each start of the app. Otherwise, the drawer with the item's options would open by itself.
     .addCase(resetStateOnVersionChange, () => null),
 );
 

@@ -16,7 +16,7 @@ const DRESS_CODE_LABELS = {
   [GATSBY]: appMessages.dressCodeGatsbyParty,
 };
 
-/** What to wear on the evening of a date. */
+/** Returns the name of the dress code for the evening of a date. */
 export function useDressCodeLabel(isoDate: string) {
   const { formatMessage } = useIntl();
   const day = useSelector((state: RootState) => selectDresscodeForDate(state, isoDate));

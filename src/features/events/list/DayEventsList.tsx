@@ -9,7 +9,7 @@ import { pageBackgroundColor } from "#ui/styles/pageBackgroundColor";
 import { DEFAULT_SPACER_SIZE } from "#ui/styles/spacingMixin";
 
 interface Props<Item> {
-  /** Under this name the list remembers the row at which the guest left it. */
+  /** Key under which the store remembers the row that the guest tapped last. */
   page: string;
   items: readonly Item[];
   keyOf: (item: Item) => string | number | undefined;
@@ -18,16 +18,16 @@ interface Props<Item> {
   children: ReactNode;
 }
 
-/** All entries of the chosen day, over the whole page. The children stand in place of an empty list. */
+/** List of all entries of the selected day, which fills the page. Shows `children` if the list is empty. */
 export function DayEventsList<Item>(props: Props<Item>) {
-  // Each day begins at its top.
+  // Each day gets a new list, so that it doesn't keep the scroll position of the previous day.
   return <DayEventsListContent key={useSelector(selectSelectedItineraryDate)?.toISODate()} {...props} />;
 }
 
 function DayEventsListContent<Item>({ page, items, keyOf, renderItem, scrollToAlignment, children }: Props<Item>) {
   const dispatch = useDispatch();
   const rememberedIndex = useSelector(selectScrollToIndex)[page];
-  // Where the guest taps now, the list mustn't move.
+  // Keep the initial value: each tap changes `rememberedIndex`, and the list must not scroll during a tap.
   const [firstIndex] = useState(rememberedIndex);
   return (
     <Page>

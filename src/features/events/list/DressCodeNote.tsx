@@ -6,7 +6,7 @@ import { selectShipDate } from "#state/selectors/ship";
 import { Body2 } from "#ui/text/Typography";
 import { useDressCodeLabel } from "../useDressCodeLabel";
 
-/** What to wear on a day of the voyage that isn't over. */
+/** Dress code for the evening. Hidden before the voyage and on past days. */
 export function DressCodeNote({ isoDate }: { isoDate: string }) {
   const { formatMessage } = useIntl();
   const dressCode = useDressCodeLabel(isoDate);

@@ -12,14 +12,14 @@ import { Body2 } from "#ui/text/Typography";
 import { useTrackEventClick } from "../useTrackEventClick";
 
 interface Props {
-  /** The row, which has buttons of its own. */
+  /** Content of the row that is always visible. It may contain buttons. */
   summary: ReactNode;
-  /** HTML. Without any there is nothing to open. */
+  /** HTML that appears when the row is expanded. Without it, the row can't be expanded. */
   details?: string;
   title: string;
 }
 
-/** A row of the day that can tell more. */
+/** Row for an entry of the day. It can be expanded to show details. */
 export function EventAccordion({ summary, details, title }: Props) {
   const { formatMessage } = useIntl();
   const trackEventClick = useTrackEventClick();
@@ -66,7 +66,7 @@ const Summary = styled.div({
   alignItems: "center",
   gap: "0.75rem",
   padding: "0.75rem min(1rem, 5vw)",
-  // The row's own button, whose sign is small, stands where the others have the chevron.
+  // Without details, the row's own button is on the right. Its icon is small, so reduce the padding.
   "&:not([data-opens])": { paddingRight: "0.5rem" },
 });
 

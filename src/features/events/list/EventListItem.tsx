@@ -24,17 +24,20 @@ export const getEventName = ({ title, name, displayName }: Reservation) =>
   htmlToPlainText(title ?? name ?? displayName);
 
 interface Props {
-  /** Of the ship's programme or of the guest's schedule. */
+  /** Event of the ship, or entry of the guest's schedule. */
   event: Reservation;
   button?: EventActionButtonProps;
   tags?: readonly EventTag[];
-  /** The row leads to the entry's own page. */
+  /** Path of the page that opens when the guest taps the row. */
   link?: string;
-  /** The ship has changed something since the event was saved. */
+  /**
+   * Called when the guest taps the alert about a change. The alert appears if the ship has changed the
+   * event since it was saved.
+   */
   onAlert?: () => void;
 }
 
-/** A row of the day. */
+/** Row for an event or a schedule entry in the list of a day. */
 export function EventListItem({ event, button, tags, link, onAlert }: Props) {
   const { formatMessage } = useIntl();
   const hasEventChanged = onAlert && event.type === EVENT && detectEventChanges(event).length > 0;

@@ -12,15 +12,15 @@ import { type EventTag, EventTags } from "./EventTags";
 
 interface Props {
   time: string;
-  /** The title. */
+  /** Title of the row. */
   name: string;
-  /** Of the title: its level on the page. */
+  /** HTML element of the title, e.g. "h2". */
   component?: ElementType;
-  /** The page of the app to which the row leads; its buttons stay their own. */
+  /** Path of the page that opens when the guest taps the row. The buttons in the row still work. */
   link?: string;
   content?: ReactNode;
   tags?: readonly EventTag[];
-  /** Says that the entry has changed. */
+  /** Message that the entry has changed. */
   alertMsg?: string;
   alertHandler?: MouseEventHandler;
   eventButton?: EventActionButtonProps;
@@ -29,7 +29,7 @@ interface Props {
 
 const Row = styled.div({ position: "relative", display: "flex", alignItems: "center", gap: "10px" });
 
-/** With large type the texts stand under the time. */
+/** With large text, the details wrap below the time. */
 const Details = styled.div({ display: "flex", flexWrap: "wrap", flex: 1, minWidth: 0, gap: "0.25rem 10px" });
 
 const Aside = styled.div({
@@ -58,7 +58,7 @@ const AlertButton = styled(RoundButton)({
   ...touchArea,
 });
 
-/** An entry of a day: a ship event, a reservation, an excursion. */
+/** Row for an entry of a day: an event, a reservation or an excursion. */
 export function EventRowTile({
   time,
   name,

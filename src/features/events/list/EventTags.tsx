@@ -7,7 +7,7 @@ import { Label } from "#ui/text/Typography";
 export interface EventTag {
   content: string;
   /**
-   * A colour of the theme by its name, or any colour. Without one the tag warns; what is only good to know takes
+   * Name of a theme colour, or any CSS colour. Defaults to the colour for warnings. For neutral information, use
    * `brandTheme.tileBadge.secondaryBackground`.
    */
   backgroundColor?: string;

@@ -31,10 +31,13 @@ const EVENTS_TABS = [
   { id: "hours", path: "/hours", label: appMessages.hoursName },
 ];
 
-/** Links may end in a slash, and their letter case doesn't count. */
+/** Returns the path in lower case and without a slash at the end, because links are written in different ways. */
 const useNormalizedPathname = () => useLocation().pathname.replace(/\/$/, "").toLowerCase();
 
-/** Stands over the day's pages: programme, own itinerary and hours, and the choice of the day. The planner has no tabs. */
+/**
+ * Header of the pages for events, itinerary and opening hours, with tabs and a day selector. There are no tabs
+ * if the daily planner is on.
+ */
 export function EventsHeader() {
   const hasPlanner = useSelector(selectFeatureFlags).DAILY_PLANNER;
   const pathname = useNormalizedPathname();
@@ -96,7 +99,7 @@ function ItineraryDateSelector() {
   const isItineraryPage = pathname === "/itinerary";
   const selectDay = useSelectDayAndRefresh();
 
-  // A day with two ports is chosen by its first.
+  // If a day has two ports, only list it once, with the first port.
   const options = days.filter(({ date }, index) => !days[index - 1]?.date.hasSame(date, "day"));
   const day = options.find(({ date }) => date.toISODate() === selected);
   const firstDate = days[0]?.date.toISODate();

@@ -46,7 +46,7 @@ type ListedEvent = ReturnType<typeof selectEventsForSelectedDate>[number];
 
 const EVENT_REQUESTS = [ACTION_TYPES.EVENTS_REFRESH, WAITING_FOR.GET_USER_SCHEDULE];
 
-/** The ship's programme of the selected day. */
+/** Page with the ship's events on the selected day. */
 export const EventsListPage = withNativeModal(function EventsListPage({
   nativeModal,
 }: {
@@ -59,7 +59,7 @@ export const EventsListPage = withNativeModal(function EventsListPage({
   const areEventsAvailable = useAreEventsAvailable();
   useEffect(() => void dispatch(fetchAnchorPageAction(brandAssetFolder, "events")), [dispatch]);
   const today = useSelector(selectShipDate);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what there is to see changes with them
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the available data depends on the date and `featureState`
   useEffect(() => {
     if (!areEventsAvailable) return;
     dispatch(refreshCruiseItinerary());
@@ -121,7 +121,10 @@ const getEventTags = ({ allowReservation, isSoldOut }: ListedEvent): EventTag[] 
     isSoldOut && { content: intl.formatMessage(appMessages.soldOut) },
   ].filter((tag) => !!tag);
 
-/** Adds an event to the guest's itinerary, or takes it out. */
+/**
+ * Returns a function that creates the props for an event's button. The button adds the event to the
+ * guest's itinerary or removes it.
+ */
 function useEventButtonProps(nativeModal: NativeModalController) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

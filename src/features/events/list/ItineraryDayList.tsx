@@ -23,10 +23,10 @@ import { DressCodeNote } from "./DressCodeNote";
 import { formatDayTitle } from "./formatDayTitle";
 import { getReservationKey, type MyEventHandlers, MyEventRow } from "./MyEventRow";
 
-/** Of one row with the room below it, in rem. */
+/** Estimated height of a row and the space below it, in rem. */
 const ROW_HEIGHT_REM = 7;
 
-/** All days of the voyage with what the guest has planned. It begins at today. */
+/** List of all days of the voyage with the guest's bookings and saved events. It first scrolls to today. */
 export function ItineraryDayList(handlers: MyEventHandlers) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -44,7 +44,7 @@ export function ItineraryDayList(handlers: MyEventHandlers) {
       </BackToDayButton>
       {days.map((day, index) => {
         const isoDate = day.date.toISODate() ?? "";
-        // A day with two ports has two headings, and below them its entries.
+        // A day with two ports has two headings. Its entries are below the second one.
         const isLastOfDay = !days[index + 1]?.date.hasSame(day.date, "day");
         const items = (itemsByDate[isoDate] ?? []).filter(
           ({ type }) => isTicketingEnabled || type !== SCHEDULE_ITEM_TYPES.XDINING_EVENT,
@@ -91,7 +91,7 @@ const DayHeader = styled.div({
   top: 0,
   zIndex: 1,
   boxSizing: "border-box",
-  // The button that floats over it finds room.
+  // Leave room for the floating button.
   minHeight: "calc(44px + 1rem)",
   padding: `0.5rem 4.5rem 0.75rem ${DEFAULT_SPACER_SIZE}`,
   background,

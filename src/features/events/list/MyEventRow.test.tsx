@@ -8,7 +8,7 @@ import type { Reservation } from "#state/rules/schedule";
 import { LocaleProvider } from "#ui/LocaleProvider";
 import { MyEventRow } from "./MyEventRow";
 
-test("guests give back their own seats for a show, not those of others in the suite", () => {
+test("lets guests cancel their own seats, but not those of others in the suite", () => {
   const { account } = initialState;
   const state = { ...initialState, account: { ...account, user: { ...account.user, principal: "me" } } };
   const seats = Object.entries({ Ours: ["you", "me"], Theirs: ["you"], Mine: undefined });

@@ -11,7 +11,7 @@ import { EventListItem, getEventName } from "./EventListItem";
 import { getEventDetailsHtml } from "./getEventDetailsHtml";
 
 export interface MyEventHandlers {
-  /** "Event change alert" was pressed. */
+  /** Called when the guest taps "Event change alert". */
   onAlert: (item: Reservation) => void;
   onRemove: (item: Reservation) => void;
 }
@@ -20,12 +20,12 @@ const { DINING, DINING_EVENT, GIFT, SHOREX, SPA, XDINING, XDINING_EVENT } = SCHE
 
 const TYPES_WITHOUT_BUTTON: readonly string[] = [GIFT, SPA, DINING_EVENT, DINING];
 
-/** An entry of the guest's schedule. */
+/** Row for an entry in the guest's schedule. */
 export function MyEventRow({ item, onAlert, onRemove }: { item: Reservation } & MyEventHandlers) {
   const { formatMessage } = useIntl();
   const name = getEventName(item);
   const { idBlockMgmt, dateDprt = "" } = item;
-  // What was booked before the voyage may not be sold any more: it has no page then.
+  // An excursion that was booked before the voyage may no longer be on sale. It then has no page.
   const hasPage = useSelector(
     ({ cruise }: RootState) => !idBlockMgmt || !!cruise.allCruiseShorex[dateDprt]?.[idBlockMgmt],
   );
@@ -48,7 +48,7 @@ export function MyEventRow({ item, onAlert, onRemove }: { item: Reservation } & 
   };
   const label = formatMessage(appMessages.removeEventFromMyItinerary, { event: name });
   const principal = useSelector(selectPrincipal);
-  // Only their own seats are the guest's to give back.
+  // Guests can only cancel their own seats.
   const isOtherGuestsEntry = item.type === XDINING_EVENT && !isOwnScheduleItem(item, principal);
   const hasRemoveButton = !TYPES_WITHOUT_BUTTON.includes(item.type ?? "") && !isOtherGuestsEntry;
   return (
@@ -69,6 +69,6 @@ export function MyEventRow({ item, onAlert, onRemove }: { item: Reservation } & 
   );
 }
 
-/** The ids of an entry differ from kind to kind. */
+/** Returns the id of a schedule entry. Which field contains it depends on the type of the entry. */
 export const getReservationKey = ({ id, guestItemId, idTourDprt, serviceId }: Reservation) =>
   id ?? guestItemId?.[0] ?? idTourDprt ?? serviceId;

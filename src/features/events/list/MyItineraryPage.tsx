@@ -46,7 +46,7 @@ const { EVENT, SHOREX, XDINING, XDINING_EVENT } = SCHEDULE_ITEM_TYPES;
 const ITINERARY_REQUESTS = [WAITING_FOR.GET_USER_ITINERARY, WAITING_FOR.GET_USER_SCHEDULE];
 const CANCELLATION_REQUESTS = [cancelXDiningEvent.type, cancelXDiningReservation.type];
 
-/** What the guest has booked or saved: for the selected day, or for all days one below the other. */
+/** Page with everything that the guest has booked or saved, either for the selected day or for all days. */
 export const MyItineraryPage = withNativeModal(function MyItineraryPage({
   nativeModal,
 }: {
@@ -140,7 +140,10 @@ function NothingPlannedMessage() {
   );
 }
 
-/** What becomes of an entry: some can be removed here, of others the guest learns who can do it. */
+/**
+ * Returns the handlers for a row's buttons. Some entries can be removed here. For others, a dialog
+ * says where to cancel them.
+ */
 function useMyEventHandlers(nativeModal: NativeModalController) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -183,7 +186,7 @@ function useMyEventHandlers(nativeModal: NativeModalController) {
         .join(" "),
     };
     if (item.event?.active !== false) {
-      // Who has read it has the entry saved anew.
+      // After the guest has read about the changes, save the event again with its new details.
       return tell({ ...changed, onConfirm: () => dispatch(updateUserEvent(item)) });
     }
     const labels = [appMessages.removeFromMyItinerary, appMessages.cancel];

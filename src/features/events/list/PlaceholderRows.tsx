@@ -5,7 +5,7 @@ import { PageColumn } from "#ui/layout/PageColumn";
 import { PlaceholderShape } from "#ui/loading/PlaceholderShape";
 import { ScreenReaderOnly } from "#ui/text/Typography";
 
-/** In place of the rows of a day that are on their way. */
+/** Placeholders for the rows of a day while they are loading. */
 export function PlaceholderRows({ count }: { count: number }) {
   const { formatMessage } = useIntl();
   return (
@@ -14,7 +14,7 @@ export function PlaceholderRows({ count }: { count: number }) {
         {formatMessage(appMessages.loading)}
       </ScreenReaderOnly>
       {Array.from({ length: count }, (_, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: one is as the other
+        // biome-ignore lint/suspicious/noArrayIndexKey: all placeholders are the same
         <PlaceholderShape key={index} aria-hidden style={{ height: "86px" }} />
       ))}
     </Rows>

@@ -2,7 +2,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { asDateTime } from "#core/time";
 import type { Reservation } from "#state/rules/schedule";
 
-/** What the ship has changed about an event since the guest saved it. */
+/** Returns a message for each change that the ship has made to an event since the guest saved it. */
 export function detectEventChanges({ event, ...saved }: Reservation) {
   if (!event) return [];
   if (event.active === false) return [appMessages.eventCancelledOrMoved];

@@ -3,7 +3,9 @@ import { appMessages } from "#brand/messages/appMessages";
 import type { Reservation } from "#state/rules/schedule";
 import { getEventName } from "./EventListItem";
 
-/** What the editors say of an event, else where it is; shows have no deck. HTML. */
+/**
+ * Returns the editors' description of an event as HTML. If there is none, returns a sentence with the event's location.
+ */
 export function getEventDetailsHtml(event: Reservation) {
   const { description, location, deck } = event;
   if (description || !location) return description;

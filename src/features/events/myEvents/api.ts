@@ -51,8 +51,8 @@ export const getMyEventPath = (state: RootState, userEventId?: string | number) 
 export const isGuestKnownOnShip = (_action: Action, state: RootState) => !!selectPrincipal(state);
 
 /**
- * For a change whose answer got lost: the saved event as the server has it now. Others of the suite may have saved the
- * same one.
+ * Finds a saved event on the server. Needed when the response to a change was lost. Ignores entries of other guests in
+ * the suite, who may have saved the same event.
  */
 export const findSavedEvent = (
   id: string | undefined,
@@ -69,20 +69,24 @@ export const findSavedEvent = (
   );
 };
 
-/** Off the ship the answer may be a ticket in place of the saved event. */
+/** Response to an added event. Ashore, it may be a ticket instead of the saved event. */
 export type SavedEventResponse = ScheduleItem | ReservationTicket;
 const isReservationTicket = (reply: SavedEventResponse): reply is ReservationTicket => !!reply.status;
 
-/** What an added event leads to; `toast` is for one that is in the itinerary now. */
+/**
+ * Returns the actions to dispatch after an event was added. `toast` is left out if the ship still
+ * has to confirm the event.
+ */
 export const getEventAddedActions = (id: string, reply: SavedEventResponse, toast?: Action | false) =>
   isReservationTicket(reply)
     ? [
-        // Behind the ticket's own fields: what it calls the request needn't name the event.
+        // Set `request` last, because the ticket may have its own `request` without the event's id.
         makeReservationPending({ reservationTicket: { ...reply, request: { eventId: id } } }),
         setEventActivityPending({ id }),
       ]
     : [
-        // An answer without the entry says that it is saved, but not under which id.
+        // A response without an event means that the event was saved, but its new id is unknown.
+        // Reload the schedule to get it.
         reply.event ? addEventSuccess(reply) : forceScheduleRefresh(),
         toast,
         setEventActivityActionSuccess({ id }),
@@ -90,7 +94,10 @@ export const getEventAddedActions = (id: string, reply: SavedEventResponse, toas
 
 const isLoading = (state: RootState, id = "") => !!selectEventActivityStatusById(state, id).isLoading;
 
-/** A sign-out leaves the call without an answer. After one the event may already be on its way back, as by an Undo. */
+/**
+ * Ends the loading state if a request ended without a response, e.g. because of a sign-out. If another action has
+ * started for the same event since, e.g. an undo, its state stays.
+ */
 const failUnansweredAction =
   (ended: keyof typeof EVENT_ACTIVITY_ACTIONS) =>
   ({ eventId: id = "" }: { eventId?: string }, state: RootState) =>
@@ -98,7 +105,7 @@ const failUnansweredAction =
       ? setEventActivityActionFailure({ id })
       : undefined;
 
-/** Each event by itself: a second one mustn't take the answer from the first. */
+/** Adds an event to the itinerary. Events have separate requests, so that a second one doesn't cancel the first. */
 const addUserEventToItinerary = runEpicPerKey(
   createApiEpic({
     name: "addUserEventToItinerary",
@@ -107,7 +114,7 @@ const addUserEventToItinerary = runEpicPerKey(
     apiPath: (_action, state) => getMyEventsPath(state),
     apiOptions: ({ eventId }) => ({ headers: shipJsonHeaders, body: { eventId } }),
     options: {
-      // The server would save it twice.
+      // Ignore a repeated tap, because the server would save the event twice.
       filter: (action, state) => isGuestKnownOnShip(action, state) && !isLoading(state, action.eventId),
       throttle: { throttleUrlTime: true },
     },
@@ -116,7 +123,7 @@ const addUserEventToItinerary = runEpicPerKey(
     onStartActionCreator: ({ eventId: id = "" }) =>
       startEventActivityAction({ id, eventAction: EVENT_ACTIVITY_ACTIONS.ADD }),
     successActionCreator: (reply: SavedEventResponse, state, { eventId = "" }) => {
-      // The planner says it on the event's card.
+      // The planner shows the success on the event's card instead.
       const toast =
         !selectFeatureFlags(state).DAILY_PLANNER &&
         openSuccessToastMessage(intl.formatMessage(appMessages.addedToMyItinerary));
@@ -135,7 +142,10 @@ const addUserEventToItinerary = runEpicPerKey(
 
 const getEventRemovedActions = (id = "") => [removeEventSuccess(id), setEventActivityActionSuccess({ id })];
 
-/** Each entry by itself, and one that couldn't be removed can be tried again at once. */
+/**
+ * Removes an event from the itinerary. Events have separate requests, so that a second one doesn't cancel the first.
+ * The throttle is short, so that the guest can soon try again after a failure.
+ */
 const removeUserEventFromItinerary = runEpicPerKey(
   createApiEpic({
     name: "removeUserEventFromItinerary",
@@ -144,7 +154,7 @@ const removeUserEventFromItinerary = runEpicPerKey(
     apiPath: ({ userEventId }, state) => getMyEventPath(state, userEventId),
     apiOptions: { headers: shipJsonHeaders },
     options: {
-      // A second removal would take the place of the first, and find nothing to remove.
+      // Ignore a repeated tap. It would cancel the first request, and the second one would find nothing to remove.
       filter: (action, state) => isGuestKnownOnShip(action, state) && !isLoading(state, action.eventId),
       throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS },
     },
@@ -155,13 +165,13 @@ const removeUserEventFromItinerary = runEpicPerKey(
       startEventActivityAction({ id, eventAction: EVENT_ACTIVITY_ACTIONS.REMOVE }),
     successActionCreator: (_reply, _state, { eventId }) => getEventRemovedActions(eventId),
     failureActionCreator: (error, _state, { eventId: id = "" }) =>
-      // Another of the guest's devices has removed it, and may have added it again since.
+      // The event was already removed on another device of the guest. It may have been added again since.
       error.status === 404
         ? [...getEventRemovedActions(id), forceScheduleRefresh()]
         : [
             dailyPlannerActions.setIdToRemove(null),
             removeEventFailure(error),
-            // In place of the one that says it is done, Undo included.
+            // Replaces the toast that says that the event was removed, including its undo button.
             openErrorToastMessage(intl.formatMessage(appMessages.errorRemovingToMyItinerary), {
               subject: getEventRemovalKey(id),
             }),

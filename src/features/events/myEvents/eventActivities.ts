@@ -9,7 +9,10 @@ const initial = initialState.app.eventActivities;
 export const EVENT_ACTIVITY_ACTIONS = { ADD: "ADD", REMOVE: "REMOVE" } as const;
 type EventActivityAction = keyof typeof EVENT_ACTIVITY_ACTIONS;
 
-/** Whether an event can be added, has options because it is in the itinerary, or waits for an answer. */
+/**
+ * DEFAULT: the event can be added. OPTIONS: it is in the itinerary and has options. PENDING: the
+ * app waits for a response.
+ */
 const EVENT_ACTIVITY_STATUSES = { DEFAULT: "DEFAULT", OPTIONS: "OPTIONS", PENDING: "PENDING" } as const;
 
 const { ADD } = EVENT_ACTIVITY_ACTIONS;
@@ -18,7 +21,7 @@ const { DEFAULT, OPTIONS, PENDING } = EVENT_ACTIVITY_STATUSES;
 type StatusesByEventId = Record<string, EventActivityStatus>;
 type EventStatusAction<More = object> = PayloadAction<{ id: string } & More>;
 
-/** Changes an event on which the guest has acted; of others there is nothing to know. */
+/** Creates a reducer that changes the status of an event. It ignores events that the guest hasn't added or removed. */
 const createStatusReducer =
   (change: (status: EventActivityStatus, error?: unknown) => EventActivityStatus) =>
   (state: StatusesByEventId, { payload: { id, error } }: EventStatusAction<{ error?: unknown }>) => {
@@ -53,7 +56,8 @@ const status = createSlice({
     reset: () => ({}),
   },
   extraReducers: (builder) =>
-    // What the phone has ended with the app isn't answered any more. This action comes before the first screen.
+    // If the OS killed the app during a request, its response never arrives. This action is dispatched at each
+    // start, before the first screen.
     builder.addCase(resetStateOnVersionChange, (state) => {
       for (const entry of Object.values(state)) entry.isLoading = false;
     }),

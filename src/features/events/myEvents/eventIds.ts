@@ -5,8 +5,8 @@ import { selectNetworkState, selectWaiting } from "#state/selectors/app";
 import { createSelector } from "#state/selectors/createSelector";
 
 /**
- * The events that the guest has asked for and the ship hasn't confirmed yet. On board nobody asks what has become of
- * them: there the schedule says it.
+ * Returns the ids of the events that the guest has requested and the ship hasn't confirmed yet. On the ship's network,
+ * there are none: the app doesn't check tickets there, because the schedule shows which events were confirmed.
  */
 export const selectRequestedEventIds = createSelector(
   [
@@ -20,7 +20,10 @@ export const selectRequestedEventIds = createSelector(
 );
 
 const REMOVAL_PREFIX = "removal of ";
-/** In `app.waiting` until the server has answered, or the guest has taken the removal back. */
+/**
+ * Returns the key in `app.waiting` for the removal of an event. It stays there until the server responds or the
+ * guest undoes the removal.
+ */
 export const getEventRemovalKey = (eventId: string) => REMOVAL_PREFIX + eventId;
 
 /** Keeps the previous list as long as its ids are the same, although `app.waiting` changes with every request. */

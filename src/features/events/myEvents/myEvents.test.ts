@@ -37,27 +37,27 @@ const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 interface Situation {
   network?: NetworkState;
   shipTime?: string;
-  /** What adding and removing an event is answered with. */
+  /** Returns the response to a request that adds an event. An `Error` makes the request fail. */
   post?: (eventId: string) => unknown;
   remove?: () => unknown;
-  /** Until the answer to such a call comes. */
+  /** Time until a response to `post` or `remove` arrives. */
   answerMs?: number;
-  /** The server does what it is asked for, even where the guest's phone hears of an error. */
+  /** Whether the server makes the change even if the app gets an error. */
   isAnswerLost?: boolean;
   saved?: string[];
-  /** Whose the saved ones are. */
+  /** Ids of the guests who have saved these events. */
   users?: string[];
 }
 
 const entry = (id: string) => ({ id: `my-${id}`, event: { id }, startTime: "2026-05-12T20:00" });
 
-/** A guest on board whose entry for the event "x" has the id "my-x". */
+/** Runs the epics with a fake server, for a guest on board. The guest's entry for the event "x" has the id "my-x". */
 function drive({ network = "SHIP", shipTime = "2026-05-12T17:59Z", saved = [], users, ...server }: Situation = {}) {
   const start = Date.now();
   const requests: string[] = [];
   const signals: (AbortSignal | undefined)[] = [];
   let state = initialState;
-  /** As the server has them. */
+  /** Saved events on the server. */
   let entries: ReturnType<typeof entry>[] = saved.map((id) => ({ ...entry(id), users }));
   const answer =
     (method: string, reply: (eventId: string, path: string) => unknown) => (path: string, options?: RequestOptions) => {
@@ -126,7 +126,7 @@ const add = (id: string) => addUserEvent({ event: { id }, force: true });
 test.each([
   ["2026-05-12T17:59Z", "fromDate=20260512&toDate=20260512"],
   ["2026-05-31T18:00Z", "fromDate=20260531&toDate=20260601"],
-])("at %s the programme is fetched with %s, once in five minutes", async (shipTime, query) => {
+])("at %s, loads the events with %s, but only once in five minutes unless forced", async (shipTime, query) => {
   const { dispatch, requests } = drive({ shipTime });
   for (const force of [false, false, true]) {
     dispatch(startRefreshAllEvents({ force }));
@@ -135,7 +135,7 @@ test.each([
   expect(requests).toEqual([0, 2000].map((time) => `${time} GET /events/v1.0.0/event?${query}`));
 });
 
-test("two events are added at once, each only once however often it is tapped", async () => {
+test("adds two events at the same time, and ignores repeated taps", async () => {
   const { dispatch, requests, mine, emitted, statusOf } = drive();
   for (const id of ["x", "x", "y"]) dispatch(add(id));
   expect(statusOf("x")).toMatchObject({ isLoading: true, eventAction: "ADD" });
@@ -146,7 +146,7 @@ test("two events are added at once, each only once however often it is tapped", 
   expect(statusOf("x")).toEqual({ isLoading: false, isSuccess: true, status: "OPTIONS", eventAction: "ADD" });
 });
 
-test("the planner adds one event at a time", async () => {
+test("adds only one event at a time from the planner", async () => {
   const { dispatch, requests, emitted } = drive();
   dispatch(addEventToItinerary("x"));
   dispatch(addEventToItinerary("y"));
@@ -155,14 +155,14 @@ test("the planner adds one event at a time", async () => {
   expect(emitted(/issue/)).toEqual(["We ran into an issue. Please try again later."]);
 });
 
-test("what somebody else in the suite has saved doesn't stand for an addition that has failed", async () => {
+test("reports a failure even if somebody else in the suite has saved the same event", async () => {
   const { dispatch, emitted } = drive({ saved: ["x"], users: ["8"], post: () => new Error() });
   dispatch(add("x"));
   await pass(2000);
   expect(emitted(/itinerary|issue/i)).toEqual(["We ran into an issue. Please try again later."]);
 });
 
-test("what comes of an addition: a ticket, a refusal, a sign-out", async () => {
+test("updates the status of an added event after a ticket, a refusal or a sign-out", async () => {
   const ticketed = drive({ post: () => ({ id: "T1", type: "MYEVENTS", status: "PENDING", request: null }) });
   ticketed.dispatch(add("x"));
   await pass(600);
@@ -185,7 +185,7 @@ test("what comes of an addition: a ticket, a refusal, a sign-out", async () => {
   expect(left.waiting()).toEqual([]);
 });
 
-test("removals leave two seconds later, each by itself, but for those that are taken back", async () => {
+test("sends each removal after two seconds, unless the guest undoes it", async () => {
   const { dispatch, requests, mine, waiting } = drive({ saved: ["x", "y", "z"] });
   for (const id of ["x", "x", "y", "z"]) dispatch(removeEventSoon(entry(id)));
   await pass(1000);
@@ -196,7 +196,7 @@ test("removals leave two seconds later, each by itself, but for those that are t
   expect(waiting()).toEqual([]);
 });
 
-test("a removal that has left is undone by adding the event again, after the answer", async () => {
+test("adds an event again when the guest undoes a removal that was already sent", async () => {
   const { dispatch, requests, mine, statusOf } = drive({ saved: ["x"] });
   dispatch(removeEventSoon(entry("x")));
   await pass(2100);
@@ -208,7 +208,7 @@ test("a removal that has left is undone by adding the event again, after the ans
   expect(mine()).toEqual(["x"]);
 });
 
-test("an early undo adds the event again if it has already left the schedule", async () => {
+test("adds an event again on undo if it is no longer in the schedule", async () => {
   const { dispatch, requests, mine } = drive({ saved: ["x"] });
   dispatch(removeEventSoon(entry("x")));
   dispatch(removeUserEvent(entry("x")));
@@ -219,7 +219,7 @@ test("an early undo adds the event again if it has already left the schedule", a
   expect(mine()).toEqual(["x"]);
 });
 
-test("a removal that waits leaves when the guest leaves the app", async () => {
+test("sends a waiting removal when the app moves to the background", async () => {
   const { dispatch, requests } = drive({ saved: ["x"] });
   dispatch(removeEventSoon(entry("x")));
   await pass(500);
@@ -228,7 +228,7 @@ test("a removal that waits leaves when the guest leaves the app", async () => {
   expect(requests).toEqual(["500 DELETE /user/7/myEvent/my-x"]);
 });
 
-test("a removal that waits doesn't outlive the sign-out", async () => {
+test("cancels a waiting removal when the guest signs out", async () => {
   const { dispatch, requests, waiting } = drive({ saved: ["x"] });
   dispatch(removeEventSoon(entry("x")));
   dispatch(logout());
@@ -237,18 +237,18 @@ test("a removal that waits doesn't outlive the sign-out", async () => {
 });
 
 test.each<[string, Situation, (string | undefined)[], RegExp, number]>([
-  ["is saved anew", {}, ["x"], /updated your Itinerary/, 2],
+  ["replaces the old one", {}, ["x"], /updated your Itinerary/, 2],
   [
-    "is saved anew though both answers are lost",
+    "replaces the old one even if both responses are lost",
     { remove: () => new Error(), post: () => new Error(), isAnswerLost: true },
     ["x"],
     /updated your Itinerary/,
     2,
   ],
-  ["stays as it was when it can't be removed", { remove: () => new Error() }, ["x"], /problem updating/, 1],
-  ["is gone when it can't be added again", { post: () => new Error() }, [], /problem updating/, 2],
-  ["waits when it is answered with a ticket", { post: () => ({ id: "T", status: "PENDING" }) }, [], /PENDING/, 2],
-])("a changed event %s", async (_name, situation, mine, told, count) => {
+  ["fails if the old one can't be removed", { remove: () => new Error() }, ["x"], /problem updating/, 1],
+  ["leaves none if the new one can't be added", { post: () => new Error() }, [], /problem updating/, 2],
+  ["is pending if the response is a ticket", { post: () => ({ id: "T", status: "PENDING" }) }, [], /PENDING/, 2],
+])("saving a changed event again %s", async (_name, situation, mine, told, count) => {
   const driven = drive({ ...situation, saved: ["x"] });
   driven.dispatch(updateUserEvent(entry("x")));
   await pass(1500);
@@ -258,7 +258,7 @@ test.each<[string, Situation, (string | undefined)[], RegExp, number]>([
   expect(driven.waiting()).toEqual([]);
 });
 
-test.each([100, 600])("a changed event on its way after %i ms isn't sent once the guest has signed out", async (ms) => {
+test.each([100, 600])("aborts the update of a changed event when the guest signs out after %i ms", async (ms) => {
   const { dispatch, signals, waiting } = drive({ saved: ["x"] });
   dispatch(updateUserEvent(entry("x")));
   await pass(ms);
@@ -270,30 +270,36 @@ test.each([100, 600])("a changed event on its way after %i ms isn't sent once th
 
 test.each<[string, Situation, Action[], mine: string[], count: number]>([
   [
-    "added while the schedule is on its way stays in it",
+    "added while the schedule is loading stays in it",
     { answerMs: 100 },
     [throttledScheduleRefresh(), add("x")],
     ["x"],
     1,
   ],
-  ["added, of which the answer says nothing, is in the schedule", { post: () => 204 }, [add("x")], ["x"], 1],
-  ["added by a call whose answer is lost", { post: () => new Error(), isAnswerLost: true }, [add("x")], ["x"], 1],
+  ["added with an empty response is in the schedule", { post: () => 204 }, [add("x")], ["x"], 1],
   [
-    "removed by a call whose answer is lost",
+    "added with a lost response is in the schedule",
+    { post: () => new Error(), isAnswerLost: true },
+    [add("x")],
+    ["x"],
+    1,
+  ],
+  [
+    "removed with a lost response isn't in the schedule",
     { remove: () => new Error(), isAnswerLost: true, saved: ["x"] },
     [removeUserEvent(entry("x"))],
     [],
     1,
   ],
   [
-    "removed again before the answer has come",
+    "removed twice before the response is only removed once",
     { answerMs: 8000, saved: ["x"] },
     [removeUserEvent(entry("x")), removeUserEvent(entry("x"))],
     [],
     1,
   ],
   [
-    "saved anew again before the answer has come",
+    "updated twice before the response is only updated once",
     { answerMs: 8000, saved: ["x"] },
     [updateUserEvent(entry("x")), updateUserEvent(entry("x"))],
     ["x"],
@@ -314,7 +320,7 @@ test.each<[string, Situation, Action[], mine: string[], count: number]>([
 test.each([
   [[], 1],
   [[logout()], 0],
-])("an excursion confirmed while the phone changes its network is fetched back on board (%j)", async (then, count) => {
+])("reloads the schedule on the ship's network after a booking, unless signed out: %j", async (then, count) => {
   const { dispatch, requests, setState } = drive({ network: "CLOUD" });
   dispatch(shorexReservationSuccessOnship({ departureID: "417061" }));
   for (const action of then) dispatch(action);
@@ -326,10 +332,10 @@ test.each([
 });
 
 test.each([
-  ["removed is gone", 404, true, [], 0],
+  ["removed disappears", 404, true, [], 0],
   ["added again stays", 404, false, ["x"], 0],
-  ["left alone stays", 500, false, ["x"], 1],
-])("what another device has %s when a removal is answered with %s", async (_, status, isGone, mine, told) => {
+  ["not changed stays", 500, false, ["x"], 1],
+])("an event that another device has %s if its removal fails with %s", async (_, status, isGone, mine, told) => {
   const remove = () => Object.assign(new Error(), { status });
   const driven = drive({ saved: ["x"], remove, isAnswerLost: isGone });
   driven.dispatch(removeUserEvent(entry("x")));
@@ -338,7 +344,7 @@ test.each([
   expect(driven.emitted(/problem/)).toHaveLength(told);
 });
 
-test("seats are reserved and given back, and the schedule is fetched anew on any network", async () => {
+test("reloads the schedule on any network after seats were reserved or cancelled", async () => {
   const { dispatch, requests, emitted, setState } = drive({ network: "CLOUD" });
   const openPage = (pathname: string) =>
     setState((state) => ({ ...state, router: { location: { pathname } } }) as RootState);
@@ -356,7 +362,7 @@ test("seats are reserved and given back, and the schedule is fetched anew on any
   ]);
   expect(emitted(/CALL_HISTORY|history/i)).toHaveLength(1);
 
-  // Who has left the page in between isn't led away from the next one.
+  // A guest who leaves the page before the response arrives isn't navigated away from the next page.
   await pass(5000);
   dispatch(reserveXDiningEvent({ eventId: "T", partySize: 1, wheelchairs: false, guestInfo: [guest] }));
   openPage("/hours");
@@ -366,9 +372,9 @@ test("seats are reserved and given back, and the schedule is fetched anew on any
 });
 
 test.each([
-  ["is refused", Object.assign(new Error(), { status: 409 }), 1],
-  ["has come through, though its answer got lost", new Error(), 0],
-])("giving seats back %s: a guest is told of failures alone", async (_name, answer, told) => {
+  ["refused by the server", Object.assign(new Error(), { status: 409 }), 1],
+  ["successful with a lost response", new Error(), 0],
+])("shows an error only if the cancellation of seats has failed: %s", async (_name, answer, told) => {
   const { dispatch, emitted } = drive({ remove: () => answer });
   dispatch(cancelXDiningEvent({ bookingId: "B" }));
   await pass(1200);

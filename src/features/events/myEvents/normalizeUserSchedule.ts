@@ -5,7 +5,7 @@ import { parseIsoUtc } from "#core/time";
 import { initialState } from "#state/initialState";
 import type { ScheduleDay, ScheduleItem, UserSchedule } from "#state/types/account";
 
-/** The restaurant whose hosted dinners these are; the server doesn't say it. */
+/** Restaurant of all hosted dinners. The server doesn't send it. */
 const DINING_EVENT_RESTAURANT = "KELVO";
 
 function normalizeScheduleItem(type: ScheduleItemType, item: ScheduleItem, guestIds: string[]): ScheduleItem {
@@ -32,7 +32,10 @@ function normalizeScheduleItem(type: ScheduleItemType, item: ScheduleItem, guest
   }
 }
 
-/** The server's days as one list for each kind of entry. What belongs to no list is reported and left out. */
+/**
+ * Sorts the entries of the server's schedule into a list for each type. Entries of an unknown
+ * type are logged and left out.
+ */
 export function normalizeUserSchedule(
   days: readonly ScheduleDay[],
   guests: readonly { id: string | number }[] = [],

@@ -12,7 +12,7 @@ import { selectScheduleByType } from "#state/selectors/schedule";
 import { EVENT_ACTIVITY_ACTIONS, eventActivitiesStatusActions } from "./eventActivities";
 import { getEventRemovalKey } from "./eventIds";
 
-/** The planner removes an event at once and tells the server a moment later. */
+/** Removes an event from the planner immediately, and from the server two seconds later. */
 export const removeEventSoon = createAction<SavedEvent>("events/removeEventSoon");
 export const undoEventRemoval = createAction<SavedEvent>("events/undoEventRemoval");
 
@@ -25,7 +25,7 @@ const getEventId = ({ event }: SavedEvent) => event?.id ?? "";
 const isEventBeingRemoved = (state: RootState, entry: SavedEvent) =>
   selectIsWaitingForAny(state, [getEventRemovalKey(getEventId(entry))]);
 
-/** Tells the server about a removal after two seconds, so that the guest can undo it until then. */
+/** Sends the removal of an event to the server after two seconds. The guest can undo it until then. */
 export const removeEventSoonEpic: AppEpic = (action$, state$) => {
   const signedOut$ = action$.pipe(filter(isSignOutAction));
   const remove = (entry: SavedEvent) => {

@@ -40,7 +40,7 @@ import { eventActivitiesStatusActions } from "./eventActivities";
 
 type UpdateAction = ReturnType<typeof updateUserEvent>;
 
-/** Names in `app.waiting`. */
+/** Names of the requests in `app.waiting`. */
 const UPDATE_ITINERARY_EVENT = "UPDATE_EVENT_FROM_ITINERARY";
 const ADD_ITINERARY_EVENT = "ADD_EVENT_FROM_ITINERARY";
 

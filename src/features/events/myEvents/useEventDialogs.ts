@@ -13,11 +13,11 @@ import type { NativeModalController } from "#ui/overlays/withNativeModal";
 const { formatMessage } = intl;
 
 type DialogOptions = Omit<Parameters<NativeModalController["setProp"]>[0], "isOpen" | "onButtonPress"> & {
-  /** The first button was pressed. */
+  /** Called when the guest taps the first button. */
   onConfirm?: () => void;
 };
 
-/** What the pages of the day ask a guest. A dialog closes with any answer. */
+/** Returns functions that open dialogs about events. Each button closes the dialog. */
 export function useEventDialogs(nativeModal: NativeModalController) {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
@@ -31,7 +31,7 @@ export function useEventDialogs(nativeModal: NativeModalController) {
         isOpen: true,
         onButtonPress: (code) => {
           nativeModal.setOpen(false);
-          // The phone's own alert has no code for its only button.
+          // The phone's native alert has only one button and passes no code for it.
           if (code === DIALOG_BUTTON.FIRST || code === undefined) onConfirm?.();
         },
       });
@@ -53,7 +53,7 @@ export function useEventDialogs(nativeModal: NativeModalController) {
           ],
           onConfirm,
         }),
-      /** Whether the ship knows the guest. If not, the way there is offered. */
+      /** Whether the ship knows the guest. If not, opens a dialog that offers to sign in or to add a booking. */
       isKnownGuest() {
         const featureState = selectUserFeatureState(store.getState());
         const cancel = { label: formatMessage(appMessages.cancel) };

@@ -37,7 +37,7 @@ const ACTIVITY_FILTER_OPTIONS: { category: ActivityCategory; Icon: typeof ListIc
   { category: SPA, Icon: SpaIcon, label: appMessages.filterLabelSpa },
 ];
 
-/** Says which activities are shown, and lets the guest choose others. */
+/** Button that shows which kind of activities is listed, and a drawer for selecting another kind. */
 export function ActivityFilter() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -97,7 +97,7 @@ const ActivityFilterBar = styled.button({
   ...focusRing,
 });
 
-/** The control stands at the right end, as wide as the drawer is the row. */
+/** Row in the drawer. The radio button is at the right end. */
 const Option = styled(OptionLabel)({
   display: "flex",
   width: "100%",
@@ -105,6 +105,6 @@ const Option = styled(OptionLabel)({
   color: background,
   "& > input": { order: 1, marginLeft: "auto" },
   "& > span::first-letter": { textTransform: "uppercase" },
-  // Parts "all" from the kinds below it.
+  // Separates "all" from the categories below.
   "&:first-of-type": { borderBottom: `1px solid ${dividerColorBlue}` },
 });

@@ -16,7 +16,7 @@ import { safeAreaInsets } from "#ui/styles/safeAreaInsets";
 import { Body2 } from "#ui/text/Typography";
 import { EVENT_ACTIVITY_ACTIONS, eventActivitiesStatusActions } from "../myEvents/eventActivities";
 
-/** Says what has become of the guest's last tap on an activity. */
+/** Toast that says whether the last activity that the guest tapped was added or removed. */
 export function ActivityResultToast() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -24,14 +24,14 @@ export function ActivityResultToast() {
   const savedEventItems = useSelector(selectScheduleByType).EVENT;
   // An object, so that the next tap restarts the timer even if its result is of the same kind.
   const [shown, setShown] = useState<{ kind: "success" | "error" }>();
-  // What was done before this page was opened has been seen.
+  // Ignore actions from before the page was opened.
   const isFirstRunRef = useRef(true);
 
   useEffect(() => {
     for (const [id, { isSuccess, eventAction }] of Object.entries(activityStatuses)) {
       if (!isSuccess) continue;
       const isAdded = eventAction === EVENT_ACTIVITY_ACTIONS.ADD;
-      // A removal counts as done before the server knows of it.
+      // A removal already counts as successful before the server has responded.
       const isSaved = savedEventItems.some(({ event }) => event?.id === id);
       if (!isFirstRunRef.current && (isAdded || !isSaved)) setShown({ kind: isAdded ? "success" : "error" });
       dispatch(eventActivitiesStatusActions.completeEventActivityAction({ id }));
@@ -47,7 +47,7 @@ export function ActivityResultToast() {
 
   if (!shown) return null;
   const isSuccess = shown.kind === "success";
-  // Within the day's card it would stand at the end of the card, not of the screen.
+  // Render the toast into the body. Inside the day's card, it would be at the end of the card instead of the screen.
   return createPortal(
     <EventActivityToast role="alert" data-kind={shown.kind}>
       <Body2 component="span" color="inherit" bold>
@@ -66,7 +66,7 @@ const EventActivityToast = styled.div({
   position: "fixed",
   right: "1rem",
   bottom: `calc(${footer.height} + 1rem + ${safeAreaInsets.bottom})`,
-  // Below the sheet that a tap on the next activity opens.
+  // The drawer that opens when the guest taps the next activity must cover the toast.
   zIndex: LAYERS.footer,
   display: "flex",
   alignItems: "center",

@@ -35,7 +35,7 @@ interface Props {
   nativeModal: NativeModalController;
 }
 
-/** What happens on board on a day. */
+/** List of the ship's activities on a day. */
 export const DailyPlannerActivityList = withNativeModal(function DailyPlannerActivityList({
   isoDate,
   isLandTour,
@@ -122,7 +122,7 @@ function NoActivitiesMessage({ isLandTour }: { isLandTour: boolean }) {
     );
     return <Body1 italic>{formatMessage(appMessages.dailyPlannerNoActivitiesLandTour, { button })}</Body1>;
   }
-  // Without a connection nobody knows.
+  // Offline, the app doesn't know whether there are activities.
   if (featureState === FEATURE_STATES.NO_NETWORK_AUTH) return null;
   const text = isPreCruise ? appMessages.dailyPlannerComeBackCloser : appMessages.dailyPlannerNoActivitiesForThisDay;
   return <Body1 italic>{formatMessage(text)}</Body1>;

@@ -43,7 +43,7 @@ import { useIsScrollingDown } from "./useIsScrollingDown";
 
 const TAB_PATHS: Record<string, string> = { [plannerTabItinerary]: "/itinerary", [plannerTabPlanner]: "/events" };
 
-/** Nothing to look at until they are done. */
+/** Requests that must end before the planner can show any days. */
 const PLANNER_REQUESTS = [
   WAITING_FOR.GET_USER_ITINERARY,
   getPreCruiseItineraryAction.type,
@@ -51,7 +51,7 @@ const PLANNER_REQUESTS = [
 ];
 const CANCELLATION_REQUESTS = [cancelXDiningEvent.type, cancelXDiningReservation.type];
 
-/** One entry for each date: a day may have two ports. */
+/** Returns one entry for each date, even if there are two ports on that day. */
 function toSelectableDays(itinerary: readonly ItineraryDay[]): SelectableDay[] {
   const days = new Map<string, SelectableDay>();
   for (const { date, dayDescription = "" } of itinerary) {
@@ -61,7 +61,7 @@ function toSelectableDays(itinerary: readonly ItineraryDay[]): SelectableDay[] {
   return [...days.values()];
 }
 
-/** The days of the voyage: what the guest has planned, and what happens on board. */
+/** Daily planner: for each day of the voyage, the guest's itinerary and the ship's activities. */
 export function DailyPlannerPage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -76,12 +76,12 @@ export function DailyPlannerPage() {
   const days = useMemo(() => toSelectableDays(itinerary), [itinerary]);
   const savedChoice = useChoiceFromHistory<{ day?: string }>();
   const [chosenDay, setChosenDay] = useState(savedChoice?.day);
-  // Both tabs show it, each at a place of its own in the history.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the other tab's place, too
+  // Both tabs show the selected day, but each tab has its own entry in the browser history.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: save it again when `pathname` changes with the tab
   useEffect(() => saveChoiceToHistory({ day: chosenDay }), [chosenDay, pathname]);
-  // Until the guest chooses another day, the planner goes with the ship's clock.
+  // Until the guest selects a day, show the first day before the voyage, and today on board.
   const defaultDay = (isPreCruise ? days[0]?.isoDate : today) ?? "";
-  // The kept day may be of another voyage.
+  // The saved day may belong to another voyage.
   const isoDate = days.find((day) => day.isoDate === chosenDay)?.isoDate ?? defaultDay;
   useFetchPlannerData(pathname, isoDate);
   const shownDay = useMemo(
@@ -129,14 +129,14 @@ export function DailyPlannerPage() {
   );
 }
 
-/** Asks for what the planner shows. How often it is really fetched, the calls decide. */
+/** Requests the data for the planner. The server calls have throttles, so it's fine to request the data often. */
 function useFetchPlannerData(pathname: string, isoDate: string) {
   const dispatch = useDispatch();
   const featureState = useSelector(selectUserFeatureState);
   const itinerary = useSelector(selectItinerary);
   const activities = useSelector((state: RootState) => state.cruise.eventActivities);
   const hasRequestedScheduleRef = useRef(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the ship tells of its events a day ahead at most
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the ship only sends events up to the next day
   useEffect(() => {
     if (featureState === FEATURE_STATES.NO_NETWORK_AUTH) return;
     if (featureState === FEATURE_STATES.UNAUTHENTICATED) {
@@ -149,7 +149,7 @@ function useFetchPlannerData(pathname: string, isoDate: string) {
       dispatch(fetchAnchorPageAction(brandAssetFolder, "itinerary"));
       dispatch(fetchPurchasesAction());
     }
-    // Who is in town for the day has the ship's programme, too.
+    // Guests who are ashore for the day also see the ship's activities.
     if (isAuthenticated) return;
     if (!itinerary.length) dispatch(refreshCruiseItinerary());
     dispatch(startRefreshAllEvents({ force: !activities.length }));
@@ -158,7 +158,7 @@ function useFetchPlannerData(pathname: string, isoDate: string) {
   }, [dispatch, featureState, itinerary, activities, pathname, isoDate]);
 }
 
-/** Who isn't known on board can look at the programme, but has no itinerary. */
+/** Prompt for guests whom the ship doesn't know. They can see the activities, but have no itinerary. */
 function UnknownGuestPrompt({ isItinerary }: { isItinerary: boolean }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -197,11 +197,11 @@ function UnknownGuestPrompt({ isItinerary }: { isItinerary: boolean }) {
 
 const Page = styled.div({
   minHeight: "100%",
-  // Where the names of the hours stop.
+  // Bottom edge of the header. The labels of the hours stick to it.
   "--planner-top": "calc(3.125rem + 48px)",
   "--planner-ground": brandTheme.white,
   background: brandTheme.white,
-  // The editors' own pages have their text on it, not in cards.
+  // Only pages with cards have this background. Content pages have their text directly on white.
   "&:has([data-cards])": { background: vrxPalette.duskFog },
   "&[data-latest]": { "--planner-ground": pageBackgroundColor, background: pageBackgroundColor },
   "&[data-scrolled]": { "--planner-top": "0px" },
@@ -214,7 +214,7 @@ const HideOnScrollHeader = styled.div({
   background: brandTheme.white,
   boxShadow: "0 1px 3px rgba(51, 51, 51, 0.16)",
   transition: "transform 0.3s ease-in-out",
-  // Who goes through the page by keyboard sees where the focus is.
+  // Keep the header visible while the keyboard focus is in it.
   "[data-scrolled] > &:not(:has(:focus-visible))": { transform: "translateY(-100%)" },
   "@media (prefers-reduced-motion: reduce)": { transition: "none" },
 });

@@ -12,7 +12,7 @@ import { DayCard } from "./DayCard";
 import { PlannerColumn } from "./PlannerColumn";
 import { usePlannerDay } from "./PlannerDayContext";
 
-/** What happens on board on the selected day. */
+/** Tab with the ship's activities on the selected day. */
 export function DailyPlannerTab() {
   const { formatMessage } = useIntl();
   const title = formatMessage(appMessages.dailyPlanner);

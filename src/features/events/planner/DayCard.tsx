@@ -30,18 +30,21 @@ import { useIsPlannerV2 } from "./useIsPlannerV2";
 
 interface Props {
   isoDate: string;
-  /** The day's ports in their order, at least one. */
+  /** Entries of the itinerary for this date, in order. A day with two ports has two. */
   days: readonly [ItineraryDay, ...ItineraryDay[]];
   isLandTour: boolean;
   children: ReactNode;
 }
 
-/** A day of the voyage: where the ship is, what to wear, and below it what there is to do. */
+/**
+ * Card for a day of the voyage. The header shows the ports, the dress code and the weather.
+ * `children` are the activities.
+ */
 export function DayCard({ isoDate, days, isLandTour, children }: Props) {
   const { formatMessage } = useIntl();
   const isPlannerV2 = useIsPlannerV2();
   const featureState = useFeatureState();
-  // A day with two ports shows the last one.
+  // If the day has two ports, use the last one.
   const { atSea, portCode, date } = days.at(-1) ?? days[0];
   const [port] = useSelector((state: RootState) => selectPortById(state, portCode));
   const isUnknownGuest =

@@ -24,7 +24,7 @@ interface Props {
   isLandTour: boolean;
 }
 
-/** A port of the day, or the sea, and when the ship is there. */
+/** Row with a port of the day, or "At sea", and the times when the ship is there. */
 export function DayHeaderLine({ day, isLandTour }: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -35,7 +35,7 @@ export function DayHeaderLine({ day, isLandTour }: Props) {
     if (isPortMissing) dispatch(fetchPorts(portCode));
   }, [isPortMissing, portCode, dispatch]);
 
-  // A day with two ports has two of these, and the store knows of one dialog.
+  // A day with two ports has two of these rows, but the store has only one flag for the open dialog.
   const [isOpenedHere, setIsOpenedHere] = useState(false);
   const isOpen = useSelector(selectItineraryPortInfoOpen) && isOpenedHere;
   const setOpen = (open: boolean) => {

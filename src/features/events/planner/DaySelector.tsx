@@ -13,7 +13,7 @@ import { BottomDrawer } from "#ui/overlays/BottomDrawer";
 import { Body1 } from "#ui/text/Typography";
 import { useIsPlannerV2 } from "./useIsPlannerV2";
 
-/** A date of the voyage, whatever happens on it. */
+/** Date of the voyage that the guest can select. */
 export interface SelectableDay {
   isoDate: string;
   location: string;
@@ -22,15 +22,15 @@ export interface SelectableDay {
 interface Props {
   days: readonly SelectableDay[];
   selected: string;
-  /** On the ship. */
+  /** Today's date on the ship. */
   today: string | null;
   onChange: (isoDate: string) => void;
 }
 
-/** The calendar counts in the device's zone, the planner in dates. */
+/** The calendar uses dates in the device's time zone, but the planner uses ISO dates. */
 const toLocalMidnight = (isoDate: string) => DateTime.fromISO(isoDate).toJSDate();
 
-/** The days of the voyage, in a row and in a calendar. */
+/** Selector for the days of the voyage: a row of buttons, and a calendar in a drawer. */
 export function DaySelector({ days, selected, today, onChange }: Props) {
   const { formatMessage } = useIntl();
   const [isOpen, setIsOpen] = useState(false);
@@ -69,13 +69,16 @@ export function DaySelector({ days, selected, today, onChange }: Props) {
   );
 }
 
-/** Nothing is chosen until the button is pressed; a drawer that is opened again begins with the page's day. */
+/**
+ * Calendar in the drawer. The selection only takes effect when the guest taps the button below. When the drawer opens
+ * again, it starts with the selected day of the page.
+ */
 function DayCalendar({ days, selected, onChange }: Omit<Props, "today">) {
   const { formatMessage } = useIntl();
   const isPlannerV2 = useIsPlannerV2();
   const first = days[0];
   const last = days.at(-1);
-  // Until the ship's time is known the page has no day.
+  // No day is selected until the ship's time is known.
   const [pending, setPending] = useState(selected || (first?.isoDate ?? ""));
   if (!first || !last) return null;
   const index = Math.max(

@@ -5,7 +5,7 @@ import { Divider } from "#ui/layout/boxes";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { Body1, H1, H3 } from "#ui/text/Typography";
 
-/** What to wear on board. */
+/** Explains the dress codes on board. */
 export function DressCodeGuide() {
   const { formatMessage } = useIntl();
   const dressCodes = [

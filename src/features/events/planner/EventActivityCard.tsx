@@ -25,11 +25,11 @@ import { EventActivityIcon } from "./EventActivityIcon";
 
 interface Props {
   item: PlannerItem;
-  /** In the guest's itinerary. */
+  /** Whether the item is in the guest's itinerary. */
   isAdded: boolean;
-  /** It is being added or removed. */
+  /** Whether the item is being added or removed. */
   isBusy?: boolean;
-  /** The ship hasn't answered yet whether there is a place. */
+  /** Whether the guest has requested the item and the ship hasn't confirmed it yet. */
   isRequested?: boolean;
   isPast?: boolean;
   onAdd?: (item: PlannerItem) => void;
@@ -38,12 +38,12 @@ interface Props {
 
 const { EVENT, SPA } = SCHEDULE_ITEM_TYPES;
 
-/** Amounts stand out from the rest of a title. */
+/** Makes amounts of money in a title bold, e.g. "$25". */
 const wrapAmountsInBold = (title = "") => title.replace(/\$\d+([.,]\d{1,9})*/g, "<b>$&</b>");
 
 /**
- * One activity of a day, within `EventActivityCardStyles`. There are hundreds of them on a page: a card reads nothing from
- * the store, and is drawn again only when something about it has changed.
+ * Card for an activity. Must be inside `EventActivityCardStyles`. A page can have hundreds of cards, so a card doesn't
+ * read the store, and only renders again if its props have changed.
  */
 export const EventActivityCard = memo(function EventActivityCard({ item, isAdded, isPast, ...action }: Props) {
   const { formatMessage } = useIntl();
@@ -137,7 +137,7 @@ function CardAction({
   onOptions,
 }: Omit<Props, "isPast"> & { name: string }) {
   const { formatMessage } = useIntl();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: who taps twice to add an activity isn't asked to remove it
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a double tap on "add" must not open the options
   useLayoutEffect(suppressDoubleTap, [isAdded]);
   if (isRequested && !isAdded && !isBusy) {
     const label = formatMessage(appMessages.pendingAddToItinerary);
@@ -148,7 +148,8 @@ function CardAction({
   const label = formatMessage(isAdded ? appMessages.viewItemOptions : appMessages.addItemToMyItinerary, { item: name });
   const icon = isAdded ? <MoreIcon strokeWidth="2.5" /> : <PlusIcon />;
   return (
-    // While it is busy it keeps the focus: who came by the keyboard would begin at the top again.
+    // Don't disable the button while it is busy. It would lose the keyboard focus, which would then
+    // start at the top of the page.
     <button
       type="button"
       className="action"
@@ -172,7 +173,7 @@ const card = {
   gridTemplateColumns: "1.5rem minmax(0, 1fr) auto",
   gap: "0 0.75rem",
   alignItems: "center",
-  // A short card has its glyph beside its title, not above it.
+  // If the card is short, the icon is next to the title instead of above it.
   alignContent: "center",
   minHeight: "4.75rem",
   padding: "0.75rem 1rem",
@@ -185,7 +186,7 @@ const card = {
   ...boxShadow,
   "&[data-marked]": { borderColor: primary },
   "& .glyph": { gridColumn: 1, alignSelf: "start", color: primary },
-  // With large type the texts stand under the time.
+  // With large text, the title wraps below the time.
   "& .texts": { position: "relative", gridColumn: 2, display: "flex", flexWrap: "wrap", gap: "0.25rem 0.75rem" },
   "& .when": { flex: "0 0 4.5rem", display: "flex", flexDirection: "column", gap: "0.125rem" },
   "& .when b": { color: primary },
@@ -203,7 +204,7 @@ const card = {
     textUnderlineOffset: "3px",
     cursor: "pointer",
     ...focusRing,
-    // The time and the place can be tapped, too.
+    // Taps on the time and the location also count as taps on the title.
     "&::after": { content: '""', position: "absolute", inset: "-0.75rem 0" },
   },
   "& p": { margin: "0.25rem 0 0" },
@@ -247,5 +248,5 @@ const card = {
   "@media (prefers-reduced-motion: reduce)": { "& .spinning": { animationDuration: "4s" } },
 } as const;
 
-/** Goes around the cards: written once for all of them, their style costs nothing when hundreds are drawn. */
+/** Wrapper with the styles for all cards inside it. Separate styles for hundreds of cards would slow down the page. */
 export const EventActivityCardStyles = styled.section({ "& .card": card });

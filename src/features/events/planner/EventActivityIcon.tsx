@@ -34,7 +34,7 @@ const ACTIVITY_TYPE_ICONS: Icons = {
   SPA: SpaIcon,
 };
 
-/** By the code that the ship gives its events. */
+/** Icons by the ship's code for the kind of event. */
 const INHOUSE_CODE_ICONS: Icons = {
   DINING: ChefHatIcon,
   CULINARY: ChefHatIcon,
@@ -52,11 +52,11 @@ const INHOUSE_CODE_ICONS: Icons = {
 
 interface Props extends IconProps {
   inhouseCode?: string;
-  /** Of the entry or of its avatar. */
+  /** Type of the schedule entry, or its avatar type. */
   type?: string;
 }
 
-/** What kind of activity it is. */
+/** Icon for the kind of an activity. */
 export function EventActivityIcon({ inhouseCode, type = "", ...icon }: Props) {
   const Icon = inhouseCode ? (INHOUSE_CODE_ICONS[inhouseCode] ?? CelebrationIcon) : ACTIVITY_TYPE_ICONS[type];
   return Icon && <Icon {...icon} />;

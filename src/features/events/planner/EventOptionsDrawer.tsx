@@ -21,17 +21,20 @@ import { removeEventSoon, undoEventRemoval } from "../myEvents/removeEventSoonEp
 import type { EventDialogs } from "../myEvents/useEventDialogs";
 
 interface Props {
-  /** The entry that the guest has tapped last, if any: the drawer stands ready before. */
+  /** Item that the guest has tapped last. Undefined until the first tap. */
   item?: PlannerItem;
   dialogs: EventDialogs;
-  /** A removal can be taken back. */
+  /** Whether the guest can undo a removal. */
   hasUndo?: boolean;
 }
 
 const { DINING, DINING_EVENT, SHOREX, XDINING } = SCHEDULE_ITEM_TYPES;
 const UNDO_TIME_MS = 15_000;
 
-/** Takes an entry out of the guest's itinerary, or says how that is done. */
+/**
+ * Drawer with an option for removing an item from the guest's itinerary. If the app can't remove
+ * it, says what to do instead.
+ */
 export function EventOptionsDrawer({ item, dialogs: { ask, tell }, hasUndo }: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -39,7 +42,7 @@ export function EventOptionsDrawer({ item, dialogs: { ask, tell }, hasUndo }: Pr
   const isIdle = useHasBrowserIdled();
   const isSailing = useSelector(selectIsSailing);
   const isInCancellationCutoff = useSelector(selectIsInShorex72HourWindow);
-  // Others of the suite may have saved it, too.
+  // The schedule may also contain events that other guests in the suite have saved.
   const savedEvents = useSelector(selectScheduleByType).EVENT;
   const title = htmlToPlainText(item?.title);
 
@@ -50,7 +53,8 @@ export function EventOptionsDrawer({ item, dialogs: { ask, tell }, hasUndo }: Pr
 
   const remove = (item: PlannerItem) => {
     close();
-    // In the ship's programme the item is the event itself. Entries are numbered apart from events.
+    // In the list of the ship's activities, the item is the event itself. The guest's entry for
+    // the event has another id.
     const entry: SavedEvent | undefined = item.event ? item : savedEvents.find(({ event }) => event?.id === item.id);
     if (!entry) return;
     dispatch(removeEventSoon({ id: entry.id, event: entry.event && { id: entry.event.id } }));

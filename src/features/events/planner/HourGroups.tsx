@@ -12,22 +12,22 @@ interface TimedItem {
 }
 
 interface Props<Item> {
-  /** In their order. */
+  /** Items in the order of their start times. */
   items: readonly Item[];
   renderItem: (item: Item) => ReactNode;
-  /** Names each hour above its items; the name stays in sight while they scroll by. */
+  /** Whether to show the hour above its items. The label stays visible while the guest scrolls through the items. */
   hasLabels?: boolean;
 }
 
 const HOUR_MS = 3_600_000;
 const ROWS_PER_CHUNK = 5;
 const INITIAL_ROW_COUNT = 8;
-/** Of one card with the room below it, in rem. */
+/** Estimated height of a card and the space below it, in rem. */
 const ROW_HEIGHT_REM = 6;
 
 const getStartHour = ({ startTime }: TimedItem) => Math.floor(Number(startTime) / HOUR_MS);
 
-/** The items of a day by the hour in which they begin. */
+/** Groups the items of a day by the hour in which they start. */
 export function HourGroups<Item extends TimedItem>({ items, renderItem, hasLabels }: Props<Item>) {
   const groups = new Map<number, Item[]>();
   for (const item of items) {
@@ -53,7 +53,7 @@ export function HourGroups<Item extends TimedItem>({ items, renderItem, hasLabel
   ));
 }
 
-/** "9 AM" */
+/** Label for an hour, e.g. "9 AM". */
 function HourLabel({ time }: { time: DateTime }) {
   const [isPinned, setIsPinned] = useState(false);
   const labelRef = useRef<HTMLDivElement>(null);
@@ -85,10 +85,10 @@ const Group = styled(EventActivityCardStyles)({
 
 const Label = styled.div({
   position: "sticky",
-  // One pixel beyond the edge, which tells that it is pinned.
+  // Let the label stick out by one pixel. `IntersectionObserver` then reports that it is pinned.
   top: "calc(var(--planner-top, 0px) - 1px)",
   zIndex: 1,
-  // From edge to edge of the cards' shadows.
+  // Make the label as wide as the cards with their shadows.
   margin: "0 -4px",
   padding: "0.5rem 4px",
   background: "var(--planner-ground)",

@@ -37,7 +37,7 @@ import { useOptionsDrawer } from "./useOptionsDrawer";
 
 const { EVENT, SHOREX } = SCHEDULE_ITEM_TYPES;
 
-/** What the guest has planned for the selected day. */
+/** Tab with the guest's itinerary for the selected day. */
 export function MyItineraryTab() {
   const { formatMessage } = useIntl();
   const title = formatMessage(appMessages.myItinerary);
@@ -66,7 +66,7 @@ export function MyItineraryTab() {
 
 const LAND_TRAVEL_TYPES = ["FLIGHT", "HOTEL", "TRANSFER", "AIR"];
 
-/** What others arrange takes its time to arrive here. */
+/** Note that changes to excursions and land travel take some time to appear. */
 function DelayedUpdatesBanner({ items }: { items: readonly Reservation[] }) {
   const { formatMessage } = useIntl();
   const hasDelayedItems = items.some(
@@ -77,20 +77,23 @@ function DelayedUpdatesBanner({ items }: { items: readonly Reservation[] }) {
   return hasDelayedItems && message && <StatusBanner message={formatMessage(message)} borderRadius="4px" />;
 }
 
-/** Entries of other kinds are changed on their own pages. */
+/** Whether the item has options here. Items of other types can be changed on their own pages. */
 const hasOptions = ({ type }: PlannerItem) => type === SHOREX || type === EVENT;
 
 interface EntriesProps {
   items: readonly PlannerItem[];
-  /** Those that are over have none. */
+  /** Called when the guest opens an item's options. Undefined for past items, which have none. */
   onOptions?: (item: PlannerItem) => void;
 }
 
-/** A day may have hundreds. A tap on one doesn't draw them anew. */
+/**
+ * List of itinerary items. It is memoised because a day can have hundreds of items, and a tap must not
+ * render all of them again.
+ */
 const Entries = memo(function Entries({ items, onOptions }: EntriesProps) {
   const renderItem = (item: PlannerItem) => (
     <EventActivityCard
-      // Two of the party may have booked the same excursion, each for themselves.
+      // Two guests in the party may have booked the same excursion separately.
       key={[item.id, ...(item.bookedUsers ?? [])].join()}
       item={item}
       isAdded={!!onOptions}
@@ -119,7 +122,7 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
   const removedIds = useSelector(selectEventIdsBeingRemoved);
 
   const options = { party, knowsTrains: isPlannerV2 };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the options are made of these
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the last two values are all that `options` contains
   const { planned, past } = useMemo(
     () => ({
       planned: toPlannerItems(myActiveEvents, options).sort(makeComparator(({ startTime }) => startTime)),
@@ -132,7 +135,7 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
     [planned, removedIds],
   );
 
-  // The Undo of a booking that overlaps with another leads here.
+  // Set when the guest taps "Undo" after booking an excursion that overlaps with something else.
   const idToRemove = useSelector(selectDailyPlannerIdToRemove);
   const entryToRemove = useSelector((state: RootState) => selectScheduleItemById(state, idToRemove ?? undefined));
   const { item: tappedItem, openOptions } = useOptionsDrawer(dialogs);
@@ -164,7 +167,7 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
           />
         </DayCard>
       )}
-      {/* Below what is planned it would be wrong to say that nothing is. */}
+      {/* Don't show "nothing planned" below planned items. */}
       {(myPastEvents.length > 0 || left.length === 0) && (
         <PlannerCard>
           <H5 component="h2" margin="0">

@@ -3,7 +3,7 @@ import type { ReactNode } from "react";
 import { BaseCard } from "#ui/cards/BaseCard";
 import { useIsPlannerV2 } from "./useIsPlannerV2";
 
-/** Activities, in the older look on a white card. */
+/** Container for activities. In the older planner, it is a white card. */
 export function PlannerCard({ hero, children }: { hero?: ReactNode; children: ReactNode }) {
   const isPlannerV2 = useIsPlannerV2();
   const Frame = isPlannerV2 ? PlainFrame : BaseCard;

@@ -2,12 +2,12 @@ import { createContext, useContext } from "react";
 import type { ItineraryDay } from "#state/selectors/itinerary";
 
 interface PlannerDay {
-  /** "" while no day can be shown. */
+  /** ISO date, or an empty string if there is no day to show. */
   isoDate: string;
-  /** The ports of that day. */
+  /** Entries of the itinerary for this date. A day with two ports has two. */
   days: readonly ItineraryDay[];
 }
 
-/** The day that both tabs of the planner show. */
+/** The selected day, which both tabs of the planner show. */
 export const PlannerDayContext = createContext<PlannerDay>({ isoDate: "", days: [] });
 export const usePlannerDay = () => useContext(PlannerDayContext);

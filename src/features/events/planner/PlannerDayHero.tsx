@@ -6,11 +6,11 @@ import { preventPropForwarding } from "#ui/styles/preventPropForwarding";
 interface Props {
   image: string;
   isLandTour?: boolean;
-  /** The colours of the newer planner. */
+  /** Whether to use the colours of the newer planner. */
   isV2?: boolean;
 }
 
-/** The wash tells the kind of day. */
+/** Returns the colour gradient over the picture. It is different for days on land. */
 function getDayGradient({ isLandTour, isV2 }: Omit<Props, "image">) {
   if (isV2) {
     return isLandTour
@@ -22,7 +22,7 @@ function getDayGradient({ isLandTour, isV2 }: Omit<Props, "image">) {
     : "linear-gradient(80deg, rgba(2, 38, 88, 0.8), rgba(44, 94, 147, 0.8))";
 }
 
-/** The top of a day's card: white text on the day's picture. */
+/** Top of a day's card, with white text on a picture. */
 export const PlannerDayHero = styled(
   "div",
   preventPropForwarding("image", "isLandTour", "isV2"),

@@ -1,5 +1,5 @@
 import { useSelector } from "react-redux";
 import { selectFeatureFlags } from "#state/selectors/app";
 
-/** The planner comes in two looks; the newer one also lets a guest take back a removal. */
+/** Whether the newer version of the planner is on. It has another design, and guests can undo a removal. */
 export const useIsPlannerV2 = () => !!useSelector(selectFeatureFlags).DAILY_PLANNER_V2;

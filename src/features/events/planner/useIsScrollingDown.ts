@@ -1,9 +1,9 @@
 import { type RefObject, useEffect, useState } from "react";
 
-/** Smaller moves of the finger count for nothing. */
+/** Shorter scroll movements are ignored. */
 const SCROLL_THRESHOLD_PX = 10;
 
-/** Whether the guest scrolls down the page, away from its top; on the way up it is false again. */
+/** Whether the guest is scrolling down. False while scrolling up, and at the top of the page. */
 export function useIsScrollingDown(inside: RefObject<HTMLElement | null>) {
   const [isScrolledDown, setIsScrolledDown] = useState(false);
   useEffect(() => {
