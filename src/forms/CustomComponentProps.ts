@@ -1,9 +1,12 @@
 import type { ComponentType } from "react";
 
-/** For each member of a union by itself, which `Omit` would melt into one. */
+/** Like `Omit`, but keeps a union of props as a union. */
 type DistributiveOmit<Props, Names extends PropertyKey> = Props extends unknown ? Omit<Props, Names> : never;
 
-/** Names the component that draws a field, and takes the props that the field doesn't give it. */
+/**
+ * Props of a field: the component that renders the field, and all props of that component that the field doesn't pass
+ * itself.
+ */
 export type CustomComponentProps<Props, Given extends PropertyKey> = {
   component: ComponentType<Props>;
 } & DistributiveOmit<Props, Given | "component">;

@@ -10,7 +10,7 @@ import { getValueAt } from "./valuePath";
 interface FieldInput {
   name: string;
   value: unknown;
-  /** Takes an event or the value itself. */
+  /** Accepts an event or the value itself. */
   onChange(eventOrValue: unknown): void;
   onCompositionEnd(event: unknown): void;
   onBlur(): void;
@@ -32,9 +32,9 @@ export interface FieldRenderProps {
 
 interface FieldOwnProps {
   name: string;
-  /** Shapes what was typed before it is stored. */
+  /** Converts the typed value before it is stored. */
   normalize?: (value: unknown, previous: unknown) => unknown;
-  /** Called with the new value once it is stored. */
+  /** Called with the new value after it has been stored. */
   onChange?: (value: unknown) => void;
 }
 
@@ -42,7 +42,10 @@ type FieldProps<Props> = FieldOwnProps & CustomComponentProps<Props, keyof Field
 
 const TEXT_INPUT_TYPES = ["text", "email", "tel", "password"];
 
-/** What a phone fills in or copies from its contacts looks right, but has signs in it that no server knows. */
+/**
+ * Replaces characters that phones insert when they fill in or paste text, such as invisible signs and curly
+ * apostrophes. The servers don't recognize them.
+ */
 const replaceSpecialCharacters = (text: string) =>
   text
     .replace(/[\u200b\u200e\u200f\u202a-\u202e\u2060\u2066-\u2069\ufeff]/g, "")
@@ -50,7 +53,10 @@ const replaceSpecialCharacters = (text: string) =>
     .replace(/\u2011/g, "-")
     .replace(/\u2019/g, "'");
 
-/** Whether the keyboard is still at the word. Some write it once more when it is changed meanwhile. */
+/**
+ * Whether the keyboard is still composing a word. If the value changes before the word is finished, some keyboards
+ * insert the word twice.
+ */
 const isComposing = (eventOrValue: unknown) =>
   !!(eventOrValue as { nativeEvent?: InputEvent } | null)?.nativeEvent?.isComposing;
 
@@ -62,7 +68,7 @@ function readInputValue(eventOrValue: unknown) {
   return isFinishedText ? replaceSpecialCharacters(target.value) : target.value;
 }
 
-/** Binds a control to a field of the form around it. Typing renders this field only. */
+/** Connects an input component to a field of the surrounding form. Typing renders only this field again. */
 export const Field = memo(function Field({
   name,
   component: Component,
@@ -89,7 +95,8 @@ export const Field = memo(function Field({
       const { values, initial } = store.getState().form[form] ?? emptyForm;
       const previous = getValueAt(values, name);
       const next = normalize && !isComposing(eventOrValue) ? normalize(typed, previous) : typed;
-      // A keyboard also ends a word that was only tapped at: it stays as it was filled in, and no error goes away.
+      // Keyboards also fire "compositionend" if the guest only taps a word. Keep the prefilled value and its errors
+      // then.
       const isUnedited = next === previous || previous === getValueAt(initial, name);
       if (isUnedited && (eventOrValue as Event | null)?.type === "compositionend") return;
       store.dispatch(formActions.change(form, name, next));

@@ -6,14 +6,14 @@ import { useFormState } from "./useFormState";
 import { getValueAt } from "./valuePath";
 
 export interface FieldArrayRenderProps {
-  /** The names of the entries, such as "guests[0]". */
+  /** Names of the entries, e.g. `guests[0]`. */
   fields: string[];
   meta: Pick<FieldMeta, "form" | "error">;
 }
 
 type FieldArrayProps<Props> = { name: string } & CustomComponentProps<Props, keyof FieldArrayRenderProps | "name">;
 
-/** A list in the form's values; its renderer places a `Field` for each part of each entry. */
+/** List in a form's values. `component` renders a `Field` for each value of each entry. */
 export function FieldArray<Props>({ name, component, ...rest }: FieldArrayProps<Props>) {
   const Component = component as ComponentType<FieldArrayRenderProps>;
   const { form, register } = useFormContext();

@@ -1,11 +1,14 @@
 import { createContext, useContext } from "react";
 
-/** What a form tells its fields. It never changes while the form is mounted, so that typing renders one field only. */
+/**
+ * Context that a form provides to its fields. It never changes while the form is mounted, so that typing renders only
+ * one field.
+ */
 export interface FormContextValue {
   form: string;
-  /** Adds a field to those whose errors count; answers with the way to take it out again. */
+  /** Registers a field, so that its errors make the form invalid. Returns a function that unregisters it. */
   register(name: string): () => void;
-  /** Runs the asynchronous checks that a change or a blur of this field asks for. */
+  /** Starts the form's asynchronous validation if it has to run after a change of this field. */
   fieldChanged(name: string): void;
   fieldBlurred(name: string): void;
 }

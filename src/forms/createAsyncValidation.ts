@@ -5,7 +5,7 @@ import { selectFormValues } from "./formSelectors";
 import type { ErrorsByField, StateWithForms } from "./formState";
 import { getValueAt } from "./valuePath";
 
-/** `props` are the form's own `props`. */
+/** `props` are the `props` of `ValidationOptions`. */
 export type ValidateFunction<Values, Result> = (values: Values, props: Record<string, unknown>) => Result;
 
 export interface ValidationOptions<Values extends object> {
@@ -54,9 +54,9 @@ export function createAsyncValidation<Values extends object>(
   return {
     fieldChanged: (name: string) => validateField(name, options.current.asyncChangeFields),
     fieldBlurred: (name: string) => validateField(name, options.current.asyncBlurFields),
-    /** Whether a submit with these values waits for its check. */
+    /** Whether a submit with these values is waiting for the result of its check. */
     isSubmitting,
-    /** Resolves with the errors, or with nothing if the guest has submitted other values since. */
+    /** Resolves with the errors, or with undefined if the guest has submitted other values since. */
     async validateForSubmit(values: object) {
       submittingValues = values;
       try {

@@ -11,13 +11,13 @@ const prepareFormAction = (form: string) => ({ payload: undefined, meta: { form 
 interface InitializeOptions {
   /** Whether the form keeps the values that the guest has changed. */
   keepDirty?: boolean;
-  /** Whether the form's state is kept when its page closes. By default, this stays as it was. */
+  /** Whether the form's state is kept when its page closes. Defaults to the form's current setting. */
   outlivesPage?: boolean;
 }
 
 /**
- * What can be done to a form by its name, mounted or not. `initialize` makes the form; the others leave the tree as it
- * is when there is no such form, but for `change` and `stopSubmit`, which make it.
+ * Actions on a form, which is given by its name and needn't be on the page. If the store has no such form,
+ * `initialize`, `change` and `stopSubmit` create it, and the other actions do nothing.
  */
 export const formActions = {
   initialize: createAction("form/initialize", (form: string, values: FormValues, options: InitializeOptions = {}) => ({
@@ -25,10 +25,13 @@ export const formActions = {
     meta: { form, ...options },
   })),
   change: createAction("form/change", prepareFieldAction<unknown>),
-  /** A value moves along with its list. What the form says of the last submit stays: the guest has changed nothing. */
+  /**
+   * Updates a value after its list was loaded again, e.g. the index of the selected time. Unlike `change`, this keeps
+   * the errors of the last submit, because the guest has changed nothing.
+   */
   follow: createAction("form/follow", prepareFieldAction<unknown>),
   focus: createAction("form/focus", (form: string, field: string) => prepareFieldAction(form, field, undefined)),
-  /** The field was left: it counts as touched. */
+  /** Dispatched when a field loses the focus. The field then counts as touched. */
   blur: createAction("form/blur", (form: string, field: string) => prepareFieldAction(form, field, undefined)),
   touch: createAction("form/touch", prepareFieldsAction),
   untouch: createAction("form/untouch", prepareFieldsAction),
@@ -39,23 +42,25 @@ export const formActions = {
       meta: { form, keepSubmitErrors },
     }),
   ),
-  /** Back to the initial values. */
+  /** Resets the form to its initial values. */
   reset: createAction("form/reset", prepareFormAction),
-  /** Takes one part of the form, such as `after`, back to its initial values. */
+  /** Resets sections of the form to their initial values, e.g. `after` with the field `after.carrierCode`. */
   resetSection: createAction("form/resetSection", prepareFieldsAction),
   destroy: createAction("form/destroy", prepareFormAction),
-  /** Keeps it under another name, in the place of what was there. */
+  /** Stores the form's state under another name, and replaces any form that already has this name. */
   rename: createAction("form/rename", (form: string, name: string) => ({ payload: name, meta: { form } })),
   startSubmit: createAction("form/startSubmit", prepareFormAction),
-  /** Ends a submit: with errors by field or under `_error` it failed, without any it succeeded. */
+  /** Ends a submit. After a failure, `errors` has the errors by field, or under `_error` for the whole form. */
   stopSubmit: createAction("form/stopSubmit", (form: string, errors?: ErrorsByField) => ({
     payload: errors,
     meta: { form },
   })),
-  /** The form itself refused to send these fields. */
+  /**
+   * Dispatched when the form's own validation refuses a submit. The fields then count as touched and show their errors.
+   */
   setSubmitFailed: createAction("form/setSubmitFailed", prepareFieldsAction),
   clearSubmitErrors: createAction("form/clearSubmitErrors", prepareFormAction),
-  /** What the form's own validation found; the form itself dispatches it. */
+  /** Dispatched by the form itself with the result of its validation. */
   validated: createAction("form/validated", (form: string, syncErrors: ErrorsByField, valid: boolean) => ({
     payload: { syncErrors, valid },
     meta: { form },

@@ -7,7 +7,7 @@ export const selectFormValues = (state: StateWithForms, form: string): FormValue
 /** The form-wide error of the last submit. */
 export const selectFormError = (state: StateWithForms, form: string) => getFormOrEmpty(state, form).error;
 
-/** A form that isn't there, or has no fields on the page, has nothing wrong with it. */
+/** Whether a form has errors. Returns false if the form isn't in the store. */
 export function selectIsFormInvalid(state: StateWithForms, form: string) {
   const { valid, error, submitErrors, asyncErrors } = getFormOrEmpty(state, form);
   return !valid || error !== undefined || Object.keys(submitErrors).length > 0 || Object.keys(asyncErrors).length > 0;

@@ -1,31 +1,34 @@
-/** What a form keeps in the store. */
+/** State of a form in the store. */
 export interface FormState {
-  /** Others go with their page. */
+  /** Whether the state is kept when the guest leaves the form's page. */
   outlivesPage?: boolean;
   initial: FormValues;
   values: FormValues;
-  /** By the names of the fields, as are `submitErrors` and `asyncErrors`. */
+  /** Fields that the guest has already visited, by field name. */
   touched: Record<string, true>;
-  /** What the last submit was answered, by field. */
+  /** Errors by field name, from the response to the last submit. */
   submitErrors: Record<string, unknown>;
-  /** The form-wide answer of the last submit: an error record, a message or a text. */
+  /** Error of the last submit that concerns the whole form: an error object, a message of the catalogue or a string. */
   error?: unknown;
   asyncErrors: Record<string, unknown>;
-  /** What the form's own validation says of the current values. */
+  /** Errors that the form's own validation finds in the current values. */
   syncErrors: ErrorsByField;
-  /** False while a mounted field, or the form as a whole, has an error of the form's own validation. */
+  /** Whether the form's own validation finds no error in the mounted fields or the form as a whole. */
   valid: boolean;
-  /** The field that has the focus. */
+  /** Name of the field that has the focus. */
   active?: string;
   submitting: boolean;
 }
 
 export type FormValues = Record<string, unknown>;
-/** By field, nested or by the field's whole name; `_error` concerns the form, or a whole list. */
+/**
+ * Errors by field, either nested like the values or with the whole name as the key, e.g. "guests[0].name". `_error` is
+ * for the whole form or a whole list.
+ */
 export type ErrorsByField = Record<string, unknown>;
 export type FormsState = Record<string, FormState>;
 
-/** The part of the store's state in which the forms stand. */
+/** Part of the store's state that contains the forms. */
 export interface StateWithForms {
   form: FormsState;
 }
@@ -41,5 +44,5 @@ export const emptyForm: FormState = Object.freeze({
   submitting: false,
 });
 
-/** A value or an error was given to the form before it came to the page. */
+/** Whether a form has no initial values yet. An epic may set a value or an error before the form opens. */
 export const isFormUninitialized = (state?: FormState) => state?.initial === emptyForm.initial;

@@ -15,21 +15,21 @@ import { getValueAt, isSameValue, setValueAt } from "./valuePath";
 
 afterEach(cleanup);
 
-describe("names of fields", () => {
+describe("field names", () => {
   it.each([
     ["email", { email: "x" }],
     ["after.carrierCode", { after: { carrierCode: "x" } }],
     ["guests[1].weight", { guests: [undefined, { weight: "x" }] }],
     ["Tea (0.5 l) [hot]", { "Tea (0.5 l) [hot]": "x" }],
     ["No.7 soda", { "No.7 soda": "x" }],
-  ])("%s", (name, values) => {
+  ])("reads and writes the value of %s", (name, values) => {
     expect(setValueAt({}, name, "x")).toEqual(values);
     expect(getValueAt(values, name)).toBe("x");
     expect(isSameValue(setValueAt(values, name, ""), {}) || name.includes("guests")).toBe(true);
   });
 });
 
-/** Names of the fields in the order of their renders. */
+/** Names of the fields, in the order in which they were rendered. */
 const renderedFields: string[] = [];
 
 function Input({ input, meta, label }: FieldRenderProps & { label: string }) {
@@ -86,8 +86,8 @@ function openForm(options: Options = {}, before: UnknownAction[] = []) {
   return { store, page, press: (name: string) => act(async () => fireEvent.click(screen.getByText(name))) };
 }
 
-describe("a form in the store", () => {
-  it("sends the values, and nothing while a field on the page has an error", async () => {
+describe("useNamedForm", () => {
+  it("submits only if the fields on the page have no errors", async () => {
     const onSubmit = vi.fn();
     const validate = ({ name }: Record<string, unknown>) => (name ? {} : { name: "missing" });
     const { store, press } = openForm({ onSubmit, validate, initialValues: { city: "Vell", guests: [{}, {}] } });
@@ -104,15 +104,15 @@ describe("a form in the store", () => {
   });
 
   it.each([
-    ["a number copied from the phone's contacts", "\u202d+1 (503)\u00a0555\u20110188\u202c", "+1 (503) 555-0188"],
-    ["a name as an iPhone fills it in", "O\u2019Brien", "O'Brien"],
-  ])("takes %s as a keyboard would write it", (_what, filledIn, taken) => {
+    ["a phone number copied from the contacts", "\u202d+1 (503)\u00a0555\u20110188\u202c", "+1 (503) 555-0188"],
+    ["a name that an iPhone has filled in", "O\u2019Brien", "O'Brien"],
+  ])("replaces the special characters in %s", (_what, filledIn, taken) => {
     const { store } = openForm();
     fireEvent.input(screen.getByLabelText("Name"), { target: { value: filledIn } });
     expect(selectFormValues(store.getState(), "F")).toEqual({ name: taken });
   });
 
-  it("shapes a word once the keyboard has written it, and none that was only tapped at", () => {
+  it("normalizes a word only after the guest has finished typing it", () => {
     const store = configureStore({ reducer: { form: formReducer } });
     render(<Loud />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
     const input = screen.getByLabelText<HTMLInputElement>("Name");
@@ -124,7 +124,7 @@ describe("a form in the store", () => {
     expect(input.value).toBe("O'HARA");
   });
 
-  it("keeps values of fields that leave the page, and forgets all with the form", async () => {
+  it("keeps the values of hidden fields until the form unmounts", async () => {
     const { store, page, press } = openForm();
     await userEvent.type(screen.getByLabelText("Name"), "Ann");
     await press("Toggle");
@@ -140,7 +140,7 @@ describe("a form in the store", () => {
     expect(renderedFields).toEqual(["name"]);
   });
 
-  it("validates anew when what the validators see beside the values changes", async () => {
+  it("validates again when the `props` for the validators change", async () => {
     const validate = (values: Record<string, unknown>, { limit }: Record<string, unknown>) =>
       String(values.name ?? "").length > Number(limit) ? { name: "too long" } : {};
     const { press } = openForm({ validate });
@@ -151,7 +151,7 @@ describe("a form in the store", () => {
     expect(screen.queryByText("too long")).toBeNull();
   });
 
-  it("drops an asynchronous answer about values that have changed since", async () => {
+  it("ignores the result of an asynchronous check if the value has changed since", async () => {
     const answers: ((errors: Record<string, unknown>) => void)[] = [];
     const asyncValidate = () => new Promise<Record<string, unknown>>((resolve) => answers.push(resolve));
     const { store } = openForm({ asyncValidate, asyncChangeFields: ["name"] });
@@ -162,7 +162,7 @@ describe("a form in the store", () => {
     expect(selectIsFormInvalid(store.getState(), "F")).toBe(false);
   });
 
-  it("shows a submit error of any kind until the next change", () => {
+  it("keeps a submit error until the next change", () => {
     const { store } = openForm();
     const error = { status: 401, data: { secondaryStatusCode: "X" } };
     act(() => void store.dispatch(formActions.stopSubmit("F", { _error: error })));
@@ -174,7 +174,7 @@ describe("a form in the store", () => {
     expect(selectIsFormUnchanged(store.getState(), "F")).toBe(true);
   });
 
-  it("is met by the error that led to it, with its first values, but not by one that a former visit has left", () => {
+  it("keeps an error set before the form opened, unless the guest has changed pages since", () => {
     const error = formActions.stopSubmit("F", { _error: "refused" });
     const { store } = openForm({ initialValues: { city: "Vell" } }, [error]);
     expect(store.getState().form.F).toMatchObject({ error: "refused", values: { city: "Vell" } });
@@ -182,7 +182,7 @@ describe("a form in the store", () => {
     expect(openForm({}, [error, { type: LOCATION_CHANGE }]).store.getState().form.F?.error).toBeUndefined();
   });
 
-  it("takes the first values of the form that comes in another's place", async () => {
+  it("uses the new initial values when another form of the same name replaces it", async () => {
     const { store, page, press } = openForm({ initialValues: { city: "Vell" } });
     page.rerender(
       <Provider store={store}>
@@ -193,7 +193,7 @@ describe("a form in the store", () => {
     await press("Toggle");
   });
 
-  it("leaves a field empty that the guest has emptied when new first values come", () => {
+  it("keeps a cleared field empty when new initial values arrive", () => {
     const options: Options = { enableReinitialize: true, keepDirtyOnReinitialize: true };
     const { store, page } = openForm({ ...options, initialValues: { name: "Ann", city: "Vell" } });
     fireEvent.change(screen.getByLabelText("Name"), { target: { value: "" } });
@@ -205,7 +205,7 @@ describe("a form in the store", () => {
     expect(selectFormValues(store.getState(), "F")).toEqual({ city: "Tor" });
   });
 
-  it("is sent when its validator answers by entry and finds no error", async () => {
+  it("submits if the validator returns a list of entries without errors", async () => {
     const onSubmit = vi.fn();
     const validate = () => ({ guests: [undefined, {}] });
     const { press } = openForm({ initialValues: { guests: [{}, {}] }, validate, onSubmit });
@@ -213,14 +213,14 @@ describe("a form in the store", () => {
     expect(onSubmit).toHaveBeenCalledOnce();
   });
 
-  it("still says after a reset what is missing", async () => {
+  it("shows missing fields when the guest submits after a reset", async () => {
     const { store, press } = openForm({ validate: () => ({ name: "missing" }), props: {} });
     act(() => void store.dispatch(formActions.reset("F")));
     await press("Send");
     expect(screen.getByText("missing")).toBeTruthy();
   });
 
-  it("is sent once by two presses during an asynchronous check", async () => {
+  it("submits once when the guest clicks twice during an asynchronous check", async () => {
     const onSubmit = vi.fn();
     let answer = (_errors: Record<string, unknown>) => {};
     const { press } = openForm({ onSubmit, asyncValidate: () => new Promise((resolve) => (answer = resolve)) });
@@ -234,7 +234,7 @@ describe("a form in the store", () => {
     expect(onSubmit).toHaveBeenCalledOnce();
   });
 
-  it("isn't sent any more when the guest has left it during an asynchronous check", async () => {
+  it("doesn't submit if the guest leaves the page during an asynchronous check", async () => {
     const onSubmit = vi.fn();
     let answer = (_errors: Record<string, unknown>) => {};
     const { page, press } = openForm({ onSubmit, asyncValidate: () => new Promise((resolve) => (answer = resolve)) });
@@ -244,9 +244,9 @@ describe("a form in the store", () => {
     expect(onSubmit).not.toHaveBeenCalled();
   });
 
-  it("is sent although its field is left, or changed before another press, while it is checked", async () => {
+  it("submits even if a field loses the focus or changes during an asynchronous check", async () => {
     const onSubmit = vi.fn();
-    // One that a newer check overtakes is never answered.
+    // A new check replaces this function, so that the previous check never resolves.
     let answer = (_errors: Record<string, unknown>) => {};
     const asyncValidate = () => new Promise<Record<string, unknown>>((resolve) => (answer = resolve));
     const names = ["name"];

@@ -15,7 +15,7 @@ export interface NamedFormOptions<Values extends object> extends ValidationOptio
   initialValues?: Partial<Values>;
   /** Whether new `initialValues` replace the form's values. */
   enableReinitialize?: boolean;
-  /** Whether new `initialValues` leave the values that the guest has changed. */
+  /** Whether the guest's changes are kept when new `initialValues` replace the others. */
   keepDirtyOnReinitialize?: boolean;
   /** Whether the form's state is removed when the form unmounts. Defaults to true. */
   destroyOnUnmount?: boolean;

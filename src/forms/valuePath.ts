@@ -1,6 +1,9 @@
 type ObjectOrArray = Record<string, unknown> | unknown[];
 
-/** Names such as `guests[0].checked`. Others, such as "Soda (0.5 l)", are one key, dots and brackets included. */
+/**
+ * Matches nested names such as `guests[0].checked`. Any other name, such as "Soda (0.5 l)", is a single key, including
+ * its dots and brackets.
+ */
 const NESTED_NAME_PATTERN = /^[A-Za-z_]\w*(\[\d+\]|\.[A-Za-z_]\w*)+$/;
 
 const parseFieldName = (name: string) =>
@@ -11,12 +14,15 @@ const getEntry = (value: unknown, key: string) =>
   isObjectOrArray(value) ? (value as Record<string, unknown>)[key] : undefined;
 const isEmptyValue = (value: unknown) => value === "" || value === undefined;
 
-/** The value of a field, or what an error record says of it. */
+/** Returns the value of a field. Also finds a field's error in an object of errors. */
 export function getValueAt(values: unknown, name: string): unknown {
   return parseFieldName(name).reduce(getEntry, values);
 }
 
-/** A copy in which the field has the value. An empty text or nothing removes it, and a record that this empties. */
+/**
+ * Returns a copy of the values in which the field has the new value. An empty string or undefined removes the field. If
+ * that leaves its parent object empty, the parent is removed, too.
+ */
 export function setValueAt<Values extends object>(values: Values, name: string, value: unknown): Values {
   const setNestedValue = (current: unknown, [key, ...rest]: string[]): unknown => {
     if (key === undefined) return value;
@@ -35,7 +41,7 @@ export function setValueAt<Values extends object>(values: Values, name: string, 
   return setNestedValue(values, parseFieldName(name)) as Values;
 }
 
-/** Whether two values say the same to a guest: a missing one equals an empty text. */
+/** Whether two values look the same to a guest. A missing value equals an empty string. */
 export function isSameValue(one: unknown, other: unknown): boolean {
   if (one === other || (isEmptyValue(one) && isEmptyValue(other))) return true;
   if (!isObjectOrArray(one) || !isObjectOrArray(other) || Array.isArray(one) !== Array.isArray(other)) return false;

@@ -11,19 +11,19 @@ import type { ButtonKind } from "./buttonKinds";
 
 interface Props {
   kind?: ButtonKind;
-  /** The chosen one among SELECTABLE or DAY_SELECT buttons. */
+  /** Whether this is the selected button. Only for SELECTABLE and DAY_SELECT buttons. */
   active?: boolean;
-  /** Keeps the label's own letter case. */
+  /** Whether the label keeps its letter case instead of the brand's. */
   normalCase?: boolean;
 }
 
 const { devices, primary, errorColor, white, textLink, button, explore, sendButton, typography } = brandTheme;
 
-/** At least so high; a label that wraps, or large type, makes it higher. */
+/** Minimum size. The button grows if its label wraps or the font is large. */
 const callToActionSize: CSSObject = {
   height: "fit-content",
   minHeight: "2.5rem",
-  // Large type needs the room at the sides.
+  // A large font reduces the padding, to leave more space for the label.
   padding: "4px clamp(8px, 72px - 2.25rem, 36px)",
   overflowWrap: "break-word",
   ...touchArea,

@@ -5,13 +5,13 @@ import { focusRing } from "../styles/focusRing";
 import { preventPropForwarding } from "../styles/preventPropForwarding";
 
 interface ButtonBaseProps {
-  /** In place of the full width. */
+  /** Defaults to the full width. */
   buttonWidth?: string;
-  /** Square corners on phones. */
+  /** Whether the button has square corners on phones. */
   noMobileBorderRadius?: boolean;
 }
 
-/** What all buttons share, for those that draw the rest themselves. */
+/** Base of all buttons, for components that add their own look. */
 export const ButtonBase = styled(
   "button",
   preventPropForwarding("buttonWidth", "noMobileBorderRadius"),

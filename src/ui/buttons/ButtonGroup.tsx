@@ -3,13 +3,13 @@ import type { ReactNode } from "react";
 import { preventPropForwarding } from "../styles/preventPropForwarding";
 
 interface Props {
-  /** Square corners on the side where the group joins another block. */
+  /** Whether the top corners are square, because the group touches the block above. */
   blendTop?: boolean;
   blendBottom?: boolean;
   children: ReactNode;
 }
 
-/** Buttons joined into one block, which share the row equally. */
+/** Row of buttons of equal width, without space between them. */
 export const ButtonGroup = styled(
   "div",
   preventPropForwarding("blendTop", "blendBottom"),
@@ -30,7 +30,7 @@ export const ButtonGroup = styled(
       padding: "4px 8px",
       borderRadius: 0,
     },
-    // The block cuts off a ring around the button.
+    // The group hides everything outside its box, so draw the focus ring inside the button.
     "& button:focus-visible": { outlineOffset: "-4px", boxShadow: "none" },
   };
 });

@@ -10,8 +10,8 @@ const buttonLinkStyles = {
   textDecoration: "none",
 } as const;
 
-/** A link to a route that looks like a button. */
+/** Link to a route of the app that looks like a button. */
 export const ButtonLink = styled(Button.withComponent(Link))(buttonLinkStyles);
 
-/** The same for an address outside of the app. */
+/** Link to a URL outside the app that looks like a button. */
 export const ExternalButtonLink = styled(Button.withComponent("a"))(buttonLinkStyles);

@@ -7,7 +7,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Opens something from within the label of a checkbox, which stays as it is. */
+/** Link inside the label of a checkbox. Tapping the link doesn't toggle the checkbox. */
 export const CheckboxLabelLink = ({ onPress, children }: Props) => (
   <Link
     component={ActionLink}

@@ -14,9 +14,9 @@ type EventTileAction = "ADD" | "CHECKMARK" | "PENDING" | "REMOVE";
 
 export interface EventActionButtonProps extends Omit<ButtonHTMLAttributes<HTMLButtonElement>, "type"> {
   type: EventTileAction;
-  /** What screen readers hear. */
+  /** Label for screen readers. */
   label: string;
-  /** What it does is under way: it keeps the focus, and a press changes nothing. */
+  /** Whether the button's action is still running. The button keeps the focus, but ignores clicks. */
   isBusy?: boolean;
 }
 
@@ -35,10 +35,10 @@ const actionStyles: Record<EventTileAction, ActionStyle> = {
   REMOVE: { Icon: CloseIcon, color: primary, background: "none" },
 };
 
-/** Adds an entry of the day to the guest's itinerary, confirms or removes it. */
+/** Round button that adds an event to the guest's itinerary, confirms it or removes it. */
 export function EventActionButton({ type, label, isBusy, onClick, ...attributes }: EventActionButtonProps) {
   const { Icon, color, background } = actionStyles[type];
-  // biome-ignore lint/correctness/useExhaustiveDependencies: who taps twice to add an event isn't asked to remove it
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a double tap must not add an event and remove it again
   useLayoutEffect(suppressDoubleTap, [type]);
   return (
     <ActionButton

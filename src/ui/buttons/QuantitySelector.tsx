@@ -3,18 +3,18 @@ import { Button } from "./Button";
 import { ButtonGroup } from "./ButtonGroup";
 
 interface Props {
-  /** What is counted, for screen readers. */
+  /** Name of the counted items, for screen readers. */
   label?: string;
   value: number;
   maxSeats?: number;
   onIncrement: () => void;
   onDecrement: () => void;
-  /** Names of the buttons, where "-" and "+" don't say enough. */
+  /** Labels of the buttons for screen readers. Without them, the buttons are called "-" and "+". */
   decrementLabel?: string;
   incrementLabel?: string;
 }
 
-/** One fewer, the number, one more. It starts at one. */
+/** Quantity with a button on each side to change it. The minimum is 1. */
 export function QuantitySelector({ label, value, maxSeats, onIncrement, onDecrement, ...names }: Props) {
   const step = { kind: "secondary_subdued", type: "button" } as const;
   return (
@@ -39,7 +39,7 @@ export function QuantitySelector({ label, value, maxSeats, onIncrement, onDecrem
 
 const toLabelProps = (name?: string) => ({ "aria-label": name, title: name });
 
-/** It only looks like a button. */
+/** The quantity looks like a button, but can't be clicked. */
 const Count = styled(Button)({ "&&:disabled": { opacity: 1, cursor: "default" } });
 
 const Group = styled(ButtonGroup)({ width: "11rem", maxWidth: "100%" });

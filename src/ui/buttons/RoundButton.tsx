@@ -9,7 +9,7 @@ interface Props {
 
 const { width, color } = brandTheme.focus.outline;
 
-/** For actions that are an icon. */
+/** Round button for an icon. */
 export const RoundButton = styled(
   ButtonBase,
   preventPropForwarding("borderless"),

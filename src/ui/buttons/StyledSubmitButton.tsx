@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
 import { SubmitButton } from "./SubmitButton";
 
-/** For screens that place the button by styles of their own. */
+/** Submit button for screens that add their own styles to it. */
 export const StyledSubmitButton = styled(SubmitButton)();

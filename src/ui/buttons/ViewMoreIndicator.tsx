@@ -12,13 +12,13 @@ interface Props {
   "aria-label"?: string;
   color?: TextColor;
   onClick?: ClickHandler;
-  /** How many chevrons. */
+  /** Number of chevrons. */
   length?: number;
-  /** Seconds in which one of them appears. */
+  /** Duration of the fade-in of a chevron, in seconds. */
   duration?: number;
 }
 
-/** Says that there is more further down. */
+/** Label above animated chevrons, which shows that there is more content further down. */
 export function ViewMoreIndicator({ label, color, onClick, length = 3, duration = 1, "aria-label": name }: Props) {
   return (
     <Box>
@@ -34,7 +34,7 @@ export function ViewMoreIndicator({ label, color, onClick, length = 3, duration 
       <Chevrons aria-hidden style={{ height: `${length + 1}rem` }}>
         {Array.from({ length }, (_, index) => (
           <ChevDownIcon
-            // biome-ignore lint/suspicious/noArrayIndexKey: a chevron is nothing but its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: chevrons only differ in their position
             key={index}
             style={{
               top: `${index}rem`,

@@ -7,14 +7,14 @@ type ButtonColorGroup = "primaryCTA" | "secondaryCTA" | "tertiaryCTA" | "selecta
 
 const { buttons, white, inactive, textColorBody } = brandTheme;
 
-/** Of disabled buttons, where the brand's tokens leave no word readable. */
+/** Text colours of disabled buttons, for groups whose label would be unreadable in the theme's own colour. */
 const disabledTextColors = byBrand<Partial<Record<ButtonColorGroup, string>>>({
   QMR: {},
   VRX: { selectable: inactive, day_select: inactive },
   LKQ: { primaryCTA: textColorBody },
 });
 
-/** White buttons have no edge of their own in this brand. */
+/** Whether white buttons need a border in the colour of their text, because the brand's theme gives them none. */
 const hasBorderedWhiteButtons = byBrand({ QMR: false, VRX: false, LKQ: true });
 
 const toStateStyles = ({ background, borderColor, textColor, opacity = "1.0" }: ButtonStateColors) => ({
@@ -25,15 +25,16 @@ const toStateStyles = ({ background, borderColor, textColor, opacity = "1.0" }: 
 });
 
 /**
- * The colours of a group of the theme's buttons in each state. In this order, so that a disabled button never looks
- * hovered or pressed. With `isActive` the colours of the active state show at rest, too.
+ * Returns the colours of a button group for each state. Keep the order of the states, so that a disabled button never
+ * looks hovered or pressed. If `isActive` is true, the button always has the colours of the active state.
  */
 export function buttonColors(group: ButtonColorGroup = "primaryCTA", { isActive = false } = {}): CSSObject {
   const { default: atRest, hovered, active, disabled } = buttons[group];
   const textColor = disabledTextColors[group] ?? disabled.textColor;
   return {
     ...toStateStyles(isActive ? active : atRest),
-    // A touch leaves the last pressed button "hovered".
+    // On touch screens, the last tapped button stays in the hover state. So only apply the colours on devices with a
+    // mouse.
     "@media (hover: hover)": { "&:hover": toStateStyles(hovered) },
     "&:active": toStateStyles(active),
     "&:disabled, &:disabled:hover": toStateStyles({ ...disabled, textColor }),

@@ -24,5 +24,5 @@ export const BUTTON_KINDS = {
 
 export type ButtonKind = (typeof BUTTON_KINDS)[keyof typeof BUTTON_KINDS];
 
-/** The main button on the brand's own colour, which VRX also gives its main buttons. */
+/** Kind of the main button on a background in the brand's colour. VRX uses this colour for PRIMARY_CTA buttons, too. */
 export const BUTTON_KIND_ON_BRAND_COLOR = byBrand({ QMR: "PRIMARY_CTA", VRX: "SECONDARY_CTA", LKQ: "PRIMARY_CTA" });

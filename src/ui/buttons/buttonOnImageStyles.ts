@@ -1,5 +1,8 @@
 import { brandTheme } from "#brand/theme/brandTheme";
 import { byBrand } from "#brand/theme/byBrand";
 
-/** For a button on a picture of the sea, where one in the second brand's dark blue is lost. */
+/**
+ * Styles for a button on a picture of the sea. In VRX, the dark blue button would be hard to see without a white
+ * border.
+ */
 export const buttonOnImageStyles = byBrand({ VRX: { "&&": { borderColor: brandTheme.white } } });

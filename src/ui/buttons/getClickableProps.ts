@@ -2,7 +2,7 @@ import type { KeyboardEvent, MouseEvent } from "react";
 
 export type ClickHandler = (event: MouseEvent | KeyboardEvent) => void;
 
-/** For an element that isn't a button but acts like one: click, Enter and Space press it. */
+/** Returns props that make any element act like a button: a click, Enter and Space call `onPress`. */
 export const getClickableProps = (onPress?: ClickHandler) => ({
   tabIndex: 0,
   onClick: onPress,

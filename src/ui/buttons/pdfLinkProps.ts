@@ -1,7 +1,10 @@
 import type { MouseEvent } from "react";
 import { openFile } from "#native/files/openFile";
 
-/** What a link to a PDF needs: it opens in the phone's viewer; what is stored on the phone is a plain download. */
+/**
+ * Returns the props for a link to a PDF. The PDF opens in the device's viewer. If the file is stored on the device, the
+ * link downloads it instead.
+ */
 export function pdfLinkProps(url: string) {
   const download = url.startsWith("filesystem");
   const onClick = async (event: MouseEvent) => {

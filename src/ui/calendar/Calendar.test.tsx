@@ -16,7 +16,7 @@ const show = (props: Props) => {
 const tiles = () => [...screen.getByTestId("calendar__content").children] as HTMLButtonElement[];
 const press = (name: string | RegExp) => fireEvent.click(screen.getByRole("button", { name }));
 
-// Dates are the device's: what holds west of Greenwich must hold east of it.
+// The calendar uses the device's time zone, so test a zone on each side of Greenwich.
 const zones = ["America/Juneau", "Pacific/Auckland"];
 const inEachZone = <Case extends object>(cases: Case[]) =>
   zones.flatMap((zone) => cases.map((one) => ({ zone, ...one })));
@@ -46,7 +46,7 @@ it.each(
       count: 29,
     },
   ]),
-)("$zone: February 2024 shows $how", ({ zone, props, first, last, count }) => {
+)("$zone: shows February 2024 with $how", ({ zone, props, first, last, count }) => {
   vi.stubEnv("TZ", zone);
   show({ value: new Date(2024, 1, 10), ...props });
   expect([tiles()[0]?.ariaLabel, tiles().at(-1)?.ariaLabel, tiles().length]).toEqual([first, last, count]);
@@ -54,7 +54,7 @@ it.each(
   expect(screen.getByRole("button", { pressed: true }).ariaLabel).toBe("February 10, 2024");
 });
 
-it.each(inEachZone([{}]))("$zone: only days within the span can be chosen, and come back within it", ({ zone }) => {
+it.each(inEachZone([{}]))("$zone: enables only the days from `minDate` to `maxDate`", ({ zone }) => {
   vi.stubEnv("TZ", zone);
   const minDate = new Date(2024, 2, 5, 10);
   const onChange = show({ value: minDate, minDate, maxDate: new Date(2024, 2, 12) });
@@ -65,7 +65,7 @@ it.each(inEachZone([{}]))("$zone: only days within the span can be chosen, and c
   expect(onChange.mock.calls.map(([date]) => date)).toEqual([minDate, new Date(2024, 2, 12)]);
 });
 
-test("the heading leads to the year's months and to the decade, and a tap back down", () => {
+test("switches between the month, year and decade views", () => {
   show({ defaultValue: new Date(2024, 2, 5) });
   press("Mar");
   press("June 2024");
@@ -76,7 +76,7 @@ test("the heading leads to the year's months and to the decade, and a tap back d
   );
 });
 
-test("the arrow keys lead from day to day and from week to week", () => {
+test("moves the focus by a day or a week with the arrow keys", () => {
   show({ value: new Date(2024, 2, 5), maxDate: new Date(2024, 2, 20) });
   screen.getByRole("button", { pressed: true }).focus();
   const reached = ["ArrowRight", "ArrowDown", "ArrowDown", "ArrowDown", "ArrowLeft", "ArrowUp"].map((key) => {
@@ -86,7 +86,7 @@ test("the arrow keys lead from day to day and from week to week", () => {
   expect(reached).toEqual(["6", "13", "20", "20", "19", "12"]);
 });
 
-test("two taps choose a range, whichever comes first", () => {
+test("selects a range with two taps, in either order", () => {
   const onChange = show({ selectRange: true, defaultActiveStartDate: new Date(2024, 2, 1) });
   press("March 9, 2024");
   press("March 5, 2024");
@@ -95,7 +95,7 @@ test("two taps choose a range, whichever comes first", () => {
   ]);
 });
 
-test("centuries and decades begin with a 1; weeks belong to the year that their type says", () => {
+test("starts decades in years that end in 1, and numbers weeks by the calendar type", () => {
   const years = (["century", "decade"] as const).map((period) =>
     startOfPeriod(period, new Date(2000, 5, 1)).getFullYear(),
   );

@@ -19,7 +19,7 @@ export interface CalendarViewProps extends CalendarFormats {
   locale?: string;
   minDate: Date;
   maxDate: Date;
-  /** The chosen day, when there is exactly one. */
+  /** The selected day, if there is exactly one. */
   selected?: Date;
   showNeighboringCentury: boolean;
   showNeighboringDecade: boolean;
@@ -31,14 +31,14 @@ export interface CalendarViewProps extends CalendarFormats {
   onTile: (date: Date, event: MouseEvent) => void;
 }
 
-/** "2021 – 2030" */
+/** Returns e.g. "2021 – 2030". */
 export const formatYearRange = (
   period: "century" | "decade",
   date: Date,
   { formatYear, locale }: Pick<CalendarViewProps, "formatYear" | "locale">,
 ) => [startOfPeriod(period, date), endOfPeriod(period, date)].map((year) => formatYear(locale, year)).join(" – ");
 
-/** `count` tiles from the beginning of the shown period. */
+/** Returns the dates of `count` tiles, starting with `firstDate`. */
 const getTileDates = (period: CalendarPeriod, firstDate: Date, count: number) =>
   Array.from({ length: count }, (_, index) => startOfPeriod(period, firstDate, index));
 
@@ -144,11 +144,11 @@ function MonthView(props: CalendarViewProps) {
 
 interface TileGroupProps extends CalendarViewProps {
   columns: number;
-  /** Where the first tile stands, from 1. */
+  /** Column of the first tile, starting at 1. */
   firstColumn?: number;
   dates: readonly Date[];
   write: (date: Date) => ReactNode;
-  /** For screen readers, in place of what is written. */
+  /** Returns the label for screen readers, if it differs from the visible one. */
   say?: (date: Date) => string;
 }
 
@@ -162,7 +162,7 @@ function CalendarTileGroup({ columns, firstColumn, dates, write, say, ...props }
   const moveFocus = (event: KeyboardEvent<HTMLElement>) => {
     const step = { ArrowLeft: -1, ArrowRight: 1, ArrowUp: -columns, ArrowDown: columns }[event.key];
     if (!step) return;
-    // Else the drawer around it would scroll.
+    // Otherwise the key would also scroll the drawer around the calendar.
     event.preventDefault();
     const tiles = [...event.currentTarget.children] as HTMLElement[];
     tiles[tiles.indexOf(event.target as HTMLElement) + step]?.focus();
@@ -226,7 +226,7 @@ const Weekdays = styled.div({
   gridTemplateColumns: "repeat(7, minmax(0, 1fr))",
   gap: "8px",
   padding: "0.5rem 0",
-  // However large the type: a column is a seventh of the screen.
+  // Limit large fonts, because a column has only a seventh of the screen's width.
   fontSize: "min(0.75rem, 4vw)",
   textAlign: "center",
   textTransform: "uppercase",

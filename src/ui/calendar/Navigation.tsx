@@ -19,7 +19,7 @@ interface NavigationProps extends Omit<CalendarProps, "activeStartDate" | "view"
   setActiveStartDate: (date: Date, action: string) => void;
 }
 
-/** How many periods the outer buttons skip. */
+/** Number of periods that the outer arrow buttons skip, e.g. 12 months. */
 const DOUBLE_ARROW_STEPS: Record<CalendarViewName, number> = { century: 0, decade: 10, year: 10, month: 12 };
 
 export function Navigation(props: NavigationProps) {
@@ -100,7 +100,7 @@ const Bar = styled.div({ display: "flex", alignItems: "center", gap: "8px", marg
 const Title = styled.div({
   flex: 1,
   display: "flex",
-  // In large type month and year have no room side by side between the arrows.
+  // With a large font, month and year don't fit side by side between the arrows.
   flexWrap: "wrap",
   justifyContent: "center",
   gap: "0.25rem",

@@ -24,21 +24,24 @@ interface CalendarHandle {
 }
 
 export interface CalendarProps extends Partial<CalendarFormats> {
-  /** What is given here wins over what the calendar keeps. */
+  /** Overrides the calendar's own state, just like `activeStartDate` and `view` below. */
   value?: CalendarValue;
   defaultValue?: CalendarValue;
   activeStartDate?: Date;
   defaultActiveStartDate?: Date;
   view?: CalendarViewName;
   defaultView?: CalendarViewName;
-  /** A first tap is told with `allowPartialRange` only, with null as its end. */
+  /**
+   * Called when a day or range is selected. The first date of a range is only reported with `allowPartialRange`, as
+   * `[date, null]`.
+   */
   onChange?: (value: Date | [Date, Date | null] | null, event: MouseEvent) => void;
   minDate?: Date;
   maxDate?: Date;
-  /** The widest and the closest view. */
+  /** First and last of the views that the guest can open. Defaults to all, from "century" to "month". */
   minDetail?: CalendarViewName;
   maxDetail?: CalendarViewName;
-  /** Which end of the chosen period is handed back. */
+  /** Which part of the selected period `onChange` receives. Defaults to "start". */
   returnValue?: "start" | "end" | "range";
   selectRange?: boolean;
   allowPartialRange?: boolean;
@@ -46,7 +49,7 @@ export interface CalendarProps extends Partial<CalendarFormats> {
   locale?: string;
   calendarType?: string;
   showNavigation?: boolean;
-  /** Null leaves the button out. */
+  /** Null hides the button. */
   prevLabel?: ReactNode;
   nextLabel?: ReactNode;
   prev2Label?: ReactNode;
@@ -58,7 +61,7 @@ export interface CalendarProps extends Partial<CalendarFormats> {
   navigationAriaLabel?: string;
   navigationAriaLive?: "off" | "polite" | "assertive";
   navigationLabel?: (shown: { date: Date; label: string; locale?: string; view: CalendarViewName }) => ReactNode;
-  /** Two periods side by side. */
+  /** Whether to show two periods side by side. */
   showDoubleView?: boolean;
   showFixedNumberOfWeeks?: boolean;
   showNeighboringMonth?: boolean;
@@ -75,7 +78,7 @@ export interface CalendarProps extends Partial<CalendarFormats> {
   onViewChange?: CalendarChangeHandler;
   onDrillDown?: CalendarChangeHandler;
   onDrillUp?: CalendarChangeHandler;
-  /** The root element. */
+  /** Ref of the root element. */
   inputRef?: Ref<HTMLDivElement>;
   ref?: Ref<CalendarHandle>;
 }

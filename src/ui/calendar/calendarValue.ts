@@ -1,10 +1,10 @@
 import { type CalendarPeriod, endOfPeriod, startOfPeriod } from "./periods";
 
-/** From the widest to the closest. */
+/** From the longest to the shortest period. */
 export const CALENDAR_VIEWS = ["century", "decade", "year", "month"] as const;
 export type CalendarViewName = (typeof CALENDAR_VIEWS)[number];
 
-/** What the tiles of a view stand for. */
+/** Period that a single tile represents in each view. */
 export const TILE_PERIODS: Record<CalendarViewName, CalendarPeriod> = {
   century: "decade",
   decade: "year",
@@ -21,7 +21,10 @@ interface DateLimits {
   period: CalendarPeriod;
 }
 
-/** The beginning (0) or the end (1) of a value: of the period that it stands for, and within what can be chosen. */
+/**
+ * Returns the start (`index` 0) or the end (`index` 1) of the period that a value represents, limited to `minDate` and
+ * `maxDate`.
+ */
 export function getClampedBound(
   value: CalendarValue | undefined,
   index: number,
@@ -37,7 +40,7 @@ export function getClampedBound(
   return bound > maxDate ? maxDate : bound;
 }
 
-/** The span between two taps, in whichever order they came. */
+/** Returns the range between two selected dates, which can be in any order. */
 export function toSortedRange(previous: CalendarValue | undefined, next: Date, period: CalendarPeriod): [Date, Date] {
   if (!previous) throw new Error("previousValue is required");
   if (Array.isArray(previous)) throw new Error("previousValue must not be an array");

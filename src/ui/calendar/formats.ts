@@ -10,7 +10,7 @@ function normalizeLocale(locale: string) {
 }
 
 let detectedLocale: string | undefined;
-/** The language that the device prefers. */
+/** Returns the preferred language of the device. */
 export function detectLocale() {
   detectedLocale ??= [...(navigator.languages ?? []), navigator.language ?? "", "en-US"]
     .flatMap((entry) => entry.split(","))
@@ -19,7 +19,10 @@ export function detectLocale() {
   return detectedLocale;
 }
 
-/** The same day in UTC: the phone may come to another zone, and a formatter keeps the one it was made in. */
+/**
+ * Returns noon of the same day in UTC. A formatter keeps the time zone in which it was created, and would show a wrong
+ * day after the device has moved to another zone.
+ */
 const toUtcNoon = (date: Date) => Date.UTC(date.getFullYear(), date.getMonth(), date.getDate(), 12);
 
 function createDateFormatter(options: Intl.DateTimeFormatOptions): DateFormatter {

@@ -1,11 +1,11 @@
-/** A span of the calendar, in the device's zone. Centuries and decades begin with the year that ends in 1. */
+/** Period of the calendar, in the device's time zone. Centuries and decades start with the year that ends in 1. */
 export type CalendarPeriod = "century" | "decade" | "year" | "month" | "day";
 
 type DateInput = Date | number | string;
 
 const YEARS: Partial<Record<CalendarPeriod, number>> = { century: 100, decade: 10, year: 1 };
 
-/** A year may be given by its number alone. */
+/** Returns the year of a date. Also accepts the year itself, as a number or string. */
 function toYear(value: DateInput) {
   if (value instanceof Date) return value.getFullYear();
   const year = Number.parseInt(String(value), 10);
@@ -18,14 +18,14 @@ function toMonth(value: DateInput) {
   return value.getMonth();
 }
 
-/** `new Date(99, 0)` would be in 1999. */
+/** Returns a date in any year. `new Date(99, 0)` would return 1999 instead of the year 99. */
 export function makeDate(year: number, month = 0, day = 1) {
   const date = new Date(2000, 0, 1);
   date.setFullYear(year, month, day);
   return date;
 }
 
-/** The beginning of the period with the date in it, or of one some periods later. */
+/** Returns the start of the period that contains the date. `later` moves it forward by this number of periods. */
 export function startOfPeriod(period: CalendarPeriod, value: DateInput, later = 0) {
   const length = YEARS[period];
   if (length) {
@@ -38,6 +38,6 @@ export function startOfPeriod(period: CalendarPeriod, value: DateInput, later = 
   return makeDate(toYear(value), toMonth(value), (value as Date).getDate() + later);
 }
 
-/** The last millisecond of it. */
+/** Returns the last millisecond of the period that contains the date. */
 export const endOfPeriod = (period: CalendarPeriod, value: DateInput) =>
   new Date(startOfPeriod(period, value, 1).getTime() - 1);

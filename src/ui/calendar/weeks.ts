@@ -24,7 +24,7 @@ const CALENDAR_TYPE_LOCALES: Partial<Record<CalendarType, string>> = {
   [ISLAMIC]: "ar ar-AE ar-BH ar-DZ ar-EG ar-IQ ar-JO ar-KW ar-LY ar-OM ar-QA ar-SA ar-SD ar-SY ar-YE dv dv-MV ps ps-AR",
 };
 
-/** How weeks are counted: as asked for, else as in the locale. */
+/** Returns the calendar type, which determines how weeks are counted. Defaults to the type that the locale uses. */
 export function resolveCalendarType(type?: string, locale = ""): CalendarType {
   const current = type && DEPRECATED_CALENDAR_TYPES[type];
   if (current) console.error(`Specifying calendarType="${type}" is deprecated. Use calendarType="${current}" instead.`);
@@ -35,7 +35,7 @@ export function resolveCalendarType(type?: string, locale = ""): CalendarType {
   return (matchingEntry?.[0] as CalendarType | undefined) ?? ISO_8601;
 }
 
-/** 0 for the first day of the week. */
+/** Returns the day's position in its week, starting at 0. */
 export function getWeekdayIndex(date: Date, type: CalendarType) {
   const shift = { [ISO_8601]: 6, [ISLAMIC]: 1, [HEBREW]: 0, [GREGORY]: 0 }[type];
   if (shift === undefined) throw new Error("Unsupported calendar type.");
@@ -49,7 +49,7 @@ const WEEK_MS = 604_800_000;
 
 export function weekNumber(date: Date | undefined, type: CalendarType) {
   if (!date) throw new Error("date is not defined");
-  /** The week with this day in January is the first one. */
+  /** The first week of a year is the week that contains this day of January. */
   const dayInFirstWeek = type === GREGORY ? 1 : 4;
   const getFirstWeekStart = (year: number) => startOfWeek(makeDate(year, 0, dayInFirstWeek), type);
   let year = date.getFullYear() + 1;

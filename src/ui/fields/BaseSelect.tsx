@@ -11,30 +11,32 @@ interface NativeSelectOption {
 }
 
 export interface SelectProps extends Omit<ComponentPropsWithoutRef<"select">, "value"> {
-  /** In place of option elements as children. */
+  /** Alternative to option elements as `children`. */
   options?: readonly NativeSelectOption[];
   label?: string;
-  /** Without it the label is for screen readers only. True unless given. */
+  /** Whether the label is visible, or only available to screen readers. Defaults to true. */
   showLabel?: boolean;
   value?: string | number;
   error?: boolean;
-  /** True unless given; without it the parent gives the room, as `FieldGrid` does. */
+  /**
+   * Whether the select has a margin. Defaults to true. Pass false if the parent sets the spacing, as `FieldGrid` does.
+   */
   displayMargin?: boolean;
 }
 
 interface BaseSelectProps extends SelectProps {
-  /** Styles for the parts, which carry the classes "label", "field" and "select". */
+  /** Styles for the elements with the classes "label", "field" and "select". */
   look: CSSObject;
   labelText: LabelTextProps;
-  /** Shown before the label. */
+  /** Rendered before the label, e.g. `RequiredMark`. */
   labelMark?: ReactNode;
-  /** Above the box rather than in it. */
+  /** Whether the label is above the box instead of inside it. */
   isLabelAbove?: boolean;
-  /** Stands under the select. */
+  /** Rendered below the select. */
   message?: ReactNode;
 }
 
-/** What the selects have in common: the phone's own list of options behind a box with a label. */
+/** Base of all selects: a label and a native select in a styled box. */
 export function BaseSelect({
   look,
   labelText,
@@ -57,7 +59,8 @@ export function BaseSelect({
   const selectId = id ?? generatedId;
   const messageId = `${selectId}-helper-text`;
   const isUsingKeyboardRef = useRef(false);
-  // The field counts as touched once something was chosen.
+  // Blur the select after a choice, so that the field counts as touched. Keyboard users need the focus to go on
+  // choosing.
   const handleChange = (event: ChangeEvent<HTMLSelectElement>) => {
     onChange?.(event);
     if (!isUsingKeyboardRef.current) event.target.blur();
@@ -83,12 +86,12 @@ export function BaseSelect({
           onKeyDown={() => (isUsingKeyboardRef.current = true)}
           onChange={handleChange}
         >
-          {/* Without it the browser would show the first option as if the guest had chosen it. */}
+          {/* Without this option, the browser would show the first one as if the guest had chosen it. */}
           {select.value !== undefined && options?.every(({ value }) => value !== String(select.value)) && (
             <option value={select.value} hidden />
           )}
           {options?.map(({ value, title, disabled }, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: two may have the same value, such as a day in two ports
+            // biome-ignore lint/suspicious/noArrayIndexKey: two options can share a value, e.g. a day in two ports
             <option key={index} value={value} disabled={disabled}>
               {title}
             </option>
@@ -114,7 +117,7 @@ const Box = styled.div<{ look: CSSObject; hasMargin: boolean }>(
       textOverflow: "ellipsis",
       cursor: "pointer",
     },
-    // The arrow
+    // Arrow at the right end
     ".field::after": {
       content: '""',
       position: "absolute",

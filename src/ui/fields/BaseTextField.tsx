@@ -6,37 +6,37 @@ import { Text, type TextProps } from "../text/Text";
 interface FieldLayoutProps {
   error?: boolean;
   disabled?: boolean;
-  /** Space above and below the field. True unless given. */
+  /** Whether the field has a margin above and below. Defaults to true. */
   displayMargin?: boolean;
-  /** A link for a forgotten password stands under the field. */
+  /** Whether to leave space below the field for a "forgot password" link. */
   showForgot?: boolean;
-  /** The helper text is the list of what a password needs. */
+  /** Whether the helper text is the list of password requirements. */
   showRequirements?: boolean;
 }
 
 export interface TextInputProps
   extends FieldLayoutProps,
     Omit<ComponentPropsWithoutRef<"input">, keyof FieldLayoutProps> {
-  /** Reaches the message, to focus it or to scroll to it. */
+  /** Ref of the helper text's element, used to focus an error or to scroll to it. */
   errorRef?: Ref<HTMLDivElement>;
   helperText?: ReactNode;
   inputRef?: Ref<HTMLElement>;
   label?: ReactNode;
-  /** Stands in the field, at its right end. */
+  /** Rendered inside the field at its right end, e.g. a button. */
   companion?: ReactNode;
-  /** Several lines; `rows` says how many. */
+  /** Whether to render a textarea with `rows` lines. */
   multiline?: boolean;
   rows?: number;
 }
 
-/** Look of a field's label. */
+/** Text style of a field's label. */
 export type LabelTextProps = Pick<TextProps, "variant" | "color" | "textTransform" | "style">;
 
 interface BaseTextFieldProps extends Omit<TextInputProps, "inputRef"> {
-  /** Styles for the parts, which carry the classes "label", "field", "input" and "message". */
+  /** Styles for the elements with the classes "label", "field", "input" and "message". */
   look: CSSObject;
   labelText: LabelTextProps;
-  /** Above the input rather than inside, from where the styles lift it. */
+  /** Whether the label is above the input instead of inside its box. */
   isLabelAbove?: boolean;
   messageTabIndex: number;
   fieldRef?: Ref<HTMLElement>;
@@ -66,7 +66,7 @@ const layout = ({ error, displayMargin = true, showForgot, showRequirements }: F
   },
 });
 
-/** What the text fields have in common: a label, an input, and a message under it. */
+/** Base of all text fields: a label, an input, and a helper text below it. */
 export function BaseTextField({
   look,
   labelText,
@@ -84,7 +84,7 @@ export function BaseTextField({
   error,
   multiline,
   rows,
-  // With one the styles can tell whether the field is empty.
+  // With a placeholder, the styles can detect an empty field by `:placeholder-shown`.
   placeholder = " ",
   id,
   className,
@@ -109,7 +109,8 @@ export function BaseTextField({
           placeholder={placeholder}
           aria-invalid={error || undefined}
           aria-describedby={helperText ? messageId : undefined}
-          // With it an iPhone writes "O’Brien", whom no server knows.
+          // With spell checking, iPhones write names such as "O’Brien" with a curly apostrophe, and the servers don't
+          // find them.
           spellCheck={!!multiline}
           {...input}
           {...(multiline && { rows })}

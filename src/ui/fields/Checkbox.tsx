@@ -3,7 +3,7 @@ import type { ComponentPropsWithRef } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { controlBoxStyles } from "./controlStyles";
 
-/** A bare checkbox; `OptionLabel` puts a label beside it. */
+/** Checkbox without a label. Use it with `OptionLabel`. */
 export const Checkbox = (props: ComponentPropsWithRef<"input">) => <Box {...props} type="checkbox" />;
 
 const Box = styled.input({

@@ -15,7 +15,7 @@ interface CheckboxFieldProps extends FieldRenderProps {
   id?: string;
   label?: ReactNode;
   isSwitch?: boolean;
-  /** A mark follows the label. */
+  /** Whether a gift icon after the label announces a promotional credit. */
   isSpecial?: boolean;
   required?: boolean;
   disabled?: boolean;
@@ -25,7 +25,7 @@ interface CheckboxFieldProps extends FieldRenderProps {
   textColor?: TextProps["color"];
 }
 
-/** Renders a yes or no of a form, as a checkbox or a switch. */
+/** Checkbox or switch for a yes-or-no field of a form. */
 export function CheckboxField({
   input: { value, ...input },
   meta,
@@ -50,8 +50,8 @@ export function CheckboxField({
       <CheckboxRow noMargin={noMargin}>
         <OptionLabel
           alignItems={alignItems}
-          // The focus comes with the click: what is wrong with the field that is left appears under it, and would move the
-          // checkbox away from the pointer before that.
+          // Move the focus on click instead of on mouse down. When the previous field loses the focus, its error may
+          // appear and push the checkbox away from the pointer before the click.
           onMouseDown={(event) => event.preventDefault()}
           control={
             <Control
@@ -85,5 +85,5 @@ export function CheckboxField({
   );
 }
 
-/** Under the label's text. */
+/** Aligned with the text of the label. */
 const Message = styled(HelperTextLine)({ margin: "-10px 0 10px 36px" });

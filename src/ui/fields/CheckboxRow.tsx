@@ -3,11 +3,11 @@ import { preventPropForwarding } from "../styles/preventPropForwarding";
 
 interface CheckboxRowProps {
   noMargin?: boolean;
-  /** As high as a text field. */
+  /** Whether the row is as high as a text field. */
   minHeight?: boolean;
 }
 
-/** The line that a checkbox with its label stands in. */
+/** Row for a checkbox and its label. */
 export const CheckboxRow = styled(
   "div",
   preventPropForwarding("noMargin", "minHeight"),

@@ -1,5 +1,5 @@
 import type { ComponentProps } from "react";
 import { TextField } from "./TextField";
 
-/** Renders a date of a form, chosen in the phone's own calendar. */
+/** Date field of a form. Opens the device's own date picker. */
 export const DateField = (props: ComponentProps<typeof TextField>) => <TextField {...props} labeled type="date" />;

@@ -28,21 +28,21 @@ export interface DropdownOption {
 interface DropdownProps {
   input: { value: string; onChange(value: string): void; onBlur?(value: string): void };
   meta?: { touched?: boolean; error?: unknown };
-  /** One with an empty value is shown while nothing is chosen, never in the list. */
+  /** An option with an empty value is a placeholder: it is shown while nothing is chosen, but isn't in the list. */
   options: readonly DropdownOption[];
   label?: ReactNode;
   showLabel?: boolean;
   placeholder?: string;
   disabled?: boolean;
   helperText?: string;
-  /** Gets the choice as a select's change event would give it. */
+  /** Receives the choice in the form of a select's change event. */
   onChange?: (event: { target: { value: string } }) => void;
 }
 
-/** The least room for the list below the field; with less it opens upward, if there is more above. */
+/** In pixels. If the space below the field is smaller, and the space above is larger, the list opens upward. */
 const MAX_LIST_HEIGHT = 300;
 
-/** The label's words: those of an element are its text children. */
+/** Returns the label as a string. If the label is an element, joins the strings among its children. */
 function getLabelString(label: ReactNode) {
   if (typeof label === "string") return label;
   if (!isValidElement(label)) return "";
@@ -56,7 +56,7 @@ function getLabelString(label: ReactNode) {
 
 const getErrorMessage = (error: unknown) => String(isMessage(error) ? error.defaultMessage : error);
 
-/** The part of the screen that an element has, between the edges of what scrolls around it. */
+/** Returns the top and bottom edge of the area in which an element is visible: a scroll container, or the window. */
 function getVisibleBounds(element: Element) {
   for (
     let ancestor = element.parentElement;
@@ -78,7 +78,7 @@ function hasRoomOnlyAbove(element: Element) {
   return visibleBounds.bottom - bottom < MAX_LIST_HEIGHT && top - visibleBounds.top > MAX_LIST_HEIGHT;
 }
 
-/** Renders a choice of a form as a list of the app's own, whose options can say more than a line. */
+/** Form field with the app's own list of options. Unlike in a native select, an option can have a description. */
 export function Dropdown({
   input,
   meta = {},
@@ -126,7 +126,7 @@ export function Dropdown({
     input.onChange(option.value);
     onChange?.({ target: { value: option.value } });
     close();
-    // By then the choice may have closed the form.
+    // The field may have disappeared by then, because the choice can close the form.
     setTimeout(() => trigger.current?.focus(), 50);
     input.onBlur?.(option.value);
   };
@@ -145,7 +145,7 @@ export function Dropdown({
   const handleKeyDown = (event: KeyboardEvent) => {
     const isOpeningKey = ["Enter", " ", "ArrowDown", "ArrowUp"].includes(event.key);
     const keyHandler = isOpen ? keyHandlers[event.key] : isOpeningKey && open;
-    // The focus goes on to the next field, which the list would cover.
+    // The focus moves on to the next field, so close the list, which would cover that field.
     if (isOpen && event.key === "Tab") close();
     if (disabled || !keyHandler) return;
     event.preventDefault();
@@ -161,7 +161,7 @@ export function Dropdown({
     return () => document.removeEventListener("pointerdown", closeOnOutsideClick);
   });
   useEffect(() => {
-    // A low screen may have no room for it on either side.
+    // On a small screen, the list may fit neither below nor above the field, so scroll to it.
     if (isOpen) list.current?.scrollIntoView?.({ block: "nearest" });
   }, [isOpen]);
   useEffect(() => {
@@ -230,7 +230,7 @@ export function Dropdown({
           </List>
         )}
       </Box>
-      {/* The focus stays on the field, so the option under the arrow keys has to be said. */}
+      {/* The focus stays on the field, so screen readers need this text to announce the highlighted option. */}
       <ScreenReaderOnly role="status">{isOpen && selectable[highlighted]?.label}</ScreenReaderOnly>
       {message && (
         <Message id={id} isWrong={isWrong}>
@@ -243,7 +243,7 @@ export function Dropdown({
 
 const { systemColors, textColorGraySecondary, lighterGray, lightGray, inactive, gray, white } = brandTheme;
 
-/** A grid of fields gives the room itself. */
+/** `FieldGrid` removes this margin, because the grid sets the space between fields. */
 const Outer = styled.div({ margin: "10px 0" });
 
 const Box = styled.div({ position: "relative", width: "100%" });

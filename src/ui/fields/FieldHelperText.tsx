@@ -8,7 +8,7 @@ interface FieldHelperTextProps {
   errorRef?: Ref<HTMLElement>;
 }
 
-/** What is wrong with a field, once the guest has been there. */
+/** Error message below a field. It only appears after the guest has visited the field. */
 export function FieldHelperText({ error, touched, errorRef }: FieldHelperTextProps) {
   return (
     <div aria-live="polite">

@@ -25,7 +25,7 @@ const getStyles = (error?: boolean, disabled?: boolean, showLabel = true) => {
   };
 };
 
-/** A select in a white box, its label within. */
+/** Select in a white box, with the label inside. */
 export function FilledSelect({ helperText, textTransform, ...props }: FilledSelectProps) {
   const { error, disabled, required, showLabel } = props;
   return (

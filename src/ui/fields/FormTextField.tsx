@@ -18,7 +18,10 @@ interface State extends Pick<FormTextFieldProps, "error" | "disabled" | "multili
   isBlankDate: boolean;
 }
 
-/** In several lines the label has a row of its own, and what was written scrolls away beneath it. */
+/**
+ * In a textarea, the label has a row of its own with an opaque background. The typed text disappears behind this row
+ * when it scrolls.
+ */
 const getMultilineStyles = (error?: boolean) => ({
   ".field": { ...floatingLabelStyles[".field"], gridTemplateRows: "minmax(1.8rem, auto) 1fr" },
   ".field::after": {
@@ -40,15 +43,15 @@ const getStyles = ({ error, disabled, multiline, isBlankDate }: State) => ({
   "--gap": "20px",
   ".input": { ...fieldTextStyles, ...getBorderedBoxStyles(error, disabled), textAlign: "left" as const },
   ".input:focus": getFieldFocusStyles(error),
-  // Web views centre dates and times.
+  // Web views centre dates and times by default.
   ".input::-webkit-date-and-time-value": { textAlign: "left" as const },
   ".input[type=date]": { textTransform: "uppercase" as const },
 });
 
-/** A text field in a white box, its label within. */
+/** Text field in a white box, with the label inside. */
 export function FormTextField({ id = "filled-basic", label, inputRef, textTransform, ...props }: FormTextFieldProps) {
   const { error, disabled, multiline, required, type, value } = props;
-  // There an empty date shows nothing, so that the label has the place for itself.
+  // An empty date field is blank on iOS, so the label can use the whole box.
   const isBlankDate = type === "date" && !value && deviceDetect().isIOS;
   return (
     <BaseTextField

@@ -2,7 +2,7 @@ import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { preventPropForwarding } from "../styles/preventPropForwarding";
 
-/** A line under a field that says more of it, or what is wrong. */
+/** Helper text or error message below a field. */
 export const HelperTextLine = styled(
   "div",
   preventPropForwarding("error"),

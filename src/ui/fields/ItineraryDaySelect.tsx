@@ -18,7 +18,7 @@ interface ItineraryDaySelectProps {
   showLabel?: boolean;
   hasBottomMargin?: boolean;
   noMargin?: boolean;
-  /** Stays at the top while the page scrolls. */
+  /** Whether the select stays at the top of the page while the guest scrolls. */
   sticky?: boolean;
 }
 
@@ -30,7 +30,7 @@ export const itineraryDayOptions = (days: readonly ItineraryDay[]) =>
 
 const isMidnight = (time: DateTime) => time.hour === 0 && time.minute === 0;
 
-/** What a guest has to know of the times in port. */
+/** Returns the times to show for a day in port. */
 function getPortTimes({ atSea, portCode, arrivalTime, allAboardTime, departureTime }: ItineraryDay) {
   if (atSea || portCode === "ATS") return {};
   return {
@@ -40,7 +40,7 @@ function getPortTimes({ atSea, portCode, arrivalTime, allAboardTime, departureTi
   };
 }
 
-/** A choice among the voyage's days, with the times in port of the chosen one. */
+/** Select for a day of the voyage. Below it are the times in port of the chosen day. */
 export function ItineraryDaySelect({
   itinerary,
   selectedIndex = 0,

@@ -3,7 +3,7 @@ import { Label, ScreenReaderOnly } from "../text/Typography";
 import type { SelectProps } from "./BaseSelect";
 import { PlainSelect } from "./PlainSelect";
 
-/** A select under a label with a line, as at the head of a page. */
+/** Select below a label and a divider, e.g. at the top of a page. */
 export function LabeledSelect({ label, showLabel = true, ...select }: SelectProps & { id: string }) {
   const LabelComponent = showLabel ? Label : ScreenReaderOnly;
   return (

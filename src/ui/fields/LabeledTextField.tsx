@@ -4,7 +4,8 @@ import { getPlainBoxStyles } from "./fieldStyles";
 
 const getStyles = (error?: boolean) => ({
   "--gap": "10px",
-  // As a flex box it keeps its distance: a label must not look as if it belonged to the field above.
+  // The margins of an inline box don't collapse. So there is enough space to the field above, and the label doesn't
+  // look as if it belonged to that field.
   display: "inline-flex",
   flexDirection: "column" as const,
   width: "100%",
@@ -13,7 +14,7 @@ const getStyles = (error?: boolean) => ({
   ".input::placeholder": { color: brandTheme.secondaryAccent, opacity: 0.8 },
 });
 
-/** A text field with its label above. */
+/** Text field in a white box, with the label above. */
 export function LabeledTextField(props: TextInputProps) {
   return (
     <BaseTextField

@@ -9,13 +9,13 @@ import { FieldHelperText } from "./FieldHelperText";
 import { LabeledTextField } from "./LabeledTextField";
 
 interface MaskablePasswordInputProps extends Omit<TextInputProps, "form" | "error" | "helperText">, FieldRenderProps {
-  /** Whether the guest can ask to see what is typed. */
+  /** Whether the guest can make the typed password visible. */
   showHidePassword?: boolean;
-  /** Draws what is wrong from the field's `meta`. */
+  /** Component that renders the error from the field's `meta`. */
   helperText?: ComponentType<FieldMeta>;
 }
 
-/** Renders a form's field for a password or another secret. */
+/** Form field for a password or another secret. */
 export function MaskablePasswordInput({
   input,
   meta,

@@ -3,7 +3,7 @@ import { BaseSelect, type SelectProps } from "./BaseSelect";
 import { getFilledBoxStyles, labelWithinStyles } from "./fieldStyles";
 
 interface NativeSelectProps extends SelectProps {
-  /** White on whatever lies behind it, such as a picture. */
+  /** Whether the text is white, for a select on top of a picture. */
   transparent?: boolean;
 }
 
@@ -16,15 +16,15 @@ const getStyles = (error?: boolean, transparent?: boolean, showLabel = true) => 
   ".select": {
     ...getFilledBoxStyles(error),
     padding: showLabel ? "1.6rem 28px 0.4rem 12px" : "0.5rem 28px 0.5rem 12px",
-    // On a picture the browser's own ring shows the focus.
+    // On a picture, keep the browser's own focus ring.
     ...(transparent && { ...white, background: "none", boxShadow: "none", "&:focus": {} }),
   },
-  // The list itself is drawn by the phone, on white.
+  // The device shows the open list on white, so the options need dark text.
   ".select option": { color: brandTheme.black, textShadow: "none" },
   ".field::after": transparent ? { filter: "drop-shadow(2px 2px 2px rgba(0, 0, 0, 0.75))" } : {},
 });
 
-/** A filled select; `transparent` for the one that lies over a picture. */
+/** Select in a grey box with the label inside, or without the box if `transparent`. */
 export function NativeSelect({ transparent, ...props }: NativeSelectProps) {
   return (
     <BaseSelect

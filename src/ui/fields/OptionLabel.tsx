@@ -3,12 +3,12 @@ import type { ComponentPropsWithoutRef, ReactNode } from "react";
 import { preventPropForwarding } from "../styles/preventPropForwarding";
 
 interface OptionLabelProps extends ComponentPropsWithoutRef<"label"> {
-  /** The checkbox, switch or radio button that the children say something of. */
+  /** Checkbox, switch or radio button that the label belongs to. */
   control: ReactNode;
   alignItems?: "center" | "start";
 }
 
-/** A control beside its label; a tap on either counts. */
+/** Label next to a control. Tapping the label is the same as tapping the control. */
 export function OptionLabel({ control, alignItems = "center", children, ...label }: OptionLabelProps) {
   return (
     <Row {...label} alignItems={alignItems}>

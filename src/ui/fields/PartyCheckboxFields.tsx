@@ -15,19 +15,21 @@ import { HelperTextLine } from "./HelperTextLine";
 import { TextField } from "./TextField";
 
 interface PartyCheckboxFieldsProps extends FieldArrayRenderProps {
-  /** For each entry of the field, in its order. */
+  /** One entry for each guest in `fields`, in the same order. */
   partyCheckboxValues: readonly {
     label: string;
     disabled?: boolean;
     isSpecial?: boolean;
-    /** Stays as it is: chosen, if the form begins so. */
+    /** Whether the checkbox can't be changed. It keeps its initial value. */
     isFixed?: boolean;
   }[];
   maxWeightAllowed?: number;
   priceIsWeightDependent?: boolean;
 }
 
-/** A guest who can't come along doesn't look chosen either. */
+/**
+ * Checkbox for a guest of the party. If it is disabled because the guest can't take part, it is never shown as checked.
+ */
 const GuestCheckboxField = ({
   input,
   disabled,
@@ -37,13 +39,16 @@ const GuestCheckboxField = ({
   <CheckboxField {...field} input={{ ...input, value: !!input.value && !disabled }} disabled={disabled || isFixed} />
 );
 
-/** A name of two lines keeps as clear of the next one as a short name does. */
+/** Leaves space below each name, so that a name of two lines isn't too close to the next one. */
 const GuestRow = styled.div({ "& label": { boxSizing: "border-box", paddingBottom: "0.75rem" } });
 
-/** Under the guest's name. */
+/** Aligned with the guest's name. */
 const WeightRow = styled.div({ maxWidth: "16rem", margin: "-0.25rem 0 1rem 36px" });
 
-/** Renders the guests of a party to choose from, and asks for the weight of those chosen where it matters. */
+/**
+ * Checkboxes for choosing guests of a party. Below each chosen guest is a field for the weight, if the limit or the
+ * price depends on it.
+ */
 export function PartyCheckboxFields({
   fields,
   meta,

@@ -13,7 +13,7 @@ interface PasswordFieldProps
   showHidePassword?: boolean;
 }
 
-/** The password field of the form around it. */
+/** Password field for the surrounding form. */
 export function PasswordField({ name = "password", ...rest }: PasswordFieldProps) {
   return (
     <Field

@@ -6,7 +6,7 @@ import { useIntl } from "#brand/useIntl";
 import { CheckmarkSolidIcon } from "../icons/CheckmarkSolidIcon";
 import { Body2 } from "../text/Typography";
 
-/** What a password needs, by the names that the validators give. */
+/** Labels of the requirements. The keys are the names that the password validators return. */
 const passwordRequirementLabels = {
   uppercase: appMessages.uppercaseLetter,
   digits: appMessages.number,
@@ -22,7 +22,7 @@ interface PasswordRequirementsProps {
   touched?: boolean;
 }
 
-/** The list under a new password's field: what it needs, and what of it is there. */
+/** List of requirements below the field for a new password. Requirements that are met have a checkmark. */
 export function PasswordRequirements({ error, touched }: PasswordRequirementsProps) {
   const { formatMessage } = useIntl();
   const missing = Array.isArray(error) ? error : undefined;
@@ -53,7 +53,7 @@ export function PasswordRequirements({ error, touched }: PasswordRequirementsPro
 
 const List = styled.ul({
   display: "grid",
-  // One column when large type needs it
+  // Use a single column if large text needs the width.
   gridTemplateColumns: "repeat(auto-fit, minmax(min(100%, 9.5rem), 1fr))",
   gap: "0 1rem",
   margin: 0,

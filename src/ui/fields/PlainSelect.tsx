@@ -8,7 +8,7 @@ const getStyles = (error: boolean | undefined, hasLabel: boolean) => ({
   ".select": { ...getPlainBoxStyles(error), paddingRight: "28px" },
 });
 
-/** A select with its label above. */
+/** Select in a white box, with the label above. */
 export function PlainSelect({ helperText, ...props }: SelectProps & { helperText?: ReactNode }) {
   const { label, showLabel = true, error } = props;
   return (

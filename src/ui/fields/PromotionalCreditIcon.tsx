@@ -4,7 +4,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { GiftIcon } from "../icons/GiftIcon";
 
-/** Behind the name of a guest who has a credit for what is being booked. */
+/** Icon after the name of a guest who has a promotional credit for the current booking. */
 export function PromotionalCreditIcon() {
   const { formatMessage } = useIntl();
   return (

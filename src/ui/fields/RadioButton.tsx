@@ -4,7 +4,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { controlBoxStyles } from "./controlStyles";
 import { RadioGroupContext } from "./RadioGroupContext";
 
-/** One choice of a `RadioGroupField`; `OptionLabel` puts a label beside it. */
+/** Option of a `RadioGroupField`. Use it with `OptionLabel`. */
 export function RadioButton(props: ComponentPropsWithRef<"input">) {
   const group = useContext(RadioGroupContext);
   return (

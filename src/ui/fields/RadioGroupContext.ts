@@ -2,7 +2,7 @@ import { type ChangeEvent, createContext } from "react";
 
 export interface RadioGroupContextValue {
   name: string;
-  /** The chosen button's value. */
+  /** Value of the selected radio button. */
   value?: unknown;
   onChange?: (event: ChangeEvent<HTMLInputElement>) => void;
 }

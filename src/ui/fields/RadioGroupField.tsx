@@ -6,7 +6,7 @@ interface RadioGroupFieldProps
   extends Omit<ComponentPropsWithoutRef<"div">, "onChange">,
     Partial<RadioGroupContextValue> {}
 
-/** Several `RadioButton`s one below the other, of which one is chosen. */
+/** Column of `RadioButton`s, of which the guest can select one. */
 export function RadioGroupField({ name, value, onChange, ...group }: RadioGroupFieldProps) {
   const generatedName = useId();
   const context = useMemo(

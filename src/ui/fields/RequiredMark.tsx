@@ -1,7 +1,10 @@
 import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
 
-/** The red star before the label of a field that has to be filled in. Screen readers hear it from the field itself. */
+/**
+ * Red asterisk before the label of a required field. Screen readers skip it, because the field itself is marked as
+ * required.
+ */
 export const RequiredMark = () => <Star aria-hidden>*</Star>;
 
 const Star = styled.span({ marginRight: "4px", color: brandTheme.systemColors.red });

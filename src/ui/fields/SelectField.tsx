@@ -13,7 +13,7 @@ import { PlainSelect } from "./PlainSelect";
 interface BaseSelectFieldProps extends Omit<SelectProps, "options" | "form">, FieldRenderProps {
   labelWithin?: boolean;
   labeled?: boolean;
-  /** White text on whatever is behind the field. Only with `labelWithin`. */
+  /** Whether the text is white, for a select on top of a picture. Only works with `labelWithin`. */
   transparent?: boolean;
 }
 
@@ -22,13 +22,13 @@ export interface OptionSelectFieldProps extends BaseSelectFieldProps {
   options: readonly SelectOption[];
 }
 
-/** Choice of a day of the voyage. The value is the day's index. */
+/** Props for choosing a day of the voyage. The field's value is the day's index. */
 interface DaySelectFieldProps extends BaseSelectFieldProps {
   dateItinerary: true;
   options: readonly ItineraryDay[];
 }
 
-/** Renders a choice of a form, out of the phone's own list. */
+/** Form field that opens the device's own list of options. */
 export function SelectField(field: OptionSelectFieldProps | DaySelectFieldProps) {
   const { formatMessage } = useIntl();
   if (field.dateItinerary) {

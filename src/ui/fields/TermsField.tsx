@@ -12,14 +12,17 @@ import { CheckboxField } from "./CheckboxField";
 interface Props {
   form: string;
   name: string;
-  /** What the guest agrees to, around the link that opens the terms. */
+  /** Returns the label of the checkbox. `link` opens the terms. */
   agreement: (link: ReactNode) => ReactNode;
   className?: string;
-  /** The terms. */
+  /** Text of the terms. */
   children: ReactNode;
 }
 
-/** "I agree to the Terms and Conditions", which can be read and accepted in a drawer of their own. */
+/**
+ * Checkbox for agreeing to the terms and conditions. The link in its label opens a drawer, where the guest can read and
+ * accept them.
+ */
 export function TermsField({ form, name, agreement, className, children }: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

@@ -9,11 +9,11 @@ import { LabeledTextField } from "./LabeledTextField";
 interface TextFieldProps extends Omit<TextInputProps, "form" | "error" | "helperText">, FieldRenderProps {
   labelWithin?: boolean;
   labeled?: boolean;
-  /** Draws what is wrong from the field's `meta`. */
+  /** Component that renders the error from the field's `meta`. */
   helperText?: ComponentType<FieldMeta>;
 }
 
-/** Renders a text field of a form: `<Field name="email" component={TextField} label=… />`. */
+/** Text field of a form. Usage: `<Field name="email" component={TextField} label=… />` */
 export function TextField({ input, meta, labelWithin, labeled, helperText, ...rest }: TextFieldProps) {
   const HelperText = helperText ?? FieldHelperText;
   const props = {

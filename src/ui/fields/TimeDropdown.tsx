@@ -4,13 +4,13 @@ import { LabeledSelect } from "./LabeledSelect";
 interface TimeDropdownProps {
   times: readonly string[];
   selectedIndex?: number;
-  /** Gets the index of the chosen time, as text. */
+  /** Receives the index of the chosen time as a string. */
   onChange: (index: string) => void;
   label: string;
   showLabel?: boolean;
 }
 
-/** A choice among times. */
+/** Select for one of several times. */
 export const TimeDropdown = ({ times, selectedIndex = 0, onChange, label, showLabel }: TimeDropdownProps) => (
   <Box>
     <LabeledSelect

@@ -1,5 +1,5 @@
 import type { ComponentProps } from "react";
 import { TextField } from "./TextField";
 
-/** Renders a time of day of a form, chosen on the phone's own clock. */
+/** Time field of a form. Opens the device's own time picker. */
 export const TimeField = (props: ComponentProps<typeof TextField>) => <TextField {...props} labeled type="time" />;

@@ -2,7 +2,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 
 const { focusBlue, red } = brandTheme.systemColors;
 
-/** The box of a checkbox and the ring of a radio button, drawn the same on every phone. */
+/** Styles for the box of a checkbox or radio button, which looks the same on all devices. */
 export const controlBoxStyles = {
   flex: "none",
   display: "grid",
@@ -19,6 +19,6 @@ export const controlBoxStyles = {
   "&:focus-visible": { outline: `3px solid ${focusBlue}`, outlineOffset: "2px" },
   "&:disabled": { opacity: 0.4, cursor: "not-allowed" },
   "&[aria-invalid=true]": { borderColor: red },
-  // Colours that a guest's own contrast settings replace
+  // Use the browser's own control if the guest has set high-contrast colours.
   "@media (forced-colors: active)": { appearance: "auto" as const },
 };

@@ -8,7 +8,7 @@ import { toRem } from "../styles/getTypographyStyles";
 
 const { systemColors, typography } = brandTheme;
 
-/** What a guest types or chooses. Below 16 pixels a phone would zoom into the field. */
+/** Styles for typed or selected text. Phones zoom into a field if its font is smaller than 16 pixels. */
 export const fieldTextStyles = {
   color: brandTheme.black,
   fontFamily: typography.buttonFontFamily,
@@ -18,7 +18,7 @@ export const fieldTextStyles = {
 
 const getRingShadow = (rgb: string) => `0 0 0 2px rgba(${rgb}, 0.25)`;
 
-/** The ring around the field that has the focus. */
+/** Styles for the ring around the field that has the focus. */
 export const getFieldFocusStyles = (isError = false) => ({
   borderColor: isError ? systemColors.red : systemColors.focusBlue,
   boxShadow: getRingShadow(isError ? "187, 0, 0" : "25, 121, 255"),
@@ -26,7 +26,7 @@ export const getFieldFocusStyles = (isError = false) => ({
 
 const disabled = { "&:disabled": { opacity: 0.5, cursor: "not-allowed" } };
 
-/** The white box under its label. */
+/** Styles for a white box with the label above. */
 export const getPlainBoxStyles = (isError?: boolean) => ({
   ...fieldTextStyles,
   minHeight: "55px",
@@ -38,7 +38,7 @@ export const getPlainBoxStyles = (isError?: boolean) => ({
   ...disabled,
 });
 
-/** The grey box with a line at its foot and the label within. */
+/** Styles for a grey box with a line at the bottom and the label inside. */
 export const getFilledBoxStyles = (isError?: boolean) => ({
   ...fieldTextStyles,
   minHeight: "58px",
@@ -52,13 +52,13 @@ export const getFilledBoxStyles = (isError?: boolean) => ({
 });
 
 /**
- * For a box with its label within: the label has the upper half, what was entered the lower one. A label of several
- * lines makes the box higher, so that nothing is cut.
+ * Styles for a box with the label inside. The label is in the upper half and the value in the lower half. If the label
+ * has several lines, the box grows with it, so that nothing is cut off.
  */
 export const labelWithinStyles = {
   ".field": { position: "relative" as const, display: "grid", gridTemplate: "1fr 1fr / minmax(0, 1fr)" },
   ".input, .select": { gridArea: "1 / 1 / span 2" },
-  // The doubled class overrides the variant of `Text`, which has a doubled class, too.
+  // `Text` doubles its class, so double the class here, too. Otherwise these styles wouldn't override those of `Text`.
   ".label.label": {
     gridArea: "1 / 1",
     alignSelf: "center",
@@ -71,10 +71,10 @@ export const labelWithinStyles = {
   },
 };
 
-/** Of a label that has an empty field for itself. */
+/** Styles for the label of an empty field: larger, and in the middle of the box. */
 export const restingLabelStyles = { transform: "translateY(50%) scale(1.333)" };
 
-/** A label within that lies in the middle of the empty field, and moves up once the field has the focus or a text. */
+/** Styles for a label in the middle of the empty field. It moves up when the field has the focus or a value. */
 export const floatingLabelStyles = {
   ...labelWithinStyles,
   ".label.label": {
@@ -83,14 +83,15 @@ export const floatingLabelStyles = {
     display: "flex",
     alignItems: "center",
     alignSelf: "stretch",
-    // As wide as it may be at rest: it must not wrap anew when it moves.
+    // In an empty field, the label is a third larger. Limit its width, so that its lines break at the same words in
+    // both sizes.
     maxWidth: "calc((100% - 26px) * 0.75)",
     marginRight: 0,
     transformOrigin: "left",
     transition: "transform 0.15s ease-out",
   },
   ".input:focus ~ .label.label, .input:not(:placeholder-shown) ~ .label.label": { transform: "none" },
-  // A rule of its own: a browser that doesn't know the selector drops the whole rule.
+  // This must be a rule of its own. A browser that doesn't know one selector of a rule ignores the whole rule.
   ".input:-webkit-autofill ~ .label.label": { transform: "none" },
   ".input:not(:focus)::placeholder": { color: "transparent" },
   "@media (prefers-reduced-motion: reduce)": { ".label.label": { transition: "none" } },
@@ -98,7 +99,7 @@ export const floatingLabelStyles = {
 
 const { inputField, inputFieldDisabled } = brandTheme;
 
-/** The white box with a border that most forms are made of. */
+/** Styles for a white box with a border and the label inside. */
 export function getBorderedBoxStyles(isError = false, disabled = false) {
   const state = disabled ? inputFieldDisabled : inputField;
   return {

@@ -18,11 +18,11 @@ import { Dropdown, type DropdownOption } from "./Dropdown";
 import { PlainSelect } from "./PlainSelect";
 import { TextField } from "./TextField";
 
-// Nothing has a place on a page without layout.
+// jsdom has no layout and no `scrollIntoView`.
 Element.prototype.scrollIntoView = () => {};
 afterEach(cleanup);
 
-describe("the dropdown with the keyboard", () => {
+describe("keyboard control of the dropdown", () => {
   const options: DropdownOption[] = [
     { value: "", label: "Choose" },
     { value: "window", label: "Window" },
@@ -32,13 +32,13 @@ describe("the dropdown with the keyboard", () => {
   const allTaken = options.map((option) => ({ ...option, disabled: true }));
 
   it.each([
-    ["opens on the first", "{Enter}{Enter}", options, "window"],
-    ["passes what can't be had", "{ArrowDown}{ArrowDown}{Enter}", options, "terrace"],
-    ["goes round the end", "{ArrowDown}{ArrowDown}{ArrowDown} ", options, "window"],
-    ["goes round the start", " {ArrowUp} ", options, "terrace"],
-    ["goes to the end", " {End}{Enter}", options, "terrace"],
-    ["closes without a choice", " {End}{Escape}", options, undefined],
-    ["chooses nothing that is taken", " {Home}{ArrowDown}{Enter}", allTaken, undefined],
+    ["selects the first option right after opening", "{Enter}{Enter}", options, "window"],
+    ["skips disabled options", "{ArrowDown}{ArrowDown}{Enter}", options, "terrace"],
+    ["moves from the last option to the first", "{ArrowDown}{ArrowDown}{ArrowDown} ", options, "window"],
+    ["moves from the first option to the last", " {ArrowUp} ", options, "terrace"],
+    ["jumps to the last option with End", " {End}{Enter}", options, "terrace"],
+    ["closes without a choice on Escape", " {End}{Escape}", options, undefined],
+    ["selects nothing if all options are disabled", " {Home}{ArrowDown}{Enter}", allTaken, undefined],
   ])("%s", async (_case, keys, given, expected) => {
     const onChange = vi.fn();
     render(<Dropdown input={{ value: "", onChange }} options={given} label="Table" />);
@@ -47,7 +47,7 @@ describe("the dropdown with the keyboard", () => {
     expect(onChange.mock.calls).toEqual(expected ? [[expected]] : []);
   });
 
-  it("doesn't cover the next field", async () => {
+  it("closes the list on Tab, so that it doesn't cover the next field", async () => {
     render(<Dropdown input={{ value: "", onChange() {} }} options={options} label="Table" />);
     await userEvent.tab();
     await userEvent.keyboard("{Enter}");
@@ -58,10 +58,10 @@ describe("the dropdown with the keyboard", () => {
 });
 
 it.each([
-  ["nothing chosen", "", ""],
-  ["a choice", "nz", "New Zealand"],
-  ["a stored value that the list doesn't have", "NZL", ""],
-])("a select shows %s as it is", (_case, value, shown) => {
+  ["an empty box if nothing is chosen", "", ""],
+  ["the label of the chosen option", "nz", "New Zealand"],
+  ["an empty box if the stored value isn't in the list", "NZL", ""],
+])("select shows %s", (_case, value, shown) => {
   const options = [
     { value: "au", title: "Australia" },
     { value: "nz", title: "New Zealand" },
@@ -99,7 +99,7 @@ function show(form: ReactNode, before = initialState) {
   return { store, submit };
 }
 
-it("leads from a refused form to the first field that is wrong", async () => {
+it("focuses the first invalid field when a form refuses the submit", async () => {
   const { submit } = show(
     <AppForm form="FEEDBACK" validate={validate}>
       <Field name="cabin" component={TextField} label="Cabin" />
@@ -119,18 +119,18 @@ function LaterParty() {
   return <button type="button" aria-label="Next list" onClick={() => setParty(partyOf("3", "1"))} />;
 }
 
-it("leaves each tick with its guest when the party comes in another order, without one who has left", () => {
+it("keeps guests selected when the party is loaded again in another order", () => {
   const guests = ["1", "2", "3"].map((userID) => ({ userID, checked: userID !== "2" }));
   const form = { BOOK_NOW: { ...emptyForm, error: "Sold out", values: { guests } } };
   const { store } = show(<LaterParty />, { ...initialState, form });
   const expected = { error: "Sold out", values: { guests: [guests[1], { userID: "4" }, guests[2]] } };
   expect(store.getState().form.BOOK_NOW).toMatchObject(expected);
-  // And who was only missing for a while has it still.
+  // A guest who was missing from the previous list is still selected.
   fireEvent.click(screen.getByRole("button", { name: "Next list" }));
   expect(store.getState().form.BOOK_NOW?.values.guests).toEqual([guests[2], guests[0]]);
 });
 
-it("ticks nobody again who was missing when the guest chose anew: a tour with one price would be paid twice", () => {
+it("doesn't select a missing guest again if the selection has changed since", () => {
   const guests = [{ userID: "1", checked: true }, { userID: "2" }, { userID: "3" }];
   const form = { BOOK_NOW: { ...emptyForm, values: { guests } } };
   const { store } = show(<LaterParty />, { ...initialState, form });
@@ -140,8 +140,8 @@ it("ticks nobody again who was missing when the guest chose anew: a tour with on
 });
 
 it.each([
-  ["isn't sent again while its answer is on its way", "BOOK", 0],
-  ["is sent while something else is on its way", "REFRESH", 1],
+  ["ignores a submit while the form's previous submit is running", "BOOK", 0],
+  ["submits while an unrelated request is running", "REFRESH", 1],
 ])("%s", async (_case, waiting, times) => {
   const onSubmit = vi.fn();
   const state = { ...initialState, app: { ...initialState.app, waiting: [waiting] } };
@@ -156,13 +156,13 @@ it.each([
   expect(onSubmit).toHaveBeenCalledTimes(times);
 });
 
-describe("a step of a form", () => {
+describe("StepForm", () => {
   function openStep() {
     const onSubmit = vi.fn();
     return { onSubmit, ...show(<LastStep onSubmit={onSubmit} />) };
   }
 
-  it("that is refused shows what is wrong and leads to the first field by the fixed order", async () => {
+  it("shows all errors and focuses the first field of the fixed order", async () => {
     const { onSubmit, submit } = openStep();
     await submit();
     expect(onSubmit).not.toHaveBeenCalled();
@@ -170,7 +170,7 @@ describe("a step of a form", () => {
     expect(document.activeElement?.id).toBe("firstName");
   });
 
-  it("makes way for the busy layer, and comes back with what was typed and the server's answer", async () => {
+  it("shows the typed values and the server's error after a failed submit", async () => {
     const { store, onSubmit, submit } = openStep();
     await userEvent.type(screen.getByLabelText("Year"), "1950");
     await userEvent.type(screen.getByLabelText("First name"), "Ann");

@@ -1,6 +1,6 @@
 import { appMessages } from "#brand/messages/appMessages";
 
-/** What a password lacks, as a sentence, by the names that the validators give. */
+/** Error messages for unmet password requirements. The keys are the names that the password validators return. */
 export const passwordRequirementMessages = {
   min: appMessages.minimumPasswordLengthRequirement,
   digits: appMessages.numberRequirement,

@@ -9,17 +9,17 @@ import { LoadingOverlay } from "../loading/LoadingOverlay";
 import { FormError } from "./FormError";
 
 interface AppFormProps<Values extends object> extends NamedFormOptions<Values> {
-  /** What `app.waiting` holds while the submit runs. */
+  /** Type of the action that `app.waiting` contains while the submit runs, or several types. */
   isSubmittingAction?: string | readonly string[];
-  /** False for a screen that shows the submit error itself. */
+  /** Whether to show the submit error above the fields. Defaults to true. */
   showErrorElement?: boolean;
-  /** What a button outside names as its `form`; the form's name unless given. */
+  /** Id for the `form` attribute of a button outside the form. Defaults to the form's name. */
   id?: string;
   className?: string;
   children?: ReactNode;
 }
 
-/** A form of one page: its busy layer, the error of its submit, and its fields. */
+/** Form of a page, with its fields, the error of the last submit, and an overlay while a submit runs. */
 export function AppForm<Values extends object>({
   isSubmittingAction = [],
   showErrorElement = true,
@@ -34,12 +34,13 @@ export function AppForm<Values extends object>({
   const selectIsSubmitting = (state: RootState) => selectIsWaitingForAny(state, [isSubmittingAction].flat());
   const { handleSubmit, provide, error } = useNamedForm<Values>({
     ...options,
-    // Enter in a field gets past the overlay that keeps fingers off.
+    // The overlay blocks taps during a submit, but not the Enter key. Ignore submits until the current one has
+    // finished.
     onSubmit: (...submitted) => (selectIsSubmitting(getState()) ? undefined : onSubmit?.(...submitted)),
   });
   const isSubmitting = useSelector(selectIsSubmitting);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a form opens once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: track the form only when it opens
   useEffect(() => {
     dispatch(trackFormOpenAction(form, null, getAnalyticsPageInfo(window.location.pathname).name));
   }, []);
@@ -48,13 +49,13 @@ export function AppForm<Values extends object>({
     const formElement = event.currentTarget;
     const previouslyFocused = document.activeElement;
     const errors = await handleSubmit(event);
-    // What is wrong may stand out of sight, unless the screen itself has led there.
+    // The first invalid field may be out of view, so focus it. Skip this if the screen has already moved the focus.
     if (errors && document.activeElement === previouslyFocused) {
       formElement.querySelector<HTMLElement>("[aria-invalid=true]")?.focus();
     }
   };
 
-  // The form says itself what is wrong, in place of the browser.
+  // `noValidate`: the form shows its own error messages instead of the browser's.
   return provide(
     <form id={id ?? form} className={className} onSubmit={submit} noValidate>
       <LoadingOverlay display={isSubmitting} />

@@ -10,7 +10,7 @@ import { Body2 } from "../text/Typography";
 import { processError } from "./processError";
 
 interface FormErrorProps {
-  /** What the submit ended with; with `skipProcessError` it says itself what to show. */
+  /** Error of the last submit. If it has the property `skipProcessError`, its `error` is shown unchanged. */
   error?: unknown;
   formName?: string;
 }
@@ -20,7 +20,7 @@ interface DisplayedError {
   values?: { mdcKey?: string };
 }
 
-/** The line in words for what went wrong with a form's submit. It takes the focus, so that nobody misses it. */
+/** Message that tells the guest why a form's submit failed. It takes the focus, so that the guest notices it. */
 export function FormError({ error, formName }: FormErrorProps) {
   const { formatMessage } = useIntl();
   const offShip = useSelector(({ app }: RootState) => app.network !== NETWORK_STATES.SHIP);
@@ -37,7 +37,7 @@ export function FormError({ error, formName }: FormErrorProps) {
     (typeof displayedMessage === "string" && displayedMessage !== "") || isValidElement(displayedMessage);
   const { mdcKey } = displayedError?.values ?? {};
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new text asks for the focus
+  // biome-ignore lint/correctness/useExhaustiveDependencies: move the focus to each new message
   useEffect(() => {
     messageRef.current?.focus({ preventScroll: true });
     messageRef.current?.scrollIntoView?.({ block: "center" });

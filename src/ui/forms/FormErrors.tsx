@@ -9,14 +9,14 @@ import { Body1, ScreenReaderOnly } from "../text/Typography";
 type ErrorContent = MessageDescriptor | ReactNode;
 
 interface FormErrorsProps {
-  /** By field, in the order to show them; `args` fill the places of the text. */
+  /** Messages by field, in the order to show them. `args` are the values for a message's placeholders. */
   errors?: Record<string, ErrorContent | { error: ErrorContent; args?: Record<string, string | number> }>;
-  /** Stands above the list. */
+  /** Heading above the list. */
   label?: MessageDescriptor;
   screenReaderOnly?: boolean;
 }
 
-/** All that is wrong with a long form, above it. The focus goes to the first entry whenever they change. */
+/** List of all errors in a long form. The first entry takes the focus whenever the messages change. */
 export function FormErrors({ errors = {}, label, screenReaderOnly }: FormErrorsProps) {
   const { formatMessage } = useIntl();
   const firstItemRef = useRef<HTMLLIElement>(null);
@@ -26,14 +26,14 @@ export function FormErrors({ errors = {}, label, screenReaderOnly }: FormErrorsP
     return [field, isMessage(error) ? formatMessage(error, args) : error] as const;
   });
   const joinedErrorTexts = entries.map(([, text]) => String(text)).join("\n");
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other words ask for the focus, the same in a new record don't
+  // biome-ignore lint/correctness/useExhaustiveDependencies: focus only if the texts differ, not for a new equal object
   useEffect(() => firstItemRef.current?.focus(), [joinedErrorTexts]);
   if (entries.length === 0) return null;
 
   const Block = screenReaderOnly ? ScreenReaderOnly : Body1;
   return (
     <Block component="div" color="error">
-      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: read entry by entry with the Tab key */}
+      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: guests can read the list entry by entry with the Tab key */}
       {label && <p tabIndex={0}>{formatMessage(label)}</p>}
       <List>
         {entries.map(([field, text], index) => (

@@ -6,14 +6,14 @@ import { SubmitButton } from "../buttons/SubmitButton";
 import { FormColumn } from "../layout/columns";
 
 export interface StepFooterProps {
-  /** From 0. */
+  /** Index of the current step, starting at 0. */
   activeStep: number;
   stepsLength: number;
-  /** "Submit" unless given. */
+  /** Label of the button on the last step. Defaults to "Submit". */
   finalButtonLabel?: MessageDescriptor;
 }
 
-/** The button that leads to the next step, or ends the last one. */
+/** Button that submits the current step of a form. Its label is "Next" until the last step. */
 export function StepFooter({ activeStep, stepsLength, finalButtonLabel = appMessages.submit }: StepFooterProps) {
   const isFinalStep = activeStep === stepsLength - 1;
   return (

@@ -10,20 +10,23 @@ import { focusField } from "./focusField";
 import { StepFooter, type StepFooterProps } from "./StepFooter";
 
 interface StepFormProps extends StepFooterProps {
-  /** This and the next four come from the `useNamedForm` of the screen, whose `provide` goes around this form. */
+  /**
+   * `form`, `handleSubmit`, `invalid`, `submitting` and `error` are return values of `useNamedForm`. The screen must
+   * wrap this form in the hook's `provide`.
+   */
   form: string;
   handleSubmit: (event: SyntheticEvent) => Promise<ErrorsByField | undefined>;
   invalid: boolean;
   submitting: boolean;
   error?: unknown;
-  /** Called with each submit, before anything else. */
+  /** Called at the start of each submit. */
   focusOnErrors?: () => void;
-  /** Called with each focus and each key in the form. */
+  /** Called when a field receives the focus, and when a key is released in the form. */
   onFormInteraction?: () => void;
   children?: ReactNode;
 }
 
-/** When a step is refused, the first of these fields that has an error gets the focus. */
+/** When a submit is refused, the first of these fields that has an error receives the focus. */
 const FOCUS_ORDER = ["username", "password", "firstName", "lastName", "month", "day", "year", "cabinNumber"];
 
 function focusFirstError(errors: ErrorsByField) {
@@ -32,7 +35,7 @@ function focusFirstError(errors: ErrorsByField) {
   if (name) focusField(name === "password" ? "new-password" : name);
 }
 
-/** One page of a form of several steps. */
+/** Form for a single step of a longer process, such as the registration. */
 export function StepForm({
   form,
   handleSubmit,
@@ -56,7 +59,7 @@ export function StepForm({
     focusOnErrors?.();
     if (footer.activeStep >= footer.stepsLength - 1) dispatch(formActions.startSubmit(form));
     const errors = await handleSubmit(event);
-    // What is wrong with the form as a whole stands above it, also after a second press.
+    // An error of the whole form is shown at the top. Scroll there each time, even if the error was already shown.
     if (errors?._error) scrollToTop();
     if (invalid && errors) focusFirstError(errors);
   };

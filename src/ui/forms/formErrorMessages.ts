@@ -3,9 +3,12 @@ import type { MessageDescriptor } from "#brand/messages/types";
 import type { FormName } from "#core/formNames";
 import { excursionErrorMessagesByCode } from "#state/rules/bookingRefusals";
 
-/** One text, or one for each side of the ship's network. */
+/** A single message, or one for the ship's network and one for any other connection. */
 export type FormErrorMessage = MessageDescriptor | { ship: MessageDescriptor; offShip: MessageDescriptor };
-/** By the server's code or the HTTP status; `generic` is for an error that says nothing else. */
+/**
+ * Messages by the server's error code or the HTTP status. `generic` is used if no code matches and the server sent no
+ * message.
+ */
 export type FormErrorMessagesByCode = Record<string, FormErrorMessage>;
 
 const loginErrorMessages = {
@@ -30,7 +33,7 @@ const shopErrorMessages = {
   "SHOP-4024": appMessages.unableToApplyPromo,
 };
 
-/** What was free when the guest chose it may have gone until it is paid. */
+/** Items can sell out between the guest's choice and the payment. */
 const paymentErrorMessages = {
   "CM-3001": appMessages.unableToMakePurchase,
   "SHOP-4004": appMessages.cartItemConflict,
@@ -39,7 +42,7 @@ const paymentErrorMessages = {
   "SHOP-4019": appMessages.departureCutoffPeriod,
 };
 
-/** What a form says about an error of the servers; `generic` holds what every form says. */
+/** Messages for server errors, by the name of the form. `generic` has the messages that all forms share. */
 export const FORM_ERROR_MESSAGES: Partial<Record<FormName, FormErrorMessagesByCode>> & {
   generic: FormErrorMessagesByCode;
 } = {
@@ -56,7 +59,7 @@ export const FORM_ERROR_MESSAGES: Partial<Record<FormName, FormErrorMessagesByCo
   },
   BOOK_NOW: {
     ...shopErrorMessages,
-    // The excursion was called off while the form was open.
+    // The excursion was cancelled while the form was open.
     404: appMessages.excursionBookingGenericError,
     10100: appMessages.excursionWeightLimitExceeded,
     ...excursionErrorMessagesByCode,
@@ -96,7 +99,8 @@ export const FORM_ERROR_MESSAGES: Partial<Record<FormName, FormErrorMessagesByCo
   },
   RESET_PASSWORD_FROM_SECURITY: { "ZOVID-5006": appMessages.unableToResetPassword },
   SECURITY_QUESTIONS: { "ZOVID-5005": appMessages.incorrectSecurityAnswer },
-  // Of `makeXDiningReservation` and of purchases. `makeDiningReservation` has `state/rules/bookingRefusals`.
+  // Errors of `makeXDiningReservation` and of purchases. Those of `makeDiningReservation` are in
+  // `state/rules/bookingRefusals`.
   RESERVE_DINING: {
     ...shopErrorMessages,
     "CM-3000": appMessages.reservationSpaceError,

@@ -4,61 +4,96 @@ import { processError } from "./processError";
 
 const answer = (status: number, data: object | string) => ({ message: "Refused", status, data });
 
-describe("what a failed submit says", () => {
+describe("message after a failed submit", () => {
   it.each([
-    ["no line", { message: "Failed to fetch" }, {}, "networkProblem"],
-    ["no answer in time", { message: "Timeout has occurred" }, {}, "networkProblem"],
-    ["a page in place of an answer", { name: "SyntaxError", message: "Unexpected token '<'" }, {}, "networkProblem"],
-    ["the same words from a server", answer(400, { message: "Failed to fetch" }), {}, "Failed to fetch"],
-    ["a status over the server's words", answer(500, { message: "Oops" }), {}, "genericLoginError"],
+    ["reports a network problem if there is no connection", { message: "Failed to fetch" }, {}, "networkProblem"],
+    ["reports a network problem if the request times out", { message: "Timeout has occurred" }, {}, "networkProblem"],
     [
-      "a code over the status",
+      "reports a network problem if the response is an HTML page instead of JSON",
+      { name: "SyntaxError", message: "Unexpected token '<'" },
+      {},
+      "networkProblem",
+    ],
+    [
+      "shows the server's message, even if it sounds like a network problem",
+      answer(400, { message: "Failed to fetch" }),
+      {},
+      "Failed to fetch",
+    ],
+    [
+      "prefers the message for the status to the server's own message",
+      answer(500, { message: "Oops" }),
+      {},
+      "genericLoginError",
+    ],
+    [
+      "prefers the message for the error code to the one for the status",
       answer(500, { optionalData: { "SHOP-4009": "x" } }),
       { formName: "BOOK_NOW" },
       "itemAlreadyInCart",
     ],
     [
-      "a form's own text for a shared code",
+      "prefers the form's own message for a code that all forms share",
       answer(400, { optionalData: { "SHOP-4005": "" } }),
       { formName: "BOOK_NOW" },
       "cartItemTourInsufficientSpace",
     ],
     [
-      "what was sold out before it was paid",
+      "reports an item that sold out before the payment",
       answer(409, { secondaryStatusCode: "SHOP-4005" }),
       { formName: "MASTERCARD_PAYMENT" },
       "cartItemInsufficientSpace",
     ],
-    ["the second code", answer(400, { secondaryStatusCode: 5005 }), { formName: "LOGIN" }, "passwordCriteria"],
     [
-      "on the ship",
+      "finds the message by the secondary status code",
+      answer(400, { secondaryStatusCode: 5005 }),
+      { formName: "LOGIN" },
+      "passwordCriteria",
+    ],
+    [
+      "uses the ship's version of a message on the ship's network",
       answer(400, { optionalData: { "ZOVID-5006": "" } }),
       { formName: "PASSWORD_RESET_OPTIONS" },
       "noSecurityQuestionsOnShip",
     ],
     [
-      "off the ship",
+      "uses the other version of a message outside the ship's network",
       answer(400, { optionalData: { "ZOVID-5006": "" } }),
       { formName: "PASSWORD_RESET_OPTIONS", offShip: true },
       "noSecurityQuestions",
     ],
     [
-      "the server's words over the form's last resort",
+      "prefers the server's message to the form's generic one",
       answer(400, { message: "Sold out" }),
       { formName: "BOOK_NOW" },
       "Sold out",
     ],
-    ["the form's last resort", answer(400, {}), { formName: "BOOK_NOW" }, "excursionBookingGenericError"],
-    ["nothing known", answer(400, { optionalData: null }), { formName: "FEEDBACK" }, "unknownError"],
-    ["a page of something else than our servers", answer(503, "<html>"), { formName: "FEEDBACK" }, "unknownError"],
-    ["a text of the catalogue", appMessages.lockedOut, {}, "lockedOut"],
-    ["plain words", "Not now", {}, "Not now"],
+    [
+      "uses the form's generic message if the response has neither code nor message",
+      answer(400, {}),
+      { formName: "BOOK_NOW" },
+      "excursionBookingGenericError",
+    ],
+    [
+      "reports an unknown error if the form has no generic message",
+      answer(400, { optionalData: null }),
+      { formName: "FEEDBACK" },
+      "unknownError",
+    ],
+    [
+      "reports an unknown error if a proxy responds with an HTML page",
+      answer(503, "<html>"),
+      { formName: "FEEDBACK" },
+      "unknownError",
+    ],
+    ["shows a message of the catalogue unchanged", appMessages.lockedOut, {}, "lockedOut"],
+    ["shows a string unchanged", "Not now", {}, "Not now"],
   ])("%s", (_case, error, options, expected) => {
     const found = processError(error, options)?.error;
     expect(found).toEqual(appMessages[expected as "unknownError"] ?? expected);
   });
 
-  it("names the failure's key, but not behind a missing booking", () => {
+  it("includes the error's `mdcKey`, except if a booking wasn't found", () => {
     const failure = answer(400, { optionalData: { "GUEST-6000": "" }, mdcKey: "K7" });
     expect(processError(failure, { formName: "VIRTUAL_QUEUE_ADD_GUESTS" })?.values.mdcKey).toBe("");
     expect(processError(failure)?.values).toEqual({

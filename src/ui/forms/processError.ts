@@ -5,9 +5,9 @@ import type { FormName } from "#core/formNames";
 import { FORM_ERROR_MESSAGES, type FormErrorMessage, type FormErrorMessagesByCode } from "./formErrorMessages";
 
 interface ResolvedFormError {
-  /** A text of the catalogue, or the server's own. */
+  /** Message of the catalogue, or the server's own message. */
   error: MessageDescriptor | string;
-  /** `mdcKey` is what the servers' people find the failure by. */
+  /** `mdcKey` is the server's correlation id for the failure. The guest sees it after the message. */
   values: { mdcKey?: string; optionalDataText?: string; secondaryStatusCode?: string | number; status?: number };
 }
 
@@ -42,7 +42,7 @@ function resolveNetworkVariant(entry: FormErrorMessage, offShip = false): Messag
   return offShip ? entry.offShip : entry.ship;
 }
 
-/** All texts of one form by code: its own over those of every form. */
+/** Returns all messages for a form by error code. The form's own messages override the shared ones. */
 function errorMessagesFor(formName?: string, offShip?: boolean): Record<string, MessageDescriptor | undefined> {
   const entries: FormErrorMessagesByCode = {
     ...FORM_ERROR_MESSAGES.generic,

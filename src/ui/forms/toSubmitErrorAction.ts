@@ -8,8 +8,8 @@ import type { RootState } from "#state/RootState";
 import { processError } from "./processError";
 
 /**
- * Says why what a form has sent was refused: in the form, or in a toast to who has left its page meanwhile. The form may
- * stand there again, for something else.
+ * Returns the action that tells the guest why a submit was refused. If the guest has left the page, a toast shows the
+ * reason instead of the form, because the same form may already be open again for another item.
  */
 export function toSubmitErrorAction(trigger: object, state: RootState, formName: string, error: unknown) {
   if (isStillOnTriggerPage(trigger, state)) return formActions.stopSubmit(formName, { _error: error });

@@ -9,7 +9,10 @@ interface GuestSelection {
   userID?: string;
 }
 
-/** Fetched anew the party may have another order, or fewer members: the tick of a form's `guests` stays with its guest. */
+/**
+ * Keeps each checkbox of a form's `guests` with its guest when the party is loaded again. The new list may have another
+ * order, or fewer members.
+ */
 export function useSyncGuestsWithParty(form: string, party: readonly PartyMember[]) {
   const { dispatch, getState } = useStore<RootState>();
   const chosenGuests = useRef<readonly GuestSelection[]>([]);
@@ -17,7 +20,8 @@ export function useSyncGuestsWithParty(form: string, party: readonly PartyMember
   useLayoutEffect(() => {
     const { guests } = selectFormValues(getState(), form) as { guests?: GuestSelection[] };
     if (!guests || !party.length) return;
-    // Whom one list leaves out, the next one may have again. Who has ticked somebody else meanwhile has done without them.
+    // A guest who is missing in one list may be back in the next, so remember who was selected. Forget it once the user
+    // changes the selection. Otherwise the missing guest would be selected again, and a tour would be paid for twice.
     if (guests !== lastSyncedGuests.current) chosenGuests.current = guests;
     const isSteady =
       guests.length === party.length && party.every(({ userID }, index) => userID === guests[index]?.userID);

@@ -7,7 +7,7 @@ import { DIALOG_BUTTON } from "./dialogButton";
 import { NativeModal } from "./NativeModal";
 import { useGoBack } from "./useGoBack";
 
-/** Asks a guest on board whose account has no booking of this voyage to add it. */
+/** Dialog for a guest on board whose account has no booking for the current voyage. It offers to add the booking. */
 export function AddBookingModal() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

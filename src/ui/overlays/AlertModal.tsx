@@ -11,7 +11,7 @@ export interface AlertModalProps extends ResponsiveModalProps {
   buttons: readonly ModalButton[];
 }
 
-/** A dialog that tells or asks something. The children stand under the message. */
+/** Dialog with a title, a message and buttons. `children` are rendered below the message. */
 export function AlertModal({
   title,
   message,

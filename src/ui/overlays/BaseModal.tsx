@@ -9,16 +9,16 @@ import { useModalLayer } from "./useModalLayer";
 
 export interface BaseModalProps {
   isOpen: boolean;
-  /** The guest wants to leave: Esc, or a press beside the dialog. The caller closes it. */
+  /** Called when the guest presses Esc or taps outside the dialog. The caller must close the dialog. */
   onRequestClose?: OnRequestClose;
-  /** What screen readers call the dialog. */
+  /** Name of the dialog for screen readers. */
   contentLabel?: string;
-  /** In place of `contentLabel`: the id of the element that says it. */
+  /** Id of the element that names the dialog, as an alternative to `contentLabel`. */
   labelledBy?: string;
-  /** The id of what is read after the name. */
+  /** Id of the element that screen readers read after the dialog's name. */
   describedBy?: string;
   role?: "dialog" | "alertdialog";
-  /** It is a page of its own: Back leads to the one before, as everywhere. */
+  /** Whether the dialog is a page of its own. Back then opens the previous page instead of closing the dialog. */
   isPage?: boolean;
   shouldCloseOnOverlayClick?: boolean;
   shouldCloseOnEsc?: boolean;
@@ -27,7 +27,7 @@ export interface BaseModalProps {
   children?: ReactNode;
 }
 
-/** A dialog without a look of its own. It never closes by itself. */
+/** Dialog without styles of its own. It never closes itself: the caller controls `isOpen`. */
 export function BaseModal({ isOpen, ...props }: BaseModalProps) {
   return isOpen && <MountedModal {...props} />;
 }

@@ -9,7 +9,7 @@ interface BottomSheetModalProps extends BaseModalProps {
   closeHandler: () => void;
 }
 
-/** A sheet at the bottom of a phone's screen, a box at the top of a wider one. */
+/** Dialog at the bottom of the screen on phones, and near the top on wider screens. */
 export function BottomSheetModal({ closeHandler, children, ...props }: BottomSheetModalProps) {
   return (
     <Frame onRequestClose={closeHandler} {...props}>

@@ -5,12 +5,12 @@ import { Button } from "../buttons/Button";
 import { CloseIcon } from "../icons/CloseIcon";
 
 interface CloseButtonProps extends Pick<ComponentProps<typeof Button>, "className" | "style" | "ref"> {
-  /** For screen readers. */
+  /** Label for screen readers. */
   label: string;
   onClick: () => void;
 }
 
-/** The cross that closes what it stands in. */
+/** Button with a cross for closing a dialog, drawer or toast. */
 export const CloseButton = ({ label, ...button }: CloseButtonProps) => (
   <Square {...button} kind="icon" type="button" aria-label={label}>
     <CloseIcon width="28" height="28" />

@@ -8,27 +8,27 @@ import { safeAreaInsets } from "../styles/safeAreaInsets";
 import { useDismissHandlers } from "./useDismissHandlers";
 import { useModalLayer } from "./useModalLayer";
 
-/** The edges of the screen that a drawer can come from. */
+/** Edges of the screen from which a drawer can open. */
 export const DRAWER_ANCHORS = { TOP: "top", RIGHT: "right", BOTTOM: "bottom", LEFT: "left" } as const;
 export type DrawerAnchor = (typeof DRAWER_ANCHORS)[keyof typeof DRAWER_ANCHORS];
 
 interface DrawerProps {
   anchor: DrawerAnchor;
   isOpen: boolean;
-  /** Draws it before it is first opened, for an opening that nobody waits for. */
+  /** Whether to render the drawer before it first opens, so that it later opens without a delay. */
   isReady?: boolean;
-  /** Esc, or a press beside the drawer. The caller closes it. */
+  /** Called when the guest presses Esc or taps outside the drawer. The caller must close the drawer. */
   onRequestClose: () => void;
-  /** What screen readers call the drawer, or the id of the element that says it. */
+  /** Name of the drawer for screen readers. Alternatively, `labelledBy` is the id of the element that names it. */
   label?: string;
   labelledBy?: string;
-  /** For the panel, such as the handlers of a swipe. */
+  /** Attributes for the panel, e.g. the event handlers for swiping. */
   panel?: HTMLAttributes<HTMLDivElement>;
   className?: string;
   children: ReactNode;
 }
 
-/** A panel that slides in from an edge of the screen. What is in it stays as it is while it is closed. */
+/** Panel that slides in from an edge of the screen. Its content keeps its state while the drawer is closed. */
 export function Drawer({
   anchor,
   isOpen,
@@ -46,7 +46,7 @@ export function Drawer({
   useModalLayer(layer, { isOpen });
   const dismissHandlers = useDismissHandlers({ onEsc: onRequestClose, onOutsideClick: onRequestClose });
 
-  // Content that nobody has asked for yet costs nothing.
+  // Don't render the content until it is needed, because the guest may never open the drawer.
   if (!shouldRenderContent.current) return null;
   return createPortal(
     <Layer
@@ -113,7 +113,7 @@ const anchorStyles: Record<DrawerAnchor, CSSObject> = {
     right: 0,
     left: 0,
     maxWidth: brandTheme.breakpoints.tablet,
-    // What is left of the page can be pressed to close the drawer.
+    // Leave a part of the page uncovered. The guest can tap it to close the drawer.
     maxHeight: `calc(100% - 3rem - ${top})`,
     margin: "0 auto",
     paddingTop: 0,

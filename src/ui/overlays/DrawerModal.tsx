@@ -18,22 +18,24 @@ interface DrawerModalProps {
   open: boolean;
   position: DrawerAnchor;
   title?: ReactNode;
-  /** Places the message, too. */
+  /** Alignment of both the title and the message. */
   titleAlign?: "left" | "center";
   message?: ReactNode;
   buttons?: readonly ModalButton[];
   onButtonPress: OnButtonPress;
   /** Called instead of `onButtonPress` when the guest presses Esc, taps beside the drawer or swipes it away. */
   onClose?: () => void;
-  /** On phones it stays at the drawer's lower edge while the content scrolls. */
+  /**
+   * Button that stays at the drawer's lower edge while the content scrolls. On wide screens, it follows the content.
+   */
   stickyButton?: { label: ReactNode; ariaLabel?: string; kind?: ButtonKind; onClick: () => void };
-  /** False leaves the close button to screen readers and the keyboard. */
+  /** Whether the close button is visible. Screen readers and the keyboard can always use it. */
   displayCloseButton?: boolean;
   className?: string;
   children?: ReactNode;
 }
 
-/** A drawer that asks or tells something, with the buttons of a dialog. */
+/** Drawer with a title, a message and buttons, like a dialog. */
 export function DrawerModal({
   open,
   position,
@@ -55,7 +57,7 @@ export function DrawerModal({
   const close = onClose ?? dismiss;
   const { panel, scrolling } = useSwipeToClose(position, close);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one view for each opening
+  // biome-ignore lint/correctness/useExhaustiveDependencies: track one view for each opening
   useEffect(() => {
     if (!open) return;
     const drawerTitle = typeof title === "string" ? title : undefined;
@@ -102,7 +104,7 @@ export function DrawerModal({
         label="Close Drawer"
         onClick={dismiss}
         data-hidden={displayCloseButton ? undefined : ""}
-        // Its upper edge lies below the phone's notch.
+        // A drawer at the bottom doesn't reach the phone's notch, so the button needs no space for it.
         style={position === "bottom" ? { top: "2px" } : undefined}
       />
     </Drawer>
@@ -137,7 +139,7 @@ const CornerCloseButton = styled(CloseButton)({
   position: "absolute",
   top: `calc(${safeAreaInsets.top} + 2px)`,
   right: `calc(${safeAreaInsets.right} + 8px)`,
-  // What scrolls below it doesn't show through.
+  // The background hides the text that scrolls behind the button.
   borderRadius: "50%",
   background: brandTheme.white,
   "&[data-hidden]:not(:focus-visible)": { opacity: 0, pointerEvents: "none" },

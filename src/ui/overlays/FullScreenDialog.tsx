@@ -11,16 +11,16 @@ import { CloseButton } from "./CloseButton";
 interface FullScreenDialogProps {
   open: boolean;
   onClose: () => void;
-  /** The content goes from edge to edge. */
+  /** Whether the content fills the whole width of the dialog. */
   noPadding?: boolean;
   closeButtonRef?: Ref<HTMLButtonElement>;
-  /** What screen readers call the dialog. */
+  /** Name of the dialog for screen readers. */
   label?: string;
   className?: string;
   children: ReactNode;
 }
 
-/** A dialog that fills a phone's screen. */
+/** Dialog that fills the whole screen on phones. */
 export function FullScreenDialog({
   open,
   onClose,

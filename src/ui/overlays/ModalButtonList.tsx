@@ -6,7 +6,7 @@ import { ResponsiveGrid } from "../layout/grids";
 export interface ModalButton {
   label: ReactNode;
   ariaLabel?: string;
-  /** The first button is the primary one unless it says otherwise. */
+  /** Defaults to PRIMARY_CTA for the first button, and to SECONDARY_CTA for the others. */
   kind?: ButtonKind;
 }
 
@@ -16,7 +16,7 @@ export type OnButtonPress = (code: number) => void;
 interface ModalButtonListProps {
   buttons: readonly ModalButton[];
   onButtonPress?: OnButtonPress;
-  /** The first button stands rightmost. */
+  /** Whether the first button is on the right. */
   reverse?: boolean;
 }
 
@@ -25,7 +25,7 @@ export function ModalButtonList({ buttons, onButtonPress, reverse }: ModalButton
     <ResponsiveGrid reverse={reverse}>
       {buttons.map(({ label, ariaLabel, kind }, index) => (
         <Button
-          // biome-ignore lint/suspicious/noArrayIndexKey: a button is known by its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: buttons are identified by their position
           key={index}
           type="button"
           kind={kind ?? (index === 0 ? "PRIMARY_CTA" : "SECONDARY_CTA")}

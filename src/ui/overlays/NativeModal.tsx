@@ -15,14 +15,17 @@ export interface NativeModalProps extends Omit<AlertModalProps, "title" | "messa
   type?: NativeModalType;
   title?: string;
   message?: string;
-  /** Each replaces the "OK" or "Cancel" there would be; null leaves the button out. */
+  /** Buttons that replace "OK" and "Cancel". Null hides the button. */
   buttons?: { ok?: TextButton | null; cancel?: TextButton | null };
-  /** Stands under the message, in the page only. */
+  /** Rendered below the message. The device's native dialog can't show it. */
   children?: ReactNode;
   onButtonPress?: (...response: NativeModalResponse) => void;
 }
 
-/** Tells or asks the guest something: in the phone's own dialog, or in the page. The caller closes it. */
+/**
+ * Dialog that informs the guest or asks a question. Uses the device's native dialog if there is one, or else a dialog
+ * in the page. The caller must close it.
+ */
 export function NativeModal({
   type,
   isOpen,
@@ -47,7 +50,7 @@ export function NativeModal({
   const labels = shownButtons.map(({ label }) => label);
   const isNative = useNativeDialog({ type, isOpen, title, message, labels, onButtonPress });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one view for each opening
+  // biome-ignore lint/correctness/useExhaustiveDependencies: track one view for each opening
   useEffect(() => {
     if (!isOpen) return;
     const modalTexts = { modalTitle: title, modalMessage: message };
@@ -60,7 +63,7 @@ export function NativeModal({
     setMaskedPrompt("");
     if (type === "PROMPT") return onButtonPress?.(code, { value: prompt });
     if (type !== "PASSWORD") return onButtonPress?.(code);
-    // On the phone a password that isn't sent is nobody's business.
+    // In the phone app, don't report a password that the guest hasn't submitted.
     if (dialogPlugin.isAvailable() && code !== DIALOG_BUTTON.FIRST) return onButtonPress?.(DIALOG_BUTTON.NONE);
     onButtonPress?.(code, { value: maskedPrompt });
   };
@@ -69,7 +72,8 @@ export function NativeModal({
     "aria-label": message,
     onKeyDown: (event: KeyboardEvent) => {
       if (event.key !== "Enter") return;
-      // The key would go on to press the button that gets the focus back.
+      // The dialog closes and the button that opened it gets the focus back. The same key press mustn't click this
+      // button.
       event.preventDefault();
       handleButtonClick(DIALOG_BUTTON.FIRST);
     },

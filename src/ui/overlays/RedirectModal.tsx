@@ -14,13 +14,13 @@ import { NativeModal } from "./NativeModal";
 import { useGoBack } from "./useGoBack";
 
 interface RedirectModalProps {
-  /** The sign-in by key card isn't enough. */
+  /** Whether the page needs a sign-in with a password, because a sign-in by key card isn't enough. */
   requireFullLogin?: boolean;
-  /** In place of the words about signing in. */
+  /** Replaces the message that asks the guest to sign in. */
   message?: MessageDescriptor;
-  /** A route, or an address outside of the app. */
+  /** Route of the app, or a URL outside the app. Defaults to a sign-in page. */
   to?: string;
-  /** In place of going back. */
+  /** Called when the guest declines. Defaults to going back. */
   onCancel?: () => void;
 }
 
@@ -32,14 +32,14 @@ function openExternalUrl(to: string) {
   else openInAppBrowserUrl(to, "_blank");
 }
 
-/** In the place of a page, which then has no name of its own. */
+/** Sets the page's title if the dialog is shown instead of a page. */
 function PageTitle() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.logIn));
   return null;
 }
 
-/** Asks a guest to go elsewhere: to the sign-in that a page needs, or to another site. */
+/** Dialog that asks whether to open another page: the sign-in that the current page requires, or an external site. */
 export function RedirectModal({ requireFullLogin = false, message, to, onCancel }: RedirectModalProps) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -56,10 +56,10 @@ export function RedirectModal({ requireFullLogin = false, message, to, onCancel 
     if (isExternalUrl(target)) {
       if (isAuthenticated) dispatch(logout());
       openExternalUrl(target);
-      // The reader needs a moment to come to the front.
+      // Opening the reader app takes a moment, so go back a second later.
       setTimeout(goBack, isPressReaderUrl(target) ? 1000 : 0);
     } else if (isAuthenticated) {
-      // The end of the sign-out leads to the target.
+      // The app opens the target page when the sign-out has finished.
       dispatch(logout({ target, referrer }));
     } else dispatch(routerReplace(target, { referrer }));
   };

@@ -31,7 +31,7 @@ export function ResponsiveModal({
 const { modal, devices } = brandTheme;
 
 const size = (device: "mobile" | "tablet" | "desktop") => ({
-  // Grows with large type.
+  // In rem, so that the dialog grows with the font.
   width: toRem(modal.width[device]),
   ".scrolling": { padding: `${modal.padding.vertical[device]} ${modal.padding.horizontal[device]}` },
 });
@@ -59,7 +59,7 @@ const CornerCloseButton = styled(CloseButton)({
   position: "absolute",
   top: "8px",
   right: "8px",
-  // What scrolls below it doesn't show through.
+  // The background hides the text that scrolls behind the button.
   borderRadius: "50%",
   background: brandTheme.white,
 });

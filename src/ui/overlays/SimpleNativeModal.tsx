@@ -10,7 +10,7 @@ export interface SimpleNativeModalProps extends Omit<AlertModalProps, "title" | 
   onButtonPress?: (...response: NativeModalResponse) => void;
 }
 
-/** Tells or asks something with buttons of the caller's own. */
+/** Like `NativeModal`, but without default buttons. */
 export function SimpleNativeModal({ type, ...props }: SimpleNativeModalProps) {
   const labels = props.buttons.map(({ label }) => label);
   const isNative = useNativeDialog({ ...props, type, labels });

@@ -9,17 +9,17 @@ import { useSwipeToClose } from "./useSwipeToClose";
 
 export interface SwipeDrawerProps {
   isOpen: boolean;
-  /** Draws it before it is first opened. */
+  /** Whether to render the drawer before it first opens. */
   isReady?: boolean;
   onCloseHandler: () => void;
-  /** For screen readers. */
+  /** Name of the drawer for screen readers. */
   drawerTitle?: string;
   padding?: string;
   className?: string;
   children: ReactNode;
 }
 
-/** A drawer with a close button, which can also be swiped back over the edge that it came from. */
+/** Drawer with a close button. The guest can also close it with a swipe. */
 export function SwipeDrawer({
   anchor,
   isOpen,

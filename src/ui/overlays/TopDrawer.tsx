@@ -2,7 +2,7 @@ import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { SwipeDrawer, type SwipeDrawerProps } from "./SwipeDrawer";
 
-/** A page from the top of the screen; from the tablet on a card. */
+/** Drawer that opens from the top. It fills the screen on phones, and is a card on wider screens. */
 export const TopDrawer = (props: SwipeDrawerProps) => <PageDrawer {...props} anchor="top" />;
 
 const { breakpoints, devices } = brandTheme;

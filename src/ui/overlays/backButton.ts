@@ -1,12 +1,15 @@
 import { useEffect } from "react";
 import { getHistoryIndex } from "#core/getHistoryIndex";
 
-/** What lies over a page, the last opened on top, each with the place that its page has in the history. */
+/**
+ * Open dialogs and drawers, in the order in which they were opened. `place` is the position of their page in the
+ * history.
+ */
 const layersClosedByBack: { place: number }[] = [];
 let lastLayerAskedToClose: object | undefined;
 let isRestoringPage = false;
 
-/** From a place without a number, nothing is to be counted. */
+/** Returns NaN if the history entry has no number. The distance to another entry is then unknown. */
 const getCurrentPlace = () => getHistoryIndex(Number.NaN);
 
 const SECOND_PLACE_OF_FIRST_PAGE = 0.5;
@@ -20,7 +23,7 @@ function duplicateFirstPageEntry() {
   window.history.pushState({ ...window.history.state, idx: SECOND_PLACE_OF_FIRST_PAGE }, "");
 }
 
-/** While it is open, the phone's Back closes this and not the page. It must close with Esc. */
+/** While a dialog or drawer is open, makes Back close it instead of leaving the page. The layer must close on Esc. */
 export function useCloseOnBack(isOpen: boolean) {
   useEffect(() => {
     if (!isOpen) return;

@@ -33,7 +33,7 @@ afterEach(() => {
   delete window.Capacitor;
 });
 
-describe("a question to the guest", () => {
+describe("NativeModal", () => {
   const ask = (type: NativeModalProps["type"]) => {
     const onButtonPress = vi.fn();
     show(<NativeModal isOpen type={type} message="Sure?" onButtonPress={onButtonPress} />);
@@ -46,7 +46,7 @@ describe("a question to the guest", () => {
     ["CONFIRM", { value: false }, [2]],
     ["PROMPT", { value: "x", cancelled: false }, [1, { value: "x" }]],
     ["PROMPT", { value: "x", cancelled: true }, [2, { value: "x" }]],
-  ] as const)("%s on the phone, answered %j", async (type, answer, expected) => {
+  ] as const)("reports the response to a native %s dialog: %j", async (type, answer, expected) => {
     const dialog = vi.fn(async () => answer);
     window.Capacitor = { Plugins: { Dialog: { alert: dialog, confirm: dialog, prompt: dialog } } } as never;
     const onButtonPress = ask(type);
@@ -61,7 +61,7 @@ describe("a question to the guest", () => {
     [true, "Cancel", [0]],
     [false, "OK", [1, { value: "secret" }]],
     [false, "Cancel", [2, { value: "secret" }]],
-  ])("hides a password (on the phone: %s), and %s reports %j", (isPhone, button, expected) => {
+  ])("hides the typed password (phone app: %s), and %s reports %j", (isPhone, button, expected) => {
     const prompt = vi.fn();
     if (isPhone) window.Capacitor = { Plugins: { Dialog: { prompt } } } as never;
     const onButtonPress = ask("PASSWORD");
@@ -74,12 +74,12 @@ describe("a question to the guest", () => {
   });
 });
 
-it("a question with a title is read whole", () => {
+it("tells screen readers the title and the message of a dialog", () => {
   show(<NativeModal isOpen type="CONFIRM" title="Remove" message="Sure?" />);
   expect(screen.getByRole("alertdialog", { name: "Remove", description: "Sure?" })).toBeTruthy();
 });
 
-/** A sheet whose one entry opens a dialog and closes the sheet. */
+/** Screen with a drawer. The button in the drawer closes it and opens a dialog. */
 function Screen() {
   const [open, setOpen] = useState("");
   return (
@@ -99,7 +99,7 @@ function Screen() {
   );
 }
 
-it("leads the focus through dialogs and back to the page, which rests meanwhile", async () => {
+it("moves the focus into each dialog that opens, and back to the page", async () => {
   const root = document.createElement("div");
   root.id = "root";
   document.body.append(root);
@@ -126,7 +126,7 @@ it("leads the focus through dialogs and back to the page, which rests meanwhile"
 
 const pressEsc = () => act(async () => fireEvent.keyDown(document.activeElement as Element, { key: "Escape" }));
 
-it("Esc closes an explanation first, then the dialog around it, also when what had the focus is gone", async () => {
+it("closes the tooltip on the first Esc, and the dialog around it on the second", async () => {
   const close = vi.fn();
   const dialog = (isUsed: boolean) => (
     <BaseModal isOpen onRequestClose={close} contentLabel="Tickets">
@@ -149,7 +149,7 @@ it("Esc closes an explanation first, then the dialog around it, also when what h
   expect(close).toHaveBeenCalledOnce();
 });
 
-it("a sheet whose swipe the phone breaks off lies where it lay", () => {
+it("moves a drawer back if the device cancels the swipe", () => {
   show(
     <BottomDrawer isOpen onCloseHandler={() => {}}>
       Text
@@ -170,7 +170,7 @@ function tap(detail: number) {
   }
 }
 
-it("of two quick taps the second presses the button that stays, not what has taken its place", () => {
+it("ignores the second of two quick taps if it hits another button than the first", () => {
   const onPress = vi.fn();
   const button = (name: string) => (
     <button key={name} type="button" onClick={onPress}>
@@ -189,9 +189,9 @@ it("of two quick taps the second presses the button that stays, not what has tak
 });
 
 it.each([
-  ["removes what the first has added", { type: "CHECKMARK" }],
-  ["sends again what was refused behind a cover that is gone", { isSending: true }],
-] as const)("of two quick taps the second never %s", (_what, change) => {
+  ["if the button's action has changed", { type: "CHECKMARK" }],
+  ["if a loading overlay has covered the button in between", { isSending: true }],
+] as const)("ignores the second of two quick taps %s", (_what, change) => {
   const onClick = vi.fn();
   const page = ({ type = "ADD", isSending = false }: { type?: "ADD" | "CHECKMARK"; isSending?: boolean }) => (
     <>

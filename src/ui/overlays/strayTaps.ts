@@ -1,8 +1,11 @@
-/** Two taps of one finger, one right after the other. */
+/** Limits for two taps to count as a double tap. */
 const DOUBLE_TAP_MS = 400;
 const DOUBLE_TAP_RADIUS_PX = 24;
 
-/** A mouse counts its clicks; not every web view counts a finger's taps. */
+/**
+ * Whether to detect double taps by their time. Browsers count the clicks of a mouse, but not every web view counts
+ * taps.
+ */
 const isTouchScreen = !!globalThis.matchMedia?.("(pointer: coarse)").matches;
 
 const lastTap = { x: 0, y: 0, time: Number.NEGATIVE_INFINITY };
@@ -11,9 +14,9 @@ let isDoubleTapSuppressed = false;
 let isStrayTap = false;
 
 /**
- * The second of two quick taps is meant for what the first one has pressed: not for what has come under the finger since,
- * as the page went on, jumped to an error or was covered. To be called where that can't be seen from the button: when it
- * becomes another one or was covered for a moment, or when what was pressed wasn't one.
+ * Ignores the second tap of the current double tap. This already happens if the second tap hits another button than the
+ * first, because the page has changed under the finger. Call this function where such a change can't be detected: when
+ * a button gets another action or was covered for a moment, or when the first tap wasn't on a button.
  */
 export const suppressDoubleTap = () => {
   isDoubleTapSuppressed = true;
@@ -25,7 +28,7 @@ function isSecondTap({ detail, clientX, clientY, timeStamp }: MouseEvent) {
   return isQuick && Math.hypot(clientX - lastTap.x, clientY - lastTap.y) < DOUBLE_TAP_RADIUS_PX;
 }
 
-/** Whether a key or a script caused the event: only a mouse or a finger counts its taps. */
+/** Whether a key or a script caused the event. Only mouse clicks and taps have a count in `detail`. */
 const isFromKeyOrScript = ({ detail }: MouseEvent) => detail === 0;
 
 function block(event: MouseEvent) {

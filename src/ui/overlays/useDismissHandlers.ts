@@ -13,7 +13,7 @@ export function useDismissHandlers({ onEsc, onOutsideClick }: DismissOptions) {
   const pressed = useRef<EventTarget>(null);
   return {
     onKeyDown(event: KeyboardEvent) {
-      // An open list in the dialog takes the key for itself.
+      // If a list is open in the dialog, Esc only closes the list.
       if (event.key !== "Escape" || event.defaultPrevented) return;
       event.stopPropagation();
       onEsc?.(event);
@@ -22,9 +22,10 @@ export function useDismissHandlers({ onEsc, onOutsideClick }: DismissOptions) {
       pressed.current = event.target;
     },
     onClick(event: MouseEvent) {
-      // Events in a dialog also reach the component that has opened it, such as a card that can be pressed.
+      // React events in the dialog also bubble to the component that opened it, e.g. a clickable card.
       event.stopPropagation();
-      // A text that is marked from inside to beyond the edge ends with a click on the layer too.
+      // If the guest selects text and releases the mouse outside the dialog, the browser sends a click to the layer.
+      // Only close the dialog if the mouse was pressed there, too.
       if (event.target === event.currentTarget && pressed.current === event.currentTarget) onOutsideClick?.(event);
     },
   };

@@ -4,11 +4,14 @@ import { goBack } from "redux-first-history";
 import { getHistoryIndex } from "#core/getHistoryIndex";
 import { routerReplace } from "#state/actions/router";
 
-/** Leads back to the page before; a guest who came here straight from outside gets `fallback`, as a rule the home page. */
+/**
+ * Returns a function that opens the previous page. If there is none, because the guest has started on this page, it
+ * opens `fallback`.
+ */
 export function useGoBack(fallback = "/") {
   const dispatch = useDispatch();
   return useCallback(() => {
-    // The first page may have two places.
+    // The first page may have two history entries, with the indexes 0 and 0.5.
     dispatch(getHistoryIndex() < 1 ? routerReplace(fallback) : goBack());
   }, [dispatch, fallback]);
 }

@@ -3,14 +3,17 @@ import { focusPageTitle } from "../hooks/focusPageTitle";
 import { useCloseOnBack } from "./backButton";
 import { suppressDoubleTap } from "./strayTaps";
 
-/** The open dialogs and drawers, the last opened on top. */
+/** Open dialogs and drawers, in the order in which they were opened. */
 const openDialogs: HTMLElement[] = [];
-/** Where the focus last was in the page itself, for a dialog that was opened by one which is gone. */
+/**
+ * Last focused element of the page itself. It gets the focus back if a dialog was opened from another dialog that no
+ * longer exists.
+ */
 let lastFocusedInPage: Element | null = null;
 
 const getAppRoot = () => document.getElementById("root");
 
-/** Only the topmost layer can be used, heard and scrolled. */
+/** Makes everything but the top dialog inert, and stops the page from scrolling. */
 function activateTopDialog() {
   suppressDoubleTap();
   const top = openDialogs.at(-1);
@@ -19,13 +22,16 @@ function activateTopDialog() {
   else document.body.removeAttribute("style");
 }
 
-/** Whether the element has the focus now. What rests doesn't get it, in older web views neither. */
+/**
+ * Tries to focus an element, and returns whether it has the focus now. Skips inert elements, because older web views
+ * would focus them.
+ */
 function focus(element: Element | null) {
   if (element instanceof HTMLElement && !element.closest("[inert]")) element.focus({ preventScroll: true });
   return document.activeElement === element;
 }
 
-/** Calls a dialog that its caller gave no name as its heading. Answers with the way to take that back. */
+/** Names a dialog after its heading if the caller has given it no name. Returns a function that removes the name. */
 function ensureDialogLabel(dialog: Element | null) {
   if (!dialog || dialog.getAttribute("aria-label") || dialog.hasAttribute("aria-labelledby")) return;
   dialog.setAttribute("aria-label", dialog.querySelector("h1, h2, h3")?.textContent || "Dialog");
@@ -39,12 +45,13 @@ interface ModalLayerOptions {
 }
 
 /**
- * Makes an element the one thing on the page while it is open. The focus goes into it, stays there, and comes back to
- * where it was. The element stands outside of the app's root, in a portal.
+ * Makes a dialog or drawer the only usable part of the page while it is open. The focus moves into the layer, stays
+ * there, and returns to its previous element when the layer closes. The layer must be in a portal, outside the app's
+ * root element.
  */
 export function useModalLayer(layer: RefObject<HTMLElement | null>, { isOpen, isPage = false }: ModalLayerOptions) {
   const opener = useRef<Element>(null);
-  // Asked for while rendering: a field that takes the focus by itself does so before any effect.
+  // Read the focused element while rendering. A field with `autoFocus` takes the focus before any effect runs.
   if (isOpen) opener.current ??= document.activeElement;
   useCloseOnBack(isOpen && !isPage);
 
@@ -58,7 +65,7 @@ export function useModalLayer(layer: RefObject<HTMLElement | null>, { isOpen, is
     const dialog = element.querySelector("[role$=dialog]");
     const removeDialogLabel = ensureDialogLabel(dialog);
     if (!element.contains(document.activeElement)) focus(element.querySelector("[data-autofocus]") ?? dialog);
-    // What had the focus may have gone or been disabled since: then keys reach nothing but the page.
+    // If the focused element was removed or disabled, key events only reach the page. Forward them to the dialog.
     const forwardKeyToDialog = (event: KeyboardEvent) => {
       if (event.target !== document.body || openDialogs.at(-1) !== element) return;
       focus(dialog);
@@ -71,10 +78,10 @@ export function useModalLayer(layer: RefObject<HTMLElement | null>, { isOpen, is
       openDialogs.splice(openDialogs.indexOf(element), 1);
       activateTopDialog();
       opener.current = null;
-      // React itself puts the focus back to where it was before the change that runs now.
+      // Wait until React has restored the focus itself, which it does at the end of each commit.
       queueMicrotask(() => {
         if (focus(previousFocus) || focus(lastFocusedInPage)) return;
-        // The button that opened the dialog is gone, too.
+        // The button that opened the dialog no longer exists, so focus the page's title.
         if (document.activeElement === document.body) focusPageTitle();
       });
     };

@@ -4,7 +4,7 @@ import { DIALOG_BUTTON } from "./dialogButton";
 
 export type NativeModalType = "ALERT" | "CONFIRM" | "PROMPT" | "PASSWORD";
 
-/** Code of `DIALOG_BUTTON`, and what the guest typed. The phone's own alert passes no code. */
+/** Code of `DIALOG_BUTTON`, and the text that the guest typed. The device's native alert returns no code. */
 export type NativeModalResponse = [code?: number, result?: { value: string }];
 
 interface NativeDialogOptions {
@@ -12,7 +12,7 @@ interface NativeDialogOptions {
   isOpen: boolean;
   title?: string;
   message?: string;
-  /** What the two buttons say. */
+  /** Labels of the two buttons. */
   labels: (string | undefined)[];
   onButtonPress?: (...response: NativeModalResponse) => void;
 }
@@ -32,10 +32,12 @@ async function showNativeDialog({ type, title, message, labels }: NativeDialogOp
   return [];
 }
 
-/** Asks in the phone's own dialog, once for each opening. False where the page has to ask. */
+/**
+ * Opens the device's native dialog when `isOpen` becomes true. Returns false if the page has to show its own dialog.
+ */
 export function useNativeDialog(question: NativeDialogOptions) {
   const { type, isOpen } = question;
-  // The phone's own prompt would show the password.
+  // The native prompt would show the password as plain text.
   const isNative = dialogPlugin.isAvailable() && type !== "PASSWORD";
   const latestQuestion = useRef(question);
   latestQuestion.current = question;
@@ -43,7 +45,7 @@ export function useNativeDialog(question: NativeDialogOptions) {
   useEffect(() => {
     if (!isOpen || !isNative) return;
     let isStillOpen = true;
-    // Whoever asked may have gone while the phone's dialog was open.
+    // The caller may have closed the dialog or unmounted before the guest responds. Ignore the response then.
     void showNativeDialog(latestQuestion.current).then(
       (response) => isStillOpen && latestQuestion.current.onButtonPress?.(...response),
     );

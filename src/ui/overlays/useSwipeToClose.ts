@@ -1,13 +1,13 @@
 import { type TouchEvent, useRef } from "react";
 import type { DrawerAnchor } from "./Drawer";
 
-/** Lets a panel be swiped back over the edge that it came from. What scrolls in it scrolls first. */
+/** Lets the guest close a drawer by swiping it off the screen. A swipe on scrollable content scrolls that first. */
 export function useSwipeToClose(anchor: DrawerAnchor, onClose: () => void) {
   const scrollArea = useRef<HTMLDivElement>(null);
   const start = useRef<number>(null);
   const outwardDirection = anchor === "bottom" ? 1 : -1;
 
-  /** How far the finger has moved the panel outward. */
+  /** Returns how far the finger has moved the panel towards its edge, in pixels. */
   const getSwipeDistance = ({ touches, changedTouches }: TouchEvent) => {
     const { clientY } = touches[0] ?? changedTouches[0] ?? { clientY: 0 };
     return start.current === null ? 0 : Math.max((clientY - start.current) * outwardDirection, 0);

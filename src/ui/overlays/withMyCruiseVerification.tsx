@@ -12,13 +12,16 @@ import { NativeModal } from "./NativeModal";
 
 export interface MyCruiseVerificationProps {
   verificationRequired: boolean;
-  /** Runs the callback: at once, or after the guest has given the password. `message` says what it is for. */
+  /**
+   * Runs the callback. If the last verification has expired, the guest must enter the password first. `message`
+   * explains the reason to the guest.
+   */
   verifyMyCruise: (request: { callback: () => void; message?: string }) => void;
 }
 
 const TOKEN_REFRESH_ACTIONS = [refreshMyCruiseTokenAction.type];
 
-/** Gives a screen the check of the password that stands before changes of personal data. */
+/** Adds a password check to a screen where guests change personal data. */
 export function withMyCruiseVerification<Props extends MyCruiseVerificationProps>(Component: ComponentType<Props>) {
   return function WithMyCruiseVerification(props: Omit<Props, keyof MyCruiseVerificationProps>) {
     const { formatMessage } = useIntl();
@@ -40,12 +43,13 @@ export function withMyCruiseVerification<Props extends MyCruiseVerificationProps
       if (verificationRequired) return;
       pendingCallback.current?.();
       pendingCallback.current = undefined;
-      // A sync may have brought the proof while the question was open.
+      // A sync may have renewed the verification while the dialog was open, so close the dialog.
       setDialog({ isOpen: false });
     }, [verificationRequired]);
     const isVerifying = isRefreshingToken || isHeldBack;
     useEffect(() => {
-      // Cancelled or refused: the next password is for something else.
+      // The guest has cancelled, or the password was wrong. Forget the callback, so that the next password doesn't run
+      // it.
       if (!dialog.isOpen && !isVerifying) pendingCallback.current = undefined;
     }, [dialog.isOpen, isVerifying]);
 

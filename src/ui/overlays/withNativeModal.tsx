@@ -14,7 +14,7 @@ const CLOSED_DIALOG: NativeModalState = {
   type: "CONFIRM",
 };
 
-/** How a screen drives the one dialog that it shares with the pieces in it. */
+/** Controls the dialog that a screen shares with its child components. */
 export interface NativeModalController {
   initializeWith(dialog: Partial<NativeModalState>): void;
   setProp(dialog: Partial<NativeModalState>): void;
@@ -23,7 +23,7 @@ export interface NativeModalController {
   getProp<Name extends keyof NativeModalState>(name: Name): NativeModalState[Name];
 }
 
-/** Gives a screen a dialog, and `nativeModal` to open it with. */
+/** Adds a dialog to a screen. The screen controls it with the prop `nativeModal`. */
 export function withNativeModal<Props extends { nativeModal: NativeModalController }>(Component: ComponentType<Props>) {
   const WithNativeModal = (props: Omit<Props, "nativeModal">) => {
     const latestDialog = useRef(CLOSED_DIALOG);

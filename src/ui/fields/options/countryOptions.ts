@@ -1,10 +1,10 @@
 import { countries } from "countries-list";
 import { compareByLabel, placeholder, type SelectOption } from "./SelectOption";
 
-/** All countries by name; the value is the lower-case two-letter code. */
+/** Returns all countries, sorted by name. The values are two-letter codes in lower case. */
 export function countryOptions(): SelectOption[] {
   const options = Object.entries(countries)
-    // Islands that have a code for the post only
+    // Skip the islands that belong to Saint Helena. They have codes for postal use only.
     .filter(([, country]) => !("partOf" in country && country.partOf === "SH"))
     .map(([code, { name }]) => ({ label: name, value: code.toLowerCase() }));
   return [placeholder("Country"), ...options.sort(compareByLabel)];

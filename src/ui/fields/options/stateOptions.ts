@@ -1,7 +1,7 @@
 import provinces from "provinces";
 import { placeholder, type SelectOption } from "./SelectOption";
 
-/** The states or provinces of a country, in their usual order. */
+/** Returns the states or provinces of a country. */
 export const stateOptions = (country = ""): SelectOption[] => [
   placeholder("State / Province"),
   ...provinces.flatMap((province) =>

@@ -7,7 +7,7 @@ import { toastList } from "./toastList";
 
 interface ToastBodyProps extends Pick<ToastOptions, "showUndo" | "onUndo" | "undoData"> {
   message: string;
-  /** Class names */
+  /** Class name that sets the colour. */
   textColor?: string;
   undoTextColor?: string;
 }

@@ -5,7 +5,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { CloseButton } from "../CloseButton";
 import { type ShownToast, toastList } from "./toastList";
 
-/** One toast. Its time stands still while the guest reads it with the finger on it, or has the focus in it. */
+/** Single toast. Its timer stops while the guest touches it, hovers over it or has the focus in it. */
 export function ToastCard({ id, content, className, progressClassName, autoClose, canBeClosed }: ShownToast) {
   const [isPaused, setIsPaused] = useState(false);
   useEffect(() => {

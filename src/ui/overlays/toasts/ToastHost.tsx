@@ -7,11 +7,15 @@ import { safeAreaInsets } from "../../styles/safeAreaInsets";
 import { ToastCard } from "./ToastCard";
 import { toastList } from "./toastList";
 
-/** Where all toasts appear. It stands beside the app's root, so that they can be read and pressed over an open dialog. */
+/**
+ * List of all toasts. It is outside the app's root element, so that toasts can be read and tapped while a dialog is
+ * open.
+ */
 export function ToastHost() {
   const toasts = useSyncExternalStore(toastList.subscribe, toastList.get);
   return createPortal(
-    // Many screen readers say only what comes into a place that they know already.
+    // Many screen readers only announce changes inside an existing element, so this one is rendered without toasts,
+    // too.
     <div aria-live="polite">
       {toasts.length > 0 && (
         <Stack aria-label="Notifications">
@@ -27,7 +31,7 @@ export function ToastHost() {
 
 const { systemColors, errorColor, gray, black, white } = brandTheme;
 
-/** Backgrounds of the `filled` and the `standard` variant, and the colors of message and progress bar. */
+/** Backgrounds of the `filled` and the `standard` variant, and the colours of message and progress bar. */
 const toastColors = {
   success: {
     filled: systemColors.lightGreen,
@@ -65,11 +69,11 @@ const Stack = styled.section(
     gap: "0.5rem",
     padding: "0 1rem",
     pointerEvents: "none",
-    // The footer stays free, and what a page has put above it.
+    // Don't cover the footer, or a bar that the page has placed above it.
     "& > :last-child:not(.toast_margin-none)": {
       marginBottom: `calc(${brandTheme.footer.height} + var(--above-footer, 0px))`,
     },
-    // A sheet from below is to be used while a toast shows.
+    // Move toasts to the top while a bottom drawer is open, so that they don't cover it.
     "body:has(> [data-anchor=bottom]:not([data-closed])) &": {
       top: `calc(1rem + ${safeAreaInsets.top})`,
       bottom: "auto",

@@ -1,9 +1,12 @@
-/** A `ref` for a bar that sticks to the lower edge of the page: toasts show above it, so that it can be used. */
+/**
+ * Ref callback for a bar that sticks to the bottom of the page. Toasts then appear above the bar instead of covering
+ * it.
+ */
 export function keepToastsAbove(bar: HTMLElement | null) {
   if (!bar || !("ResizeObserver" in window)) return;
   const { style } = document.documentElement;
   const observer = new ResizeObserver(() => {
-    // From a tablet's width on it may stand in the page's flow.
+    // From tablet width, the bar may be a normal part of the page. Toasts can then ignore it.
     const isBarSticky = getComputedStyle(bar).position === "sticky";
     style.setProperty("--above-footer", isBarSticky ? `${bar.offsetHeight}px` : "0px");
   });

@@ -2,7 +2,7 @@ import type { ToastOptions } from "#state/actions/toasts";
 import { ToastBody } from "./ToastBody";
 import { toastList } from "./toastList";
 
-/** Shows a message in the planner's style, with an Undo if asked for. Answers with the toast's id. */
+/** Shows a toast in the style of the daily planner, with an Undo button if requested. Returns the toast's id. */
 export function showToast(message: string, options: ToastOptions) {
   const { variant, color = "info", isExcludedrouteMatch, autoClose = 5000, subject, ...body } = options;
   const hasVariantStyles = variant === "filled" || variant === "standard";

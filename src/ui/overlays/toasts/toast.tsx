@@ -30,5 +30,5 @@ const show = (type: keyof typeof icons) => (message: ReactNode) =>
     canBeClosed: true,
   });
 
-/** Short messages with a sign for their kind. Each answers with the toast's id. */
+/** Functions that show a short message with an icon for its type. Each returns the toast's id. */
 export const toast = { success: show("success"), error: show("error"), warn: show("warn"), info: show("info") };

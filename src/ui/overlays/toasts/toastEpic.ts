@@ -21,11 +21,14 @@ const toastKinds = [
 ] as const;
 type ToastAction = ReturnType<typeof openErrorToastMessage>;
 
-/** Shows what the toast actions say, with Undo and the other options only where the planner is on. */
+/**
+ * Shows the messages of the toast actions. Undo and the other options are only supported if the daily planner is
+ * enabled.
+ */
 export const toastEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     tap((action) => {
-      // The next guest can't undo what the last one did.
+      // The next guest must not be able to undo an action of the previous guest.
       if (logoutComplete.match(action)) toastList.closeAll();
       const kind = toastKinds.find(({ creator }) => creator.type === action.type);
       if (!kind) return;

@@ -3,13 +3,13 @@ import type { ReactNode } from "react";
 export interface ShownToast {
   id: number;
   content: ReactNode;
-  /** A newer toast with the same subject takes its place. */
+  /** A new toast replaces the toast with the same subject. */
   subject?: string;
   className: string;
   progressClassName: string;
-  /** Milliseconds */
+  /** In milliseconds. */
   autoClose: number;
-  /** Typed toasts close on a click and have a button for it, styled ones wait for their time. */
+  /** Whether a click or the close button closes the toast. Otherwise it stays until `autoClose` has passed. */
   canBeClosed: boolean;
 }
 
@@ -22,7 +22,7 @@ function setShownToasts(next: typeof shownToasts) {
   for (const listener of listeners) listener();
 }
 
-/** The toasts on the screen, the newest last. They live outside of the store: what they hold isn't plain data. */
+/** Visible toasts, the newest last. They aren't in the Redux store, because they contain React elements. */
 export const toastList = {
   subscribe(listener: () => void) {
     listeners.add(listener);
@@ -31,7 +31,7 @@ export const toastList = {
     };
   },
   get: () => shownToasts,
-  /** Answers with the toast's id. */
+  /** Returns the toast's id. */
   add(toast: Omit<ShownToast, "id">) {
     lastToastId += 1;
     const otherToasts = shownToasts.filter(({ subject }) => !subject || subject !== toast.subject);
