@@ -31,7 +31,7 @@ interface Row {
   onClick?: () => void;
 }
 
-/** The app's version and, behind five taps on it, the way to the diagnostics. */
+/** Page with the app's version. Five taps on the version show the switch for the debug widget. */
 export function AboutTheApp() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

@@ -2,11 +2,11 @@ import type { ComponentPropsWithoutRef, ComponentType, ReactNode } from "react";
 import { copyText as writeText } from "#native/clipboard";
 import { getClickableProps } from "#ui/buttons/getClickableProps";
 
-/** A text that takes its time to make is made when it is copied. */
+/** The text to copy. A function is called only when the user copies, so that slow texts aren't built for nothing. */
 type TextToCopy = string | (() => string);
 
 interface DataToCopy {
-  /** A MIME type. */
+  /** MIME type, e.g. `text/html`. */
   type: string;
   value: string | Blob;
 }
@@ -21,16 +21,16 @@ interface CopyControls {
 interface Props extends ComponentPropsWithoutRef<"div"> {
   text?: TextToCopy;
   data?: DataToCopy | DataToCopy[];
-  /** Told whether it worked. */
+  /** Called after each attempt. `result` is `false` if copying failed. */
   onCopy?: (result: unknown) => void;
-  /** What is pressed, unless it is the children. */
+  /** Component that triggers the copying. By default, `children` are wrapped in a clickable element. */
   component?: ComponentType<CopyControls>;
   render?: (controls: CopyControls) => ReactNode;
 }
 
 const toClipboardEntry = ({ type, value }: DataToCopy) => [type, new Blob([value], { type })] as const;
 
-/** Copies a text, or data of any kind, when it is pressed. */
+/** Copies a text or other data to the clipboard when clicked. */
 export function CopyToClipboard({ text, data, onCopy, component: Component, render, ...rest }: Props) {
   const copy = async (write: () => Promise<unknown>) => {
     const result = await write().catch((error) => {
@@ -57,8 +57,8 @@ export function CopyToClipboard({ text, data, onCopy, component: Component, rend
     if (data) return controls.copyData(data);
     throw new Error("Missing text or data and dataType prop.");
   };
-  // biome-ignore lint/a11y/useSemanticElements: it may hold what a button mustn't
-  // biome-ignore lint/a11y/useFocusableInteractive: `getClickableProps` makes it so
+  // biome-ignore lint/a11y/useSemanticElements: children may include elements that aren't allowed in a `<button>`
+  // biome-ignore lint/a11y/useFocusableInteractive: `getClickableProps` sets the `tabIndex`
   return <div role="button" {...getClickableProps(copyTextOrData)} {...rest} />;
 }
 
@@ -68,6 +68,6 @@ export const CopyToClipboardButton = ({ copyText, text = "" }: CopyControls) => 
   </button>
 );
 
-/** For `onCopy`. */
+/** Returns a callback for `onCopy` that shows the result in an alert. */
 export const alertOnCopy = (message: string) => (result: unknown) =>
   window.alert(result === false ? "Failed to copy" : message);

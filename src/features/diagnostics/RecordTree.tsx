@@ -5,13 +5,13 @@ interface Props {
   value: unknown;
   name?: string;
   isOpen?: boolean;
-  /** Longer texts show only their beginning until they are pressed. */
+  /** Longer strings are cut to this length until they are clicked. */
   foldTextsFrom?: number;
-  /** How many entries a record has. */
+  /** Whether to show the number of entries of each object and array. Defaults to true. */
   showSizes?: boolean;
 }
 
-/** Any value as a tree that opens record by record. */
+/** Shows any value as a tree, in which each object and array can be expanded. */
 export function RecordTree({ value, name, isOpen: isOpenAtFirst = false, ...settings }: Props) {
   const { foldTextsFrom = Number.POSITIVE_INFINITY, showSizes = true } = settings;
   const [isOpen, setIsOpen] = useState(isOpenAtFirst);

@@ -1,10 +1,10 @@
-/** What a browser tells of itself. */
+/** The properties of `navigator` that identify a browser. */
 interface BrowserTraits {
   userAgent: string;
   maxTouchPoints: number;
 }
 
-/** The first that fits counts: most browsers also call themselves Chrome, and all of them Safari. */
+/** The first match counts, because most user agents also include "Chrome" or "Safari". */
 const BROWSER_PATTERNS: readonly [name: string, version: RegExp][] = [
   ["Edge", /Edg(?:e|A|iOS)?\/([\d.]+)/],
   ["Opera", /OPR\/([\d.]+)/],
@@ -17,7 +17,7 @@ const BROWSER_PATTERNS: readonly [name: string, version: RegExp][] = [
 ];
 
 export function describeBrowser({ userAgent, maxTouchPoints }: BrowserTraits) {
-  // An iPad calls itself a Mac.
+  // An iPad's user agent says "Macintosh", but Macs have no touch screen.
   const isIPad = /iPad/.test(userAgent) || (/Macintosh/.test(userAgent) && maxTouchPoints > 1);
   const isIPhone = /iPhone|iPod/.test(userAgent);
   const isMacOs = /Macintosh/.test(userAgent) && !isIPad;

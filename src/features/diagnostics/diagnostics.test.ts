@@ -7,7 +7,7 @@ import { buildDebugLoggerFlags, debugLoggerFlagsReducer } from "./testHooks/debu
 import { formatGuideTiming } from "./testHooks/formatGuideTiming";
 import { appStateJson } from "./widget/maskCredentials";
 
-test("the copied state tells which secrets there are, and none of them", () => {
+test("masks the secrets in the app state that testers copy", () => {
   const user = { ...initialState.account.user, token: "abc-123", myCruiseToken: "abc-234", ssoRefreshToken: null };
   const form = { values: { login: "ada", newPassword: "abc-3", answer2: "abc-4", code: "abc-5" } };
   const cruise = { ...initialState.cruise, medallia: { initialized: false, error: "refused abc-123" } };
@@ -44,11 +44,11 @@ test.each([
     0,
     { browserName: "Edge", browserVersion: "124.0.2", deviceType: "browser", isIOS13: false },
   ],
-])("%s", (userAgent, maxTouchPoints, traits) => {
+])("detects the browser and device from the user agent %s", (userAgent, maxTouchPoints, traits) => {
   expect(describeBrowser({ userAgent, maxTouchPoints })).toMatchObject(traits);
 });
 
-test("the log's namespaces: those of the app, and what was stored or added, each once", () => {
+test("lists each log namespace once, whether it is built-in, stored or added", () => {
   const flags = buildDebugLoggerFlags(["app:file", "app:epic"], "app:epic,my:extra,");
   expect(Object.entries(flags)).toEqual([
     ["app:epic", { builtIn: true, defaultChecked: true }],
@@ -66,7 +66,9 @@ test.each([
   [{ from: "DISEMBARKATION", days: 0, time: "09:00" }, booking, ["0 (9:00 AM)", "May 17, 2026, 9:00 AM"]],
   [{ from: "EMBARKATION", days: 2, time: "18:00" }, null, ["2 (6:00 PM)"]],
   [{ from: "DATE", date: "2026-05-12", time: "07:30" }, booking, ["May 12, 2026, 7:30 AM"]],
-])("a guide's time %o", (timing, next, lines) => expect(formatGuideTiming(timing, next)).toEqual(lines));
+])("formats the time of a guided feature: %o", (timing, next, lines) =>
+  expect(formatGuideTiming(timing, next)).toEqual(lines),
+);
 
-test("brightness", () =>
+test("formats the screen brightness as a percentage or the system default", () =>
   expect([-1, 0, 2.5, 10].map(brightnessLabel)).toEqual(["System Default", "0%", "25%", "100%"]));

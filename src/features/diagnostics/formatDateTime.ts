@@ -1,4 +1,4 @@
 import type { DateTime } from "luxon";
 
-/** "Mar 10, 2026 - 10:00 AM", nothing for a time that isn't known. */
+/** Formats a time like "Mar 10, 2026 - 10:00 AM". Returns an empty string for `null`. */
 export const formatDateTime = (moment: DateTime | null) => moment?.toFormat("MMM d, yyyy - h:mm a") ?? "";

@@ -5,7 +5,7 @@ import { lazyScreen } from "#ui/loading/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
 
 const AboutTheApp = lazyScreen(() => import("./AboutTheApp"), "AboutTheApp");
-/** Other builds don't even fetch it while they are idle. */
+/** The chunks of lazy screens are prefetched while the app is idle. Don't prefetch this one if test hooks are off. */
 const TestHooksPage = settings.ENABLE_TEST_HOOKS
   ? lazyScreen(() => import("./testHooks/TestHooksPage"), "TestHooksPage")
   : () => null;

@@ -11,7 +11,7 @@ import { DebugToggleControl } from "../testHooks/DebugToggleControl";
 import { DebugButton } from "../testHooks/panelParts";
 import { storageUsage } from "./storageUsage";
 
-/** What each entry of the storage takes, after every change of the state. */
+/** Shows the size of each entry in `localStorage`, and updates it after every change of the Redux state. */
 function StorageUsageView() {
   useSelector((state: RootState) => state);
   return <RecordTree value={storageUsage()} showSizes={false} />;

@@ -34,7 +34,7 @@ const BRIGHTNESS_MARKS = [
 
 const logHardwareError = (error: unknown) => logApp("Hardware panel:", error);
 
-/** The screen's brightness and sleep. They are the phone's own again once the panel is closed. */
+/** Sets the screen's brightness and keeps the screen on. The phone's own settings return when the panel closes. */
 export function HardwarePanel() {
   const [value, setValue] = useState(SYSTEM_DEFAULT_BRIGHTNESS);
   const [isKeptOn, setIsKeptOn] = useState(false);
@@ -103,7 +103,7 @@ export function HardwarePanel() {
 }
 
 const THUMB_SIZE = "1.5rem";
-/** The thumb's middle stays within the track. */
+/** Returns the CSS position of the thumb's centre. At both ends, it is half a thumb away from the edge of the track. */
 const getSliderPosition = (value: number) =>
   `calc(${THUMB_SIZE} / 2 + (100% - ${THUMB_SIZE}) * ${(value - MIN_BRIGHTNESS) / (MAX_BRIGHTNESS - MIN_BRIGHTNESS)})`;
 
@@ -116,7 +116,7 @@ const Slider = styled.div({
   "& input": { display: "block", width: "100%", height: "2.75rem", margin: 0, accentColor: brandTheme.primary },
 });
 
-/** Above the thumb while it is held or has the focus. */
+/** Label above the slider's thumb, visible while the slider is dragged or has the focus. */
 const BrightnessValueLabel = styled.span({
   position: "absolute",
   top: 0,

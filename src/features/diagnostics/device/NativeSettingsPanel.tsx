@@ -6,7 +6,7 @@ import { H3 } from "#ui/text/Typography";
 import { DebugSelect } from "../testHooks/DebugSelect";
 import { DebugButton, DebugButtonRow } from "../testHooks/panelParts";
 
-/** Leads to pages of the phone's settings. */
+/** Opens a page of the phone's settings. */
 export function NativeSettingsPanel() {
   const dispatch = useDispatch();
   const [option, setOption] = useState<NativeSettingsOption>();

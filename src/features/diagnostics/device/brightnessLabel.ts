@@ -1,2 +1,2 @@
-/** The screen's brightness from 0 to 10; below 0 the phone decides. */
+/** Formats a screen brightness from 0 to 10. A negative value stands for the phone's own setting. */
 export const brightnessLabel = (value: number) => (value < 0 ? "System Default" : `${Math.round(value * 10)}%`);

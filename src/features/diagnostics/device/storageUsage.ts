@@ -4,7 +4,7 @@ function formatBytes(bytes: number) {
   return kilobytes < 1024 ? `${kilobytes.toFixed(1)} KB` : `${(kilobytes / 1024).toFixed(1)} MB`;
 }
 
-/** What each entry of the storage takes, the total first. */
+/** Returns the size of each entry in `localStorage`, e.g. "1.5 KB". The total comes first. */
 export function storageUsage(): Record<string, string> {
   const keys = Array.from({ length: localStorage.length }, (_, index) => localStorage.key(index) ?? "");
   const sizes = keys.map((key) => [key, 2 * (localStorage.getItem(key)?.length ?? 0)] as const);

@@ -1,6 +1,6 @@
 const FLAG_STATUS = { enabled: "ENABLED", disabled: "DISABLED", missing: "MISSING" };
 
-/** What to call the state of a flag; `labels` take the place of the usual words. */
+/** Returns the label for a flag's status. `labels` override the default labels. */
 export function getFlagStatus(
   flags: Readonly<Record<string, boolean | undefined>> | undefined,
   key: string,

@@ -7,7 +7,7 @@ import { PrebookingNotificationsTable } from "./PrebookingNotificationsTable";
 import { ScheduledNotificationsTable } from "./ScheduledNotificationsTable";
 import { ScheduleTestNotificationButton } from "./ScheduleTestNotificationButton";
 
-/** What the phone reminds the guest of, what it could, and a notification to try it with. */
+/** Lists the scheduled notifications and those that the app could schedule, and sends test notifications. */
 export const NotificationsDebugPanel = () => (
   <DebugNotificationsProvider>
     <H3 margin="0">Settings</H3>

@@ -9,7 +9,7 @@ import { ScheduleTestNotificationButton } from "./ScheduleTestNotificationButton
 interface PrebookingNotification {
   title?: string;
   message?: string;
-  /** "DATE", "EMBARKATION" or "DISEMBARKATION" */
+  /** Start of the count of `days`: "EMBARKATION" or "DISEMBARKATION". With "DATE", `date` applies instead. */
   from?: string;
   date?: string;
   days?: number;
@@ -17,7 +17,7 @@ interface PrebookingNotification {
   link?: string;
 }
 
-/** What the editors have the phone say in the course of a voyage. */
+/** Table of the notifications that editors have defined in the content service. */
 export function PrebookingNotificationsTable() {
   const notifications = useSelector(selectPrebookingNotifications) as { id: string; data: PrebookingNotification }[];
   return (

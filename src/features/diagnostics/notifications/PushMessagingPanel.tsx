@@ -12,7 +12,10 @@ import { DebugButton, DebugButtonRow } from "../testHooks/panelParts";
 
 const FORM_ID = "fcmTopicsForm";
 
-/** The phone's token for push messages, once the guest allows them. What arrives meanwhile is written to the console. */
+/**
+ * Returns the phone's Firebase token once the user allows notifications. Push messages that arrive while the panel is
+ * open are logged to the console.
+ */
 function usePushToken() {
   const [token, setToken] = useState<string | null>(null);
   useEffect(() => {
@@ -50,7 +53,7 @@ function usePushToken() {
   return token;
 }
 
-/** The phone's address for push messages, and what it has subscribed to. */
+/** Shows the phone's Firebase token and its push topics, and subscribes to further topics. */
 export function PushMessagingPanel() {
   const dispatch = useDispatch();
   const topics = useSelector(selectFcmTopics);

@@ -13,7 +13,7 @@ interface Props {
 
 const DEFAULT_NOTIFICATION_VALUES: TestNotificationValues = { triggerIn: 1 };
 
-/** Opens the form for a test notification, and schedules what it gives. */
+/** Button that opens a form for a test notification and schedules the notification on submit. */
 export function ScheduleTestNotificationButton({ initialValues = DEFAULT_NOTIFICATION_VALUES, children }: Props) {
   const { scheduleNotification } = useNotificationsDebug();
   const [isOpen = false, toggleIsOpen] = useToggle({ initial: false });

@@ -9,7 +9,7 @@ export interface TestNotificationValues {
   title?: string;
   text?: string;
   destination?: string;
-  /** Minutes. */
+  /** Delay in minutes. Empty while the field is empty. */
   triggerIn?: number | "";
 }
 
@@ -32,7 +32,7 @@ function validate({ title, triggerIn }: TestNotificationValues) {
 
 const toNumberOrEmpty = (typed: unknown) => (typed === "" ? "" : Number(typed));
 
-/** What a test notification says, where it leads and when it comes. */
+/** Form for a test notification: its title, its text, the page that it opens, and its delay. */
 export const TestNotificationBuilder = ({ initialValues, onSubmit, isOpen, toggleIsOpen }: Props) => (
   <ResponsiveModal isOpen={isOpen} onButtonPress={toggleIsOpen} contentLabel="Build Notification">
     <AppForm form={FORM} initialValues={initialValues} validate={validate} onSubmit={onSubmit}>

@@ -2,7 +2,7 @@ import { applyNotificationChanges } from "#native/notifications/applyNotificatio
 import type { LocalNotification } from "#native/notifications/LocalNotification";
 import { canDisplayNotifications } from "#native/notifications/localNotifications";
 
-/** Fails where the phone won't show it. */
+/** Schedules a notification on the phone. Throws an error if the app has no permission to show notifications. */
 export async function scheduleTestNotification(notification: LocalNotification) {
   if (!(await canDisplayNotifications())) throw new Error("The phone doesn't show the app's notifications");
   await applyNotificationChanges([], [notification], []);

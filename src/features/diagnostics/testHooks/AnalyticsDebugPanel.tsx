@@ -26,7 +26,7 @@ async function crash() {
   await firebasePlugins.crash({ message: "Forced crash from TestHooks" });
 }
 
-/** Sends something to each of the services that hear of events and errors. */
+/** Sends test events and errors to the services for analytics and error reports. */
 export function AnalyticsDebugPanel() {
   const dispatch = useDispatch();
   const [config, setConfig] = useState({});

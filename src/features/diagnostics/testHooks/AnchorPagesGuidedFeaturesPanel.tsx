@@ -25,13 +25,13 @@ const { UNSCHEDULED } = RATING_PROMPT_STATES;
 const STATUS_COLORS: Record<string, string> = {
   SCHEDULED: "yellow",
   COMPLETED: "lightgreen",
-  // A red on which black can be read
+  // Light enough for black text.
   DISMISSED: "#ff5c5c",
   OPENED: "gold",
   UNSCHEDULED: "lightgrey",
 };
 
-/** Opens the editors' pages and guides, and moves the guides' schedule. */
+/** Opens anchor pages and guided features from the content service, and changes the schedule of the guided features. */
 export function AnchorPagesGuidedFeaturesPanel() {
   const dispatch = useDispatch();
   const pages = useSelector(selectAnchorPageCollection);

@@ -5,14 +5,14 @@ import { OptionLabel } from "#ui/fields/OptionLabel";
 import { buildDebugLoggerFlags, debugLoggerFlagsReducer } from "./debugLoggerFlags";
 import { DebugButton, DebugButtonRow } from "./panelParts";
 
-/** The loggers read the list when the page loads. */
+/** `localStorage` key of the enabled log namespaces. The loggers read this entry only when the page loads. */
 const STORAGE_KEY = "debug";
 const FLAGS_FORM_ID = "debugFlagsForm";
 const NEW_FLAG_FORM_ID = "addNewDebugFlagForm";
 
 const readLoggerFlags = () => buildDebugLoggerFlags(Object.values(LOG_CATEGORIES), localStorage.getItem(STORAGE_KEY));
 
-/** Chooses what the app writes to the console. */
+/** Form that selects which loggers write to the console. */
 export function DebugLoggerPanel() {
   const [flags, change] = useReducer(debugLoggerFlagsReducer, null, readLoggerFlags);
 

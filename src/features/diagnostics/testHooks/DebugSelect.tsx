@@ -4,7 +4,7 @@ type Option = string | { value: string; title: string };
 
 interface Props {
   label: string;
-  /** What stands there while nothing is chosen. */
+  /** Label of the empty option. */
   noneLabel?: string;
   value?: string;
   options: readonly Option[];

@@ -3,14 +3,14 @@ import { OptionLabel } from "#ui/fields/OptionLabel";
 import { Switch } from "#ui/fields/Switch";
 
 interface Props {
-  /** The switch unless given. */
+  /** Defaults to `Switch`. */
   component?: ComponentType<ComponentPropsWithRef<"input">>;
   control: ComponentPropsWithRef<"input">;
   controlLabel: { label: ReactNode };
   onChange: (isOn: boolean) => void;
 }
 
-/** Something to turn on and off, beside a text that says which it is. */
+/** Switch or checkbox with a label. */
 export const DebugToggleControl = ({ component: Control = Switch, control, controlLabel, onChange }: Props) => (
   <OptionLabel control={<Control {...control} onChange={({ target }) => onChange(target.checked)} />}>
     {controlLabel.label}

@@ -17,7 +17,7 @@ import { DebugButton, SwitchList } from "./panelParts";
 
 declare global {
   interface Window {
-    /** Which networks a tester has left on; both until said otherwise. They stay as they are until the page reloads. */
+    /** Whether the tester has left each network on. Undefined means on. A reload of the page resets the values. */
     shipNetworkOn?: boolean;
     cloudNetworkOn?: boolean;
   }
@@ -25,13 +25,13 @@ declare global {
 
 const { enableShipNetwork, disableShipNetwork, enableCloudNetwork, disableCloudNetwork } = networkTestHooks;
 
-/** Takes the app's networks away and gives them back. */
+/** Switches that simulate the loss of the ship's network and of the cloud. */
 export function NetworkDebugPanel() {
   const dispatch = useDispatch();
   const isRefreshingShipTime = useSelector(selectWaiting).includes(WAITING_FOR.SHIPTIME_REFRESH);
   const { shipNetworkApiRoot, cloudNetworkApiRoot, restartNetworkCheck } = getNetworkApi();
   const [isOffline, setIsOffline] = useState(window.shipNetworkOn === false && window.cloudNetworkOn === false);
-  // What the tester has chosen for each network. It applies again when "offline" is switched off.
+  // Keep the tester's choice for each network, so that it applies again when "Offline" is switched off.
   const [isShipChosen, setIsShipChosen] = useState(isOffline || window.shipNetworkOn !== false);
   const [isCloudChosen, setIsCloudChosen] = useState(isOffline || window.cloudNetworkOn !== false);
   const isShipOn = isShipChosen && !isOffline;
@@ -52,7 +52,7 @@ export function NetworkDebugPanel() {
     setIsOffline(false);
     setIsShipChosen(false);
     setIsCloudChosen(true);
-    // Once the networks are switched
+    // Wait until the effects above have switched the networks.
     setTimeout(() => {
       dispatch(resetState());
       dispatch(appStart());

@@ -46,7 +46,7 @@ const DEBUG_PANELS: readonly { id: string; label: string; Panel: ComponentType; 
   { id: "routes", label: "Routes", Panel: RoutesDebugPanel },
 ];
 
-/** Everything by which a tester tries the app. The address names the panels that are open. */
+/** Page with debug tools for testers. The `panel` query parameter lists the open panels. */
 export function TestHooksPage() {
   const { formatMessage } = useIntl();
   usePageTitle("Test Hooks");

@@ -3,7 +3,7 @@ interface LoggerFlag {
   defaultChecked?: boolean;
 }
 
-/** Namespaces of the log, in the order of their names. */
+/** Flags by log namespace, e.g. `app:epic`, in alphabetical order. */
 type DebugLoggerFlags = Readonly<Record<string, LoggerFlag>>;
 
 type LoggerFlagsAction =
@@ -29,7 +29,7 @@ export function debugLoggerFlagsReducer(
   }
 }
 
-/** Those of the app and, chosen already, those of the stored list. */
+/** Combines the app's own log namespaces with those in the stored, comma-separated list, which start checked. */
 export function buildDebugLoggerFlags(builtIn: readonly string[], stored: string | null) {
   const storedFlags = (stored ?? "").split(",").filter(Boolean);
   const initialActions: LoggerFlagsAction[] = [

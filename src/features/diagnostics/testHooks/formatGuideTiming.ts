@@ -10,7 +10,10 @@ interface GuideTiming {
 
 const DATE_TIME_FORMAT = "MMM d, yyyy, h:mm a";
 
-/** When a guide opens: its day counted from the voyage and, with a voyage, the moment on the device's clock. */
+/**
+ * Returns the lines that tell when a guided feature opens, e.g. `["-1 (6:00 PM)", "May 9, 2026, 6:00 PM"]`: the day
+ * relative to the voyage, then the date if there is a booking.
+ */
 export function formatGuideTiming(
   { from, days = 0, date, time = "" }: GuideTiming,
   booking?: CruiseBooking | null,

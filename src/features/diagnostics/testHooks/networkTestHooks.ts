@@ -4,7 +4,7 @@ import { getNetworkApi } from "#net/NetworkApi";
 
 type NetworkCheck = "shipNetworkCheck" | "cloudNetworkCheck";
 
-/** The addresses of the networks that are cut. */
+/** Check URLs of the disabled networks, kept to restore them later. */
 const originalCheckUrls: Partial<Record<NetworkCheck, string>> = {};
 
 const createNetworkDisabler = (check: NetworkCheck) => () => {
@@ -20,7 +20,7 @@ const createNetworkEnabler = (check: NetworkCheck) => () => {
   return api.restartNetworkCheck();
 };
 
-/** Each makes the app look for its network again, and ends when it knows it. */
+/** Functions that simulate the loss of a network. Each one resolves when the app has checked its networks again. */
 export const networkTestHooks = {
   disableShipNetwork: createNetworkDisabler("shipNetworkCheck"),
   enableShipNetwork: createNetworkEnabler("shipNetworkCheck"),

@@ -4,7 +4,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { Button } from "#ui/buttons/Button";
 import { FocusableScrollArea } from "#ui/layout/scrollAreas";
 
-/** The room within a panel of the testers' page, and between its parts. */
+/** Layout of a panel on the test page. */
 export const PanelContent = styled.div({
   display: "grid",
   gridTemplateColumns: "minmax(0, 1fr)",
@@ -13,11 +13,11 @@ export const PanelContent = styled.div({
   overflowWrap: "anywhere",
   "& ul": { margin: 0, padding: 0, listStyle: "none" },
   "& > button": { justifySelf: "start" },
-  // Names of flags and traits as they are written
+  // Keep the exact case of names, e.g. of feature flags.
   "&& span": { textTransform: "none" },
 });
 
-/** Rows of a `LabelValue` with a `DebugToggleControl`: the switches stand in a column. */
+/** List of `LabelValue` rows that each have a `DebugToggleControl`. Aligns the switches in a column. */
 export const SwitchList = styled.ul({
   "& li > div": { display: "flex", flexWrap: "wrap", alignItems: "center", justifyContent: "end", columnGap: "1rem" },
   "& li > div > :first-of-type": { flex: "1 1 9rem", overflowWrap: "anywhere" },
@@ -33,5 +33,5 @@ const SmallButton = styled(Button)({ "&&": { minHeight: "2.75rem", padding: "4px
 
 export const DebugButtonRow = styled.div({ display: "flex", flexWrap: "wrap", gap: "0.5rem" });
 
-/** For tables that are wider than the screen. */
+/** Horizontally scrollable container for wide tables. */
 export const HorizontalOverflow = styled(FocusableScrollArea)({ overflowWrap: "normal" });

@@ -20,11 +20,11 @@ import { useAppVersion } from "../useAppVersion";
 import { debugInfoText } from "./debugInfoText";
 import { appStateJson, maskCredentials } from "./maskCredentials";
 
-/** On the page only while the panel is open: it follows the whole state. */
+/** Content of the debug panel. It renders after every change of the state, so mount it only while the panel is open. */
 export function DebugDetails() {
   const dispatch = useDispatch();
   const state = useSelector((rootState: RootState) => rootState);
-  // To copy it all takes its time; what the tester is doing comes first.
+  // Masking copies the whole state, which is slow. Defer it, so that the app still responds quickly.
   const deferredState = useDeferredValue(state);
   const maskedState = useMemo(() => maskCredentials(deferredState), [deferredState]);
   const version = useAppVersion("local (-) ...");
@@ -110,7 +110,7 @@ const Sections = styled.div({
   display: "grid",
   gridTemplateColumns: "minmax(0, 1fr)",
   gap: "1rem",
-  // Clear of the button that closes the panel
+  // Leave room for the toggle button at the top.
   padding: "1.5rem 1rem 1rem",
   color: "black",
   fontSize: "0.875rem",

@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import { LAYERS } from "#ui/styles/layers";
 
-/** The panel of the diagnostics, under its toggle. */
+/** Full-screen debug panel, below the toggle button in the stacking order. */
 export const DebugOverlay = styled.div({
   position: "fixed",
   top: "calc(1rem + env(safe-area-inset-top, 0px))",
@@ -14,7 +14,7 @@ export const DebugOverlay = styled.div({
   opacity: 0.9,
 });
 
-/** Opens and closes the diagnostics. */
+/** Button at the top of the screen that opens and closes the debug panel. */
 export const DebugToggleButton = styled.button({
   position: "fixed",
   top: "env(safe-area-inset-top, 0px)",

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { DebugOverlay, DebugToggleButton } from "./DebugOverlay";
 
-/** A button above everything else, and what it opens. */
+/** Toggle button on top of the page, and the panel that it opens. */
 export function DebugPanel({ children }: { children: ReactNode }) {
   const [isPanelExpanded, setIsPanelExpanded] = useState(false);
   return (

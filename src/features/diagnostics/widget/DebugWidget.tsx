@@ -6,7 +6,7 @@ import { DebugPanel } from "./DebugPanel";
 
 const DebugDetails = lazyScreen(() => import("./DebugDetails"), "DebugDetails");
 
-/** Shows a tester why an app misbehaves, in any build. The about page turns it on. */
+/** Shows the app's state, errors and actions to testers, in any build. Testers turn it on in `AboutTheApp`. */
 export const DebugWidget = withErrorBoundary(() => {
   const isDebugEnabled = useSelector((state: RootState) => state.debug.isWidgetEnabled);
   return (

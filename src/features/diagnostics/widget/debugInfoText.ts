@@ -13,7 +13,7 @@ import { selectShipDateTime } from "#state/selectors/ship";
 import { describeBrowser } from "../describeBrowser";
 import { formatDateTime } from "../formatDateTime";
 
-/** What a tester sends along with a report: app, device and guest. */
+/** Returns details about the app, device and guest, which testers paste into their bug reports. */
 export function debugInfoText(state: RootState, version: string) {
   const { osName, osVersion } = deviceDetect();
   const { browserName, browserVersion } = describeBrowser(navigator);

@@ -3,10 +3,10 @@ import type { RootState } from "#state/RootState";
 
 const MASK = "***";
 const TOKEN_FIELDS = ["token", "myCruiseToken", "registeredGuestToken", "ssoRefreshToken"] as const;
-/** The code resets a password. */
+/** Names of form fields with secrets. The field `code` contains the code that resets a password. */
 const SECRET_FIELD_PATTERN = /password|answer|^code$/i;
 
-/** The fields that hold something, each with the mask in its place. */
+/** Returns the secret fields of an object. All non-empty values are replaced by the mask. */
 const getMaskedFields = (record: object, isSecret: (name: string) => boolean) =>
   Object.fromEntries(
     Object.entries(record)
@@ -14,7 +14,7 @@ const getMaskedFields = (record: object, isSecret: (name: string) => boolean) =>
       .map(([name, value]) => [name, value && MASK]),
   );
 
-/** A copy of the state that testers may see and pass on. It tells which secrets are there. */
+/** Returns a copy of the state without secrets. Masks show which secrets are set. */
 export function maskCredentials(state: RootState): RootState {
   const redactedState = redactCredentials(state);
   const { user } = redactedState.account;
@@ -32,7 +32,7 @@ export function maskCredentials(state: RootState): RootState {
   };
 }
 
-/** For a report. The texts of the catalogue and the pages that were open are left out. */
+/** Returns the masked state as JSON for a bug report, without the app's messages and the router's history. */
 export function appStateJson(state: RootState) {
   const { intl: _intl, router: _router, ...others } = maskCredentials(state);
   return JSON.stringify(others);
