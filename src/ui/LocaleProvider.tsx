@@ -3,7 +3,7 @@ import { useDispatch } from "react-redux";
 import { intl } from "#brand/intl";
 import { setLocale } from "#state/actions/screen";
 
-/** Tells the store the app's one locale. */
+/** Writes the app's locale to the store when the app starts. */
 export function LocaleProvider({ children }: { children: ReactNode }) {
   const dispatch = useDispatch();
   useEffect(() => {

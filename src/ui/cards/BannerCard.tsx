@@ -12,15 +12,15 @@ interface OuterProps {
 
 interface Props extends HTMLAttributes<HTMLDivElement> {
   banner?: Banner;
-  /** Of the banner's label. */
+  /** Element or component that renders the banner's label. */
   component?: ElementType;
   outerWrapper?: OuterProps;
-  /** Of the inner box. */
+  /** CSS padding of the inner box. Defaults to 16px. */
   padding?: string;
   children?: ReactNode;
 }
 
-/** A framed card with a ribbon. */
+/** Card with a border and an optional banner across its top edge. */
 export const BannerCard = ({ banner, component, outerWrapper, padding = "16px", children, ...attributes }: Props) => (
   <Outer {...outerWrapper}>
     {banner && <CardBanner {...banner} component={component} />}

@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
 
-/** The raised surface of all cards. */
+/** Box with a shadow and rounded corners, the base of all cards. */
 export const BaseCard = styled.div({
   boxSizing: "border-box",
   overflow: "hidden",

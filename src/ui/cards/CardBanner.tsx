@@ -13,7 +13,7 @@ export interface Banner {
 }
 
 interface Props extends Banner {
-  /** The label's element. */
+  /** Element or component that renders the label. Defaults to `label`. */
   component?: ElementType;
 }
 
@@ -24,7 +24,7 @@ const bannerStyles: Record<CardBannerType, { text: TextColor; background: string
   TERTIARY: tertiary,
 };
 
-/** The ribbon across a card's top edge. */
+/** Ribbon with a label, centred on the top edge of a card. */
 export function CardBanner({ label, type = "PRIMARY", component }: Props) {
   const { text, background } = bannerStyles[type] ?? bannerStyles.PRIMARY;
   return (
@@ -42,7 +42,8 @@ const Holder = styled.div({
   position: "absolute",
   top: 0,
   left: "50%",
-  // 15 pixels above the edge; more with large type, so that it doesn't cover the card's text.
+  // The ribbon extends above the card by 62 % of its height, so that it doesn't cover the card's text in large font
+  // sizes.
   transform: "translate(-50%, -62%)",
   filter: "drop-shadow(0 0 8px rgba(0, 0, 0, 0.3))",
 });

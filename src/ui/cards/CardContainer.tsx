@@ -1,4 +1,3 @@
 import styled from "@emotion/styled";
 
-/** Around each finished card. */
 export const CardContainer = styled.div();

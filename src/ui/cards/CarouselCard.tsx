@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import { BaseCard } from "./BaseCard";
 
-/** A card as a carousel's slide. */
+/** Card that fills the height of a carousel slide. */
 export const CarouselCard = styled(BaseCard)({
   display: "flex",
   flexDirection: "column",

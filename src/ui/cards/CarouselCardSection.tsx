@@ -1,7 +1,9 @@
 import styled from "@emotion/styled";
 import { CardSection } from "./CardSection";
 
-/** Fills the rest of a `CarouselCard`; buttons at its end stand at the card's foot. */
+/**
+ * Section that fills the remaining height of a `CarouselCard`. Its last child, e.g. a button, is at the card's bottom.
+ */
 export const CarouselCardSection = styled(CardSection)({
   display: "flex",
   flex: 1,

@@ -12,12 +12,12 @@ export interface SectionAction {
 
 interface Props {
   title?: ReactNode;
-  /** Beside the title, once it has a label and something to do. */
+  /** Link next to the title. It is rendered only if both `label` and `onClick` are set. */
   action?: SectionAction;
   children?: ReactNode;
 }
 
-/** Titled content, as a rule a row of tiles that scrolls sideways. */
+/** Section with a title and an optional link. It usually contains a row of tiles that scrolls horizontally. */
 export function ContentSection({ title, action: { label, onClick } = {}, children }: Props) {
   const actionName = [label, title].filter((part) => typeof part === "string" && part).join(" ");
   return (
@@ -46,7 +46,7 @@ const Header = styled.div({
   justifyContent: "space-between",
   gap: "0 1rem",
   padding: `0 ${DEFAULT_SPACER_SIZE}`,
-  // In large type there is no room for both: the action goes below.
+  // In large font sizes, title and link don't fit into one line. The link then wraps below the title.
   "& > h2": { flex: "1 1 7em" },
 });
 

@@ -10,18 +10,18 @@ import { BaseCard } from "./BaseCard";
 
 interface Props {
   title: string;
-  /** Of the title: its level on the page. */
+  /** Heading element of the title, e.g. `h3`. Defaults to `h5`. */
   component?: ElementType;
   content?: ReactNode;
   image?: { src?: string };
-  /** Over the darkened picture, such as "Sold out". */
+  /** Text over the darkened image, e.g. "Sold out". */
   overlayContent?: ReactNode;
   action?: { label?: string; onClick?: ClickHandler };
 }
 
-/** A picture on the left, a text that can be pressed on the right. */
+/** Card with an image on the left and clickable text on the right. */
 export function HorizontalCard({ title, component = "h5", content, image, overlayContent, action }: Props) {
-  // An address put together from a missing value names it.
+  // If part of the URL was missing, the URL contains the word "undefined". Show the fallback image then.
   const src = image?.src?.includes("undefined") ? undefined : image?.src;
   return (
     <Card>
@@ -52,7 +52,7 @@ export function HorizontalCard({ title, component = "h5", content, image, overla
 
 const { devices, horizontalCard, spa } = brandTheme;
 
-/** Grows with the screen from `min` at 320px to `max` at 768px; both in rem. */
+/** Returns a CSS size that grows with the screen's width, from `min` rem at 320px to `max` rem at 768px. */
 const getFluidSize = (min: number, max: number) =>
   `clamp(${min}rem, calc(${min}rem + ${max - min} * (100vw - 320px) / 28), ${max}rem)`;
 
@@ -99,7 +99,7 @@ const TextSide = styled.div({
   "&:focus-visible": { ...focusRing["&:focus-visible"], outlineOffset: "-3px", boxShadow: "none" },
 });
 
-// In large type a line holds a single word.
+// In a narrow card or a large font size, a line may hold only one word. Allow more lines then.
 const Title = styled(H5)({ ...lineClampStyles, ...limitLines(2), "@container (max-width: 8rem)": limitLines(4) });
 
 const Content = styled(Body3)({

@@ -9,14 +9,14 @@ import { toRem } from "../styles/getTypographyStyles";
 import { Body3 } from "../text/Typography";
 
 interface Props {
-  /** Of several pictures the first that loads shows. */
+  /** URL of the image. In a list of URLs, each one is the fallback for those before it. */
   backgroundImage?: string | readonly string[];
   tileTitle: string;
   tileTitleSecondLine?: string;
   clickHandler: ComponentProps<typeof ActionLink>["callback"];
 }
 
-/** A picture with a caption, to be pressed. */
+/** Clickable tile with an image and a caption. */
 export function ImageTile({ backgroundImage = [], tileTitle, tileTitleSecondLine, clickHandler }: Props) {
   const captionId = useId();
   return (
@@ -75,7 +75,7 @@ const Caption = styled.span(
     boxSizing: "border-box",
     width: "100%",
     padding: "0.5rem 0.75rem",
-    // One brand's label colour is that of the ground itself.
+    // In one brand's theme, both colours are the same. Use white there, so that the caption is readable.
     color: labelColorPrimary === backgroundColorPrimary ? brandTheme.white : labelColorPrimary,
     background: backgroundColorPrimary,
     fontSize: toRem(size),

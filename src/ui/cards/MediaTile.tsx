@@ -13,20 +13,20 @@ import { TILE_SIZE, type TileSize } from "./tileSizes";
 interface Props {
   title: string;
   subTitle?: string;
-  /** Address of the picture. */
+  /** URL of the image. */
   image?: string;
-  /** A path of the app or an outside address. */
+  /** Path within the app, e.g. "/spa", or an external URL. */
   link?: string;
   onClick?: ClickHandler;
   size?: TileSize;
   badgeContent?: string;
   showBadge?: boolean;
-  /** Over a blurred picture, such as "Closed". */
+  /** Text over the blurred image, e.g. "Closed". Shown if `showOverlay` is set. */
   overlayText?: string;
   showOverlay?: boolean;
 }
 
-/** A picture with its title, which leads somewhere. */
+/** Tile with an image and a title. It is a link if `link` is set, or a button if only `onClick` is. */
 export function MediaTile({ title, subTitle, image, link, onClick, size = TILE_SIZE.SMALL, ...extras }: Props) {
   const { badgeContent, showBadge = false, overlayText, showOverlay } = extras;
   const label = [title, subTitle, showBadge && badgeContent, showOverlay && overlayText].filter(Boolean).join(", ");
@@ -74,7 +74,7 @@ const Tile = styled(
   const toMediaSize = (height: string) => ({ height, width: `calc(${height} * 16 / 9)` });
   return {
     display: "block",
-    // The picture's: a long title wraps below it.
+    // Make the tile as wide as its image, so that a long title wraps.
     width: "min-content",
     overflowWrap: "anywhere",
     borderRadius: "4px",

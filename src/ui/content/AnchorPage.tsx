@@ -22,11 +22,11 @@ import { useContentLinkHandler } from "./useContentLinkHandler";
 interface Props {
   pageRoot: string;
   pageId: string;
-  /** In place of the page's own headline. */
+  /** Page title for the browser's tab and screen readers. Defaults to the page's headline. */
   title?: string;
 }
 
-/** A page of the ship's editors. Whoever shows it has it fetched. */
+/** Shows a page from the content service. It doesn't fetch the page, so the parent must do that. */
 export function AnchorPage({ pageRoot, pageId, title }: Props) {
   const { formatMessage } = useIntl();
   const openContentLink = useContentLinkHandler();
@@ -35,9 +35,9 @@ export function AnchorPage({ pageRoot, pageId, title }: Props) {
   usePageTitle(title || page?.headline || pageId);
   useReportMissingPage(!page && !isLoading, pageRoot, pageId);
 
-  // On a weak line a page that is stored must not wait for its successor.
+  // Show the stored page while its update loads, because that can take long on a weak connection.
   if (page) {
-    // A browser can't open the phone's settings.
+    // Links of the type "action" open the phone's settings, which isn't possible in a browser.
     const hasUnsupportedLink = page.link?.type === "action" && !isNativePlatform();
     return <ContentTemplate page={hasUnsupportedLink ? { ...page, link: undefined } : page} onLink={openContentLink} />;
   }
@@ -68,7 +68,7 @@ function ContentTemplate(props: ContentTemplateProps) {
   }
 }
 
-/** Each page that isn't there is reported once. */
+/** Reports a missing page to analytics, once for each page. */
 function useReportMissingPage(isMissing: boolean, pageRoot: string, pageId: string) {
   const { trackPageLoadError } = useAdobeAnalytics();
   const reportedPagesRef = useRef(new Set<string>());
@@ -80,7 +80,7 @@ function useReportMissingPage(isMissing: boolean, pageRoot: string, pageId: stri
       const error = { message: "Content not found", code: "CONTENT_NOT_FOUND" };
       trackPageLoadError(error, `helmsight:anchor-page:${page}`, { pageId, pageRoot, loadType: "navigation" });
     };
-    // The screen around the page may only now begin to fetch it.
+    // Wait a tick, because the parent's effect may start to fetch the page only after this one.
     const timer = setTimeout(reportMissingPage);
     return () => clearTimeout(timer);
   }, [isMissing, pageRoot, pageId, trackPageLoadError]);

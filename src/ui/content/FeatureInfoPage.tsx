@@ -14,7 +14,7 @@ import { Body1, H3 } from "../text/Typography";
 interface FeatureInfo {
   title?: MessageDescriptor;
   subtitle?: MessageDescriptor;
-  /** A page of the brand's public site. */
+  /** Path of a page on the brand's public website. */
   link?: string;
 }
 
@@ -57,14 +57,14 @@ const FEATURE_INFO_PAGES: Record<string, FeatureInfo> = {
   statement: { title: appMessages.unauthAccountStatementTitle, subtitle: appMessages.unauthAccountStatementSubtitle },
 };
 
-/** Paths match in any letter case. "/account/statement" is about the statement. */
+/** Returns the feature for a path, e.g. "statement" for "/account/statement". Upper and lower case are the same. */
 function findFeatureKey(pathname: string) {
   const [first = "", second = ""] = pathname.toLowerCase().split("/").filter(Boolean);
   const segment = first === "account" ? second : first;
   return Object.keys(FEATURE_INFO_PAGES).find((key) => key.toLowerCase() === segment) ?? "";
 }
 
-/** In place of a feature that needs a guest signed in on board: what it will be good for. */
+/** Describes a feature to guests who can't use it yet, because they aren't on board or not signed in. */
 export function FeatureInfoPage() {
   const { formatMessage } = useIntl();
   const feature = findFeatureKey(useLocation().pathname);

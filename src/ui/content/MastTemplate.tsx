@@ -11,11 +11,13 @@ import type { ContentTemplateProps } from "./ContentTemplateProps";
 import { resolveContentImageSrc } from "./resolveContentImageSrc";
 
 interface Props extends ContentTemplateProps {
-  /** What the picture takes of the screen's height, in percent. */
+  /** Height of the image in percent of the screen's height. */
   height: 50 | 33;
 }
 
-/** The headline on a picture across the top, the text below it. Only the lower mast has room for a subhead. */
+/**
+ * Layout for a content page with the headline on a wide image. The subhead appears only if the image's height is 33 %.
+ */
 export function MastTemplate({ page: { headline, subhead, body, image, link }, onLink, height }: Props) {
   const src = resolveContentImageSrc(image);
   const hasButton = !!link?.text && (height === 33 || !!link.url);
@@ -37,12 +39,12 @@ export function MastTemplate({ page: { headline, subhead, body, image, link }, o
   );
 }
 
-/** Below the picture and on it: the lines of a `PageColumn`. */
+/** Aligns the text on and below the image with the text in a `PageColumn`. */
 const columnStyles = { boxSizing: "border-box", width: "100%", maxWidth: "40rem", margin: "0 auto" } as const;
 
 const Sheet = styled.section({ display: "flex", flexDirection: "column", minHeight: "100%" });
 
-/** White words stay readable on a bright picture. */
+/** Darkens the lower part of the image, so that the white headline is readable. */
 const darkGradient = "linear-gradient(transparent 30%, rgba(0, 0, 0, 0.7))";
 
 const Mast = styled.div({
@@ -69,7 +71,7 @@ const Subhead = styled(H6)({ "&&&": { ...columnStyles, padding: `15px ${DEFAULT_
 
 const Text = styled.div({ ...columnStyles, flex: 1, padding: `0.5rem ${DEFAULT_SPACER_SIZE}` });
 
-/** A bar at the edge of a phone, a button on wider screens. */
+/** Full-width bar at the bottom of the screen on phones, and a normal button on wider screens. */
 const Action = styled(Button)({
   height: `calc(3.75rem + ${footerLogoOverlap})`,
   paddingBottom: footerLogoOverlap,

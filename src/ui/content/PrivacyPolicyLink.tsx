@@ -4,7 +4,7 @@ import { ActionLink } from "../buttons/ActionLink";
 import { useLinkHandler } from "../hooks/useLinkHandler";
 import { Link } from "../text/Typography";
 
-/** Opens what the brand says about the guest's data, in the browser inside the app. */
+/** Link that opens the brand's privacy policy in the in-app browser. */
 export function PrivacyPolicyLink() {
   const { formatMessage } = useIntl();
   const followLink = useLinkHandler();

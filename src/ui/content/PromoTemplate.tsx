@@ -11,7 +11,7 @@ interface Props extends ContentTemplateProps {
   align?: "center" | "left";
 }
 
-/** Text, picture and one thing to do, down the middle of the page. */
+/** Layout for a promotion page, with text, an image and one button in a single column. */
 export function PromoTemplate({ page: { headline, subhead, body, image, link }, onLink, align = "center" }: Props) {
   const src = resolveContentImageSrc(image);
   return (

@@ -10,7 +10,7 @@ import { CarouselCard } from "../cards/CarouselCard";
 import { usePageTitle } from "../hooks/usePageTitle";
 import { Body2 } from "../text/Typography";
 
-/** In place of a page that needs the ship's own network: how to get into it. */
+/** Explains how to join the ship's Wi-Fi. It replaces pages that need the ship's network. */
 export function WifiConnectInstructions() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.wifiInstructions));
@@ -36,7 +36,7 @@ export function WifiConnectInstructions() {
         </Body2>
         <Body2 component="ol">
           {steps.map((step, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a step is its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: the steps never change their order
             <li key={index}>{step}</li>
           ))}
         </Body2>

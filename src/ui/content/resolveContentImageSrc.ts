@@ -1,7 +1,7 @@
 import { anchorImageSrc } from "#core/contentUrls";
 import type { Picture } from "#state/types/content";
 
-/** The address of a page's picture: a file of the content service, or what lies elsewhere or in the app itself. */
+/** Returns the URL of an image in the content service, in the app, or on another server. */
 export function resolveContentImageSrc(image?: Picture | null): string | undefined {
   const src = image?.src;
   if (!src || src === "null" || src === "undefined") return undefined;

@@ -6,7 +6,7 @@ import { type NativeSettingsOption, openNativeSettings } from "#native/openNativ
 import { routerPush } from "#state/actions/router";
 import type { ContentPageLink } from "#state/types/content";
 
-/** Follows the link of an editors' page: to the phone's settings, to the web, or to another page of the app. */
+/** Returns a function that opens a content page's link: the phone's settings, an external URL or a page of the app. */
 export function useContentLinkHandler() {
   const dispatch = useDispatch();
   const referrer = useLocation();
@@ -15,7 +15,7 @@ export function useContentLinkHandler() {
       if (type === "action") openNativeSettings(action as NativeSettingsOption);
       else if (type === "external" && url) openInAppBrowserUrl(url);
       else if (type === "internal" && url) {
-        // After the sign-in the guest comes back here.
+        // Pass the current location, so that the guest returns to this page after signing in.
         dispatch(routerPush(url, /^\/(login|landing)\b/.test(url) ? { referrer } : undefined));
       }
     },

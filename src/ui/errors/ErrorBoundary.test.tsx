@@ -9,7 +9,7 @@ function Page({ path }: { path: string }) {
   return path;
 }
 
-test("a page that can't be drawn is reported once, and the next one shows", () => {
+test("reports a render error once, and shows the next page", () => {
   const onError = vi.fn();
   vi.spyOn(console, "error").mockReturnValue();
   const at = (path: string) => (

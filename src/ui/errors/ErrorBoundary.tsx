@@ -1,15 +1,15 @@
 import { Component, type ErrorInfo, type ReactNode } from "react";
 
 interface ErrorBoundaryProps {
-  /** What stands in the place of children that failed. `retry` draws them again. */
+  /** Renders the replacement for children that threw an error. `retry` renders the children again. */
   renderFallback: (error: unknown, retry: () => void) => ReactNode;
   onError: (error: unknown, info: ErrorInfo) => void;
-  /** Another one draws failed children again. */
+  /** When this key changes, failed children are rendered again. */
   resetKey?: string;
   children: ReactNode;
 }
 
-/** Keeps a failure while drawing from emptying the whole page. */
+/** Catches errors during rendering, so that they don't leave the whole page empty. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, { failure?: { error: unknown } }> {
   override state: { failure?: { error: unknown } } = {};
 

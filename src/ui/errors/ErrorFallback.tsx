@@ -13,11 +13,11 @@ import { Body1, H1 } from "../text/Typography";
 
 interface ErrorFallbackProps {
   error: unknown;
-  /** Draws again what has failed. */
+  /** Renders the failed components again. */
   resetErrorBoundary: () => void;
 }
 
-/** In place of the whole app when it failed. */
+/** Error page that replaces the whole app after an error during rendering. */
 export function ErrorFallback({ error, resetErrorBoundary }: ErrorFallbackProps) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -26,7 +26,7 @@ export function ErrorFallback({ error, resetErrorBoundary }: ErrorFallbackProps)
     dispatch(mainContentError());
   }, [dispatch]);
 
-  // For whoever helps the guest: ten taps on the title tell what happened.
+  // Ten taps on the title show the error, for support staff who help the guest.
   const countTap = () => {
     tapCountRef.current = (tapCountRef.current + 1) % 10;
     if (tapCountRef.current === 0) window.alert(String(error));
@@ -93,7 +93,7 @@ const Title = styled(H1)({
   "&&&": {
     maxWidth: "100%",
     overflow: "hidden",
-    // Small enough for the card on a phone
+    // Shrink the title on phones, so that it fits into the card.
     fontSize: "min(1.5rem, (100vw - 104px) / 15)",
     whiteSpace: "nowrap",
     textOverflow: "ellipsis",

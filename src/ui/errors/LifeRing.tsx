@@ -14,11 +14,11 @@ import { H1 } from "../text/Typography";
 import { SimpleLifeRing } from "./SimpleLifeRing";
 
 interface LifeRingProps {
-  /** The feature is there after boarding only. */
+  /** Whether to explain that the feature is available only on board. */
   offShipProtection?: boolean;
 }
 
-/** In place of a page that isn't there, or that failed. */
+/** Error page, shown when a page fails to render or its content doesn't exist. */
 export function LifeRing({ offShipProtection = false }: LifeRingProps) {
   const dispatch = useDispatch();
   useEffect(() => {

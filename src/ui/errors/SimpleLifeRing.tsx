@@ -4,7 +4,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { routerPush } from "#state/actions/router";
 import { Button } from "../buttons/Button";
 
-/** The way home, in place of something that failed. */
+/** Button to the home page, shown in place of a component that failed to render. */
 export function SimpleLifeRing() {
   const dispatch = useDispatch();
   return (

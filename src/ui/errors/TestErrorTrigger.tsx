@@ -5,5 +5,5 @@ interface TestErrorTriggerProps {
   error?: string;
 }
 
-/** Marks a place where a test error could be raised. Nothing arms it. */
+/** Placeholder in a part of the screen where testers could trigger an error. It renders nothing and never throws. */
 export const TestErrorTrigger = (_props: TestErrorTriggerProps) => null;

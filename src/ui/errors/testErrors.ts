@@ -1,6 +1,6 @@
 import { createAction } from "@reduxjs/toolkit";
 
-/** Parts of the screen that the diagnostics name. */
+/** Parts of the screen for which the test page has an error button. */
 export const UI_ERROR_LOCATIONS = {
   APP: "APP",
   FOOTER: "FOOTER",
@@ -9,7 +9,7 @@ export const UI_ERROR_LOCATIONS = {
 } as const;
 export type UiErrorLocation = keyof typeof UI_ERROR_LOCATIONS;
 
-/** What the diagnostics dispatch to try the app's handling of errors. Nothing answers them in this app. */
+/** Dispatched by the error buttons on the test page. The app doesn't handle these actions. */
 export const testActions = {
   createEpicError: createAction("test/createEpicError"),
   createUiError: createAction<UiErrorLocation>("test/createUiError"),

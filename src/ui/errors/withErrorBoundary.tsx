@@ -5,7 +5,7 @@ import { logApp } from "#core/loggers";
 import { caughtErrorBoundary } from "#state/actions/errors";
 import { ErrorBoundary } from "./ErrorBoundary";
 
-/** The component behind a boundary of its own: after a failure the fallback stands there until the next page. */
+/** Wraps a component in an error boundary. After an error, the fallback is shown until the guest opens another page. */
 export function withErrorBoundary<Props extends object>(
   Component: ComponentType<Props>,
   fallback: ReactNode = <div />,

@@ -6,12 +6,12 @@ import { settings } from "#core/settings";
 import { selectFeatureFlags } from "#state/selectors/app";
 
 interface FeatureFlagRouteProps {
-  /** One of them is enough; without any the build's switch alone decides. */
+  /** Feature flags that give access. One of them is enough. If not set, only `ENABLE_TEST_HOOKS` counts. */
   featureFlags?: readonly FeatureFlagKey[];
   children: ReactNode;
 }
 
-/** Shows a screen for testers, in builds made for them. Everybody else gets the home page. */
+/** Shows a screen for testers if the app's test hooks are enabled. Otherwise, redirects to the home page. */
 export function FeatureFlagRoute({ featureFlags, children }: FeatureFlagRouteProps) {
   const flags = useSelector(selectFeatureFlags);
   const isRouteEnabled = settings.ENABLE_TEST_HOOKS && (!featureFlags || featureFlags.some((key) => flags[key]));

@@ -4,7 +4,7 @@ import { usePageTitle } from "../hooks/usePageTitle";
 import { NativeModal } from "../overlays/NativeModal";
 import { useGoBack } from "../overlays/useGoBack";
 
-/** Tells someone of the crew that this page isn't theirs, and leads back. */
+/** Alert for crew members whose role gives no access to a page. Its button goes back. */
 export function InsufficientRoleAlert() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.alert));

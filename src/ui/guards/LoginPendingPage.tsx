@@ -1,7 +1,7 @@
 import { MinHeightPage } from "../layout/PageContainer";
 import { LoadingOverlay } from "../loading/LoadingOverlay";
 
-/** Stands in for a guarded screen while a sign-in is under way. */
+/** Loading page that replaces a protected screen while the guest is being signed in. */
 export const LoginPendingPage = () => (
   <>
     <LoadingOverlay display />

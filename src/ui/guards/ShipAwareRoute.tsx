@@ -9,6 +9,8 @@ interface ShipAwareRouteProps {
 
 const onShipStates: readonly FeatureState[] = [FEATURE_STATES.ON_SHIP_AUTH, FEATURE_STATES.ON_SHIP_UNAUTH];
 
-/** One screen on the ship, another elsewhere; it changes in place. */
+/**
+ * Shows one screen on the ship's network and another one elsewhere. The URL stays the same when the network changes.
+ */
 export const ShipAwareRoute = ({ onShip, offShip }: ShipAwareRouteProps) =>
   onShipStates.includes(useFeatureState()) ? onShip : offShip;

@@ -7,12 +7,15 @@ import { selectCrewHasStatus } from "#state/selectors/crew";
 import { LoginPendingPage } from "./LoginPendingPage";
 
 interface UnauthenticatedRouteProps {
-  /** Guests who signed in by key card see the screen too. */
+  /** Whether guests who signed in by key card may see the screen, too. */
   simpleAuthCanAccess?: boolean;
   children: ReactNode;
 }
 
-/** Shows a sign-in screen. A guest who has signed in goes on to the page that had asked for it, the crew to their own. */
+/**
+ * Shows a screen to users who aren't signed in, e.g. the sign-in form. Signed-in guests are redirected to the page that
+ * sent them here, and crew members to "/crew".
+ */
 export function UnauthenticatedRoute({ simpleAuthCanAccess = false, children }: UnauthenticatedRouteProps) {
   const authType = useSelector(selectAuthType);
   const { referrer = "/" } = (useLocation().state ?? {}) as { referrer?: RouterLocation | string };

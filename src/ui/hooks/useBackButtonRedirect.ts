@@ -3,7 +3,10 @@ import { useDispatch } from "react-redux";
 import { routerReplace } from "#state/actions/router";
 import { closeTopLayer } from "../overlays/backButton";
 
-/** Going back from this page leads to `path`, the home page unless given. */
+/**
+ * Redirects the guest to `path` when they go back from this page, with the browser's or the phone's back button. An
+ * open dialog is closed instead.
+ */
 export function useBackButtonRedirect(path = "/") {
   const dispatch = useDispatch();
   useEffect(() => {
@@ -13,11 +16,12 @@ export function useBackButtonRedirect(path = "/") {
       if (!closeTopLayer()) dispatch(routerReplace(path));
     };
     window.addEventListener("popstate", handleBackButton);
-    // A phone's own button. Heard on its way to the document: after a listener there the shell would no longer go back by
-    // itself, on any page.
+    // The back button of Android phones. Use the capture phase on `window`: a listener on `document` would turn off the
+    // native shell's own back navigation, on all pages.
     window.addEventListener("backbutton", handleBackButton, true);
     return () => {
-      // The router hears of it first, and may have taken this page away before it is this one's turn.
+      // The router's `popstate` listener runs first and may unmount this page. Remove our listener a tick later, so
+      // that it still runs.
       setTimeout(() => window.removeEventListener("popstate", handleBackButton));
       window.removeEventListener("backbutton", handleBackButton, true);
     };

@@ -8,7 +8,10 @@ import { selectActiveParty, selectUserIsPreCruise } from "#state/selectors/booki
 import { useDispatchWithRetry } from "./useDispatchWithRetry";
 import { useIsWaitingFor } from "./useIsWaitingFor";
 
-/** For whom a guest may book. Who travels along is asked for when nobody, or not the guest, is known; `search` asks once more. */
+/**
+ * Returns the guests for whom the user may book. Loads them if the list is empty or the user isn't in it. `search`
+ * loads them again.
+ */
 export function useBookingParty() {
   const party = useSelector(selectActiveParty);
   const isPreCruise = useSelector(selectUserIsPreCruise);
@@ -17,14 +20,15 @@ export function useBookingParty() {
   const { send, isHeldBack } = useDispatchWithRetry(waitingIdentifier);
   const dispatch = useDispatch();
   const search = useCallback(() => {
-    // A guest with an id on the ship is found in this one only, also before the voyage.
+    // `selectCurrentUser` finds a user with an ID on the ship only in the onboard party, even before the voyage. Load
+    // that party, too.
     if (isPreCruise) dispatch(getParty());
     send(isPreCruise ? getPrecruisePartyAction({ force: true }) : getParty());
   }, [dispatch, send, isPreCruise]);
   const isPartyMissing = !party.length;
   const isPartyIncomplete = !useSelector(selectCurrentUser) || isPartyMissing;
   const isOffline = useSelector(selectIsOffline);
-  // Before the first paint, so that the page opens as busy.
+  // Start before the first paint, so that the page opens with a spinner.
   useLayoutEffect(() => {
     if (isPartyIncomplete && !isOffline) search();
   }, [isPartyIncomplete, isOffline, search]);

@@ -1,11 +1,11 @@
 import { useLocation } from "react-router";
 
-/** Leaves what the guest has chosen at the page's place in the history: who comes back to it finds it again. */
+/** Saves the guest's choices in the page's history entry, so that they are still there when the guest comes back. */
 export function saveChoiceToHistory(chosen: object) {
   const { state } = window.history;
-  // Not by the router, for which this would be another page.
+  // Bypass the router, because it would treat the change as a new page. It keeps its location state in `usr`.
   window.history.replaceState({ ...state, usr: { ...state?.usr, chosen } }, "");
 }
 
-/** What was kept here. Who opens the page anew begins anew. */
+/** Returns the choices that `saveChoiceToHistory` saved for this history entry, or `undefined` on a new visit. */
 export const useChoiceFromHistory = <Values>() => (useLocation().state as { chosen?: Values } | null)?.chosen;

@@ -1,6 +1,9 @@
 import { useLayoutEffect } from "react";
 
-/** No page opens with a dialog that the store still takes for open: the guest had left it, or the phone had ended the app. */
+/**
+ * Closes a dialog whose state is in the store, both when the page opens and when the guest leaves it. If the OS kills
+ * the app while the dialog is open, the stored state would otherwise reopen it.
+ */
 export function useCloseOnMountAndUnmount(close: () => void) {
   useLayoutEffect(() => {
     close();

@@ -13,7 +13,10 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-/** The call "pay" takes on one action in 5 s, and answers after half a second. */
+/**
+ * Renders the hook with a simulated server call "pay". The call accepts one action in 5 seconds and takes half a
+ * second. With `isTakenOn: false`, it accepts none.
+ */
 function open({ isTakenOn = true } = {}) {
   const sent: string[] = [];
   const start = Date.now();
@@ -43,7 +46,7 @@ function open({ isTakenOn = true } = {}) {
   };
 }
 
-test("a press that comes too early goes out later, once", () => {
+test("sends a throttled action once, as soon as the throttle ends", () => {
   const { sent, press, pass, isHeldBack } = open();
   press("pay 1");
   pass(1000);
@@ -54,7 +57,7 @@ test("a press that comes too early goes out later, once", () => {
   expect(isHeldBack()).toBe(false);
 });
 
-test.each([50, 6000])("what is never taken on doesn't keep the page busy, drawn every %i ms", (step) => {
+test.each([50, 6000])("gives up if the call never starts, even if the page renders only every %i ms", (step) => {
   const { sent, press, pass, isHeldBack } = open({ isTakenOn: false });
   press("pay");
   pass(6000, step);

@@ -6,13 +6,13 @@ import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 
 const RETRY_INTERVAL_MS = 250;
-/** What isn't taken on by then is refused for another reason. */
+/** Longer than the throttle of server calls. If the call hasn't started by then, there is another reason. */
 const RETRY_TIMEOUT_MS = TIME_CONSTANTS.FIVE_SECONDS_MS + 1.5 * RETRY_INTERVAL_MS;
 
 /**
- * For a press whose call isn't taken on within 5 s of the last one. Who corrects what was refused, or removes the next
- * thing, faster than that needn't press again: the action goes out when its time has come, and until then `isHeldBack`
- * is true. `waitingFor` is what `app.waiting` holds while the call runs.
+ * Returns a `send` function for actions whose server call is throttled to one in 5 seconds. If the guest taps again
+ * within that time, e.g. after correcting a field, `send` repeats the action until the call starts. Until then,
+ * `isHeldBack` is true. `waitingFor` is the identifier in `app.waiting` while the call runs.
  */
 export function useDispatchWithRetry(waitingFor: string) {
   const store = useStore<RootState>();
@@ -28,7 +28,8 @@ export function useDispatchWithRetry(waitingFor: string) {
     if (!pendingAction) return;
     const retryTimer = setInterval(send, RETRY_INTERVAL_MS, pendingAction);
     const end = setTimeout(() => {
-      // On a busy phone one more try could come before the page is drawn, and would be held back for good.
+      // Stop the interval here, not only in the clean-up. On a slow phone, another retry could run before the next
+      // render and set `pendingAction` again.
       clearInterval(retryTimer);
       setPendingAction(undefined);
     }, RETRY_TIMEOUT_MS);

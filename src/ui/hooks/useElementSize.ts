@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useState } from "react";
 
-/** The size of an element, 0 by 0 until it has been measured. */
+/** Returns an element's width and height in pixels. Both are 0 until the element has been measured. */
 export function useElementSize(ref: RefObject<HTMLElement | null>) {
   const [size, setSize] = useState({ width: 0, height: 0 });
   useEffect(() => {

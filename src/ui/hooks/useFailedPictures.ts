@@ -4,8 +4,8 @@ import { selectNetworkState } from "#state/selectors/app";
 import { useOnAppResume } from "./useOnAppResume";
 
 /**
- * Which pictures didn't load, and a function that adds one. On another network, and when the guest comes back to the app,
- * they are asked for again. Until one is there, what took its place stays.
+ * Returns the URLs of images that failed to load, and a function that adds one. The images are loaded again when the
+ * network changes or the guest returns to the app. A URL is removed from the list once its image has loaded.
  */
 export function useFailedPictures() {
   const [failed, setFailed] = useState<readonly string[]>([]);
@@ -18,7 +18,7 @@ export function useFailedPictures() {
     }
   }, [failed]);
   useOnAppResume(retryFailedPictures);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a picture that nobody has is asked for once on each network
+  // biome-ignore lint/correctness/useExhaustiveDependencies: retry on a new network, not when an image fails
   useEffect(retryFailedPictures, [network]);
   const addFailedPicture = useCallback((url: string) => setFailed((others) => [...others, url]), []);
   return [failed, addFailedPicture] as const;

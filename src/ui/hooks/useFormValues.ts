@@ -1,4 +1,4 @@
 import { useFormState } from "#forms/useFormState";
 
-/** The values of a named form, {} when it isn't there. */
+/** Returns the values of the form with this name, or `{}` if there is no such form. */
 export const useFormValues = (form: string) => useFormState(form, ({ values }) => values);

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { waitForIdle } from "../loading/lazyScript";
 
-/** Whether the page has been drawn and the browser had time since: for what may come a moment later. */
+/** Whether the browser has been idle since the component was mounted. Used to render less important parts later. */
 export function useHasBrowserIdled() {
   const [isIdle, setIsIdle] = useState(false);
   useEffect(() => {

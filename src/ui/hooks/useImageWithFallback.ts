@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { useFailedPictures } from "./useFailedPictures";
 
-/** The address of the picture, or of the fallback when there is none or it doesn't load. */
+/** Returns the URL `image`, or `fallback` if `image` is missing or fails to load. */
 export function useImageWithFallback(image: string | undefined, fallback: string) {
   const [failed, addFailedPicture] = useFailedPictures();
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from "react";
 
-/** Calls what the latest render gave, every `delay` milliseconds. */
+/** Calls the latest `callback` every `delay` milliseconds. A new callback doesn't restart the interval. */
 export function useInterval(callback: () => void, delay: number) {
   const latestCallback = useRef(callback);
   useEffect(() => {

@@ -1,5 +1,5 @@
 import { selectIsOffline } from "#state/selectors/app";
 import { useSelectorWhenNetworkKnown } from "./useSelectorWhenNetworkKnown";
 
-/** For who asks again when the connection is back. */
+/** Whether the device is offline. Keeps its last value while the app checks the network. */
 export const useIsOffline = () => useSelectorWhenNetworkKnown(selectIsOffline);

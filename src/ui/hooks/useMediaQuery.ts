@@ -1,6 +1,6 @@
 import { useCallback, useSyncExternalStore } from "react";
 
-/** Whether the viewport matches, also after it was turned or resized. */
+/** Whether the viewport matches a media query. Updates when the device is rotated or the window is resized. */
 export function useMediaQuery(query: string) {
   const subscribe = useCallback(
     (onChange: () => void) => {

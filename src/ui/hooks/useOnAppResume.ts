@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 
-/** For what may have changed while the guest was in another app. `refresh` must stay the same from render to render. */
+/** Calls `refresh` when the guest returns from another app. Memoise `refresh`, or each render adds a new listener. */
 export function useOnAppResume(refresh: () => void) {
   useEffect(() => {
     document.addEventListener("resume", refresh);

@@ -2,7 +2,9 @@ import { useEffect } from "react";
 import { useDispatch } from "react-redux";
 import { setPageTitle } from "#state/actions/screen";
 
-/** Names the page in the window's title, its own title first. */
+/**
+ * Sets the page title for the browser's tab and screen readers. Joins several parts with " - " and skips empty ones.
+ */
 export function usePageTitle(...titles: (string | undefined)[]) {
   const dispatch = useDispatch();
   const title = titles.filter(Boolean).join(" - ");

@@ -7,11 +7,11 @@ type QueryParamsUpdate =
 
 interface NavigateOptions {
   state?: unknown;
-  /** Replaces the history's entry instead of adding one. */
+  /** Whether to replace the current history entry instead of adding a new one. */
   replace?: boolean;
 }
 
-/** The query of the current location, and a function that navigates to another one. */
+/** Returns the URL's query parameters and a function that navigates to new ones. */
 export function useQueryParams() {
   const { search } = useLocation();
   const navigate = useNavigate();

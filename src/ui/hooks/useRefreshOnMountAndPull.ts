@@ -3,8 +3,8 @@ import { useDispatch } from "react-redux";
 import { pullRefreshAddCallback, pullRefreshRemoveCallback } from "#state/actions/screen";
 
 /**
- * Fetches what a screen shows: when it opens, before the first paint, and whenever the guest pulls it down. `refresh`
- * must stay the same from render to render.
+ * Calls `refresh` before the first paint, and whenever the guest pulls the screen down. Memoise `refresh`, or it is
+ * called after each render.
  */
 export function useRefreshOnMountAndPull(refresh: () => void, id = "refresh") {
   const dispatch = useDispatch();

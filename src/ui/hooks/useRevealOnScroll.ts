@@ -1,9 +1,12 @@
 import { useEffect, useState } from "react";
 
-/** Pixels that a finger, the mouse or the wheel goes before it counts. */
+/** Minimum distance of a drag or scroll in pixels. */
 const REVEAL_DISTANCE_PX = 100;
 
-/** Whether the details show: they come when the guest scrolls, drags or asks for them. */
+/**
+ * Returns whether the page's details are visible, and a function that shows them. They also appear when the guest
+ * scrolls down or drags the page up.
+ */
 export function useRevealOnScroll() {
   const [isRevealed, setIsRevealed] = useState(false);
   useEffect(() => {

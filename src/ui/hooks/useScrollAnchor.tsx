@@ -1,12 +1,15 @@
 import { type CSSProperties, useCallback, useRef } from "react";
 
-/** A place in the page to scroll to: `[scrollToAnchor, Anchor]`. `style` moves the place away from the anchor. */
+/**
+ * Returns `[scrollToAnchor, Anchor]`. Render `<Anchor />` where the page should scroll to. `style` can shift that
+ * position, e.g. `{ top: "-1rem" }`.
+ */
 export function useScrollAnchor(style?: CSSProperties) {
   const anchor = useRef<HTMLDivElement>(null);
   const latestStyle = useRef(style);
   latestStyle.current = style;
   const scrollToAnchor = useCallback(() => {
-    // Newer browsers answer with a promise, which an effect would take for its clean-up.
+    // Don't return the result: in newer browsers it is a promise, which `useEffect` would take for a clean-up function.
     anchor.current?.scrollIntoView();
   }, []);
   const Anchor = useCallback(

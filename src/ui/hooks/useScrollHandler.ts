@@ -1,6 +1,9 @@
 import { type UIEvent, useRef } from "react";
 
-/** `const [scrolling] = useScrollHandler(handler)`, to be spread on the element that scrolls. */
+/**
+ * Calls `handler` when an element is scrolled. Spread the returned props on that element:
+ * `const [scrollProps] = useScrollHandler(handler)`.
+ */
 export function useScrollHandler<Element extends HTMLElement = HTMLDivElement>(
   handler: (event: UIEvent<Element>, element: Element | null) => void,
 ) {

@@ -3,7 +3,7 @@ import { startRefreshAllEvents } from "#state/actions/events";
 import { fetchPurchasesAction } from "#state/actions/purchases";
 import { refreshCruiseItinerary, setSelectedDate } from "#state/actions/ship";
 
-/** Selects another day, an ISO date, and has fetched anew what there is to see on it. */
+/** Returns a function that selects a day by its ISO date, and reloads the itinerary, purchases and events. */
 export function useSelectDayAndRefresh() {
   const dispatch = useDispatch();
   return (isoDate: string) => {

@@ -5,8 +5,8 @@ import type { RootState } from "#state/RootState";
 import { selectNetworkState } from "#state/selectors/app";
 
 /**
- * For what depends on the network. Whenever the phone's line changes nobody knows for a moment where the guest is: until
- * then the last answer holds, or half of the page would go and come back.
+ * Like `useSelector`, but keeps the last value while the app checks the network. During a check, the app doesn't know
+ * whether the guest is on board, and parts of the page would disappear for a moment.
  */
 export function useSelectorWhenNetworkKnown<Value>(select: (state: RootState) => Value): Value {
   const lastSelected = useRef<{ value: Value }>(undefined);

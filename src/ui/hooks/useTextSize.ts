@@ -1,5 +1,5 @@
 import { useState } from "react";
 import { getDeviceTextSize } from "../text/getDeviceTextSize";
 
-/** The text size in pixels that the guest has chosen in the phone's accessibility settings, if the phone tells. */
+/** Returns the text size from the phone's accessibility settings in pixels, or `undefined` if the phone has none. */
 export const useTextSize = () => useState(getDeviceTextSize)[0];

@@ -1,12 +1,12 @@
 import { useState } from "react";
 
 interface ToggleOptions<Argument> {
-  /** Called before each change with what `toggle` was given and the value so far. */
+  /** Called before each change with the argument of `toggle` and the old value. */
   callback?: (argument: Argument | undefined, value: boolean | undefined) => void;
   initial?: boolean;
 }
 
-/** `[value, toggle, setValue]` */
+/** Returns `[value, toggle, setValue]` for a boolean state. */
 export function useToggle<Argument = unknown>({ callback, initial }: ToggleOptions<Argument> = {}) {
   const [value, setValue] = useState(initial);
   const toggle = (argument?: Argument) => {

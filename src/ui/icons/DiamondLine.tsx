@@ -1,4 +1,4 @@
-/** An ornamental rule under headings. */
+/** Decorative line below headings. */
 export const DiamondLine = () => (
   <svg viewBox="0 0 92 5" width="92" height="5" role="img">
     <title>Diamond Line</title>

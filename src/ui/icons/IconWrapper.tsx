@@ -34,12 +34,12 @@ const ICON_BACKGROUNDS = {
   transparent: "transparent",
 };
 
-/** A name of the theme, or any colour. */
+/** Key of `ICON_COLORS` or any CSS colour. */
 type IconColor = keyof typeof ICON_COLORS | (string & {});
 type IconBackground = keyof typeof ICON_BACKGROUNDS;
 
 interface Props extends HTMLAttributes<HTMLSpanElement> {
-  /** An icon, created: `<BellIcon />`. It fills the box. */
+  /** Icon element, e.g. `<BellIcon />`. It is stretched to the size of the box. */
   IconComponent: ReactElement;
   color?: IconColor;
   background?: IconBackground;
@@ -48,13 +48,13 @@ interface Props extends HTMLAttributes<HTMLSpanElement> {
   mb?: string;
   ml?: string;
   mr?: string;
-  /** In place of `mb`, `ml` and `mr`. */
+  /** CSS margin. Overrides `mb`, `ml` and `mr`. */
   margin?: string;
   padding?: string;
   square?: boolean;
   value?: string;
   label?: string;
-  /** The label is for screen readers only. */
+  /** Whether only screen readers get the label. */
   srOnly?: boolean;
 }
 
@@ -65,7 +65,7 @@ const Box = styled("span", preventPropForwarding("look"))<{ look: CSSObject }>(
   ({ look }) => look,
 );
 
-/** An icon in a box of its own, with a value and a label under it. */
+/** Box with an icon, and optionally a value and a label below it. */
 export function IconWrapper({
   IconComponent,
   color,

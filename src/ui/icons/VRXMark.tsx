@@ -1,4 +1,4 @@
-/** On a 64 by 64 grid. */
+/** SVG paths of the brand's symbol, for a viewBox of 64 by 64. */
 export const VRXMark = (
   <>
     <path d="M7 12h10c1 15 6 25.500 15 33v12C16 47.500 8 33 7 12z" />

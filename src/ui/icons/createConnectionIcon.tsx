@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 
 const COLORS = { dark: "#121A55", light: "#C4DBF7", red: "#891613" };
 
-/** Signal arcs on both sides of a sign, in a colour of their own. The light one points at what stands below it. */
+/** Creates an icon with signal waves on both sides of `sign`. The light version also has an arrow that points down. */
 export const createConnectionIcon = (tone: keyof typeof COLORS, sign: ReactNode) => () => (
   <svg
     {...(tone === "light"

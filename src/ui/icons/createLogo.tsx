@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import type { IconProps } from "./createIcon";
 
-/** Makes a brand's medallion: its mark on a disc, in colours of its own. */
+/** Creates a brand's round logo, with its symbol `mark` in the colour `ink`. */
 export const createLogo = (ink: string, background: string, mark: ReactNode) => (props: IconProps) => (
   <svg viewBox="0 0 64 64" width="64" height="64" aria-hidden="true" {...props}>
     <circle cx="32" cy="32" r="31" fill={background} stroke={ink} strokeWidth="2" />

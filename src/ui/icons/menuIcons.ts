@@ -13,7 +13,7 @@ import { SpaIconQMR } from "./SpaIconQMR";
 import { ToursIcon } from "./ToursIcon";
 import { WalletIcon } from "./WalletIcon";
 
-/** The icons of the home page's menu, by the names that the editors give them. */
+/** Icons of the home page's menu, by their names in the content service. */
 export const MENU_ICONS = {
   boardingPass: WalletIcon,
   deckplans: DeckPlansIconQMR,

@@ -12,11 +12,11 @@ import { focusRing } from "../styles/focusRing";
 import { CenteredImage } from "./CenteredImage";
 
 interface Props extends ComponentProps<typeof CenteredImage> {
-  /** Unless given, as the device is. */
+  /** Whether to show the badge for Android. By default, the badge matches the device. */
   isGoogle?: boolean;
 }
 
-/** Leads from the web app to the app of the phone. */
+/** Badge in the web app that links to the app store. */
 export function AppStoreBadge({ isGoogle = deviceDetect().isAndroid, ...attributes }: Props) {
   const { formatMessage } = useIntl();
   const label = formatMessage(isGoogle ? appMessages.downloadAppGoogle : appMessages.downloadAppApple, {

@@ -3,7 +3,6 @@ import { FLEET_CODE } from "#core/settings";
 import { H1 } from "../text/Typography";
 
 interface Props {
-  /** The brand's name. */
   name: string;
   src?: string;
 }

@@ -4,7 +4,7 @@ import { preventPropForwarding } from "../styles/preventPropForwarding";
 import { withFallbackImgSrc } from "./withFallbackImgSrc";
 
 interface Props {
-  /** Grows with the screen. */
+  /** Whether the image is higher on wider screens. */
   isBanner?: boolean;
 }
 

@@ -2,13 +2,13 @@ import styled from "@emotion/styled";
 import { useFailedPictures } from "../hooks/useFailedPictures";
 
 interface Props {
-  /** Of several addresses the next one is asked for when a picture doesn't load. */
+  /** URL of the image, or a list of URLs that are tried in this order until one loads. */
   src: string | readonly string[];
 }
 
 /**
- * Fills the box around it. It is fetched when the guest comes near it, as a list has many of them. Where none loads, the
- * colour behind it looks better than the browser's mark of a missing picture.
+ * Image that covers its parent element. It loads lazily, because long lists contain many images. If no image loads,
+ * nothing is rendered, because the parent's background looks better than the browser's icon for a broken image.
  */
 export function FullBleedImage({ src }: Props) {
   const [failed, addFailedPicture] = useFailedPictures();

@@ -10,7 +10,7 @@ interface Props {
   errorLabel?: string;
 }
 
-/** A picture over what there is to say, such as on an empty page. */
+/** Image with a message below it, e.g. for an empty page. */
 export const ImageMessage = ({ src, alt, text, error, errorLabel }: Props) => (
   <Box>
     <CenteredImage src={src} alt={alt} height="15vh" />

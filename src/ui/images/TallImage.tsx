@@ -2,7 +2,10 @@ import styled from "@emotion/styled";
 import type { ImgHTMLAttributes } from "react";
 import { useFailedPictures } from "../hooks/useFailedPictures";
 
-/** A picture as large as the page allows, so that what stands below it still shows. One that doesn't come leaves no gap. */
+/**
+ * Image that takes at most half of the screen's height, so that the content below stays visible. If the image fails to
+ * load, nothing is rendered.
+ */
 export function TallImage({ src, ...attributes }: ImgHTMLAttributes<HTMLImageElement>) {
   const [failed, addFailed] = useFailedPictures();
   return src && !failed.includes(src) && <Picture {...attributes} src={src} onError={() => addFailed(src)} />;

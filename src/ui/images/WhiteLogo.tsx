@@ -3,7 +3,9 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 
-/** The brand's name for a bar in the header's colour. In a guest's own colours it brings its ground along. */
+/**
+ * White logo for the header. It keeps its own background in high-contrast mode, where the header's may be white, too.
+ */
 export function WhiteLogo() {
   const { formatMessage } = useIntl();
   const label = `${formatMessage(appMessages.brand)} ${formatMessage(appMessages.homePage)}`;

@@ -2,12 +2,12 @@ import { type ComponentType, createElement, type ImgHTMLAttributes, type Ref } f
 import { useFailedPictures } from "../hooks/useFailedPictures";
 
 interface Props extends ImgHTMLAttributes<HTMLImageElement> {
-  /** Shows when `src` doesn't load. */
+  /** URL of the image that is shown if `src` fails to load. */
   fallbackSource?: string;
   ref?: Ref<HTMLImageElement>;
 }
 
-/** An image component that shows another picture when its own doesn't load. */
+/** Adds the prop `fallbackSource` to an image component. */
 export function withFallbackImgSrc<Own extends object>(Picture: ComponentType<Own & Props> | "img") {
   const WithFallback = ({ src, fallbackSource, ...props }: Own & Props) => {
     const [failed, addFailedPicture] = useFailedPictures();

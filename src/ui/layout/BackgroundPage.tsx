@@ -9,11 +9,11 @@ import { edgeToEdgeStyles } from "./safeArea";
 
 interface Props {
   children?: ReactNode;
-  /** Address of the picture behind the panel. */
+  /** URL of the background image. */
   img?: string;
 }
 
-/** What sign-in, registration and reservation forms stand on. */
+/** Page with a white panel on a background image, e.g. for the sign-in form. */
 export const BackgroundPage = ({ children, img = backgroundImages.background }: Props) => (
   <Page>
     <BackgroundWithLogo imgSrc={img} />
@@ -26,7 +26,7 @@ const { devices, white, lightGray } = brandTheme;
 const Page = styled.div({
   ...edgeToEdgeStyles,
   position: "relative",
-  // The picture lies behind the panel, not behind the page.
+  // Create a stacking context, so that the image is behind the panel but not behind the page.
   isolation: "isolate",
   boxSizing: "border-box",
   height: "100%",
@@ -40,7 +40,7 @@ const Page = styled.div({
   [`@media ${devices.laptop}`]: { paddingTop: "5rem" },
 });
 
-/** A white panel: it scrolls in itself on phones and stands framed in the middle on wider screens. */
+/** White panel. On phones, it fills the page and scrolls. On wider screens, it is centred and has a border. */
 export const ContentPanel = ({ children, ...attributes }: HTMLAttributes<HTMLDivElement>) => (
   <Panel data-scrolls {...attributes}>
     <Inner>{children}</Inner>
@@ -58,7 +58,7 @@ const Panel = styled.div({
 
 const Inner = styled.div({
   padding: `2rem ${DEFAULT_SPACER_SIZE} 3rem`,
-  // The name of the brand's site is a long word in large type.
+  // In large font sizes, the address of the brand's website is wider than the panel.
   overflowWrap: "anywhere",
   [`@media ${devices.tablet}`]: { margin: "1rem", border: `1px solid ${lightGray}` },
 });

@@ -2,7 +2,7 @@ import styled from "@emotion/styled";
 import type { ReactNode } from "react";
 import { H5 } from "../text/Typography";
 
-/** One of the things that a guest decides on a page. */
+/** Section of a page for one of the guest's choices, e.g. the date of a reservation. */
 export const ChoiceSection = ({ title, children }: { title: string; children: ReactNode }) => (
   <section>
     <Heading component="h2">{title}</Heading>
@@ -10,5 +10,5 @@ export const ChoiceSection = ({ title, children }: { title: string; children: Re
   </section>
 );
 
-/** The texts of the catalogue begin with a small letter. */
+/** Heading that starts with a capital letter, even if the message doesn't. */
 const Heading = styled(H5)({ "&&&": { margin: "0 0 0.5rem", "&::first-letter": { textTransform: "uppercase" } } });

@@ -5,10 +5,9 @@ interface Props extends HTMLAttributes<HTMLDivElement> {
   isOpen: boolean;
 }
 
-/** Milliseconds. */
 export const COLLAPSE_DURATION_MS = 300;
 
-/** Folds its children open and shut. What is folded away can't be reached. */
+/** Expands and collapses its children with an animation. Collapsed children can't get the focus. */
 export const Collapsible = ({ isOpen, children, ...attributes }: Props) => (
   <Rows data-open={isOpen ? "" : undefined} {...attributes}>
     <div>{children}</div>

@@ -6,9 +6,9 @@ import { preventPropForwarding } from "../styles/preventPropForwarding";
 import { safeAreaInsets } from "../styles/safeAreaInsets";
 
 interface HeaderBarStyleProps {
-  /** "header" stands on the header's colour, others on white. */
+  /** With "header", the bar has the brand's header colour. Otherwise, it is white. */
   variant?: string;
-  /** Keeps the letter case of its text. */
+  /** Whether the text keeps its case. In other bars, some brands show it in capitals. */
   chat?: boolean;
 }
 
@@ -18,7 +18,7 @@ interface Props extends HeaderBarStyleProps, HTMLAttributes<HTMLElement> {
   right?: ReactNode;
 }
 
-/** The bar at the top of a page, with three places. */
+/** Bar at the top of a page, with a left, a central and a right part. */
 export const HeaderBar = ({ left: start, center, right: end, ...attributes }: Props) => (
   <Bar {...attributes}>
     <SideSlot>{start}</SideSlot>

@@ -3,7 +3,10 @@ import { type ReactNode, useRef } from "react";
 interface Props {
   if: unknown;
   else?: ReactNode;
-  /** Once shown, the children stay on the page, hidden while the condition is false; `else` never comes back. */
+  /**
+   * Whether to keep the children mounted after they were shown once. While the condition is false, they are hidden, and
+   * `else` isn't shown.
+   */
   keepAlive?: boolean;
   children?: ReactNode;
 }

@@ -7,7 +7,7 @@ interface Props extends MediaQueryOptions {
   children?: ReactNode;
 }
 
-/** Its children while the viewport matches. A pair, one with `invert`, shows exactly one of two arrangements. */
+/** Renders its children only if the viewport matches. For two alternative layouts, use a second view with `invert`. */
 export function MediaQueryView({ className, children, ...options }: Props) {
   return useMediaQuery(mediaQueryFor(options)) && <div className={className}>{children}</div>;
 }

@@ -16,15 +16,15 @@ import { PageContainer } from "./PageContainer";
 interface Props<Item> {
   header: HomepageConfig["header"];
   content?: readonly (Omit<HomepageSection, "items"> & { items?: readonly Item[] })[];
-  /** The link beside a section's title was pressed. */
+  /** Called when the link next to a section's title is clicked. */
   onAction: (action?: LabelledLink) => void;
   Tile: ComponentType<ScrollItemProps<Item, { size: TileSize }>>;
-  /** Below the picture. */
+  /** Content between the image and the title. */
   notice?: ReactNode;
   children?: ReactNode;
 }
 
-/** What there is to choose from, as the ship's editors arrange it: dining, orders. */
+/** Layout for the start pages of dining and ordering. The content service defines the sections and their tiles. */
 export function OrderingPageLayout<Item extends HomepageItem>(props: Props<Item>) {
   const { header, content = [], onAction, Tile, notice, children } = props;
   const scrollContainer = useRef<HTMLDivElement>(null);
@@ -37,7 +37,7 @@ export function OrderingPageLayout<Item extends HomepageItem>(props: Props<Item>
         <Title margin="0">{header?.text}</Title>
         {children}
         {content.map(({ name = "", size = "SMALL", action, items }, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: several may have no name
+          // biome-ignore lint/suspicious/noArrayIndexKey: names aren't unique, and some are empty
           <ContentSection key={index} title={name} action={{ label: action?.label, onClick: () => onAction(action) }}>
             <HorizontalScrollList
               containerRef={scrollContainer}

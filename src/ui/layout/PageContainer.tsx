@@ -4,7 +4,7 @@ import { footerScrollPadding } from "../styles/footerLogoOverlap";
 import { pageInsetBottom } from "../styles/safeAreaInsets";
 import { edgeToEdgeStyles } from "./safeArea";
 
-/** A page that scrolls by itself, between whatever bars the frame shows above and below it. */
+/** Scrollable page between the app's header and footer. */
 export const PageContainer = (props: ComponentProps<"div">) => <Box data-scrolls {...props} />;
 
 const Box = styled.div({
@@ -16,5 +16,5 @@ const Box = styled.div({
   overflow: "auto",
 });
 
-/** Fills the space between the frame's bars and grows with its content. */
+/** Page that is at least as high as the space between the app's header and footer. */
 export const MinHeightPage = styled.div({ width: "100%", minHeight: "100%" });

@@ -7,11 +7,11 @@ import { edgeToEdgeStyles } from "./safeArea";
 
 interface BackgroundImageProps {
   backgroundImage?: string;
-  /** The background stays while the page scrolls. */
+  /** Whether the background stays in place while the page scrolls. */
   fixed?: boolean;
-  /** How much of the brand's colour lies over the picture, from top to bottom: 0 none, 1 all. */
+  /** Opacity of the brand's colour over the image, from 0 to 1, at the top (`from`) and bottom (`to`). */
   gradient?: { from: number; to: number };
-  /** The same everywhere, in place of a gradient. */
+  /** Uniform opacity of the brand's colour, from 0 to 1. Overrides `gradient`. */
   overlay?: number;
   children?: ReactNode;
 }
@@ -21,7 +21,7 @@ const getBrandColorWithAlpha = (alpha: number) => {
   return brandTheme.primary + alphaByte.toString(16).padStart(2, "0");
 };
 
-/** A page on a picture, which the brand's colour can veil. */
+/** Background image, optionally tinted with the brand's colour. */
 export function BackgroundImage({ backgroundImage, fixed, gradient, overlay, children }: BackgroundImageProps) {
   const { from, to } = overlay ? { from: overlay, to: overlay } : (gradient ?? {});
   const tint =
@@ -51,7 +51,7 @@ interface BackgroundWithLogoProps {
   logoAlt?: string;
 }
 
-/** A dimmed picture behind the content, with a logo on it. */
+/** Dimmed background image that fills the positioned parent, with an optional logo. */
 export const BackgroundWithLogo = ({ imgSrc, imgAlt, logo, logoAlt }: BackgroundWithLogoProps) => (
   <>
     <Layer
@@ -75,7 +75,7 @@ const Layer = styled.div({
 
 const Logo = styled.img({ position: "absolute", top: "10vh", left: "25vw", width: "50vw", zIndex: 1 });
 
-/** The brand's picture, over the whole of its positioned parent. */
+/** The brand's background image. It fills the positioned parent. */
 export const AccountBackground = styled.div({
   position: "absolute",
   inset: 0,
@@ -87,7 +87,7 @@ interface AccentImageLayoutProps {
   children?: ReactNode;
 }
 
-/** The children beside a picture, which phones leave out. */
+/** Shows its children next to an image. On phones, the image is hidden. */
 export const AccentImageLayout = ({ accentImage, children }: AccentImageLayoutProps) => (
   <Columns>
     <Accent style={{ backgroundImage: cssUrl(accentImage) }} />

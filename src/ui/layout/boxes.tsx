@@ -4,16 +4,16 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { preventPropForwarding } from "../styles/preventPropForwarding";
 import { DEFAULT_SPACER_SIZE, type SpacingProps, spacingMixin } from "../styles/spacingMixin";
 
-/** A page's gutters around cards that stand side by side; for text, forms and rows there is `PageColumn`. */
+/** Page section for a grid of cards. For text, forms and lists, use `PageColumn`. */
 export const PaddedSection = styled.section({ padding: `1.5rem ${DEFAULT_SPACER_SIZE} 2rem` });
 
-/** A padded block: `<Spacer top left="2rem">`. */
+/** Block with padding. `true` stands for the default size: `<Spacer top left="2rem">`. */
 export const Spacer = styled.div<SpacingProps>(spacingMixin);
 
 interface SpacedBlockProps {
   margin?: string;
   display?: CSSProperties["display"];
-  /** Centres the text. */
+  /** Whether the text is centred. */
   center?: boolean;
 }
 
@@ -22,7 +22,7 @@ export const SpacedBlock = styled(
   preventPropForwarding("margin", "display", "center"),
 )<SpacedBlockProps>(({ margin, display, center }) => ({ margin, display, textAlign: center ? "center" : undefined }));
 
-/** One button or a dialog's buttons. */
+/** Row of buttons, e.g. in a dialog, with equal space around them. */
 export const SpacedRow = styled.div({ display: "flex", alignItems: "center", justifyContent: "space-around" });
 
 interface ResponsiveFlexProps {
@@ -33,7 +33,7 @@ interface ResponsiveFlexProps {
   margin?: string;
 }
 
-/** A plain block on phones, a flex box from the tablet on. */
+/** Normal block on phones, and a flex container on tablets and wider screens. */
 export const ResponsiveFlex = styled(
   "div",
   preventPropForwarding("alignItems", "direction", "flexWrap", "justifyContent", "margin"),
@@ -66,7 +66,7 @@ export const FlexItem = styled.div<FlexItemProps>(({ flexSize = "initial", margi
   margin,
 }));
 
-/** What absolutely placed children hold on to. */
+/** Positioned parent for absolutely positioned children. */
 export const RelativeBox = styled.div({ position: "relative" });
 
 export const RightAlignedBlock = styled.div({ margin: "0 auto", textAlign: "right" });

@@ -3,15 +3,15 @@ import { brandTheme } from "#brand/theme/brandTheme";
 
 const { devices, contentDefaultBreakpointViewWidth } = brandTheme;
 
-// By their width; what stands on a page stands in a `PageColumn`.
+// Columns with a certain width. For a page's normal content, use `PageColumn`.
 
-/** From edge to edge on phones, most of the screen from the tablet on. */
+/** Column with the full width on phones. On tablets and wider screens, it has margins. */
 export const ContentWidth = styled.div({
   width: "100%",
   [`@media ${devices.tablet}`]: { width: contentDefaultBreakpointViewWidth, margin: "0 auto" },
 });
 
-/** The framed forms of sign-in and check-in. */
+/** Column for the forms of sign-in and check-in. */
 export const FormColumn = styled.div({
   maxWidth: "500px",
   margin: "0 auto 1rem",
@@ -19,24 +19,24 @@ export const FormColumn = styled.div({
   [`@media ${devices.laptop}`]: { maxWidth: "600px" },
 });
 
-/** In the middle. */
+/** Centred column with an optional maximum width. */
 export const MaxWidth = styled.div<{ maxWidth?: string }>(({ maxWidth = "initial" }) => ({
   maxWidth,
   margin: "0 auto",
 }));
 
-/** As wide as its parent, up to a limit. */
+/** Box with its parent's width, up to `maxWidth`. */
 export const MaxWidthBox = styled.div<{ maxWidth?: string }>(({ maxWidth }) => ({ width: "100%", maxWidth }));
 
-// By how their children stand
+// Columns that arrange their children
 
-/** As high as its parent, so that a child can take the rest of the height. */
+/** Flex column with its parent's height, so that a child can fill the remaining space. */
 export const FlexColumn = styled.div({ display: "flex", flexDirection: "column", height: "100%" });
 
-/** The rows of the about page. */
+/** Column for the rows of the about page. */
 export const AboutListColumn = styled.div({ display: "flex", flexDirection: "column", gap: "1rem" });
 
-/** Its children stand in the middle, one below the other. */
+/** Flex column that centres its children in both directions. */
 export const CenteredColumn = styled.div({
   display: "flex",
   flexDirection: "column",

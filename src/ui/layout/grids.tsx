@@ -6,9 +6,9 @@ import { preventPropForwarding } from "../styles/preventPropForwarding";
 const { devices, grid, typography } = brandTheme;
 const { gap } = grid;
 
-// Cards and tiles
+// Grids for cards and tiles
 
-/** Cards with a picture, such as excursions, in a `PaddedSection`: as many columns as there is room for. */
+/** Grid for cards with an image, e.g. excursions. It has as many columns as fit. Use it in a `PaddedSection`. */
 export const AutoFitGrid = styled.div({
   display: "grid",
   gridTemplateColumns: "repeat(auto-fit, minmax(min(300px, 100%), 1fr))",
@@ -16,7 +16,7 @@ export const AutoFitGrid = styled.div({
   justifyContent: "center",
   [`@media ${devices.tablet}`]: {
     width: "80vw",
-    // Two columns on the narrowest tablet, too.
+    // Make room for two columns even on the narrowest tablets.
     minWidth: `calc(600px + ${gap})`,
     margin: "0 auto",
     gridTemplateColumns: "repeat(auto-fit, 300px)",
@@ -30,7 +30,7 @@ interface CardsGridProps {
   margin?: string;
 }
 
-/** Smaller cards: two columns on tablets, three on laptops. */
+/** Grid for smaller cards, with two columns on tablets and three on laptops. */
 export const CardsGrid = styled.div<CardsGridProps>(({ gridGap = gap, alignItems = "initial", margin = gap }) => ({
   display: "grid",
   gridTemplateColumns: "repeat(auto-fit, minmax(min(270px, 100%), 1fr))",
@@ -42,7 +42,7 @@ export const CardsGrid = styled.div<CardsGridProps>(({ gridGap = gap, alignItems
   [`@media ${devices.laptopL}`]: { gridTemplateColumns: "repeat(auto-fit, 300px)" },
 }));
 
-/** Fills a tile; its last row stands at the foot. */
+/** Grid that fills a tile, with the last row at the bottom. */
 export const TileGrid = styled.div({
   display: "grid",
   gridTemplateColumns: "minmax(0, 1fr)",
@@ -51,33 +51,33 @@ export const TileGrid = styled.div({
   fontFamily: typography.bookFontFamily,
 });
 
-// Pages
+// Grids for whole pages
 
-/** A narrow column beside a wide one. */
+/** Grid with a narrow left column and a wide right one. On phones, there is a single column. */
 export const SidebarGrid = styled.div({
   display: "grid",
   gridTemplateColumns: "1fr",
   [`@media ${devices.tablet}`]: { gridTemplateColumns: "1fr 2fr", gap },
 });
 
-/** Two rows as high as their content; the third takes the rest. */
+/** Grid with three rows. The third one fills the remaining height. */
 export const HeaderContentGrid = styled.div({
   display: "grid",
   gridTemplateColumns: "minmax(0, 1fr)",
   gridTemplateRows: "auto auto 1fr",
 });
 
-// Forms; `FieldGrid` is the one for their fields.
+// Grids for parts of forms. For normal fields, use `FieldGrid`.
 
 interface StackGridProps {
   gridGap?: string;
-  /** Centres the grid, too. */
+  /** CSS maximum width. If set, the grid is also centred. */
   maxWidth?: string;
-  /** Cells from right to left; their text stays left-aligned. */
+  /** Whether the cells are arranged from right to left. Their text stays left-aligned. */
   reverse?: boolean;
 }
 
-/** Pairs: one below the other on phones, side by side from the tablet on. */
+/** Grid with one column on phones, and two on tablets and wider screens. */
 export const StackGrid = styled.div<StackGridProps>(({ gridGap = gap, maxWidth, reverse }) => ({
   display: "grid",
   gridTemplateColumns: "1fr",
@@ -86,18 +86,18 @@ export const StackGrid = styled.div<StackGridProps>(({ gridGap = gap, maxWidth, 
   ...(reverse && { direction: "rtl", "& > *": { direction: "ltr", textAlign: "left" } }),
   [`@media ${devices.tablet}`]: {
     gridTemplateColumns: "repeat(2, 1fr)",
-    // Fields stay level when one label wraps or one shows a help text.
+    // Keep both fields at the same height when one has a longer label or a help text.
     alignItems: "first baseline",
   },
 }));
 
-/** The fields of the sign-in. */
+/** Grid for the sign-in form's fields. */
 export const TwoColumnGrid = styled(StackGrid)({
   [`@media ${devices.tablet}`]: { gridTemplateColumns: "repeat(2, 260px)" },
   [`@media ${devices.laptop}`]: { gridTemplateColumns: "repeat(2, 300px)" },
 });
 
-/** A country code beside a phone number, or above it when large type needs the room. */
+/** Row with a country code and a phone number. In large font sizes, the number wraps below the code. */
 export const LabelGrid = styled.div({
   display: "flex",
   flexWrap: "wrap",
@@ -108,7 +108,7 @@ export const LabelGrid = styled.div({
   "& > :last-of-type": { flex: "1 1 10rem" },
 });
 
-/** Lays out the hosted payment fields of the children named "cardNumber" and "securityCode". */
+/** Grid for a card's payment fields, which are iframes in children with the classes `cardNumber` and `securityCode`. */
 export const CardPaymentFields = styled.div({
   display: "grid",
   gap,
@@ -120,7 +120,7 @@ export const CardPaymentFields = styled.div({
   },
 });
 
-/** Two hosted payment fields side by side, or one below the other in large type. */
+/** Grid for two payment fields in iframes. In large font sizes, the second one wraps below the first. */
 export const TwoColumnFields = styled.div({
   display: "grid",
   gridTemplateColumns: "repeat(auto-fit, minmax(min(100%, 7rem), 1fr))",
@@ -128,10 +128,10 @@ export const TwoColumnFields = styled.div({
   "& > * > iframe": { maxWidth: "43vw" },
 });
 
-/** The label line above a hosted payment field. */
+/** Row for the label above a payment field. */
 export const FieldRow = styled.div({ display: "flex", alignItems: "center", minHeight: "1.75rem" });
 
-// Any other
+// General grids
 
 interface GridProps {
   gridTemplateColumns?: string;
@@ -169,15 +169,18 @@ export const Grid = styled.div<GridProps>(
 
 interface ResponsiveGridProps extends GridProps, HTMLAttributes<HTMLDivElement> {
   children: ReactNode;
-  /** "auto-fit" unless given, and always for a single child. */
+  /** Number of columns. Defaults to "auto-fit", which also applies to a single child. */
   columns?: number | "auto-fit";
-  /** Columns of a fixed width from the tablet on, one below; without it they share the width everywhere. */
+  /**
+   * Whether columns have a fixed width on tablets and wider screens, and phones have one column. Otherwise, the columns
+   * share the full width on all devices.
+   */
   mediaQuery?: boolean;
-  /** The first child stands rightmost. */
+  /** Whether the first child is on the right. */
   reverse?: boolean;
 }
 
-/** A row of buttons in a dialog or a form. */
+/** Grid for the buttons of a dialog or form. */
 export function ResponsiveGrid({
   children,
   columns = "auto-fit",
@@ -211,13 +214,13 @@ const ButtonColumns = styled(
   direction: reverse ? "rtl" : undefined,
   "& > *": { direction: "ltr" },
   "& button, & > a": { width: "100%" },
-  // As high as a neighbour whose label wraps.
+  // Give all buttons in a row the same height, even if one label wraps.
   "& > button, & > a": { height: "auto" },
   ...(hasFixedColumns
     ? {
         [`@media ${devices.tablet}`]: getColumnStyles(count, "minmax(0, 217px)"),
         [`@media ${devices.laptopL}`]: getColumnStyles(count, "minmax(0, 240px)"),
       }
-    : // A flexible width can't repeat by itself; it needs a least width to know how many fit.
+    : // `repeat(auto-fit, 1fr)` is invalid CSS, because "auto-fit" needs a minimum width.
       getColumnStyles(count, count === "auto-fit" ? "minmax(min(100%, 150px), 1fr)" : "1fr")),
 }));

@@ -4,7 +4,7 @@ import { safeAreaInsets } from "../styles/safeAreaInsets";
 
 const { right, left } = safeAreaInsets;
 
-/** `edgeToEdgeStyles` reads what it takes from the sides. */
+/** Adds padding for the phone's safe area at both sides. Sets variables that `edgeToEdgeStyles` uses. */
 export const SafeAreaPadding = styled.div({
   "--inset-right": right,
   "--inset-left": left,
@@ -12,7 +12,7 @@ export const SafeAreaPadding = styled.div({
   padding: `0 ${right} 0 ${left}`,
 });
 
-/** Keeps a page clear of notch and rounded corners. */
+/** Keeps a page out of the phone's notch and rounded corners. */
 export const EnvSafeArea = ({ children }: { children?: ReactNode }) => (
   <SafeAreaPadding className="ENV_SAFE_AREA" style={{ display: "flow-root", height: "100%" }}>
     {children}
@@ -20,8 +20,8 @@ export const EnvSafeArea = ({ children }: { children?: ReactNode }) => (
 );
 
 /**
- * For a page's picture, coloured band or scrolling box: it reaches the sides of the screen, its content keeps clear of
- * notch and corners. Outside of a `SafeAreaPadding` it changes nothing.
+ * Extends an element to the sides of the screen, e.g. a page's background image, while its content stays out of the
+ * notch and rounded corners. Has no effect outside of a `SafeAreaPadding`.
  */
 export const edgeToEdgeStyles = {
   margin: "0 calc(-1 * var(--inset-right, 0px)) 0 calc(-1 * var(--inset-left, 0px))",

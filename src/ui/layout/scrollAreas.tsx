@@ -3,7 +3,7 @@ import type { ComponentPropsWithRef } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { preventPropForwarding } from "../styles/preventPropForwarding";
 
-/** What scrolls in a dialog, a drawer or a page, also with the keyboard. */
+/** Scrollable part of a page or dialog. It can get the focus, so that it also scrolls with the keyboard. */
 export const FocusableScrollArea = (props: ComponentPropsWithRef<"div">) => <Area {...props} tabIndex={0} />;
 
 const Area = styled.div({
@@ -14,7 +14,9 @@ const Area = styled.div({
   "&:focus-visible": { boxShadow: `inset 0 0 0 3px ${brandTheme.systemColors.focusBlue}` },
 });
 
-/** So high that even a short page can stay scrolled a little while the navigation bar hides and shows. */
+/**
+ * Scrollable page. The minimum height lets even a short page stay scrolled while the navigation bar hides and appears.
+ */
 export const PageScrollArea = styled.div<{ backgroundColor?: string }>(({ backgroundColor }) => ({
   flex: 1,
   overflowX: "hidden",
@@ -29,7 +31,7 @@ interface ScrollAreaProps {
   height?: string;
 }
 
-/** Takes the rest of a flex column's height. */
+/** Scrollable area that fills the remaining height of a flex column. */
 export const ScrollArea = styled(
   "div",
   preventPropForwarding("top", "bottom", "height"),

@@ -11,16 +11,16 @@ import { AccordionContext, type AccordionSettings } from "./AccordionContext";
 interface Props extends AccordionSettings {
   id: string;
   summary: ReactNode;
-  /** On the page only while the panel is open. */
+  /** Content of the panel. It is mounted only while the panel is open. */
   details: ReactNode;
-  /** Turns over while the panel is open. */
+  /** Icon after the summary. It is turned upside down while the panel is open. */
   expandIcon?: ReactNode;
-  /** Taken from the group when it stands in one. */
+  /** Whether the panel is open. Defaults to the state in its `AccordionGroup`. */
   expanded?: boolean;
   onChange?: () => void;
 }
 
-/** A panel that a press on its summary opens and closes; several of them stand in an `AccordionGroup`. */
+/** Panel that opens and closes with a click on its summary. Put several panels into an `AccordionGroup`. */
 export function Accordion({ id, summary, details, expandIcon = <ChevDownIcon />, ...own }: Props) {
   const group = useContext(AccordionContext);
   const {
@@ -32,7 +32,7 @@ export function Accordion({ id, summary, details, expandIcon = <ChevDownIcon />,
     elevation,
     headingLevel,
   } = { ...own, ...group?.settings };
-  /** Still true while the details fold away. */
+  /** Stays true while the closing animation runs, so that the details remain visible until its end. */
   const [wasExpanded, setWasExpanded] = useState(expanded);
 
   useEffect(() => {
@@ -102,7 +102,7 @@ const Summary = styled(
     touchAction: "manipulation",
     WebkitTapHighlightColor: "transparent",
     color: textColor,
-    // Above the colours of a text's own variant.
+    // Raise the specificity, to override the colours of the text components.
     "&&& *": { color: textColor },
     "& .expandIcon": {
       flexShrink: 0,

@@ -1,14 +1,14 @@
 import { createContext } from "react";
 
 export interface AccordionSettings {
-  /** No room between the panels. */
+  /** Whether there are no gaps between the panels. */
   dense?: boolean;
   dark?: boolean;
-  /** A line above each panel. */
+  /** Whether there is a line above each panel. */
   divider?: boolean;
-  /** 2 lifts the panels off the page. */
+  /** With 2, the panels have a shadow. */
   elevation?: 0 | 2;
-  /** Makes the summaries headings, by which screen readers go from panel to panel. */
+  /** Heading level of the summaries. With headings, screen reader users can jump from panel to panel. */
   headingLevel?: 2 | 3;
 }
 

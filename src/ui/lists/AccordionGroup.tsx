@@ -5,11 +5,11 @@ import { accordionGroupReducer } from "./accordionGroupReducer";
 type NestedIds = string | readonly NestedIds[] | undefined;
 
 interface Props extends AccordionSettings {
-  /** The ids of the panels open at first. */
+  /** IDs of the panels that are open at first. */
   defaultExpanded?: NestedIds;
-  /** Any number of panels may be open. */
+  /** Whether several panels can be open at the same time. */
   multiSelect?: boolean;
-  /** `Accordion`s. */
+  /** The panels, each one an `Accordion`. */
   children: ReactNode;
 }
 

@@ -8,24 +8,27 @@ import { reducedMotionQuery } from "../styles/reducedMotionQuery";
 const carouselScript = lazyScript(() => import("embla-carousel"));
 
 interface Props extends Omit<HTMLAttributes<HTMLElement>, "onChange"> {
-  /** The slides, each as wide as it is itself. */
+  /** The slides. Each one sets its own width. */
   children: ReactNode;
-  /** The slide to show, from 0. */
+  /** Index of the visible slide. Defaults to 0. */
   index?: number;
-  /** The slide that the guest has moved to. */
+  /** Called with the new index when the guest swipes to another slide. */
   onChange?: (index: number) => void;
-  /** Behind the last slide comes the first. */
+  /** Whether the first slide follows the last one. */
   loop?: boolean;
   align?: "start" | "center";
 }
 
-/** A tap on a slide that has only begun to come in would lead back to the one before. */
+/**
+ * Whether the carousel may react to a touch. A tap on a slide that is still moving in would return to the previous
+ * slide.
+ */
 function isNearSelectedSlide(carousel: EmblaCarouselType) {
   const { scrollTarget, location, target, index } = carousel.internalEngine();
   return scrollTarget.byDistance(location.get() - target.get(), false).index === index.get();
 }
 
-/** Slides that follow the finger. Until its script has come, the row scrolls by itself. */
+/** Carousel that the guest can swipe. Until its library has loaded, the slides are in a normal scrollable row. */
 export function Carousel({ children, index = 0, onChange, loop = false, align = "start", ...attributes }: Props) {
   const view = useRef<HTMLElement>(null);
   const carousel = useRef<EmblaCarouselType>(undefined);
@@ -48,13 +51,13 @@ export function Carousel({ children, index = 0, onChange, loop = false, align = 
       });
       emblaApi.on("select", () => {
         const selected = emblaApi.selectedScrollSnap();
-        // The last slides may fit into one view.
+        // If several slides are visible at once, the carousel can't scroll as far as the last ones.
         const expectedIndex = Math.min(latestProps.current.index, emblaApi.scrollSnapList().length - 1);
         if (selected !== expectedIndex) latestProps.current.onChange?.(selected);
       });
       carousel.current = emblaApi;
     };
-    // Without its script the row still scrolls.
+    // If the library can't be loaded, the slides stay in a scrollable row.
     start().catch(() => {});
     return () => {
       isMounted = false;
@@ -64,7 +67,7 @@ export function Carousel({ children, index = 0, onChange, loop = false, align = 
 
   const shownIndex = useRef(0);
   useEffect(() => {
-    // To ask for the place of the slides would hold up the page's first picture.
+    // Do nothing at first, because reading the slides' positions would delay the page's first paint.
     if (index === shownIndex.current) return;
     shownIndex.current = index;
     if (carousel.current) return carousel.current.scrollTo(index);
@@ -83,11 +86,12 @@ export function Carousel({ children, index = 0, onChange, loop = false, align = 
 
 const Viewport = styled.section({
   overflowX: "auto",
-  // Room for the ring around what has the focus.
+  // Leave room for the focus outline, or it would be cut off.
   margin: "-6px",
   padding: "6px",
   ...hideScrollbar(),
-  // From now on the carousel alone moves the slides: "hidden" would still let the browser scroll to what gets the focus.
+  // Once the library has started, only it may move the slides. With "hidden", the browser would still scroll to a
+  // focused element.
   "&[data-ready]": { overflow: ["hidden", "clip"] },
 });
 

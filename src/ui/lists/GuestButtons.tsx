@@ -4,14 +4,14 @@ import { SelectableButtonList } from "./SelectableButtonList";
 
 interface Props {
   guests: readonly PartyMember[];
-  /** Where they are some of it. */
+  /** All members of the party, if `guests` are only some of them. If two have the same name, their ages are shown. */
   party?: readonly PartyMember[];
   isSelected: (guest: PartyMember) => boolean;
   isDisabled?: (guest: PartyMember) => boolean;
   onSelect: (guest: PartyMember) => void;
 }
 
-/** Members of the party to choose from, by their names. */
+/** Row of buttons that select guests by their names. */
 export const GuestButtons = ({ guests, party = guests, isSelected, isDisabled, onSelect }: Props) => (
   <SelectableButtonList
     data={guests}

@@ -13,26 +13,32 @@ export interface ScrollItemProps<Item, ParentProps = object> {
 export interface HorizontalScrollProps<Item, ParentProps = object> {
   items?: readonly Item[];
   ItemComponent: ComponentType<ScrollItemProps<Item, ParentProps>>;
-  /** Reaches each item as `parentProps`. */
+  /** Passed to each item as the prop `parentProps`. */
   itemComponentProps?: ParentProps;
-  /** The item's field that tells it from the others. */
+  /** Property that identifies an item, used for the React key. */
   uniqueProp?: keyof Item;
-  /** The room behind a single item. */
+  /** Space after the item if there is only one. */
   spaceBetweenItems?: string;
-  /** The room before the first item and behind each. */
+  /** Space before the first item and after each item. */
   defaultSpace?: string;
   /**
-   * In a `PageColumn` the first item stands in line with the text, and the row runs on to the edge of a phone's screen. On
-   * a wider one it wraps: a mouse finds no way to the rest.
+   * Whether the row is in a `PageColumn`. The first item is then aligned with the text. On phones, the row extends to
+   * the edge of the screen. On wider screens, the items wrap, because mouse users might not notice that the row
+   * scrolls.
    */
   inColumn?: boolean;
-  /** How far the row moves for each pixel of the mouse. */
+  /** Number of pixels that the row scrolls for each pixel of a mouse drag. Defaults to 1. */
   moveSpeed?: number;
-  /** Called with 1, 2 … each time the end of the items so far comes near. */
+  /**
+   * Called when the guest has almost reached the end of the row, so that more items can be loaded. `page` starts at 1.
+   */
   onLastItemReached?: (page: number) => void;
 }
 
-/** To a browser an item is in sight when its edge is. Under a finger nothing moves. */
+/**
+ * Scrolls an item fully into view when it gets the focus by keyboard. For browsers, a visible edge is enough. Items
+ * that are tapped don't move.
+ */
 function scrollFocusedItemIntoView({ target }: FocusEvent) {
   if (target.matches(":focus-visible")) target.scrollIntoView({ block: "nearest", inline: "nearest" });
 }
@@ -87,8 +93,8 @@ function HorizontalScrollRow<Item, ParentProps = object>({
 
   const paddingRight = items.length > 1 ? defaultSpace : spaceBetweenItems;
   return (
-    // Without bullets some screen readers take a list for none unless it has the role. The browser would drag a picture
-    // or a link instead of the row.
+    // Some screen readers ignore a list without bullets unless it has the role "list". `onDragStart` stops the browser
+    // from dragging an image or link instead of the row.
     <Row
       role="list"
       data-in-column={inColumn || undefined}
@@ -110,7 +116,7 @@ function HorizontalScrollRow<Item, ParentProps = object>({
   );
 }
 
-/** A row of items that scrolls sideways, by finger or drawn with the mouse. */
+/** Row of items that scrolls horizontally, by touch or by dragging with the mouse. */
 export const HorizontalScroll = memo(HorizontalScrollRow) as typeof HorizontalScrollRow;
 
 const Row = styled.ul({
@@ -122,7 +128,7 @@ const Row = styled.ul({
   maxWidth: "none",
   listStyle: "none",
   userSelect: "none",
-  // Room for the ring around the item with the focus.
+  // Leave room for the focus outline, or it would be cut off.
   margin: "-6px 0",
   padding: "6px 0",
   ...hideScrollbar(),

@@ -4,13 +4,13 @@ import { safeAreaInsets } from "../styles/safeAreaInsets";
 import { HorizontalScroll, type HorizontalScrollProps } from "./HorizontalScroll";
 
 interface Props<Item, ParentProps> extends Omit<HorizontalScrollProps<Item, ParentProps>, "items" | "ItemComponent"> {
-  /** The page's scrolling element, whose scroll bar the row leaves free. */
+  /** The page's scrollable element. The row is narrower by the width of its scroll bar. */
   containerRef?: RefObject<HTMLElement | null>;
   data?: readonly Item[];
   renderItem: HorizontalScrollProps<Item, ParentProps>["ItemComponent"];
 }
 
-/** A `HorizontalScroll` as wide as the screen. In a column take `HorizontalScroll inColumn`. */
+/** A `HorizontalScroll` with the width of the screen. In a `PageColumn`, use `<HorizontalScroll inColumn>` instead. */
 export function HorizontalScrollList<Item, ParentProps = object>({
   containerRef,
   data,

@@ -4,14 +4,14 @@ import { PrimaryIcon } from "../icons/IconWrapper";
 import { Body2 } from "../text/Typography";
 
 interface Props {
-  /** An icon, created: `<LocationIcon />`. */
+  /** Icon element, e.g. `<LocationIcon />`. */
   icon: ReactElement;
   title: ReactNode;
   subtitle?: ReactNode;
   children?: ReactNode;
 }
 
-/** A detail of something, such as its location, beside its icon. */
+/** Row with an icon and a detail, e.g. the location of an event. */
 export const IconDetailRow = ({ icon, title, subtitle, children }: Props) => (
   <Row>
     <PrimaryIcon IconComponent={icon} width="24px" height="24px" margin="0" />

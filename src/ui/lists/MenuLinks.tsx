@@ -9,7 +9,7 @@ interface Props {
   menus: readonly { key: string; menu: Link; accessible?: Link | null | "" }[];
 }
 
-/** The menus of a restaurant or lounge, each beside its accessible version. */
+/** Links to the menus of a restaurant or lounge. The accessible version is next to each menu. */
 export const MenuLinks = ({ menus }: Props) => (
   <List>
     {menus.map(({ key, menu, accessible }) => (
@@ -29,7 +29,7 @@ const List = styled.ul({
   listStyle: "none",
   "& > li": {
     display: "grid",
-    // Two, in large type one.
+    // Two columns, or one in large font sizes.
     gridTemplateColumns: "repeat(auto-fill, minmax(min(100%, max(7rem, 40%)), 1fr))",
     gap: "0.75rem",
   },

@@ -1,20 +1,20 @@
 import { Children, Fragment, type FragmentInstance, type Key, type ReactNode, useEffect, useRef } from "react";
-import type {} from "react-dom"; // what a fragment can do in the page
+import type {} from "react-dom"; // declares the methods of `FragmentInstance`
 
 interface Props<Item> {
   data: readonly Item[];
-  /** An item for which it gives nothing is left out. */
+  /** Renders an item. If it returns nothing, the item is skipped together with its separator. */
   renderItem: (item: Item, index: number) => ReactNode;
   keyExtractor?: (item: Item) => Key;
-  /** Stands between neighbours: a line, or ", " for names in a row. */
+  /** Content between two items, e.g. a line, or ", " between names. */
   ItemSeparatorComponent?: ReactNode;
   ListEmptyComponent?: ReactNode;
-  /** The item to bring into view. */
+  /** Index of the item that is scrolled into view. */
   scrollToIndex?: number;
   scrollToAlignment?: "start" | "center";
 }
 
-/** The items one after the other, without an element around them. Hundreds of rows: `VirtualizedList`. */
+/** Renders a list of items without a wrapper element. For hundreds of items, use `VirtualizedList`. */
 export function RenderList<Item>({
   data,
   renderItem,
@@ -30,7 +30,7 @@ export function RenderList<Item>({
   useEffect(() => {
     const item = target.current;
     if (targetIndex === undefined || !item || !("IntersectionObserver" in window)) return;
-    // A fragment doesn't say which element it holds; the observer's first report does.
+    // A fragment doesn't expose its elements. Get the item's element from the observer's first report.
     const observer = new IntersectionObserver(([entry]) => {
       entry?.target.scrollIntoView({ block: scrollToAlignment });
       item.unobserveUsing(observer);

@@ -4,12 +4,12 @@ import { useIntl } from "#brand/useIntl";
 import { Body2, H3 } from "../text/Typography";
 
 interface Props {
-  /** Of the restaurant or lounge. */
+  /** Name of the restaurant or lounge. */
   name: string;
   ships?: readonly string[];
 }
 
-/** For guests without a cruise: on which ships they find it. */
+/** Lists the ships that have a restaurant or lounge, for guests without a cruise. */
 export function ShipsWithVenue({ name, ships }: Props) {
   const { formatMessage } = useIntl();
   if (!ships?.length) return null;

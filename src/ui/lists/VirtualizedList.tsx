@@ -12,17 +12,17 @@ interface Row {
 interface Props<Item> {
   data: readonly Item[];
   renderItem: (row: Row) => ReactNode;
-  /** An item's own `key` comes before it. */
+  /** Returns an item's React key. It isn't used for items that have a property `key`. */
   keyExtractor?: (item: Item, index: number) => Key | undefined;
-  /** Stands after each row. */
+  /** Content after each row, e.g. a line. */
   ItemSeparatorComponent?: ReactNode;
   ListEmptyComponent?: ReactNode;
-  /** The height a row is taken for until it has been measured. */
+  /** Estimated height of a row in pixels, used until the row has been measured. */
   defaultHeight?: number;
-  /** Rows drawn beyond those in view. */
+  /** Number of rows that are rendered before and after the visible ones. */
   overscanRowCount?: number;
   scrollToIndex?: number;
-  /** With "end" the row also stays in view when the list gets lower, as over a keyboard. */
+  /** With "end", the row also stays visible when the list shrinks, e.g. because the phone's keyboard opens. */
   scrollToAlignment?: "start" | "center" | "end";
 }
 
@@ -31,7 +31,7 @@ const ROW_MIN_HEIGHT = 60;
 const getKeyProperty = (item: unknown) =>
   typeof item === "object" && item !== null && "key" in item ? (item.key as Key | null) : undefined;
 
-/** A list of thousands of rows, of which only those in view are drawn. It fills its positioned parent. */
+/** List for thousands of rows, which renders only the visible ones. It fills its positioned parent. */
 export function VirtualizedList<Item>({
   data,
   renderItem,
@@ -51,7 +51,7 @@ export function VirtualizedList<Item>({
     getItemKey: (index) =>
       (getKeyProperty(data[index]) ?? keyExtractor?.(data[index] as Item, index) ?? index) as string | number | bigint,
     overscan: overscanRowCount,
-    // Where nothing has a size, as in unit tests, all rows are in view.
+    // Unit tests have no layout, so treat all rows as visible there.
     ...(!("ResizeObserver" in window) && {
       observeElementRect: (_list, report) => report({ width: 0, height: Number.MAX_SAFE_INTEGER }),
     }),

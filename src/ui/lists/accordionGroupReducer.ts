@@ -1,10 +1,10 @@
 interface AccordionGroupAction {
   type: "MULTI" | "SINGLE";
-  /** The id of the panel that was pressed. */
+  /** ID of the panel that was clicked. */
   selected: string;
 }
 
-/** The panels open after one was pressed: any number of them (MULTI), or at most one (SINGLE). */
+/** Returns the IDs of the open panels after a click on one of them. With `SINGLE`, at most one panel is open. */
 export function accordionGroupReducer(
   expanded: ReadonlySet<string>,
   { type, selected }: AccordionGroupAction,

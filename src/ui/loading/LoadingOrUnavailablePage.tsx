@@ -7,13 +7,13 @@ import { PageMessage } from "../layout/PageMessage";
 import { LoadingOverlay } from "./LoadingOverlay";
 
 interface Props {
-  /** The fetches that may still bring it, as `app.waiting` names them. */
+  /** Identifiers in `app.waiting` of the calls that load the page's data. */
   fetches: readonly string[];
-  /** The way to what there is instead. */
+  /** Button or link below the error message. */
   action?: ReactNode;
 }
 
-/** In place of a page whose subject hasn't come yet, or isn't there. */
+/** Shows a spinner while a page's data is loading, or an error message if there is no data. */
 export function LoadingOrUnavailablePage({ fetches, action }: Props) {
   const { formatMessage } = useIntl();
   const isLoading = useIsWaitingFor(fetches);

@@ -8,13 +8,13 @@ import { ScreenReaderOnly } from "../text/Typography";
 
 interface Props {
   display?: boolean;
-  /** What screen readers hear. */
+  /** Message for screen readers. */
   title?: string;
-  /** Over the screen; else the spinner stands in the page's flow. */
+  /** Whether the spinner is in the middle of the screen. Otherwise, it is part of the page's layout. */
   isFixedPosition?: boolean;
 }
 
-/** The busy state of screens and forms. */
+/** Spinner on a backdrop that covers the screen while a page or form is waiting for a response. */
 export function LoadingOverlay({ display = false, title = "loading", isFixedPosition = true }: Props) {
   const PositionedSpinner = isFixedPosition ? FixedSpinner : OffsetSpinner;
   return (
@@ -30,13 +30,17 @@ export function LoadingOverlay({ display = false, title = "loading", isFixedPosi
   );
 }
 
-/** When the last backdrop went. */
+/** Time when the last backdrop disappeared, or infinity while there is one. */
 let backdropShownUntil = Number.NEGATIVE_INFINITY;
 
-/** It fades in, unless it takes over from that of the screen before: the page must not light up between two of them. */
+/**
+ * Backdrop that fades in. If it follows the previous screen's backdrop, it appears at once, so that the page doesn't
+ * flash between them.
+ */
 function Backdrop() {
   const [skipsFadeIn] = useState(() => performance.now() - backdropShownUntil < 300);
-  // It may be gone before the second of two quick taps, which would send once more what has just been refused.
+  // If a request fails at once, the backdrop disappears before the second tap of a double tap. Ignore that tap, or it
+  // would repeat the request.
   useLayoutEffect(suppressDoubleTap, []);
   useEffect(() => {
     backdropShownUntil = Number.POSITIVE_INFINITY;
@@ -62,15 +66,15 @@ interface SpinnerProps {
   className?: string;
 }
 
-/** Fading bars around a centre. */
+/** Spinner of bars around a centre that fade one after the other. */
 export function Spinner({ steps = 12, className }: SpinnerProps) {
-  // All spinners turn in step, so that one can follow another unseen.
+  // Synchronise all spinners, so that one can replace another without a visible jump.
   const [phase] = useState(() => (performance.now() / 1000) % 1);
   return (
     <Box aria-hidden data-busy className={className}>
       {Array.from({ length: steps }, (_, bar) => (
         <i
-          // biome-ignore lint/suspicious/noArrayIndexKey: a bar is nothing but its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: the bars differ only in their position
           key={bar}
           style={{ transform: `rotate(${(360 * bar) / steps}deg)`, animationDelay: `${bar / steps - 1 - phase}s` }}
         />
@@ -95,13 +99,13 @@ const Box = styled.div({
     height: "24px",
     borderRadius: "40%",
     background: brandTheme.primary,
-    // The centre of the box.
+    // Rotate around the centre of the box.
     transformOrigin: "6px 52px",
     animation: `${fadeOut} 1s linear infinite`,
   },
 });
 
-/** In the middle of the screen. */
+/** Spinner in the middle of the screen. */
 export const FixedSpinner = styled(Spinner)({
   position: "fixed",
   top: "50%",
@@ -109,5 +113,5 @@ export const FixedSpinner = styled(Spinner)({
   transform: "translate(-50%, -50%)",
 });
 
-/** In the page's flow, centred. */
+/** Spinner that is part of the page's layout. */
 export const OffsetSpinner = styled(Spinner)({ top: "100px", left: "50%", transform: "translate(-50%, -50%)" });

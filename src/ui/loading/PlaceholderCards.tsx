@@ -9,7 +9,7 @@ interface Props {
   count?: number;
 }
 
-/** In the grid of the cards that are on their way: a picture, three lines, a button. */
+/** Placeholders for cards that are loading. Render them in the same grid as the cards. */
 export function PlaceholderCards({ count = 6 }: Props) {
   const { formatMessage } = useIntl();
   return (
@@ -18,7 +18,7 @@ export function PlaceholderCards({ count = 6 }: Props) {
         {formatMessage(appMessages.loading)}
       </ScreenReaderOnly>
       {Array.from({ length: count }, (_, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: one is as the other
+        // biome-ignore lint/suspicious/noArrayIndexKey: all placeholders are the same
         <PlaceholderCard key={index} />
       ))}
     </>

@@ -11,7 +11,7 @@ interface Props {
   onRetry: () => void;
 }
 
-/** Stands where a screen's script, or all that it shows, didn't arrive. */
+/** Error message with a retry button, for a screen whose chunk or data couldn't be loaded. */
 export function ScreenUnavailable({ text = appMessages.screenUnavailable, onRetry }: Props) {
   const { formatMessage } = useIntl();
   return (
@@ -29,7 +29,7 @@ export function ScreenUnavailable({ text = appMessages.screenUnavailable, onRetr
   );
 }
 
-/** In a bar, such as that of a chat's field. */
+/** Retry button for a small part of the screen, e.g. the message field of a chat. */
 export function InlineRetryButton({ onRetry }: Pick<Props, "onRetry">) {
   const { formatMessage } = useIntl();
   return (

@@ -5,14 +5,14 @@ import { InlineRetryButton, ScreenUnavailable } from "./ScreenUnavailable";
 
 interface LazyScreenOptions {
   /**
-   * Whether the component is only a part of the screen, e.g. a header. Nothing is shown while its chunk loads, and only a
-   * retry button if that fails.
+   * Whether the component is only a part of the screen, e.g. a header. Nothing is shown while its chunk loads, and only
+   * a retry button if that fails.
    */
   isPart?: boolean;
 }
 
 /**
- * A screen whose script comes when it is first opened:
+ * Creates a component that loads its chunk when it is first rendered, e.g.
  * `lazyScreen(() => import("./screens/SpaPage"), "SpaPage")`.
  */
 export function lazyScreen<Name extends string, Props extends object>(
@@ -22,7 +22,7 @@ export function lazyScreen<Name extends string, Props extends object>(
 ): ComponentType<Props> & { fetch: () => void } {
   const script = lazyScript(async () => (await load())[name]);
   return Object.assign((props: Props) => <LazyScreen script={script} props={props} isPart={isPart} />, {
-    /** For who knows that the screen will be needed soon. When it doesn't come, the screen itself says so. */
+    /** Loads the chunk before the screen opens. Errors are ignored here, because the screen itself reports them. */
     fetch: () => {
       script.fetch().catch(() => {});
     },
@@ -35,7 +35,7 @@ interface LazyScreenProps<Props> {
   isPart: boolean;
 }
 
-/** Whether the server that the scripts come from can be reached. */
+/** Whether the server that hosts the app's chunks can be reached. */
 const isServerReachable = () =>
   fetch(document.baseURI, { method: "HEAD", cache: "no-store" }).then(
     ({ ok }) => ok,
@@ -45,11 +45,12 @@ const isServerReachable = () =>
 function LazyScreen<Props extends object>({ script, props, isPart }: LazyScreenProps<Props>) {
   const [state, setState] = useState<"loading" | "retrying" | "failed" | "ready">("loading");
   useEffect(() => {
-    // Goes on for a script that came since this was drawn, too: nothing else draws it again.
+    // Continue even if the chunk has loaded since the last render, because only the new state renders the screen.
     if (state === "ready" || state === "failed") return;
     let isMounted = true;
     const handleLoadError = async () => {
-      // The app was renewed meanwhile and this script is gone, or the browser remembers the first failure.
+      // If a retry fails although the server can be reached, a new version of the app has replaced the chunk, or the
+      // browser has cached the failure. Reload the page.
       if (state === "retrying" && (await isServerReachable())) location.reload();
       else if (isMounted) setState("failed");
     };

@@ -1,13 +1,15 @@
 interface LazyScript<Module> {
-  /** Once it has come. */
+  /** The chunk's module, once it has loaded. */
   module?: Module;
-  /** Asks for it, again if it didn't arrive before. */
+  /** Loads the chunk. If that failed before, tries again. */
   fetch(): Promise<Module>;
 }
 
 const unfetchedScripts = new Set<LazyScript<unknown>>();
 
-/** A script that the first screen does without: `lazyScript(() => import("./sanitizeHtml"))`. */
+/**
+ * Returns a loader for a chunk that the first screen doesn't need, e.g. `lazyScript(() => import("./sanitizeHtml"))`.
+ */
 export function lazyScript<Module>(load: () => Promise<Module>) {
   let pendingFetch: Promise<Module> | undefined;
   const script: LazyScript<Module> = {
@@ -30,18 +32,20 @@ export function lazyScript<Module>(load: () => Promise<Module>) {
   return script;
 }
 
-/** When the browser has drawn what there is to draw. */
+/** Resolves when the browser is idle, or after 200 ms if the browser can't tell. */
 export const waitForIdle = () =>
   new Promise<unknown>((resolve) => {
     if ("requestIdleCallback" in window) requestIdleCallback(resolve);
     else setTimeout(resolve, 200);
   });
 
-/** Fetches all of them one after the other, so that everything opens without a connection, too. */
+/**
+ * Loads all remaining chunks one after the other while the browser is idle, so that every screen also opens offline.
+ */
 export async function fetchScriptsWhenIdle() {
   for (const script of unfetchedScripts) {
     await waitForIdle();
-    // What doesn't arrive now comes when it is needed.
+    // Ignore errors, because the chunk is loaded again when it is needed.
     await script.fetch().catch(() => {});
   }
 }
