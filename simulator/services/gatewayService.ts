@@ -11,7 +11,7 @@ export const gatewayService: Service = {
     "GET /gateway/session/:id": ({ world, params }) => getCardSessionState(world, params.id ?? ""),
     "PUT /gateway/session/:id/:field": ({ world, params, body }) => {
       if (!isCardField(params.field) || typeof body.value !== "string") throw badRequest("No such field");
-      setCardFieldValue(world, params.id ?? "", params.field, body.value, body.wasVisited === true);
+      setCardFieldValue(world, params.id ?? "", params.field, body.value, body.wasThere === true);
     },
   },
 };
