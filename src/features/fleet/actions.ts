@@ -25,7 +25,7 @@ export const refreshMapFailure = createFlatAction(
   (error: unknown, updatedAt: number) => ({ error, updatedAt }),
 );
 
-/** By ship code. */
+/** Requests the voyages of the ship with this code. */
 export const fetchShipVoyageData = createAction<string>("fleet/fetchShipVoyageData");
 export const voyagesLoaded = createAction<VoyageRecord[]>("fleet/voyagesLoaded");
 export const voyagesLoadFailed = createAction<unknown>("fleet/voyagesLoadFailed");
@@ -44,7 +44,7 @@ export const voyageBulletinsLoadFailed = createAction<unknown>("fleet/voyageBull
 export const qzvPortsLoaded = createAction<Omit<PortOfCall, "lat" | "long" | "images">[]>("fleet/qzvPortsLoaded");
 export const qzvPortsLoadFailed = createAction<unknown>("fleet/qzvPortsLoadFailed");
 
-/** The deck plans of the guest's ship, if there are any. */
+/** Contains the deck plans of the guest's ship, if there are any. */
 export const updateShipDecks = createFlatAction(ACTION_TYPES.UPDATE_SHIP_DECKS, (decks?: ContentRecord) => ({ decks }));
 export const fetchDeckplans = createFlatAction(ACTION_TYPES.FETCH_DECKPLANS);
 export const fetchDeckplansSuccess = createFlatAction(

@@ -14,7 +14,7 @@ import type { JournalEntry, PortOfCall, SpeciesRecord, VoyageBulletin, VoyagePos
 import * as actions from "./actions";
 import { iaatoActions } from "./reducers";
 
-/** Where every ship is. On the ship its own service knows, elsewhere that of the weather. */
+/** Loads the positions of all ships: on board from the ship's own service, otherwise from the weather service. */
 const refreshMap = createApiEpic({
   name: "refreshMap",
   triggeringActions: [appStart, ACTION_TYPES.LOGIN, startLogin, actions.refreshMap, updateActiveShip],
@@ -62,7 +62,10 @@ const refreshDecks = createContentEpic({
 
 const EXPEDITION_CONTENT_ROOT = "tundrel";
 const buildVoyageQuery = (id: string) => `references(content/${EXPEDITION_CONTENT_ROOT}/voyages/${id})`;
-/** The state holds the answer for one ship or voyage: another one's takes its place. */
+/**
+ * The state only contains the ship or voyage that was loaded last. So the throttle only blocks
+ * repeated requests for that one.
+ */
 const lastPathOnlyOptions = { throttle: { lastPathOnly: true } };
 
 const loadShipVoyagesEpic = createContentEpic({
@@ -125,7 +128,7 @@ const loadBulletinEpic = createContentEpic({
   failureActionCreator: (error) => actions.voyageBulletinsLoadFailed(error),
 });
 
-/** The same animals on every voyage. */
+/** Loads the species of animals. They are the same for all voyages. */
 const loadSpeciesEpic = createContentEpic({
   name: "loadSpeciesEpic",
   triggeringActions: [actions.selectVoyageRequest],

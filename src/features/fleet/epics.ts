@@ -12,7 +12,7 @@ import {
 } from "./actions";
 import { calls } from "./api";
 
-/** While the map is looked at the ships move on. */
+/** Updates the positions of the ships every 30 minutes while the map is open. */
 const pollMapEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(startRefreshMapPolling.match),

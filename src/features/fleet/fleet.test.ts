@@ -38,7 +38,7 @@ const fleetReducer = combineSliceReducers("fleet", [reducers]);
 const reduce = (...actions: Action[]) => actions.reduce(fleetReducer, initialState.fleet);
 const content = (fields: object) => fields as never;
 
-test("the fleet's status keeps the brand's own ships, and what isn't known of them is null", () => {
+test("only stores the status of the brand's own ships, with null for missing values", () => {
   const Content = [
     { CompanyCode: "V", FidelioCode: "JB" },
     {
@@ -61,7 +61,7 @@ test("the fleet's status keeps the brand's own ships, and what isn't known of th
   expect(map.fleetData[0]?.temperature).toEqual({ Value: "", Unit: "" });
 });
 
-test("voyages stand in runs of the same year", () => {
+test("groups successive voyages by year", () => {
   const voyages = ["2026-02", "2026-01", "2025-12", "2026-03"].map((dateStart) => content({ data: { dateStart } }));
   expect(groupVoyagesByYear(voyages).map(({ length }) => length)).toEqual([2, 1, 1]);
 });
@@ -75,10 +75,10 @@ const track = [0, 6, 12].map((hour) => ({
 }));
 
 test.each([
-  ["near a position", "05:00", 6],
-  ["between two", "03:00", 0],
+  ["close to a position", "05:00", 6],
+  ["exactly between two positions", "03:00", 0],
   ["without a time", undefined, 0],
-])("an entry of the journal %s stands on the ship's track by her own clock", (_, time, lat) => {
+])("places a journal entry on the ship's track by its ship time: %s", (_, time, lat) => {
   const entry = content({ id: "1", data: { date: "2026-01-01", time } });
   const { map } = reduce(voyagePositionsLoaded(content({ data: { positions: track } })), voyageEntriesLoaded([entry]));
   expect(map.selectedVoyageEntries).toMatchObject([{ id: "1", lat, long: lat }]);
@@ -87,12 +87,12 @@ test.each([
 
 const decks = ["Deck 3", "Deck 10 Lido", "Deck 5"].map((name) => ({ name }));
 
-test("a deck is found by its number", () => {
+test("finds a deck by the number in its name", () => {
   expect([5, "3", 9].map((defaultDeckIndex) => getDefaultDeckIndex({ decks, defaultDeckIndex }))).toEqual([2, 0, 0]);
   expect(["5", "1", "7", "("].map((number) => findDeckIndex(decks, number))).toEqual([2, 1, -1, -1]);
 });
 
-test("ships and their deck plans come one after the other, and the same again changes nothing", () => {
+test("merges ships with their deck plans, and keeps the state if nothing has changed", () => {
   const ships = fetchFleetShipDataSuccess([
     content({ name: "QP", data: { active: true, image: { ref: "a" } }, files: { a: { path: "files/a" } } }),
   ]);
@@ -112,7 +112,7 @@ test("ships and their deck plans come one after the other, and the same again ch
   expect([ships, plans].reduce(fleetReducer, state).shipData).toBe(state.shipData);
 });
 
-test("a tile of open water or of nothing but land shares its picture", () => {
+test("uses one shared picture for all map tiles with only water, and one for only land", () => {
   const world = ["land", "sea", "coast", ["sea", "coast", "land", "coast"]] as const;
   const names = [
     [1, 0, 0],
@@ -124,7 +124,7 @@ test("a tile of open water or of nothing but land shares its picture", () => {
   expect(names).toEqual(["land", "sea", "1/1/0", "2/2/3", "land"]);
 });
 
-/** Which requests go out, as minute and path. */
+/** Runs the epics and records the requests in `asked`, each with its minute, e.g. "0 voyages QP". */
 function drive(state: (first: RootState) => RootState, answer: (path: string) => unknown) {
   const start = Date.now();
   const asked: string[] = [];
@@ -143,7 +143,7 @@ function drive(state: (first: RootState) => RootState, answer: (path: string) =>
 const onShip = (state: RootState): RootState => ({ ...state, app: { ...state.app, network: "SHIP" } });
 const pass = (minutes: number) => vi.advanceTimersByTimeAsync(minutes * 60_000);
 
-test("the map is asked for every half hour while it shows, and every minute after a failure", async () => {
+test("updates the open map every 30 minutes, and every minute after a failure", async () => {
   let reply: unknown = {};
   const { dispatch, asked } = drive(onShip, () => reply);
   const minutes = () => asked.splice(0).map((request) => Number.parseInt(request, 10));
@@ -165,7 +165,7 @@ test("the map is asked for every half hour while it shows, and every minute afte
   expect(minutes()).toEqual([74]);
 });
 
-test("a ship's voyages lead to the one that began last; another one's answer takes its place", async () => {
+test("loads a ship's voyages, and then the data of the one that started last", async () => {
   const begins = ["2026-05-01", "2026-02-01", "2025-02-01"];
   const { dispatch, asked } = drive(onShip, (path) => ({
     results: path.includes("t=voyages&")
@@ -185,7 +185,7 @@ test("a ship's voyages lead to the one that began last; another one's answer tak
   expect(await askedAfter(selectVoyageRequest("2026-02"))).toEqual(february);
 });
 
-test("the papers of an expedition are listed by their titles", () => {
+test("stores the files of an expedition's documents by title", () => {
   const app = combineSliceReducers("app", [reducers]);
   const documents = [
     { name: "Clean boots", pdf: { ref: "a" } },

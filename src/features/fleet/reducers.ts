@@ -49,8 +49,8 @@ const fleetMapReducer = createReducer(initialState.fleet.map, (builder) =>
 type ShipRecord = ContentRecord<Partial<ShipData> & { image?: FileRef }>;
 
 /**
- * Lays something over the records of ships, by their codes. What changes nothing leaves the same object: a guest who looks
- * at a deck would be sent back to the first one.
+ * Merges new content into the data of the ships, by ship code. If nothing has changed, returns the same object.
+ * Otherwise, a guest who is looking at a deck plan would be sent back to the first deck.
  */
 function mergeShipData<Content extends ContentRecord>(
   ships: Record<string, ShipData>,
@@ -92,14 +92,14 @@ const deckplansReducer = createReducer(initialState.app.deckplans, (builder) =>
     })),
 );
 
-/** Papers that say how to behave at the ends of the world. */
+/** Actions for the IAATO documents, which contain the rules for visitors to polar regions. */
 export const iaatoActions = {
   fetchIaatoDocs: createAction("iaato/fetchIaatoDocs"),
   fetchIaatoDocsSuccess:
     createAction<ContentRecord<{ documents?: { name: string; pdf?: FileRef }[] }>[]>("iaato/fetchIaatoDocsSuccess"),
 };
 
-/** The documents' files by their titles. */
+/** Stores the files of the documents by title. */
 const iaatoReducer = createReducerForAction(
   iaatoActions.fetchIaatoDocsSuccess,
   initialState.app.iaato,

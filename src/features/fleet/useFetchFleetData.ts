@@ -3,11 +3,14 @@ import { useDispatch, useSelector } from "react-redux";
 import { selectNetworkState } from "#state/selectors/app";
 import { fetchDeckplans, fetchFleetShipData } from "./actions";
 
-/** The ships are fetched when the app starts. What it missed without a connection comes as soon as there is one. */
+/**
+ * Loads the ships and their deck plans again when the network changes. At the start of the app, there
+ * may have been no connection.
+ */
 export function useFetchFleetData() {
   const dispatch = useDispatch();
   const network = useSelector(selectNetworkState);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another network may know more
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the data may be available on another network
   useEffect(() => {
     dispatch(fetchFleetShipData());
     dispatch(fetchDeckplans());

@@ -9,12 +9,12 @@ import { ZoomablePicture } from "./ZoomablePicture";
 
 interface Props {
   decks: readonly ShipDeck[];
-  /** -1 for a deck that the ship doesn't have. */
+  /** Index in `decks`. -1 if the link asked for a deck that the ship doesn't have. */
   currentDeckIndex: number;
   onChangeDeck: (index: number) => void;
   imageAltText: string;
   noImageText: string;
-  /** Stands beside the choice of the deck. */
+  /** Field for selecting the ship, next to the field for the deck. */
   shipSelect: ReactNode;
 }
 
@@ -50,7 +50,7 @@ export function DeckPlanViewer({
   );
 }
 
-/** Side by side, where the type's size leaves room for it. */
+/** The two fields are next to each other if the text size leaves enough room. */
 const Choices = styled.div({
   display: "flex",
   flexWrap: "wrap",

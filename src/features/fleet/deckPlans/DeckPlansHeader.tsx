@@ -8,7 +8,10 @@ import { PageHeading } from "#ui/text/PageHeading";
 
 const { AUTHENTICATED, PRE_BOARDING, UNAUTHENTICATED, NO_NETWORK_AUTH } = FEATURE_STATES;
 
-/** The ship with the star is the next one of some guests, and under the feet of others. */
+/**
+ * Header of the deck plans. It explains the star in the list of ships: the star marks the ship of the guest's next
+ * voyage or, on board, the current ship.
+ */
 export function DeckPlansHeader() {
   const { formatMessage } = useIntl();
   const featureState = useFeatureState();

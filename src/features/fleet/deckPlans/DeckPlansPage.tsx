@@ -29,7 +29,7 @@ const selectDeckPlanShipCode = (state: RootState) => state.ship.code ?? Object.k
 
 const DECK_PLAN_REQUESTS = [fetchDeckplans, appStart, appResume].map(({ type }) => type);
 
-/** A ship's decks from above. A link may ask for one of them: "?deck=7". */
+/** Page with the deck plans of a ship. A link can select a deck by its number, e.g. "?deck=7". */
 export function DeckPlansPage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

@@ -10,18 +10,21 @@ interface Props {
   src: string;
   alt: string;
   label?: string;
-  /** Stands there when the picture can't be fetched. */
+  /** Shown if the picture can't be loaded. */
   fallback: ReactNode;
 }
 
-/** Zoom levels double the size: up to four times. */
+/** Each zoom level doubles the size, so two levels enlarge the picture up to four times. */
 const EXTRA_ZOOM_LEVELS = 2;
 
 const isTouchDevice = () => "ontouchstart" in window || navigator.maxTouchPoints > 0;
 
 const RETRY_MS = 5000;
 
-/** Nothing until it has come, or didn't. Then it is asked for again until it does. */
+/**
+ * Loads a picture, and retries every five seconds after a failure. Returns undefined during the first attempt, and an
+ * object without `picture` after a failure.
+ */
 function useImageWithRetry(src: string) {
   const [loaded, setLoaded] = useState<{ src: string; picture?: HTMLImageElement }>();
   useEffect(() => {
@@ -44,7 +47,7 @@ function useImageWithRetry(src: string) {
   return loaded?.src === src ? loaded : undefined;
 }
 
-/** A picture to be looked at closely: with two fingers, the wheel, or the keys plus, minus and the arrows. */
+/** Picture that the guest can zoom and move with two fingers, the mouse wheel, or the plus, minus and arrow keys. */
 export function ZoomablePicture({ src, alt, label, fallback }: Props) {
   const boxRef = useRef<HTMLDivElement>(null);
   const loaded = useImageWithRetry(src);
@@ -63,11 +66,11 @@ export function ZoomablePicture({ src, alt, label, fallback }: Props) {
       zoomAnimation: isAnimated,
       fadeAnimation: false,
     });
-    // The library focuses it at a tap, and the page would jump to its top.
+    // Leaflet focuses the element on each tap. Without `preventScroll`, the page would jump to the top of the element.
     element.focus = () => HTMLElement.prototype.focus.call(element, { preventScroll: true });
     const bounds = L.latLngBounds([0, 0], [picture.naturalHeight, picture.naturalWidth]);
     const isFullyVisible = () => view.getZoom() <= view.getMinZoom() + 0.01;
-    /** While the whole picture shows, fingers and wheel move the page. */
+    /** While the whole picture is visible, gestures and the mouse wheel scroll the page instead. */
     const updateDragging = () => {
       if (isFullyVisible()) view.dragging.disable();
       else view.dragging.enable();
@@ -78,7 +81,7 @@ export function ZoomablePicture({ src, alt, label, fallback }: Props) {
     };
     const fitToBox = () => {
       view.invalidateSize({ animate: false, pan: false });
-      // The former limits must not hold the new ones back.
+      // Remove the previous zoom limits first, because they would affect the calculation of the new ones.
       const whole = view.setMinZoom(-20).setMaxZoom(20).getBoundsZoom(bounds);
       view.setMinZoom(whole).setMaxZoom(whole + EXTRA_ZOOM_LEVELS);
       view.setView(bounds.getCenter(), whole, { animate: false });
@@ -89,7 +92,7 @@ export function ZoomablePicture({ src, alt, label, fallback }: Props) {
     fitToBox();
     L.imageOverlay(picture.src, bounds, { alt }).addTo(view);
     view.on("zoomend", updateDragging);
-    // A phone's browser folds its bars away while the guest reads on.
+    // The size changes when a phone's browser hides its toolbars during scrolling.
     const observer = new ResizeObserver(() => (isFullyVisible() ? fitToBox() : view.invalidateSize()));
     observer.observe(element);
     element.addEventListener("wheel", letWheelScrollPage, { capture: true, passive: true });
@@ -105,7 +108,7 @@ export function ZoomablePicture({ src, alt, label, fallback }: Props) {
 
 const Box = styled.div({
   position: "relative",
-  // The app's menus lie over its buttons.
+  // Keep Leaflet's buttons below the app's menus.
   zIndex: 1,
   width: "100%",
   height: "clamp(20rem, calc(100dvh - 9rem), 60rem)",

@@ -21,7 +21,10 @@ export function mapDeckplanContent({ data, files }: DeckPlanRecord): DeckPlan {
   };
 }
 
-/** The place in the list of the deck to show first, which is named by its number. */
+/**
+ * Returns the index of the deck to show first. Despite its name, `defaultDeckIndex` contains the
+ * number in the deck's name.
+ */
 export function getDefaultDeckIndex({ decks = [], defaultDeckIndex }: DeckPlan) {
   const index = decks.findIndex(({ name = "" }) => {
     const number = /Deck (\d{1,2})/i.exec(name)?.[1];
@@ -30,6 +33,6 @@ export function getDefaultDeckIndex({ decks = [], defaultDeckIndex }: DeckPlan) 
   return Math.max(index, 0);
 }
 
-/** The first deck with this number in its name, -1 if there is none. A link may ask for it. */
+/** Returns the index of the first deck with this number in its name, or -1 if there is none. */
 export const findDeckIndex = (decks: readonly ShipDeck[] = [], number: string) =>
   decks.findIndex(({ name }) => name?.includes(`Deck ${number}`));

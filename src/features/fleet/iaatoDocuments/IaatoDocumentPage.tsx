@@ -9,7 +9,7 @@ import { PageContainer } from "#ui/layout/PageContainer";
 import { useGoBack } from "#ui/overlays/useGoBack";
 import { H1 } from "#ui/text/Typography";
 
-/** Opens a document outside and leads back at once. */
+/** Opens a document in the in-app browser, and immediately goes back to the previous page. */
 export function IaatoDocumentPage() {
   const { id } = useParams();
   const goBack = useGoBack("/tundrel");

@@ -17,7 +17,7 @@ import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { Body1, H1 } from "#ui/text/Typography";
 import { iaatoActions } from "../reducers";
 
-/** What the guests of an expedition have to read before they go ashore. */
+/** List of the documents that the guests of an expedition must read before they go ashore. */
 export function IaatoDocumentsPage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -27,7 +27,7 @@ export function IaatoDocumentsPage() {
   const network = useSelector(selectNetworkState);
   const isFetchingDocuments = useIsWaitingFor([iaatoActions.fetchIaatoDocs.type]);
   const hasNoDocuments = !Object.keys(documents).length;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: on another network they may come
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the documents may be available on another network
   useEffect(() => {
     dispatch(iaatoActions.fetchIaatoDocs());
   }, [dispatch, network]);

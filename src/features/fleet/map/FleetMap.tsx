@@ -22,16 +22,16 @@ interface Props {
   label: string;
   fleetData?: readonly FleetShipStatus[];
   currentShipCode: string;
-  /** Where the map begins unless it knows where the current ship is. */
+  /** Initial centre of the map if the position of the current ship is unknown. */
   centerLat?: number;
   centerLong?: number;
   defaultZoom?: number;
-  /** The address of the ships' marker and its size in pixels. */
+  /** URL of the picture for the ships' markers. Its size is in pixels. */
   icon: string;
   iconWidth?: number;
   iconHeight?: number;
   openPopupZoom?: number;
-  /** Of the tiles that lie with the page, with {z}/{x}/{y}. */
+  /** URL of the map tiles that are part of the app, with the placeholders {z}/{x}/{y}. */
   tileURL: string;
   isOnCloud: boolean;
   selectedVoyagePostitions: readonly VoyagePosition[];
@@ -48,7 +48,7 @@ const hasPosition = (ship: FleetShipStatus): ship is ShipWithPosition =>
 
 const isAnimationAllowed = () => !window.matchMedia(reducedMotionQuery).matches;
 
-/** The world with the brand's ships, and with the track of a voyage that the guest has chosen. */
+/** World map with the positions of the brand's ships, and the track of the selected voyage. */
 export function FleetMap({
   label,
   fleetData = [],
@@ -82,7 +82,7 @@ export function FleetMap({
       minZoom: 2,
       maxZoom: 7,
       worldCopyJump: true,
-      // Nothing lies beyond the poles.
+      // Stop at the poles. To the east and west, the map repeats.
       maxBounds: [
         [-85, -10_000],
         [85, 10_000],
@@ -152,11 +152,11 @@ export function FleetMap({
 
 const Box = styled.div({
   position: "relative",
-  // Over the page, under what slides over the map.
+  // Above the page, but below the panels that slide over the map.
   zIndex: 1,
   width: "100%",
   height: "100%",
-  // That of the sea.
+  // The colour of the sea on the map tiles.
   "&.leaflet-container": { background: "#c6dde6", font: "inherit" },
   "& :focus-visible": { outline: `3px solid ${systemColors.focusBlue}`, outlineOffset: "2px" },
   "&:focus-visible": { outline: `3px solid ${systemColors.focusBlue}`, outlineOffset: "-3px" },

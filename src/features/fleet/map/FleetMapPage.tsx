@@ -54,7 +54,7 @@ const isSameItem = (one: SelectedItem, other: SelectedItem) =>
 
 const FLEET_REQUESTS = [appStart.type, fetchFleetShipData.type, WAITING_FOR.REFRESH_MAP];
 
-/** Where the brand's ships are, and where an expedition went. */
+/** Page with a map of the brand's ships. Guests can also explore past expeditions on it. */
 export function FleetMapPage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.map));
@@ -73,7 +73,7 @@ export function FleetMapPage() {
   const isFetchingFleet = useIsWaitingFor(FLEET_REQUESTS);
 
   useFetchFleetData();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another ship or other ships are asked for at once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: update the map when the ship or the list of ships changes
   useEffect(() => {
     dispatch(refreshMap());
     dispatch(startRefreshMapPolling());
@@ -88,19 +88,19 @@ export function FleetMapPage() {
     setSelected(item);
     setIsPanelShown(true);
   };
-  /** A second tap on the same marker closes the panel. */
+  /** Opens the panel for an item on the map. A second tap on the same marker closes the panel. */
   const toggleItem = (item: MapItem) => {
     if (isPanelShown && selected && isSameItem(item, selected)) setIsPanelShown(false);
     else showItem(item);
   };
 
   const [isExploring, setIsExploring] = useState(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the voyage that was chosen is there
+  // biome-ignore lint/correctness/useExhaustiveDependencies: close the drawer when the selected voyage has loaded
   useEffect(() => setIsExploring(false), [voyageEntries]);
   const store = useStore<RootState>();
   const selectVoyage = (id: string) => {
     dispatch(selectVoyageRequest(id));
-    // Nothing is fetched for the voyage that the map shows already.
+    // If the map already shows the voyage, nothing is loaded. Close the drawer here in that case.
     if (!selectIsWaitingForAny(store.getState(), [selectVoyageRequest.type])) setIsExploring(false);
   };
 

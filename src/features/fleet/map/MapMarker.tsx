@@ -6,14 +6,14 @@ interface Props {
   lat: number;
   long: number;
   icon: L.Icon | L.DivIcon;
-  /** What screen readers say. Without it only a pointer finds the marker. */
+  /** Label for screen readers. Without it, the marker can't be reached with the keyboard. */
   label?: string;
-  /** Over others that lie lower. */
+  /** Markers with a higher offset are in front of others. */
   zIndexOffset?: number;
   onPress: () => void;
 }
 
-/** Something on the map that can be pressed: by a finger, the mouse, Enter or the space bar. */
+/** Marker on the map that reacts to taps, clicks, Enter and the space bar. */
 export function MapMarker({ map, lat, long, icon, label, zIndexOffset, onPress }: Props) {
   const onPressRef = useRef(onPress);
   onPressRef.current = onPress;
@@ -37,7 +37,8 @@ export function MapMarker({ map, lat, long, icon, label, zIndexOffset, onPress }
     };
   }, [map, icon, label, zIndexOffset]);
 
-  // Behind the one above: a ship moves on, its marker keeps the focus.
+  // This effect must come after the one that creates the marker. It only moves the marker, which then
+  // keeps the keyboard focus.
   useEffect(() => {
     markerRef.current?.setLatLng([lat, long]);
   });

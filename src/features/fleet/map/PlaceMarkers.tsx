@@ -16,7 +16,9 @@ interface Props<P> {
   onPress: (place: P) => void;
 }
 
-/** Each stands on the map twice: what lies near the edge of the world shows on both sides. */
+/**
+ * Markers for places. Each place has two markers, 360 degrees apart, because the map repeats at the edge of the world.
+ */
 export const PlaceMarkers = <P extends Place>({ places, onPress, ...marker }: Props<P>) =>
   places.map((place) => {
     const handleClick = () => onPress(place);

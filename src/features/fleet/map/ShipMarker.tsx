@@ -7,11 +7,11 @@ import { MapMarker } from "./MapMarker";
 interface Props {
   map: L.Map;
   ship: FleetShipStatus & { latitude: number; longitude: number };
-  /** The address of the marker's picture. */
+  /** URL of the marker's picture. */
   picture: string;
   width: number;
   height: number;
-  /** From this zoom on the ship's name stands above it. */
+  /** Zoom level from which the ship's name is visible above the marker. */
   openPopupZoom?: number;
   onPress: () => void;
 }
@@ -26,7 +26,7 @@ export function ShipMarker({ map, ship, picture, width, height, openPopupZoom = 
     return L.divIcon({
       html: image,
       iconSize: [width, height],
-      // The picture is a pin.
+      // The picture is a pin, whose tip marks the position.
       iconAnchor: [width / 2, height],
       className: `${brandName} icon`,
     });

@@ -7,7 +7,7 @@ const icon = L.icon({ iconUrl: shipPathDot, iconSize: [8, 8] });
 
 const getDotInterval = (map: L.Map) => (map.getZoom() > 4 ? 1 : 3);
 
-/** Where the ship went. From afar a third of the dots will do. */
+/** Dotted track of a voyage. If the map is zoomed out, only every third dot is shown. */
 export function VoyageTrackDots({ map, positions }: { map: L.Map; positions: readonly VoyagePosition[] }) {
   const [dotInterval, setDotInterval] = useState(() => getDotInterval(map));
   useEffect(() => {
@@ -21,7 +21,7 @@ export function VoyageTrackDots({ map, positions }: { map: L.Map; positions: rea
   useEffect(() => {
     const dots = positions
       .filter((_, index) => index % dotInterval === 0)
-      // A track across the edge of the world goes on beyond it.
+      // Add each dot twice, 360 degrees apart, so that a track continues beyond the edge of the map.
       .flatMap(({ lat, long }) => [long, long - 360].map((place) => L.latLng(lat, place)))
       .map((place) => L.marker(place, { icon, keyboard: false, interactive: false }));
     const dotLayer = L.layerGroup(dots).addTo(map);

@@ -3,14 +3,17 @@ import L from "leaflet";
 import { settings } from "#core/settings";
 import { getTileImageName } from "./getTileImageName";
 
-/** The tiles that lie with the page. Those of open water share one picture. */
+/** Creates a layer from the map tiles that are part of the app. All tiles with only water share one picture. */
 function createBundledTileLayer(address: string) {
   const layer = L.tileLayer(address);
   layer.getTileUrl = ({ z, x, y }: L.Coords) => address.replace("{z}/{x}/{y}", getTileImageName(world, z, x, y));
   return layer;
 }
 
-/** Ashore an outside service shows the world from above, if the operator has an account there. */
+/**
+ * Creates the map's background. Over the cloud, it consists of satellite pictures from an external service
+ * if `MAP_TILES_URL` is set.
+ */
 export const createTileLayer = (ownAddress: string, isOnCloud: boolean) =>
   isOnCloud && settings.MAP_TILES_URL
     ? L.tileLayer(`${settings.MAP_TILES_URL}/tiles/satellite/{z}/{x}/{y}.jpg?key={key}`, {

@@ -1,8 +1,10 @@
-/** What a tile of the map shows: nothing but sea, nothing but land, or a coast, with the four tiles within it. */
+/** Content of a map tile: only sea, only land, or a coast. An array contains the four smaller tiles inside it. */
 export type MapTile =
   "sea" | "land" | "coast" | [northWest: MapTile, southWest: MapTile, northEast: MapTile, southEast: MapTile];
 
-/** The name of a tile's picture. All open water shares one, and so does all land without a coast or a border. */
+/**
+ * Returns the name of a tile's picture. All tiles with only sea share one picture, and so do all tiles with only land.
+ */
 export function getTileImageName(world: MapTile, zoom: number, x: number, y: number) {
   let tile = world;
   for (let bit = zoom - 1; bit >= 0 && typeof tile !== "string"; bit -= 1) {

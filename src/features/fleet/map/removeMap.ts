@@ -1,6 +1,9 @@
 import type L from "leaflet";
 
-/** The library ends a zoom that is under way a moment later, and stumbles over a map that has gone meanwhile. */
+/**
+ * Removes a Leaflet map. Leaflet ends a zoom animation with a delay, and would throw an error
+ * if the map is gone by then.
+ */
 export function removeMap(map: L.Map) {
   Object.assign(map, { _animatingZoom: false });
   map.remove();

@@ -3,7 +3,7 @@ import type { JournalEntry, PortOfCall, VoyagePosition, VoyageRecord } from "#st
 
 const getStartYear = (voyage?: VoyageRecord) => voyage?.data.dateStart?.slice(0, 4);
 
-/** Voyages that follow each other in the same year stand together. */
+/** Groups successive voyages that start in the same year. */
 export function groupVoyagesByYear(voyages: readonly VoyageRecord[]) {
   const groups: VoyageRecord[][] = [];
   for (const voyage of voyages) {
@@ -14,12 +14,14 @@ export function groupVoyagesByYear(voyages: readonly VoyageRecord[]) {
   return groups;
 }
 
-/** Puts an entry of the journal where the ship was at its time. Of two places as near in time it takes the first. */
+/**
+ * Adds the ship's position at the time of a journal entry. If two positions are equally close in time, uses the first.
+ */
 export function addEntryPosition(
   entry: Omit<JournalEntry, "lat" | "long">,
   track: readonly VoyagePosition[],
 ): JournalEntry {
-  // Both are the ship's wall clock.
+  // Both times are in ship time.
   const timeStamp = parseIsoUtc(`${entry.data.date}T${entry.data.time}`).toMillis();
   const getTimeDifference = ({ timestamp, offset }: VoyagePosition) => Math.abs(timestamp + offset - timeStamp);
   const nearestPosition = track.reduce<VoyagePosition | undefined>(
@@ -31,7 +33,7 @@ export function addEntryPosition(
   return { ...entry, data: { ...entry.data, timeStamp }, lat, long };
 }
 
-/** Ports whose place isn't known don't show on the map. */
+/** Returns the ports that have coordinates. The others can't be shown on the map. */
 export const toPortsWithPosition = (ports: readonly Omit<PortOfCall, "lat" | "long" | "images">[]): PortOfCall[] =>
   ports.flatMap((port) => {
     const { images = [] } = port.data;

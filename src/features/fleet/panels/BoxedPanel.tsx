@@ -7,7 +7,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** What the fleet map tells about a ship or a place, in a frame of the brand's colour. */
+/** Framed panel with information about a ship or a place on the fleet map. */
 export const BoxedPanel = ({ width = "85vw", children }: Props) => (
   <Panel style={{ width }}>
     <Frame>{children}</Frame>
@@ -16,7 +16,7 @@ export const BoxedPanel = ({ width = "85vw", children }: Props) => (
 
 const Panel = styled.div({
   boxSizing: "border-box",
-  // On the picture's lower edge, if there is one.
+  // Overlap the lower edge of a picture above the panel.
   position: "relative",
   maxWidth: "40rem",
   margin: "0 auto 1.5rem",

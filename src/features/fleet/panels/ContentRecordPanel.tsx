@@ -10,15 +10,15 @@ import { PanelPicture } from "./PanelPicture";
 
 interface Props {
   name?: string;
-  /** The first is the picture at the top. */
+  /** Pictures of the record. The first one is shown at the top. */
   files?: ContentRecord["files"];
   html?: string;
   align?: "justify";
-  /** Between the name and the text. */
+  /** Content between the name and the text. */
   children: ReactNode;
 }
 
-/** What editors have written about something on the map. */
+/** Panel with a picture and a text from the content service, e.g. about a port. */
 export function ContentRecordPanel({ name, files = {}, html, align, children }: Props) {
   const [picture] = Object.values(files);
   return (
@@ -29,7 +29,7 @@ export function ContentRecordPanel({ name, files = {}, html, align, children }: 
         <DiamondLine />
         {children}
         <Divider width="75%" />
-        {/* The editors' tool leaves a sign for its line break. */}
+        {/* The editors' tool leaves this character at line breaks. */}
         <SanitizedHtml component={Body1} as="div" align={align} html={html?.replace("↵", "")} />
       </BoxedPanel>
     </>

@@ -7,7 +7,7 @@ interface Props {
   long: number | null;
 }
 
-/** Nothing for a ship that doesn't say where it is. */
+/** Latitude and longitude of a place. Renders nothing if they are unknown. */
 export function CoordinatesText({ lat, long }: Props) {
   const { formatMessage } = useIntl();
   if (lat === null || long === null) return null;

@@ -14,7 +14,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A drawer whose title always looks out at the map's lower edge. */
+/** Drawer at the bottom of the map. Its title is visible even while it is closed. */
 export function ExploreVoyagesDrawer({ isOpen, onChange, children }: Props) {
   const { formatMessage } = useIntl();
   const swipeHandlers = useVerticalSwipe({
@@ -38,7 +38,7 @@ const Drawer = styled.section({
   right: 0,
   bottom: 0,
   left: 0,
-  // Over the map, under the panel that tells about what stands on it.
+  // Above the map, but below the panel with information about an item on the map.
   zIndex: 2,
   display: "flex",
   flexDirection: "column",
@@ -63,7 +63,7 @@ const Title = styled.button({
   font: "inherit",
   fontSize: "20px",
   lineHeight: "30px",
-  // The finger draws the drawer, not the page.
+  // Swipes on the title move the drawer instead of scrolling the page.
   touchAction: "none",
   cursor: "pointer",
   "&:focus-visible": { outline: `3px solid ${systemColors.blueSupport}`, outlineOffset: "-6px" },

@@ -4,7 +4,7 @@ import type { JournalEntry } from "#state/types/ship";
 import { ContentRecordPanel } from "./ContentRecordPanel";
 import { CoordinatesText } from "./CoordinatesText";
 
-/** A page of a voyage's journal. */
+/** Panel with an entry from the journal of a voyage. */
 export function FleetEntryPanel({ selectedEntry }: { selectedEntry: JournalEntry }) {
   const { name, data, files, lat, long } = selectedEntry;
   const pictures = Object.values(files ?? {});

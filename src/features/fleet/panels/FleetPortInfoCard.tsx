@@ -11,9 +11,9 @@ interface Props {
   timeLabel: string;
 }
 
-/** The port that a ship has left, or the one where it goes. */
+/** Card with the port that a ship has left, or the port where it will arrive. */
 export function FleetPortInfoCard({ port, title, timeLabel }: Props) {
-  // The port's own time, which has nothing to do with the phone's zone.
+  // The time is in the port's time zone. Parse it as UTC, so that it isn't converted to the phone's zone.
   const time = parseDateUtc(port.departureTime || port.arrivalTime, "yyyy-MM-dd HH:mm:ss");
   return (
     <Card>

@@ -17,7 +17,10 @@ interface Props {
 
 const SCROLL_DOWN_KEYS = ["ArrowDown", "PageDown", "End", " "];
 
-/** Slides over the map and tells about what was pressed there. Drawn up, it covers the map and scrolls. */
+/**
+ * Panel that slides over the map, with information about the item that the guest has tapped. After a swipe up, it
+ * covers the whole map and can be scrolled.
+ */
 export function MapPanel({ isShown, onClose, children }: Props) {
   const { formatMessage } = useIntl();
   const panelRef = useRef<HTMLDivElement>(null);
@@ -30,11 +33,11 @@ export function MapPanel({ isShown, onClose, children }: Props) {
   const swipeHandlers = useVerticalSwipe({
     onSwipeUp: () => setIsExpanded(true),
     onSwipeDown: close,
-    // Further down, the touch scrolls the panel.
+    // If the panel has been scrolled, a swipe scrolls it instead.
     canSwipe: () => !panelRef.current?.scrollTop,
   });
 
-  // Who came by the keyboard goes on reading here, and afterwards goes on where the map was left.
+  // Move the keyboard focus into the panel, and back to the map when the panel closes.
   useEffect(() => {
     if (!isShown) return;
     const pressed = document.activeElement as HTMLElement | null;

@@ -1,6 +1,6 @@
 import styled from "@emotion/styled";
 
-/** At the top of a panel, on a phone from edge to edge. */
+/** Picture at the top of a panel. On a phone, it fills the width of the screen. */
 export const PanelPicture = styled.img({
   display: "block",
   width: "100%",

@@ -5,11 +5,11 @@ import { LAYERS } from "#ui/styles/layers";
 
 interface Props {
   showOverlay?: boolean;
-  /** Up to the container's top edge. */
+  /** Whether the panel covers its whole container. */
   showFullOverlay?: boolean;
-  /** Up to half the height, whatever `showFullOverlay` says. */
+  /** Whether the panel covers half of the container. Has priority over `showFullOverlay`. */
   fitContent?: boolean;
-  /** The panel, whose scroll position the caller reads. */
+  /** Ref to the panel's element, e.g. for reading its scroll position. */
   overlayRef?: Ref<HTMLDivElement>;
   children?: ReactNode;
 }
@@ -31,7 +31,7 @@ function getPanelTop({ showOverlay, fitContent, showFullOverlay }: Props) {
   return showFullOverlay ? 0 : "39vh";
 }
 
-/** A panel that slides up over its container. */
+/** Panel that slides up over its container. */
 export const SlidingOverlay = (props: Props) => (
   <Panel
     ref={props.overlayRef}

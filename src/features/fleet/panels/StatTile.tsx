@@ -9,7 +9,7 @@ interface Props {
   label: string;
 }
 
-/** One figure of a ship: its length, its beam, its suites. */
+/** Tile with a figure about a ship, e.g. its length. */
 export const StatTile = ({ Icon, value, label }: Props) => (
   <Tile>
     <Icon width="40px" height="42px" />

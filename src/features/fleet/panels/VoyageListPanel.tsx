@@ -16,7 +16,7 @@ import { fetchShipVoyageData, loadVoyageEntries, selectVoyageRequest as selectVo
 
 interface Props {
   ships: readonly FleetShipStatus[];
-  /** Those of the ship chosen last, by year. */
+  /** Voyages of the ship that was selected last, grouped by year. */
   voyages: readonly VoyageRecord[][];
   selectShipRequest: (shipCode: string) => void;
   selectVoyageRequest: (voyageId: string) => void;
@@ -28,7 +28,10 @@ interface Props {
 
 const VOYAGE_REQUESTS = [fetchShipVoyageData, selectVoyageRequestAction, loadVoyageEntries].map(({ type }) => type);
 
-/** Which expedition the map shows, and what there was to read and to see on it. */
+/**
+ * Lists for selecting a ship and one of its expeditions. Below are the bulletins and the species
+ * of the selected expedition.
+ */
 export function VoyageListPanel({
   ships,
   voyages,
@@ -51,7 +54,7 @@ export function VoyageListPanel({
     toggleDisplays(item);
     toggleExplorePopup(false);
   };
-  // What was fetched last may be another ship's: one without voyages changes nothing.
+  // The loaded voyages may belong to another ship, because a ship without voyages doesn't replace them.
   const areVoyagesLoaded = voyages[0]?.[0]?.data.ship === shipCode;
   const recordLists = [
     { title: formatMessage(appMessages.voyageBulletins), items: selectedVoyageBulletins },
@@ -119,7 +122,10 @@ const plainButtonStyle = {
   "&:focus-visible": { outline: `3px solid ${systemColors.blueSupport}`, outlineOffset: "-3px" },
 } as const;
 
-/** Runs to the edges of a phone's drawer, where the next ship looks out. On a wider one it wraps, for the mouse. */
+/**
+ * On a phone, the row scrolls and shows a part of the next ship at the edge. On wider screens it wraps, because
+ * scrolling sideways is difficult with a mouse.
+ */
 const Choices = styled.div({
   display: "flex",
   gap: "0.5rem",

@@ -5,10 +5,10 @@ interface PortDescription {
   description: string;
 }
 
-/** A line for each port: its code, its name, what to expect there. */
+/** Each line contains a port's code, its name and a description, e.g. "AEDXB Dubai | Cross the creek by…". */
 const PORT_LINE_PATTERN = /^(\w{5}) (.*?) \| (.*)$/gm;
 
-/** By port code: the country's two letters, then the place's three. */
+/** Port descriptions by port code. The code starts with the two letters of the country, e.g. "AEDXB". */
 export const portDescriptions: { X: Record<string, PortDescription> } = {
   X: Object.fromEntries(
     [...text.matchAll(PORT_LINE_PATTERN)].map(([, code, name = "", description = ""]) => [code, { name, description }]),

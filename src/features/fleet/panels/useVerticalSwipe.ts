@@ -1,8 +1,8 @@
 import { type MouseEvent, type TouchEvent, useRef } from "react";
 
-/** Less is a tap that slipped. */
+/** Shorter movements, in pixels, count as a tap. */
 const MIN_SWIPE_DISTANCE = 30;
-/** Doesn't wait for the finger to leave. */
+/** After this distance in pixels, a swipe up takes effect even before the guest lifts the finger. */
 const DRAG_DISTANCE = 60;
 
 const getClientY = (event: TouchEvent | MouseEvent) =>
@@ -24,7 +24,7 @@ export function useVerticalSwipe({ onSwipeUp, onSwipeDown, canSwipe = () => true
   const getSwipeDistance = (event: TouchEvent | MouseEvent) =>
     startRef.current === null ? 0 : getClientY(event) - startRef.current;
   const move = (event: TouchEvent | MouseEvent) => {
-    // The mouse was let go elsewhere.
+    // The mouse button was released outside the element.
     if ("buttons" in event && !event.buttons) startRef.current = null;
     if (getSwipeDistance(event) < -DRAG_DISTANCE) onSwipeUp();
   };
