@@ -7,12 +7,12 @@ import { buildPaginationItems, type PaginationItem, type PaginationProps } from 
 type PaginationItemRenderer<Result> = (item: PaginationItem, index: number, items: PaginationItem[]) => Result;
 
 interface Props extends PaginationProps {
-  /** What screen readers hear; the page's number unless given. */
+  /** Returns the label for screen readers. Defaults to the page number. */
   renderLabel?: PaginationItemRenderer<string>;
   renderItem?: PaginationItemRenderer<ReactNode>;
 }
 
-/** A row of bars, one for each page. */
+/** Row of bars that each open one page, e.g. of a carousel. */
 export function BarPagination({ renderLabel = ({ page }) => String(page), renderItem, ...pages }: Props) {
   const renderSegment: PaginationItemRenderer<ReactNode> = (item, index, items) => {
     const label = renderLabel(item, index, items);
@@ -66,7 +66,7 @@ const Segment = styled(
   borderRadius: "4px",
   cursor: "pointer",
   transition: "border-color 0.2s",
-  // A bar is thin for a finger.
+  // Enlarge the touch area, because the bars are thin.
   "&::after": { content: '""', position: "absolute", inset: "-20px 0" },
   "&:hover, &:focus": { ...brandTheme.focus.baseOutline, outlineOffset: "6px" },
 }));

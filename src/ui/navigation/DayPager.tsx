@@ -11,18 +11,20 @@ import { ArrowRightIcon } from "../icons/ArrowRightIcon";
 
 interface Props {
   days: readonly { isDisabled?: boolean }[];
-  /** From 0; -1 when no day can be chosen. */
+  /** Index of the selected day, or -1 if no day can be selected. */
   selected: number;
   onChange: (index: number) => void;
 }
 
-/** The days of the voyage, as many at a time as the screen has room for; first those around the selected one. */
+/**
+ * Buttons for the days of the voyage. If they don't fit on the screen, they are split into pages with arrow buttons.
+ */
 export function DayPager({ days, selected, onChange }: Props) {
   const { formatMessage } = useIntl();
   const { width = 0 } = useWindowSize();
   const size = Math.max(1, Math.floor(width / 75));
   const [chosenPage, setChosenPage] = useState<number>();
-  // Turning the phone changes how many pages there are.
+  // The number of pages changes when the device is rotated.
   const lastPage = Math.max(0, Math.ceil(days.length / size) - 1);
   const page = clamp(0, chosenPage ?? Math.floor(selected / size), lastPage);
   const getArrowButtonProps = (step: 1 | -1) => ({
@@ -79,7 +81,7 @@ const Day = styled(Button)({
     width: "50px",
     minWidth: 0,
     height: "50px",
-    // As large as the circle allows; their number is that of the screen's width.
+    // The buttons have a fixed size in pixels, so limit the font size in pixels, too.
     fontSize: "min(0.875rem, 16px)",
     lineHeight: 1.15,
   },

@@ -12,14 +12,14 @@ import { moveTabFocus } from "./moveTabFocus";
 interface Props {
   count: number;
   today: number;
-  /** From 0. */
+  /** Index of the selected day, or -1 if there is none. */
   selected: number;
   onChange: (index: number) => void;
-  /** A button before the days opens a calendar. */
+  /** Called when the guest clicks the calendar button. Without it, there is no such button. */
   onCalendarOpen?: () => void;
 }
 
-/** The days of the voyage at the top of the planner. */
+/** Tabs for the days of the voyage, at the top of the planner. */
 export function DayStrip({ count, today, selected, onChange, onCalendarOpen }: Props) {
   const { formatMessage } = useIntl();
   const tabs = useRef<HTMLDivElement>(null);
@@ -49,12 +49,12 @@ export function DayStrip({ count, today, selected, onChange, onCalendarOpen }: P
       >
         {Array.from({ length: count }, (_, index) => (
           <Tab
-            // biome-ignore lint/suspicious/noArrayIndexKey: a day is its number
+            // biome-ignore lint/suspicious/noArrayIndexKey: the days never change their order
             key={index}
             type="button"
             role="tab"
             aria-selected={index === selected}
-            // Until the ship's time is known no day is selected.
+            // Before the ship's time is known, no day is selected. Let the first tab get the focus then.
             tabIndex={index === Math.max(selected, 0) ? 0 : -1}
             onClick={() => onChange(index)}
           >

@@ -25,7 +25,7 @@ const Dot = styled(
   "@media (forced-colors: active)": { background: selected ? "Highlight" : "Canvas" },
   transition: "background-color 0.2s",
   cursor: "pointer",
-  // A dot is small for a finger.
+  // Enlarge the touch area, because the dots are small.
   "&::after": { content: '""', position: "absolute", inset: "-14px -4px" },
   ...focusRing,
 }));
@@ -42,7 +42,7 @@ const renderDot = ({ page, selected, onClick }: PaginationItem) => (
   </li>
 );
 
-/** Where the guest is among passes or tickets, and a way to the others. */
+/** Row of dots that each open one boarding pass or ticket. The current one is highlighted. */
 export const DotPagination = ({ renderItem = renderDot, ...pages }: Props) => (
   <nav>
     <List>

@@ -5,21 +5,21 @@ import { HeaderToggleBar, HeaderToggleButton, HeaderToggleCell } from "./HeaderT
 import { moveTabFocus } from "./moveTabFocus";
 
 interface HeaderTabOption {
-  /** The tab's identity, whatever its place. */
+  /** Identifies the tab. It needn't match the tab's position. */
   index: number;
-  /** The label, and further attributes of the button. */
+  /** The label `tab` and additional attributes of the button. */
   tabProps: { tab: ReactNode } & ButtonHTMLAttributes<HTMLButtonElement>;
   badgeProps?: { badgeContent?: number };
 }
 
 interface Props extends Omit<HTMLAttributes<HTMLDivElement>, "onToggle"> {
-  /** The index of the selected tab. */
+  /** `index` of the selected tab. */
   current?: number;
   options: readonly HeaderTabOption[];
   toggle: (index: number) => void;
 }
 
-/** Tabs under the header, between sibling pages. */
+/** Tabs below the header that switch between related pages. */
 export function HeaderTabBar({ current = 0, options, toggle, ...attributes }: Props) {
   const hasSelectedTab = options.some(({ index }) => index === current);
   return (

@@ -8,14 +8,14 @@ import { touchArea } from "../styles/touchArea";
 const { headerBackground, headerToggle, headerV2, itineraryToggleText, titleUppercaseTransform, typography } =
   brandTheme;
 
-/** The row under the header in which the tabs stand. */
+/** Row for the tabs below the header. */
 export const HeaderToggleBar = styled.div({
   boxSizing: "border-box",
   display: "flex",
   alignItems: "center",
   justifyContent: "center",
   width: "100%",
-  // Often nothing stands above it but the screen's edge.
+  // Make the row as high as the header, because it is often the topmost element on the screen.
   minHeight: headerV2.height,
   padding: "0 calc(0.8rem + env(safe-area-inset-right, 0px)) 0 calc(0.8rem + env(safe-area-inset-left, 0px))",
   background: headerBackground,
@@ -26,7 +26,7 @@ export const HeaderToggleCell = styled(
   preventPropForwarding("width"),
 )<{ width: string }>(({ width }) => ({
   width,
-  // On a small phone long labels take from the short ones.
+  // On small phones, long labels may take space from short ones.
   minWidth: "max-content",
   padding: "0 4px",
   boxSizing: "border-box",
@@ -46,7 +46,7 @@ export const HeaderToggleButton = styled(
   background: "transparent",
   color: itineraryToggleText,
   fontFamily: typography.defaultFontFamily,
-  // Large type must not push the labels over each other.
+  // Limit the size, so that the labels don't overlap in large font sizes.
   fontSize: `min(${toRem(typography.mobile.label3.size)}, 4vw)`,
   textTransform: titleUppercaseTransform,
   cursor: "pointer",

@@ -2,7 +2,7 @@ import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
 
 interface Props {
-  /** From 1; 0 before the first. */
+  /** Number of the current step, from 1. Defaults to 0, which means that no step has started. */
   activeStep?: number;
   steps?: number;
 }
@@ -12,7 +12,7 @@ function getConnectorState(step: number, activeStep: number) {
   return step < activeStep ? "past" : undefined;
 }
 
-/** How far the guest has come, as dots on a line. */
+/** Progress indicator with a dot for each step and lines between them. */
 export const StepDots = ({ activeStep = 0, steps = 1 }: Props) => (
   <Row aria-hidden>
     {Array.from({ length: steps }, (_, index) => index + 1).map((step) => (
@@ -41,10 +41,10 @@ const Dot = styled.span({
   borderRadius: "50%",
   transition: "background-color 0.3s",
   "&[data-reached]": { background: primary, "@media (forced-colors: active)": { background: "CanvasText" } },
-  // The way to the dot: plain, then dashed, then behind the guest.
   "&:not(:first-of-type)": { marginLeft: "auto" },
 });
 
+/** Line before a dot. It is grey for later steps, dashed for the current step and solid for earlier ones. */
 const Connector = styled.span({
   flex: 1,
   height: 0,

@@ -4,14 +4,14 @@ import { CheckmarkIcon } from "../icons/CheckmarkIcon";
 import { Body3 } from "../text/Typography";
 
 interface Props {
-  /** The labels of the steps, in order. */
+  /** Labels of the steps. */
   steps: readonly string[];
-  /** From 0. */
+  /** Index of the current step, from 0. */
   activeStep: number;
   maxWidth?: string;
 }
 
-/** How far the guest has come in a form of several steps. */
+/** Progress indicator for a form with several steps. */
 export const Stepper = ({ steps, activeStep, maxWidth = "400px" }: Props) => (
   <List style={{ maxWidth }}>
     {steps.map((label, index) => (
@@ -50,7 +50,7 @@ const Step = styled.li({
   alignItems: "center",
   gap: "0.35rem",
   textAlign: "center",
-  // The way from the step before, which fills as the guest gets on.
+  // Line from the previous step. It fills with colour when the guest reaches this step.
   "&:not(:first-of-type)::before, &:not(:first-of-type)::after": {
     content: '""',
     position: "absolute",

@@ -13,33 +13,33 @@ type TabType = "legacy" | "latest";
 export interface TabOption extends Omit<ButtonHTMLAttributes<HTMLButtonElement>, "title" | "content"> {
   id: string;
   title?: string;
-  /** In place of the title. */
+  /** Content of the tab. Overrides `title`. */
   label?: ReactNode;
-  /** Drawn in the tab's panel. */
+  /** Component in the tab's panel. */
   content?: ComponentType;
-  /** Around the content. */
+  /** CSS padding of the panel. */
   padding?: string;
 }
 
 interface Props {
-  /** At least one. */
+  /** The tabs. There must be at least one. */
   tabOptions: readonly TabOption[];
   tabType?: TabType;
-  /** The selected tab, where the caller keeps the selection. */
+  /** ID of the selected tab, if the parent controls the selection. */
   stateValue?: string;
   setStateValue?: (id: string) => void;
-  /** When given, the tab row collapses while it is false. */
+  /** With `false`, the row of tabs is collapsed. */
   isVisible?: boolean;
-  /** Panels only; together with a selector that draws the row elsewhere. */
+  /** Whether to render only the panel. A second selector with `renderContentOutside` renders the tabs. */
   hideTabBar?: boolean;
-  /** Draws the row of tabs without a panel. */
+  /** Whether to render only the tabs. A second selector with `hideTabBar` renders the panel. */
   renderContentOutside?: boolean;
-  /** The tabs share the whole width. */
+  /** With "fullWidth", the tabs share the whole width. */
   variant?: "fullWidth";
   "aria-label"?: string;
 }
 
-/** Tabs over their panels. Row and panels can stand apart, in two selectors with one selection. */
+/** Tabs with a panel below. To put tabs and panel in different places, use two selectors with the same `stateValue`. */
 export function TabSelector({
   tabOptions,
   tabType = "legacy",
@@ -54,7 +54,7 @@ export function TabSelector({
   const [ownValue, setOwnValue] = useState(stateValue ?? tabOptions[0]?.id);
   const selected = stateValue ?? ownValue;
   const generatedId = useId();
-  // Row and panels that stand apart have to meet by the tab's id alone.
+  // If tabs and panel are in two selectors, both must create the same element IDs. Don't add a generated prefix then.
   const prefix = hideTabBar || renderContentOutside ? "" : generatedId;
   const getPartId = (part: "tab" | "panel", id = "") => `${prefix}${part}-${id}`;
 

@@ -4,8 +4,8 @@ import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
 import { routerPush } from "#state/actions/router";
 
 /**
- * Follows a link: a path of the app, or a web address, which opens in the in-app browser. Any other link leads to the
- * fallback; without one the answer is false.
+ * Opens a link: a path within the app, or a URL, which opens in the in-app browser. If `link` is neither, opens
+ * `fallback`, or returns `false` if there is none.
  */
 export function followLink(dispatch: Dispatch<Action>, link = "", fallback?: string): unknown {
   if (link.startsWith("/")) return dispatch(routerPush(link));

@@ -1,4 +1,4 @@
-/** These pages and everything below them need the whole screen; a closing slash means only what lies below. */
+/** Pages without the app's footer. A path includes all pages below it. With a trailing slash, it means only those. */
 export const FOOTER_HIDDEN_ROUTES = [
   "/checkin/travelDocumentMenu/",
   "/checkin",

@@ -1,8 +1,8 @@
 import type { KeyboardEvent } from "react";
 
 /**
- * For a row of tabs, of which the Tab key reaches only the selected one: the arrow keys move the focus. Enter or Space
- * then selects the tab.
+ * Moves the focus between tabs with the arrow keys, Home and End, because the Tab key reaches only the selected tab.
+ * Use it as the `onKeyDown` handler of the tabs' parent.
  */
 export function moveTabFocus(event: KeyboardEvent<HTMLElement>) {
   const tabs = [...event.currentTarget.querySelectorAll<HTMLElement>("[role=tab]:enabled:not([hidden])")];

@@ -10,7 +10,7 @@ const texts = ["Inbox", "Chat", "Photos"];
 
 it.each([
   [
-    "between pages",
+    "page tabs",
     <HeaderTabBar
       key="pages"
       current={1}
@@ -19,9 +19,13 @@ it.each([
     />,
     ["Chat", "Photos", "Inbox"],
   ],
-  ["of days", <DayStrip key="days" count={3} today={0} selected={1} onChange={() => {}} />, ["Day2", "Day3", "Today"]],
-  ["of days, none known", <DayStrip key="none" count={3} today={-1} selected={-1} onChange={() => {}} />, ["Day1"]],
-])("tabs %s are one stop for the Tab key, and the arrow keys lead through them", async (_kind, tabs, reached) => {
+  ["day tabs", <DayStrip key="days" count={3} today={0} selected={1} onChange={() => {}} />, ["Day2", "Day3", "Today"]],
+  [
+    "day tabs without a selected day",
+    <DayStrip key="none" count={3} today={-1} selected={-1} onChange={() => {}} />,
+    ["Day1"],
+  ],
+])("moves the focus between %s with the arrow keys, and past them with the Tab key", async (_kind, tabs, reached) => {
   render(tabs);
   await userEvent.tab();
   for (const text of reached) {

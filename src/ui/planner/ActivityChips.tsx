@@ -18,15 +18,15 @@ import { Body2 } from "../text/Typography";
 import { compareActivityChips, getActivityChipIcon } from "./activityChipRules";
 
 interface Props {
-  /** "Homepage" or "Itinerary". */
+  /** Name of the page in the content service: "Homepage" or "Itinerary". */
   page: string;
-  /** Stands above them, and goes with them where there is nothing to offer. */
+  /** Heading above the chips. It is hidden if there are no chips. */
   heading?: ReactNode;
-  /** The day that the guest plans: the excursions open on it. */
+  /** ISO date of the selected day. If a chip opens the excursions, they start with this day. */
   isoDate?: string;
 }
 
-/** Short ways to what can be booked, as the editors have chosen them for a page. */
+/** Chips that link to bookable activities. The content service defines them for each page. */
 export function ActivityChips({ page, heading, isoDate }: Props) {
   const dispatch = useDispatch();
   const chips = useSelector((state: RootState) => selectActivityChipsForPage(state, page));
@@ -71,7 +71,7 @@ const { buttons, chipBorderRadius, chipBoxShadow, chipHeight, chipPadding, devic
 
 const Chips = styled.div({
   display: "grid",
-  // Two, in large type one.
+  // Two columns, or one in large font sizes.
   gridTemplateColumns: "repeat(auto-fit, minmax(min(100%, max(7.5rem, 40%)), 1fr))",
   gap: "0.75rem",
   [`@media ${devices.laptop}`]: { gridTemplateColumns: "repeat(auto-fill, 170px)" },

@@ -6,13 +6,13 @@ import { ItineraryDayTimes } from "./ItineraryDayTimes";
 
 interface Props extends ComponentProps<typeof NativeSelect> {
   day: ComponentProps<typeof ItineraryDayTimes>["itineraryDay"];
-  /** Beside the choice of the day. */
+  /** Button next to the select for the day. */
   button?: ReactNode;
-  /** Beside the day's times. */
+  /** Content next to the day's times. */
   note?: ReactNode;
 }
 
-/** Below the app's header, in its colour: the choice of a day, and when the ship is in port. */
+/** Bar below the app's header with a select for the day, and the ship's times in port on that day. */
 export const DaySelectBar = ({ day, button, note, ...select }: Props) => (
   <Band>
     <Row>
@@ -31,7 +31,7 @@ const Band = styled.div({
   background: brandTheme.headerBackground,
   color: brandTheme.white,
   "& > *": { maxWidth: "37rem", margin: "0 auto" },
-  // The day's text begins where the times do.
+  // Align the selected day with the times below it.
   "& .field": { marginLeft: "-12px" },
   "& .select": { minHeight: "44px" },
 });

@@ -14,7 +14,7 @@ interface Props {
   };
 }
 
-/** When the ship comes, and when everybody has to be back. */
+/** Shows when the ship arrives in port, and when the guests must be back on board or the ship departs. */
 export function ItineraryDayTimes({ itineraryDay }: Props) {
   const { formatMessage } = useIntl();
   const { atSea, portCode, arrivalTime, allAboardTime, departureTime } = itineraryDay;

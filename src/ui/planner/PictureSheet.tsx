@@ -5,12 +5,12 @@ import { cssUrl } from "../styles/cssUrl";
 
 interface Props {
   image?: string;
-  /** Shows until the picture has come, and where there is none. */
+  /** URL of the image that is shown while `image` loads, or if there is none. */
   fallbackImage: string;
   children: ReactNode;
 }
 
-/** A white card over the lower edge of a port's picture, for a dialog without padding. */
+/** Image with a white card that overlaps its lower edge. Use it in a dialog without padding. */
 export const PictureSheet = ({ image, fallbackImage, children }: Props) => (
   <>
     <Picture style={{ backgroundImage: [image, fallbackImage].flatMap((src) => (src ? cssUrl(src) : [])).join() }} />

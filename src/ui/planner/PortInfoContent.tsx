@@ -12,7 +12,7 @@ interface Props {
   dayInfo?: DayKind;
 }
 
-/** What there is to know of a port, in a dialog. */
+/** Content of the dialog with information about a port. */
 export function PortInfoContent({ portInfo: { data }, dayInfo }: Props) {
   const { imageUrl, name, notes, shortDescription, longDescription } = data;
   return (

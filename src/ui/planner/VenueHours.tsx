@@ -22,14 +22,14 @@ import { compareHoursEntries, compareVenueCategories } from "./venueHoursOrder";
 
 interface Props {
   renderDeck: (deckNumber: string | number) => ReactNode;
-  /** The guest goes to a venue's page. */
+  /** Called when the guest opens a venue's page. */
   onLeave?: () => void;
 }
 
-/** Where nobody has to look for a deck. */
+/** Venue without a deck number, because guests eat in their own suites. */
 const IN_SUITE_DINING = "In Suite Dining";
 
-/** When the ship's venues are open on the selected day. */
+/** Lists the opening hours of the ship's venues on the selected day. */
 export function VenueHours({ renderDeck, onLeave }: Props) {
   const { formatMessage } = useIntl();
   const isLoading = useIsWaitingFor([getOpeningHours.type]);
@@ -38,7 +38,7 @@ export function VenueHours({ renderDeck, onLeave }: Props) {
   const isOffline = useSelector(selectNetworkState) === NETWORK_STATES.OFFLINE;
   const followLink = useLinkHandler();
   if (isOffline && !venues.length) return <Body2 align="center">{formatMessage(appMessages.connectionRequired)}</Body2>;
-  // What is stored shows at once, and is right most of the time.
+  // Show the stored hours while new ones load, because they are usually still right.
   if (isLoading && !venues.length) return <LoadingOverlay display isFixedPosition={false} />;
   return [...categories].sort(compareVenueCategories).map((category) => {
     const categoryVenues = venues.filter((venue) => venue.category?.toLowerCase() === category);
@@ -56,7 +56,8 @@ export function VenueHours({ renderDeck, onLeave }: Props) {
                     to={link}
                     onClick={(event) => {
                       onLeave?.();
-                      // An outside page would open in the place of the app.
+                      // A normal link to an external page would replace the app. Open the page in the in-app browser
+                      // instead.
                       if (ABSOLUTE_URL_PATTERN.test(link) && followLink(link) !== false) event.preventDefault();
                     }}
                     {...titleAttributes(formatMessage(appMessages.viewItemDetails, { item: venueName }))}
@@ -89,7 +90,7 @@ export function VenueHours({ renderDeck, onLeave }: Props) {
   });
 }
 
-/** "18:00" as "6:00 PM"; what is no time stays as it is. */
+/** Formats a time, e.g. "18:00" as "6:00 PM". Returns any other string unchanged. */
 function formatHoursTime(text: string) {
   const time = parseDateUtc(text, "HH:mm");
   return time.isValid ? formatTime(time) : text;

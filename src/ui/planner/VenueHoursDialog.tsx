@@ -18,7 +18,9 @@ import { FullScreenDialog } from "../overlays/FullScreenDialog";
 import { Body2, H1 } from "../text/Typography";
 import { VenueHours } from "./VenueHours";
 
-/** Shows on whichever page has it while the venues' hours are asked for. */
+/**
+ * Full-screen dialog with the venues' opening hours. Dispatch `venueHoursModalActions.setModalState(true)` to open it.
+ */
 export function VenueHoursDialog() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -32,12 +34,12 @@ export function VenueHoursDialog() {
   );
 }
 
-/** The venues' hours on a day of the guest's choice. */
+/** Content of the dialog: a select for the day, and the opening hours on that day. */
 function VenueHoursModal({ onClose }: { onClose: () => void }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const store = useStore<RootState>();
-  // The page below gets its name back.
+  // When the dialog closes, restore the title of the page below it.
   useEffect(() => {
     const { pageTitle } = store.getState().app;
     return () => void dispatch(setPageTitle(pageTitle));

@@ -6,12 +6,12 @@ export interface DayKind {
   isLandTour?: boolean;
 }
 
-/** Of a port whose own picture is missing or doesn't load. */
+/** Returns the image for a day at sea, on land or in port. It is used if the port's own image is missing. */
 export function getDayFallbackImage({ isAtSea, isLandTour }: DayKind = {}) {
   if (isAtSea) return seaDayImage;
   return isLandTour ? landTourImage : portDayImage;
 }
 
-/** `imageUrl` is the port's own picture, a path on the brand's web site. */
+/** Returns the URL of a day's main image. `imageUrl` is the path of the port's image on the brand's website. */
 export const getDayHeroImage = (imageUrl: string | undefined, isLandTour?: boolean, isAtSea?: boolean) =>
   imageUrl ? brandSiteUrl(imageUrl) : getDayFallbackImage({ isAtSea, isLandTour });

@@ -8,13 +8,15 @@ const VENUE_CATEGORY_ORDER: readonly string[] = byBrand({
   LKQ: DEFAULT_CATEGORY_ORDER,
 });
 
-/** Categories that aren't in the order stand behind those that are. */
+/** Sorts categories by `VENUE_CATEGORY_ORDER`. Unknown categories come last. */
 export function compareVenueCategories(a: string, b: string) {
   const getCategoryRank = (category: string) => VENUE_CATEGORY_ORDER.indexOf(category) + 1 || Number.MAX_SAFE_INTEGER;
   return getCategoryRank(a) - getCategoryRank(b);
 }
 
-/** Of one venue: all day, then by the time at which it opens, or closes where only that is known. */
+/**
+ * Sorts a venue's opening hours: first "open 24 hours", then by opening time, or by closing time if there is no other.
+ */
 export function compareHoursEntries(a: HoursEntry, b: HoursEntry) {
   const getSortKey = ({ open24Hours, startTime = "", endTime }: HoursEntry) =>
     open24Hours ? "" : [startTime || (endTime ?? ""), startTime, endTime ?? "~"].join(" ");

@@ -17,9 +17,9 @@ import { Body2 } from "../text/Typography";
 import { PromotionalCreditModal } from "./PromotionalCreditModal";
 
 interface Props {
-  /** What the page sells; on a page that sells nothing the dialog leads to both. */
+  /** Product that the page sells. Without it, the dialog links to both dining and excursions. */
   type?: "dining" | "shorex";
-  /** The restaurant, on a dining page. */
+  /** ID of the restaurant, if `type` is "dining". */
   secondaryFlowId?: string | number;
 }
 
@@ -33,7 +33,10 @@ function hasPromotionalCredit(party: readonly PartyMember[], { type, secondaryFl
   );
 }
 
-/** Before the voyage: says that a package pays for dinners or excursions, and opens what is left of it. */
+/**
+ * Banner that reminds guests before the voyage that their package includes credits for dining or excursions. A click
+ * shows the remaining credits.
+ */
 export function PromotionalCreditBanner(props: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

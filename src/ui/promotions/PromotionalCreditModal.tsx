@@ -16,11 +16,11 @@ import { getRemainingCredits } from "./getRemainingCredits";
 
 interface Props extends Pick<ResponsiveModalProps, "isOpen" | "onButtonPress"> {
   party: readonly PartyMember[];
-  /** Offers to book something with the credits. */
+  /** Whether to show buttons that open the dining and excursion pages. */
   actionAvailable?: boolean;
 }
 
-/** What each guest's package still gives for dinners and excursions. */
+/** Dialog with each guest's remaining credits for dining and excursions. */
 export function PromotionalCreditModal({ party, actionAvailable, isOpen, onButtonPress }: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

@@ -4,8 +4,9 @@ import type { PartyMember } from "#state/types/account";
 import type { Cart, CartDetails, CartItemRef } from "#state/types/cart";
 
 /**
- * The guests whose credits pay for covers of a dinner in the cart. What lay there at the sign-in says only how many:
- * then those who can use one there, in the party's order, as the reservation proposes them.
+ * Returns the IDs of the guests who use a credit for a dinner in the cart. After a new sign-in, the cart has only the
+ * number of used credits. In this case, returns the first guests whose credits are valid in the restaurant, as the
+ * reservation form also suggests them.
  */
 function getGuestsUsingCredits(
   { id, promos }: CartItemRef,
@@ -22,7 +23,7 @@ function getGuestsUsingCredits(
     .map(({ userID }) => userID);
 }
 
-/** The credits of a guest's package, less what lies in the cart already. */
+/** Returns a guest's credits for dining and excursions, minus those that the cart already uses. */
 export function getRemainingCredits(
   { userID, diningCount = 0, totalShxDollarAmountLeft = 0 }: PartyMember,
   { details, itemList }: Cart,

@@ -6,12 +6,12 @@ import { Body3 } from "../text/Typography";
 interface Props {
   icon: ReactElement;
   header: ReactNode;
-  /** Reaches to the right edge, as amounts do. */
+  /** Whether the content extends to the right edge, e.g. to align prices there. */
   isWide?: boolean;
   children: ReactNode;
 }
 
-/** A part of a price summary behind a round badge. */
+/** Section of a price summary with a round icon on the left. */
 export const BadgedSummary = ({ icon, header, isWide, children }: Props) => (
   <Rows>
     <Badge aria-hidden>{icon}</Badge>

@@ -12,7 +12,7 @@ interface Props {
   action: ConfirmationAction;
 }
 
-/** Fills the page after a single booking. */
+/** Confirmation page after a single booking. */
 export function BookingConfirmation({ details, ...panel }: Props) {
   usePageTitle(panel.title);
   return <ConfirmationPanel {...panel} details={<BookingSummaryDetails {...details} />} />;

@@ -9,15 +9,15 @@ export interface BookingDetails {
   date?: string;
   time?: string;
   location?: string;
-  /** Dollars. */
+  /** Total price in dollars. */
   totalPrice?: number;
   guests?: readonly string[];
   seats?: readonly string[];
-  /** Asked for, but not confirmed yet. */
+  /** Whether the booking has been requested, but isn't confirmed yet. */
   pending?: boolean;
 }
 
-/** What was booked, in white on the brand's colour. */
+/** Details of a booking, in white text for a background in the brand's colour. */
 export function BookingSummaryDetails(props: BookingDetails) {
   const { title, date, time, location, totalPrice, guests = [], seats = [], pending } = props;
   const { formatMessage } = useIntl();

@@ -21,20 +21,20 @@ export interface ConfirmationAction {
 interface Props {
   title: ReactNode;
   subtitle?: ReactNode;
-  /** What was booked; it comes when the guest scrolls. */
+  /** Details of the booking. They appear when the guest scrolls. */
   details: ReactNode;
   ticketInfo?: ReactNode;
-  /** Stands over the words that ask for a scroll. */
+  /** Message above the hint to scroll. */
   viewMoreContent?: string;
   action: ConfirmationAction;
-  /** Leaves the button's letters as they are. */
+  /** Whether the button's label keeps its case. */
   normalCase?: boolean;
 }
 
-/** What the guest has pressed to see them is gone. */
+/** Moves the focus to the details, because the button that revealed them has disappeared. */
 const focusDetails = (details: HTMLElement | null) => details?.focus({ preventScroll: true });
 
-/** First of all that it has worked, then what it is. */
+/** Confirms that a booking was successful. The details appear when the guest scrolls or clicks the hint. */
 export function ConfirmationPanel(props: Props) {
   const { title, subtitle, details, ticketInfo, viewMoreContent, action, normalCase } = props;
   const { formatMessage } = useIntl();

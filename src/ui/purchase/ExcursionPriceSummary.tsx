@@ -19,7 +19,7 @@ interface Props {
   discount?: ReactNode;
 }
 
-/** What an excursion costs, guest by guest. */
+/** Summary of an excursion's price, with the price for each guest. */
 export function ExcursionPriceSummary(props: Props) {
   const { formatMessage } = useIntl();
   return (

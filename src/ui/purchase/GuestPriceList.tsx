@@ -18,7 +18,7 @@ interface Props {
   formatMessage: IntlShape["formatMessage"];
 }
 
-/** Who goes along, and what each of them costs. */
+/** List of the guests on an excursion with their prices, and the surcharge if there is one. */
 export function GuestPriceList({ confirmedGuests, header, surchargeAmount, formatMessage }: Props) {
   const surcharge = surchargeAmount && { name: formatMessage(appMessages.surcharge), price: surchargeAmount };
   return (

@@ -1,4 +1,4 @@
 import { brandTheme } from "#brand/theme/brandTheme";
 
-/** What the panels of a purchase have in common from the tablet on. */
+/** Width of a purchase's summary panels on tablets and wider screens. */
 export const summaryWidthStyles = { [`@media ${brandTheme.devices.tablet}`]: { maxWidth: "545px", margin: "0 auto" } };
