@@ -8,7 +8,10 @@ import { getLoadedReports } from "./whenReportsLoaded";
 
 const CONTEXT_FIELDS = ["tollardID", "authState", "userState", "cruise", "stateroom", "booking"] as const;
 
-/** One record for the store's life, whose fields say what holds when they are read: no screen renders for it. */
+/**
+ * Creates an object whose fields always return the current data from the store. The object itself never changes, so
+ * components don't render again when the data change.
+ */
 function createLiveContext(store: Store<RootState>) {
   const context = {} as AnalyticsContext;
   for (const field of CONTEXT_FIELDS) {

@@ -22,10 +22,10 @@ export const ANALYTICS_SECTIONS = {
   OTHER: "other",
 } as const;
 
-/** What every page name begins with. */
+/** Prefix of all page names. */
 export const PAGE_NAME_PREFIX = "tidewell";
 
-/** How the reports group a page. */
+/** Name and categories of a page in the reports. */
 export interface AnalyticsPageInfo {
   name: string;
   type: string;
@@ -34,14 +34,14 @@ export interface AnalyticsPageInfo {
   pageType?: "productDetail";
 }
 
-/** `name` comes without `PAGE_NAME_PREFIX`. `type` defaults to "onboard". */
+/** `name` doesn't include the `PAGE_NAME_PREFIX`. `type` defaults to "onboard". */
 type PageEntry = Pick<AnalyticsPageInfo, "name" | "section"> & Partial<AnalyticsPageInfo>;
 
 const { ACCOUNT, CHECKIN, DECK_PLANS, DIGITAL_ID, DINING, ENTERTAINMENT, HOME, INTERNET } = ANALYTICS_SECTIONS;
 const { ITINERARY, MESSAGES, ORDER_NOW, OTHER, PHOTOS, SHOREX, SPA } = ANALYTICS_SECTIONS;
 const { ONBOARD, PRE_CRUISE } = ANALYTICS_PAGE_TYPES;
 
-/** Of several routes with parameters that fit a path, the first holds. */
+/** Pages by route. If several routes with parameters match a path, the first one applies. */
 const pages: Record<string, PageEntry> = {
   "/home": { name: "homepage", section: HOME },
   "/landing": { name: "landing", section: HOME, type: PRE_CRUISE },
@@ -130,12 +130,15 @@ const routePatterns = Object.entries(pages)
   .map(([route, page]) => ({ page, pattern: new RegExp(`^${route.replace(/:[^/]+/g, "[^/]+")}$`) }));
 
 interface DayOptions {
-  /** The voyage's day that the page shows. */
+  /** Day of the voyage that the page shows. */
   day?: string | number | null;
   dayNumber?: string | number | null;
 }
 
-/** The page record of a path without query. Letter case and a closing slash count. */
+/**
+ * Returns the name and categories of the page with this path. Expects a path without a query. Paths are case-sensitive,
+ * and must not end with a slash.
+ */
 export function getAnalyticsPageInfo(path?: string | null, { day, dayNumber }: DayOptions = {}): AnalyticsPageInfo {
   const route = !path || path === "/" ? "/home" : path;
   const page: PageEntry = (Object.hasOwn(pages, route) && pages[route]) ||
@@ -153,5 +156,5 @@ export function getAnalyticsPageInfo(path?: string | null, { day, dayNumber }: D
   };
 }
 
-/** No page counts as after the cruise. */
+/** Returns the page type of a path. No path has the type `POST_CRUISE`. */
 export const analyticsPageTypeForPath = (path: string) => (/^\/(checkin|landing)/.test(path) ? PRE_CRUISE : ONBOARD);

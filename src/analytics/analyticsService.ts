@@ -7,7 +7,7 @@ type Fields = Record<string, unknown>;
 
 const hasNativeAnalytics = () => firebasePlugins.isAvailable("analytics");
 
-/** A text as it is, anything else as JSON. What is absent reads "null". */
+/** Converts a value to a string, with JSON if it isn't a string yet. Missing values become "null". */
 function toAnalyticsString(value: unknown) {
   if (typeof value === "string") return value;
   try {
@@ -21,7 +21,7 @@ const truncateForAnalytics = (value: unknown, maxLength?: number) => toAnalytics
 
 const NUMERIC_PARAMS: readonly string[] = [ANALYTICS_PARAMS.QUANTITY, ANALYTICS_PARAMS.VALUE];
 
-/** Tells the service what happened, within its limits for names and values. */
+/** Reports an event to the analytics service. Shortens names and values to the service's limits. */
 export function logAnalyticsEvent(eventName: string, parameters: Fields = {}) {
   const name = eventName.slice(0, 40);
   const truncatedParameters = Object.fromEntries(
@@ -34,7 +34,7 @@ export function logAnalyticsEvent(eventName: string, parameters: Fields = {}) {
   else callWebAnalytics((sdk, analytics) => sdk.logEvent(analytics, name, truncatedParameters));
 }
 
-/** An error that the app has caught: a crash report on the phone, an event in a browser. */
+/** Reports an error that the app has caught. On a phone, it is sent as a crash report, in a browser as an event. */
 export function logCaughtError(caught: unknown) {
   const [error] = redactCredentials([caught]);
   if (firebasePlugins.isAvailable("crashlytics")) {
@@ -57,7 +57,7 @@ export function setAnalyticsScreenName(screenName: string) {
   else callWebAnalytics((sdk, analytics) => sdk.logEvent(analytics, "page_view", { screenName } as object));
 }
 
-/** Without an id the service forgets the last one: guests who have none aren't one guest. */
+/** Sets the guest's id. Null removes the previous id, so that guests without an id aren't counted as the same guest. */
 export function setAnalyticsUserId(id: string | null) {
   if (hasNativeAnalytics()) firebasePlugins.setUserId(id);
   else callWebAnalytics((sdk, analytics) => sdk.setUserId(analytics, id));
@@ -74,7 +74,7 @@ export function setAnalyticsUserProperties(properties: Fields) {
 export const getMessagingToken = async () =>
   firebasePlugins.isAvailable("messaging") ? firebasePlugins.getToken() : null;
 
-/** The push token, in pieces as long as a property may be. */
+/** Stores the push token in user properties. Splits it into several properties, because their length is limited. */
 export function setMessagingTokenProperties(token?: string | null) {
   if (!hasNativeAnalytics() || !token) return;
   const pieces = token.match(/.{1,36}/gs) ?? [];

@@ -69,6 +69,6 @@ export const ANALYTICS_USER_PROPERTIES = {
   SHIP_NAME: "SHIP_NAME",
 } as const;
 
-/** What a `UI_INTERACTION` names as its `interaction`. */
+/** Values for the `interaction` of a `UI_INTERACTION` event. */
 export const interactionGuidedFeature = "GUIDED_FEATURE";
 export const interactionHomeTile = "HOME_TILE";

@@ -10,14 +10,17 @@ async function startWebAnalytics() {
     import("@firebase/app"),
     import("@firebase/analytics"),
   ]);
-  // The app names its pages itself.
+  // The app reports page views itself, so turn off the SDK's own ones.
   const config = { send_page_view: false };
   return { sdk, analytics: sdk.initializeAnalytics(initializeApp(await response.json()), { config }) };
 }
 
 let analyticsPromise: ReturnType<typeof startWebAnalytics> | undefined;
 
-/** Calls the analytics service from a browser. Loads its SDK at the first use, if the installation has an account. */
+/**
+ * Calls the analytics service from a browser. Loads its SDK on the first call. Does nothing if the service isn't
+ * configured.
+ */
 export async function callWebAnalytics(call: AnalyticsCall) {
   if (!settings.WEB_ANALYTICS_CONFIG_URL) return;
   try {

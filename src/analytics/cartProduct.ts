@@ -10,7 +10,7 @@ import {
   parseNumeric,
 } from "./productAnalytics";
 
-/** Fields that some servers send besides those that the cart shows. */
+/** Excursion in the cart, with additional fields that some servers send. */
 type ExcursionItem = ExcursionCartItem &
   Partial<Record<"startTime" | "time" | "serviceTime" | "portDescription" | "discount", string>> & {
     day?: string | number;
@@ -19,7 +19,7 @@ type DiningItem = DiningCartItem &
   Partial<Record<"restaurantCode" | "restaurantKey" | "serviceDateTime" | "reservationDate", string>>;
 type SpaItem = SpaCartItem & { discount?: string };
 
-/** The item's one guest is a record; of several it would be a list. */
+/** Counts the guests of an item. A single guest may be an object instead of a list. */
 const countGuests = (guests: unknown) => (guests ? [guests].flat().length : 0);
 
 function formatDayLabel(day?: string | number) {
@@ -83,7 +83,10 @@ function buildSpaProduct(state: RootState, item: SpaItem): AnalyticsProduct {
   };
 }
 
-/** What the reports say of an item of the cart; nothing of other goods. */
+/**
+ * Returns the report data about an item in the cart. Returns undefined if it isn't an excursion, a dinner or a spa
+ * treatment.
+ */
 export function buildCartItemProduct(state: RootState, { type, id }: CartItemRef): AnalyticsProduct | undefined {
   const { guestExcursionItems, guestDiningItems, guestSpaItems } = selectCartDetails(state);
   const findCartItem = <Item extends { cartItemId: string }>(items: Item[] = []) =>

@@ -14,7 +14,7 @@ import {
 import { adobeTrackError, extractErrorCode } from "./errorEvents";
 
 const flags = { ADOBE_ANALYTICS: true };
-/** What the data layer holds: names of pages, else of events. */
+/** Returns the content of the data layer: the names of pages and other events. */
 const layer = () => window.adobeDataLayer?.map(({ event, page }) => (page as { name?: string })?.name ?? event);
 const last = () => (window.adobeDataLayer?.at(-1) ?? {}) as Record<string, Record<string, unknown>>;
 
@@ -36,16 +36,16 @@ test.each([
   ["/venues/12/order/confirmation", "order-now:confirmation", "order-now", "confirmation"],
   ["/chat/conversation/42", "chat:conversation:42", "other", null],
   ["/Dining/", "Dining:", "other", null],
-])("%s is the page %s", (path, name, section, subsection) => {
+])("the path %s belongs to the page %s", (path, name, section, subsection) => {
   expect(getAnalyticsPageInfo(path, { day: 3 })).toMatchObject({ name: `tidewell:${name}`, section, subsection });
 });
 
-test("a component is named after its page and its label", () => {
+test("builds a component's name from the page and the label", () => {
   expect(buildComponentName("tidewell:Dining:menu", " Reserve  Now ")).toBe("dining:menu:reserve now");
   expect(buildComponentName(null, "More")).toBe("more");
 });
 
-test("a page view begins the data layer anew, counts once, and keeps the link click that led to it", () => {
+test("a page view clears the data layer, but keeps the link click that led to it", () => {
   const view = (name: string, url: string) => adobeTrackPageView(name, url, {}, null, flags);
   view("a", "/a");
   adobeTrackButtonClick("b", null, null, {}, null, flags);
@@ -61,7 +61,7 @@ test("a page view begins the data layer anew, counts once, and keeps the link cl
   expect(layer()).toEqual(["c"]);
 });
 
-test("nothing is sent before the flags allow it", () => {
+test("sends nothing without the ADOBE_ANALYTICS flag", () => {
   for (const featureFlags of [null, {}, { ADOBE_ANALYTICS: false }] as (FeatureFlags | null)[]) {
     adobeTrackButtonClick("b", null, null, {}, null, featureFlags);
     adobeTrackPageView("a", null, {}, null, featureFlags);
@@ -74,12 +74,12 @@ test.each([
   [{ productType: "shorex", numberOfGuests: 0 }, {}, { products: { productType: "EXCURSION", numberOfGuest: 0 } }],
   [{ productType: "spa" }, { cartItemType: "EXCURSION" }, { products: { productType: "SPA" } }],
   [{ productType: "wine", price: 20 }, { shelf: 3 }, { product: { price: 20, quantity: 1, shelf: 3 } }],
-])("the cart's %o", (product, extra, event) => {
+])("chooses the fields of the add-to-cart event for %o", (product, extra, event) => {
   adobeTrackAddToCart(product, extra, null, flags);
   expect(last()).toMatchObject(event);
 });
 
-test("a product's page follows the page view of the same navigation", async () => {
+test("sends a product's page view after the normal page view of the same navigation", async () => {
   adobeTrackProductDetailView({ productType: "order-now", discount: "  " }, null, {}, null, flags);
   adobeTrackPageView("venue", null, {}, null, flags);
   await Promise.resolve();
@@ -92,7 +92,7 @@ test("a product's page follows the page view of the same navigation", async () =
   });
 });
 
-test("a form's error is a text, a message of the catalogue or an error", () => {
+test("reports the text of a form error, whether it is a string, a message or an error", () => {
   const messageOf = (error: unknown) => {
     adobeTrackFormError("LOGIN", undefined, error, null, {}, null, flags);
     return last().form?.errorMessage;
@@ -102,7 +102,7 @@ test("a form's error is a text, a message of the catalogue or an error", () => {
   expect(messageOf("")).toBeUndefined();
 });
 
-test("the guest is named again only when something changed or the data layer was emptied", () => {
+test("pushes the guest's data again only if they changed or the data layer was cleared", () => {
   const options = { fidelioId: "7", featureFlags: flags };
   adobeSetUser({ AGE: 40, GENDER: "F" }, options);
   adobeSetUser({ GENDER: "F", AGE: 40 }, options);
@@ -118,11 +118,11 @@ test.each([
   [{ status: 500, data: { secondaryStatusCode: "1003" } }, "1003"],
   [{ error: { status: 500 } }, "500"],
   [{ code: 0, status: 0 }, null],
-])("the code of %o is %s", (error, code) => {
+])("extracts the code of the error %o: %s", (error, code) => {
   expect(extractErrorCode(error)).toBe(code);
 });
 
-test("a client error silences the product error that says the same on the same page", () => {
+test("skips a product error if a client error with the same message is reported", () => {
   const fail = (type: "client" | "product", message: string) =>
     adobeTrackError(type, { message }, null, null, "p", {}, null, flags);
   const errors: unknown[] = [];
@@ -146,7 +146,7 @@ test("a client error silences the product error that says the same on the same p
   expect(errors).toEqual(["client a ", "product B", "product A"]);
 });
 
-test("the class of an error comes from its status", () => {
+test("derives the type of an error from its status", () => {
   const typeOf = (status?: number) => {
     window.__adobeLastPageViewName = null;
     adobeTrackError(null, { status, message: `${status}` }, null, null, "p", {}, null, flags);

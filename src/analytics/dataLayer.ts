@@ -7,17 +7,17 @@ import type { AnalyticsContext } from "./selectAnalyticsContext";
 type Fields = Record<string, unknown>;
 
 interface DataLayer extends Array<Fields> {
-  /** What all events come to, once the tag manager has taken the list over. */
+  /** Returns the merged data of all events. Only exists after the tag manager has taken over the list. */
   getState?(): { user?: Fields } | undefined;
 }
 
 declare global {
   interface Window {
-    /** The page makes it before the tag manager reads it. */
+    /** List of events for the tag manager. The page creates it before the tag manager loads. */
     adobeDataLayer?: DataLayer;
-    /** The page view pushed last, null after any other event. */
+    /** Name of the last page view. Null after any other event. */
     __adobeLastPageViewName?: string | null;
-    /** Address whose page view leaves the link click before it in the data layer. */
+    /** URL whose page view must keep the preceding link click in the data layer. */
     __adobePreserveLinkClickForUrl?: string | null;
   }
 }
@@ -28,9 +28,9 @@ interface DataLayerEvent extends Fields {
 }
 
 export interface DataLayerOptions {
-  /** Without them nothing is pushed. */
+  /** Without feature flags, nothing is pushed. */
   featureFlags?: FeatureFlags | null;
-  /** A page view leaves what the data layer holds. */
+  /** Whether a page view keeps the previous events in the data layer. */
   skipDataLayerReset?: boolean;
   includeBookingInfo?: boolean;
   includeCruiseInfo?: boolean;
@@ -48,7 +48,7 @@ function isMeaningful(value: unknown): boolean {
 
 const hasMeaningfulValues = (record: unknown) => isPlainRecord(record) && Object.values(record).some(isMeaningful);
 
-/** The fields of these names, null where there is nothing. */
+/** Returns the fields with these names. Empty values become null. */
 const pickOrNull = <Block extends object>(block: Block, ...names: (keyof Block)[]) =>
   Object.fromEntries(names.map((name) => [name, block[name] || null]));
 
@@ -112,7 +112,7 @@ const buildEventUser = ({ tollardID, authState, userState }: Partial<AnalyticsCo
   ...(userState && { userState }),
 });
 
-/** What an event says of guest, voyage and booking. */
+/** Returns the data about the guest, the voyage and the booking for an event. */
 function buildContextData(context: Partial<AnalyticsContext>, isPageView: boolean, options: DataLayerOptions) {
   const { includeBookingInfo = true, includeCruiseInfo = true } = options;
   const { includeUserInfo = true, includeStateroomInfo = true } = options;
@@ -128,14 +128,17 @@ function buildContextData(context: Partial<AnalyticsContext>, isPageView: boolea
   };
 }
 
-/** Whether the page view belongs to the link click that stands in the data layer. */
+/** Whether the page view follows from the link click that is in the data layer. */
 function belongsToLinkClick({ name, url }: NonNullable<DataLayerEvent["page"]> = {}) {
   const linkUrl = window.__adobePreserveLinkClickForUrl;
   if (!linkUrl) return false;
   return !!url?.includes(linkUrl) || !!name?.includes(linkUrl.replaceAll("/", ":").replace(/^:/, ""));
 }
 
-/** Every event ends here. A page view begins the data layer anew, and the same page twice in a row counts once. */
+/**
+ * Pushes an event to the data layer. A page view first removes the previous events. If the same page is viewed twice in
+ * a row, only the first view is pushed.
+ */
 export function adobePushEvent(
   event: DataLayerEvent,
   context: Partial<AnalyticsContext> | null = null,
@@ -183,7 +186,7 @@ interface UserOptions {
   featureFlags?: FeatureFlags | null;
 }
 
-/** Says who the guest is, on top of what is known; nothing when that changes nothing. */
+/** Adds data about the guest to the data layer, unless they were already pushed. */
 export function adobeSetUser(fields: Fields, { fidelioId, featureFlags }: UserOptions) {
   const dataLayer = window.adobeDataLayer;
   if (!isAdobeAnalyticsEnabled(featureFlags) || !dataLayer) return;
@@ -195,7 +198,7 @@ export function adobeSetUser(fields: Fields, { fidelioId, featureFlags }: UserOp
   dataLayer.push(redactCredentials({ user, device: getAnalyticsDeviceInfo() }));
 }
 
-/** For a screen that learns its products after its page view. */
+/** Adds products to the last page view. Some screens only load their products after the page view. */
 export function attachProductsToLastPageView(products: unknown) {
   setTimeout(() => {
     const pageView = window.adobeDataLayer?.filter(({ event }) => event === "page-view").at(-1);

@@ -6,9 +6,12 @@ import type { AnalyticsContext } from "./selectAnalyticsContext";
 type Fields = Record<string, unknown>;
 type NullableString = string | null;
 
-/** The last two arguments of every builder. Without the flags nothing is sent. */
+/** The last two arguments of the functions below. Without feature flags, no event is sent. */
 export type ContextArguments = [context?: AnalyticsContext | null, featureFlags?: FeatureFlags | null];
-/** What most builders end with: the page where it happened, and whatever the screen adds to the event's block. */
+/**
+ * The last arguments of most functions below. `pageName` is the current page, and `extra` has additional fields for the
+ * event.
+ */
 export type TrackingArguments = [pageName?: NullableString, extra?: Fields, ...current: ContextArguments];
 
 export interface AnalyticsProduct {
@@ -50,7 +53,7 @@ function track(
   adobeTrackEvent(event, { [block]: { ...fields, ...extra }, ...buildPageField(pageName) }, { metadata, featureFlags });
 }
 
-/** Builders that say a name and one detail. */
+/** Creates a function that reports an event with a name and one more detail. */
 const createNamedEventTracker =
   (event: string, block: string, detailField: string) =>
   (name: string, detail?: NullableString, ...where: TrackingArguments) =>
@@ -100,7 +103,7 @@ export const adobeTrackFaqExpand = (id: string | number, question?: NullableStri
 export const adobeTrackVovodivsError = (type: string, message?: NullableString, ...where: TrackingArguments) =>
   track("vovodivs-error", "error", { type, ...omitEmpty({ message }) }, ...where);
 
-/** A text, a message of the catalogue or an error, cut to what the reports take. */
+/** Returns the text of a string, a message or an error, shortened to the length limit of the reports. */
 function getErrorMessage(error: unknown) {
   const { defaultMessage, message } = Object(error) as Fields;
   return String(defaultMessage ?? message ?? error ?? "").slice(0, 200);
@@ -146,10 +149,10 @@ export function adobeTrackCrewAppreciationCompletion(
   track("crewappreciation:confirmation", "crewappreciation", fields, ...where);
 }
 
-/** The page that confirms a table follows the events of its reservation. */
+/** URL of the page that confirms a dining reservation. Its page view must not remove the events of the reservation. */
 const DINING_CONFIRMATION_URL_PATTERN = /^(\w+:\/\/[^/]*)?\/(dining|diningAndDrinks)\/([^/?#]+\/)?confirm([?#]|$)/;
 
-/** `skipDataLayerReset` counts on the pages that confirm a table only. */
+/** `skipDataLayerReset` only has an effect on the pages that confirm a dining reservation. */
 export function adobeTrackPageView(
   name: string,
   url?: NullableString,
@@ -171,7 +174,10 @@ interface LinkClickExtra extends Fields {
   component?: { name?: NullableString } | null;
 }
 
-/** `resetDataLayer` begins the data layer anew, and the page view that follows for the address leaves the click in it. */
+/**
+ * With `resetDataLayer`, the previous events are removed from the data layer. The page view of `linkUrl` that follows
+ * keeps the link click there.
+ */
 export function adobeTrackLinkClick(
   linkName: string,
   linkUrl?: NullableString,
@@ -203,7 +209,7 @@ export function adobeTrackLinkClick(
   adobeTrackEvent("link clicked", data, { metadata, featureFlags });
 }
 
-/** When, where and for how many. */
+/** Returns the time, the place and the number of guests. */
 const getReservationFields = ({ day, discount, numberOfGuest, numberOfGuests, port, time }: AnalyticsProduct) => ({
   day: day || null,
   discount: discount || "",
@@ -223,7 +229,7 @@ export function adobeTrackLinkClickWithReset(
   adobeTrackLinkClick(linkName, linkUrl, pageName, extra, ...current, { resetDataLayer: true });
 }
 
-/** Goods that nobody reserves. */
+/** Returns the fields of a product that isn't a reservation, e.g. a bottle of wine. */
 const getProductFields = ({ productId, productName, category, price, quantity }: AnalyticsProduct) => ({
   productId: productId || null,
   productName: productName || null,
@@ -237,7 +243,7 @@ interface CartExtra extends Fields {
   booking?: Fields | null;
 }
 
-/** "SPA", "DINING" or "EXCURSION", nothing for other goods. */
+/** Returns undefined if the product isn't a reservation. */
 function getReservationType({ productType }: AnalyticsProduct, cartItemType?: NullableString) {
   const types = [productType, cartItemType];
   if (types.includes("SPA") || productType === "spa") return "SPA";
@@ -276,7 +282,10 @@ export const adobeTrackRemoveFromCart = (product: AnalyticsProduct, extra?: Fiel
 
 const productLabels: Record<string, string> = { shorex: "shore excursion", "order-now": "order now" };
 
-/** A page view of a product. It follows the page view that the same navigation sends, and leaves it in the data layer. */
+/**
+ * Reports the page view of a product. It is sent after the normal page view of the same navigation, and keeps that in
+ * the data layer.
+ */
 export function adobeTrackProductDetailView(
   product: AnalyticsProduct,
   ...[pageName, extra, metadata, featureFlags]: TrackingArguments

@@ -27,7 +27,7 @@ const failedCall = {
   },
 };
 
-test("the monitor hears of the first failure in five seconds, without secrets, and not of its own", () => {
+test("reports one failed call per five seconds to the monitor, without secrets", () => {
   const postJsonAem = vi.fn((_path: string, _options?: object) => of({}));
   const logged = vi.spyOn(console, "error").mockReturnValue();
   const { dispatch } = createEpicTestStore(errorMonitorEpic, { postJsonAem });
@@ -42,13 +42,13 @@ test("the monitor hears of the first failure in five seconds, without secrets, a
   expect(options.body).toMatchObject({ api: "/a", errorMsg: "No", apiErrorCode: "12", httpErrorCode: 500 });
   expect(JSON.parse(atob(options.body.base64Response ?? ""))).toEqual({ ...failedCall.error, options: {} });
 
-  // Base64 takes Latin letters only: such a failure is reported without its text.
+  // Base64 can't encode characters outside Latin-1, so the report is sent without a body.
   dispatch(epicError("c", { error: { message: "Ō" } }));
   expect(postJsonAem.mock.lastCall?.[1]).not.toHaveProperty("body");
   expect(logged).toHaveBeenCalledOnce();
 });
 
-test("a failed call is reported with the actions before it", () => {
+test("reports a failed call together with the previous actions", () => {
   const logEvent = vi.fn();
   const { dispatch, setState } = createEpicTestStore(epics, { logEvent, postJsonAem: () => of({}) });
   const actionLog = ["A", "START_WAITING_FOR", "B", "DONE_WAITING_FOR", "C"];
@@ -60,7 +60,7 @@ test("a failed call is reported with the actions before it", () => {
   );
 });
 
-test("a reserved table is a purchase for all its guests, within the service's limits", () => {
+test("reports a dining reservation as a purchase for all its guests", () => {
   vi.spyOn(firebasePlugins, "isAvailable").mockReturnValue(true);
   const logEvent = vi.spyOn(firebasePlugins, "logEvent").mockResolvedValue(true);
   const { dispatch, setState } = createEpicTestStore(epics);
@@ -78,7 +78,7 @@ test("a reserved table is a purchase for all its guests, within the service's li
   );
 });
 
-test("a table that is asked for is reported before its ticket is answered", () => {
+test("reports the request for a table before the ship confirms it", () => {
   window.adobeDataLayer = [];
   const { dispatch, setState } = createEpicTestStore(epics);
   const lastReservationSubmission = { restaurantCode: "5104", restaurantKey: "GRILL" };
@@ -98,7 +98,7 @@ test("a table that is asked for is reported before its ticket is answered", () =
   ]);
 });
 
-test("a refused sign-in is an error on its page, which says whether a new password led to it", () => {
+test("reports a failed sign-in as an error, and whether it followed a password reset", () => {
   window.adobeDataLayer = [];
   const { dispatch, setState } = createEpicTestStore(epics);
   setState((state) => ({ ...state, app: { ...state.app, featureFlags: { ADOBE_ANALYTICS: true } } }));

@@ -4,7 +4,7 @@ import type { TrackingArguments } from "./dataLayerEvents";
 
 type ErrorType = "client" | "product" | "server";
 
-/** The shapes of errors that the app meets: of servers, of requests, thrown ones and those that hold another. */
+/** Error from a server, a request or a `throw`. Some errors contain another error in `error` or `data`. */
 interface ErrorRecord {
   status?: number;
   secondaryStatusCode?: string | number;
@@ -59,10 +59,13 @@ function getErrorType({ status }: ErrorRecord): ErrorType {
 }
 
 const ERROR_DEDUPE_WINDOW_MS = 2000;
-/** So long a client error may still come and say the same better. */
+/**
+ * Delay before a product error is reported. If a client error with the same message follows within this time, only that
+ * is reported.
+ */
 const PRODUCT_ERROR_DELAY_MS = 150;
 
-/** Message and page of the client errors of the last two seconds, each with the timer that forgets it. */
+/** Client errors of the last two seconds, by message and page, with the timers that remove them. */
 const recentClientErrors = new Map<string, ReturnType<typeof setTimeout>>();
 
 function rememberClientError(key: string) {
@@ -73,7 +76,7 @@ function rememberClientError(key: string) {
   );
 }
 
-/** A page view with an error, on the page where it happened. The class comes from the status unless it is given. */
+/** Reports an error as a view of the page on which it happened. By default, the status determines the error type. */
 export function adobeTrackError(
   errorType?: ErrorType | null,
   failure?: unknown,
@@ -84,7 +87,7 @@ export function adobeTrackError(
   const message = errorMessage || extractErrorMessage(failure);
   const type = errorType ?? getErrorType(toErrorRecord(failure));
   const page: Partial<AnalyticsPageInfo> = pageName ? { name: pageName } : getAnalyticsPageInfo(location.pathname);
-  // The products stand beside the error, the rest tells more of it.
+  // The products are on the same level as the error. All other extra fields are details of the error.
   const { products, ...details } = extra ?? {};
   const event = {
     event: "page-view",

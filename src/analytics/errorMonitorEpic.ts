@@ -10,7 +10,7 @@ import { selectNextBooking } from "#state/selectors/bookings";
 
 const EPIC_NAME = "errorMonitorEpic";
 
-/** What a failed server call leaves in its action; errors of other epics may lack any of it. */
+/** Data about a failed server call. Errors of other epics may lack any of these fields. */
 interface ApiCallError {
   apiPath?: string;
   requestDetails?: { server?: string; body?: string };
@@ -53,7 +53,10 @@ function createErrorReport(failure: unknown, state: RootState) {
   };
 }
 
-/** Tells the operator's monitor of failed calls. It doesn't tell of its own: those would never end. */
+/**
+ * Reports failed calls to the operator's monitoring service. If such a report fails, that isn't reported, because it
+ * could repeat forever.
+ */
 export const errorMonitorEpic = createApiEpic({
   name: EPIC_NAME,
   type: "postJsonAem",
@@ -63,7 +66,7 @@ export const errorMonitorEpic = createApiEpic({
     try {
       return { headers: jsonHeaders, body: createErrorReport(payload.error, state) };
     } catch (error) {
-      // Texts beyond Latin-1 can't be encoded.
+      // `btoa` can't encode characters outside Latin-1. In this case, send the report without a body.
       console.error("error monitor errOptions failure", error);
       return {};
     }

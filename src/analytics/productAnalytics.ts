@@ -7,7 +7,7 @@ import type { PartyMember } from "#state/types/account";
 import type { SpaTreatment } from "#state/types/excursions";
 import type { AnalyticsProduct } from "./dataLayerEvents";
 
-/** For ports that neither the content service nor the itinerary names. */
+/** Names of ports for which neither the content service nor the itinerary has one. */
 const PORT_NAMES_BY_CODE: Record<string, string> = {
   AUA: "Oranjestad, Aruba",
   BON: "Kralendijk, Bonaire",
@@ -28,7 +28,7 @@ const PORT_NAMES_BY_CODE: Record<string, string> = {
   KTN: "Ketchikan, AK, USA",
 };
 
-/** A date-time however the record carries it: as such, in milliseconds, or as a text that holds a date. */
+/** Parses a date-time, a number of milliseconds, or a string that contains a date. */
 export function parseDateTime(value: unknown): DateTime | null {
   if (value === null || value === undefined || value === "") return null;
   if (DateTime.isDateTime(value) || typeof value === "number") {
@@ -48,7 +48,7 @@ export function parseDateTime(value: unknown): DateTime | null {
   return null;
 }
 
-/** "$1,234.50" gives 1234.5. */
+/** Parses a number or a price, e.g. "$1,234.50". */
 export function parseNumeric(value: unknown) {
   const number = typeof value === "number" ? value : Number.parseFloat(`${value ?? ""}`.replace(/[^\d.-]/g, ""));
   return Number.isFinite(number) ? number : null;
@@ -57,7 +57,7 @@ export function parseNumeric(value: unknown) {
 export const formatAnalyticsTime = (time?: DateTime | null) =>
   time?.isValid ? time.toFormat("h:mm a", { locale: "en-US" }) : null;
 
-/** The day of the voyage and its position from 1. */
+/** Returns the itinerary day with this date, and its number, counted from 1. */
 function findItineraryDayByDate(days: readonly ItineraryDay[], date?: DateTime | null) {
   const isoDate = date?.toISODate();
   const index = isoDate ? days.findIndex((day) => day.date.toISODate() === isoDate) : -1;
@@ -69,7 +69,7 @@ function findCruiseItineraryDay(state: RootState, date?: DateTime | null) {
   return shipDayMatch.itineraryDay ? shipDayMatch : findItineraryDayByDate(selectItinerary(state), date);
 }
 
-/** A port's description without markup, unless it is too long for a name. */
+/** Removes the HTML tags from a port's description. Returns an empty string if the result is too long for a name. */
 function toPortName(description = "") {
   const text = description
     .replace(/<[^>]*>/g, " ")
@@ -92,7 +92,7 @@ export function getItineraryDayPortName(state: RootState, day?: (ItineraryDay & 
   );
 }
 
-/** When and where on the voyage something takes place. */
+/** Returns the day of the voyage and the port for a date. */
 export function describeCruiseDay(state: RootState, date?: DateTime | null) {
   const { itineraryDay, dayNumber } = findCruiseItineraryDay(state, date);
   return {
@@ -102,7 +102,7 @@ export function describeCruiseDay(state: RootState, date?: DateTime | null) {
   };
 }
 
-/** Midnight stands for "no time". */
+/** Whether the date has a time. Midnight means that no time is known. */
 const hasTimeOfDay = (date: DateTime | null): date is DateTime => !!date && !date.equals(date.startOf("day"));
 
 interface DiningDetails {

@@ -56,12 +56,14 @@ export const epics: readonly AppEpic[] = [
   ...errorEpics,
 ];
 
-/** A builder's arguments before context and flags. */
+/** Arguments of a function without the context and the feature flags, which are always the last two. */
 type OwnArguments<Builder> = Builder extends (...args: [...infer Arguments, ...ContextArguments]) => void
   ? Arguments
   : never;
 
-/** The builder with context and flags behind its own arguments, of which there are at most `count`. */
+/**
+ * Moves the context and the feature flags to the first argument. `count` is the maximum number of the other arguments.
+ */
 const withContextFirst =
   <Builder extends (...args: never[]) => void>(builder: Builder, count: Required<OwnArguments<Builder>>["length"]) =>
   (current: Required<ContextArguments>, ...own: OwnArguments<Builder>) =>
@@ -70,7 +72,10 @@ const withContextFirst =
 type LinkClickArguments =
   Parameters<typeof adobeTrackLinkClick> extends [...infer Arguments, unknown?, unknown?, unknown?] ? Arguments : never;
 
-/** What screens report with, by the names of their hook. A builder that is added here is there in the hook. */
+/**
+ * Functions that `useAdobeAnalytics` returns to the screens. A function that is added here is available in the hook,
+ * too.
+ */
 export const trackers = {
   trackPageView: (
     current: Required<ContextArguments>,

@@ -18,7 +18,7 @@ import type { CheckinRecord } from "#state/types/checkin";
 
 type NullableString = string | null;
 
-/** What every event says about the guest, the voyage and the booking. */
+/** Data about the guest, the voyage and the booking for the reports. */
 export interface AnalyticsContext {
   tollardID: NullableString;
   authState: FeatureState;
@@ -57,7 +57,7 @@ export interface AnalyticsContext {
   };
 }
 
-/** Servers send more with a booking than the app shows. */
+/** Booking, with additional fields that some servers send. */
 type Booking = CruiseBooking & {
   fareType?: string;
   price?: number;
@@ -69,7 +69,7 @@ type Booking = CruiseBooking & {
 
 const getFirstNonEmpty = (...values: unknown[]) => (values.find(Boolean) as string | undefined) ?? null;
 
-/** "20260310" becomes "2026-03-10"; other texts stay. */
+/** Converts e.g. "20260310" to "2026-03-10". Other strings stay the same. */
 function toIsoDateString(text: NullableString) {
   if (!text || !/^\d{8}$/.test(text)) return text;
   return parseDateUtc(text).toISODate() ?? text;

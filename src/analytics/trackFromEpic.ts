@@ -6,7 +6,10 @@ import { whenReportsLoaded } from "./whenReportsLoaded";
 type Trackers = typeof import("./reports").trackers;
 type TrackerContext = Parameters<Trackers["trackError"]>[0];
 
-/** For epics. What goes wrong in a report mustn't keep the guest's form from its answer. */
+/**
+ * Sends a report from an epic. Catches all errors, because a failed report must not prevent the form from showing the
+ * response.
+ */
 export const trackFromEpic = (
   state: RootState,
   warning: string,

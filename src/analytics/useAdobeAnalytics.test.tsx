@@ -4,7 +4,7 @@ import { Provider } from "react-redux";
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
-// In time for the hook, which may not wait long for it.
+// Import the reports here, because loading them in `beforeAll` could exceed its time limit.
 import "./reports";
 import { AdobeAnalyticsProvider } from "./AdobeAnalyticsProvider";
 import { useAdobeAnalytics } from "./useAdobeAnalytics";
@@ -22,7 +22,7 @@ beforeEach(() => {
   window.adobeDataLayer = [];
 });
 
-test("a screen reports what holds at the moment, and isn't drawn again for it", () => {
+test("reports current data without rendering the screen again", () => {
   const reducer = (state: RootState = initialState, action: { type: string; state?: RootState }) =>
     action.state ?? state;
   const store = configureStore({ reducer });
@@ -48,7 +48,7 @@ test("a screen reports what holds at the moment, and isn't drawn again for it", 
   ]);
 });
 
-test("without a store a screen works, and reports nothing", () => {
+test("a screen without a store works, but reports nothing", () => {
   const warn = vi.spyOn(console, "warn").mockReturnValue();
   expect(render(<Screen onDraw={({ trackButtonClick }) => trackButtonClick("Book")} />).container.textContent).toBe(
     "Book",

@@ -15,7 +15,10 @@ type BoundTrackers = { metadata: AnalyticsContext | null } & {
     : never;
 };
 
-/** Makes each function when it is first asked for: what they are called stands in the reports' script. */
+/**
+ * Creates each function when it is first accessed. A list of all functions isn't available yet, because it is in the
+ * reports' chunk.
+ */
 function createTrackers(metadata: AnalyticsContext | null, readFlags: () => FeatureFlags) {
   const made: Partial<Record<keyof Trackers, (...own: never[]) => void>> = {};
   const get = (_: object, name: keyof BoundTrackers) => {
@@ -31,8 +34,8 @@ function createTrackers(metadata: AnalyticsContext | null, readFlags: () => Feat
 }
 
 /**
- * What screens report with. The functions stay the same from render to render, read guest, voyage and flags when they
- * are called, and send nothing without a store.
+ * Returns the functions with which screens send reports. They stay the same between renders, and read the guest's data
+ * and the feature flags when they are called. Without a store, they do nothing.
  */
 export function useAdobeAnalytics() {
   const context = useContext(AdobeAnalyticsContext);

@@ -10,13 +10,13 @@ type Fields = Record<string, unknown>;
 
 const WAITING_ACTION_TYPES: readonly string[] = [ACTION_TYPES.START_WAITING_FOR, ACTION_TYPES.DONE_WAITING_FOR];
 
-/** Where the guest was and what led there, newest first. */
+/** Returns the current path and the types of the last actions, newest first. */
 function getRecentActivity({ router, debug }: RootState) {
   const log = debug.actionLog.filter((type) => !WAITING_ACTION_TYPES.includes(type));
   return { screen: router.location?.pathname, last10Actions: log.slice(-10).reverse().join(", ") };
 }
 
-/** Epics put all kinds of errors into their actions. */
+/** Returns an error as an object. Some epics put a string into their actions. */
 const toErrorFields = (error: unknown) => (typeof error === "string" ? { error } : { ...(error as Fields) });
 
 const errorBoundaryEpic = createReportingEpic(
@@ -55,5 +55,5 @@ const unhandledErrorEpic = createReportingEpic(
   }),
 );
 
-/** What fails is told to the analytics service, with the last actions, and to the data layer. */
+/** Report errors to the analytics service, with the last actions, and to the data layer. */
 export const errorEpics = [errorBoundaryEpic, handledErrorEpic, unhandledErrorEpic];
