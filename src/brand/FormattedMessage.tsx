@@ -6,5 +6,5 @@ interface Props extends MessageDescriptor {
   values?: MessageValues;
 }
 
-/** A text of the catalogue: `<FormattedMessage {...appMessages.home} />`. */
+/** Renders a message, e.g. `<FormattedMessage {...appMessages.home} />`. */
 export const FormattedMessage = ({ values, ...message }: Props) => <>{intl.formatMessage(message, values)}</>;

@@ -9,7 +9,10 @@ interface DateOption {
   hidden?: true;
 }
 
-/** As many numbers from `first` on, after the field's name, which can't be chosen. */
+/**
+ * Creates options for `count` numbers, starting with `first`. The name of the field comes before them as a disabled
+ * option.
+ */
 const buildNumberOptions = (name: string, first: number, count: number, label: (number: number) => string = String) => [
   { label: name, value: "", selected: true, disabled: true, hidden: true } satisfies DateOption,
   ...Array.from({ length: count }, (_, index): DateOption => {

@@ -5,10 +5,10 @@ import type { MessageDescriptor } from "./messages/types";
 
 type PrimitiveValue = string | number | boolean | null | undefined;
 
-/** Formats the texts of the catalogue. */
+/** Formats the app's messages. */
 export interface IntlShape {
   locale: string;
-  /** A text, or with elements among the values an element. */
+  /** Returns a string, or an element if one of the values is an element. */
   formatMessage(message: MessageDescriptor, values?: Record<string, PrimitiveValue>): string;
   formatMessage(message: MessageDescriptor, values?: MessageValues): ReactNode;
 }
@@ -20,5 +20,5 @@ function formatMessage({ defaultMessage }: MessageDescriptor, values?: MessageVa
     : parts.join("");
 }
 
-/** The app speaks one language. */
+/** The app is only available in English. */
 export const intl = { locale: "en-US", formatMessage } as IntlShape;

@@ -1,4 +1,4 @@
 import { intl } from "./intl";
 
-/** The formatter for the texts of a screen. */
+/** Returns the formatter for the app's messages. */
 export const useIntl = () => intl;

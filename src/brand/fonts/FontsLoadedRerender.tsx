@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useEffect, useReducer } from "react";
 import { FONTS_ENABLED_PROPERTY, FONTS_LOADED_EVENT } from "./loadBrandFonts";
 
-/** Renders again when the brand's new fonts have come. */
+/** Renders its children again when the brand's new fonts have loaded. */
 export function FontsLoadedRerender({ children }: PropsWithChildren) {
   const [, rerender] = useReducer((count: number) => count + 1, 0);
 

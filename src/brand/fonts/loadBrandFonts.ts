@@ -9,8 +9,8 @@ export const FONTS_ENABLED_PROPERTY = "--vrx-new-fonts-enabled";
 const FONTS_PATH = "/content/dam/vrx/fonts/fonts.css";
 
 /**
- * The second brand's new fonts, a style sheet of its content service. A copy stays in the storage, so that the next
- * start has them at once. Never fails: without them the text keeps the fonts of the build.
+ * Loads the new fonts of the brand VRX with a style sheet from the content service. Stores a copy, so that the next
+ * start doesn't have to wait for them. Never throws: if loading fails, the app keeps the fonts from the build.
  */
 export async function loadBrandFonts(contentRoot: string, enabled = false) {
   if (!enabled || FLEET_CODE !== "VRX") return;
@@ -56,7 +56,7 @@ function linkFontsStylesheet(cssUrl: string) {
   insertFontsElement(link);
 }
 
-/** Before the app's own style sheets, which may overrule it. */
+/** Inserts the element before the app's own style sheets, so that these can override it. */
 function insertFontsElement(element: HTMLStyleElement | HTMLLinkElement) {
   if (document.getElementById(FONTS_STYLESHEET_ID)) return;
   element.id = FONTS_STYLESHEET_ID;
@@ -94,10 +94,11 @@ function readStoredFontsCss() {
 
 function storeFontsCss(css: string, url: string) {
   try {
-    // The text first: when there is no room for it, the old pair stays whole.
+    // Store the style sheet before its URL. If there isn't enough space for it, the two old entries stay and still
+    // match.
     localStorage.setItem(FONTS_CSS_STORAGE_KEY, css);
     localStorage.setItem(FONTS_CSS_URL_STORAGE_KEY, url);
   } catch {
-    // A full storage costs the next start a request.
+    // The storage is full, so the next start has to request the fonts again.
   }
 }

@@ -1,13 +1,13 @@
 import { brandTheme } from "../theme/brandTheme";
 
 /**
- * The first screen's fonts are asked for as soon as the script has come, while it still starts. Earlier they would hold
- * the script up on a slow line; later the text would stand there in another font for longer.
+ * Requests the fonts of the first screen while the app is starting. An earlier request would delay the script on a slow
+ * connection. A later one would leave the text in a fallback font for longer.
  */
 export function preloadFirstScreenFonts() {
   const { defaultFontFamily, buttonFontFamily } = brandTheme.typography;
   for (const font of [`1rem ${defaultFontFamily}`, `600 1rem ${buttonFontFamily}`]) {
-    // Whoever needs a font that doesn't come now fetches it again.
+    // Ignore errors: the browser requests the font again when a text needs it.
     document.fonts.load(font).catch(() => {});
   }
 }

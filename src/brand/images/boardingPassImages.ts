@@ -4,7 +4,7 @@ import cruiseReady from "./LKQ/cruiseReady.svg?no-inline";
 import priorityBoarding from "./LKQ/priorityBoarding.svg?no-inline";
 import priorityBoardingOrlindeBeachClub from "./LKQ/priorityBoardingOrlindeBeachClub.svg?no-inline";
 
-/** Stamps on the third brand's boarding pass. */
+/** Stamps on the boarding pass. Only the brand LKQ has them. */
 export const boardingPassImages = byBrand({
   LKQ: { almostThere, cruiseReady, priorityBoarding, priorityBoardingOrlindeBeachClub },
 });

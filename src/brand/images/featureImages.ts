@@ -11,7 +11,7 @@ import profile from "./features/profile.svg?no-inline";
 import shorex from "./features/shorex.svg?no-inline";
 import statement from "./features/statement.svg?no-inline";
 
-/** What a feature that isn't there yet is about, by its route key. */
+/** Pictures for features that aren't available yet, by route key. */
 export const featureImages: Record<string, string> = {
   bookings,
   chat,

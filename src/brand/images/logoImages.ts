@@ -8,6 +8,6 @@ import vrxWhite from "./VRX/logoWhite.svg?no-inline";
 
 export const logoImages = {
   brand: byBrand({ QMR: qmr, VRX: vrx, LKQ: lkq }),
-  /** For dark surfaces. */
+  /** For dark backgrounds. */
   white: byBrand({ QMR: qmrWhite, VRX: vrxWhite, LKQ: lkqWhite }),
 };

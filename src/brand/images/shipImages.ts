@@ -10,11 +10,11 @@ import QS from "./QMR/ships/QS.svg?no-inline";
 import ZP from "./QMR/ships/ZP.svg?no-inline";
 import vrxShip from "./VRX/ship.svg?no-inline";
 
-/** Every ship's code with the same picture. */
+/** Returns an object that has the same picture for each ship code. */
 const repeatForAllShips = (picture: string) =>
   Object.fromEntries(Object.keys(SHIP_NAMES_BY_CODE).map((code) => [code, picture]));
 
-/** By ship code. */
+/** Pictures of the ships by ship code. */
 export const shipImages = byBrand<Record<string, string>>({
   QMR: { QB, QD, QH, QI, QP, QS, ZP },
   VRX: repeatForAllShips(vrxShip),

@@ -80,7 +80,7 @@ const TILES_BY_SERVICE_GROUP: Record<string, CategoryTile> = {
   },
 };
 
-/** The app's own picture for a category of spa treatments. */
+/** Returns the picture for a category of spa treatments, as a data URL. */
 export function spaCategoryTileImage(serviceGroup: string) {
   const tile = TILES_BY_SERVICE_GROUP[serviceGroup];
   if (!tile) return undefined;

@@ -7,7 +7,7 @@ import { qmrTexts } from "./qmrTexts";
 import { vrxTexts } from "./vrxTexts";
 
 const { formatMessage } = intl;
-/** Texts that were never written read like their names, all in capitals. */
+/** Whether a message was never written. Such messages are equal to their name, or all in capital letters. */
 const isUnwritten = (name: string, text: string) =>
   (text === name && /[A-Z\d]/.test(name)) || (/^[A-Z][A-Z\d_ ]{3,}$/.test(text) && !/Label$/.test(name));
 
@@ -17,7 +17,7 @@ it.each([
   ["qmr", qmrTexts()],
   ["vrx", vrxTexts()],
   ["lkq", lkqTexts()],
-])("every text of %s reads as written, with its values in place", (namespace, texts) => {
+])("every message of %s is written and shows its values", (namespace, texts) => {
   const misread = Object.entries(createMessages(namespace, texts)).flatMap(([name, message]) => {
     const text = withSites(message.defaultMessage);
     const names = [...text.matchAll(/\{\s*(\w+)\s*[,}]/g)].map(([, value = ""]) => value);
@@ -43,6 +43,6 @@ it.each([
   ["durationValueHours", { duration: 1.25 }, "1.25 hours"],
   ["displayError", { error: "No", mdcKeyCount: 0 }, "No "],
   ["displayError", { error: "No", mdcKeyCount: 1, mdcKey: "K" }, "No  (K)"],
-] as const)("%s with %o is %s", (name, values, shown) => {
+] as const)('the message %s with %o is "%s"', (name, values, shown) => {
   expect(formatMessage(qmrMessages[name], values)).toBe(shown);
 });

@@ -13,7 +13,9 @@ type LkqName = keyof ReturnType<typeof lkqTexts>;
 type NameOfAll = keyof typeof common | (QmrName & VrxName & LkqName);
 type NameOfSome = Exclude<QmrName | VrxName | LkqName, NameOfAll>;
 
-/** Every brand has the first names. Who uses one of the others says what shows without it. */
+/**
+ * The app's messages by name. Some exist only for some of the brands. Code that uses one of these must have a fallback.
+ */
 export type AppMessages = Record<NameOfAll, MessageDescriptor> & Partial<Record<NameOfSome, MessageDescriptor>>;
 
 type Texts = Record<string, string>;
@@ -21,14 +23,14 @@ type Texts = Record<string, string>;
 const describeTexts = (namespace: string, texts: Texts) =>
   Object.entries(texts).map(([name, defaultMessage]) => [name, { id: `${namespace}.${name}`, defaultMessage }]);
 
-/** A brand's texts laid over the common ones. */
+/** Merges the common texts with those of a brand, which override them. */
 export function createMessages(namespace: string, brandTexts: Texts): AppMessages {
   const messages = Object.fromEntries([...describeTexts("common", common), ...describeTexts(namespace, brandTexts)]);
-  messages.orderGuest.id = "commone.orderGuest"; // the name that it is known by outside
+  messages.orderGuest.id = "commone.orderGuest"; // other systems know the message by this misspelled id
   return messages;
 }
 
-// The compiler knows the brand, so the texts of the two others don't reach the build.
+// `__FLEET_CODE__` is a constant at build time, so the build leaves out the texts of the other brands.
 function createBuiltMessages() {
   if (__FLEET_CODE__ === "QMR") return createMessages("qmr", qmrTexts());
   if (__FLEET_CODE__ === "LKQ") return createMessages("lkq", lkqTexts());
@@ -36,7 +38,7 @@ function createBuiltMessages() {
 }
 
 /**
- * Every text of the app, by name. The build writes `appMessages.home` as the text itself, so a script carries only the
- * texts that it names; it refuses any other use.
+ * All messages of the app, by name. The build replaces e.g. `appMessages.home` with the message itself, so each chunk
+ * contains only the messages that it uses. If code uses `appMessages` in another way, the build fails.
  */
 export const appMessages = createBuiltMessages();

@@ -19,7 +19,7 @@ import { signIn } from "./common/signIn";
 import { spa } from "./common/spa";
 import { waitlist } from "./common/waitlist";
 
-/** The texts that the brands share. A brand's catalogue replaces some of them. */
+/** Texts for all brands. Each brand overrides some of them. */
 export const common = {
   ...general,
   ...home,

@@ -1,7 +1,7 @@
 import { settings } from "#core/settings";
 import { byBrand } from "../theme/byBrand";
 
-// What the brands' texts say about how to reach them. Neutral until the operator gives its own.
+// Contact details in the brands' messages. These are placeholders until the operator provides the real ones.
 
 export const qmrContacts = {
   siteName: "www.quillmar.example",

@@ -1,6 +1,8 @@
 import { appMessages } from "./appMessages";
 
-/** What `core/durations` is told in. The catalogue as a whole would bring all of its texts into the script. */
+/**
+ * Messages for the functions in `core/durations`. Passing all `appMessages` would add the whole catalogue to the chunk.
+ */
 export const durationMessages = {
   durationValueMinutes: appMessages.durationValueMinutes,
   durationValueHours: appMessages.durationValueHours,

@@ -1,4 +1,4 @@
-/** A text of the catalogue. The text shown is always `defaultMessage`, in ICU message syntax; the `id` selects nothing. */
+/** Message in ICU message syntax. The app always shows the `defaultMessage`. The `id` only identifies the message. */
 export interface MessageDescriptor {
   id: string;
   defaultMessage: string;

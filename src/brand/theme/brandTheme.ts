@@ -7,7 +7,7 @@ import { shadows } from "./shadows";
 import { systemColors } from "./systemColors";
 import { typography } from "./typography";
 
-/** Every style token of the app, with the built brand's values. */
+/** All style tokens of the app, with the values of the current brand. */
 export const brandTheme = {
   systemColors,
   ...colorTokens,

@@ -52,7 +52,10 @@ export const qmrTypography = {
   },
 };
 
-/** The brand's new web fonts may arrive while the app runs, by these custom properties or these families. */
+/**
+ * Creates a font stack that switches to the brand's new web fonts when they have loaded. Their style sheet sets the
+ * custom property or defines the font family.
+ */
 /* @__NO_SIDE_EFFECTS__ */ const switchableStack = (property: string, family: string, font: string) =>
   stack(`var(${property}, "${family}", ${font})`);
 

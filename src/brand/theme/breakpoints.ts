@@ -1,4 +1,4 @@
-/** In rising order. */
+/** Minimum widths in ascending order. */
 export const BREAKPOINTS = {
   mobileS: "320px",
   mobileM: "375px",
@@ -20,7 +20,7 @@ const buildMediaQueries = (write: (width: string) => string) =>
 const landscape = (width: string) => `(min-height: ${width}) and (orientation: landscape)`;
 const portrait = (width: string) => `(min-width: ${width}) and (orientation: portrait)`;
 
-/** The media queries of the breakpoints: `@media ${devices.tablet}`. */
+/** Media queries for the breakpoints, e.g. `@media ${devices.tablet}`. */
 export const devices = {
   ...buildMediaQueries((width) => `(min-width: ${width})`),
   landscape: buildMediaQueries(landscape),

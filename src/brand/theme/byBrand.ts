@@ -1,8 +1,8 @@
 import { FLEET_CODE, type FleetCode } from "#core/settings";
 
 /**
- * The built brand's value. A brand without an entry has no value: its styles then write no declaration,
- * and the lower rule shows through.
+ * Returns the value for the current brand. Without a value, the style doesn't contain the declaration, so the browser
+ * uses the next rule that has one.
  */
 export function byBrand<const T>(values: Record<FleetCode, T>): T;
 export function byBrand<const T>(values: Partial<Record<FleetCode, T>>): T | undefined;

@@ -6,7 +6,7 @@ import * as qmr from "./qmrPalette";
 import { systemColors } from "./systemColors";
 import * as vrx from "./vrxPalette";
 
-/** A veil over pictures, so that the text on them can be read. */
+/** Creates a semi-transparent gradient. It covers pictures, so that the text on them is readable. */
 const overlay = (from: string, to: string) =>
   `linear-gradient(0deg, ${reduceAlpha(0.25, from)}, ${reduceAlpha(0.75, to)})`;
 

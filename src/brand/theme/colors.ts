@@ -5,16 +5,16 @@ const parseHexChannels = (hex: string) => {
 
 const clamp = (value: number) => Math.min(1, Math.max(0, value));
 
-/** An opaque colour made that much more transparent. */
+/** Makes an opaque colour more transparent by `amount` (0 to 1). */
 export const reduceAlpha = (amount: number, hex: string) =>
   `rgba(${parseHexChannels(hex).join(", ")}, ${Number(clamp(1 - amount).toFixed(3))})`;
 
-/** The colour with its lightness raised by `amount` (0 to 1); hue and saturation stay. */
+/** Increases the lightness of a colour by `amount` (0 to 1). The hue and the saturation stay the same. */
 export const lighten = (amount: number, hex: string) => {
   const rgb = parseHexChannels(hex).map((channel) => channel / 255);
   const lightness = (Math.min(...rgb) + Math.max(...rgb)) / 2;
   const lighter = clamp(lightness + amount);
-  // Half the distance between the strongest and the weakest channel grows and shrinks with the room around the lightness.
+  // To keep the saturation, scale the differences between the channels. In light and dark colours, they have less room.
   const room = (value: number) => Math.min(value, 1 - value);
   const scale = room(lightness) === 0 ? 0 : room(lighter) / room(lightness);
   return `#${rgb
@@ -23,7 +23,10 @@ export const lighten = (amount: number, hex: string) => {
     .join("")}`;
 };
 
-/** A background for `stops` such as "#112251 0%", with a plain colour where gradients aren't drawn. */
+/**
+ * Returns the styles for a gradient background, for `stops` such as "#112251 0%". Browsers that can't render gradients
+ * show the `fallback` colour.
+ */
 export const linearGradient = (stops: string[], direction: string, fallback: string) => ({
   backgroundColor: fallback,
   backgroundImage: `linear-gradient(${direction}, ${stops.join(", ")})`,

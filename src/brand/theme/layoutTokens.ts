@@ -39,7 +39,7 @@ export const layoutTokens = {
     height: "min(4.2rem, 84px)",
     logo: {
       size: byBrand({ QMR: "50px", VRX: "55px", LKQ: "60px" }),
-      /** How far it stands out above the bar. */
+      /** Distance by which the logo extends above the footer. */
       rise: byBrand({ QMR: "30px", VRX: "20px", LKQ: "17px" }),
     },
     navBtnSelectedColor: byBrand({ QMR: qmr.blue, VRX: vrx.vrxBlue }),

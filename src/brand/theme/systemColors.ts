@@ -1,4 +1,4 @@
-/** The colours that mean the same in every brand. */
+/** Colours that have the same meaning for all brands. */
 export const systemColors = {
   lightGreen: "#EDF7ED",
   lightWarning: "#fff4ee",

@@ -5,7 +5,7 @@ import { byBrand } from "./byBrand";
 import { lighten, reduceAlpha } from "./colors";
 import { blueGradient } from "./lkqPalette";
 
-test("a token without a value for the brand writes no declaration", () => {
+test("a token without a value for the brand adds no CSS declaration", () => {
   const { styles } = css({ color: byBrand({ VRX: "red" }), width: byBrand({ QMR: "1px", LKQ: "2px" }) });
   expect(styles).toBe("width:1px;");
 });
@@ -21,7 +21,7 @@ test.each([
   expect(lighten(amount, color)).toBe(lighter);
 });
 
-test("transparent colours and gradients", () => {
+test("creates transparent colours and gradients", () => {
   expect(reduceAlpha(0.85, "#000")).toBe("rgba(0, 0, 0, 0.15)");
   expect(brandTheme.backgroundOverlay).toBe("linear-gradient(0deg, rgba(0, 58, 89, 0.75), rgba(0, 58, 89, 0.25))");
   expect(blueGradient()).toEqual({
