@@ -29,6 +29,6 @@ export async function callWebAnalytics(call: AnalyticsCall) {
     call(sdk, analytics);
   } catch (error) {
     analyticsPromise = undefined;
-    logApp("The analytics service isn't reached", error);
+    logApp("Can't reach the analytics service", error);
   }
 }

@@ -13,7 +13,7 @@ function combineMember(path: string, initialValue: unknown, provided: readonly (
   if (provided.length === 0) return (state = initialValue) => state;
   const reducer = provided.find((part) => typeof part === "function");
   if (!reducer) return combineReducerTrees(path, initialValue as object, provided as ReducerTree[]);
-  if (provided.length > 1) throw new Error(`Two reducers for ${path}`);
+  if (provided.length > 1) throw new Error(`Several features provide a reducer for ${path}`);
   return reducer;
 }
 

@@ -58,7 +58,7 @@ export function splitCruiseBookings(
       else if (interval.isBefore(now)) split.past.unshift(booking);
       else split.current.unshift(booking);
     } catch (error) {
-      console.warn(`Booking ${booking.bookingNumber} is left out`, error);
+      console.warn(`Skipping booking ${booking.bookingNumber}, because its dates are invalid`, error);
     }
   }
   return split;
