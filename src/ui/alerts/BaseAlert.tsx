@@ -8,10 +8,10 @@ export interface AlertProps extends HTMLAttributes<HTMLDivElement> {
   severity?: "error" | "info" | "success" | "warning";
   variant?: "filled" | "outlined" | "standard";
   icon?: ReactNode;
-  /** Shows a button that closes the notice; `closeText` names it. */
+  /** Called when the guest closes the alert. Adds a close button with the label `closeText`. */
   onClose?: () => void;
   closeText?: string;
-  /** In place of that button. */
+  /** Replaces the close button. */
   action?: ReactNode;
 }
 
@@ -24,16 +24,16 @@ const colors = {
   warning: { light: systemColors.lightWarning, strong: systemColors.warning },
 };
 
-/** The colours of a notice. */
+/** Returns the colours of an alert. */
 export function getAlertColors(severity: keyof typeof colors, variant: AlertProps["variant"]): CSSObject {
   const { light, strong } = colors[severity];
-  // White can't be read on the warning colour.
+  // White text would be unreadable on the warning colour.
   if (variant === "filled") return { background: strong, color: severity === "warning" ? black : white };
   if (variant === "outlined") return { border: `1px solid ${strong}`, color: black };
   return { background: light, color: black };
 }
 
-/** A notice in the page: what it says between its icon and what can be done about it. */
+/** Base of all alerts: a message with an optional icon before it, and a button or another action after it. */
 export function BaseAlert({
   look,
   icon,
@@ -53,7 +53,7 @@ export function BaseAlert({
 }
 
 const Box = styled.div<{ look: CSSObject }>(
-  // With large type the action goes below the message.
+  // With a large font, the action wraps below the message.
   { display: "flex", flexWrap: "wrap", alignItems: "center", gap: "0 1rem" },
   ({ look }) => look,
 );

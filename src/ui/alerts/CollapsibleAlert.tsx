@@ -11,7 +11,7 @@ interface CollapsibleAlertProps extends Omit<AlertProps, "onClick"> {
   onClick?: () => void;
 }
 
-/** A notice that folds open and shut, and can be tapped. */
+/** Alert that can expand and collapse. If it has an `onClick`, the guest can tap the message. */
 export function CollapsibleAlert({ open, message, onClick, ...alert }: CollapsibleAlertProps) {
   const text = (
     <Body3 component="span" display="block" color="secondary" margin="0">
@@ -42,6 +42,6 @@ const MessageButton = styled.button({
   font: "inherit",
   textAlign: "inherit",
   cursor: "pointer",
-  // The folding box cuts off a ring around the text.
+  // The collapsible box hides everything outside it, so draw the focus ring inside.
   "&:focus-visible": { outline: `3px solid ${systemColors.focusBlue}`, outlineOffset: "-3px" },
 });

@@ -16,9 +16,9 @@ type Variant = "success" | "warning" | "error" | "info";
 
 interface Props {
   variant?: Variant;
-  /** May hold markup. */
+  /** Can contain HTML. */
   message?: string;
-  /** In place of `message`. */
+  /** Replaces `message`. */
   children?: ReactNode;
   borderRadius?: string;
 }
@@ -69,7 +69,7 @@ const variantStyles: Record<Variant, VariantStyle> = {
   },
 };
 
-/** Says in the page how something on it stands. */
+/** Banner that shows a success, a warning, an error or other information within a page. */
 export function StatusBanner({ variant = "info", message, children, borderRadius = "0" }: Props) {
   const { formatMessage } = useIntl();
   const variantStyle = variantStyles[variant];

@@ -5,7 +5,7 @@ import { type AlertProps, BaseAlert, getAlertColors } from "./BaseAlert";
 const { lightGray, textColorHeadingGeneral } = brandTheme;
 const { left, right } = safeAreaInsets;
 
-/** A plain notice from edge to edge. */
+/** Simple alert that fills the width of the page. */
 export function StyledAlert({ severity = "info", variant = "standard", ...props }: AlertProps) {
   const isInfo = severity === "info";
   return (

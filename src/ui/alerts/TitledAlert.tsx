@@ -18,7 +18,7 @@ const icons = {
   warning: <WarningIcon />,
 };
 
-/** A notice with a title over its text. */
+/** Alert with a title above its text. */
 export function TitledAlert({
   title,
   severity = "success",

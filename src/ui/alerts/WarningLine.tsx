@@ -10,7 +10,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** Says in a line what is running short. */
+/** Warning in a single line, e.g. that only a few places are left. */
 export const WarningLine = ({ icon = <WarningIcon width="20" height="20" />, title, children }: Props) => (
   <Line>
     {icon}

@@ -13,14 +13,14 @@ import { FullWidthSecondaryButton } from "./FullWidthSecondaryButton";
 import { stateList } from "./stateList";
 
 interface Props {
-  /** The form around the fields. */
+  /** Name of the surrounding form. */
   form: string;
-  /** The states to choose from; else the guest writes the province. */
+  /** Whether the guest chooses the state from a list instead of typing it. */
   showStates: boolean;
   copyFromHomeAddress?: () => void;
 }
 
-/** What the browser fills in for each field. */
+/** Values of `autoComplete`, which tell the browser how to fill in each field. */
 const AUTOFILL_TOKENS = {
   fName: "billing given-name",
   lName: "billing family-name",
@@ -38,7 +38,7 @@ type Name = keyof typeof AUTOFILL_TOKENS;
 const countries = countryOptions();
 const states = stateList.map((option) => ({ ...option, disabled: !option.value }));
 
-/** To whom a purchase is billed, within the form of a purchase. */
+/** Fields for the billing name and address in the form of a purchase. */
 export function BillingInfoFields({ form, showStates, copyFromHomeAddress }: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -68,7 +68,7 @@ export function BillingInfoFields({ form, showStates, copyFromHomeAddress }: Pro
           component={SelectField}
           {...field("country", appMessages.country)}
           options={countries}
-          // Only the guest's own choice: copying an address brings country and state together.
+          // Clear the state only if the guest changes the country. Copying the home address sets both fields.
           onChange={() => dispatch(formActions.clearFields(form, ["state"]))}
         />
         {showStates ? (

@@ -11,7 +11,7 @@ interface Props extends Omit<ResponsiveModalProps, "children"> {
   onButtonPress: NonNullable<ResponsiveModalProps["onButtonPress"]>;
 }
 
-/** Shows where a card has its security code. */
+/** Dialog that shows where to find the security code on a card. */
 export function CvvHelpModal(props: Props) {
   const { formatMessage } = useIntl();
   const title = formatMessage(appMessages.findCVV);

@@ -22,8 +22,9 @@ const ERROR_IDS: Record<CardField, string> = {
 };
 
 /**
- * The card's number, security code and expiry: the gateway puts its own fields in the place of these, and the app never
- * reads what is typed. A component under `withPaymentSession` passes its two properties on.
+ * Fields for the card number, security code and expiry date. The card gateway replaces them with its own fields, so
+ * that the app never reads the card details. A component that is wrapped in `withPaymentSession` must pass its props
+ * `fieldErrors` and `toggleCVVModal` to this component.
  */
 export function HostedCardFields(props: Partial<Pick<WithPaymentSessionProps, "fieldErrors" | "toggleCVVModal">>) {
   const intl = useIntl();

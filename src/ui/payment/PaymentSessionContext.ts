@@ -2,9 +2,9 @@ import { createContext, useContext } from "react";
 import { NEW_PAYMENT_SESSION, type PaymentSession } from "./paymentSession";
 
 interface PaymentSessionContextValue extends PaymentSession {
-  /** Asks the operator for a new session and puts the gateway's fields on the page; answers with the way to stop it. */
+  /** Requests a new session and shows the gateway's card fields. Returns a function that stops the session. */
   startSession(): () => void;
-  /** Opens or closes the help for the security code. */
+  /** Opens or closes the dialog that explains the security code. */
   toggleCVVModal(): void;
 }
 

@@ -7,9 +7,9 @@ import { PaymentSessionContext } from "./PaymentSessionContext";
 import { useHostedSession } from "./useHostedSession";
 
 /**
- * Lets a page take a card: put it around the page, `HostedCardFields` into the page's form, and call `startSession` of
- * `usePaymentSession()` once they are there. `currentSessionInfo` is what the operator's servers charge. A form that is
- * only one piece of its page is simpler with `withPaymentSession`.
+ * Lets a page accept card payments. Wrap the page in this provider, put `HostedCardFields` into the page's form, and
+ * call `startSession` of `usePaymentSession()` when they are rendered. To charge the card, send `currentSessionInfo` to
+ * the operator's servers. If the form is only a small part of the page, `withPaymentSession` is simpler.
  */
 export function PaymentSessionProvider({ children }: { children: ReactNode }) {
   const store = useStore<RootState>();
@@ -18,7 +18,7 @@ export function PaymentSessionProvider({ children }: { children: ReactNode }) {
   const startSession = useCallback(() => {
     let stopSession = () => {};
     let isStopped = false;
-    // The session known so far may be as old as the last sign-in. Without a new one it has to do.
+    // The stored session may be as old as the last sign-in, so request a new one. If that fails, use the stored one.
     store.dispatch(getGatewayInfo());
     void waitForActionsToFinish(store, [getGatewayInfo.type]).then(() => {
       if (!isStopped) stopSession = start();

@@ -7,21 +7,26 @@ import { useInterval } from "../hooks/useInterval";
 import { NativeModal } from "../overlays/NativeModal";
 
 interface Props {
-  /** Seconds that the guest has. */
+  /** Seconds that the guest has for the purchase. */
   timeS: number;
-  /** Leads the guest away once the time is up. */
+  /** Called when the time is over and the guest has closed the alert. Should leave the page. */
   action: () => void;
-  /** Runs when the time is up, before the guest hears of it: `isPaying` may still become true. */
+  /** Called when the time is over, before the guest sees the alert. The caller can still set `isPaying`. */
   onEnd?: () => void;
-  /** The gateway has ended the session before the time. */
+  /** Whether the gateway has ended the session early. */
   sessionExpired?: boolean;
-  /** The answer tells whether the guest has to start again: the end of the time says nothing until it has come. */
+  /**
+   * Whether a payment is running. Its response decides whether the guest has to start again, so the alert waits for it.
+   */
   isPaying?: boolean;
 }
 
 const WARNING_SECONDS_BEFORE_END = 120;
 
-/** Time is counted by the clock: a phone stops the timers while the guest looks up the card elsewhere. */
+/**
+ * Returns the remaining seconds. Calculates them from the clock, because phones stop timers while the guest uses
+ * another app, e.g. to look up the card number.
+ */
 function useSecondsLeft(seconds: number) {
   const start = useRef(Date.now());
   const count = () => Math.max(0, seconds - Math.floor((Date.now() - start.current) / TIME_CONSTANTS.ONE_SECOND_MS));
@@ -30,7 +35,7 @@ function useSecondsLeft(seconds: number) {
   return left;
 }
 
-/** The time left to complete a purchase. It warns two minutes before the end and ends the purchase. */
+/** Remaining time to complete a purchase. Warns the guest two minutes before the end, and shows an alert at the end. */
 export function SessionCountdown({ timeS, action, onEnd, sessionExpired, isPaying }: Props) {
   const { formatMessage } = useIntl();
   const countedSeconds = useSecondsLeft(timeS);
@@ -42,7 +47,7 @@ export function SessionCountdown({ timeS, action, onEnd, sessionExpired, isPayin
   }, [isEndingSoon]);
   const hasEnded = left === 0;
   const [isEndAlertDue, setIsEndAlertDue] = useState(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each end
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run once for each end of the time
   useEffect(() => {
     if (hasEnded) onEnd?.();
     setIsEndAlertDue(hasEnded);

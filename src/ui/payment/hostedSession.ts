@@ -7,7 +7,7 @@ import type { CardSession } from "#state/types/purchases";
 
 export type CardField = "cardNumber" | "securityCode" | "expiryMonth" | "expiryYear";
 
-/** What the gateway tells of its session after each change of a card field. */
+/** Update that the card gateway sends after each change of a card field. */
 export interface SessionUpdate extends CardSession {
   status?: "ok" | "fields_in_error" | "request_timeout" | "system_error" | (string & {});
   errors?: Partial<Record<CardField, unknown>>;
@@ -18,7 +18,7 @@ interface SessionCallbacks {
   formSessionUpdate(update: SessionUpdate): void;
 }
 
-/** The gateway's library, as its script puts it on the page. */
+/** The gateway's library. Its script assigns the library to `window.PaymentSession`. */
 interface GatewayLibrary {
   configure(configuration: {
     fields: { card: Record<"number" | "securityCode" | "expiryMonth" | "expiryYear", string> };
@@ -38,7 +38,10 @@ declare global {
   }
 }
 
-/** The guest's token goes with the request: never over an open line, but to the same machine. */
+/**
+ * Whether a request to this URL may contain the guest's token. The connection must be encrypted, or stay on this
+ * machine.
+ */
 const isSecureOrLocalUrl = ({ protocol, hostname }: URL) =>
   protocol === "https:" || hostname === "localhost" || hostname === "127.0.0.1";
 
@@ -47,7 +50,7 @@ async function computeScriptDigest(script: ArrayBuffer) {
   return `sha384-${btoa(String.fromCharCode(...hash))}`;
 }
 
-/** Runs the gateway's script, if it is the one that this installation knows for the gateway's version. */
+/** Downloads the gateway's script and runs it, but only if the settings contain its digest for this gateway version. */
 async function loadGatewayLibrary({ gatewayApiVersion = "", gatewayMID }: GatewayInfo, controller: AbortController) {
   const api = getNetworkApi();
   if (!gatewayMID || !isSecureOrLocalUrl(new URL(api.cloudNetworkApiRoot, location.href))) {
@@ -75,7 +78,7 @@ async function loadGatewayLibrary({ gatewayApiVersion = "", gatewayMID }: Gatewa
   return library;
 }
 
-/** Puts the gateway's own fields in the place of those of `HostedCardFields`. */
+/** Replaces the placeholders in `HostedCardFields` with the gateway's own fields. */
 export async function startHostedSession(
   info: GatewayInfo,
   controller: AbortController,

@@ -45,7 +45,7 @@ function open(page: React.ReactNode) {
 beforeEach(() => void start.mockReset().mockResolvedValue(undefined));
 afterEach(cleanup);
 
-test("a card form keeps what is typed when the app comes back with a new session, until its own is over", async () => {
+test("keeps the typed card details when the app receives a new gateway session", async () => {
   const CardForm = withPaymentSession(({ readyToPurchase, sessionExpired }: WithPaymentSessionProps) => (
     <p>{sessionExpired ? "over" : readyToPurchase ? "ready" : "empty"}</p>
   ));
@@ -80,7 +80,7 @@ test("a card form keeps what is typed when the app comes back with a new session
   expect(latest()[1].signal.aborted).toBe(true);
 });
 
-test("only a real failure says that nothing can be paid", async () => {
+test("reports a card gateway that fails, but not a session that was replaced", async () => {
   const Form = withPaymentSession(() => null);
   start.mockImplementation((_info, { signal }) => {
     return new Promise((_resolve, reject) => signal.addEventListener("abort", reject));
@@ -93,12 +93,9 @@ test("only a real failure says that nothing can be paid", async () => {
   expect(screen.getByRole("alertdialog").textContent).toContain("can not be completed");
 });
 
-test.each([true, false])(
-  "with its time over a purchase begins again, but not while it is being paid: %s",
-  (isPaying) => {
-    const onEnd = vi.fn();
-    open(<SessionCountdown timeS={0} action={() => {}} onEnd={onEnd} isPaying={isPaying} />);
-    expect(!screen.queryByRole("alertdialog")).toBe(isPaying);
-    expect(onEnd).toHaveBeenCalledOnce();
-  },
-);
+test.each([true, false])("reports the end of the time, unless a payment is running (running: %s)", (isPaying) => {
+  const onEnd = vi.fn();
+  open(<SessionCountdown timeS={0} action={() => {}} onEnd={onEnd} isPaying={isPaying} />);
+  expect(!screen.queryByRole("alertdialog")).toBe(isPaying);
+  expect(onEnd).toHaveBeenCalledOnce();
+});

@@ -18,20 +18,24 @@ test.each<[string, SessionUpdate[], object]>([
     [wrong("cardNumber"), good],
     { readyToPurchase: true, fieldErrors: {}, currentSessionInfo: good },
   ],
-  ["nothing without a session", [{ status: "ok" }], NEW_PAYMENT_SESSION],
-  ["nothing for a word that it doesn't know", [good, { status: "busy" }], { readyToPurchase: true }],
+  ["an update without a session", [{ status: "ok" }], NEW_PAYMENT_SESSION],
+  ["an unknown status", [good, { status: "busy" }], { readyToPurchase: true }],
   [
-    "a wrong field",
+    "an invalid field",
     [good, wrong("cardNumber"), wrong("expiryMonth")],
     { readyToPurchase: false, currentSessionInfo: {} },
   ],
-  ["an end", [good, { status: "request_timeout" }], { readyToPurchase: false, sessionExpired: true }],
-  ["something else", [good, { merchant: "M" }], { generalError: 'Session update failed: {"merchant":"M"}' }],
-])("the gateway tells of %s", (_what, updates, expected) => {
+  ["a timeout", [good, { status: "request_timeout" }], { readyToPurchase: false, sessionExpired: true }],
+  [
+    "an update without a status",
+    [good, { merchant: "M" }],
+    { generalError: 'Session update failed: {"merchant":"M"}' },
+  ],
+])("has the correct state after %s", (_what, updates, expected) => {
   expect(after(updates)).toMatchObject(expected);
 });
 
-test("errors of earlier changes stay where the page wants it, until the card is good", () => {
+test("keeps older field errors with `keepsFieldErrors`, until all fields are valid", () => {
   const updates = [wrong("cardNumber"), wrong("expiryMonth")];
   expect(Object.keys(after(updates).fieldErrors)).toEqual(["expiryMonth"]);
   expect(Object.keys(after(updates, true).fieldErrors)).toEqual(["cardNumber", "expiryMonth"]);

@@ -2,17 +2,17 @@ import type { IntlShape } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import type { CardField, SessionUpdate } from "./hostedSession";
 
-/** What a page knows of the card that the guest enters at the gateway. */
+/** State of the page's session at the card gateway. */
 export interface PaymentSession {
-  /** The gateway's last good answer, whole; empty while the card isn't complete. */
+  /** Last successful update from the gateway. Empty until the card details are complete. */
   currentSessionInfo: SessionUpdate;
   fieldErrors: Partial<Record<CardField, string>>;
   generalError: string;
-  /** The gateway holds a complete card. */
+  /** Whether the gateway has received complete card details. */
   readyToPurchase: boolean;
-  /** The gateway has ended the session: the guest must start again. */
+  /** Whether the gateway has ended the session, so that the guest must start again. */
   sessionExpired: boolean;
-  /** The gateway's fields are there, and its minutes run. */
+  /** Whether the gateway's card fields are visible. The time limit of the session is running then. */
   showCountdown: boolean;
 }
 
@@ -32,7 +32,10 @@ const FIELD_ERROR_MESSAGES = {
   securityCode: appMessages.securityCodeError,
 };
 
-/** The session after the gateway's answer to a change. With `keepsFieldErrors` earlier ones stay until all is well. */
+/**
+ * Returns the session after an update from the gateway. With `keepsFieldErrors`, earlier errors stay until all fields
+ * are valid.
+ */
 export function applySessionUpdate(
   session: PaymentSession,
   update: SessionUpdate,

@@ -14,9 +14,9 @@ export interface WithPaymentSessionProps extends PaymentSession {
 const selectIsFetchingGatewayInfo = (state: RootState) => selectIsWaitingForAny(state, [getGatewayInfo.type]);
 
 /**
- * Lets a piece of a page take a card: `withPaymentSession(CardForm)`, with `HostedCardFields` in the form, which get its
- * `fieldErrors` and `toggleCVVModal`. The session starts by itself; `currentSessionInfo.session.id` is what the
- * operator's servers want.
+ * Lets a component accept card payments, e.g. `withPaymentSession(CardForm)`. The component must render
+ * `HostedCardFields` in its form, and pass on the props `fieldErrors` and `toggleCVVModal`. The session starts by
+ * itself. To charge the card, send `currentSessionInfo.session.id` to the operator's servers.
  */
 export function withPaymentSession<Props extends WithPaymentSessionProps>(Component: ComponentType<Props>) {
   function PaymentSessionWrapper(props: Omit<Props, keyof WithPaymentSessionProps>) {
@@ -31,9 +31,9 @@ export function withPaymentSession<Props extends WithPaymentSessionProps>(Compon
       dispatch(getGatewayInfo());
     }, [dispatch]);
 
-    // biome-ignore lint/correctness/useExhaustiveDependencies: each change of these is another session
+    // biome-ignore lint/correctness/useExhaustiveDependencies: a change of these values needs a new session
     useEffect(() => {
-      // A new session would know nothing of the card that the guest has typed so far.
+      // A new session would lose the card details that the guest has already typed.
       const isInUse = hasTyped.current && !session.sessionExpired;
       if (!isInUse && !selectIsFetchingGatewayInfo(store.getState())) start();
     }, [token, gatewayApiVersion, gatewayMID, sessionId, isGatewayInfoSettled]);

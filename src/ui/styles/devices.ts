@@ -14,7 +14,7 @@ export const DEVICES = {
 } as const;
 
 type Device = keyof typeof DEVICES;
-/** A device that is a width and nothing else. */
+/** Device that is defined by its width alone. */
 type BreakpointDevice = Exclude<Device, "LANDSCAPE" | "PORTRAIT" | "RESPONSIVE">;
 
 const toDeviceName = (breakpoint: string) =>
@@ -28,16 +28,16 @@ const deviceQueries = breakpoints.map((breakpoint, index) => {
   return {
     device: toDeviceName(breakpoint),
     mediaQuery,
-    /** Up to the next breakpoint, less a bit: neighbours never overlap. */
+    /** Media query from this breakpoint to the next one. It ends slightly before, so that ranges never overlap. */
     range: next ? `${mediaQuery} and (max-width: calc(${BREAKPOINTS[next]} - 0.05px))` : mediaQuery,
   };
 });
 
 export interface MediaQueryOptions {
   breakpoint?: BreakpointDevice;
-  /** Without `breakpoint`: the ranges of all of these. */
+  /** Matches the width ranges of all these devices. Ignored if `breakpoint` is given. */
   breakpoints?: readonly BreakpointDevice[];
-  /** Narrower than `breakpoint`. */
+  /** Matches screens that are narrower than `breakpoint`. */
   invert?: boolean;
 }
 

@@ -1,6 +1,9 @@
 import { systemColors } from "#brand/theme/systemColors";
 
-/** The ring around what the keyboard has reached; the white gap keeps it visible on any ground. */
+/**
+ * Styles for the ring around the element with the keyboard focus. The white gap keeps the ring visible on any
+ * background.
+ */
 export const focusRing = {
   "&:focus-visible": {
     outline: `3px solid ${systemColors.focusBlue}`,

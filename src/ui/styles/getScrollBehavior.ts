@@ -1,5 +1,5 @@
 import { reducedMotionQuery } from "./reducedMotionQuery";
 
-/** How a page scrolls by itself: at once for a guest who wants no movement. */
+/** Returns how to scroll the page from code: without an animation if the guest prefers reduced motion. */
 export const getScrollBehavior = (): ScrollBehavior =>
   window.matchMedia?.(reducedMotionQuery).matches ? "auto" : "smooth";

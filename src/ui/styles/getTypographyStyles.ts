@@ -9,13 +9,16 @@ interface TypographyEntry {
   lineHeight: string;
 }
 
-/** Pixels as rem, so that the text follows the type size that the guest has set. */
+/** Converts pixels to rem, so that the text follows the font size that the guest has set. */
 export const toRem = (size: string) => (size.endsWith("px") ? `${Number.parseFloat(size) / 16}rem` : size);
 
-/** Older web views don't know letter spacing in percent. */
+/** Converts percent to em. Older web views don't support letter spacing in percent. */
 export const toEm = (spacing: string) => (spacing.endsWith("%") ? `${Number.parseFloat(spacing) / 100}em` : spacing);
 
-/** With large type the words of a heading must still fit a phone's width, so headings grow less than other texts. */
+/**
+ * Limits the size of headings. If the guest has set a large font, their longest words must still fit on a phone's
+ * screen.
+ */
 function toResponsiveFontSize(size: string) {
   const rem = Number.parseFloat(toRem(size));
   return rem > 1 ? `min(${rem}rem, ${4 * (1 + rem)}vw)` : toRem(size);

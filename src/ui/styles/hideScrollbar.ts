@@ -1,2 +1,2 @@
-/** An element that scrolls without showing a scroll bar. */
+/** Returns styles that hide the scrollbar of a scrollable element. */
 export const hideScrollbar = () => ({ scrollbarWidth: "none", "&::-webkit-scrollbar": { display: "none" } }) as const;

@@ -1,4 +1,4 @@
-/** How a link reads: underlined only while the pointer or the focus is on it. */
+/** Styles for a link, which is only underlined on hover and focus. */
 export const linkStyles = {
   textDecoration: "none",
   "&:focus, &:hover": { textDecoration: "underline" },

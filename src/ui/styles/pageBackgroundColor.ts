@@ -1,2 +1,2 @@
-/** White cards stand out from it. */
+/** Light grey, so that white cards stand out. */
 export const pageBackgroundColor = "#F2F5F7";

@@ -1,8 +1,8 @@
 /**
- * Options for a styled element: props that only its styles read. Without them names that are also attributes (width,
- * color, direction, display) would end in the page.
+ * Returns options for a styled component, with the names of props that only its styles use. Without them, a prop such
+ * as `width` or `color` would also become an attribute of the HTML element.
  */
 export const preventPropForwarding = (...names: string[]) => ({
-  // "as" chooses the element, which the style library does only when it isn't handed on.
+  // `as` sets the element type. Emotion only handles this prop if it isn't forwarded.
   shouldForwardProp: (prop: string) => prop !== "as" && !names.includes(prop),
 });

@@ -1,2 +1,2 @@
-/** The guest has asked for less movement. */
+/** Media query that matches if the guest prefers reduced motion. */
 export const reducedMotionQuery = "(prefers-reduced-motion: reduce)";

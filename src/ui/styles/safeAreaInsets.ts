@@ -1,10 +1,10 @@
 import { deviceDetect } from "#core/deviceDetect";
 
 const getInset = (side: string) => `env(safe-area-inset-${side}, 0px)`;
-// On Android the system's bars lie beside the web view, not over it.
+// On Android, the system bars are next to the web view and don't cover it.
 const getInsetExceptOnAndroid = (side: string) => (deviceDetect().isAndroid ? "0px" : getInset(side));
 
-/** What notch and rounded corners take from each edge of the screen. */
+/** Space at each edge of the screen that a notch or rounded corners may cover. */
 export const safeAreaInsets = {
   top: getInsetExceptOnAndroid("top"),
   right: getInsetExceptOnAndroid("right"),
@@ -12,5 +12,8 @@ export const safeAreaInsets = {
   left: getInsetExceptOnAndroid("left"),
 };
 
-/** Safe area below a page. 0 above the footer, which has the safe area itself: `AppLayout` sets the property. */
+/**
+ * Safe area at the bottom of a page. It is 0 if there is a footer, which contains the safe area itself. `AppLayout`
+ * sets this property.
+ */
 export const pageInsetBottom = "var(--inset-bottom, 0px)";

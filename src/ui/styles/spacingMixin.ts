@@ -1,7 +1,7 @@
-/** Large type needs the room of a phone's screen itself. */
+/** Limited to a share of the screen's width, because large text on a phone needs the space itself. */
 export const DEFAULT_SPACER_SIZE = "min(1.5rem, 7.5vw)";
 
-/** True for the default size. */
+/** `true` stands for the default size. */
 type SpacingValue = boolean | string;
 
 export interface SpacingProps {

@@ -1,4 +1,6 @@
-/** Room for a thumb around a control that looks smaller. The control has to be positioned. */
+/**
+ * Styles that enlarge the touch area of a small control to at least 44 pixels. The control must have a CSS `position`.
+ */
 export const touchArea = {
   "&::after": {
     content: '""',

@@ -4,7 +4,7 @@ import { toEm, toRem } from "../styles/getTypographyStyles";
 import { preventPropForwarding } from "../styles/preventPropForwarding";
 
 interface Props {
-  /** Money that came back. */
+  /** Whether the text is the amount of a refund, which has a colour of its own. */
   refund?: boolean;
 }
 

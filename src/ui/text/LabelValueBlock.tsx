@@ -8,7 +8,7 @@ interface Props {
   align?: TextProps["align"];
 }
 
-/** A label over its bold value. */
+/** Label with a bold value below it. */
 export const LabelValueBlock = ({ label, value, align }: Props) => (
   <div>
     <PageTitle component="p" align={align} textTransform="capitalize">

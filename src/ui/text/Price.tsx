@@ -2,9 +2,9 @@ import { formatPrice } from "#core/money";
 
 interface Props {
   price: number;
-  /** Dollars unless given. */
+  /** Defaults to dollars. */
   currency?: string;
 }
 
-/** $219.00 */
+/** Formatted price, e.g. "$219.00". */
 export const Price = ({ price, currency }: Props) => <>{formatPrice(price, currency)}</>;

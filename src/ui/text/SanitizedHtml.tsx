@@ -14,15 +14,18 @@ import type { TextProps } from "./Text";
 type ElementAttributes = Omit<HTMLAttributes<HTMLElement>, "children" | "dangerouslySetInnerHTML">;
 
 interface Props extends Omit<TextProps, "component" | keyof HTMLAttributes<HTMLElement>>, ElementAttributes {
-  /** Whatever a server or the catalogue gives; nothing shows for an empty value. */
+  /** HTML from a server or from the app's messages. */
   html?: unknown;
-  /** Often a text of the kit, whose look the markup then takes. */
+  /** Element or component that contains the HTML, often a text component such as `Body1`. Defaults to a div. */
   component?: ElementType;
 }
 
 const sanitizerScript = lazyScript(() => import("./sanitizeHtml"));
 
-/** The build puts the sanitiser into the script behind the first screen, without which the app doesn't go on. */
+/**
+ * Returns the sanitiser when its chunk has loaded. An error needs no message here: the chunk is the one that loads
+ * right after the first screen, and the app doesn't start without it.
+ */
 function useSanitizer(isNeeded: boolean) {
   const [loaded, setLoaded] = useState(sanitizerScript.module);
   useEffect(() => {
@@ -39,7 +42,7 @@ function useSanitizer(isNeeded: boolean) {
   return loaded;
 }
 
-/** The only way in which markup from outside reaches the page. */
+/** Renders HTML from servers without dangerous code. No other component may render such HTML. */
 export function SanitizedHtml({ html, component: Component = "div", ...props }: Props) {
   const text = html ? String(html) : "";
   const isPlainText = !/[<&]/.test(text);
@@ -58,11 +61,12 @@ export function SanitizedHtml({ html, component: Component = "div", ...props }: 
   const handleClick = (event: MouseEvent<HTMLElement>) => {
     props.onClick?.(event);
     const link = (event.target as Element).closest("a")?.getAttribute("href") ?? "";
-    // The phone's web view would open an outside page in the place of the app.
+    // Otherwise the phone's web view would replace the app with the linked page.
     if (!event.defaultPrevented && followLink(link) !== false) event.preventDefault();
   };
-  // Whatever position the markup's own styles ask for, it stays inside and can't lie over the app.
+  // Whatever position the HTML's own styles set, `contain` keeps the content in this element, so that it can't cover
+  // the app.
   const style: CSSProperties = { contain: "layout", ...props.style };
-  // biome-ignore lint/security/noDangerouslySetInnerHtml: this is what the sanitiser returned, or a text without markup
+  // biome-ignore lint/security/noDangerouslySetInnerHtml: sanitised HTML, or text without any HTML
   return <Component {...props} style={style} onClick={handleClick} dangerouslySetInnerHTML={{ __html: cleanHtml }} />;
 }

@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import type { ReactNode } from "react";
 
-/** What changes in it is read out when the screen reader has finished its sentence. */
+/** Hidden text for screen readers. When the text changes, they read it after finishing the current sentence. */
 export const ScreenReaderStatus = ({ children }: { children?: ReactNode }) => (
   <Hidden role="status" aria-live="polite">
     {children}

@@ -3,11 +3,11 @@ import { memo } from "react";
 interface Props {
   celsius: number | string;
   fahrenheit: number | string;
-  /** Fahrenheit first. */
+  /** Whether to show Fahrenheit first. */
   swapFC?: boolean;
 }
 
-/** 72°F | 22°C */
+/** Temperature in both units, e.g. "22°C | 72°F". */
 export const Temperature = memo(function Temperature({ celsius, fahrenheit, swapFC }: Props) {
   const parts = [`${celsius}°C`, `${fahrenheit}°F`];
   return <span>{(swapFC ? parts.reverse() : parts).join(" | ")}</span>;

@@ -16,7 +16,7 @@ it.each<[ReactElement, string, Partial<CSSStyleDeclaration>]>([
   [<Label key="7" as="span" />, "SPAN", { display: "inline-block" }],
   [<Link key="8" component={Anchor} to="/spa" />, "A", { textDecoration: "none" }],
   [<Body1 key="9" color={"blue" as "link"} />, "P", { color: brandTheme.textColorBody }],
-])("%# draws the text's element and look", (text, element, look) => {
+])("%# renders the text with the correct element and styles", (text, element, look) => {
   const { container } = render(text);
   const drawn = container.firstElementChild as HTMLElement;
   const style = getComputedStyle(drawn);
@@ -28,7 +28,7 @@ it.each<[ReactElement, string, Partial<CSSStyleDeclaration>]>([
   expect(drawn.getAttributeNames().filter((name) => !["class", "role", "href"].includes(name))).toEqual([]);
 });
 
-it("keeps a link's own role, but for the one that is always a link", () => {
+it("lets callers change the role of `Link`, but not of `LinkBody1`", () => {
   const { container } = render([<Link key="a" role="button" />, <LinkBody1 key="b" role="button" />]);
   expect([...container.children].map(({ role }) => role)).toEqual(["button", "link"]);
 });

@@ -8,7 +8,7 @@ import { type TypographyVariant, VARIANT_ELEMENTS, VARIANT_STYLES } from "./vari
 interface TextStyleProps {
   variant?: TypographyVariant;
   color?: TextColor;
-  /** "0" takes the variant's own away. */
+  /** "0" removes the margin of the variant. */
   margin?: string;
   align?: "left" | "center" | "right" | "justify";
   textDecoration?: string;
@@ -21,14 +21,14 @@ interface TextStyleProps {
 }
 
 export interface TextProps extends TextStyleProps, Omit<AllHTMLAttributes<HTMLElement>, keyof TextStyleProps | "as"> {
-  /** What carries the text: an element or a component. A "span" is inline unless `display` is given. */
+  /** Element or component that renders the text. A "span" is inline unless `display` is set. */
   component?: ElementType;
-  /** The element drawn in place of `component`; it keeps the variant's display. */
+  /** Element that replaces `component`, but keeps the variant's `display`. */
   as?: ElementType;
   ref?: Ref<HTMLElement>;
 }
 
-/** Any text component. With `component` it also takes that component's props. */
+/** Type of all text components. If `component` is set, they also accept the props of that component. */
 export interface TextComponent {
   <Component extends ElementType>(
     props: { component: Component } & Omit<TextProps, "component" | "ref"> &
@@ -42,7 +42,7 @@ interface TextStyles {
   overrides: CSSObject;
 }
 
-/** The one component through which the app writes text. */
+/** Base of all text components. The app renders all of its text with them. */
 export const Text: TextComponent = ({
   variant,
   component,
@@ -89,7 +89,8 @@ const baseStyles = css({
   fontSize: "inherit",
   fontWeight: "inherit",
   lineHeight: "inherit",
-  // Links in foreign markup are told by their line, on any ground.
+  // Links in HTML from servers are underlined. They have the colour of the text, so that they are readable on any
+  // background.
   "& a:not([class])": { color: "inherit" },
 });
 
@@ -100,8 +101,8 @@ const getTextStyles = ({ look }: { look: TextStyles }) => [
   numeralStyles,
 ];
 
-/** An element gets only attributes it knows. */
+/** For HTML elements: only valid attributes are forwarded. */
 const TextElement = styled("p")<{ look: TextStyles }>(getTextStyles);
 
-/** A component gets all props. */
+/** For components: all props but `look` are forwarded. */
 const TextWrapper = styled("p", preventPropForwarding("look"))<{ look: TextStyles }>(getTextStyles);

@@ -3,7 +3,7 @@ import type { ReactNode } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { Body1 } from "./Typography";
 
-/** A text between two rules. */
+/** Text with a horizontal line on each side. */
 export const TextDivider = ({ text }: { text?: ReactNode }) => (
   <Row>
     <Body1>{text}</Body1>

@@ -9,7 +9,7 @@ interface Props {
   type?: "LIGHT" | "DARK";
 }
 
-/** The time under an event or a ticket. */
+/** Time of an event or a ticket, with an optional label before it. */
 export const TimeLabel = ({ dateTime, label, align = "center", type = "LIGHT" }: Props) => (
   <div style={{ margin: brandTheme.time.margin }}>
     <Body3 align={align} color={type === "DARK" ? "black" : "light"}>

@@ -1,6 +1,6 @@
 import { Text, type TextComponent, type TextProps } from "./Text";
 
-// Texts with a variant of their own, which the caller may replace.
+// Text components with a preset variant. Callers can override it with the prop `variant`.
 export const Body1: TextComponent = (props: TextProps) => <Text variant="body1" {...props} />;
 export const Body2: TextComponent = (props: TextProps) => <Text variant="body2" {...props} />;
 export const Body2Bold: TextComponent = (props: TextProps) => <Text variant="body2Bold" {...props} />;

@@ -2,9 +2,12 @@ import { deviceDetect } from "#core/deviceDetect";
 
 const SYSTEM_FONT = "-apple-system-body";
 
-/** The phone's own text size in pixels. Phones that don't tell it enlarge the page themselves. */
+/**
+ * Returns the text size from the phone's settings, in pixels. Returns undefined for phones that enlarge web pages
+ * themselves.
+ */
 export function getDeviceTextSize() {
-  // A Mac knows the font, too, at a size of its own.
+  // Macs support this font, too, but in a size that has nothing to do with iPhones.
   if (!deviceDetect().isIOS || !CSS.supports("font", SYSTEM_FONT)) return;
   const probe = document.createElement("span");
   probe.style.font = SYSTEM_FONT;

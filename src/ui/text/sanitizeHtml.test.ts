@@ -3,7 +3,9 @@ import { sanitizeHtml } from "./sanitizeHtml";
 
 const escapeMarkup = (html: string) => html.replaceAll("&", "&amp;").replaceAll("<", "&lt;").replaceAll(">", "&gt;");
 
-/** The families of the published collections: tags, handlers, addresses, broken and nested markup, foreign content. */
+/**
+ * Typical attacks from published lists: script elements, event handlers, URLs, broken or nested HTML, SVG and MathML.
+ */
 const injections = [
   "<script>alert(1)</script>",
   "<SCRIPT SRC=//evil.example/x.js></SCRIPT>",
@@ -68,7 +70,7 @@ const injections = [
 
 const allowed = new Set(["A", "P", "BR", "STRONG", "EM", "U", "B", "I", "SPAN", "DIV", "IMG"]);
 
-/** What could run or load something once the markup is in the page. */
+/** Returns everything in the sanitised HTML that could run code or load something. */
 function dangersIn(html: string) {
   const page = new DOMParser().parseFromString(sanitizeHtml(html), "text/html");
   return [...page.body.querySelectorAll("*")].flatMap((element) => [
@@ -82,7 +84,7 @@ function dangersIn(html: string) {
 const line = '<div style="display: list-item; margin-left: 1.25em">';
 
 describe("sanitizeHtml", () => {
-  it.each(injections)("leaves nothing dangerous of %s", (html) => {
+  it.each(injections)("removes everything dangerous from %s", (html) => {
     expect(dangersIn(html)).toEqual([]);
     expect(dangersIn(escapeMarkup(html))).toEqual([]);
   });

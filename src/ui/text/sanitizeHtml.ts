@@ -11,7 +11,7 @@ const config: Config = {
 
 const isEscapedHtml = (text: string) => /&[lg]t;/.test(text) && !/[<>]/.test(text);
 
-/** The order counts: a text that was escaped twice must end as text, not as markup. */
+/** Decodes "&amp;" after "&lt;" and "&gt;". Otherwise, text that was escaped twice would turn into HTML elements. */
 const decodeHtmlEntities = (text: string) =>
   text
     .replaceAll("&lt;", "<")
@@ -20,12 +20,12 @@ const decodeHtmlEntities = (text: string) =>
     .replaceAll("&quot;", '"')
     .replaceAll("&#039;", "'");
 
-/** Lists aren't among the allowed elements. In their place each entry gets a line of its own, with a bullet. */
+/** Lists aren't among the allowed elements. Replaces each list item with a div that has a bullet. */
 const replaceListsWithLines = (html: string) =>
   html
     .replace(/<li\b[^>]*>(\s*<p\b[^>]*>)?/gi, '<div style="display: list-item; margin-left: 1.25em">$1')
     .replace(/<\/li>/gi, "</div>");
 
-/** Markup from outside as the page may show it. Markup that arrived escaped is decoded first. */
+/** Returns HTML from outside without anything dangerous. If the whole HTML is escaped, decodes it first. */
 export const sanitizeHtml = (html: string) =>
   DOMPurify.sanitize(replaceListsWithLines(isEscapedHtml(html) ? decodeHtmlEntities(html) : html), config);

@@ -1,9 +1,12 @@
 import { getDeviceTextSize } from "./getDeviceTextSize";
 
-/** What an iPhone calls its usual size, in pixels. */
+/** Default text size of an iPhone, in pixels. */
 const IOS_DEFAULT_TEXT_SIZE = 17;
 
-/** Sizes in rem grow with the phone's own text size, which its web view doesn't apply by itself. */
+/**
+ * Applies the text size from the phone's settings to all sizes in rem, because an iPhone's web view doesn't do this
+ * itself.
+ */
 export function syncRootFontSize() {
   const apply = () => {
     const size = getDeviceTextSize();
@@ -11,6 +14,6 @@ export function syncRootFontSize() {
       size && size !== IOS_DEFAULT_TEXT_SIZE ? `${(100 * size) / IOS_DEFAULT_TEXT_SIZE}%` : "";
   };
   apply();
-  // The guest may come back from the phone's settings.
+  // The guest may have changed the size in the phone's settings and returned to the app.
   document.addEventListener("visibilitychange", apply);
 }

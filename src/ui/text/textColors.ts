@@ -21,7 +21,7 @@ export const TEXT_COLORS = {
 
 export type TextColor = (typeof TEXT_COLORS)[keyof typeof TEXT_COLORS];
 
-/** On white the tokens for grey text are too pale in this brand. */
+/** In VRX, the theme's colours for grey text are too pale on white, so use the colour of body text. */
 const greyTextColor = byBrand({ VRX: brandTheme.textColorBody });
 
 const values: Record<TextColor, string | undefined> = {
@@ -42,7 +42,7 @@ const values: Record<TextColor, string | undefined> = {
   currentColor: "currentColor",
 };
 
-/** The colour declaration of a text colour; a name that is none of them gives the colour of body text. */
+/** Returns the CSS for a text colour. Unknown names get the colour of body text. */
 export const textColorCss = (color: TextColor) => ({
   color: color in values ? values[color] : brandTheme.textColorBody,
 });

@@ -91,7 +91,8 @@ const baseVariantStyles = {
 } satisfies Record<string, CSSObject>;
 
 const styles = Object.fromEntries(
-  // "&&" doubles the class: the variant overrides the plain styles of a restyled text, and "&&&" in `Text` overrides both.
+  // "&&" doubles the class name, so that the variant overrides a restyled text's other styles. "&&&" in `Text`
+  // overrides both.
   Object.entries(baseVariantStyles).map(([variant, rule]) => [variant, css({ "&&": rule })]),
 ) as Record<keyof typeof baseVariantStyles, SerializedStyles>;
 
@@ -107,7 +108,7 @@ export const VARIANT_STYLES = {
 
 export type TypographyVariant = keyof typeof VARIANT_STYLES;
 
-/** What carries a variant's text when the caller doesn't say; variants without an entry stand in a paragraph. */
+/** Default element of each variant. Variants without an entry are rendered as a paragraph. */
 export const VARIANT_ELEMENTS: Partial<
   Record<TypographyVariant, "h1" | "h2" | "h3" | "h4" | "h5" | "h6" | "p" | "label" | "a">
 > = {

@@ -16,7 +16,7 @@ import { TooltipBubble } from "./TooltipBubble";
 
 export interface TooltipHandle {
   isOpen: boolean;
-  /** Opens it until it is closed, or the guest turns to something else. */
+  /** Keeps the tooltip open until it is closed, the mouse moves away, or the guest taps elsewhere. */
   open: () => void;
   close: () => void;
   toggle: () => void;
@@ -25,20 +25,20 @@ export interface TooltipHandle {
 interface Props {
   title: string;
   "aria-label"?: string;
-  /** Settings of the bubble. */
+  /** Options for the bubble. */
   PopperProps?: Pick<ComponentProps<typeof TooltipBubble>, "placement">;
-  /** Styles the bubble, not its icon. */
+  /** Class name for the bubble, not for the button that opens it. */
   className?: string;
-  /** The trigger's content, an icon as a rule. */
+  /** Content of the button that opens the tooltip, usually an icon. */
   children: ReactNode;
   ref?: Ref<TooltipHandle>;
 }
 
 const HIDE_DELAY_MS = 100;
 
-/** An explanation that opens on hover, focus, click or tap. */
+/** Tooltip that opens on hover, focus, click or tap. */
 export function InteractiveTooltip({ title, PopperProps, className, children, ref, ...attributes }: Props) {
-  /** "shown" ends with what has opened it: the hover, the focus. */
+  /** "shown" if the guest has opened the tooltip, "pinned" if another component has called `open`. */
   const [state, setState] = useState<"shown" | "pinned">();
   const container = useRef<HTMLSpanElement>(null);
   const isOpen = !!state;
@@ -77,7 +77,7 @@ export function InteractiveTooltip({ title, PopperProps, className, children, re
   const toggleOnKeyDown = (event: KeyboardEvent) => {
     const isPress = event.key === "Enter" || event.key === " ";
     if (!isPress && !(event.key === "Escape" && isOpen)) return;
-    // A dialog around it stays open.
+    // This tells a dialog around the tooltip not to close on Esc.
     event.preventDefault();
     toggleTooltip();
   };
@@ -93,7 +93,7 @@ export function InteractiveTooltip({ title, PopperProps, className, children, re
         tabIndex={0}
         aria-expanded={isOpen}
         {...attributes}
-        // A tap comes as hover and focus, too; its click alone counts.
+        // A tap also triggers hover and focus events. Ignore those, because its click already opens the tooltip.
         onPointerEnter={({ pointerType }) => pointerType === "mouse" && show()}
         onFocus={({ target }) => target.matches(":focus-visible") && show()}
         onBlur={close}

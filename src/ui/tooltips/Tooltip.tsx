@@ -2,16 +2,16 @@ import { type ComponentProps, cloneElement, type ReactElement, useId, useState }
 import { TooltipBubble } from "./TooltipBubble";
 
 interface Props extends Pick<ComponentProps<typeof TooltipBubble>, "title" | "placement"> {
-  /** The trigger, an element that can take the focus. */
+  /** Element that shows the tooltip on hover and focus. It must be focusable. */
   children: ReactElement<{ "aria-describedby"?: string }>;
 }
 
-/** Shows its title while the pointer or the focus is on the trigger. */
+/** Tooltip that is visible while the pointer or the focus is on its child element. */
 export function Tooltip({ children, ...bubble }: Props) {
   const [open, setOpen] = useState(false);
   const id = useId();
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it only watches what happens to the trigger inside
+    // biome-ignore lint/a11y/noStaticElementInteractions: the span only listens to events of its child
     <span
       style={{ position: "relative", display: "inline-block" }}
       onMouseEnter={() => setOpen(true)}

@@ -15,7 +15,7 @@ const BUBBLE_GAP_PX = 9;
 const oppositeSides = { top: "bottom", right: "left", bottom: "top", left: "right" } as const;
 type Side = keyof typeof oppositeSides;
 
-/** The bubble of the tooltips, beside the element that it stands in, wherever there is room. */
+/** Bubble of a tooltip. It appears next to its parent element, on a side with enough space. */
 export function TooltipBubble({ title, placement = "right", ...attributes }: Props) {
   const layer = useRef<HTMLSpanElement>(null);
   const arrowElement = useRef<HTMLSpanElement>(null);
@@ -25,7 +25,7 @@ export function TooltipBubble({ title, placement = "right", ...attributes }: Pro
     const anchor = bubble?.parentElement;
     if (!anchor || !arrowElement.current) return;
     const element = arrowElement.current;
-    // First the other side; on a phone neither may have room.
+    // If the space isn't enough, try the opposite side first. On a phone, neither side may have enough space.
     const fallbackPlacements: Side[] = /^(top|bottom)/.test(placement)
       ? ["top", "bottom"]
       : ["left", "right", "top", "bottom"];
@@ -75,9 +75,9 @@ const Layer = styled.span({
   textTransform: "none",
   cursor: "auto",
   filter: "drop-shadow(0 1px 3px rgba(0, 0, 0, 0.25)) drop-shadow(0 -1px 1px rgba(0, 0, 0, 0.06))",
-  // The pointer can cross the gap between trigger and bubble.
+  // Enlarge the hover area, so that the bubble stays open while the pointer moves to it from the trigger.
   "&::before": { content: '""', position: "absolute", inset: `-${BUBBLE_GAP_PX}px`, zIndex: -1 },
-  // Clear of the finger on an iPhone, where a tap keeps covering what it has opened.
+  // Keep the bubble clear of the guest's finger. On an iPhone, the finger still covers that place after a tap.
   "@supports (-webkit-touch-callout: none)": { marginTop: "-20px" },
 });
 
