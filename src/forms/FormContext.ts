@@ -17,6 +17,6 @@ export const FormContext = createContext<FormContextValue | null>(null);
 
 export function useFormContext() {
   const context = useContext(FormContext);
-  if (!context) throw new Error("A field stands outside of a form");
+  if (!context) throw new Error("A field must be inside a form");
   return context;
 }

@@ -54,7 +54,7 @@ async function computeScriptDigest(script: ArrayBuffer) {
 async function loadGatewayLibrary({ gatewayApiVersion = "", gatewayMID }: GatewayInfo, controller: AbortController) {
   const api = getNetworkApi();
   if (!gatewayMID || !isSecureOrLocalUrl(new URL(api.cloudNetworkApiRoot, location.href))) {
-    throw new Error("The purchase names no card gateway, or the cloud server isn't reached by https");
+    throw new Error("The card gateway has no merchant ID, or the cloud server's URL doesn't use HTTPS");
   }
   const path = fillPath("/mastercard/hosted/:mastercardEnv/:gatewayApiVersion/:gatewayMID/session.js", {
     mastercardEnv: "na-gateway",
@@ -74,7 +74,7 @@ async function loadGatewayLibrary({ gatewayApiVersion = "", gatewayMID }: Gatewa
   document.head.append(element);
   element.remove();
   const library = window.PaymentSession as GatewayLibrary | undefined;
-  if (!library) throw new Error("The card gateway's script has failed");
+  if (!library) throw new Error("The card gateway's script didn't set window.PaymentSession");
   return library;
 }
 
@@ -84,7 +84,7 @@ export async function startHostedSession(
   controller: AbortController,
   { onTyped, ...callbacks }: SessionCallbacks & { onTyped(): void },
 ) {
-  if (!info.sessionId) throw new Error("The card gateway has no session for the guest");
+  if (!info.sessionId) throw new Error("The guest has no session at the card gateway");
   const library = await loadGatewayLibrary(info, controller);
   if (controller.signal.aborted) return;
   library.configure({

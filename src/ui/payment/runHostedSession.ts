@@ -31,7 +31,7 @@ export function runHostedSession(info: GatewayInfo, { onReady, onUpdate, onTyped
     onFail();
   };
   // The script may load, but never show its card fields.
-  const timer = setTimeout(fail, 2 * TIME_CONSTANTS.THIRTY_SECONDS_MS, "No fields");
+  const timer = setTimeout(fail, 2 * TIME_CONSTANTS.THIRTY_SECONDS_MS, "The card fields didn't appear in time");
 
   startHostedSession(info, controller, {
     initialized() {
