@@ -70,7 +70,7 @@ export const shorexBookingCancellationFailure = createFlatAction(
   toErrorPayload,
 );
 
-/** What takes a guest's money, or gives it back. */
+/** Action that sends a purchase or a refund to the server. */
 export type PaymentAction =
   | ReturnType<typeof cartActions.purchaseCartItems>
   | ReturnType<typeof purchasePreCruiseExcursionAction>
@@ -78,11 +78,17 @@ export type PaymentAction =
   | ReturnType<typeof purchasePreCruiseDiningCart>
   | ReturnType<typeof aLaCartePurchaseAction>
   | ReturnType<typeof startShorexBookingCancellation>;
-/** Nobody knows yet whether the purchase was made. Its type stands in `app.waiting` until the servers have said so. */
+/**
+ * Dispatched when the response to a purchase is lost, so that it is unconfirmed. `app.waiting` contains this action's
+ * type until a check has found out whether the purchase was made.
+ */
 export const purchaseOutcomeUnknown = createAction(PURCHASE_IN_DOUBT, (purchase: PaymentAction, error: ApiError) => ({
   payload: { purchase, error },
 }));
-/** The page on which it was sent stands there anew, as after a reload. */
+/**
+ * Dispatched when the payment page opens. The payload is the purchase that the page offers. If the same purchase was
+ * already sent before a reload, the app checks whether it was made.
+ */
 export const paymentPageOpened = createAction<PaymentAction>("purchasing/reopened");
-/** The time for the purchase is up. */
+/** Dispatched when the time to complete the purchase is over. */
 export const paymentTimeExpired = createAction<PaymentAction>("purchasing/timeEnded");

@@ -49,7 +49,7 @@ const companyCode = FLEET_CODE;
 
 const hasNextBooking = (_action: unknown, state: RootState) => !!selectNextBooking(state);
 
-// The cart
+// Cart
 
 const addItemToCartEpic = createApiEpic({
   name: "addItemToCartEpic",
@@ -66,7 +66,7 @@ const addItemToCartEpic = createApiEpic({
         return wereAdded && { itemList: reconcileCartItemList(selectCartItemList(state), cart) };
       }),
     ),
-  // The mark opens the panel that tells of the addition; an epic takes it away.
+  // Sets a waiting flag that opens `AddedToCartDrawer`. `clearItemAddedFlagEpic` clears the flag again.
   successActionCreator: (reply: { itemList?: CartItemRef[] }, state, action) => [
     startWaitingFor(cartActions.addItemToCartSuccess.type),
     cartActions.addItemToCartSuccess(reply),
@@ -75,7 +75,7 @@ const addItemToCartEpic = createApiEpic({
   failureActionCreator: (error, state, action) => {
     const { form, data } = action.payload;
     trackAddToCartFailure(error, state, form, data);
-    // Another phone may have changed the cart.
+    // Load the cart again, because another phone may have changed it.
     return [toSubmitErrorAction(action, state, form, error), cartActions.getCart()];
   },
 });
@@ -87,7 +87,7 @@ const getCartEpic = createApiEpic({
     cartActions.getCart,
     cartActions.purchaseCartItemsSuccess,
     cartActions.removeItemFromCartSuccess,
-    // The cart on the device went with all the rest.
+    // This action deletes the stored cart, so load it again.
     voyageChangeReset,
   ],
   apiPath: (_action, state) => getCartPath(state),
@@ -96,18 +96,22 @@ const getCartEpic = createApiEpic({
       (!voyageChangeReset.match(action) || selectUserIsPreCruise(state)) &&
       (selectIsInShorex72HourWindow(state) || (!!selectNextBooking(state) && !selectIsSailing(state))),
     delayWhen: (_action, state) => !!selectAuthToken(state),
-    // Each change brings other sums: a guest who adds and removes within seconds must not see the former ones.
+    // Each change of the cart changes its totals. With the default throttle, a guest who adds and removes an item
+    // within seconds would still see the old totals.
     throttle: { time: 300 },
   },
   waitingIdentifier: cartActions.getCart.type,
   successActionCreator: (cart: CartDetails) => cartActions.getCartSuccess(cart),
 });
 
-/** Others of the booking may have changed it while the guest was away. Nothing waits for it. */
+/**
+ * Loads the cart when the guest returns to the app, because other guests of the booking may have changed it. Runs in
+ * the background, without a spinner.
+ */
 const refreshCartEpic = createApiEpic({
   name: "refreshCartEpic",
   triggeringActions: [appResume],
-  // Each of them brings a newer one.
+  // Each of these actions leads to a newer response with the cart.
   cancellingActions: [
     cartActions.addItemToCart,
     cartActions.getCart,
@@ -116,7 +120,7 @@ const refreshCartEpic = createApiEpic({
   ],
   apiPath: (_action, state) => getCartPath(state),
   options: {
-    // A cart whose payment is in doubt must still say what was bought.
+    // While the app doesn't know whether the cart was paid, keep the stored cart: it says what was bought.
     filter: (_action, state) =>
       selectIsCartAvailable(state) && !isPurchaseInDoubt(state, buildCartPurchaseAction(state, "", {})),
   },
@@ -130,7 +134,7 @@ const removeItemFromCartEpic = createApiEpic({
   type: "postJson",
   apiPath: ({ payload }, state) => getRemoveFromCartPath(state, payload),
   apiOptions: { headers: mobileJsonHeaders },
-  // For each item by itself: the guest may empty the cart as fast as the servers answer.
+  // Throttle each item separately, so that the guest can quickly remove several items.
   options: { filter: hasNextBooking, throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } },
   onStartActionCreator: () => formActions.clearSubmitErrors(FORM_NAMES.CART_TERMS),
   lostReply: ({ payload }, state, { getJson }) =>
@@ -160,7 +164,7 @@ const purchaseCartItemsEpic = createApiEpic({
   options: { filter: (action, state) => hasNextBooking(action, state) && !isPurchaseInDoubt(state, action) },
 });
 
-// Single purchases
+// Purchases of a single item
 
 const getBuyerInfo = (state: RootState) => {
   const { userName, firstName, lastName } = selectUserDetails(state);
@@ -190,7 +194,7 @@ const purchasePreCruiseExcursion = createApiEpic({
 
 const shoppingPurchasePath = fillPath("/shopping/v1.0.0/companyCode/:fleetCode/purchase", { fleetCode: FLEET_CODE });
 
-/** A treatment or a table, paid by card. */
+/** Buys a spa treatment or reserves a table, and charges the guest's card. */
 const purchaseCartItem = createApiEpic({
   name: "purchaseCartItem",
   triggeringActions: [purchasePreCruiseCartItem, purchasePreCruiseDiningCart],
@@ -209,7 +213,7 @@ const purchaseCartItem = createApiEpic({
   ...purchaseEpicDefaults,
 });
 
-/** A table where the guest pays on board for what is ordered. */
+/** Reserves a table in a restaurant where guests pay on board for what they order. No card is charged. */
 const aLaCartePurchase = createApiEpic({
   name: "aLaCartePurchase",
   triggeringActions: [aLaCartePurchaseAction],
@@ -222,7 +226,7 @@ const aLaCartePurchase = createApiEpic({
   ...purchaseEpicDefaults,
 });
 
-// What was bought
+// Completed purchases
 
 const purchasesEpicOptions = {
   apiPath: (_action: unknown, state: RootState) => getPurchasesPath(state),
@@ -230,12 +234,12 @@ const purchasesEpicOptions = {
   successActionCreator: (reply: Parameters<typeof populatePreCruiseSchedule>[0]) => populatePreCruiseSchedule(reply),
 };
 
-/** Anew after each purchase, which forces it; for the pages that show them every five minutes is enough. */
+/** Loads the purchases of the booking, at most every five minutes. After a purchase, `force` skips this throttle. */
 const fetchPurchases = createApiEpic({
   ...purchasesEpicOptions,
   name: "fetchPurchases",
   triggeringActions: [loginSuccess, fetchPurchasesAction],
-  // Before the voyage nothing else tells the plans.
+  // Retry once, because the purchases are the only source of the guest's plans before the voyage.
   options: {
     ...purchasesEpicOptions.options,
     repeats: 1,
@@ -244,12 +248,15 @@ const fetchPurchases = createApiEpic({
   waitingIdentifier: fetchPurchasesAction.type,
 });
 
-/** Others of the booking may have bought something while the guest was away. Nothing waits for it. */
+/**
+ * Loads the purchases when the guest returns to the app, because other guests of the booking may have bought something.
+ * Runs in the background, without a spinner.
+ */
 const refreshPurchasesEpic = createApiEpic({
   ...purchasesEpicOptions,
   name: "refreshPurchases",
   triggeringActions: [appResume],
-  // What was fetched for a purchase holds it; this answer may be older.
+  // `fetchPurchases` has just received the latest purchases. The response to this request may be older.
   cancellingActions: [populatePreCruiseSchedule],
   waitingIdentifier: "purchasing/refreshPurchases",
 });
@@ -270,7 +277,7 @@ const requestExcursionRefund = createApiEpic({
   ...purchaseEpicDefaults,
 });
 
-/** The session at the card gateway that the operator opens for the guest. */
+/** Requests a payment session at the card gateway. The operator's servers open it for the guest. */
 const getGatewayInfoEpic = createApiEpic({
   name: "getGatewayInfoEpic",
   triggeringActions: [appResume, loginSuccess, refreshShip, getGatewayInfo],
@@ -282,7 +289,7 @@ const getGatewayInfoEpic = createApiEpic({
   successActionCreator: (info: GatewayInfo) => saveGatewayInformation(info),
 });
 
-/** A gift that the inbox announces; one that came stays. */
+/** Loads a gift offer that an inbox message announces. An offer that is already loaded isn't requested again. */
 const getOfferData = createApiEpic({
   name: "getOfferData",
   triggeringActions: [offersActions.fetchOfferData],
@@ -290,7 +297,7 @@ const getOfferData = createApiEpic({
   options: {
     filter: ({ payload }, state) =>
       !selectOffers(state).some(({ offerId, offerTitle }) => offerTitle && offerId === payload),
-    // The guest may open the next one at once.
+    // Throttle each offer separately, so that the guest can open one after the other.
     throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS },
   },
   successActionCreator: (offer: SurpriseOffer) => offersActions.fetchOfferSuccess(offer),

@@ -101,7 +101,7 @@ const promo = (promoCode: string, amountOff: number) => [
 
 const CARTS: [what: string, cart: CartDetails, lines: object, cards: [amount: number, discount: number][]][] = [
   [
-    "adults by either code, and a child",
+    "two adults with different price codes, and a child",
     {
       guestExcursionItems: [excursion("a", "A"), excursion("b", "AD")],
       guestExcursionCutoffItems: [excursion("c", "C")],
@@ -114,13 +114,13 @@ const CARTS: [what: string, cart: CartDetails, lines: object, cards: [amount: nu
     ],
   ],
   [
-    "three covers, one of them free",
+    "a table for three, with one free dinner",
     { guestDiningItems: [dinner(3, 1)], diningPromosUsed: promo("D", 49.9) },
     { dining: 149.7, diningPromo: -49.9 },
     [[99.8, 49.9]],
   ],
   [
-    "dollars of a package, never more than there is to pay",
+    "a package credit that is higher than the price",
     {
       guestExcursionItems: [
         excursion("a", "A", { adultPrice: 52, adultPromoPrice: 0, adultPromoPriceAvailable: true }),
@@ -135,7 +135,7 @@ const CARTS: [what: string, cart: CartDetails, lines: object, cards: [amount: nu
     ],
   ],
   [
-    "a guest whose credits are used up",
+    "a guest who has used up the package credit",
     {
       guestExcursionItems: [
         excursion("a", "A", { guestInfo: guest(2, "A"), adultPromoPrice: 0, adultPromoPriceAvailable: true }),
@@ -145,7 +145,7 @@ const CARTS: [what: string, cart: CartDetails, lines: object, cards: [amount: nu
     [[219.1, 0]],
   ],
   [
-    "a price that the server doesn't know",
+    "items without a price",
     {
       guestExcursionItems: [excursion("a", "A", { adultPrice: undefined })],
       guestSpaItems: [{ ...massage, price: undefined as never }],
@@ -157,7 +157,7 @@ const CARTS: [what: string, cart: CartDetails, lines: object, cards: [amount: nu
     ],
   ],
   [
-    "a bit of everything",
+    "an excursion, a table and a treatment",
     { guestExcursionItems: [excursion("a", "C")], guestDiningItems: [dinner(2)], guestSpaItems: [massage] },
     { shorex: 139.2, spa: 149.35, dining: 99.8 },
     [
@@ -167,13 +167,13 @@ const CARTS: [what: string, cart: CartDetails, lines: object, cards: [amount: nu
     ],
   ],
 ];
-test.each(CARTS)("a cart with %s", (_what, cart, lines, cards) => {
+test.each(CARTS)("calculates the amounts for a cart with %s", (_what, cart, lines, cards) => {
   expect(Object.fromEntries(getCartSubtotals(cart).map(({ kind, amount }) => [kind, amount]))).toEqual(lines);
   const amounts = getCartEntries(cart, party).map(getCartEntryAmounts);
   expect(amounts.map(({ amount, discount }) => [amount, discount])).toEqual(cards);
 });
 
-test.each(["guestExcursionItems", "guestExcursionCutoffItems"])("no tour is suggested beside one in %s", (list) => {
+test.each(["guestExcursionItems", "guestExcursionCutoffItems"])("suggests no tour on the day of one in %s", (list) => {
   const tours = ["01", "02", "03", "04"].map((day) => ({
     nbrTour: day,
     departure: { okToBook: true, dateDprt: `2026-06-${day}` },
@@ -184,7 +184,7 @@ test.each(["guestExcursionItems", "guestExcursionCutoffItems"])("no tour is sugg
   expect(getCartSuggestions({ details, itemList }, offered)).toEqual([{ type: "shorex", excursion: tours[3] }]);
 });
 
-test("the list of items follows the server's cart, whichever phone has changed it", () => {
+test("updates the item list when another phone has changed the cart", () => {
   const known: CartItemRef[] = ["gone", "d", "a"].map((id) => ({ type: "OLD", id, guestId: 1, valid: true }));
   const details = {
     guestExcursionItems: [excursion("a", "A")],
@@ -201,7 +201,7 @@ test("the list of items follows the server's cart, whichever phone has changed i
   expect(answered.itemList).toBe(known);
 });
 
-test("the card's data as each purchase wants them", () => {
+test("formats the card's data for a single purchase and for the cart's checkout", () => {
   const card = {
     number: "512345xxxxxx0008",
     brand: "DINERSCLUB",
@@ -222,7 +222,7 @@ test("the card's data as each purchase wants them", () => {
   });
 });
 
-test("what is missing in the payment form", () => {
+test("reports missing and invalid fields in the payment form", () => {
   const complete = {
     fName: "Ann",
     lName: "Lee",
@@ -244,7 +244,7 @@ test("what is missing in the payment form", () => {
   });
 });
 
-test("the package's price and last moment", () => {
+test("formats the package's price, and ends the offer after its deadline", () => {
   expect([
     formatPackageTitle("B", 1),
     formatPackageTitle("B", 7),
@@ -262,7 +262,7 @@ test("the package's price and last moment", () => {
   expect(isPackageOfferExpired(undefined, at("2024-01-08T02:00:00Z"))).toBe(false);
 });
 
-test("an offer that came stays; an error gives way to it", () => {
+test("keeps a loaded gift offer, and replaces an earlier error with the offer", () => {
   const offer = { offerId: "G", offerTitle: "Gift" };
   const failure = offersActions.fetchOfferFailure({ offerId: "G", error: { message: "", data: { message: "Gone" } } });
   const failed = reducers.account.offers([], failure);
@@ -273,14 +273,14 @@ test("an offer that came stays; an error gives way to it", () => {
   ]);
 });
 
-// The epics
+// Epics
 
 beforeEach(() => void vi.useFakeTimers({ now: Date.parse("2026-05-01T12:00:00Z") }));
 afterEach(() => void vi.useRealTimers());
 
 const item = { type: "SPA", id: "s", guestId: 2, valid: true };
 
-/** A guest with a voyage in June, signed in ashore, who stands on `path`. */
+/** Returns the state of a guest who is signed in ashore, has a voyage in June, and has opened the page `path`. */
 const createStateAshore = (path = "/purchase"): RootState => ({
   ...initialState,
   account: {
@@ -299,7 +299,7 @@ const withPromotions = (): RootState => {
   return { ...state, app: { ...state.app, featureFlags: { PROMOTIONS: true } } };
 };
 
-/** What the app keeps of a purchase under way. */
+/** Updates the slices that track a running purchase. */
 const reduce = (state: RootState, action: Action): RootState => ({
   ...state,
   app: {
@@ -330,18 +330,18 @@ const checkOut = (cartItemId = "s") => {
   );
 };
 
-test("a card pays what the cart holds now, also on a payment page to which the guest has come back", () => {
+test("the payment page buys the items that are in the cart at the moment of payment", () => {
   const { payload } = buildPurchaseAction({ type: "cart" }, {}, {}, createStateAshore()) as ReturnType<typeof checkOut>;
   expect(payload.data).toMatchObject({ bookingNumber: "QPC402", itemIds: ["s"], creditCardInfo: {} });
   expect(payload.confirmReturn).toMatchObject({ state: { payload: { cartDetails: { nonMorrickTotal: 149.35 } } } });
 });
 
 test.each([
-  ["as the screen shows it", [item], "@@router/CALL_HISTORY_METHOD"],
-  ["only once its latest item shows", [item, { ...item, id: "new" }], cartActions.getCart.type],
-  ["only once a removed item is gone", [], cartActions.getCart.type],
-  ["without a card in the last 72 hours", [item], cartActions.purchaseCartItems.type, "2026-05-30T12:00:00Z"],
-])("a cart is paid %s", (_what, itemList, next, now = "2026-05-01T12:00:00Z") => {
+  ["opens the payment page", [item], "@@router/CALL_HISTORY_METHOD"],
+  ["loads the cart again if a new item isn't shown yet", [item, { ...item, id: "new" }], cartActions.getCart.type],
+  ["loads the cart again if a removed item is still shown", [], cartActions.getCart.type],
+  ["needs no card in the last 72 hours", [item], cartActions.purchaseCartItems.type, "2026-05-30T12:00:00Z"],
+])("the cart's pay button %s", (_what, itemList, next, now = "2026-05-01T12:00:00Z") => {
   const state = createStateAshore();
   state.app = { ...state.app, featureFlags: { SHOREX_72_HOURS: true } };
   state.ship = { ...state.ship, time: { shipTimeMillis: Date.parse(now), shipTimeZoneOffset: 0 } };
@@ -352,13 +352,13 @@ test.each([
 const dinnerForTwo = { type: "DINING" as const, restaurantId: 7, start: "2026-06-02T18:30", guestIds: ["1", "2"] };
 const treatment = { type: "SPA" as const, name: "Massage", start: "2026-06-02T10:15", guestIds: ["1"] };
 test.each([
-  ["for both guests", {}, [dinnerForTwo], true],
-  ["for one of them", { passengers: ["1"] }, [dinnerForTwo], false],
-  ["on the same evening, later", { time: "20:00" }, [dinnerForTwo], false],
-  ["without what was bought with it", {}, [dinnerForTwo, treatment], false],
-  ["with the seats that were there before", { totalGuests: 2 }, [dinnerForTwo], false, 2],
-  ["with more seats than before", { totalGuests: 5 }, [dinnerForTwo], true, 2],
-])("a table was paid when the purchases have it: %s", (_, entry, wanted, isPaid, seatsBefore = 0) => {
+  ["the table for both guests", {}, [dinnerForTwo], true],
+  ["the table for one of two guests", { passengers: ["1"] }, [dinnerForTwo], false],
+  ["a table later that evening", { time: "20:00" }, [dinnerForTwo], false],
+  ["the table, but not the treatment", {}, [dinnerForTwo, treatment], false],
+  ["only the seats from before the purchase", { totalGuests: 2 }, [dinnerForTwo], false, 2],
+  ["more seats than before the purchase", { totalGuests: 5 }, [dinnerForTwo], true, 2],
+])("checks whether a purchase was made if the schedule contains %s", (_, entry, wanted, isPaid, seatsBefore = 0) => {
   const table = { secondaryFlowId: 7, date: "2026-06-02", time: "18:30", passengers: ["1", "2"], ...entry };
   const days = [{ schedule: [{ type: "XDINING", data: [table] }] }] as never;
   expect(haveItemsBeenPurchased(days, wanted, ({ secondaryFlowId }) => secondaryFlowId ?? undefined, seatsBefore)).toBe(
@@ -372,7 +372,7 @@ const booked = (serviceTime: string) => ({
   name: "Massage",
   serviceDate: "2026-06-02",
   serviceTime,
-  // The cart has the same id as a number.
+  // The cart contains the same guest id as the number 2.
   bookedUsers: ["02"],
 });
 const purchases = (...data: object[]) => ({ userSchedule: [{ schedule: [{ type: "SPA", data }] }] });
@@ -380,11 +380,11 @@ const without = purchases(booked("14:00"));
 const withItem = purchases(booked("14:00"), booked("10:15"));
 
 test.each([
-  ["refused", refused, without, refused],
-  ["lost, and nothing was bought", lost, without, appMessages.purchaseFailed],
-  ["lost, but the items are bought", lost, withItem, undefined],
-  ["lost for good", lost, undefined, lost],
-])("a checkout whose answer is %s", (_what, error, bought, message) => {
+  ["fails if the server refuses it", refused, without, refused],
+  ["fails if the response is lost and nothing was bought", lost, without, appMessages.purchaseFailed],
+  ["succeeds if the response is lost but the items were bought", lost, withItem, undefined],
+  ["fails if the response is lost and the purchases can't be checked", lost, undefined, lost],
+])("a checkout of the cart %s", (_what, error, bought, message) => {
   const postJson = vi.fn(() => throwError(() => error));
   const getJson = vi.fn(() => (bought ? of(bought) : throwError(() => lost)));
   const { dispatch, actions } = run({ postJson, getJson });
@@ -396,7 +396,7 @@ test.each([
   expect(postJson).toHaveBeenCalledOnce();
 });
 
-test("a card that is charged slowly isn't charged twice: what isn't bought yet is looked for once more", () => {
+test("confirms a slow checkout that only the second check finds among the purchases", () => {
   const getJson = vi.fn(() => of(withItem)).mockReturnValueOnce(of(without));
   const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
   dispatch(checkOut());
@@ -406,7 +406,7 @@ test("a card that is charged slowly isn't charged twice: what isn't bought yet i
   expect(types).not.toContain("form/stopSubmit");
 });
 
-/** A checkout was under way when the app was closed. */
+/** Returns the state after a restart, if the app was closed during a checkout. */
 function createInterruptedState() {
   const { dispatch, getState } = run({ postJson: () => NEVER, getJson: () => NEVER });
   dispatch(checkOut());
@@ -415,11 +415,11 @@ function createInterruptedState() {
 }
 
 test.each([
-  ["is confirmed when its page is back", paymentPageOpened, withItem],
-  ["that wasn't made isn't spoken of when its page is back", paymentPageOpened, without],
-  ["is confirmed when its time is up", paymentTimeExpired, withItem],
-  ["that wasn't made isn't spoken of when its time is up", paymentTimeExpired, without],
-])("a checkout in doubt %s", (_what, happened, bought) => {
+  ["is confirmed when the payment page opens again", paymentPageOpened, withItem],
+  ["that has failed shows nothing when the payment page opens again", paymentPageOpened, without],
+  ["is confirmed when the time to pay is over", paymentTimeExpired, withItem],
+  ["that has failed shows nothing when the time to pay is over", paymentTimeExpired, without],
+])("an unconfirmed checkout %s", (_what, happened, bought) => {
   const expected = bought === withItem ? [purchaseOutcomeKnown.type, cartActions.purchaseCartItemsSuccess.type] : [];
   const { dispatch, actions } = run({ getJson: () => of(bought) }, createInterruptedState());
   dispatch(happened(checkOut()));
@@ -432,27 +432,24 @@ test.each([
 });
 
 test.each([
-  ["found", withItem, 0],
-  ["made", without, 1],
-])(
-  "a checkout that was lost with the connection, or in a reload, is %s when it is sent again",
-  (_what, bought, sent) => {
-    const postJson = vi.fn(() => of({}));
-    const getJson = vi.fn(() => throwError(() => lost) as Observable<object>);
-    const { dispatch, actions } = run({ postJson, getJson }, createInterruptedState());
-    const isConfirmed = () => actions().some(cartActions.purchaseCartItemsSuccess.match);
-    dispatch(checkOut());
-    vi.advanceTimersByTime(20_000);
-    // Nobody knows: better not at all than twice.
-    expect([postJson.mock.calls.length, isConfirmed()]).toEqual([0, false]);
+  ["isn't sent again if it was made", withItem, 0],
+  ["is sent again if it wasn't made", without, 1],
+])("a checkout that the guest retries after a lost response %s", (_what, bought, sent) => {
+  const postJson = vi.fn(() => of({}));
+  const getJson = vi.fn(() => throwError(() => lost) as Observable<object>);
+  const { dispatch, actions } = run({ postJson, getJson }, createInterruptedState());
+  const isConfirmed = () => actions().some(cartActions.purchaseCartItemsSuccess.match);
+  dispatch(checkOut());
+  vi.advanceTimersByTime(20_000);
+  // The check has failed, too. Don't send the checkout again, because the guest could pay twice.
+  expect([postJson.mock.calls.length, isConfirmed()]).toEqual([0, false]);
 
-    getJson.mockReturnValue(of(bought));
-    dispatch(checkOut());
-    expect([postJson.mock.calls.length, isConfirmed()]).toEqual([sent, true]);
-  },
-);
+  getJson.mockReturnValue(of(bought));
+  dispatch(checkOut());
+  expect([postJson.mock.calls.length, isConfirmed()]).toEqual([sent, true]);
+});
 
-test("what was put into the cart since a checkout was lost isn't taken for paid", () => {
+test("buys a treatment again if the guest adds it again after a lost checkout", () => {
   const postJson = vi.fn(() => of({}));
   const { dispatch } = run({ postJson, getJson: () => of(withItem) }, createInterruptedState());
   dispatch(checkOut("added since"));
@@ -460,35 +457,32 @@ test("what was put into the cart since a checkout was lost isn't taken for paid"
 });
 
 test.each([
-  ["by the shop's own id", "DINING", { secondaryFlowId: 31, passengers: ["1"] }, true],
-  ["by its key alone", "DINING", { restaurantKey: "GRILL", guestItemId: ["1:77"] }, true],
-  ["by the code of the tables' system", "XDINING", { restaurantKey: "G2", users: ["1"] }, true],
-  ["as another one", "DINING", { restaurantKey: "MAIN", passengers: ["1"] }, false],
-  ["for somebody else", "DINING", { restaurantKey: "GRILL", passengers: ["2"] }, false],
-])(
-  "a table whose answer was lost is found among the purchases, which name the restaurant %s",
-  (_how, type, entry, found) => {
-    const grill = { restaurantKey: "GRILL", display: true, secondaryFlowId: "31", additionalLocationCodes: ["G2"] };
-    const main = { restaurantKey: "MAIN", display: true, secondaryFlowId: "6", additionalLocationCodes: [] };
-    const state = createStateAshore("/dining/GRILL");
-    const restaurants = { GRILL: grill, MAIN: main } as never;
-    const data = [{ date: "2026-06-02T00:00:00", time: "19:00", ...entry }];
-    const getJson = () => of({ userSchedule: [{ schedule: [{ type, data }] }] });
-    const { dispatch, actions } = run(
-      { postJson: () => throwError(() => lost), getJson },
-      { ...state, cruise: { ...state.cruise, restaurants } },
-    );
-    const time = { serviceDate: "2026-06-02T19:00:00.000Z" };
-    dispatch(aLaCartePurchaseAction([{ userID: "1" } as never], [], grill as never, time));
-    vi.advanceTimersByTime(20_000);
-    expect(actions().some(({ type }) => type === "form/stopSubmit")).toBe(!found);
-  },
-);
+  ["is found by the restaurant's id in the shop", "DINING", { secondaryFlowId: 31, passengers: ["1"] }, true],
+  ["is found by the restaurant's key", "DINING", { restaurantKey: "GRILL", guestItemId: ["1:77"] }, true],
+  ["is found by the restaurant's code in the table system", "XDINING", { restaurantKey: "G2", users: ["1"] }, true],
+  ["isn't found in another restaurant", "DINING", { restaurantKey: "MAIN", passengers: ["1"] }, false],
+  ["isn't found for another guest", "DINING", { restaurantKey: "GRILL", passengers: ["2"] }, false],
+])("after a lost response, the reserved table %s", (_how, type, entry, found) => {
+  const grill = { restaurantKey: "GRILL", display: true, secondaryFlowId: "31", additionalLocationCodes: ["G2"] };
+  const main = { restaurantKey: "MAIN", display: true, secondaryFlowId: "6", additionalLocationCodes: [] };
+  const state = createStateAshore("/dining/GRILL");
+  const restaurants = { GRILL: grill, MAIN: main } as never;
+  const data = [{ date: "2026-06-02T00:00:00", time: "19:00", ...entry }];
+  const getJson = () => of({ userSchedule: [{ schedule: [{ type, data }] }] });
+  const { dispatch, actions } = run(
+    { postJson: () => throwError(() => lost), getJson },
+    { ...state, cruise: { ...state.cruise, restaurants } },
+  );
+  const time = { serviceDate: "2026-06-02T19:00:00.000Z" };
+  dispatch(aLaCartePurchaseAction([{ userID: "1" } as never], [], grill as never, time));
+  vi.advanceTimersByTime(20_000);
+  expect(actions().some(({ type }) => type === "form/stopSubmit")).toBe(!found);
+});
 
 test.each([
-  ["only those that they had", 2, false],
-  ["them, too", 5, true],
-])("guests who buy more seats at their table are told that they have %s", (_what, totalGuests, isPaid) => {
+  ["fails if the number of seats is unchanged", 2, false],
+  ["succeeds if the number of seats has grown", 5, true],
+])("after a lost response, buying more seats at the same table %s", (_what, totalGuests, isPaid) => {
   const table = (seats: number) => ({
     secondaryFlowId: 7,
     date: "2026-06-02",
@@ -507,7 +501,7 @@ test.each([
   dispatch(
     purchasePreCruiseDiningCart({}, [{ userID: "1" } as never], [], { secondaryFlowId: 7 } as never, time, 1, {}),
   );
-  // The planner has fetched the purchases meanwhile.
+  // Meanwhile, the planner has loaded the purchases.
   setState((state) => withTable(state, totalGuests));
   answer.error(lost);
   vi.advanceTimersByTime(20_000);
@@ -515,7 +509,7 @@ test.each([
   expect(actions().some(({ type }) => type === "form/stopSubmit")).toBe(!isPaid);
 });
 
-test("who orders another number of seats while a table is in doubt is told how many were booked", () => {
+test("confirms the number of seats that was booked, even if the retry has another number", () => {
   const table = { secondaryFlowId: 7, date: "2026-06-02", time: "18:30", passengers: ["1"], totalGuests: 2 };
   const getJson = vi.fn(() => throwError(() => lost) as Observable<object>);
   const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
@@ -537,9 +531,9 @@ test("who orders another number of seats while a table is in doubt is told how m
 });
 
 test.each([
-  ["pays", "/purchase", 1],
-  ["no longer pays once the confirmation is on its way", "/purchase/confirm", 0],
-])("a press on the payment page %s", (_what, page, times) => {
+  ["sends the payment", "/purchase", 1],
+  ["is ignored while the confirmation page opens", "/purchase/confirm", 0],
+])("a tap on the pay button %s", (_what, page, times) => {
   const postJson = vi.fn(() => of({}));
   const { dispatch } = run({ postJson }, createStateAshore(page));
   const slot = { serviceDate: "2026-06-02", serviceTime: "10:15" };
@@ -547,7 +541,7 @@ test.each([
   expect(postJson).toHaveBeenCalledTimes(times);
 });
 
-test("an addition shows for a moment, and the cart is fetched anew", () => {
+test("loads the cart and briefly sets a waiting flag after an item was added", () => {
   const getJson = vi.fn(() => of({}));
   const { dispatch, emitted } = run({ postJson: () => of({ itemList: [item] }), getJson });
   dispatch(cartActions.addItemToCart([], FORM_NAMES.BOOK_TREATMENT, "/spa"));
@@ -560,17 +554,17 @@ test("an addition shows for a moment, and the cart is fetched anew", () => {
 });
 
 test.each([
-  ["an addition that has failed", cartActions.addItemToCart([{}], FORM_NAMES.BOOK_TREATMENT, "/spa")],
-  ["a change of the voyage", voyageChangeReset()],
-  ["a return to the app", appResume()],
-])("after %s the cart shows what the server has", (_what, action) => {
+  ["an item couldn't be added", cartActions.addItemToCart([{}], FORM_NAMES.BOOK_TREATMENT, "/spa")],
+  ["the voyage has changed", voyageChangeReset()],
+  ["the guest returns to the app", appResume()],
+])("loads the cart when %s", (_what, action) => {
   const getJson = vi.fn(() => of({ guestSpaItems: [massage] }));
   const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson }, withPromotions());
   dispatch(action);
   expect(actions().map(({ type }) => type)).toContain(cartActions.getCartSuccess.type);
 });
 
-test("a return to the app brings what others have bought, unless something newer comes first", () => {
+test("loads the purchases on return to the app, and ignores an outdated response", () => {
   const answers: Subject<object>[] = [];
   const getJson = (path: string) => {
     if (!path.includes("/purchases/")) return NEVER;
@@ -593,7 +587,7 @@ test("a return to the app brings what others have bought, unless something newer
   expect(found()).toEqual([{ guests: ["others'"] }, { guests: ["newer"] }]);
 });
 
-test("a return to the app leaves a cart alone whose payment is in doubt", () => {
+test("doesn't load the cart on return to the app while its payment is unconfirmed", () => {
   const { dispatch, actions, getState } = run({ postJson: () => NEVER, getJson: () => of({}) }, withPromotions());
   dispatch(buildPurchaseAction({ type: "cart" }, {}, {}, getState()));
   dispatch(appResume());
@@ -604,12 +598,12 @@ const wish = { guestId: "2", treatmentId: "8101", serviceDate: "2026-06-02T10:15
 const seats = { guestId: "1", blockId: "31" };
 const tableOf = (quantity: number) => ({ guestDiningItems: [{ ...dinner(quantity), diningBlockId: 31 }] });
 test.each<[what: string, wishes: object[], isThere: boolean, before?: CartDetails]>([
-  ["in the cart", [wish, seats], true],
-  ["there for one guest alone", [wish, { ...wish, guestId: "1" }], false],
-  ["there at another time", [{ ...wish, serviceDate: "2026-06-02T11:15" }], false],
-  ["there since before", [seats], false, tableOf(3)],
-  ["there in a greater number", [seats], true, tableOf(1)],
-])("an addition whose answer was lost is told by what is %s", (_what, wishes, isThere, details = {}) => {
+  ["succeeds if the cart contains all items", [wish, seats], true],
+  ["fails if the cart has the treatment for only one of two guests", [wish, { ...wish, guestId: "1" }], false],
+  ["fails if the cart has the treatment at another time", [{ ...wish, serviceDate: "2026-06-02T11:15" }], false],
+  ["fails if the seats were already in the cart", [seats], false, tableOf(3)],
+  ["succeeds if the cart has more seats than before", [seats], true, tableOf(1)],
+])("after a lost response, adding items to the cart %s", (_what, wishes, isThere, details = {}) => {
   const cart = { guestSpaItems: [{ ...massage, treatmentId: 8101 }], ...tableOf(3) };
   const answer = new Subject<object>();
   const state = createStateAshore();
@@ -619,7 +613,7 @@ test.each<[what: string, wishes: object[], isThere: boolean, before?: CartDetail
   });
   const { dispatch, actions, setState } = run({ postJson: () => answer, getJson: () => of(cart) }, withCart(details));
   dispatch(cartActions.addItemToCart(wishes, FORM_NAMES.BOOK_TREATMENT, "/spa"));
-  // Fetched for another reason meanwhile.
+  // Meanwhile, the app has loaded the cart for another reason.
   setState(() => withCart(cart));
   answer.error(lost);
   expect(actions().some(cartActions.addItemToCartSuccess.match)).toBe(isThere);
@@ -635,10 +629,10 @@ const refund = startShorexBookingCancellation({
 const addition = cartActions.addItemToCart([], FORM_NAMES.BOOK_TREATMENT, "/spa");
 
 test.each([
-  ["paid meanwhile", [], withItem, ["/itinerary"], "This cart has already been paid."],
-  ["emptied meanwhile", [], without, ["/itinerary"], "There is nothing left to pay in this cart."],
-  ["still there", [item], without, [], undefined],
-])("a payment page with a cart that is %s", (_what, itemList, bought, moves, words) => {
+  ["closes if the cart has been paid", [], withItem, ["/itinerary"], "This cart has already been paid."],
+  ["closes if the cart has been emptied", [], without, ["/itinerary"], "There is nothing left to pay in this cart."],
+  ["stays open if the cart still contains an item", [item], without, [], undefined],
+])("the payment page %s", (_what, itemList, bought, moves, words) => {
   const state = createStateAshore();
   const location = { pathname: "/purchase", search: "", hash: "", state: { type: "cart" } };
   const withCart = (cart: RootState["cruise"]["cart"]) => ({
@@ -649,7 +643,7 @@ test.each([
   const filled = withCart({ details: { guestSpaItems: [massage] }, itemList: [item] });
   const { dispatch, actions, setState } = run({ getJson: () => of(bought), getIntl: () => intl }, filled);
   setState(() => withCart({ details: {}, itemList }));
-  // An earlier response may have emptied the cart already.
+  // An earlier response may already have emptied the cart.
   setState(() => withCart({ details: {}, itemList }));
   dispatch(cartActions.getCartSuccess({}));
   expect(getRouterTargets(actions())).toEqual(moves);
@@ -660,9 +654,9 @@ const places = (...guestItemId: string[]) => ({
   userSchedule: [{ schedule: [{ type: "SHOREX", data: [{ guestItemId }] }] }],
 });
 test.each([
-  ["told once the places are free", places("2:8"), undefined],
-  ["refused while they aren't", places("1:7"), appMessages.tryAgainLater],
-])("a refund whose answer was lost is %s", (_what, later, message) => {
+  ["succeeds once the guest's places are free", places("2:8"), undefined],
+  ["fails if the guest's places are still booked", places("1:7"), appMessages.tryAgainLater],
+])("after a lost response, a refund %s", (_what, later, message) => {
   const getJson = vi.fn(() => of(later)).mockReturnValueOnce(of(places("1:7", "2:8")));
   const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
   dispatch({ ...refund });
@@ -678,7 +672,7 @@ test.each([
   ["refund", "/itinerary", refund, []],
   ["addition", "/shorex/5", addition, ["/spa"]],
   ["addition", "/itinerary", addition, []],
-])("the answer to a %s leads on who has stayed, not the guest who is on %s", (_what, page, action, expected) => {
+])("after the %s, only redirects guests who are still on its page (now on %s)", (_what, page, action, expected) => {
   const answer = new Subject<object>();
   const { dispatch, setState, actions } = run(
     { postJson: () => answer, getJson: () => NEVER },
@@ -690,7 +684,7 @@ test.each([
   expect(getRouterTargets(actions())).toEqual(expected);
 });
 
-test("the card gateway's session is asked for ashore alone", () => {
+test("requests no payment session from the card gateway on the ship's network", () => {
   const getJson = vi.fn(() => of({ sessionId: "S" }));
   const state = createStateAshore();
   const { dispatch, setState } = run({ getJson }, { ...state, app: { ...state.app, network: NETWORK_STATES.SHIP } });

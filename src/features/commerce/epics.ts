@@ -7,7 +7,10 @@ import { calls as cardOfferCalls } from "./cardOffer/api";
 import { calls as packageCalls } from "./packageOffer/api";
 import { epics as purchaseEpics } from "./purchases/epics";
 
-/** Clears the flag of an addition in the next tick. React renders all actions of a tick together and would miss it. */
+/**
+ * Clears the flag that shows the guest that an item was added. Waits for the next tick, because React renders all
+ * actions of one tick together and would miss the flag.
+ */
 const clearItemAddedFlagEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(cartActions.addItemToCartSuccess.match),
@@ -15,5 +18,6 @@ const clearItemAddedFlagEpic: AppEpic = (action$) =>
     map(() => doneWaitingFor(cartActions.addItemToCartSuccess.type)),
   );
 
-// The calls come first: they ignore a purchase in doubt, but would send it if `purchaseEpics` had already resolved it.
+// `calls` must come before `purchaseEpics`, because both receive a purchase that the guest retries. The calls ignore a
+// purchase in doubt, but would send it if `purchaseEpics` had already resolved the doubt.
 export const epics = [...calls, ...cardOfferCalls, ...packageCalls, clearItemAddedFlagEpic, ...purchaseEpics];

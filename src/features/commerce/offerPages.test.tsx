@@ -15,7 +15,7 @@ import { DEFAULT_INSTANT_CREDIT_OFFERS } from "./cardOffer/referralOffers";
 import { PackagePage } from "./packageOffer/PackagePage";
 import { bvzStatusActions } from "./packageOffer/reducers";
 
-// No route of this brand leads to these pages.
+// The journeys can't test these pages, because no brand has a route to them yet.
 
 setContentRootsReader(() => ({ anchorCMSRoot: "", contentRoot: "" }));
 afterEach(cleanup);
@@ -58,7 +58,7 @@ function open(page: React.ReactNode, state: RootState, path = "/") {
   return actions;
 }
 
-test("the package is bought for everybody who doesn't have it yet", () => {
+test("buys the package for the guests who don't have it yet", () => {
   const status = [
     { fidelioId: "1", firstName: "ann", lastName: "LEE", bvzEligible: true, numberDaysOnShip: 7 },
     { fidelioId: "2", firstName: "Bo", lastName: "Lee", bvzAlreadyPurchased: true },
@@ -85,7 +85,7 @@ test("the package is bought for everybody who doesn't have it yet", () => {
   expect(actions).toContainEqual(bvzStatusActions.purchaseBvz());
 });
 
-test("an application for the partner's card starts with the offer of the place that has advertised it", () => {
+test("starts the card application with the offer of the place that advertised it", () => {
   const started = (path: string) =>
     open(<CreditCardApplicationPage />, onBoard(), path).filter(startInstantCredit.match);
   const { spa, helmsightapp } = DEFAULT_INSTANT_CREDIT_OFFERS;

@@ -3,7 +3,7 @@ import { fillPath } from "#net/fillPath";
 import type { RootState } from "#state/RootState";
 import { selectNextBooking } from "#state/selectors/bookings";
 
-/** What is sold before a voyage is kept with its booking. */
+/** Returns the path parameters of the shop's calls. Before a voyage, cart and purchases belong to the booking. */
 const getBookingPathParams = (state: RootState) => ({
   companyCode: FLEET_CODE,
   bookingNumber: selectNextBooking(state)?.bookingNumber,

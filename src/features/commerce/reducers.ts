@@ -25,7 +25,7 @@ const cartReducer = createReducer(initialState.cruise.cart, (builder) =>
 
 const { fetchOfferFailure, fetchOfferSuccess, resetOffer } = offersActions;
 
-/** The gifts that the inbox announces, one entry for each: the offer, or why it couldn't be fetched. */
+/** Gift offers that inbox messages announce. Each entry contains the offer, or the error if it couldn't be loaded. */
 const offersReducer = createReducer(initialState.account.offers, (builder) => {
   const upsertOffer = (offers: SurpriseOffer[], offer: SurpriseOffer) => {
     const index = offers.findIndex(({ offerId }) => offerId === offer.offerId);

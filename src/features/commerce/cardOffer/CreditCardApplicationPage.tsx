@@ -36,14 +36,14 @@ const INSTANT_CREDIT_ALLOWED_STATES: readonly FeatureState[] = [
   NO_NETWORK_AUTH,
   UNAUTHENTICATED,
 ];
-/** There the application waits for a sign-in or a network. */
+/** States in which the application doesn't start yet, because the guest has to sign in or has no network. */
 const INSTANT_CREDIT_WAIT_STATES: readonly FeatureState[] = [NO_NETWORK_AUTH, UNAUTHENTICATED];
 
 const getLastPathSegment = (path: string) => path.split("/").filter(Boolean).at(-1);
 
 /**
- * Page that applies for the card partner's credit card: prepares the guest's data and opens the partner's site. No brand
- * has a route to this page yet. Its path is `VOVODIVS_PATHNAME`.
+ * Page on which the guest applies for the partner's credit card. It prepares the guest's data and opens the partner's
+ * site. No brand has a route to this page yet. Its path is `VOVODIVS_PATHNAME`.
  */
 export function CreditCardApplicationPage() {
   const { formatMessage } = useIntl();
@@ -106,7 +106,7 @@ function useStartApplication() {
     };
   }, [dispatch]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what the guest may do changes with these two
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run only when the guest's access changes
   useEffect(() => {
     if (!INSTANT_CREDIT_ALLOWED_STATES.includes(featureState)) {
       const message = `Vovodivs access denied for feature state: ${featureState}`;
@@ -153,7 +153,7 @@ function useOpenPartnerSite(redirectStatus: unknown) {
 
 function useTrackShownError(isErrorShown: boolean, offerId: string | undefined) {
   const trackApplicationError = useTrackApplicationError();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each failure
+  // biome-ignore lint/correctness/useExhaustiveDependencies: track each failure only once
   useEffect(() => {
     if (!isErrorShown) return;
     const message = "Vovodivs application error displayed to user";

@@ -5,15 +5,15 @@ import type { RootState } from "#state/RootState";
 import { instantCreditApplicationActions } from "#state/slices/instantCredit";
 import { trackCardOfferError } from "./trackCardOfferError";
 
-/** With the partner's id of the offer: the operator prepares the guest's application. */
+/** Dispatched when the guest applies for the partner's credit card. The payload is the partner's id of the offer. */
 export const startInstantCredit = createAction<string>("vovodivs/startInstantCredit");
 export const instantCreditStarted = createAction("vovodivs/instantCreditStarted");
-/** From the return page: what the partner needs to take the guest over. */
+/** Dispatched when `InstantCreditRedirectPage` opens, to load the data that the partner's site needs. */
 export const fetchInstantCreditSession = createAction<{ session: string | null; offer: string | null }>(
   "vovodivs/fetchInstantCreditSession",
 );
 
-/** The guest's data, signed and encrypted by the operator. */
+/** The guest's data for the card partner, signed and encrypted by the operator's server. */
 export interface InstantCreditSession {
   session: string;
   returnUrl: string;
@@ -46,7 +46,9 @@ const toPartnerFormFields = (answer: InstantCreditSession) => ({
 
 const WAITING_IDENTIFIER = "submitInstantCreditForm";
 
-/** Leaves for the partner's site, which wants all of this as a posted form. */
+/**
+ * Opens the partner's site by submitting a hidden form, because the site expects the guest's data in a POST request.
+ */
 export const submitInstantCreditForm = createAsyncThunk(
   "vovodivs/submitInstantCreditForm",
   ({ offerId, response }: { offerId: string | null; response: InstantCreditSession }, { dispatch, getState }) => {

@@ -24,13 +24,13 @@ import {
 } from "./actions";
 import { trackCardOfferError } from "./trackCardOfferError";
 
-/** This brand has no card of its own: its app asks none of these. */
+/** Always false, because no brand offers the partner's credit card yet. So none of these requests is sent. */
 const isCardOfferEnabled = () => false;
 
 const selectBookedShip = (state: RootState) =>
   state.fleet.shipData[selectNextBooking(state)?.shipCode ?? state.ship.code ?? ""];
 
-/** Who applies, and for which offer. */
+/** Returns the request body of an application: the guest's data, the voyage and the offer. */
 function buildApplicationBody(state: RootState, offerId: string) {
   const { firstName, lastName } = selectUserDetails(state);
   const {
@@ -97,7 +97,7 @@ const submitVovodivFormData = createApiEpic({
   apiPath: ({ payload }) => fillPath("/vovodiv/postin/session?session=:sessionCode", { sessionCode: payload.session }),
   options: { filter: isCardOfferEnabled },
   successActionCreator: (response: InstantCreditSession, _state, { payload }) => [
-    // The store takes functions, too.
+    // The store also accepts thunks, but the type of `successActionCreator` only allows plain actions.
     submitInstantCreditForm({ response, offerId: payload.offer }) as unknown as Action,
   ],
   failureActionCreator: (error) => {

@@ -1,12 +1,15 @@
 interface ReferralOffer {
   referralDepartment: string;
-  /** How the card partner names the offer. */
+  /** The card partner's id of the offer. */
   offerId: string;
 }
 
 type ReferralOffers = Record<string, ReferralOffer>;
 
-/** The partner's offers by the place that advertises them, until the content server gives others. */
+/**
+ * The card partner's offers by the place that advertises them, e.g. `spa`. Used until the content service has sent
+ * others.
+ */
 export const DEFAULT_INSTANT_CREDIT_OFFERS: ReferralOffers = {
   helmsightapp: { referralDepartment: "Helmsight App", offerId: "5b0c8f6e-2d41-4c7a-9b53-1f0e7a6d3c01" },
   watch: { referralDepartment: "Watch", offerId: "5b0c8f6e-2d41-4c7a-9b53-1f0e7a6d3c02" },
@@ -25,7 +28,10 @@ export const DEFAULT_INSTANT_CREDIT_OFFERS: ReferralOffers = {
   dev: { referralDepartment: "DEVELOPMENT", offerId: "5b0c8f6e-2d41-4c7a-9b53-1f0e7a6d3c0c" },
 };
 
-/** What the partner calls the offer of this place; the app's own offer where the place is unknown. */
+/**
+ * Returns the partner's id of the offer that a place advertises, e.g. `spa`. Returns the app's own offer for an unknown
+ * place.
+ */
 export function findOfferId(key: string | undefined, served: Record<string, unknown>) {
   const offers = Object.keys(served).length ? (served as ReferralOffers) : DEFAULT_INSTANT_CREDIT_OFFERS;
   return (offers[key ?? ""] ?? offers.helmsightapp)?.offerId;

@@ -15,7 +15,7 @@ const ERRORS_BY_STEP = {
   },
 };
 
-/** At which step an application came to an end. */
+/** Tracks an error that has ended the application for the partner's credit card, with the step at which it occurred. */
 export function trackCardOfferError(
   step: keyof typeof ERRORS_BY_STEP,
   error: unknown,

@@ -20,7 +20,7 @@ import { getCartEntries } from "./cartSums";
 
 const { addItemToCartSuccess, getCart } = cartActions;
 
-/** Tells what has come into the cart, and what might go with it. */
+/** Dialog that shows the item that was just added to the cart, and suggests others. */
 export function AddedToCartDrawer({ openCart }: { openCart: () => void }) {
   const dispatch = useDispatch();
   const [isOpen, setIsOpen] = useState(false);

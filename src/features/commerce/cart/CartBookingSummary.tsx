@@ -17,12 +17,14 @@ const SUBTOTAL_LABELS: Record<CartSubtotal["kind"], typeof appMessages.totalUSD>
 };
 
 interface Props {
-  /** On the payment page, where the time is limited. */
+  /** Whether to show how much time is left to pay. Only the payment page has a time limit. */
   showCountdown?: boolean;
   sessionExpired?: boolean;
 }
 
-/** What the cart comes to. The sum is the server's, whatever the lines add up to. */
+/**
+ * Summary of the cart's costs by kind of item. The total is the server's, even if the lines add up to another amount.
+ */
 export function CartBookingSummary({ showCountdown, sessionExpired }: Props) {
   const { formatMessage } = useIntl();
   const details = useSelector(selectCartDetails);

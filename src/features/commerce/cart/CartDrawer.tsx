@@ -34,7 +34,10 @@ import { FloatingCartButton } from "./FloatingCartButton";
 
 const { CART_TERMS } = FORM_NAMES;
 
-/** The purchase itself, the forms of the check-in, and the boarding pass, whose bars have to be read. */
+/**
+ * Pages without the cart button: the payment page, the check-in forms, and the boarding pass, where the button could
+ * cover the barcode.
+ */
 const PAGES_WITHOUT_CART_BUTTON = /^\/(purchase|checkin|account\/boardingPass)/i;
 
 const CART_BUSY_ACTION_TYPES = [
@@ -45,8 +48,8 @@ const CART_BUSY_ACTION_TYPES = [
 ];
 
 /**
- * The cart before the voyage, over every page: its button, the drawer, and the panel that tells of an addition. A page
- * that sells something dispatches `cartActions.addItemToCart(items, form, path)`; the rest follows by itself.
+ * Cart of a guest before the voyage, on top of every page: the cart button, the drawer, and the dialog after an item
+ * was added. To add items, a page only has to dispatch `cartActions.addItemToCart(items, form, path)`.
  */
 export function CartDrawer() {
   return useSelector(selectIsCartAvailable) && <CartOverlay />;
@@ -66,7 +69,7 @@ function CartOverlay() {
   const { isCartBusy, pay, hintMessage, hintRef } = useCheckout(isCartShown);
   useCloseWhenEmpty({ isOpen, isCartBusy, isEmpty: !count, close });
 
-  // Another phone may have filled the cart, or another guest on this phone.
+  // Load the cart, because another phone may have changed it, or another guest may have signed in on this phone.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each booking has its own cart
   useEffect(() => {
     dispatch(cartActions.getCart());
@@ -74,14 +77,14 @@ function CartOverlay() {
 
   useEffect(() => {
     if (!isCartShown) return;
-    // The booking's other guests fill the same cart, and prices change.
+    // Load the latest items and prices. The other guests of the booking use the same cart.
     dispatch(cartActions.getCart());
     const { name, ...page } = getAnalyticsPageInfo("/cart");
     dispatch(trackPageViewAction(name, null, { ...page, pageType: page.type }));
   }, [isCartShown, dispatch]);
 
-  // Closing the drawer removes the guest's consent and the error. An error that arrives later is shown at the next
-  // opening.
+  // When the drawer closes, reset the guest's consent and the error. An error that arrives later is shown when the
+  // drawer opens again.
   useEffect(() => {
     if (!isOpen) dispatch(formActions.reset(CART_TERMS));
   }, [isOpen, dispatch]);
@@ -128,7 +131,7 @@ function useOpenOnThisPage() {
   const open = useCallback(() => setIsOpen(true), [setIsOpen]);
   const close = useCallback(() => {
     setIsOpen(false);
-    // The closing drawer returns the focus first.
+    // Wait until the closing drawer has returned the focus. Then focus the page's title.
     setTimeout(focusPageTitle);
   }, [setIsOpen]);
   return { isOpen, open, close };
@@ -163,7 +166,7 @@ function useCheckout(isCartShown: boolean) {
   const pay = () => {
     setHasTriedToPay(true);
     if (!hasAgreedToTerms) {
-      // After the first tap, the hint is there already and may have lost the focus.
+      // After a second tap, the hint is already visible, so the effect above doesn't focus it again.
       hintRef.current?.focus();
       return;
     }
@@ -185,7 +188,7 @@ interface CartState {
   close: () => void;
 }
 
-/** Closes the drawer when its cart is empty, and tells the guest why, unless they have removed the last item. */
+/** Closes the drawer when the cart is empty. Shows a message, unless the guest has just removed the last item. */
 function useCloseWhenEmpty({ isOpen, isCartBusy, isEmpty, close }: CartState) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -204,7 +207,7 @@ function useCloseWhenEmpty({ isOpen, isCartBusy, isEmpty, close }: CartState) {
 
 const Column = styled.div({ display: "grid", gap: "1rem", gridTemplateColumns: "minmax(0, 1fr)" });
 
-/** The page stays in sight above it, and so does the cart's button. */
+/** Drawer that leaves the top of the page visible, including the cart button. */
 const Sheet = styled(DrawerModal)({
   "&&": { background: "transparent", transition: "none" },
   "&& .panel": {

@@ -12,7 +12,7 @@ import { Body1, Body2, H5, ScreenReaderOnly } from "#ui/text/Typography";
 import { type CartEntry, getCartEntryAmounts } from "./cartSums";
 import { RemoveFromCartModal } from "./RemoveFromCartModal";
 
-/** One thing in the cart: what, when, for whom, and what it costs. */
+/** Row of the cart for one item, with date, guest, price and a button that removes the item. */
 export function CartItemCard({ card }: { card: CartEntry }) {
   const { formatMessage } = useIntl();
   const [isRemoving, setIsRemoving] = useState(false);

@@ -14,14 +14,14 @@ import { getCartSuggestions, type Suggestion } from "./suggestions";
 
 interface Props {
   title: ReactNode;
-  /** The guest goes to one of them. */
+  /** Called when the guest taps a suggestion. */
   onChoose: () => void;
 }
 
 interface TileContent {
   name?: string;
   path: string;
-  /** The first picture that exists is shown. */
+  /** Image URLs in order of preference. The first image that loads is shown. */
   pictures: (string | null | undefined)[];
 }
 
@@ -29,7 +29,7 @@ const selectCart = ({ cruise }: RootState) => cruise.cart;
 const selectTableAvailability = ({ cruise }: RootState) => cruise.restaurantAvailability;
 const selectExcursionsByDay = ({ cruise }: RootState) => cruise.allCruiseShorex;
 
-/** Nothing when there is nothing to suggest. */
+/** Tiles that suggest further items for the cart. Renders nothing if there are no suggestions. */
 export function CartSuggestions({ title, onChoose }: Props) {
   const dispatch = useDispatch();
   const cart = useSelector(selectCart);

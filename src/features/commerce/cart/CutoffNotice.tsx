@@ -15,7 +15,7 @@ const Box = styled.div({
   "& > span": { flexShrink: 0, color: "#fbbc04" },
 });
 
-/** An excursion bought within 72 hours of embarkation is billed to the onboard account. */
+/** Notice that excursions bought within 72 hours of embarkation are billed to the onboard account. */
 export function CutoffNotice() {
   const { formatMessage } = useIntl();
   const information = formatMessage(appMessages.information);

@@ -13,7 +13,7 @@ interface Props {
   toggleCartHandler: () => void;
 }
 
-/** Comes from the right edge as soon as something is in the cart. */
+/** Button that opens and closes the cart. It slides in from the right edge when the cart contains an item. */
 export function FloatingCartButton({ cartItemCount, cartDrawerOpen, showCartButton, toggleCartHandler }: Props) {
   const { formatMessage } = useIntl();
   const isButtonShown = showCartButton && cartItemCount > 0;
@@ -32,8 +32,8 @@ export function FloatingCartButton({ cartItemCount, cartDrawerOpen, showCartButt
 }
 
 /**
- * On a phone the button is a tab at the edge, no wider than the page's margin: it neither hides the ends of lines nor
- * takes the taps meant for what stands there. A thumb finds the edge of the screen by itself.
+ * Media query for phones. There, the button is a narrow tab at the edge of the screen, no wider than the page's margin.
+ * A wider button would cover the ends of lines and catch taps on the content.
  */
 const phone = `@media not all and ${brandTheme.devices.tablet}, (max-height: 30rem)`;
 

@@ -8,7 +8,7 @@ import { Body1 } from "#ui/text/Typography";
 
 interface Props {
   item: { cartItemId: string; name: string };
-  /** With the port, where there is one. */
+  /** The date, followed by the port if the item has one, e.g. "June 2 - Sitka". */
   date: string;
   time: string;
   formattedGuestName: string;

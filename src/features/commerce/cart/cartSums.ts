@@ -13,7 +13,10 @@ export interface CartSubtotal {
   amount: number;
 }
 
-/** What the items cost by kind, each with what packages take off it. The sum itself is the server's. */
+/**
+ * Returns the costs of the cart's items by kind, and the discounts of packages as negative amounts. The total isn't
+ * calculated here, but comes from the server.
+ */
 export function getCartSubtotals(details: CartDetails): CartSubtotal[] {
   const { guestDiningItems, guestSpaItems, shxPromosUsed, diningPromosUsed } = details;
   const shorex = sumMoney(
@@ -41,7 +44,9 @@ export type CartEntry =
   | { type: "dining"; item: DiningCartItem; hasPromo: boolean }
   | { type: "spa"; item: SpaCartItem; hasPromo: boolean };
 
-/** Whether the guest of an excursion has dollars of a package left, and the excursion takes them. */
+/**
+ * Whether a package pays for part of the excursion: its guest has credit left, and the excursion accepts the credit.
+ */
 function hasExcursionPromo(item: ExcursionCartItem, party: readonly PartyMember[]) {
   const credits = party.find(({ userID }) => Number(userID) === Number(item.guestInfo?.id))?.ssvPromoCodes ?? [];
   const dollars = credits
@@ -50,7 +55,7 @@ function hasExcursionPromo(item: ExcursionCartItem, party: readonly PartyMember[
   return sumMoney(...dollars) !== 0 && !!getExcursionPrice(item.priceCode, item).isPromoted;
 }
 
-/** Returns everything in the cart, in the order in which it is shown. Only `hasPromo` depends on the party. */
+/** Returns all items of the cart in display order. `party` is only needed for `hasPromo`. */
 export const getCartEntries = (details: CartDetails, party: readonly PartyMember[] = []): CartEntry[] => [
   ...getCartExcursions(details).map((item) => ({
     type: "shorex" as const,
@@ -65,7 +70,7 @@ export const getCartEntries = (details: CartDetails, party: readonly PartyMember
   ...(details.guestSpaItems ?? []).map((item) => ({ type: "spa" as const, item, hasPromo: false })),
 ];
 
-/** What one card costs: for each, how many, in all, and what a package has taken off. */
+/** Returns an item's price per unit, the number of units, the amount to pay, and the discount of a package. */
 export function getCartEntryAmounts({ type, item, hasPromo }: CartEntry) {
   if (type === "dining") {
     const { price = 0, quantity = 1, complimentaryQuantity = 0 } = item;

@@ -14,7 +14,10 @@ import { getCartEntries } from "./cartSums";
 export const selectIsCartAvailable = (state: RootState) =>
   !!selectFeatureFlags(state).PROMOTIONS && selectUserIsPreCruise(state);
 
-/** After a change whose cart couldn't be fetched, the items and sums on the screen aren't those that would be paid. */
+/**
+ * Whether the screen shows the items that would be paid. After a change of the cart, loading the new one may have
+ * failed.
+ */
 export function selectIsCartInSync(state: RootState) {
   const shownItemIds = getCartEntries(selectCartDetails(state)).map(({ item }) => item.cartItemId);
   const listedItemIds = selectCartItemList(state).map(({ id }) => id);
@@ -22,8 +25,9 @@ export function selectIsCartInSync(state: RootState) {
 }
 
 /**
- * What completes the cart: the payment page when something is left to pay by card. In the last 72 hours everything goes
- * on the account on board.
+ * Returns the action for a tap on the cart's pay button. It opens the payment page if there is something to pay by
+ * card. In the last 72 hours before the cruise, it buys the items at once, because they are billed to the onboard
+ * account. If the shown cart is outdated, it loads the cart again.
  */
 export function completeTransaction(state: RootState): Action {
   if (!selectIsCartInSync(state)) return cartActions.getCart();

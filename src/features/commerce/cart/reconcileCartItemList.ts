@@ -5,12 +5,12 @@ import { getCartExcursions } from "./cartSums";
 const { DINING, EXCURSION, SPA } = SCHEDULE_ITEM_TYPES;
 
 /**
- * The list of the cart's items as the server's cart has them now: the guest may have changed it on another phone. What
- * is known of an item stays, and so does the order.
+ * Returns the item list for the latest cart from the server. The guest may have changed the cart on another phone.
+ * Known items keep their data and their order.
  */
 export function reconcileCartItemList(itemList: CartItemRef[], details: CartDetails): CartItemRef[] {
   const { guestExcursionItems, guestExcursionCutoffItems, guestDiningItems, guestSpaItems } = details;
-  // A response without any list says nothing about the cart.
+  // A response without any of these lists has no information about the items.
   if (!guestExcursionItems && !guestExcursionCutoffItems && !guestDiningItems && !guestSpaItems) return itemList;
 
   const toItemRefs = (type: string, items: readonly Pick<SpaCartItem, "cartItemId" | "guestInfo" | "valid">[]) =>

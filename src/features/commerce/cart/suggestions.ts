@@ -16,7 +16,7 @@ interface SuggestionSources {
   services: readonly SpaService[];
 }
 
-/** What is shown first after an item of each kind, and what in its place when there is none of that. */
+/** Kinds of suggestions by the kind of the item that was added last. The first kind with any results is shown. */
 const SUGGESTION_PRIORITIES = {
   DINING: ["dining", "shorex", "spa"],
   EXCURSION: ["shorex", "spa", "dining"],
@@ -38,7 +38,10 @@ const hasFreeTable = (
 
 const toIsoDay = (isoDate: string) => parseIsoUtc(isoDate).toISODate();
 
-/** Two things that might go with what has just come into the cart, of one kind, and none that the cart has already. */
+/**
+ * Returns up to two suggestions that go with the item that was added last. Items that are already in the cart are left
+ * out.
+ */
 export function getCartSuggestions({ details, itemList }: Cart, offered: SuggestionSources): Suggestion[] {
   const kinds = SUGGESTION_PRIORITIES[itemList.at(-1)?.type as keyof typeof SUGGESTION_PRIORITIES] ?? [];
   const busyDays = getCartExcursions(details).map(({ serviceDate }) => toIsoDay(serviceDate));
@@ -54,7 +57,7 @@ export function getCartSuggestions({ details, itemList }: Cart, offered: Suggest
     shorex: () =>
       offered.excursions
         .filter(({ departure }) => departure.okToBook && !busyDays.includes(toIsoDay(departure.dateDprt)))
-        // Each tour once, not each of its departures.
+        // Suggest each tour only once, not each of its departures.
         .filter(({ nbrTour }, index, all) => all.findIndex((other) => other.nbrTour === nbrTour) === index)
         .slice(2, 4)
         .map((excursion) => ({ type: "shorex" as const, excursion })),

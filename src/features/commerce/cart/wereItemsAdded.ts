@@ -4,7 +4,10 @@ import { type CartEntry, getCartEntries, getCartEntryAmounts } from "./cartSums"
 
 type Id = string | number;
 
-/** What was to be laid into the cart: a departure or a table by its block, a treatment by its time. */
+/**
+ * Item that the app has asked the server to add. Excursions and tables are identified by `blockId`, treatments by their
+ * id and time.
+ */
 export interface RequestedItem {
   guestId: Id;
   blockId?: Id;
@@ -24,12 +27,15 @@ function matchesRequestedItem(
   return isSameId(treatmentId, item.treatmentId) && +parseIsoUtc(serviceDate) === +parseIsoUtc(item.serviceDate);
 }
 
-/** Counts how often the cart contains an item for its guest. */
+/** Returns how many units of an item the cart contains for its guest. */
 const countInCart = (cart: CartDetails, requestedItem: RequestedItem) =>
   getCartEntries(cart)
     .filter((entry) => matchesRequestedItem(entry, requestedItem))
     .reduce((count, entry) => count + getCartEntryAmounts(entry).count, 0);
 
-/** Whether all items were added to the cart. A guest may add seats at a table that the cart contained `before`. */
+/**
+ * Whether all requested items were added to the cart. The cart `before` the request may already contain seats at the
+ * same table, so compare the numbers.
+ */
 export const wereItemsAdded = (cart: CartDetails, before: CartDetails, requestedItems: readonly RequestedItem[]) =>
   requestedItems.every((item) => countInCart(cart, item) > countInCart(before, item));

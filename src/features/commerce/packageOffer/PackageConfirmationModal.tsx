@@ -17,7 +17,10 @@ import { Body1, Body2, H1, H3 } from "#ui/text/Typography";
 
 export const PackageConfirmationModal = ({ isOpen }: { isOpen: boolean }) => isOpen && <PackageConfirmation />;
 
-/** The package is bought: where the charge shows, and how its internet plan is activated. */
+/**
+ * Confirmation that the package was bought. Links to the onboard statement, which shows the charge, and explains how to
+ * activate the included internet plan.
+ */
 function PackageConfirmation() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

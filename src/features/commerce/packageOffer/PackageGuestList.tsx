@@ -9,7 +9,7 @@ import { BorderCircleIcon } from "#ui/icons/BorderCircleIcon";
 import { CheckmarkSolidIcon } from "#ui/icons/CheckmarkSolidIcon";
 import { Body1 } from "#ui/text/Typography";
 
-/** Who of the booking has the package already. */
+/** List of the booking's guests that shows who has already bought the package. */
 export function PackageGuestList({ showIcon = true }: { showIcon?: boolean }) {
   const { formatMessage } = useIntl();
   const guests = useSelector(selectPackageRelevantGuests);

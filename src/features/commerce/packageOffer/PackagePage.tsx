@@ -43,12 +43,15 @@ import { bountivaActions, bvzStatusActions } from "./reducers";
 const { OFF_SHIP_AUTH, ON_SHIP_NO_MATCH, ON_SHIP_UNAUTH, UNAUTHENTICATED } = FEATURE_STATES;
 const STATES_WITHOUT_PRICE: readonly FeatureState[] = [UNAUTHENTICATED, ON_SHIP_UNAUTH, ON_SHIP_NO_MATCH];
 
-/** The package is sold by the ship alone. */
+/**
+ * Guide for joining the ship's Wi-Fi. Guests on another network are redirected to it, because only the ship's servers
+ * sell the package.
+ */
 const WIFI_GUIDE_PATH = "/content/offline/guide/connectWiFi";
 
 const PACKAGE_CALLS = [bountivaActions.fetchBountiva.type, bvzStatusActions.getBvzStatus.type];
 
-/** What a press on the button comes to where it can't sell anything. */
+/** Values that analytics receive for a tap on "Buy now" if the guest can't buy the package yet. */
 const BLOCKED_REASONS: Partial<Record<FeatureState, string>> = {
   [UNAUTHENTICATED]: "blocked-login",
   [ON_SHIP_UNAUTH]: "blocked-login",
@@ -56,8 +59,8 @@ const BLOCKED_REASONS: Partial<Record<FeatureState, string>> = {
 };
 
 /**
- * Page that sells the all-inclusive package on board, to all guests of a booking. No brand has a route to this page
- * yet.
+ * Page where a guest on board buys the all-inclusive package for all guests of the booking. No brand has a route to
+ * this page yet.
  */
 export function PackagePage() {
   const { formatMessage } = useIntl();

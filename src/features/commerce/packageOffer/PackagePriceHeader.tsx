@@ -8,11 +8,11 @@ import { formatPriceLabel } from "./offerRules";
 
 interface Props {
   packageName: string;
-  /** The editors' words, with "{amount}" where the price belongs. */
+  /** Label from the content service, e.g. "Only {amount} per day". "{amount}" is replaced with the price. */
   priceLabel?: string | null;
-  /** The price of a day. */
+  /** The price per day, e.g. "$39.00". */
   rateFormatted?: string;
-  /** For the whole voyage; the price of a day is left out then. */
+  /** The price for the whole voyage. If it is given, the price per day isn't shown. */
   totalRate?: string;
 }
 

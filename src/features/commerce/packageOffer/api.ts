@@ -20,7 +20,7 @@ const canUsePackageApi = (_action: unknown, state: RootState) =>
   selectNetworkState(state) === NETWORK_STATES.SHIP &&
   !!selectFeatureFlags(state).BVZ_ONBOARD;
 
-/** Who of the booking has the package, and who may buy it. */
+/** Loads which guests of the booking have the package, and which may buy it. */
 const getBvzStatusEpic = createApiEpic({
   name: "getBvzStatus",
   triggeringActions: [getBvzStatus],
@@ -30,7 +30,7 @@ const getBvzStatusEpic = createApiEpic({
   failureActionCreator: () => bvzStatusActions.getBvzStatusError(),
 });
 
-/** For everybody who doesn't have it yet, on the account on board. */
+/** Buys the package for all guests who don't have it yet. The price is charged to the onboard account. */
 const purchaseBvzEpic = createApiEpic({
   name: "purchaseBvz",
   triggeringActions: [purchaseBvz],
@@ -48,7 +48,7 @@ const purchaseBvzEpic = createApiEpic({
   failureActionCreator: () => openErrorToastMessage(appMessages.tryAgainLater.defaultMessage),
 });
 
-/** This brand's editors write nothing about it. */
+/** Loads the package's description and price. The filter disables this call, because no brand sells the package yet. */
 const fetchBountivaEpic = createContentEpic({
   name: "fetchBountiva",
   triggeringActions: [bountivaActions.fetchBountiva],

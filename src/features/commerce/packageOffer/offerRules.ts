@@ -8,7 +8,7 @@ interface ShipTime {
   shipTimeZoneOffset?: number;
 }
 
-/** The last moment to buy the package, in ship time; nothing while one of its parts is missing. */
+/** Returns the last moment to buy the package, in ship time, or undefined if a value is missing. */
 export function getPackageDeadline(embarkDate: DateTime | undefined, content: Content | undefined, time: ShipTime) {
   const { expirationTime, daysFromActive } = content ?? {};
   if (!embarkDate || !expirationTime || !daysFromActive) return undefined;
@@ -20,14 +20,14 @@ export function getPackageDeadline(embarkDate: DateTime | undefined, content: Co
 export const isPackageOfferExpired = (deadline: DateTime | undefined, { shipTimeMillis }: ShipTime) =>
   !!deadline && !!shipTimeMillis && deadline.toMillis() < shipTimeMillis;
 
-/** "Bountiva Package – 7 Days" */
+/** Returns a title such as "Bountiva Package – 7 Days". */
 export const formatPackageTitle = (name: string, days?: number) =>
   days ? `${name} – ${days} Day${days === 1 ? "" : "s"}` : name;
 
-/** "$273.00" for a guest who is seven days on board; the rate is for each day. */
+/** Returns the price for all days and guests. A `rate` of 39 and 7 `days` give "$273.00" for one guest. */
 export const formatPackageTotal = (rate = 0, days = 0, guests = 1) => formatPrice(multiplyMoney(rate, days * guests));
 
-/** The editors' text with the price in its place; null when there is no place for it. */
+/** Inserts the price into a label from the content service. Returns null if the label has no "{amount}" placeholder. */
 export function formatPriceLabel(label: string | null | undefined, rate = "") {
   if (!label?.trim() || !label.includes("{amount}")) return null;
   return label

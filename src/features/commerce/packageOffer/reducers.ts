@@ -40,7 +40,7 @@ const bvzStatus = createSlice({
       data: payload ?? [],
       error: false,
     }),
-    // An older app has stored a plain list.
+    // Older versions of the app stored only the list of guests, without `error`.
     getBvzStatusError: (state) => ({ data: Array.isArray(state) ? state : state.data, error: true }),
   },
 });

@@ -20,17 +20,17 @@ import { CountdownRow } from "./CountdownRow";
 interface Props {
   type: "spa" | "dining";
   guest?: Pick<PartyMember, "firstName" | "lastName">;
-  /** For a table, the restaurant. */
+  /** The spa treatment, or the restaurant if `type` is "dining". */
   treatment: { name?: string };
   slot?: { price?: number | string };
-  /** For how many. */
+  /** The number of guests. Defaults to 1. */
   quantity?: number;
   image?: PurchasePicture;
   showCountdown?: boolean;
   sessionExpired?: boolean;
 }
 
-/** A treatment or a table that is about to be paid. */
+/** Summary of the spa treatment or table that the guest is about to pay for. */
 export function BookingSummaryCard(props: Props) {
   const { type, guest, treatment, slot, quantity = 1, image, showCountdown, sessionExpired } = props;
   const { formatMessage } = useIntl();

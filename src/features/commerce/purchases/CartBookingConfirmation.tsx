@@ -16,7 +16,7 @@ interface Props {
   action: ConfirmationAction;
 }
 
-/** Fills the page after the checkout of a cart: everything that was in it, day by day. */
+/** Confirmation after the checkout of a cart. It lists all items by date. */
 export function CartBookingConfirmation({ details, action }: Props) {
   const { formatMessage } = useIntl();
   const title = formatMessage(appMessages.excursionBookingConfirmed);

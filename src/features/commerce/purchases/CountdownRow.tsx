@@ -12,11 +12,14 @@ import { paymentTimeExpired } from "../actions";
 import { buildPurchaseAction } from "./buildPurchaseAction";
 import { selectIsPaying } from "./purchasesInDoubt";
 
-/** The confirmation of what was paid takes a moment to come. */
+/**
+ * Whether a payment is running or was just made. Then the guest isn't asked to start again, even if the time is up.
+ * After a payment, the confirmation page may take a moment to open.
+ */
 const selectIsPayingOrPaid = (state: RootState) =>
   selectIsPaying(state) || state.router.location?.pathname === "/purchase/confirm";
 
-/** The minutes that the card gateway gives for a purchase. When they are over the guest starts again. */
+/** Countdown of the 15 minutes that the guest has to pay. When it ends, the guest has to start again. */
 export function CountdownRow({ sessionExpired }: { sessionExpired?: boolean }) {
   const goBack = useGoBack();
   const dispatch = useDispatch();

@@ -41,7 +41,10 @@ const { MASTERCARD_PAYMENT } = FORM_NAMES;
 
 const PAYMENT_FORM_ID = "mastercardForm";
 
-/** Takes a card for what another page sells, which hands it over as the location's state (`PurchaseOrder`). */
+/**
+ * Page where the guest pays by card for an item or the cart. The previous page passes the `PurchaseOrder` as location
+ * state.
+ */
 export function PaymentPage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.purchase));
@@ -50,7 +53,7 @@ export function PaymentPage() {
   const order = useLocation().state as PurchaseOrder | null;
   const { startSession } = usePaymentSession();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run once per visit
   useEffect(() => {
     if (!order) return goBack();
     if (order.type === "cart") dispatch(analyticsLogEvent(ANALYTICS_EVENTS.APP_CART_CHECKOUT));
@@ -81,17 +84,18 @@ function PaymentForm({ order }: { order: PurchaseOrder }) {
   const arePromotionsEnabled = !!useSelector(selectFeatureFlags).PROMOTIONS;
   const contact = useSelector(selectContactInfo);
   const values: PaymentValues = useFormValues(MASTERCARD_PAYMENT);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run once per visit
   useEffect(() => {
     dispatch(paymentPageOpened(buildPurchaseAction(order, currentSessionInfo, {}, store.getState())));
-    // Whether a table was paid is told by the seats that the guests have had there before.
+    // If the response to a purchase gets lost, the app compares the guest's seats at the table with those before. So
+    // load the current purchases first.
     dispatch(fetchPurchasesAction());
   }, []);
   const { send, isHeldBack } = useDispatchWithRetry(
     order.type === "cart" ? cartActions.purchaseCartItems.type : WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE,
   );
   const isPaying = useSelector(selectIsPaying) || isHeldBack;
-  // The cart may have been emptied on another phone, or here before the guest came forward again.
+  // The cart may have been emptied on another phone, or in this app before the guest returned with the forward button.
   const isCartEmpty = useSelector((state: RootState) => order.type === "cart" && !selectCartItemList(state).length);
 
   const copyHomeAddress = () =>

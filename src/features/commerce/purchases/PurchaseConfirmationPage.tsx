@@ -12,7 +12,7 @@ import { CartBookingConfirmation } from "./CartBookingConfirmation";
 
 const FULL_DATE_FORMAT = "MMMM d, yyyy";
 
-/** What was just bought, or reserved, as the location's state has it (`ConfirmedPurchase`). */
+/** Confirmation page for a purchase or reservation, which is passed as location state (`ConfirmedPurchase`). */
 export function PurchaseConfirmationPage() {
   const purchase = useLocation().state as ConfirmedPurchase | null;
   if (!purchase) return <Navigate to="/" replace />;
@@ -105,11 +105,11 @@ function PurchaseConfirmation({ purchase: { type, payload } }: { purchase: Confi
           details={{
             title,
             ...start,
-            // Not every event says when it ends.
+            // Some events have no end time.
             time: [start.time, formatDateAndTime(endTime).time].filter(Boolean).join(" - "),
             location,
             guests,
-            // Null where nobody has a seat of their own.
+            // The server sends null for an event without reserved seats.
             seats: response.tableNumbers ?? [],
           }}
           ticketInfo={formatMessage(appMessages.eventTicketInfo)}

@@ -13,7 +13,7 @@ import { BookingSummaryCard } from "./BookingSummaryCard";
 import { CountdownRow } from "./CountdownRow";
 import { toExcursionGuestLines } from "./toExcursionGuestLines";
 
-/** What is about to be paid, and in which time. */
+/** Summary of the order that the guest is about to pay, with the time that is left. */
 export function PurchaseSummary({ order }: { order: PurchaseOrder }) {
   const { formatMessage } = useIntl();
   const { showCountdown, sessionExpired } = usePaymentSession();
@@ -56,7 +56,7 @@ function ExcursionSummary({ order }: { order: Extract<PurchaseOrder, { type: "sh
   const { showCountdown, sessionExpired, generalError } = usePaymentSession();
   const pricing = getExcursionPricing({ excursion: order.excursion, user: useSelector(selectCurrentUser) });
   const guests = toExcursionGuestLines(order, (guest) => guestExcursionPrice(guest, pricing));
-  // Children's prices aren't savings.
+  // Compare with the full price for the guest's age: the lower price for children isn't a discount.
   const discount = sumMoney(
     ...guests.flatMap(({ price, priceCode }) => [getGuestPriceEntry(priceCode, pricing)?.originalPrice, -price]),
   );

@@ -8,7 +8,7 @@ import { purchaseTermsByFleet } from "./purchaseTermsByFleet";
 
 const PurchaseTerms = purchaseTermsByFleet[FLEET_CODE];
 
-/** The guest agrees to the terms of a purchase. */
+/** Checkbox for accepting the terms of a purchase, with a link that opens them. */
 export function TermsOfUseField({ form }: { form: string }) {
   const { formatMessage } = useIntl();
   return (

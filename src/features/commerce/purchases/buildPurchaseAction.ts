@@ -13,7 +13,9 @@ import { purchasePreCruiseCartItem, purchasePreCruiseDiningCart, purchasePreCrui
 import { buildCheckoutCardInfo } from "./cardPayment";
 import { toExcursionGuestLines } from "./toExcursionGuestLines";
 
-/** What buys the order with the card that the gateway holds. */
+/**
+ * Returns the action that sends the order to the server, with the card that the guest has entered at the card gateway.
+ */
 export function buildPurchaseAction(order: PurchaseOrder, card: CardSession, billing: BillingValues, state: RootState) {
   switch (order.type) {
     case "shorex": {
@@ -75,7 +77,10 @@ interface BuyerContact {
   emailAddr?: string;
 }
 
-/** Buys what lies in the cart at this moment, and leads to the same as the confirmation. */
+/**
+ * Returns the action that buys all items in the cart. It contains the current cart, which the confirmation page shows
+ * after the purchase.
+ */
 export function buildCartPurchaseAction(
   state: RootState,
   form: string,

@@ -1,6 +1,6 @@
 import type { BillingValues, CardSession } from "#state/types/purchases";
 
-/** One code stands for two brands. */
+/** The server's codes for card brands. Discover and Diners Club have the same code. */
 const CARD_TYPE_CODES: Record<string, string> = {
   VISA: "VI",
   MASTERCARD: "MC",
@@ -9,7 +9,7 @@ const CARD_TYPE_CODES: Record<string, string> = {
   DINERSCLUB: "DC",
 };
 
-/** What every purchase by card tells the operator's servers. */
+/** Returns the card data that every purchase sends to the operator's servers. */
 function buildCardInfo({ merchant, version, session, sourceOfFunds }: CardSession, billing: BillingValues) {
   const { number, brand, fundingMethod, expiry } = sourceOfFunds?.provided?.card ?? {};
   return {
@@ -34,13 +34,13 @@ function buildCardInfo({ merchant, version, session, sourceOfFunds }: CardSessio
   };
 }
 
-/** For a single purchase. */
+/** Returns the card data for the purchase of a single item. */
 export const buildPurchaseCardInfo = (card: CardSession, billing: BillingValues) => ({
   ...buildCardInfo(card, billing),
   streetName: [billing.addressLine1, billing.addressLine2].filter(Boolean).join(" "),
 });
 
-/** For the checkout of a cart. */
+/** Returns the card data for the checkout of a cart. */
 export const buildCheckoutCardInfo = (card: CardSession, billing: BillingValues) => ({
   ...buildCardInfo(card, billing),
   cardType: CARD_TYPE_CODES[card.sourceOfFunds?.provided?.card?.brand ?? ""],

@@ -5,7 +5,7 @@ import type { ScheduleDay, ScheduleItem } from "#state/types/account";
 import type { CartDetails } from "#state/types/cart";
 import { type CartEntry, getCartEntries } from "../cart/cartSums";
 
-/** What a purchase was to bring into the guests' schedule. */
+/** Item that the guests' schedule contains after a purchase. */
 export type ExpectedItem = { cartItemId?: string; guestIds: string[] } & (
   | { type: "SHOREX"; blockId?: string | number }
   | { type: "SPA"; name?: string; start?: string }
@@ -15,7 +15,7 @@ export type ExpectedItem = { cartItemId?: string; guestIds: string[] } & (
 const isSameMoment = (one: string | undefined, other: string | undefined) =>
   parseIsoUtc(one).toMillis() === parseIsoUtc(other).toMillis();
 
-/** The shop's id of the restaurant of an entry. */
+/** Returns the shop's id of the restaurant in a schedule item. */
 type GetRestaurantId = (item: ScheduleItem) => string | number | undefined;
 
 function matchesExpectedItem(item: ScheduleItem, expected: ExpectedItem, getRestaurantId: GetRestaurantId) {
@@ -36,7 +36,7 @@ function matchesExpectedItem(item: ScheduleItem, expected: ExpectedItem, getRest
 }
 
 function toExpectedItem({ type, item }: CartEntry): ExpectedItem {
-  // Includes the cart item's id: after a lost response, the guest may buy the same once more, under another id.
+  // The guest may buy the same item again after a lost response. The cart item's id then tells the two purchases apart.
   const common = { cartItemId: item.cartItemId, guestIds: [String(item.guestInfo?.id)] };
   switch (type) {
     case "shorex":
@@ -69,7 +69,7 @@ const findMatchingScheduleItems = (
 
 const isDiningItem = ({ type }: ExpectedItem) => type === "DINING";
 
-/** How many seats there are at the tables among it. */
+/** Returns how many seats the guests have at the tables in `wanted`. */
 export const countBookedSeats = (
   days: readonly ScheduleDay[],
   wanted: readonly ExpectedItem[],
@@ -81,8 +81,8 @@ export const countBookedSeats = (
     .reduce((seats, { totalGuests = 1 }) => seats + totalGuests, 0);
 
 /**
- * Whether the purchases hold all of it, for all its guests. Who has seats at a table can buy more of them: there it takes
- * more than the `seatsBefore`.
+ * Whether the guests' purchases contain all `wanted` items. Guests who already have seats at a table can buy more of
+ * them, so a table also needs more seats than `seatsBefore`.
  */
 export const haveItemsBeenPurchased = (
   days: readonly ScheduleDay[],
@@ -94,7 +94,7 @@ export const haveItemsBeenPurchased = (
   wanted.every((expected) => findMatchingScheduleItems(expected, days, getRestaurantId).length > 0) &&
   (!wanted.some(isDiningItem) || countBookedSeats(days, wanted, getRestaurantId) > seatsBefore);
 
-/** Whether none of the items is in the guests' schedule any more. */
+/** Whether the guests' schedule no longer contains any of the items. */
 export const haveItemsBeenRefunded = (days: readonly ScheduleDay[], itemIds: readonly string[]) =>
   !days
     .flatMap(({ schedule }) => schedule)

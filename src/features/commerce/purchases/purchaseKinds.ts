@@ -122,13 +122,13 @@ const getExpectedTable = (order: ALaCartePurchaseAction["payload"]): ExpectedIte
 });
 
 /**
- * Describes how one kind of purchase, or the refund, is handled. Its functions are methods, not properties, so that the
+ * Describes how one kind of purchase, or a refund, is handled. Its functions are methods, not properties, so that the
  * type check accepts `getPurchaseKind`.
  */
 interface PurchaseKind<Purchase extends PaymentAction> {
   /** The name in `app.waiting` while the request runs. */
   waitingIdentifier: string;
-  /** Returns the items that the guests' schedule contains once the purchase was made. */
+  /** Returns the items that the guests' schedule contains after the purchase. */
   getExpectedItems(purchase: Purchase): ExpectedItem[];
   getSuccessActions(response: PurchaseResponse, state: RootState, purchase: Purchase): Action[];
   getFailureActions(error: unknown, state: RootState, purchase: Purchase): Action[];
@@ -144,7 +144,8 @@ const purchaseKinds: { [Purchase in PaymentAction as Purchase["type"]]: Purchase
       const { form } = purchase.payload;
       trackCheckoutFailure(error, state, form);
       const formError = toPurchaseErrorAction(form, error, state, purchase);
-      // Another phone may have changed the cart. But if the cart may have been paid, keep it: it says what was bought.
+      // Load the cart again, because another phone may have changed it. But while the app doesn't know whether the cart
+      // was paid, keep the stored cart: it says what was bought.
       return isDefiniteFailure(error as ApiError) ? [formError, cartActions.getCart()] : [formError];
     },
   },

@@ -47,7 +47,7 @@ const VrxTerms = () => (
   </>
 );
 
-/** What a guest accepts before a purchase, as each brand has it. Those of the others stay out of the build. */
+/** Terms that a guest accepts before a purchase, by brand. The build leaves out the terms of the other brands. */
 export const purchaseTermsByFleet: Record<FleetCode, ComponentType | undefined> = {
   QMR: byBrand({ QMR: QmrTerms }),
   VRX: byBrand({ VRX: VrxTerms }),

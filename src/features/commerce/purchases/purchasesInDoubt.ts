@@ -105,7 +105,7 @@ export const getPurchaseConfirmedActions = (response: PurchaseResponse, state: R
 
 /**
  * Options that the server calls of all purchases share. If the response is lost, the purchase may have been made and
- * paid. It then stays in doubt, even after a reload, and isn't sent again before a check has found out.
+ * paid. Then it stays in doubt, even after a reload, and isn't sent again until a check has shown that it wasn't made.
  */
 export const purchaseEpicDefaults = {
   options: {
@@ -117,7 +117,7 @@ export const purchaseEpicDefaults = {
   onStartActionCreator: (purchase: PaymentAction, state: RootState) =>
     purchaseSent({
       name: getPurchaseKey(purchase),
-      // Counted now: later the schedule may contain the seats of this purchase, too.
+      // Count the seats now, because the schedule may later contain the seats of this purchase, too.
       seatsBefore: countReservedSeats(state, purchase),
       ...pickOrderDetails(purchase),
     }),

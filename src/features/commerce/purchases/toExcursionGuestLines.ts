@@ -9,7 +9,7 @@ interface ExcursionOrder {
   selectedGuests: readonly { userId: number; weight: string | null }[];
 }
 
-/** For whom an excursion is bought, and what each of them costs. */
+/** Returns an entry for each guest for whom the excursion is bought, with the guest's price. */
 export const toExcursionGuestLines = (
   { excursion, party, selectedGuests }: ExcursionOrder,
   getGuestPrice: (guest: PartyMember) => number,

@@ -19,7 +19,7 @@ const validateBillingContact = (values: BillingValues): ErrorsByField => ({
 /** Values of the form MASTERCARD_PAYMENT. */
 export interface PaymentValues extends BillingValues {
   termsOfUse?: boolean;
-  /** The terms were accepted in the cart already. */
+  /** Whether the flag `PROMOTIONS` is on. Then the payment form has no checkbox for the terms. */
   promoFlagEnabled?: boolean;
 }
 
