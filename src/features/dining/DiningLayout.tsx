@@ -16,7 +16,7 @@ import { diningAndDrinksActions } from "./reducers";
 
 const isEmptyObject = (value: object) => !Object.keys(value).length;
 
-/** Around every dining page: has all fetched that any of them shows, so that a link may lead to each. */
+/** Parent route of all dining pages. It loads the data of all these pages, so that a link can open any of them. */
 export function DiningLayout() {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
@@ -26,15 +26,15 @@ export function DiningLayout() {
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const hasCart = !!useSelector(selectFeatureFlags).DINING_PURCHASE_PRECRUISE && isPreCruise;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: again on every page, and when the connection is back
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load again on every page, and when the connection is back
   useEffect(() => {
     if (guestId) return;
-    // A guest with an id on the ship is found in this one only, also before the voyage.
+    // This request is needed even before the voyage. It is the only one that finds guests who have an id on the ship.
     dispatch(getParty());
     if (isPreCruise) dispatch(getPrecruisePartyAction());
   }, [dispatch, key, guestId, isPreCruise, isOffline]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the same
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load again on every page, and when the connection is back
   useEffect(() => {
     const state = store.getState();
     dispatch(getPreCruiseItineraryAction());
@@ -44,8 +44,8 @@ export function DiningLayout() {
     dispatch(getWineList());
   }, [dispatch, store, key, isOffline]);
 
-  // Before the voyage free tables are asked for in the guest's name.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the same, and once the guest is known
+  // Before the voyage, the request for free tables contains the guest's id. So it is repeated when the id is known.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load again when any of these values changes
   useEffect(() => {
     const force = !store.getState().cruise.restaurantAvailability.length;
     dispatch(refreshRestaurantAvailability({ force }));

@@ -1,8 +1,8 @@
 import { refreshRestaurantAvailability, refreshRestaurantsAction } from "#state/actions/dining";
 import { LoadingOrUnavailablePage } from "#ui/loading/LoadingOrUnavailablePage";
 
-/** The second stands for the restaurants of guests who have no ship. */
+/** The second type is also in `app.waiting` while restaurants are loaded for guests without a ship. */
 const LOADING_ACTIONS = [refreshRestaurantsAction.type, refreshRestaurantAvailability.type];
 
-/** In place of a page whose restaurant hasn't come, or isn't there. */
+/** Shown instead of a restaurant's page while the restaurants are loading, or if the restaurant doesn't exist. */
 export const RestaurantPlaceholderPage = () => <LoadingOrUnavailablePage fetches={LOADING_ACTIONS} />;

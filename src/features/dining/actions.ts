@@ -51,7 +51,7 @@ export const getUserByCabinAndLName = createAction(
 
 interface WaitlistRequest {
   restaurantKey?: string;
-  /** "guest_" and the guest's id, true when ticked. */
+  /** Keys are "guest_" followed by the guest's id. The value is true for selected guests. */
   selectedGuests?: Record<string, boolean>;
   tablePreference?: string;
   adaTable?: boolean;
@@ -66,14 +66,19 @@ export const getWaitlistStatusAction = createAction<WaitlistRequest>("dining/get
 export const fetchUserBookingsAction = createAction<ForceOption>("dining/fetchUserBookings");
 export const fetchBookingWaitlistStatusAction = createAction<{
   bookingId: string | number;
-  /** Asked for by the card's own clock, which looks at the line alone. */
+  /**
+   * Whether the waitlist card's timer has sent this request. If the table is ready then, the bookings are loaded again.
+   */
   isPoll?: boolean;
 }>("dining/fetchBookingWaitlistStatus");
 
 export const getWineList = createAction<ForceOption>("getWineList");
 
 export const populateMenus = createFlatAction(ACTION_TYPES.POPULATE_MENUS, (menus: ContentRecord[]) => ({ menus }));
-/** The record of the guest's ship, or with `noCruise` those of all restaurants. */
+/**
+ * Stores the restaurants of the guest's ship from its record. With `noCruise`, `restaurants` is a list of all
+ * restaurants.
+ */
 export const populateRestaurants = createFlatAction(
   ACTION_TYPES.POPULATE_RESTAURANTS,
   (restaurants?: ContentRecord | ContentRecord[], noCruise?: boolean) => ({ restaurants, noCruise }),

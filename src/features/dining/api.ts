@@ -51,7 +51,7 @@ const refreshRestaurants = createContentEpic({
   successActionCreator: ({ results }: ContentResults) => populateRestaurants(results[0]),
 });
 
-/** All restaurants, for who has no ship. */
+/** Loads all restaurants for guests without a ship. */
 const offShipRestaurants = createContentEpic({
   name: "offShipRestaurants",
   triggeringActions: [refreshRestaurantsAction, refreshCruiseItinerary, updateActiveShip],
@@ -70,7 +70,7 @@ const refreshMenus = createContentEpic({
   successActionCreator: ({ results }: ContentResults) => populateMenus(results),
 });
 
-/** On which ships a restaurant is. */
+/** Loads the list of ships that have this restaurant. */
 const shipsForRestaurantEpic = createContentEpic({
   name: "shipsForRestaurantEpic",
   triggeringActions: [updateShipsForRestaurant],
@@ -82,7 +82,7 @@ const shipsForRestaurantEpic = createContentEpic({
 
 const { ON_SHIP_NO_MATCH, ON_SHIP_UNAUTH, NO_NETWORK_AUTH } = FEATURE_STATES;
 
-/** Whose ship has a dining page of its own. */
+/** Whether to load the dining page of the guest's ship instead of the default page. */
 function hasShipDiningPage(state: RootState) {
   const featureState = selectUserFeatureState(state);
   return !!selectNextBooking(state) || featureState === ON_SHIP_NO_MATCH || featureState === ON_SHIP_UNAUTH;
@@ -120,11 +120,16 @@ const fetchWineList = createContentEpic({
 
 const halfMinuteThrottle = { time: TIME_CONSTANTS.THIRTY_SECONDS_MS };
 
-/** Who comes back to the app while it shows a dining page wants to see what is free now. */
+/**
+ * Whether to load the free tables. When the guest returns to the app, they are only loaded if a dining page is open.
+ */
 const shouldRefreshAvailability = ({ type }: Action, { router }: RootState) =>
   type !== appResume.type || !!router.location?.pathname.includes("/dining");
 
-/** Ships that name their tables' sizes ("x-dining") and others have a service each; this brand's ships have none. */
+/**
+ * Whether the ship uses "x-dining", a service that reports the sizes of its free tables. Other ships have a service
+ * that reports free seats. The ships of the brand QMR have neither.
+ */
 const isXDiningShip = (state: RootState) => !!selectFeatureFlags(state).X_DINING;
 
 const getRestaurantAvailability = createApiEpic({

@@ -38,25 +38,25 @@ const slotAt = (time: string, fields = {}) => ({
 });
 
 test.each<[string, { at?: string } & Partial<DiningSlot>, object, boolean]>([
-  ["one seat is enough for one", { numberAvailable: 1 }, {}, true],
-  ["closed", { numberAvailable: 1, available: false }, {}, false],
-  ["no meal is served", { numberAvailable: 1, mealPeriod: "" }, {}, false],
-  ["half an hour ahead is too late", { numberAvailable: 9, at: "18:30" }, { isSailing: true }, false],
-  ["31 minutes ahead", { numberAvailable: 9, at: "18:31" }, { isSailing: true }, true],
+  ["one free seat for one guest", { numberAvailable: 1 }, {}, true],
+  ["a closed restaurant", { numberAvailable: 1, available: false }, {}, false],
+  ["a time without a meal", { numberAvailable: 1, mealPeriod: "" }, {}, false],
+  ["on board, 30 minutes ahead", { numberAvailable: 9, at: "18:30" }, { isSailing: true }, false],
+  ["on board, 31 minutes ahead", { numberAvailable: 9, at: "18:31" }, { isSailing: true }, true],
   [
-    "before the voyage no time is too late",
+    "before the voyage, a time that is over",
     { availablePlaces: 2, isPreCruise: true, at: "10:00" },
     { isSailing: true },
     true,
   ],
-  ["a table of four for three", { xDiningCapacity: [2, 4] }, { guestCount: 3, xDiningEnabled: true }, true],
-  ["no table known, nobody comes", {}, { guestCount: 0, xDiningEnabled: true }, false],
-])("a time for the party: %s", (_, { at = "20:00", diningTime: _time, ...slot }, asked, isFree) => {
+  ["a table for four and three guests", { xDiningCapacity: [2, 4] }, { guestCount: 3, xDiningEnabled: true }, true],
+  ["no tables and no guests", {}, { guestCount: 0, xDiningEnabled: true }, false],
+])("checks whether the party can book a time: %s", (_, { at = "20:00", diningTime: _time, ...slot }, asked, isFree) => {
   const diningAvailabilityList = [slotAt(at, slot)];
   expect(filterDiningSlotsForParty({ diningAvailabilityList, now, ...asked })).toHaveLength(isFree ? 1 : 0);
 });
 
-test("a restaurant has reservations by the rules of the shop or of its ship", () => {
+test("finds bookable times by the rules that apply before the voyage and on board", () => {
   const diningAvailabilityList = [slotAt("17:00", { availablePlaces: 1 }), slotAt("20:00", { xDiningCapacity: [2] })];
   const count = (asked: object) => filterBookableDiningSlots({ diningAvailabilityList, now, ...asked }).length;
   expect([
@@ -75,7 +75,7 @@ test.each([
   [{ eventCode: "UPPER" }, false, true],
   [{ usingXDining: true, restaurantCode: "KELVO", diningDays: { a: { eventCode: "UPPER" } } }, true, true],
   [{ usingXDining: true, restaurantCode: "KELVO" }, true, false],
-])("the tables %j, before the voyage %s, are the restaurant's: %s", (entry, userIsPreCruise, isOwn) => {
+])("checks whether the tables %j (pre-cruise: %s) belong to the restaurant: %s", (entry, userIsPreCruise, isOwn) => {
   const restaurant = { restaurantKey: "KELVO", secondaryFlowId: "5103", additionalLocationCodes: ["UPPER"] };
   const tables = { diningDays: {}, ...entry };
   expect(matchRestaurantAvailability(tables, { restaurant, userIsPreCruise })).toBe(isOwn);
@@ -85,7 +85,7 @@ test.each([
 const { restaurants, restaurantAvailability, shipsForRestaurant } = reducers.cruise;
 const menuFile = (name: string) => ({ [name]: { id: name, name, mimeType: "application/pdf", path: `files/${name}` } });
 
-test("a ship's restaurants, their meals and menus; what can't be read is left out", () => {
+test("reads restaurants with their meals and menus, and skips invalid entries", () => {
   const record = (name: string, data: object) => ({ name, data, files: menuFile("sample.pdf") });
   const meals = { lunch: { showMeal: true }, dinner: { showMeal: false } };
   const location = {
@@ -115,16 +115,16 @@ test("a ship's restaurants, their meals and menus; what can't be read is left ou
   });
   const menus = [menu("GONE"), menu("KELVO")] as unknown as ContentRecord[];
   const complete = restaurants(ship, populateMenus(menus));
-  // Its restaurants are told anew, and the menus not yet.
+  // The restaurants are loaded again, but not their menus. The previous menus must stay.
   expect(restaurants(complete, populateRestaurants(location)).KELVO?.meals).toMatchObject([
     { menuUrl: "files/d.pdf", accessibleMenuUrl: null },
   ]);
-  // The kitchen has taken its menu down.
+  // The new response contains no menu for this restaurant.
   expect(restaurants(complete, populateMenus([])).KELVO?.meals).toMatchObject([{ menuUrl: null }]);
   expect(Object.keys(restaurants(ship, populateRestaurants([], true)))).toEqual([]);
 });
 
-test("tables that are told anew replace the former ones, an answer without any doesn't", () => {
+test("replaces the free tables with those of a new response, unless it is empty", () => {
   const tables = [
     {
       restaurantCode: "K",
@@ -152,14 +152,14 @@ test("tables that are told anew replace the former ones, an answer without any d
   ]);
 });
 
-test("on which ships a restaurant is", () => {
+test("lists the ships that have a restaurant", () => {
   const answer = [{ name: "qs" }, { name: "QP" }, { name: "QS" }, { name: "??" }];
   expect(shipsForRestaurant({}, populateShipsForRestaurant("lido", answer))).toEqual({
     lido: ["Quillmar Mirevane", "Quillmar Pellaven"],
   });
 });
 
-test("of several dining pages the last active one counts", () => {
+test("shows the last active one of several dining pages", () => {
   const pages = [["One"], ["Two"], ["Three", false]].map(([name, active = true]) => ({ name, data: { active } }));
   const { diningAndDrinks } = reducers.app;
   const show = (list: object[]) =>
@@ -178,15 +178,15 @@ test.each([
     appMessages.diningReservationNotAvailableError,
   ],
   [{ status: 500, data: "<html>" }, appMessages.diningBookingGenericError],
-])("%j tells the guest why", (error, message) => {
+])("picks the message for the error %j", (error, message) => {
   expect(diningErrorMessage(error)).toEqual(message);
 });
 
 test.each([
-  ["can be used here", { amountLeft: 1 }, { hasAny: true, eligible: ["D"], isVenueExcluded: false }],
-  ["holds elsewhere", { restaurantIds: ["8"] }, { hasAny: true, eligible: [], isVenueExcluded: true }],
-  ["is used up", { amountLeft: 0 }, { hasAny: false, eligible: [], isVenueExcluded: false }],
-])("a free dinner that %s", (_, credit, expected) => {
+  ["is valid in this restaurant", { amountLeft: 1 }, { hasAny: true, eligible: ["D"], isVenueExcluded: false }],
+  ["is valid in other restaurants", { restaurantIds: ["8"] }, { hasAny: true, eligible: [], isVenueExcluded: true }],
+  ["has already been used", { amountLeft: 0 }, { hasAny: false, eligible: [], isVenueExcluded: false }],
+])("returns the credits of a guest with a free dinner that %s", (_, credit, expected) => {
   const code = { promoCode: "D", ssvItemType: "DINING" as const, amountLeft: 1, dollarAmountLeft: 0 };
   const guest = { userID: "1", firstName: "", lastName: "" };
   const credits = getDiningCredits([{ ...guest, ssvPromoCodes: [{ ...code, restaurantIds: ["6"], ...credit }] }], 6);
@@ -197,7 +197,7 @@ test.each([
   [[1], { isFixedPrice: true, pricing: 49.5 }, "$98"],
   [[1], { pricing: 49.5 }, "à la carte"],
   [[], { isFixedPrice: true, pricing: 49.5 }, "$0"],
-])("dinner for two with the times %j and the meal %j costs %s", (times, meal, text) => {
+])("a dinner for two with the free times %j and the meal %j costs %s", (times, meal, text) => {
   expect(diningPriceText(times, meal, [{ checked: true }, {}, { checked: true }], intl)).toBe(text);
 });
 
@@ -213,7 +213,7 @@ const tablesOn = (isoDate: string, ...diningAvailabilityList: ReturnType<typeof 
   },
 });
 
-test("on board the tables of all a restaurant's codes are offered together", () => {
+test("on board, offers the free tables of all codes of a restaurant together", () => {
   const [early, late] = [
     slotAt("17:30", { numberAvailable: 4 }),
     slotAt("20:00", { numberAvailable: 4, availabilityId: 9 }),
@@ -238,7 +238,7 @@ test("on board the tables of all a restaurant's codes are offered together", () 
   ]);
 });
 
-test("before the voyage large parties look for large tables where the restaurant names them", () => {
+test("before the voyage, checks the size of tables only if the restaurant reports it", () => {
   const table = slotAt("20:00", { available: true, availablePlaces: 1, xDiningCapacity: [4] });
   const diningDays = tablesOn("2026-03-10", table, slotAt("21:00", { mealPeriod: "UNKNOWN", availablePlaces: 4 }));
   const days = getPreCruiseDayOptions(voyage, { availability: { diningDays }, guestCount: 1, now, codes: [] });
@@ -249,7 +249,7 @@ test("before the voyage large parties look for large tables where the restaurant
   expect([free(false, 6), free(true, 4), free(true, 5), free(true, 1, [])]).toEqual([1, 1, 0, 0]);
 });
 
-test("the chosen time stays when somebody leaves the party, and when the page is loaded again hours later", () => {
+test("keeps the selected time when the list of times changes, even after a reload", () => {
   const [six, seven, eight] = [slotAt("18:00"), slotAt("19:00"), slotAt("20:00")];
   const store = configureStore({ reducer: { form: formReducer } });
   const choose = (index: number) => act(() => store.dispatch(formActions.change("TABLE", "time", index)));
@@ -271,12 +271,12 @@ test("the chosen time stays when somebody leaves the party, and when the page is
   expect(told).not.toContain(true);
   rerender({ slots: [six, seven, eight] });
   expect(place()).toBe(2);
-  // What else hangs on the place waits until it has moved.
+  // The hook reports an outdated index only until it has corrected the index.
   expect(told.slice(told.indexOf(true))).toContain(false);
   choose(0);
   rerender({ slots: [seven, eight] });
   expect(place()).toBe(0);
-  // The last one of a list that gets shorter.
+  // Select the last time, and then shorten the list.
   choose(1);
   for (const slots of [[], [eight]]) rerender({ slots });
   expect(place()).toBe(0);
@@ -285,13 +285,15 @@ test("the chosen time stays when somebody leaves the party, and when the page is
   unmount();
   const again = open([six, seven, eight]);
   expect(place()).toBe(2);
-  // What the form says of a refused table stays when the ship takes it off the list, and a table may come without a time.
+  // An error from the server must stay when the list of times changes. The list may contain a table without a valid
+  // time.
   act(() => store.dispatch(formActions.stopSubmit("TABLE", { _error: "Too late" })));
   again.rerender({ slots: [six, seven, { ...eight, diningTime: DateTime.invalid("none") }] });
   expect(store.getState().form.TABLE?.error).toBe("Too late");
   act(() => store.dispatch(formActions.clearSubmitErrors("TABLE")));
   expect(place()).toBe(2);
-  // So does the time that stands in the refused one's place, when that one comes back.
+  // When the refused time disappears, the next time takes its index. The next time stays selected when the refused one
+  // returns.
   choose(1);
   act(() => store.dispatch(formActions.stopSubmit("TABLE", { _error: "Full" })));
   again.rerender({ slots: [six, eight] });
@@ -300,7 +302,7 @@ test("the chosen time stays when somebody leaves the party, and when the page is
   expect(store.getState().form.TABLE?.error).toBe("Full");
 });
 
-test("each wine filter narrows the next, and takes back what is no longer offered", () => {
+test("each wine filter limits the options of the next, and removes unavailable ones", () => {
   const wine = (id: string, category: string, wineType: string, wineLocation?: string) => ({
     id,
     name: id,

@@ -28,7 +28,10 @@ afterEach(() => void vi.useRealTimers());
 
 const page = (pathname: string) => ({ location: { pathname, search: "", hash: "" }, previousLocations: [] });
 
-/** A guest on board, who then goes to `pathname`; the servers answer after half a second. */
+/**
+ * Dispatches the action for a guest on board, who then opens the page `pathname`. The server responds after half a
+ * second.
+ */
 async function run(action: Action, answers: Record<string, unknown>, pathname = "/dining/KELVO/reserve") {
   const bodies: unknown[] = [];
   const request = (path: string, options?: RequestOptions) => {
@@ -52,7 +55,7 @@ async function run(action: Action, answers: Record<string, unknown>, pathname = 
   );
   dispatch(action);
   setState((state) => ({ ...state, router: page(pathname) }) as RootState);
-  // As long as a lost answer is looked for.
+  // The app may check for 30 seconds whether a lost request has succeeded.
   await vi.advanceTimersByTimeAsync(30_000);
   const isQuiet = ({ type }: Action) => /WAITING/.test(type);
   return { bodies, emitted: emitted.map(([, action]) => action).filter((action) => !isQuiet(action)) };
@@ -77,25 +80,25 @@ const table = startDiningReservation({
 
 test.each([
   [
-    "at once",
+    "opens the confirmation if the ship confirms at once",
     { reservationID: 7 },
     "/dining/KELVO/reserve",
     ["DINING_RESERVATION_SUCCESS_ONSHIP", '"/dining/KELVO/confirm"'],
   ],
   [
-    "later",
+    "opens the confirmation if the ship confirms later",
     { id: "t", type: "DINING" },
     "/dining/KELVO/reserve",
     ["MAKE_RESERVATION_PENDING", '"/dining/KELVO/confirm"'],
   ],
-  ["when the guest is elsewhere", { reservationID: 7 }, "/spa", ["DINING_RESERVATION_SUCCESS_ONSHIP"]],
+  ["opens no page if the guest has left", { reservationID: 7 }, "/spa", ["DINING_RESERVATION_SUCCESS_ONSHIP"]],
   [
-    "with a refusal",
+    "shows an error and loads the schedule if the ship refuses",
     Object.assign(new Error("full"), { status: 409 }),
     "/dining/KELVO/reserve",
     ["error/epicError", "form/stopSubmit", "DINING_RESERVATION_FAILURE", throttledScheduleRefresh.type],
   ],
-])("a table is answered %s", async (_, answer, pathname, expected) => {
+])("a table reservation %s", async (_, answer, pathname, expected) => {
   const { bodies, emitted } = await run(table, { "/reservation": answer }, pathname);
   expect(bodies).toEqual([
     { additionalGuests: ["2"], date: "20260305", mealPeriod: "DINNER", restaurant: "K", time: "19:05" },
@@ -103,7 +106,7 @@ test.each([
   expect(getActionTypes(emitted)).toEqual(expected);
 });
 
-test("a content service without a dining page takes nothing down", () => {
+test("accepts a response of the content service without a dining page", () => {
   const getContentJson = () => of({});
   const { dispatch, emitted } = createEpicTestStore(epics, { getContentJson, anchorSearch: () => "" });
   dispatch(diningAndDrinksActions.fetchDiningAndDrinks());
@@ -111,10 +114,10 @@ test("a content service without a dining page takes nothing down", () => {
 });
 
 test.each([
-  ["for all of them", { passengers: ["1", "2"] }, true],
-  ["for one of them", { passengers: ["1"] }, false],
-  ["at another time", { passengers: ["1", "2"], time: "19:35" }, false],
-])("a table whose answer was lost is found in the schedule when it stands there %s", async (_, entry, isFound) => {
+  ["succeeds if the schedule has it for all guests", { passengers: ["1", "2"] }, true],
+  ["fails if the schedule has it for only one guest", { passengers: ["1"] }, false],
+  ["fails if the schedule has it at another time", { passengers: ["1", "2"], time: "19:35" }, false],
+])("after a lost response, a table reservation %s", async (_, entry, isFound) => {
   const data = [{ id: 7, restaurantKey: "KELVO", date: "2026-03-05T00:00", time: "19:05", ...entry }];
   const { emitted } = await run(table, {
     "/reservation": new Error("lost"),
@@ -130,14 +133,14 @@ const waiting = {
   eventId: 5,
 };
 
-test("a table that is refused later is told of, one that the form has asked for only there", () => {
+test("shows a toast if a reservation is refused after the guest has left the form", () => {
   const { dispatch, emitted } = createEpicTestStore(epics, { getIntl: () => intl });
   dispatch(diningReservationFailure({ error: { status: 500 }, restaurantKey: "KELVO" }));
   dispatch(diningReservationFailure({ error: { status: {}, data: { secondaryStatusCode: "30001" } }, ticketId: "T1" }));
   expect(emitted).toEqual([[0, openErrorToastMessage(appMessages.diningMealSlotFullError.defaultMessage)]]);
 });
 
-test("a party joins the line, and sees its place", async () => {
+test("joins the waitlist, and shows the party's position", async () => {
   const answers = { waitlistStatus: { queuePosition: 3, queueRemaining: 45 }, reservation: { bookingId: "b" } };
   const { bodies, emitted } = await run(
     startWaitlistSubmission({ ...waiting, tablePreference: "shared" }),
@@ -162,22 +165,22 @@ const createWaitlistBookings = (restaurantKey: string) => [
 const leaving = cancelXDiningReservation({ bookingId: "b" });
 test.each<[string, Action, unknown, string]>([
   [
-    "joined",
+    "joining succeeds if there is a booking",
     startWaitlistSubmission(waiting),
     createWaitlistBookings("MAIN"),
     '"/dining/MAIN?virtualQueue=ADDED_TO_WAITLIST"',
   ],
-  ["not joined", startWaitlistSubmission(waiting), [], "OPEN_ERROR_TOAST_MESSAGE"],
+  ["joining fails if there is no booking", startWaitlistSubmission(waiting), [], "OPEN_ERROR_TOAST_MESSAGE"],
   [
-    "joined another line than",
+    "joining fails if the booking is for another restaurant",
     startWaitlistSubmission(waiting),
     createWaitlistBookings("SELVANTO"),
     "OPEN_ERROR_TOAST_MESSAGE",
   ],
-  ["left", leaving, [], '"/dining/MAIN?virtualQueue=REMOVED_FROM_WAITLIST"'],
-  ["not left", leaving, createWaitlistBookings("MAIN"), "OPEN_ERROR_TOAST_MESSAGE"],
-  ["left, for all that is known,", leaving, new Error("lost"), "OPEN_ERROR_TOAST_MESSAGE"],
-])("a party that has %s the line unheard is told so", async (_, action, bookings, expected) => {
+  ["leaving succeeds if the booking is gone", leaving, [], '"/dining/MAIN?virtualQueue=REMOVED_FROM_WAITLIST"'],
+  ["leaving fails if the booking is still there", leaving, createWaitlistBookings("MAIN"), "OPEN_ERROR_TOAST_MESSAGE"],
+  ["leaving fails if the bookings can't be loaded", leaving, new Error("lost"), "OPEN_ERROR_TOAST_MESSAGE"],
+])("after a lost response from the waitlist, %s", async (_, action, bookings, expected) => {
   const answers = {
     "v2.0.0/reservation": new Error("lost"),
     bookingId: new Error("lost"),
@@ -189,12 +192,12 @@ test.each<[string, Action, unknown, string]>([
 });
 
 test.each<[string, object, boolean | undefined, boolean]>([
-  ["has a table", { queuePosition: 1, queueRemaining: 0 }, true, true],
-  ["is gone", Object.assign(new Error("gone"), { status: 404 }), true, true],
-  ["can't be reached", new Error("lost"), true, false],
-  ["waits on", { queuePosition: 1, queueRemaining: 1 }, true, false],
-  ["was looked up with the bookings", { queuePosition: 1, queueRemaining: 0 }, undefined, false],
-])("a place in the line that %s", async (_, answer, isPoll, looksAgain) => {
+  ["loads the bookings if the table is ready", { queuePosition: 1, queueRemaining: 0 }, true, true],
+  ["loads the bookings if the entry is gone", Object.assign(new Error("gone"), { status: 404 }), true, true],
+  ["ignores a lost response", new Error("lost"), true, false],
+  ["keeps waiting if the table isn't ready", { queuePosition: 1, queueRemaining: 1 }, true, false],
+  ["doesn't load the bookings if they were just loaded", { queuePosition: 1, queueRemaining: 0 }, undefined, false],
+])("a request for the position in the waitlist %s", async (_, answer, isPoll, looksAgain) => {
   const { emitted } = await run(fetchBookingWaitlistStatusAction({ bookingId: "b", isPoll }), {
     waitlistStatus: answer,
     reservation: [],
@@ -203,14 +206,14 @@ test.each<[string, object, boolean | undefined, boolean]>([
 });
 
 test.each([
-  ["without an event", { ...waiting, eventId: null }, {}],
-  ["without a booking in the answer", waiting, { reservation: {} }],
-])("nobody is put into the line %s", async (_, payload, answers) => {
+  ["without an event id", { ...waiting, eventId: null }, {}],
+  ["if the response contains no booking", waiting, { reservation: {} }],
+])("shows an error instead of joining the waitlist %s", async (_, payload, answers) => {
   const { emitted } = await run(startWaitlistSubmission(payload), answers);
   expect(getActionTypes(emitted).slice(-2)).toEqual(["form/stopSubmit", "OPEN_ERROR_TOAST_MESSAGE"]);
 });
 
-test("of the guest's bookings the one that waits counts; who leaves the line from another page stays there", async () => {
+test("finds the guest's waitlist entry among the bookings", async () => {
   const bookings = [
     { id: "a", status: "PAST" },
     { id: "b", status: "WAITLIST" },
@@ -225,14 +228,14 @@ test("of the guest's bookings the one that waits counts; who leaves the line fro
   expect(getActionTypes(left.emitted)).toEqual(["START_SCHEDULE_REFRESH", "modalVirtualQueue/clearUserBooking"]);
 });
 
-test("who leaves a line that another phone has left isn't told of a problem", async () => {
+test("shows no error if another phone has already left the waitlist", async () => {
   const gone = Object.assign(new Error("gone"), { status: 404 });
   const { emitted } = await run(leaving, { bookingId: gone });
   const expected = ["error/epicError", "START_SCHEDULE_REFRESH", "modalVirtualQueue/clearUserBooking"];
   expect(getActionTypes(emitted)).toEqual(expected);
 });
 
-test("how long, and at which place", () => {
+test("formats wait times and positions in the waitlist", () => {
   expect([0, 1, 59, 60, 61, 125].map(formatWaitTime)).toEqual([
     ...["0 mins", "1 min", "59 mins", "1 hour", "1 hour 1 min", "2 hours 5 mins"],
   ]);
@@ -244,7 +247,7 @@ test("how long, and at which place", () => {
   ]);
 });
 
-test("the waitlist takes one to eight guests, each once, from any cabin", () => {
+test("accepts one to eight guests for the waitlist, also from other cabins", () => {
   const ticked = (count: number) => Object.fromEntries(Array.from({ length: count }, (_, id) => [`guest_${id}`, true]));
   const fields = (count: number, tablePreference = "shared") =>
     Object.keys(validateWaitlistForm({ selectedGuests: ticked(count), tablePreference }));

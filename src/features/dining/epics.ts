@@ -7,7 +7,10 @@ import { calls } from "./api";
 import { calls as reservationCalls } from "./reservation/api";
 import { startWaitlistSubmissionEpic, calls as waitlistCalls } from "./waitlist/api";
 
-/** A table that was asked for and is refused later has no form any more to say so, and not every guest has a phone. */
+/**
+ * Shows a toast when the ship first accepts a request for a table, but refuses it later. The guest has left the form by
+ * then, and in a browser, there is no notification.
+ */
 const showDiningReservationErrorEpic: AppEpic = (action$, state$, { getIntl }) =>
   action$.pipe(
     filter(diningReservationFailure.match),

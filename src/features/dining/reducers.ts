@@ -33,7 +33,7 @@ import {
 import { restaurantsReducer } from "./restaurants/reducers";
 import { waitlistReducer } from "./waitlist/reducers";
 
-/** An answer without restaurants says nothing of the tables. */
+/** A response without restaurants contains no information about free tables. Keep the previous ones. */
 const keepPreviousIfEmpty = (previous: RestaurantAvailability[], fetched: RestaurantAvailability[]) =>
   fetched.length ? fetched : previous;
 
@@ -63,7 +63,7 @@ type Dining = typeof initialState.app.dining;
 const updateLastReservation = (state: Dining, decision: DiningSubmission) => {
   state.lastReservationSubmission = { ...state.lastReservationSubmission, ...decision };
 };
-/** What has become of the last reservation. */
+/** Progress of the guest's last reservation, and the errors of those that failed. */
 const dining = createReducer(initialState.app.dining, (builder) =>
   builder
     .addCase(appStart, () => initialState.app.dining)

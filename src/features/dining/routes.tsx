@@ -15,7 +15,7 @@ const DiningReservationConfirmation = lazyScreen(
 const WineListPage = lazyScreen(() => import("./wine/WineListPage"), "WineListPage");
 const WineDetailsPage = lazyScreen(() => import("./wine/WineDetailsPage"), "WineDetailsPage");
 
-/** Both areas have the same pages below their own. */
+/** Pages that exist both below "/dining" and below "/diningAndDrinks". */
 const pages = (
   <>
     <Route path="winelist" element={<WineListPage />} />

@@ -41,7 +41,7 @@ export const selectAvailabilityByEventCode = createSelector([selectRestaurantAva
   Object.fromEntries(list.map((entry) => [entry.eventCode, entry])),
 );
 
-/** In the order of the lists; what a guest without a voyage needn't see is left out. */
+/** Restaurants in the order of the lists. Guests who aren't on a voyage don't see those with `hidePrecruise`. */
 export const selectRestaurantsForState = createSelector(
   [selectRestaurants, selectIsOnVoyage],
   (restaurants, isOnCruise) => {
@@ -64,7 +64,7 @@ const selectRestaurantsWithAvailability = createSelector(
     ),
 );
 
-/** By restaurant: whether one guest can still get a table. */
+/** Whether a table for one guest is still free, by restaurant. */
 export const selectRestaurantsHaveAvailability = createSelector(
   [
     selectRestaurantsWithAvailability,
@@ -93,18 +93,21 @@ export const selectRestaurantsHaveAvailability = createSelector(
     ),
 );
 
-/** The restaurant of a page's address, with its free tables. */
+/** Returns the restaurant with this code, and its free tables. */
 export const selectRestaurantWithAvailability = (state: RootState, code?: string) =>
   findRestaurantByCode(selectRestaurantsWithAvailability(state), code) as Partial<RestaurantWithAvailability>;
 
-/** Where a table can't be had for others alone: the request is for the guest who sends it, too. */
+/**
+ * Whether guests who reserve a table must come along. Only VRX ships with x-dining accept reservations for others
+ * alone.
+ */
 export const selectMustIncludeSelf = (state: RootState) => FLEET_CODE !== "VRX" || !selectFeatureFlags(state).X_DINING;
 
-/** Who is ashore can't ask a ship for a table that gives it on its own network only. */
+/** Whether the guest is ashore, but the ship only accepts reservations on its own network. */
 export const selectIsShipOutOfReach = (state: RootState) =>
   !selectMustIncludeSelf(state) && selectIsSailing(state) && selectNetworkState(state) === NETWORK_STATES.CLOUD;
 
-/** From today on. */
+/** Days on which the restaurant is open, from today on. */
 export const selectDaysRestaurantIsOpen = createSelector(
   [selectCruiseShipDaysFromToday, selectRestaurantWithAvailability],
   (days, { availability }) =>
@@ -114,7 +117,7 @@ export const selectDaysRestaurantIsOpen = createSelector(
 const selectReservationFormValues = (state: RootState) =>
   selectFormValues(state, FORM_NAMES.RESERVE_DINING) as { date?: number; guests?: { checked?: boolean }[] };
 
-/** The times that the reservation form offers for its day and guests, the earliest first. */
+/** Times that the reservation form offers for the selected day and guests, in ascending order. */
 export const selectSpecificRestaurantAvailabilityForUserParty = createSelector(
   [
     selectDaysRestaurantIsOpen,

@@ -42,10 +42,10 @@ import { useKeepSelectedTime } from "./useKeepSelectedTime";
 const FORM = FORM_NAMES.RESERVE_DINING;
 
 interface Values {
-  /** Of the days on which the restaurant is open, and of that day's times. */
+  /** Index among the days on which the restaurant is open. `time` is an index among the times of that day. */
   date: number;
   time: number;
-  /** For each member of the party. */
+  /** One entry for each member of the party. */
   guests: { userID?: string; checked?: boolean }[];
   activeTimeSlot: number;
   wheelchairs: number;
@@ -54,7 +54,7 @@ interface Values {
 const validateReserveDiningForm = ({ guests = [] }: Partial<Values>) =>
   guests.some(({ checked }) => checked) ? {} : { guests: { _error: appMessages.selectAtLeastOneGuest } };
 
-/** A table on board, as it was reserved before there was a page for it. */
+/** Form for reserving a table on board, used while the flag `DINING_UI_UPDATE` is off. */
 export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restaurant }) {
   const intl = useIntl();
   const { formatMessage } = intl;
@@ -69,14 +69,14 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
     selectSpecificRestaurantAvailabilityForUserParty(state, restaurantKey),
   );
   const { availability } = useSelector((state: RootState) => selectRestaurantWithAvailability(state, restaurantKey));
-  // After a refusal or without a connection the guest may try again.
+  // `valid` ignores errors from the server, so the guest can try again after a refusal or a lost connection.
   const isFormValid = useFormState(FORM, ({ valid }) => valid);
   const { time = 0, guests = [] } = useFormValues(FORM) as Partial<Values>;
   useSyncGuestsWithParty(FORM, party);
-  // At midnight the first day goes, and earlier when its tables do.
+  // The first day disappears from the list at midnight, or when it has no more tables.
   const dates = days.map((day) => day.date);
   const isDateIndexOutdated = useKeepSelectedTime(FORM, "date", dates);
-  // Another guest can shorten the list.
+  // The list gets shorter when the guest selects another member of the party. Then the index may be too high.
   const slotIndex = slots[time] ? time : 0;
   const slot = slots[slotIndex];
   const times = slots.map(({ diningTime }) => diningTime);

@@ -29,7 +29,7 @@ import { LabelValueList } from "#ui/text/LabelValueList";
 import { Body1, H1, H3 } from "#ui/text/Typography";
 import { RestaurantPlaceholderPage } from "../RestaurantPlaceholderPage";
 
-/** What the reservation leaves for this page; it survives a reload. */
+/** Location state of this page, which survives a reload. */
 interface ConfirmationState {
   action?: DiningSubmission;
   response?: { reservationID?: string | number };
@@ -38,7 +38,7 @@ type Reservation = DiningSubmission & { isConfirmed: boolean };
 
 const DINING_OVERVIEW_PATH = "/diningAndDrinks";
 
-/** The table is the guest's, or asked for. */
+/** Page that confirms a reservation, or that it was requested. */
 export function DiningReservationConfirmation() {
   const { formatMessage } = useIntl();
   const { action = {}, response } = (useLocation().state ?? {}) as ConfirmationState;
@@ -57,7 +57,7 @@ export function DiningReservationConfirmation() {
   return <Confirmation restaurant={restaurant} reservation={{ ...action, isConfirmed: !!response.reservationID }} />;
 }
 
-/** The page view that came before it knew no table. */
+/** Adds the reserved restaurant to the last page view in analytics, which was tracked without it. */
 function useTrackReservedProduct(restaurant?: Restaurant, guestCount = 0) {
   const hasReportedProductRef = useRef(false);
   useEffect(() => {

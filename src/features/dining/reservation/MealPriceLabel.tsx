@@ -7,11 +7,11 @@ import { Body2 } from "#ui/text/Typography";
 
 interface Props {
   mealData?: Pick<RestaurantMeal, "hidePrice" | "isFixedPrice">;
-  /** For all guests. */
+  /** The price for all guests. */
   total: number;
 }
 
-/** What dinner costs on board. */
+/** Label with the price of a meal on board, or with "complimentary" or "à la carte". */
 export function MealPriceLabel({ mealData, total }: Props) {
   const { formatMessage } = useIntl();
   if (mealData?.hidePrice) return <PriceLabel>{null}</PriceLabel>;
@@ -24,7 +24,7 @@ export function MealPriceLabel({ mealData, total }: Props) {
   );
 }
 
-/** "Price: $98.00" */
+/** Label such as "Price: $98.00". */
 export function PriceLabel({ children, extra }: { children: ReactNode; extra?: string }) {
   const { formatMessage } = useIntl();
   const value = (

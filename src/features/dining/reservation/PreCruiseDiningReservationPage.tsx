@@ -52,7 +52,7 @@ const BUSY_ACTION_TYPES = [
   PURCHASE_IN_DOUBT,
 ];
 
-/** The shop sells no larger table. */
+/** The shop doesn't sell more seats at one table. */
 const MAX_SEATS = 6;
 
 interface Values extends DayAndTimeValues, ComplimentaryDiningValues {
@@ -62,7 +62,7 @@ interface Values extends DayAndTimeValues, ComplimentaryDiningValues {
   wheelchairs: number;
 }
 
-/** Page for reserving a table before the voyage: for whom, for how many, on which day, at what time. */
+/** Page for reserving a table before the voyage. The guest chooses the number of seats, the day and the time. */
 export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Restaurant }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -97,7 +97,7 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
     return Math.max(1, usingXDining ? getLargestTableSize(table) : Math.min(MAX_SEATS, table.availablePlaces ?? 1));
   };
   const maxSeats = getMaxSeats(slot);
-  /** Takes as many of the wanted seats as there are at the table. */
+  /** Changes the number of seats, but not beyond the size of the table. */
   const changeSeatCount = (wantedSeats: number, table: TimedSlot | undefined) => {
     const seats = clamp(1, wantedSeats, getMaxSeats(table));
     if (seats === seatCount) return;

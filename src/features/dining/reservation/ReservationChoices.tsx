@@ -16,7 +16,7 @@ import { ItineraryDayTimes } from "#ui/planner/ItineraryDayTimes";
 import { Body2 } from "#ui/text/Typography";
 import type { DayOption } from "./reservationDays";
 
-/** The restaurant, and the way to another one. */
+/** Card for the selected restaurant, with a button for choosing another one. */
 export function SelectedRestaurantCard({ restaurant }: { restaurant: Restaurant }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -36,10 +36,10 @@ export function SelectedRestaurantCard({ restaurant }: { restaurant: Restaurant 
 
 interface DayAndTimeProps {
   options: readonly DayOption<ItineraryDay>[];
-  /** -1 when no day has a table. */
+  /** Index of the selected day, or -1 if no day has a free table. */
   day: number;
   onDayChange: (index: number) => void;
-  /** Its index among the day's times. */
+  /** Index of the selected time among the times of that day. */
   slot: number;
   onSlotChange: (index: number) => void;
 }

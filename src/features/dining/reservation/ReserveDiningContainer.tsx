@@ -13,7 +13,7 @@ import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { ClassicReserveDiningForm } from "./ClassicReserveDiningForm";
 import { ReserveDiningPage } from "./ReserveDiningPage";
 
-/** A table on board. */
+/** Loads the guest's party and shows the form for reserving a table on board. */
 export function ReserveDiningContainer({ restaurant }: { restaurant: Restaurant }) {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();

@@ -33,12 +33,12 @@ import { useTrackReservationConfirm } from "./useTrackReservationConfirm";
 const FORM = FORM_NAMES.RESERVE_DINING;
 
 interface Values extends DayAndTimeValues {
-  /** Ids of the guests who don't come. */
+  /** Ids of the members of the party who don't come along. */
   left: readonly string[];
   wheelchairs: number;
 }
 
-/** A table on board: who comes, on which day, at what time. */
+/** Page for reserving a table on board. The guest chooses who comes along, the day and the time. */
 export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

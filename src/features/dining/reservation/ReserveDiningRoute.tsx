@@ -14,7 +14,10 @@ import { RestaurantPlaceholderPage } from "../RestaurantPlaceholderPage";
 import { PreCruiseDiningReservationPage } from "./PreCruiseDiningReservationPage";
 import { ReserveDiningContainer } from "./ReserveDiningContainer";
 
-/** A table in the restaurant of the address: bought before the voyage, reserved on board. */
+/**
+ * Reservation page for the restaurant in the URL. Before the voyage, guests buy a table. On board, they only reserve
+ * it.
+ */
 export function ReserveDiningRoute() {
   const { formatMessage } = useIntl();
   const { restaurantKey } = useParams();
@@ -32,7 +35,7 @@ function ReservationPage({ restaurant }: { restaurant: Restaurant }) {
   return <Page restaurant={restaurant} />;
 }
 
-/** There is nothing to reserve. */
+/** Returns to the previous page if the restaurant in the URL doesn't exist. */
 function Back() {
   const goBack = useGoBack();
   useEffect(() => goBack(), [goBack]);

@@ -30,7 +30,7 @@ import { selectMustIncludeSelf } from "../selectors";
 
 type ReservationAction = ReturnType<typeof startDiningReservation>;
 
-/** The page that confirms it, unless the guest has gone on to something else meanwhile. */
+/** Returns the action that opens the confirmation page, or false if the guest has already left the form. */
 function getOpenConfirmationAction(
   open: typeof routerPush,
   state: RootState,
@@ -45,7 +45,10 @@ function getOpenConfirmationAction(
 const toReservationErrorAction = (reservation: ReservationAction, state: RootState, error: unknown) =>
   toSubmitErrorAction(reservation, state, reservation.form ?? FORM_NAMES.RESERVE_DINING, error);
 
-/** The number of the table, if the ship has given it to these guests although its answer got lost. */
+/**
+ * Emits the id of the reservation if the guests' schedule contains it. Needed when the response to the reservation is
+ * lost.
+ */
 function findReservationId(
   { restaurantKey, time }: ReservationAction,
   guests: string[],
@@ -91,7 +94,7 @@ const makeDiningReservation = createApiEpic({
   failureActionCreator: (error, state, action) => [
     toReservationErrorAction(action, state, diningErrorMessage(error)),
     diningReservationFailure({ error, restaurantCode: action.restaurantCode, restaurantKey: action.restaurantKey }),
-    // Somebody else in the party may have reserved a table from another phone.
+    // Load the schedule, because another phone of the party may have reserved a table.
     forceScheduleRefresh(),
   ],
 });
@@ -134,7 +137,7 @@ const makeXDiningReservation = createApiEpic({
   },
   failureActionCreator: (error, state, action) => [
     toReservationErrorAction(action, state, hasNoResponse(error) ? appMessages.tableMayBeReserved : error),
-    // Somebody else in the party may have reserved a table from another phone.
+    // Load the schedule, because another phone of the party may have reserved a table.
     forceScheduleRefresh(),
   ],
 });

@@ -3,7 +3,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { getDinnerTotal } from "#core/prices";
 import type { RestaurantMeal } from "#state/types/venues";
 
-/** What the ticked guests pay, in whole dollars. */
+/** Returns the price for the selected guests in whole dollars, e.g. "$98", or "à la carte". */
 export function diningPriceText(
   availability: readonly unknown[],
   meal: Pick<RestaurantMeal, "isFixedPrice" | "pricing"> | undefined,

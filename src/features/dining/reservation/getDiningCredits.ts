@@ -1,6 +1,6 @@
 import type { PartyMember } from "#state/types/account";
 
-/** What packages pay of dinners in a restaurant. */
+/** Returns the party's package credits for dinners, as far as they can be used in this restaurant. */
 export function getDiningCredits(party: readonly PartyMember[], venueId?: string | number) {
   const isValidAtVenue = ({ restaurantIds = [] }: { restaurantIds?: (string | number)[] }) =>
     restaurantIds.map(String).includes(String(venueId));
@@ -12,9 +12,9 @@ export function getDiningCredits(party: readonly PartyMember[], venueId?: string
     unusedDiningCredits.filter(isValidAtVenue).map(({ guest, promoCode }) => [guest, promoCode]),
   );
   return {
-    /** Somebody has a free dinner left, here or elsewhere. */
+    /** Whether any guest has a free dinner left, in this restaurant or another one. */
     hasAny: unusedDiningCredits.length > 0,
-    /** Who can use one here, in the party's order, with its code. */
+    /** Guests who can use a credit in this restaurant, each with the promo code. They are in the order of the party. */
     eligible: [...promoCodeByGuest].map(([guest, promoCode]) => ({ guest, promoCode })),
     isVenueExcluded: !credits.some(isValidAtVenue),
   };

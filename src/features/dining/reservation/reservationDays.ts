@@ -5,7 +5,7 @@ import { hasEnoughSeats, hasLargeEnoughTable, type TimedAvailability, type Timed
 interface Day {
   date: DateTime;
 }
-/** A day of the voyage to choose, with the times at which the party finds a table. */
+/** Day of the voyage that the guest can choose, with the times at which a table for the party is free. */
 export interface DayOption<D extends Day = Day> {
   day: D;
   slots: TimedSlot[];
@@ -13,8 +13,8 @@ export interface DayOption<D extends Day = Day> {
 }
 
 /**
- * The free tables under all codes of a restaurant as one: an empty record when the ship tells of none, nothing for a
- * restaurant that it doesn't know.
+ * Combines the free tables of a restaurant that has several codes. Returns an empty object if the ship reports no
+ * tables for these codes, and undefined for a restaurant without codes.
  */
 export function mergeRestaurantAvailability(
   byEventCode: Partial<Record<string, TimedAvailability>>,
@@ -40,7 +40,7 @@ interface DayOptionsQuery {
 
 const hasKnownMealPeriod = ({ mealPeriod }: TimedSlot) => mealPeriod !== "UNKNOWN";
 
-/** The voyage's days with the tables that the ship has for the party. */
+/** Returns the days of the voyage, each with the free tables for the party on board. */
 export function getOnboardDayOptions<D extends Day>(
   days: readonly D[],
   { availability, guestCount, now }: DayOptionsQuery,
@@ -59,7 +59,7 @@ export function getOnboardDayOptions<D extends Day>(
   });
 }
 
-/** The same before the voyage, when the shop sells them. */
+/** Returns the days of the voyage, each with the free tables that the shop sells before the voyage. */
 export function getPreCruiseDayOptions<D extends Day>(
   days: readonly D[],
   { availability, guestCount, now, codes }: DayOptionsQuery & { codes: readonly string[] },

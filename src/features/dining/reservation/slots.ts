@@ -1,7 +1,7 @@
 import type { DateTime } from "luxon";
 import type { DiningDay, DiningSlot, Restaurant, RestaurantAvailability } from "#state/types/venues";
 
-/** A time at which a table is free, by the ship's clock. */
+/** Free table, with its time as a `DateTime` by the ship's clock. */
 export interface TimedSlot extends Omit<DiningSlot, "diningTime"> {
   diningTime: DateTime;
 }
@@ -9,7 +9,7 @@ interface TimedDay extends Omit<DiningDay, "diningDate" | "diningAvailabilityLis
   diningDate: DateTime;
   diningAvailabilityList: TimedSlot[];
 }
-/** A restaurant's free tables; its days by ISO date. */
+/** Free tables of a restaurant. The keys of `diningDays` are ISO dates. */
 export interface TimedAvailability extends Omit<RestaurantAvailability, "diningDays"> {
   diningDays: Record<string, TimedDay>;
 }
@@ -20,7 +20,10 @@ type RestaurantCodes = Partial<
 
 const isSameCode = (one: unknown, other: unknown) => one !== undefined && one !== null && one === other;
 
-/** Whether these are the restaurant's tables: each of the operator's systems names it by another code. */
+/**
+ * Whether the entry contains tables of this restaurant. Each of the operator's systems has its own code for a
+ * restaurant.
+ */
 export function matchRestaurantAvailability(
   entry: Pick<TimedAvailability, "restaurantCode" | "restaurantId" | "eventCode" | "usingXDining"> & {
     diningDays: Record<string, { eventCode?: string }>;
@@ -38,7 +41,7 @@ export function matchRestaurantAvailability(
   return (userIsPreCruise && isInShop) || additionalLocationCodes.includes(entry.eventCode ?? "");
 }
 
-/** Guests at the largest free table; none fits without one. */
+/** Returns the number of seats at the largest free table, or `-Infinity` if there is none. */
 export const getLargestTableSize = ({ xDiningCapacity = [] }: Pick<DiningSlot, "xDiningCapacity">) =>
   Math.max(...xDiningCapacity);
 
@@ -46,7 +49,7 @@ type SlotCheck = (slot: TimedSlot, guestCount: number) => boolean;
 export const hasLargeEnoughTable: SlotCheck = (slot, guestCount) => guestCount <= getLargestTableSize(slot);
 export const hasEnoughSeats: SlotCheck = ({ numberAvailable = 0, mealPeriod, available }, guestCount) =>
   guestCount <= numberAvailable && !!mealPeriod && available !== false;
-/** As the shop counts before the voyage. */
+/** Whether enough places are free according to the shop, which sells tables before the voyage. */
 const hasEnoughPreCruisePlaces: SlotCheck = ({ availablePlaces = 0, mealPeriod }, guestCount) =>
   guestCount <= availablePlaces && !!mealPeriod;
 
@@ -56,11 +59,14 @@ interface SlotQuery {
   isSailing?: boolean;
   now?: DateTime | null;
 }
-/** On board, the kitchen needs half an hour's notice. Before the voyage, `now` is null. */
+/**
+ * Whether a table can still be booked: on board, the kitchen needs half an hour's notice. Before the voyage, `now` is
+ * null.
+ */
 const hasEnoughNotice = ({ diningTime }: TimedSlot, now?: DateTime | null) =>
   !now || diningTime > now.plus({ minutes: 30 });
 
-/** The times that the party may book. */
+/** Returns the times at which the party can book a table. */
 export const filterDiningSlotsForParty = ({
   diningAvailabilityList = [],
   guestCount = 1,
@@ -74,7 +80,9 @@ export const filterDiningSlotsForParty = ({
     return hasRoom(slot, guestCount) && hasEnoughNotice(slot, isSailing ? now : null);
   });
 
-/** The times that count for "Reservations Available". */
+/**
+ * Returns the times that can be booked. If there are any, the app shows "Reservations Available" for the restaurant.
+ */
 export const filterBookableDiningSlots = ({
   diningAvailabilityList = [],
   guestCount = 1,

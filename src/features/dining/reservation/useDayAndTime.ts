@@ -37,7 +37,7 @@ export function useDayAndTime(options: readonly DayOption<ItineraryDay>[]) {
     keepDay();
     dispatch(formActions.change(FORM, "activeTimeSlot", index));
   };
-  /** Returns the time that would be selected on a day. Its list may be shorter than that of the selected day. */
+  /** Returns the time that would be selected on another day: the one with the same index, or else the first. */
   const getSlot = (day: number) => options[day]?.slots[activeTimeSlot] ?? options[day]?.slots[0];
   return {
     /** -1 if no day has a free table. */

@@ -10,7 +10,7 @@ interface SelectedTime {
   time: number;
 }
 
-/** Returns the selected time's index in the current list. If the time is gone: the time now at its index, or the first. */
+/** Returns the index of the selected time in the current list. If the time is gone, its old index or 0. */
 function findSelectedIndex(times: readonly number[], { index, time }: SelectedTime) {
   // Two tables may have the same time, so check the old index first. A table without a time has NaN.
   if (Object.is(times[index] ?? Number.NaN, time)) return index;
@@ -33,7 +33,7 @@ export function useKeepSelectedTime(form: string, field: string, dateTimes: read
   const times = dateTimes.map(Number);
   const time = times[index] ?? Number.NaN;
 
-  // With another index in the form, the guest has just selected another time.
+  // If the form has another index than `selected`, the guest has just selected another time.
   const newIndex = times.length && selected?.index === index ? findSelectedIndex(times, selected) : index;
   useLayoutEffect(() => {
     if (!times.length) return;

@@ -5,7 +5,7 @@ import { buildDiningAnalyticsProduct } from "#analytics/productAnalytics";
 import { trackLinkClickAction } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
 
-/** Tells which table a guest is about to reserve. */
+/** Returns a function that tracks which table the guest is about to reserve. */
 export function useTrackReservationConfirm() {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();

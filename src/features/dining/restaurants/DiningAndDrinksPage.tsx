@@ -25,7 +25,9 @@ import { selectRestaurantsHaveAvailability } from "../selectors";
 
 const PAGE_ID = "dininganddrinks";
 
-/** What there is to eat and drink, as the editors arrange it; without that their plain page. */
+/**
+ * Overview of restaurants and bars, with tiles from the content service. Without tiles, it shows a simple content page.
+ */
 export function DiningAndDrinksPage() {
   const dispatch = useDispatch();
   const { header, content } = useSelector(selectDiningAndDrinks);
@@ -75,7 +77,7 @@ function DiningTile({ item, parentProps: { size } }: ScrollItemProps<HomepageIte
   );
 }
 
-/** Whether a table is to be had that this guest can book here. */
+/** Whether this guest can reserve a table in the restaurant now, and a table is free. */
 function canReserveTable(state: RootState, key: string) {
   const canBookNow =
     selectIsInPreBookingWindow(state) || selectUserFeatureState(state) !== FEATURE_STATES.AUTHENTICATED;

@@ -17,7 +17,7 @@ interface Props {
   showLocation?: boolean;
 }
 
-/** What a restaurant is like. */
+/** Logo, description and location of a restaurant, shown while the flag `DINING_PURCHASE_PRECRUISE` is off. */
 export function RestaurantDetailsClassic({ restaurant, showLocation = true }: Props) {
   const { formatMessage } = useIntl();
   const { name, shortDescription, longDescription, isDiningRoom } = restaurant;
@@ -39,7 +39,7 @@ export function RestaurantDetailsClassic({ restaurant, showLocation = true }: Pr
   );
 }
 
-/** Its menus, each as a PDF and in a form that screen readers read. */
+/** Links to the restaurant's menus, each as a PDF and as a document for screen readers. */
 export function RestaurantMenuList({ restaurant, hasCruise }: { restaurant: Restaurant; hasCruise: boolean }) {
   const { formatMessage } = useIntl();
   const menus = getVisibleMenus(restaurant.meals, { hasCruise });

@@ -29,7 +29,7 @@ interface Props {
   waitlistComponent?: ReactNode;
 }
 
-/** What there is to know of a restaurant, from where it is to how to get a table. */
+/** Details of a restaurant: location, menus, description, and how to reserve a table. */
 export function RestaurantInfoSection({
   restaurant,
   hasCruise,
@@ -92,7 +92,7 @@ function MenusCard({ restaurant, hasCruise }: { restaurant: Restaurant; hasCruis
   );
 }
 
-/** Its rows have margins of their own. */
+/** The negative margin removes the space that the rows add above and below the list. */
 const DetailRows = styled.div({ margin: "-0.75rem 0", "&:empty": { display: "none" } });
 
 const Card = styled(BaseCard)({ display: "grid", gap: "0.75rem", padding: "1rem", borderRadius: "6px" });

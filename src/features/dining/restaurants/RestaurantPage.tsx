@@ -43,10 +43,10 @@ import { RestaurantInfoSection } from "./RestaurantInfoSection";
 const selectRestaurantPageLoading = (state: RootState) =>
   selectIsWaitingForAny(state, [refreshRestaurantsAction.type, updateShipsForRestaurant.type]);
 
-/** One restaurant: what it is like, its menus, and the way to a table. */
+/** Page about a restaurant, with its menus, and buttons for reserving a table and for ordering. */
 export function RestaurantPage() {
   const { restaurantKey = "" } = useParams();
-  // One that the lists leave out may be opened by a link.
+  // Read the restaurant directly from the state. A link may open one that the lists of restaurants leave out.
   const restaurant = useSelector((state: RootState) => state.cruise.restaurants[restaurantKey]);
   const isLoading = useSelector(selectRestaurantPageLoading);
   const { DINING_PURCHASE_PRECRUISE } = useSelector(selectFeatureFlags);
@@ -65,7 +65,7 @@ export function RestaurantPage() {
 
 const getFirstMealPrice = ({ meals }: Restaurant) => meals.find(({ pricing }) => pricing)?.pricing ?? null;
 
-/** Each restaurant that the page comes to show is reported once. */
+/** Tracks a product view when the page shows a restaurant. Each restaurant is tracked only once. */
 function useTrackRestaurantView(restaurant: Restaurant | undefined, isLoading: boolean) {
   const dispatch = useDispatch();
   const reportedRestaurantKeyRef = useRef<string>(undefined);
@@ -91,7 +91,7 @@ interface LayoutProps {
   restaurant: Restaurant;
 }
 
-/** What this guest can do here and needs to know. */
+/** Returns whether this guest can reserve a table, and which details the page shows. */
 function useRestaurantPageState(restaurant: Restaurant) {
   const dispatch = useDispatch();
   const { restaurantKey, additionalLocationCodes } = restaurant;
@@ -215,7 +215,7 @@ function ReserveButton({ restaurant }: LayoutProps) {
   );
 }
 
-/** Where guests can order from this restaurant right now. */
+/** Returns the link to the restaurant's menu for orders, if guests can order there right now. */
 function useOrderLink({ name }: Restaurant) {
   const { content = [] } = useSelector(selectAtYourServiceWithMenuAvailability);
   const { ORDERING } = useSelector(selectFeatureFlags);
@@ -249,5 +249,5 @@ const PhoneOnly = styled.div({
   [`@media ${brandTheme.devices.tablet}`]: { display: "none" },
 });
 
-/** At the picture's upper edge, without the shadow of what stands on pictures. */
+/** Banner at the top of the hero image. It removes the shadow that other text on the image has. */
 const CreditBanner = styled.div({ width: "100%", marginBottom: "auto", "& > *": { textShadow: "none" } });

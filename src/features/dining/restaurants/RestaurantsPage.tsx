@@ -25,7 +25,7 @@ function useIntroductionMessage() {
   return isPreCruise ? appMessages.upcomingDining : appMessages.diningNoCruise;
 }
 
-/** Where to eat on board. */
+/** List of the restaurants on board. */
 export function RestaurantsPage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

@@ -11,7 +11,7 @@ const MEAL_TITLES: Partial<Record<string, string>> = {
 };
 export const getMealTitle = (meal: string) => MEAL_TITLES[meal] ?? meal;
 
-/** Addresses and names of a menu's links. */
+/** Returns the URLs and labels for the links to a menu. */
 export function buildMenuLinks(
   restaurantName: string,
   hasCruise: boolean,

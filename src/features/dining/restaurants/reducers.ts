@@ -16,12 +16,12 @@ type RestaurantRecord = ContentRecord<
     sampleMenu?: FileRef;
   }
 >;
-/** The path of a restaurant's record, bare or as lounges and venues are named. */
+/** Path of a restaurant's record. Some records of the content service wrap it in an object. */
 type RecordRef = string | { pathRef: string };
 const getRecordPath = (reference: RecordRef) => (typeof reference === "string" ? reference : reference.pathRef);
 const getRestaurantKey = (reference: RecordRef) => pathSegmentAfter(getRecordPath(reference), "dining");
 
-/** Where a restaurant lies on a ship. */
+/** Restaurant on a ship, with its location there. */
 interface RestaurantPlacement {
   restaurant: RecordRef;
   location?: string;
@@ -33,7 +33,7 @@ type Menu = ContentRecord<{
   accessibleMenu?: FileRef;
 }>;
 
-/** The sample stands with dinner, else with lunch. */
+/** Adds the sample menu to dinner, or to lunch if dinner isn't shown. */
 function addSampleMenu(meals: RestaurantMeal[], sampleMenuUrl?: string) {
   const mealWithSample = ["dinner", "lunch"].find((name) =>
     meals.some(({ meal, showMeal }) => meal === name && showMeal),
@@ -43,7 +43,7 @@ function addSampleMenu(meals: RestaurantMeal[], sampleMenuUrl?: string) {
     : meals;
 }
 
-/** The menus come in a response of their own. Until then, the meals keep their previous ones. */
+/** The menus are loaded by a separate request. Until then, the meals keep their previous menus. */
 const keepPreviousMenus = (meals: RestaurantMeal[], previous?: Restaurant) =>
   meals.map((meal) => {
     const { menuUrl, accessibleMenuUrl } = previous?.meals.find((other) => other.meal === meal.meal) ?? {};
@@ -81,7 +81,9 @@ function toRestaurant(
   };
 }
 
-/** Converts each entry to a restaurant. Logs and leaves out those that fail, so that one odd entry doesn't cost the list. */
+/**
+ * Converts each entry to a restaurant. Logs and skips invalid entries, so that the other restaurants are still shown.
+ */
 const convertEach = <Entry>(entries: readonly Entry[], convert: (entry: Entry) => Restaurant) =>
   entries.flatMap((entry) => {
     try {
@@ -92,7 +94,10 @@ const convertEach = <Entry>(entries: readonly Entry[], convert: (entry: Entry) =
     }
   });
 
-/** Returns the restaurants of the guest's ship with their locations there, or with `noCruise` those of all ships. */
+/**
+ * Returns the restaurants of the guest's ship with their locations there, or with `noCruise` the restaurants of all
+ * ships.
+ */
 function toRestaurants({ restaurants, noCruise }: ReturnType<typeof populateRestaurants>, previous: RestaurantsByKey) {
   if (noCruise) {
     const records = (restaurants ?? []) as RestaurantRecord[];

@@ -22,7 +22,7 @@ import { formatEstimatedWait, formatOrdinal } from "./waitTimes";
 
 const { EXPIRED, REMOVED_FROM_WAITLIST } = WAITLIST_STATES;
 
-/** The guest waits for a table. */
+/** Screen for a guest in the waitlist, with the position and the estimated wait time. */
 export function AddedToWaitlistScreen() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -86,13 +86,13 @@ const fullName = (...names: (string | undefined)[]) =>
       .join(" "),
   );
 
-/** The staff look at this screen and lead the party to its table. */
+/** Screen for a guest whose table is ready. The staff look at it and take the party to the table. */
 export function TableReadyScreen() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const { queue, restaurant, lead, table } = useWaitlistData();
   const hasTable = !!table;
-  // Who waited with the page open knows only of the place in the line.
+  // While the guest was waiting on this page, only the position was updated. The bookings contain the table's number.
   useEffect(() => {
     if (!hasTable) dispatch(fetchUserBookingsAction());
   }, [dispatch, hasTable]);
@@ -119,7 +119,7 @@ interface WaitlistEndedProps {
   onClose: () => void;
 }
 
-/** The guest is in the line no more. */
+/** Screen for a guest who is no longer in the waitlist. */
 export function WaitlistEndedScreen({ screen, onClose }: WaitlistEndedProps) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

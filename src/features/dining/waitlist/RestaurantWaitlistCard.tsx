@@ -28,7 +28,7 @@ const { ADDED, DEFAULT, DISABLED, READY } = WAITLIST_CARD_STATE;
 
 const POLL_INTERVAL_MS = 60_000;
 
-/** Whether the restaurant has a line tonight, and what the server calls it. */
+/** Returns whether the restaurant has a waitlist, whether it is open tonight, and its event id on the server. */
 function useTonightsWaitlist({ restaurantKey, additionalLocationCodes }: Restaurant) {
   const today = useSelector(selectShipDate);
   const entry = useSelector(selectRestaurantAvailability).find(
@@ -45,7 +45,9 @@ function useTonightsWaitlist({ restaurantKey, additionalLocationCodes }: Restaur
   };
 }
 
-/** The card of the guest's place in the line, kept up to date. */
+/**
+ * Card with the guest's position in the waitlist, or with a button for joining. The position is updated every minute.
+ */
 export function RestaurantWaitlistCard({ restaurant }: { restaurant: Restaurant }) {
   const dispatch = useDispatch();
   const { pathname, search } = useLocation();
@@ -53,7 +55,7 @@ export function RestaurantWaitlistCard({ restaurant }: { restaurant: Restaurant 
   const hasWaitlistAccess = useSelector((state: RootState) => selectHasRouteAccess(state));
   const booking = useSelector(selectVirtualQueueUserBooking);
   const status = useSelector(selectVirtualQueueBookingStatus);
-  // The request that ends the loading may have been dropped by its throttle.
+  // Check both flags. The throttle may drop the request whose response would clear the first one.
   const isFetchingBookings = useIsWaitingFor([fetchUserBookingsAction.type]);
   const isLoading = useSelector(selectVirtualQueueLoadingBooking) && isFetchingBookings && !booking;
   const { hasLine, isOpen, eventId } = useTonightsWaitlist(restaurant);
@@ -79,7 +81,7 @@ export function RestaurantWaitlistCard({ restaurant }: { restaurant: Restaurant 
     dispatch(virtualQueueModalActions.setModalState(true));
     const query = new URLSearchParams(search);
     query.set("virtualQueue", screen);
-    // The page stays as it is below the dialog.
+    // Keep the scroll position of the page below the dialog.
     dispatch(routerReplace({ pathname, search: `?${query}` }, { ignoreScrollToTop: true }));
   };
   const joinWaitlist = () => {

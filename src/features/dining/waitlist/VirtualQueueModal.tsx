@@ -19,7 +19,9 @@ import { WaitlistForm } from "./WaitlistForm";
 
 const { ADD_TO_WAITLIST, ADDED_TO_WAITLIST, TABLE_READY } = WAITLIST_STATES;
 
-/** The line for a table, over a restaurant's page. The address says which of its screens shows. */
+/**
+ * Dialog for the waitlist, on top of a restaurant's page. The URL parameter `virtualQueue` selects the dialog's screen.
+ */
 export function VirtualQueueModal() {
   const dispatch = useDispatch();
   const { VIRTUAL_DINING_QUEUE } = useSelector(selectFeatureFlags);
@@ -78,7 +80,9 @@ function QueueScreen({ screen, onClose }: { screen: WaitlistState; onClose: () =
   }
 }
 
-/** From a tablet's width on a panel over the restaurant's page, also where a phone lies on its side. */
+/**
+ * Full-screen dialog on phones. On wider screens, e.g. tablets or phones in landscape, it is a panel above the page.
+ */
 const Dialog = styled(FullScreenDialog)({
   [`@media ${brandTheme.devices.tablet}`]: {
     ".Overlay": { background: "rgba(0, 0, 0, 0.5)" },

@@ -21,13 +21,13 @@ type WaitlistCardState = (typeof WAITLIST_CARD_STATE)[keyof typeof WAITLIST_CARD
 interface Props {
   state?: WaitlistCardState;
   waitTime?: string;
-  /** In the line, such as "3rd"; the table's number once it is ready. */
+  /** The position in the waitlist, e.g. "3rd", or the table's number once the table is ready. */
   position?: string;
   onJoinClick?: () => void;
   onViewDetailsClick?: () => void;
 }
 
-/** The way into the line for a table, and how far the guest has come in it. */
+/** Card with a button for joining the waitlist, or with the guest's position in it. */
 export const WaitlistCard = memo(function WaitlistCard({ state = "default", ...props }: Props) {
   const hasJoinedWaitlist = state === WAITLIST_CARD_STATE.ADDED || state === WAITLIST_CARD_STATE.READY;
   return (
@@ -108,7 +108,7 @@ const Card = styled(BaseCard)({
   gap: "0.75rem",
   padding: "20px",
   borderRadius: "6px",
-  // The explanation stands out over the edge.
+  // The tooltip is larger than the card.
   overflow: "visible",
 });
 

@@ -27,12 +27,12 @@ import { TABLE_PREFERENCES } from "./waitlistRules";
 
 const FORM = FORM_NAMES.WAITLIST;
 
-/** Who wants what kind of table tonight. */
+/** Form for joining the waitlist: choose the guests and the kind of table. */
 export function WaitlistForm({ restaurantKey }: { restaurantKey?: string }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const eventId = useSelector(selectVirtualQueueEventId);
-  // After a refusal or without a connection the guest may try again.
+  // `valid` ignores errors from the server, so the guest can try again after a refusal or a lost connection.
   const isFormValid = useFormState(FORM, ({ valid }) => valid);
   const isSubmitting = useIsWaitingFor([startWaitlistSubmission.type]);
   const { send, isHeldBack } = useDispatchWithRetry(startWaitlistSubmission.type);
@@ -130,7 +130,7 @@ const Preference = styled.div({ scrollMarginTop: "100px" });
 
 const AccessibleTableRow = styled.div({ display: "flex", alignItems: "center", justifyContent: "space-between" });
 
-/** In sight while the guest chooses, over the explanations that lie open. */
+/** Footer that stays visible while the guest scrolls through the form. It covers open tooltips. */
 const Footer = styled.div({
   position: "sticky",
   bottom: 0,
@@ -139,7 +139,7 @@ const Footer = styled.div({
   justifyItems: "center",
   padding: "0.75rem 0",
   background: brandTheme.white,
-  // The open list of tables reaches over it.
+  // The open list of table preferences must cover the footer.
   "form:has([role=listbox]) > &": { zIndex: "auto" },
   [`@media ${brandTheme.devices.tablet}`]: { position: "static" },
 });

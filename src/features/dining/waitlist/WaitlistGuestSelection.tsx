@@ -42,11 +42,11 @@ const UNFOLD_MS = 500;
 const KEYBOARD_MS = 400;
 
 interface Props {
-  /** The question that follows. It comes into sight as the guest looks for others. */
+  /** The next field of the form. It scrolls into view when the guest opens the search for guests of other cabins. */
   nextField: RefObject<HTMLElement | null>;
 }
 
-/** Who comes along: guests of the own party, and of other cabins. */
+/** Choice of the guests for the waitlist, from the guest's own party and from other cabins. */
 export function WaitlistGuestSelection({ nextField }: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -134,7 +134,7 @@ function CabinGuests({
   );
 }
 
-/** Finds guests of another cabin by its number and their name. */
+/** Search for guests of another cabin, by cabin number and last name. */
 function GuestLookup({ isFull, nextField }: Props & { isFull: boolean }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -145,9 +145,9 @@ function GuestLookup({ isFull, nextField }: Props & { isFull: boolean }) {
 
   const { panel, link } = useFocusAfterToggle(isOpen);
 
-  // The answer stands in the panel when nobody was found, else right above it.
+  // After a search, scroll to the panel. It shows an error, or the guests that were found are right above it.
   const hasSearchedRef = useRef(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each answer sets the error anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each response sets a new error object
   useEffect(() => {
     if (!isOpen) return;
     const scrollTarget = hasSearchedRef.current ? panel : nextField;
@@ -168,7 +168,7 @@ function GuestLookup({ isFull, nextField }: Props & { isFull: boolean }) {
   };
   const findGuestsOnEnter = (event: KeyboardEvent) => {
     if (event.key !== "Enter" || !(event.target instanceof HTMLInputElement)) return;
-    // The form around it has a button of its own.
+    // Prevent the Enter key from submitting the waitlist form around this panel.
     event.preventDefault();
     findGuests();
   };
@@ -245,7 +245,7 @@ const Box = styled.div({
   border: `1px solid ${brandTheme.dividerColor}`,
 });
 
-/** Its fields keep their labels in sight. */
+/** With these scroll margins, a field's label stays visible when the field scrolls into view. */
 const LookupPanel = styled(Box)({ outline: "none", scrollMarginTop: "7rem", "& input": { scrollMarginTop: "3rem" } });
 
 const Header = styled.div({ display: "flex", alignItems: "center", justifyContent: "space-between", gap: "1rem" });

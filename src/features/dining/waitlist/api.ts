@@ -31,12 +31,15 @@ import { findTablePreference, getReadyTableNumber, getSelectedGuestIds } from ".
 const { setBookingStatus, setLoadingBooking, setUserBooking, setWaitlistData, clearUserBooking } =
   virtualQueueModalActions;
 
-/** In `app.waiting` from the guest's press to the place in the line. */
+/** Name in `app.waiting` from the guest's tap until the position in the waitlist has arrived. */
 const WAITLIST_SUBMISSION = startWaitlistSubmission.type;
 
 const somethingWentWrong = () => intl.formatMessage(appMessages.tryAgainLater);
 
-/** Elsewhere than on a restaurant's page the guest stays undisturbed. */
+/**
+ * Returns the action that shows a screen of the waitlist dialog. Returns false unless a restaurant's page is open,
+ * because only these pages have the dialog.
+ */
 function getShowScreenAction({ router }: RootState, screen: WaitlistState) {
   const pathname = router.location?.pathname;
   const search = `?virtualQueue=${screen}`;
@@ -47,7 +50,7 @@ const getBookingsPath = (state: RootState) =>
   fillPath("/dining/2.0.0/user/:userId/reservation", { userId: selectUserId(state) });
 const toBookings = (reply: unknown): WaitlistBooking[] => (Array.isArray(reply) ? reply : []);
 
-/** Tells it in the form, if there is one, and in a notice. */
+/** Shows the error in the form, if there is one, and in a toast. */
 const getSubmissionErrorActions = (form: string | undefined, error: unknown, message = somethingWentWrong()) => [
   doneWaitingFor(WAITLIST_SUBMISSION),
   form && formActions.stopSubmit(form, { _error: error }),
@@ -105,14 +108,17 @@ const createWaitlistReservation = createApiEpic({
     bookingId
       ? getWaitlistStatusAction({ ...payload, bookingId, tableNumbers: tableNumbers ?? [] })
       : getSubmissionErrorActions(payload.form, { message: somethingWentWrong() }),
-  // The party may have joined from another phone.
+  // Load the bookings, because the party may have joined the waitlist from another phone.
   failureActionCreator: (error, _state, { payload }) => [
     ...getSubmissionErrorActions(payload.form, error, error.data?.message),
     fetchUserBookingsAction(),
   ],
 });
 
-/** What is asked before the guest leaves the line would put them back into it. */
+/**
+ * Actions that cancel running requests about the waitlist. After the guest has left it, a late response would show the
+ * guest as still waiting.
+ */
 const LEAVE_WAITLIST_ACTIONS = [cancelXDiningReservation];
 
 const getWaitlistStatus = createApiEpic({
@@ -137,7 +143,7 @@ const getWaitlistStatus = createApiEpic({
       }),
       setUserBooking({ id: bookingId, restaurantKey, passengers, status: "WAITLIST" }),
       setBookingStatus({ queuePosition, queueRemaining }),
-      // The screen itself only asks for fresh numbers, and may be closed by now.
+      // Without `form`, the waitlist screen has requested an update. The guest may have closed this screen by now.
       payload.form && getShowScreenAction(state, WAITLIST_STATES.ADDED_TO_WAITLIST),
       doneWaitingFor(WAITLIST_SUBMISSION),
     ];
@@ -148,7 +154,7 @@ const getWaitlistStatus = createApiEpic({
   ],
 });
 
-/** The table that the guest waits for or can go to. */
+/** Loads the guest's place in the waitlist, or the table that is ready. */
 const fetchUserBookings = createApiEpic({
   name: "fetchUserBookings",
   triggeringActions: [fetchUserBookingsAction],
@@ -176,7 +182,7 @@ const fetchBookingWaitlistStatus = createApiEpic({
   successActionCreator: (status: WaitlistStatus, _state, { payload: { isPoll } }) => [
     setBookingStatus(status),
     setLoadingBooking(false),
-    // The table may be ready.
+    // Load the bookings, because the table may be ready.
     isPoll && status.queueRemaining === 0 && fetchUserBookingsAction(),
   ],
   failureActionCreator: ({ status }, _state, { payload: { isPoll } }) => [
@@ -192,7 +198,7 @@ const getWaitlistLeftActions = (state: RootState) => [
   getShowScreenAction(state, WAITLIST_STATES.REMOVED_FROM_WAITLIST),
 ];
 
-/** Leaves the line. */
+/** Removes the guest from the waitlist. */
 const cancelXDining = createApiEpic({
   name: "cancelXDining",
   triggeringActions: [cancelXDiningReservation],
@@ -209,13 +215,14 @@ const cancelXDining = createApiEpic({
     ),
   successActionCreator: (_reply, state) => getWaitlistLeftActions(state),
   failureActionCreator: ({ status }, state) =>
-    // Another phone of the party has left it, or the table's time is over.
+    // With this status, the booking is already gone: another phone of the party has left the waitlist, or the time for
+    // the table is over.
     status === 404
       ? getWaitlistLeftActions(state)
       : [openErrorToastMessage(somethingWentWrong()), fetchUserBookingsAction()],
 });
 
-/** Guests of another cabin, found by its number and their name. */
+/** Loads the guests of another cabin, by cabin number and last name. */
 const virtualQueueGetUser = createApiEpic({
   name: "virtualQueueGetUser",
   triggeringActions: [getUserByCabinAndLName],

@@ -4,11 +4,11 @@ import { getSelectedGuestIds } from "./waitlistRules";
 export const MAX_WAITLIST_GUESTS = 8;
 
 export interface WaitlistFormValues {
-  /** "guest_" and the guest's id, true when ticked. */
+  /** Keys are "guest_" followed by the guest's id. The value is true for selected guests. */
   selectedGuests?: Record<string, boolean>;
   tablePreference?: string;
   adaTable?: boolean;
-  /** Whom the guest looks for in another cabin. */
+  /** Fields for finding guests of another cabin. */
   VIRTUAL_QUEUE_ADD_GUESTS?: { roomNumber?: string; lastName?: string };
 }
 

@@ -1,6 +1,6 @@
 const formatCountWithUnit = (count: number, unit: string) => `${count} ${unit}${count === 1 ? "" : "s"}`;
 
-/** "45 mins", "1 hour 5 mins" */
+/** Returns e.g. "45 mins" or "1 hour 5 mins". */
 export function formatWaitTime(minutes: number) {
   if (minutes < 60) return formatCountWithUnit(minutes, "min");
   const remainingMinutes = minutes % 60;
@@ -10,14 +10,14 @@ export function formatWaitTime(minutes: number) {
   ].join(" ");
 }
 
-/** The same for what may come as a text, with or without its unit. */
+/** Formats a wait time that may be a number of minutes, or a string with or without a unit. */
 export function formatEstimatedWait(wait: string | number) {
   if (typeof wait === "number") return formatWaitTime(wait);
   const minutes = /min|hour|hr/i.test(wait) ? Number.NaN : Number.parseInt(wait, 10);
   return Number.isNaN(minutes) ? wait : formatCountWithUnit(minutes, "min");
 }
 
-/** "3rd"; what is no number stays as it is. */
+/** Returns e.g. "3rd". Returns other strings unchanged. */
 export function formatOrdinal(position?: string | number | null) {
   if (!position) return "";
   const number = Number.parseInt(String(position), 10);

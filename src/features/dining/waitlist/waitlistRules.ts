@@ -4,7 +4,7 @@ import type { WaitlistBooking, WaitlistData, WaitlistStatus } from "#state/RootS
 const GUEST_KEY_PREFIX = "guest_";
 export const guestKey = (id: string) => GUEST_KEY_PREFIX + id;
 
-/** The ids of those who are ticked. */
+/** Returns the ids of the selected guests. */
 export const getSelectedGuestIds = (selected: Record<string, boolean> = {}) =>
   Object.keys(selected)
     .filter((key) => selected[key])
@@ -62,7 +62,7 @@ export const toWaitlistRequest = ({ action, response }: WaitlistData) => ({
   selectedGuests: Object.fromEntries(action.selectedGuests.map((id) => [guestKey(id), true])),
 });
 
-/** One group for each cabin, in the order in which they come up. */
+/** Groups the guests by cabin. The cabins are in the order in which they first appear. */
 export function groupGuestsByCabin<Guest extends { cabin?: string }>(guests: readonly Guest[] = []) {
   const groups = new Map<string, Guest[]>();
   for (const guest of guests) {
@@ -76,6 +76,6 @@ interface BookingTables {
   tableNumbers?: (string | number)[] | null;
   tableNumbersString?: string;
 }
-/** The table that is ready; nothing while the party waits. */
+/** Returns the number of the table that is ready, or a falsy value while the party is waiting. */
 export const getReadyTableNumber = ({ tableNumbers, tableNumbersString }: BookingTables) =>
   tableNumbersString || tableNumbers?.[0];

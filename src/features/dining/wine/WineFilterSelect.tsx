@@ -6,12 +6,12 @@ import { Label } from "#ui/text/Typography";
 
 interface Props {
   label: string;
-  /** In lower case, as is the value. */
+  /** In lower case, like `value`. */
   options: readonly string[];
   value: readonly string[];
   onChange: (value: string[]) => void;
   disabled?: boolean;
-  /** So many of the chosen ones show while the guest is elsewhere. */
+  /** Number of selected options that are shown while the field isn't focused. */
   limitTags: number;
   size?: "small" | "medium";
 }
@@ -22,7 +22,7 @@ interface Option {
 }
 const toOption = (value: string): Option => ({ value, label: toTitleCase(value) });
 
-/** Several of many, found by typing. */
+/** Select field with text search, in which the guest can select several options. */
 export function WineFilterSelect({ label, options, value, onChange, disabled, limitTags, size = "medium" }: Props) {
   const id = useId();
   const [hasFocus, setHasFocus] = useState(false);

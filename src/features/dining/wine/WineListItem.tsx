@@ -9,7 +9,7 @@ import { focusRing } from "#ui/styles/focusRing";
 import { Body2, H5 } from "#ui/text/Typography";
 import { WinePrice } from "./WinePrice";
 
-/** A bottle of the list; it leads to its own page. */
+/** Row of the wine list that links to the wine's own page. */
 export function WineListItem({ item }: { item: WineItem }) {
   const { formatMessage } = useIntl();
   const { pathname } = useLocation();

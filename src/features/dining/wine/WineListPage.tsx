@@ -24,14 +24,14 @@ const WINE_FILTERS = [
   ["regions", appMessages.region],
 ] as const;
 
-/** The ship's cellar, to be narrowed down by kind, country and region. */
+/** List of the ship's wines, with filters for category, country and region. */
 export function WineListPage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.wineListCatalog));
   const wines = useSelector(selectWineList);
   const isTablet = useMediaQuery(brandTheme.devices.tablet);
   const [chosen, setChosen] = useState<WineFilterSelection>({ categories: [], countries: [], regions: [] });
-  // The ship may have changed its list since.
+  // The ship may have changed its wine list after the guest chose the filters.
   const selection = useMemo(() => dropUnavailableFilters(wines, chosen), [wines, chosen]);
   const options = getWineFilterOptions(wines, selection);
   const isOnShip = useSelector(selectNetworkState) === NETWORK_STATES.SHIP;

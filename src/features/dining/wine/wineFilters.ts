@@ -2,7 +2,7 @@ import type { WineItem } from "#state/types/content";
 
 type Field = "category" | "wineType" | "wineLocation";
 
-/** What the guest has chosen: kinds, countries and regions, in lower case. */
+/** Options that the guest has selected, in lower case. */
 export interface WineFilterSelection {
   categories: string[];
   countries: string[];
@@ -16,7 +16,10 @@ const getDistinctFilterValues = (wines: readonly WineItem[], field: Field) => [
   ...new Set(wines.flatMap((wine) => getFilterValue(wine, field) ?? [])),
 ];
 
-/** What can be chosen: the countries of the chosen kinds, the regions of the chosen countries. */
+/**
+ * Returns the options of each filter: the countries of the selected categories, and the regions of the selected
+ * countries.
+ */
 export const getWineFilterOptions = (
   wines: readonly WineItem[],
   { categories, countries }: WineFilterSelection,
@@ -32,7 +35,9 @@ export const getWineFilterOptions = (
   ),
 });
 
-/** Without what is no longer offered: fewer kinds mean fewer countries, and those fewer regions. */
+/**
+ * Removes selected options that are no longer available. With fewer categories, there are fewer countries and regions.
+ */
 export function dropUnavailableFilters(
   wines: readonly WineItem[],
   selection: WineFilterSelection,
