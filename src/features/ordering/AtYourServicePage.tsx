@@ -42,10 +42,12 @@ const PAGE_ID = "atYourService";
 const selectIsLoadingServices = (state: RootState) =>
   selectIsWaitingForAny(state, [fetchAtYourServiceConfigAction.type, fetchOrderingStatus.type, getAmenitiesList.type]);
 
-/** Whether the page still waits: until it is answered what is open, everything counts as closed. */
+/**
+ * Whether the page is still loading for the first time. Until it is known what is open, no service is marked as closed.
+ */
 const InitialLoadContext = createContext(false);
 
-/** Where guests order on board: venues and suite services, open or closed. */
+/** Page where guests order food, drinks and services for their suite while they are on board. */
 export function AtYourServicePage() {
   const { header, content } = useSelector((state: RootState) => state.app.atYourServiceConfig);
   const featureState = useFeatureState();
@@ -75,14 +77,17 @@ export function AtYourServicePage() {
   }
 }
 
-/** Asks for all of it again with each minute of the ship's clock, and when it has changed. */
+/**
+ * Loads the services, their open status and the guest's orders. Repeats this every minute, and when the data has
+ * changed.
+ */
 function useRefreshServices() {
   const dispatch = useDispatch();
   const config = useSelector((state: RootState) => state.app.atYourServiceConfig);
   const venues = useSelector(selectVenues);
-  // The answers set the clock too: by milliseconds, they would go on asking for each other.
+  // Responses update the ship's clock. Compare only its minutes, or each response would trigger the next request.
   const shipClockTime = useSelector((state: RootState) => selectShipDateTime(state)?.toFormat("HH:mm"));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: again with each minute
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load again every minute
   useEffect(() => {
     dispatch(refreshShip());
     dispatch(fetchAnchorPageAction(brandAssetFolder, PAGE_ID));
@@ -137,7 +142,7 @@ function Tile({ item, parentProps: { size } }: TileProps) {
   );
 }
 
-/** For guests who have ordered something. */
+/** Button that opens the list of orders. Only guests who have ordered something see it. */
 function ViewOrdersButton() {
   const { formatMessage } = useIntl();
   const navigate = useNavigate();

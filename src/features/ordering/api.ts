@@ -49,16 +49,19 @@ import { type AvailabilityToggle, addMissingItemIds, type VenueRecord } from "./
 const isOnShipNetwork = (_action: unknown, state: RootState) => selectNetworkState(state) === NETWORK_STATES.SHIP;
 const isGuestKnown = (_action: unknown, state: RootState) => !!selectCurrentUser(state);
 
-/** Each time, at once: who has ordered looks for it, and what has changed meanwhile may have closed everything. */
+/**
+ * Switches the throttle off. Guests check their orders right after placing one. And when the venues have changed, all of
+ * them count as closed until their open status is loaded.
+ */
 const unthrottled = { time: 0 };
 
-/** Who orders, as kitchen and service desk want to know it. */
+/** Returns the data about the guest that the kitchen and the service desk need for an order. */
 const getOrderingGuest = (state: RootState) => {
   const { cabin, firstName, lastName } = selectCurrentUser(state) ?? {};
   return { fidelioId: selectPrincipal(state), cabin, firstName, lastName };
 };
 
-// What there is
+// Venues and services
 
 const fetchAtYourServiceConfig = createContentEpic({
   name: "fetchAtYourServiceConfig",
@@ -84,8 +87,9 @@ const fetchOrderingVenues = createContentEpic({
 const hasOpenVenue = ({ app }: RootState) => Object.values(app.ordering.venues).some(({ id, active }) => id && active);
 
 /**
- * Until this is answered everything counts as closed. The venues, whose answer asks for it, are fetched more seldom than
- * the pages want: so it is asked for then too, unless something is open, where nobody should wait for it again.
+ * Loads which venues and items are open. Until then, everything counts as closed. The request follows each response
+ * with the venues. But the venues are loaded less often than the pages need their open status, so `fetchOrderingStatus`
+ * also triggers the request directly. If a venue is already open, it doesn't, because the pages would show a spinner.
  */
 const openStatus = createApiEpic({
   name: "openStatus",
@@ -116,7 +120,7 @@ const createFetchAmenitiesEpic = (
     successActionCreator: ({ results }: { results: Amenity[] }) => store(results),
   });
 
-// What the guest has ordered
+// The guest's orders
 
 const getOrdersPath = (state: RootState) =>
   fillPath("/order/v1.0.0/companyCode/:companyCode?fidelioId=:principal", {
@@ -124,7 +128,7 @@ const getOrdersPath = (state: RootState) =>
     principal: selectPrincipal(state),
   });
 
-/** Who has none may get an answer without content. */
+/** Returns the guest's orders. If there are none, the response may be empty. */
 const parseVenueOrders = (reply: unknown): VenueOrder[] => (Array.isArray(reply) ? reply : []);
 
 const guestOrders = createApiEpic({
@@ -156,7 +160,7 @@ const orderStatus = createApiEpic({
   successActionCreator: (reply) => updateOrderStatus(parseServiceOrders(reply)),
 });
 
-// Ordering. The pages send nothing while an order is under way.
+// New orders. They need no throttle, because the pages don't send an order while another one is being sent.
 
 type OrderAction = ReturnType<typeof venueCreateOrder | typeof requestAmenities>;
 
@@ -165,11 +169,14 @@ const getOrderConfirmationAction = (state: RootState, action: OrderAction, page?
     ? routerReplace(action.payload.successUrl, page)
     : openSuccessToastMessage(appMessages.orderConfirmationHeader.defaultMessage);
 
-/** The ship may have taken an order without an answer: sent again with something more, it would come twice. */
+/**
+ * Returns the message for a failed order. If the response was lost, the ship may have taken the order, so the guest
+ * must not simply send it again.
+ */
 const getOrderErrorMessage = (error: ApiError) =>
   hasNoResponse(error) ? appMessages.orderMayHaveArrived : appMessages.orderAmenitiesError;
 
-/** While the guest is still on the page, its form tells of it. */
+/** Returns an error toast if the guest has left the page. Otherwise, the page's form shows the error. */
 const getErrorToastAfterLeaving = (error: ApiError, state: RootState, action: OrderAction) =>
   !isStillOnTriggerPage(action, state) && openErrorToastMessage(getOrderErrorMessage(error).defaultMessage);
 
@@ -210,7 +217,7 @@ const createVenueOrderEpic = preventDuplicateOrders<OrderContent, VenueOrder>(gu
     const lines = items.map(({ name, quantity, addOns = [], notes }) =>
       [quantity, name, ...addOns.map(({ itemAddOnName }) => itemAddOnName), notes?.trim()].filter(Boolean).join(" "),
     );
-    // The ship writes the venue its own way.
+    // The ship may return the venue's id in different upper or lower case.
     return [deptId, ...lines.sort()].join("\n").toLowerCase();
   },
   select: ({ app }) => app.ordering.orders,

@@ -6,7 +6,7 @@ import { openWarnToastMessage } from "#state/actions/toasts";
 import { calls } from "./api";
 import { guestOrderActions } from "./reducers";
 
-/** Says that an item has come into the order or gone out of it. */
+/** Shows a toast when the guest adds an item to the order or removes it. */
 const orderToggleToastEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(guestOrderActions.addRemoveToOrder.match),

@@ -42,21 +42,21 @@ describe("an item in the basket", () => {
   const open = toBasketItemWithDefaults(latte);
 
   test.each<[string, steps: number[], quantity: number, totalPrice: number]>([
-    ["begins with one", [], 1, 4],
-    ["doesn't go below one", [-1], 1, 4],
-    ["ends at nine", Array(12).fill(1), 9, 36],
-    ["is taken out whole", [1, 1, 0], 0, 0],
+    ["has a quantity of one at first", [], 1, 4],
+    ["has a quantity of at least one", [-1], 1, 4],
+    ["has a quantity of at most nine", Array(12).fill(1), 9, 36],
+    ["has no quantity or price once it is removed", [1, 1, 0], 0, 0],
   ])("%s", (_, steps, quantity, totalPrice) => {
     expect(steps.reduce(changeQuantity, open)).toMatchObject({ quantity, totalPrice });
   });
 
   test.each<[string, presses: [category: number, addOn: number][], addOnTotal: number, selected: string[]]>([
-    ["with what belongs to it", [], 0, ["whole"]],
-    ["with one milk at most", [[0, 1]], 0.5, ["oat"]],
-    ["without any milk", [[0, 0]], 0, []],
-    ["with a price that the machine can't hold", [[1, 0]], 1.15, ["whole", "shot"]],
+    ["its default add-on", [], 0, ["whole"]],
+    ["only one kind of milk", [[0, 1]], 0.5, ["oat"]],
+    ["no milk if the guest deselects it", [[0, 0]], 0, []],
+    ["an exact price despite rounding errors", [[1, 0]], 1.15, ["whole", "shot"]],
     [
-      "with prices cut to cents",
+      "add-on prices truncated to cents",
       [
         [1, 1],
         [1, 2],
@@ -64,7 +64,7 @@ describe("an item in the basket", () => {
       2.99,
       ["whole", "gold", "tin"],
     ],
-  ])("comes %s", (_, presses, addOnTotal, selected) => {
+  ])("has %s", (_, presses, addOnTotal, selected) => {
     const item = presses.reduce(
       (entry, [category, index]) => toggleAddOn(entry, category, index),
       changeQuantity(open, 1),
@@ -74,7 +74,7 @@ describe("an item in the basket", () => {
     expect(item).toMatchObject({ addOnTotal, totalPrice: 2 * (4 + addOnTotal) });
   });
 
-  it("comes without what has run out", () => {
+  it("doesn't have a default add-on that is out of stock", () => {
     const [milk] = latte.addOnCategory.map((category) => ({
       ...category,
       addons: category.addons.map((one) => ({ ...one, active: one.id !== "whole" })),
@@ -82,7 +82,7 @@ describe("an item in the basket", () => {
     expect(selectedAddOns(toBasketItemWithDefaults({ ...latte, addOnCategory: milk ? [milk] : [] }))).toEqual([]);
   });
 
-  it("keeps notes of 140 characters, and drops a longer change whole", () => {
+  it("keeps notes of up to 140 characters, and ignores a change to longer ones", () => {
     const start = guestOrder(undefined, guestOrderActions.setInitialGuestOrder({ venueId: "V", item: latte }));
     const write = (state: typeof start, value?: string) =>
       guestOrder(state, guestOrderActions.updateNotes({ venueId: "V", itemId: "latte", value }));
@@ -92,7 +92,7 @@ describe("an item in the basket", () => {
     expect(write(written)).toBe(written);
   });
 
-  it("stands there once, whatever menus it is on, and as it was", () => {
+  it("is in the basket only once if several menus have it, and stays unchanged", () => {
     const menus = [{ items: [latte] }, { items: [latte, { ...latte, id: "tea" }] }];
     const basket = buildBasket({ initialState: { latte: open }, products: menus });
     expect(Object.keys(basket)).toEqual(["latte", "tea"]);
@@ -100,7 +100,7 @@ describe("an item in the basket", () => {
     expect(basket.tea).toMatchObject({ quantity: 0, basePrice: 4 });
   });
 
-  it("stays there when an order is taken that it came too late for", () => {
+  it("stays in the basket if it was added while an order was being sent", () => {
     const entry = (id: string, steps: number) =>
       Array(steps)
         .fill(1)
@@ -111,7 +111,7 @@ describe("an item in the basket", () => {
     expect(after.V).toEqual({ tea: entry("tea", 0), bun: entry("bun", 1) });
   });
 
-  it("adds to the total, as a text too", () => {
+  it("adds its price to the total, even if the price is a string", () => {
     expect(orderTotal([{ totalPrice: 10 }, { totalPrice: "2.5" }])).toBe(12.5);
     expect(orderTotal()).toBe(0);
   });
@@ -150,7 +150,7 @@ describe("the venues", () => {
   ];
   const opened = venues(load(), venuesActions.fetchOpenStatusSuccess(toggles));
 
-  it("serve what has a toggle, and nothing else", () => {
+  it("only offer items that have an active toggle", () => {
     const [served, tea] = opened.CAFE?.menus[0]?.items ?? [];
     expect([opened.CAFE?.active, served?.active, served?.price, tea?.active, tea?.price]).toEqual([
       true,
@@ -163,14 +163,14 @@ describe("the venues", () => {
     expect(opened.inRoomOrdering).toMatchObject({ active: true });
   });
 
-  it("stay the same, and open, when the same comes again", () => {
+  it("stay unchanged and open when a response contains the same data", () => {
     expect(load(opened)).toBe(opened);
     expect(venues(opened, venuesActions.fetchOpenStatusSuccess(toggles))).toBe(opened);
     const none = venues(undefined, { type: "" });
     expect(venues(none, venuesActions.fetchOrderingVenueSuccess([]))).toBe(none);
   });
 
-  it("open also when the first answer is lost, and aren't asked about on every page then", async () => {
+  it("open even if the first response is lost, and don't load again on every page", async () => {
     vi.useFakeTimers();
     const answers = [throwError(() => new Error("lost")), of(toggles)];
     const getJson = vi.fn(() => defer(() => answers.shift() ?? NEVER));
@@ -218,14 +218,14 @@ test.each<[string, values: [delivery?: object, pickup?: object, service?: object
     [{ name: "Fix a lamp", quantity: 1 }],
   ],
 ])(
-  "what is to be %s is written for the desk, and read again",
+  "formats a request for amenities to be %s, and parses it again",
   (orderType, [delivery, pickup, service], request, items) => {
     expect(amenityOrderSummary(delivery as never, pickup as never, service as never, intl)).toBe(request);
     expect(parseServiceRequest(request)).toEqual({ orderType, items });
   },
 );
 
-test("the list of orders holds venues and suite, the newest first", () => {
+test("lists orders from venues and for the suite, newest first", () => {
   const cafe = { name: "marrivel CAFÉ", location: "Deck 5", images: { venue: "cafe.svg" } } as Restaurant;
   const order = (id: string, deptId: string, created: string, statusDesc: string, modified = created) => ({
     id,
@@ -252,7 +252,7 @@ test("the list of orders holds venues and suite, the newest first", () => {
         order("3", "CAFE", "2026-03-10T08:00:00Z", "COMPLETE", "2026-03-10T09:00:00Z"),
       ],
       serviceOrders: [
-        // The ship left out the rest of it.
+        // The ship may leave out all fields but the id.
         { serviceOrderId: 6 },
         request("4", "Delivery:\nRobe: 1\n\n", "Closed", "2026-03-10T11:00:00Z"),
         request("5", "Service Request:\nFix a lamp", "Closed", "2026-03-10T07:00:00Z"),
@@ -283,7 +283,9 @@ describe("an order", () => {
   const made = (id: number) => ({ id, deptId: "Cafe", items: [{ name: "Latte", quantity: 2 }] });
   const latteFromBefore = made(1);
 
-  /** Each press sends the same order, and the guest goes on to `pathname`. The last answer of a list stays. */
+  /**
+   * Sends the same order with each tap, and then opens the page `pathname`. The last response in each list is repeated.
+   */
   async function press(times: number, answers: { create: unknown[]; orders?: unknown[] }, pathname = "/order") {
     const asked = { create: 0, orders: 0 };
     const ask = (what: "create" | "orders") => () => {
@@ -328,27 +330,27 @@ describe("an order", () => {
   }
 
   test.each<[string, presses: number, answers: Parameters<typeof press>[1], ends: unknown[], sent: number]>([
-    ["is made", 1, { create: [made(2)] }, [2], 1],
-    ["whose answer is lost is found", 1, { create: [lost], orders: [[latteFromBefore, made(2)]] }, [2], 1],
-    ["that never arrived is sent anew by another press", 2, { create: [lost, made(2)] }, ["failed", 2], 2],
+    ["is confirmed by the ship's response", 1, { create: [made(2)] }, [2], 1],
+    ["is confirmed although its response is lost", 1, { create: [lost], orders: [[latteFromBefore, made(2)]] }, [2], 1],
+    ["is sent again by a second tap if the ship doesn't have it", 2, { create: [lost, made(2)] }, ["failed", 2], 2],
     [
-      "is looked for before it is sent anew",
+      "isn't sent again by a second tap if the ship has it",
       2,
       { create: [lost], orders: [...Array(6).fill(lost), [latteFromBefore, made(2)]] },
       ["failed", 2],
       1,
     ],
-    ["waits while nobody can say what became of it", 2, { create: [lost], orders: [lost] }, ["failed", "failed"], 1],
-    ["that is the guest's first is sent anew, too", 2, { create: [lost, made(2)], orders: [204] }, ["failed", 2], 2],
-    ["that was refused is sent anew", 2, { create: [refused, made(2)], orders: [lost] }, ["failed", 2], 2],
+    ["isn't sent again while the check for it fails", 2, { create: [lost], orders: [lost] }, ["failed", "failed"], 1],
+    ["is sent again if the guest has no orders yet", 2, { create: [lost, made(2)], orders: [204] }, ["failed", 2], 2],
+    ["is sent again if the ship has refused it", 2, { create: [refused, made(2)], orders: [lost] }, ["failed", 2], 2],
   ])("%s", async (_, presses, answers, ends, sent) => {
     expect(await press(presses, answers)).toMatchObject({ ends, sent });
   });
 
   test.each([
-    ["leads on from its page", made(2), "/order", "@@router/CALL_HISTORY_METHOD"],
-    ["leaves a guest elsewhere in peace", made(2), "/spa", "OPEN_SUCCESS_TOAST_MESSAGE"],
-    ["tells a guest elsewhere of its failure", refused, "/spa", "OPEN_ERROR_TOAST_MESSAGE"],
+    ["opens the confirmation page", made(2), "/order", "@@router/CALL_HISTORY_METHOD"],
+    ["shows a toast if the guest has left the page", made(2), "/spa", "OPEN_SUCCESS_TOAST_MESSAGE"],
+    ["shows an error toast if it fails after the guest has left the page", refused, "/spa", "OPEN_ERROR_TOAST_MESSAGE"],
   ])("%s", async (_, answer, pathname, expected) => {
     const { types } = await press(1, { create: [answer] }, pathname);
     expect(types.filter((type) => /router|TOAST/.test(type))).toEqual([expected]);

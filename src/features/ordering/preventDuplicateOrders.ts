@@ -26,9 +26,9 @@ interface OrderLookup<Sent, Order> {
 }
 
 /**
- * Wraps the epic of a call that orders something, so that a lost response doesn't lead to a second order. The ship may have
- * taken the order, so check the guest's orders right away, and again before the same order is sent once more, even after
- * a restart of the app. If the order is found there, it takes the place of the response.
+ * Wraps the epic of a call that orders something, so that a lost response doesn't lead to a second order. The ship may
+ * have taken the order, so the app checks the guest's orders right away. It checks them again before it sends the same
+ * order once more, even after a restart. If the order is found, it replaces the lost response.
  */
 export function preventDuplicateOrders<Sent, Order extends Sent>(
   epic: AppEpic,
@@ -43,7 +43,7 @@ export function preventDuplicateOrders<Sent, Order extends Sent>(
         const order = describe(options?.body as Sent);
         const markAnswered = () => unansweredOrders$.next(orderAnswered(order));
         const previousAttempt = state$.value.app.ordering.unanswered[order];
-        // A guest who orders the same an hour later wants a second one.
+        // A guest who orders the same items an hour later wants a second order.
         const isRetry =
           !!previousAttempt && Math.abs(Date.now() - previousAttempt.since) < TIME_CONSTANTS.THIRTY_MINUTES_MS;
         const knownIds = isRetry ? previousAttempt.known : select(state$.value).map(idOf);

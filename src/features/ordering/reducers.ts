@@ -25,7 +25,8 @@ import {
 
 const initial = initialState.app.ordering;
 
-// The landing page fetches again whenever a record changes: what comes as it was leaves the stored one in its place.
+// `AtYourServicePage` loads the data again whenever this object changes. If the response is equal, keep the stored
+// object, or the page would send requests without end.
 const atYourServiceConfigReducer = createReducerForAction(
   fetchAtYourServiceConfigSuccess,
   initialState.app.atYourServiceConfig,
@@ -49,7 +50,7 @@ const venues = createSlice({
 });
 export const venuesActions = {
   ...venues.actions,
-  /** Asks what is open and what has run out. */
+  /** Dispatched to load which venues and items are open. */
   fetchOpenStatus: createAction("venues/fetchOpenStatus"),
 };
 
@@ -59,7 +60,7 @@ const ordersSlice = createSlice({
   reducers: { fetchOrdersSuccess: (_, { payload }: PayloadAction<VenueOrder[]>) => payload },
 });
 export const { fetchOrdersSuccess } = ordersSlice.actions;
-/** Asks what the guest has ordered at the venues. */
+/** Dispatched to load the guest's orders from the venues. */
 export const fetchOrdersAction = createAction("FETCH_ORDERS");
 
 type OrderLine = Pick<BasketItem, "id" | "quantity">;
@@ -74,7 +75,10 @@ const guestOrder = createSlice({
     setCart: (state, { payload }: PayloadAction<{ venueId: string; basket: Basket }>) => {
       state[payload.venueId] = payload.basket;
     },
-    /** What came into the basket while the order was under way is the next one. */
+    /**
+     * Removes the ordered items from the basket. Items that were added while the order was being sent stay for the next
+     * order.
+     */
     resetGuestOrder: (state, { payload }: PayloadAction<{ venueId: string; items: readonly OrderLine[] }>) => {
       const basket = state[payload.venueId] ?? {};
       for (const ordered of payload.items) {
@@ -153,7 +157,7 @@ const unansweredOrdersSlice = createSlice({
 });
 export const unansweredOrdersActions = unansweredOrdersSlice.actions;
 
-/** The service lists the oldest first. */
+/** Orders for the guest's suite, newest first. The server sends the oldest first. */
 const serviceOrdersReducer = createReducerForAction(
   updateOrderStatus,
   initialState.account.ordering,

@@ -4,7 +4,9 @@ import { useIntl } from "#brand/useIntl";
 import { BUTTON_KIND_ON_BRAND_COLOR } from "#ui/buttons/buttonKinds";
 import { useTrackLinkClick } from "./useTrackLinkClick";
 
-/** Where a guest goes on to after an order: to the list of them, or for more. */
+/**
+ * Returns the buttons of a confirmation page. They open the list of orders, or the page `orderMore` for another order.
+ */
 export function useOrderConfirmationButtons(orderMore: string) {
   const { formatMessage } = useIntl();
   const navigate = useNavigate();

@@ -3,7 +3,9 @@ import { useDispatch, useSelector } from "react-redux";
 import { refreshRestaurantsAction } from "#state/actions/dining";
 import type { RootState } from "#state/RootState";
 
-/** The ship's restaurants, whose names and places the orders show. They are fetched when they aren't there. */
+/**
+ * Returns the ship's restaurants, because orders show their names and locations. Loads the restaurants if necessary.
+ */
 export function useRestaurants() {
   const dispatch = useDispatch();
   const restaurants = useSelector((state: RootState) => state.cruise.restaurants);

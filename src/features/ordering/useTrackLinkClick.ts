@@ -4,7 +4,10 @@ import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
 import { buildComponentName } from "#analytics/buildComponentName";
 import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
 
-/** Reports what the guest presses; `part` names it where the label doesn't. */
+/**
+ * Returns a function that tracks a tap on a link. `part` is the name of the link in analytics, and defaults to the
+ * label.
+ */
 export function useTrackLinkClick() {
   const { trackLinkClick } = useAdobeAnalytics();
   const { name: page } = getAnalyticsPageInfo(useLocation().pathname);

@@ -10,14 +10,14 @@ import { useFormValues } from "#ui/hooks/useFormValues";
 import { getQuantityFieldName, getSelectedAmenities } from "./getSelectedAmenities";
 
 interface Props {
-  /** Its values outlive the section in which it stands. */
+  /** Name of the form. Its values stay when the section closes. */
   form: string;
   amenities: readonly Amenity[];
-  /** The guest also says how many. */
+  /** Whether the guest can choose how many of each amenity. */
   hasQuantities?: boolean;
 }
 
-/** What to bring, to fetch or to do. */
+/** List of checkboxes for one kind of amenities or services. */
 export function AmenityForm({ form, amenities, hasQuantities }: Props) {
   const { formatMessage } = useIntl();
   const { provide } = useNamedForm({ form, destroyOnUnmount: false });
@@ -48,7 +48,7 @@ interface QuantitySelectProps extends FieldRenderProps {
   most: number;
 }
 
-/** One unless the guest says otherwise. */
+/** Select field for the quantity, which defaults to 1. */
 function QuantitySelect({ input, meta, label, most }: QuantitySelectProps) {
   const numbers = Array.from({ length: most }, (_, index) => String(index + 1));
   return (

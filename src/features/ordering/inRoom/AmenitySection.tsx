@@ -11,7 +11,7 @@ interface Props {
   onToggle: () => void;
 }
 
-/** A kind of service. One without anything to choose from doesn't open. */
+/** Collapsible section for one kind of service. It can't be opened if there is nothing to choose from. */
 export function AmenitySection({ form, title, amenities = [], hasQuantities, isOpen, onToggle }: Props) {
   const isEmpty = !amenities.length;
   return (

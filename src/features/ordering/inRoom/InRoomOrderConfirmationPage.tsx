@@ -22,7 +22,7 @@ function getConfirmationMessage({ pickupBool, deliveryBool, serviceRequestBool }
   return serviceRequestBool && appMessages.orderingConfirmationServiceRequest;
 }
 
-/** The service desk has the guest's request. */
+/** Page that confirms an order for the guest's suite. */
 export function InRoomOrderConfirmationPage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -31,7 +31,7 @@ export function InRoomOrderConfirmationPage() {
   const buttons = useOrderConfirmationButtons("/inRoomOrdering");
   const title = formatMessage(appMessages.orderConfirmationHeader);
   usePageTitle(title, formatMessage(appMessages.justForYou));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run once per visit
   useEffect(() => {
     dispatch(fetchOrdersAction());
     if (!orderedServices) goBack();

@@ -35,7 +35,7 @@ import { getSelectedAmenities } from "./getSelectedAmenities";
 
 const { ORDERING, PICKUP_AMENITIES, DELIVERY_AMENITIES, SERVICE_REQUEST_AMENITIES } = FORM_NAMES;
 
-/** One kind of service at a time for the guest's suite. */
+/** Page for ordering services to the guest's suite. Each order contains only one kind of service. */
 export function InRoomOrderingPage() {
   const featureState = useFeatureState();
   switch (featureState) {
@@ -53,7 +53,7 @@ export function InRoomOrderingPage() {
   }
 }
 
-/** In their order on the page. `bool` tells the confirmation what it was. */
+/** Sections in display order. `bool` tells the confirmation page which kind of service was ordered. */
 const AMENITY_SECTIONS = [
   { form: PICKUP_AMENITIES, title: appMessages.pickup, kind: "pickup", bool: "pickupBool" },
   { form: DELIVERY_AMENITIES, title: appMessages.delivery, kind: "delivery", bool: "deliveryBool" },
@@ -137,7 +137,10 @@ function AmenityOrderForm() {
   );
 }
 
-/** What there is, and what the guest has asked for already: a request whose answer is lost is told from it. */
+/**
+ * Loads the available amenities and the guest's previous orders. If the response to a new order is lost, the app looks
+ * for an order that isn't among the previous ones.
+ */
 function useFetchAmenities() {
   const dispatch = useDispatch();
   useEffect(() => {

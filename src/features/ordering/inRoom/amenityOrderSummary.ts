@@ -4,7 +4,10 @@ import { getSelectedAmenities } from "./getSelectedAmenities";
 
 type AmenityFormValues = Record<string, unknown>;
 
-/** What the ship's service desk reads, and the guest's list of orders after it. */
+/**
+ * Formats the selected amenities as text for the ship's service desk. `parseServiceRequest` reads this text again for
+ * the guest's list of orders.
+ */
 export function amenityOrderSummary(
   deliveryValues: AmenityFormValues | undefined,
   pickupValues: AmenityFormValues | undefined,

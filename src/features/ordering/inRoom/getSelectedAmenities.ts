@@ -2,7 +2,10 @@ import { isPlainRecord } from "#core/isPlainRecord";
 
 type AmenityFormValues = Record<string, unknown>;
 
-/** The fields are named after the amenities, and the form keeps one such as "Dr.Pepper" as a record in a record. */
+/**
+ * Returns the fields with their full names. The fields are named after amenities, but the form splits names at dots: it
+ * stores "Dr.Pepper" as `{ Dr: { Pepper: true } }`.
+ */
 const flattenEntries = (values: AmenityFormValues): [string, unknown][] =>
   Object.entries(values).flatMap(([name, value]) =>
     isPlainRecord(value)
@@ -10,7 +13,7 @@ const flattenEntries = (values: AmenityFormValues): [string, unknown][] =>
       : [[name, value]],
   );
 
-/** What is ticked in a list of amenities, in the order in which the guest came upon it. */
+/** Returns the selected amenities with their quantities, in the order in which the guest first selected them. */
 export function getSelectedAmenities(values: AmenityFormValues = {}): { name: string; quantity: number }[] {
   const entries = flattenEntries(values);
   const valuesByField = new Map(entries);

@@ -11,7 +11,7 @@ import { Divider } from "#ui/layout/boxes";
 import { Body2, H5 } from "#ui/text/Typography";
 import type { OrderEntry } from "./getOrderEntries";
 
-/** How far each order has come. */
+/** List of orders with their items and progress. */
 export function OrdersList({ orders }: { orders: readonly OrderEntry[] }) {
   const { formatMessage } = useIntl();
   if (!orders.length) return <Body2>{formatMessage(appMessages.nothingYet)}</Body2>;
@@ -57,7 +57,7 @@ function OrderDetails({ order }: { order: OrderEntry }) {
       <Body2 color="secondary">{statusInfo.text}</Body2>
       <Items>
         {items.map(({ name, quantity, addOns = [], notes }, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: an order doesn't change any more
+          // biome-ignore lint/suspicious/noArrayIndexKey: the items of an order never change
           <Body2 component="li" key={index}>
             {[quantity, name].filter(Boolean).join(" - ")}
             {addOns.length > 0 && ` : ${addOns.map(({ itemAddOnName }) => itemAddOnName).join(", ")}`}
@@ -81,7 +81,7 @@ const Picture = styled.img({ width: "80px", height: "80px", objectFit: "cover", 
 
 const Status = styled.span({ color: PROGRESS_BLUE });
 
-/** Two marks divide it into the three stages of an order. */
+/** Progress bar. Two gaps divide it into the three stages of an order. */
 const Progress = styled.div({
   position: "relative",
   height: "3px",

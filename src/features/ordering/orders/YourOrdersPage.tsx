@@ -32,7 +32,7 @@ const selectIsLoadingOrders = (state: RootState) =>
     getOrderStatus.type,
   ]);
 
-/** All that the guest has ordered on this voyage, and how far it has come. */
+/** Page with all orders that the guest has placed on this voyage, and their progress. */
 export function YourOrdersPage() {
   const { formatMessage } = useIntl();
   const orders = useOrderEntries();
@@ -62,10 +62,11 @@ export function YourOrdersPage() {
   );
 }
 
-/** Asked for when the page opens, soon after, and then every 15 seconds. */
+/** Loads the guest's orders when the page opens, again after three seconds, and then every 15 seconds. */
 function useOrderEntries() {
   const dispatch = useDispatch();
-  // Before the page is drawn, which otherwise says for a moment that there is nothing.
+  // A layout effect runs before the first paint. With a normal effect, the page would first say that there are no
+  // orders.
   useLayoutEffect(() => {
     const refresh = () => {
       dispatch(fetchOrdersAction());

@@ -7,17 +7,17 @@ import type { ServiceOrder } from "#state/types/account";
 import type { HomepageConfig } from "#state/types/content";
 import type { Restaurant, VenueOrder } from "#state/types/venues";
 
-/** An order as the guest's list shows it. */
+/** Entry of the guest's list of orders. */
 export interface OrderEntry {
   id: string;
   created: string;
-  /** Of a venue's order only. */
+  /** When the order was last changed. Only orders from venues have this time. */
   modified?: string;
   deptName: string;
   image: { src?: string | null };
   items: { name: string; quantity?: number | string; addOns?: { itemAddOnName: string }[]; notes?: string }[];
   statusDesc: string;
-  /** Percent. */
+  /** `progress` is a percentage. */
   statusInfo: { progress: number; text: string };
 }
 
@@ -58,7 +58,7 @@ function getRoomOrderStatus(status: string, orderType: string, { formatMessage }
   }
 }
 
-/** Reads what `amenityOrderSummary` has written. */
+/** Parses a request that `amenityOrderSummary` has formatted. */
 export function parseServiceRequest(request: string): { orderType: string; items: OrderEntry["items"] } {
   const splitItemsAfter = (heading: string) => request.slice(heading.length).split(",");
   const toSingleItem = (name: string) => ({ name: name.trim(), quantity: 1 });
@@ -75,7 +75,7 @@ export function parseServiceRequest(request: string): { orderType: string; items
   return { orderType: "delivered", items };
 }
 
-/** All that the guest has ordered on this voyage, the newest first. */
+/** Returns all orders that the guest has placed on this voyage, newest first. */
 export function getOrderEntries(
   { restaurants, venueOrders, serviceOrders, config }: OrderEntrySources,
   intl: IntlShape,
@@ -123,7 +123,7 @@ export function getOrderEntries(
   return [...venueEntries, ...roomEntries].sort((one, other) => other.created.localeCompare(one.created));
 }
 
-/** What was picked up stays among the current orders for an hour. */
+/** Whether the order is listed as current. An order stays current for an hour after it was picked up. */
 export const isCurrentOrder = ({ statusDesc, modified }: OrderEntry, now: number) =>
   statusDesc !== "Closed" &&
   !(statusDesc === "COMPLETE" && now - parseIsoUtc(modified).toMillis() > TIME_CONSTANTS.ONE_HOUR_MS);

@@ -8,7 +8,7 @@ interface Props {
   items: readonly BasketItem[];
 }
 
-/** Stands above what it warns of. */
+/** Banner with a health warning, shown if it applies to any of the items. */
 export function HealthAdvisory({ items }: Props) {
   const { formatMessage } = useIntl();
   if (!items.some(({ healthAdvisory }) => healthAdvisory)) return null;
@@ -19,7 +19,7 @@ export function HealthAdvisory({ items }: Props) {
   );
 }
 
-/** What comes on top of the price, and in which cup it comes. */
+/** Notes about service charges and to-go cups, shown if they apply to any of the items. */
 export function ServiceAdvisories({ items }: Props) {
   const { formatMessage } = useIntl();
   return (

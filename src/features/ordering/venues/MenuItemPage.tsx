@@ -29,7 +29,7 @@ import { VenueUnavailable } from "./VenueUnavailable";
 
 const NOTES_ID = "outlined-multiline-static";
 
-/** One thing from a venue's menu: with what, how many, and into the order. */
+/** Page about an item on a venue's menu. The guest chooses add-ons and the quantity, and adds the item to the order. */
 export function MenuItemPage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -38,7 +38,7 @@ export function MenuItemPage() {
   const isLeaving = useRef(false);
   const entry = basket?.[itemId];
   const itemOnMenu = venue?.menus.flatMap(({ items }) => items).find(({ id }) => id === itemId);
-  // What has gone from the menu can still be taken out of the order.
+  // Guests must be able to remove an item from their order when it is no longer on the menu.
   const item = itemOnMenu ?? (entry?.addedToOrder ? (entry as MenuItem) : undefined);
   usePageTitle(
     item && formatMessage(appMessages.itemDetails, { item: item.name }),
@@ -66,7 +66,7 @@ export function MenuItemPage() {
 interface DetailsProps {
   item: MenuItem;
   entry: BasketItem;
-  /** Back to the menu behind a change; a second tap would take it back. */
+  /** Makes the change and returns to the menu. Ignores a second tap, which would undo the change. */
   changeAndLeave: (change: () => void) => void;
 }
 
@@ -78,7 +78,7 @@ function Details({ item, entry, changeAndLeave }: DetailsProps) {
   const { name, description, image } = item;
   const { quantity, notes, totalPrice } = entry;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: again with each change of the order
+  // biome-ignore lint/correctness/useExhaustiveDependencies: track again after each change of the order
   useEffect(() => {
     trackProductDetailView({
       productId: itemId,
@@ -146,7 +146,10 @@ function Details({ item, entry, changeAndLeave }: DetailsProps) {
   );
 }
 
-/** What goes with it, as far as there is any left. What was chosen before it ran out can be taken back. */
+/**
+ * Add-ons that the guest can choose. Those that are out of stock are hidden, unless they are selected: the guest must
+ * be able to deselect them.
+ */
 function AddOns({ item, entry }: Omit<DetailsProps, "changeAndLeave">) {
   const dispatch = useDispatch();
   const { venueId, itemId } = useVenue();

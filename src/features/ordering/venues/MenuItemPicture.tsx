@@ -2,7 +2,7 @@ import styled from "@emotion/styled";
 import { anchorImageSrc } from "#core/contentUrls";
 import type { Picture } from "#state/types/content";
 
-/** Small, beside what is on the menu or in the order. One without a description isn't shown. */
+/** Thumbnail of an item on the menu or in the order. An image without a description isn't shown. */
 export const MenuItemPicture = ({ image }: { image?: Picture }) =>
   image?.src && image.alt ? (
     <Thumbnail loading="lazy" src={anchorImageSrc(image) ?? undefined} alt={image.alt} />

@@ -8,7 +8,7 @@ interface Props {
   onClick: () => void;
 }
 
-/** Something to add or to leave out. */
+/** Toggle button that selects an add-on. */
 export const MenuSelectButton = ({ name, active, onClick }: Props) => (
   <Holder>
     <SelectableButton

@@ -12,7 +12,10 @@ import { useVenue } from "./useVenue";
 const VENUE_CLOSED_CODE = "CM-7008";
 const ITEMS_UNAVAILABLE_CODE = "CM-7009";
 
-/** Says why an order can't be taken any more, and leads to where the guest can do something about it. */
+/**
+ * Dialog that says that the venue has closed, or that items are no longer available. After that, it opens a page where
+ * the guest can choose something else.
+ */
 export function OrderErrorDialog() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -38,7 +41,7 @@ export function OrderErrorDialog() {
       buttons={{ ok: { label: formatMessage(appMessages.ok) } }}
       onButtonPress={() => {
         dispatch(orderErrorActions.clearError());
-        // The page that follows shows what there still is.
+        // Load the open status, so that the next page only offers what is available.
         dispatch(venuesActions.fetchOpenStatus());
         if (isVenueClosed) dispatch(routerPush("/atYourService"));
         else goBack();

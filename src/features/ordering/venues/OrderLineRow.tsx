@@ -11,11 +11,11 @@ import { PriceOrComplimentary } from "./PriceOrComplimentary";
 interface Props {
   item: BasketItem;
   addOns: readonly SelectedAddOn[];
-  /** At the right end: how many, and the way to change it. */
+  /** Content at the right end of the row, e.g. the quantity and a link for changing it. */
   children?: ReactNode;
 }
 
-/** "Oat milk($0.50), Extra shot, No sugar" */
+/** Returns e.g. "Oat milk($0.50), Extra shot, No sugar". */
 const formatAddOnsAndNotes = (addOns: readonly SelectedAddOn[], notes: string) =>
   [
     ...addOns.map(({ itemAddOnName, itemAddOnPrice }) => {
@@ -27,7 +27,7 @@ const formatAddOnsAndNotes = (addOns: readonly SelectedAddOn[], notes: string) =
     .filter(Boolean)
     .join(", ");
 
-/** Something in an order, with what the guest wants with it. */
+/** Row for an item of an order, with its add-ons, notes and price. */
 export const OrderLineRow = ({ item, addOns, children }: Props) => (
   <Row title={item.name}>
     <MenuItemPicture image={item.image} />
@@ -44,7 +44,7 @@ export const OrderLineRow = ({ item, addOns, children }: Props) => (
   </Row>
 );
 
-/** In large type what stands at the right end goes below. */
+/** With a large font size, the content at the right end wraps to a new line. */
 const Row = styled.div({
   display: "flex",
   flexWrap: "wrap",

@@ -10,11 +10,11 @@ import { PriceOrComplimentary } from "./PriceOrComplimentary";
 
 interface Props {
   item: MenuItem;
-  /** The item's own page. */
+  /** Path of the item's own page. */
   to: string;
 }
 
-/** Something on a venue's menu. */
+/** Row of a venue's menu that links to the item's page. */
 export function VenueMenuItemRow({ item, to }: Props) {
   const { id, name, description, price, image } = item;
   const trackLinkClick = useTrackLinkClick();
@@ -43,7 +43,7 @@ const Row = styled(Link)({
   justifyContent: "space-between",
   alignItems: "flex-start",
   gap: "1rem",
-  // The ground of a row under the pointer reaches over its text.
+  // With this negative margin, the background of a hovered row is wider than its text.
   margin: "0 -0.5rem",
   padding: "1rem 0.5rem",
   borderRadius: "4px",

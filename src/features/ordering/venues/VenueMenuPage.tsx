@@ -35,14 +35,17 @@ import { VenueUnavailable } from "./VenueUnavailable";
 
 const { NO_NETWORK_AUTH, ON_SHIP_AUTH, ON_SHIP_UNAUTH, ON_SHIP_NO_MATCH } = FEATURE_STATES;
 
-/** The connection may be back by the time that the guest orders. */
+/**
+ * States in which the guest can open the cart. They include guests who are offline, because the connection may be back
+ * when they send the order.
+ */
 const STATES_WITH_CART: readonly FeatureState[] = [NO_NETWORK_AUTH, ON_SHIP_AUTH, ON_SHIP_UNAUTH];
 
-/** The toggles are waited for under the name of the amenities. */
+/** Whether the menu is loading. `getAmenitiesList.type` is also the waiting name of the request for the open status. */
 const selectIsLoadingMenu = (state: RootState) =>
   selectIsWaitingForAny(state, [fetchOrderingStatus.type, venuesActions.fetchOpenStatus.type, getAmenitiesList.type]);
 
-/** What can be ordered from a venue right now. */
+/** Page with the menu of a venue. It only shows items that can be ordered now. */
 export function VenueMenuPage() {
   const { formatMessage } = useIntl();
   const { venueId, venue } = useVenue();
@@ -63,7 +66,7 @@ export function VenueMenuPage() {
   );
 }
 
-/** What was looked at and not taken is forgotten, and an order that holds nothing begins anew. */
+/** Removes items that the guest has viewed, but not added to the order. If the order is empty, creates a new basket. */
 function useDiscardUnorderedItems(venueId: string, venue?: OrderingVenue) {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
@@ -84,7 +87,7 @@ function useDiscardUnorderedItems(venueId: string, venue?: OrderingVenue) {
 }
 
 interface MenuProps {
-  /** What there is to order is still being asked for. */
+  /** Whether the menu is loading for the first time. */
   isInitialLoad: boolean;
   onBookingNeeded: () => void;
 }
@@ -145,7 +148,8 @@ function ViewCartButton({ address, cartCount, onBookingNeeded }: ViewCartButtonP
   const navigate = useNavigate();
   const trackLinkClick = useTrackLinkClick();
   const featureState = useFeatureState();
-  // What came into the cart since isn't part of it: its confirmation mustn't take the place of the new cart.
+  // Don't open the cart while an order is being sent. The order's confirmation page would replace the cart, which now
+  // contains items for the next order.
   const isOrdering = useIsWaitingFor([venueCreateOrder.type]);
   const viewCart = () => {
     const order = `${address}/order`;

@@ -10,7 +10,7 @@ import { useOrderConfirmationButtons } from "../useOrderConfirmationButtons";
 import { useRestaurants } from "../useRestaurants";
 import { useVenue } from "./useVenue";
 
-/** Tells under which number and where a venue's order can be picked up. */
+/** Page that confirms an order, with its number and the place where the guest can pick it up. */
 export function VenueOrderConfirmation() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

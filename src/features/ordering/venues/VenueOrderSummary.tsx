@@ -38,7 +38,7 @@ import { useVenue } from "./useVenue";
 
 const { VENUE_ORDER_DETAILS } = FORM_NAMES;
 
-/** What the guest is about to order. */
+/** Page where the guest checks an order and sends it. */
 export function VenueOrderSummary() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -49,7 +49,7 @@ export function VenueOrderSummary() {
   usePageTitle(formatMessage(appMessages.orderSummary), formatMessage(appMessages.venues));
   useRestaurants();
   const isGuestKnown = useIsGuestKnown();
-  // The basket is empty as soon as the order is taken, while the page still stands.
+  // Keep a copy of the order. The basket is emptied as soon as the order succeeds, while this page is still visible.
   const [order] = useState(() => {
     const items = getOrderLines(basket);
     return { items, totalPrice: orderTotal(items) };
@@ -102,15 +102,15 @@ export function VenueOrderSummary() {
   );
 }
 
-/** What an earlier order has left is done with. True from then on. */
+/** Removes the error of the previous order when the page opens. Returns whether that has happened. */
 function useClearPreviousOrder(isEmpty: boolean, address: string) {
   const dispatch = useDispatch();
   const [isPreviousOrderCleared, setPreviousOrderCleared] = useState(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run once per visit
   useEffect(() => {
     if (isEmpty) dispatch(routerReplace(address));
     dispatch(orderErrorActions.clearError());
-    // An order whose answer is lost is told from these.
+    // If the response to the new order is lost, the app looks for an order that isn't among these.
     dispatch(fetchOrdersAction());
     setPreviousOrderCleared(true);
   }, []);

@@ -4,7 +4,7 @@ import { fetchOrderingStatus } from "#state/actions/dining";
 import { ButtonLink } from "#ui/buttons/ButtonLink";
 import { LoadingOrUnavailablePage } from "#ui/loading/LoadingOrUnavailablePage";
 
-/** In place of a venue that hasn't come yet, or that there isn't. */
+/** Shown instead of a venue's page while the venues are loading, or if the venue doesn't exist. */
 export const VenueUnavailable = () => (
   <LoadingOrUnavailablePage
     fetches={[fetchOrderingStatus.type]}

@@ -5,14 +5,15 @@ import { fetchOrderingStatus } from "#state/actions/dining";
 import { useIsOffline } from "#ui/hooks/useIsOffline";
 
 /**
- * Around every page of a venue: has fetched what there is and what is open, so that a link may lead to each. It asks before
- * the first paint: a menu that isn't sure mustn't flash up.
+ * Parent route of all venue pages. It loads the venues and their open status, so that a link can open any of these
+ * pages. The layout effect sends the requests before the first paint. Otherwise an outdated menu would appear for a
+ * moment.
  */
 export function VenuesRoutes() {
   const dispatch = useDispatch();
   const { key } = useLocation();
   const isOffline = useIsOffline();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: again on every page, and when the connection is back
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load again on every page, and when the connection is back
   useLayoutEffect(() => {
     dispatch(fetchOrderingStatus());
   }, [dispatch, key, isOffline]);

@@ -2,13 +2,13 @@ import { multiplyMoney, sumMoney } from "#core/money";
 import { toFiniteNumber } from "#core/numbers";
 import type { BasketItem, MenuAddOnCategory, MenuItem, VenueMenu } from "#state/types/venues";
 
-/** What a guest puts together at one venue, by item. */
+/** Order that a guest is putting together at a venue. The keys are the ids of the items. */
 export type Basket = Record<string, BasketItem>;
 
 export const MAX_ITEM_QUANTITY = 9;
 export const MAX_NOTES_LENGTH = 140;
 
-/** An item that the guest hasn't opened yet. */
+/** Returns the basket's entry for an item that the guest hasn't opened yet. */
 const toBasketItem = (item: MenuItem) => ({
   id: item.id,
   name: item.name,
@@ -21,14 +21,17 @@ const toBasketItem = (item: MenuItem) => ({
   toGoCupAdvisory: item.toGoCupAdvisory,
 });
 
-/** All items of the menus. What the basket has already stays as it is. */
+/** Adds all items of the menus to the basket. Entries that are already in the basket stay unchanged. */
 export function buildBasket({ initialState, products = [] }: { initialState: Basket; products?: VenueMenu[] }): Basket {
   const basket = { ...initialState };
   for (const item of products.flatMap(({ items }) => items)) basket[item.id] ??= toBasketItem(item);
   return basket;
 }
 
-/** An item as it is when the guest opens it: one of it, with what belongs to it as far as there is any left. */
+/**
+ * Returns the basket's entry for an item that the guest opens. The quantity is 1, and the default add-ons are selected
+ * if they are in stock.
+ */
 export const toBasketItemWithDefaults = ({ addOnCategory = [], ...item }: MenuItem): BasketItem => ({
   ...item,
   addOnTotal: 0,
@@ -50,7 +53,7 @@ export const updateTotalPrice = (item: BasketItem): BasketItem => ({
   totalPrice: multiplyMoney(sumMoney(item.price, item.addOnTotal), item.quantity),
 });
 
-/** One more, one fewer, or none at all (0). A step leads from one to nine. */
+/** Changes the quantity by one in the direction of `step`, between 1 and 9. A `step` of 0 sets the quantity to 0. */
 export function changeQuantity(item: BasketItem, step: number): BasketItem {
   if (step === 0) return updateTotalPrice({ ...item, quantity: 0 });
   const quantity = item.quantity + Math.sign(step);
@@ -60,7 +63,7 @@ export function changeQuantity(item: BasketItem, step: number): BasketItem {
 const filterSelectedAddOns = (categories: MenuAddOnCategory[] = []) =>
   categories.flatMap(({ addons = [] }) => addons.filter(({ selected }) => selected));
 
-/** What lies beyond the cent is dropped. The machine writes 114.99999999999999 for 100 times 1.15. */
+/** Truncates a price to whole cents. `toFixed` removes rounding errors, because 1.15 * 100 is 114.99999999999999. */
 const truncateToCents = (price: unknown) => Math.trunc(Number((toFiniteNumber(price) * 100).toFixed(4))) / 100;
 
 /** Selects or deselects an add-on. The indexes are those in the item's full lists. */
@@ -96,6 +99,6 @@ export const selectedAddOns = ({ addOnCategory }: Pick<BasketItem, "addOnCategor
 export const orderTotal = (items: readonly { totalPrice?: string | number }[] = []) =>
   sumMoney(...items.map(({ totalPrice }) => toFiniteNumber(totalPrice)));
 
-/** What will be ordered: not every item that was looked at. */
+/** Returns the items that the guest has added to the order. The basket also contains other items of the menu. */
 export const getOrderLines = (basket: Basket = {}) =>
   Object.values(basket).filter(({ addedToOrder, quantity }) => addedToOrder && quantity > 0);

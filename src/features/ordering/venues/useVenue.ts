@@ -2,7 +2,7 @@ import { useSelector } from "react-redux";
 import { generatePath, useParams } from "react-router";
 import type { RootState } from "#state/RootState";
 
-/** The venue that the address names, what the guest has put together there, and the way to its other pages. */
+/** Returns the venue in the URL, the guest's basket there, and the path of the venue's page. */
 export function useVenue() {
   const { root = "", venueId = "", itemId = "" } = useParams();
   const venue = useSelector((state: RootState) => state.app.ordering.venues[venueId]);

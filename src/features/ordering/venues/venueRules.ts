@@ -17,7 +17,7 @@ export type VenueRecord = ContentRecord<{
   menus?: (Omit<VenueMenu, "items"> & { items?: MenuItemRecord[] })[];
 }>;
 
-/** Opens or closes a venue, an item, one of its extras, or the orders to the suite. */
+/** Toggle from the server that opens or closes a venue, an item, an add-on, or ordering from the suite. */
 export interface AvailabilityToggle {
   type: string;
   deptId?: string;
@@ -27,7 +27,7 @@ export interface AvailabilityToggle {
 
 type Venues = Record<string, OrderingVenue>;
 
-/** The editors may leave out an item's id, which the basket needs. */
+/** Adds an id to menu items that have none. Editors can leave the id out, but the basket needs it. */
 export const addMissingItemIds = (records: VenueRecord[], createId: () => string): VenueRecord[] =>
   records.map((record) => ({
     ...record,
@@ -58,7 +58,7 @@ export function toVenue({ id, name, data, files }: VenueRecord): OrderingVenue {
   };
 }
 
-/** What isn't mentioned can't be ordered. */
+/** Sets `active` on all venues, items and add-ons. Those without a toggle can't be ordered. */
 export function applyAvailabilityToggles(venues: Venues, toggles: readonly AvailabilityToggle[]): Venues {
   const active = new Map(toggles.map((toggle) => [toggle.type === "venue" ? toggle.deptId : toggle.id, toggle.active]));
   const applyToggle = <Entry extends { id?: string }>(entry: Entry) => ({ ...entry, active: !!active.get(entry.id) });
@@ -86,7 +86,7 @@ export function applyAvailabilityToggles(venues: Venues, toggles: readonly Avail
 
 const TOGGLED_KEYS = ["active", "open", IN_ROOM_ORDERING_KEY];
 
-/** Whether the editors have changed nothing, whatever is open. */
+/** Whether both have the same content, regardless of what is open. */
 export function haveSameVenueContent(one: Venues, other: Venues) {
   const serializeContent = (venues: Venues) =>
     JSON.stringify(venues, (key, value) => (TOGGLED_KEYS.includes(key) ? undefined : value));
