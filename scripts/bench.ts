@@ -4,7 +4,7 @@ import { createServer } from "../simulator/server";
 import { openPath, readRoutePaths } from "../tests/journeys/paths";
 import { buildAndMeasureScripts } from "./firstScript";
 
-/** A phone of a few years ago on a ship's Wi-Fi. */
+/** Simulates a phone that is a few years old, on a ship's Wi-Fi. Throughput is in bytes per second. */
 const SLOW_NETWORK = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 90_000 };
 const PROCESSOR_SLOWDOWN = 4;
 const VISITED_PATHS = [
@@ -19,9 +19,12 @@ const VISITED_PATHS = [
 ];
 const VISIT_ROUNDS = 10;
 const SAMPLE_COUNT = 3;
-/** The page has the machine's own clock: another day, and the sign-in would be over. */
+/**
+ * The page uses the machine's own clock. On another day than the simulated ship's, the guest's session would have
+ * expired.
+ */
 const TODAY = new Date().toISOString().slice(0, 10);
-/** In the morning: what a simulated ship shows depends on its clock. */
+/** Time in the morning, because the simulated ship's content depends on the time of day. */
 const SIMULATED_NOW = `${TODAY}T10:00:00`;
 const MAX_LISTED_PARTS = 12;
 
@@ -38,7 +41,8 @@ await app.listen({ port: 0 });
 const url = `http://localhost:${(app.server.address() as AddressInfo).port}`;
 const browser = await chromium.launch({
   executablePath: process.env.BROWSER_PATH,
-  // Watched, it would read the scripts again to know their lines, which no guest's browser does.
+  // Without this flag, V8 would parse scripts a second time because they are being profiled. Guests' browsers don't do
+  // that.
   args: ["--js-flags=--no-enable-lazy-source-positions"],
 });
 
@@ -49,7 +53,7 @@ async function openPage(world: object) {
   const response = await context.request.post("/simulator/world", { data: { now: SIMULATED_NOW, ...world } });
   const { guests } = await response.json();
   const page = await context.newPage();
-  // The runner of this script marks functions with it, also those that run in the page.
+  // tsx wraps functions in calls of `__name`, including those that run in the page.
   await page.addInitScript("window.__name = (marked) => marked");
   return { page, guest: guests[0], devtools: await context.newCDPSession(page) };
 }
@@ -60,7 +64,10 @@ async function emulateSlowPhone(devtools: CDPSession) {
   await devtools.send("Emulation.setCPUThrottlingRate", { rate: PROCESSOR_SLOWDOWN });
 }
 
-/** A first visit: at once a tap on the landing page, which stands before the script has come, and what is typed then. */
+/**
+ * Measures a first visit: the guest taps "Log in" as soon as the button is visible, even if the script hasn't loaded
+ * yet, and then types the e-mail address and password.
+ */
 async function measureFirstVisit() {
   const { page, guest, devtools } = await openPage({});
   await emulateSlowPhone(devtools);
@@ -83,7 +90,7 @@ async function measureFirstVisit() {
   return { msUntilButtons, msUntilPassword, slowestInputMs };
 }
 
-/** How long the slowest of these keys and taps waits for its picture. */
+/** Returns the longest time from a key press or tap until the page shows its effect, in milliseconds. */
 async function measureSlowestInput(page: Page, act: () => Promise<void>) {
   const slowestHandle = await page.evaluateHandle(() => {
     const longestEvent = { ms: 0 };
@@ -97,13 +104,13 @@ async function measureSlowestInput(page: Page, act: () => Promise<void>) {
   return (await slowestHandle.jsonValue()).ms;
 }
 
-/** Memory that the page's scripts use, in MB. */
+/** Returns the memory that the page's scripts use, in MB. */
 async function measureHeap(devtools: CDPSession) {
   await devtools.send("HeapProfiler.collectGarbage");
   return (await devtools.send("Runtime.getHeapUsage")).usedSize / 1_000_000;
 }
 
-/** How many pictures of tours a guest gets who only looks at the top of their list. */
+/** Reports how many pictures the list of excursions loads before the guest scrolls. */
 async function reportExcursionPictures() {
   const { page, guest } = await openPage({ scenario: "onboard" });
   await signIn(page, guest);
@@ -118,7 +125,7 @@ async function reportExcursionPictures() {
   printFigure("pictures of the excursions' page, not yet scrolled", pictureCount, "", `of ${cardCount} cards`);
 }
 
-/** Who has signed in opens the app again: the browser has stored everything. */
+/** Returns how long a signed-in guest waits for the greeting when opening the app again. The app's files are cached. */
 async function measureRestarts(scenario: string) {
   const { page, guest, devtools } = await openPage({ scenario });
   await signIn(page, guest);
@@ -133,7 +140,7 @@ async function measureRestarts(scenario: string) {
     await page.waitForLoadState("networkidle");
   }
   await page.context().close();
-  // The browser keeps a script as it runs it from the second time on.
+  // Skip the first start: the browser caches compiled scripts only when they run for the second time.
   return getMedian(times.slice(1));
 }
 
@@ -155,7 +162,7 @@ const measureActionTime = (page: Page, { isWritten }: { isWritten: boolean }) =>
     const times: number[] = [];
     for (let sample = 0; sample < 500; sample++) {
       const start = performance.now();
-      // The page's clock is too coarse for a single one.
+      // A single action is too short for the precision of the page's clock, so measure ten at a time.
       for (let index = 0; index < 10; index++) {
         const payload = `Page ${sample} ${index}`;
         store.dispatch(isWritten ? { type: "page title/setPageTitle", payload } : { type: "bench" });
@@ -195,7 +202,10 @@ async function reportOnboardSession() {
   );
 }
 
-/** In the page: opens an address as a link does, and tells how long the guest waits for what it shows. */
+/**
+ * Runs in the page. Navigates to an address as a link does, and returns how long the new page takes to load, in
+ * milliseconds.
+ */
 function measureNavigation(address: string) {
   const { store } = window.testHooks as { store: { dispatch(action: object): void } };
   let hasChanged = false;
@@ -211,21 +221,25 @@ function measureNavigation(address: string) {
       const time = performance.now() - start;
       if (hasChanged ? isBusy && time < 5000 : time < 1000) return requestAnimationFrame(resolveWhenSettled);
       observer.disconnect();
-      // An address that leads to the page that stands already changes nothing.
+      // If the address redirects to the current page, nothing changes.
       resolve(hasChanged ? time : 0);
     };
     requestAnimationFrame(resolveWhenSettled);
   });
 }
 
-/** These belong to visitors and the crew, or end the guest's stay. */
+/** Pages for visitors or the crew, and pages that would end the guest's session. */
 const SKIPPED_PATHS = /^\/(landing|login|logout|forgotPassword|registration|crew|testhooks|checkin|purchase|vovodivs)/;
 
-/** Each page of a guest on board: its script, how soon it stands and, in a full voyage, how soon it answers. */
+/**
+ * Measures each page of a guest on board: the size of its script and how fast it opens. With a full schedule, also
+ * measures how fast it responds to a tap.
+ */
 async function measureScreens(isFull: boolean) {
   const { page, guest, devtools } = await openPage({ scenario: "onboard" });
   await fillSchedule(page, isFull ? ACTIVITY_COUNT : 0);
-  // Scripts come with their screens, not before, and the browser remembers them all.
+  // Don't load chunks while the browser is idle, so that each page loads its own chunk when it opens. Enlarge the
+  // browser's list of loaded files, so that it contains all chunks.
   await page.addInitScript("window.requestIdleCallback = () => 0; performance.setResourceTimingBufferSize(5000)");
   await signIn(page, guest);
   const addresses = (await readRoutePaths(page)).filter((address) => !SKIPPED_PATHS.test(address));
@@ -240,7 +254,7 @@ async function measureScreens(isFull: boolean) {
     const loadedBefore = new Set(await getLoadedScripts());
     const openingMs = await page.evaluate(measureNavigation, address);
     const ownScripts = (await getLoadedScripts()).filter((name) => !loadedBefore.has(name));
-    // The menu lies over every page that has a footer.
+    // Every page with a footer has this button, so measure how fast it responds.
     const menuButton = page.getByRole("button", { name: "More", exact: true });
     const tapMs =
       isFull && (await menuButton.isVisible())
@@ -281,7 +295,7 @@ async function reportEveryScreen() {
 
 const ACTIVITY_COUNT = 300;
 
-/** Every three minutes something begins, and every second activity is in the guest's itinerary. */
+/** Fills the schedule: an activity starts every three minutes, and the guest has saved every second one. */
 async function fillSchedule(page: Page, activities: number) {
   const toTimestamp = (minutes: number) =>
     new Date(Date.parse(`${TODAY}T06:30:00Z`) + minutes * 60_000).toISOString().slice(0, 19);
@@ -312,12 +326,15 @@ interface TraceEvent {
   name: string;
   pid: number;
   tid: number;
-  /** Microseconds of the processor. */
+  /** Processor time in microseconds. */
   tdur?: number;
   args: { name?: string };
 }
 
-/** What the page does at one go, in the time of a slow processor. Nothing is shown and no tap answered meanwhile. */
+/**
+ * Returns the longest time in milliseconds for which a slow phone is busy with a single task. During a task, the page
+ * can't render anything or respond to taps.
+ */
 async function measureLongestTask(page: Page, act: () => Promise<unknown>) {
   await browser.startTracing(page, { categories: ["toplevel"] });
   await act();
@@ -331,7 +348,7 @@ async function measureLongestTask(page: Page, act: () => Promise<unknown>) {
   return (Math.max(0, ...tasks.map(({ tdur = 0 }) => tdur)) / 1000) * PROCESSOR_SLOWDOWN;
 }
 
-/** The planner with more in it than any ship has had so far. */
+/** Measures the planner with more activities than any ship has had so far. */
 async function reportFullDay() {
   const { page, guest } = await openPage({ scenario: "onboard", now: `${TODAY}T06:00:00` });
   await fillSchedule(page, ACTIVITY_COUNT);

@@ -1,7 +1,7 @@
 import { gzipSync } from "node:zlib";
 import { build, minifySync, type Rolldown } from "vite";
 
-/** A package, a feature, or a folder of the app. */
+/** Returns the npm package, the feature or the folder in `src` that a module belongs to. */
 const getPartName = (module: string) =>
   /node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(module)?.[1] ?? /src\/(?:features\/)?[^/]+/.exec(module)?.[0] ?? "the rest";
 
@@ -21,7 +21,10 @@ export async function buildAndMeasureScripts() {
     const part = getPartName(module);
     codeByPart.set(part, (codeByPart.get(part) ?? "") + minifySync(module, code ?? "", { compress: false }).code);
   }
-  /** A script and all that it imports, but for what has come already. */
+  /**
+   * Returns the compressed size of a chunk and its imports in kB. Skips the chunks in `known` and adds the others to
+   * it.
+   */
   const measureChunk = (fileName: string, known: Set<string>): number => {
     const chunk = chunks.find((other) => other.fileName === fileName);
     if (!chunk || known.has(fileName)) return 0;

@@ -4,16 +4,16 @@ import { delimiter, join } from "node:path";
 
 const installed = "node_modules/.package-lock.json";
 
-/** By a shell, for on Windows npm and npx are scripts. Tells whether all went well. */
+/** Runs a command and returns whether it succeeded. Uses a shell, because npm and npx are scripts on Windows. */
 export const run = (command, env) =>
   spawnSync(command, { stdio: "inherit", shell: true, env: { ...process.env, ...env } }).status === 0;
 
 /**
- * Installs the packages unless they are there as the lock file has them. No warnings: some packages ask for a later Node
- * than the parts of them that are used here.
+ * Installs the packages if they are missing or older than the lock file. Hides npm's warnings, because some packages
+ * require a newer Node version, but not for the parts that are used here.
  */
 export function installPackages() {
-  // For an older Node npm leaves out parts of them without a word.
+  // With an older Node version, npm would silently leave out parts of some packages.
   if (!process.features.require_module) {
     console.error(`This needs Node 20.19, 22.12 or later, and here is ${process.version}.`);
     process.exit(1);
@@ -23,7 +23,7 @@ export function installPackages() {
 }
 
 function findProgram(...names) {
-  // A browser that Ubuntu keeps in a snap can't have its profile where the journeys put it.
+  // Skip snap packages: on Ubuntu, a browser from a snap can't access the folder that the journeys use for its profile.
   const folders = (process.env.PATH ?? "").split(delimiter).filter((folder) => !folder.startsWith("/snap/"));
   return names.flatMap((name) => folders.map((folder) => join(folder, name))).find(existsSync);
 }
@@ -32,8 +32,9 @@ const findBrowser = () =>
   process.env.BROWSER_PATH || findProgram("chromium-headless-shell", "chromium", "google-chrome");
 
 /**
- * The browser for the journeys. Where there is none yet, Debian's package manager brings it, elsewhere Playwright: its own
- * has no path, for it finds that by itself.
+ * Returns the path of the browser for the journeys. If there is none, installs it with Debian's package manager or with
+ * Playwright. Returns an empty string for Playwright's browser, because Playwright finds its own browser without a
+ * path.
  */
 export function installBrowser() {
   const found = findBrowser();
@@ -43,8 +44,8 @@ export function installBrowser() {
     run(`${apt} update; ${apt} install --yes --no-install-recommends chromium-headless-shell`);
     const browser = findBrowser();
     if (browser) return browser;
-    // Ubuntu has no such package, only the libraries that Playwright's browser needs. Installing them may ask for a
-    // password, so that happens only while some are missing.
+    // Ubuntu doesn't have this package, so Playwright's browser is used there. It needs some system libraries.
+    // Installing them may ask for a password, so do that only if any are missing.
     if (!run("npx playwright install-deps --dry-run chromium")) run("npx playwright install-deps chromium");
   }
   if (run("npx playwright install --only-shell chromium")) return "";

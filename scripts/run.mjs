@@ -7,7 +7,7 @@ const [tool, ...args] = process.argv.slice(needsBrowser ? 3 : 2);
 installPackages();
 const browser = needsBrowser ? installBrowser() : "";
 if (browser === undefined) process.exit(1);
-// Between double quotes a Unix shell would still fill in what looks like a variable.
+// Use single quotes, because Unix shells replace variables between double quotes.
 const quoted = (arg) => (process.platform === "win32" ? JSON.stringify(arg) : `'${arg.replaceAll("'", "'\\''")}'`);
 const command = [tool, ...args.map(quoted)].join(" ");
 process.exit(run(command, { BROWSER_PATH: browser }) ? 0 : 1);

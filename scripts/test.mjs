@@ -1,4 +1,4 @@
-// Everything there is to check: types, lint, unit tests, build and journeys. Ends with the sum of it all.
+// Runs all checks: types, lint, unit tests, build and journeys. The last line of the output has the totals.
 import { mkdirSync, readFileSync, rmSync } from "node:fs";
 import { installBrowser, installPackages, run } from "./install.mjs";
 
@@ -7,13 +7,13 @@ const REPORTS = "test-results/reports";
 let passed = 0;
 let failed = 0;
 
-/** Runs one tool. Without a report of its tests it counts as one check. */
+/** Runs a tool and adds its results to the totals. A tool without a test report counts as one check. */
 function check(title, command, report, env) {
   console.log(`\n── ${title}`);
   const hasPassed = run(command, env);
   const sums = report?.() ?? { passed: hasPassed ? 1 : 0, failed: 0 };
   passed += sums.passed;
-  // A tool that breaks off has failed, even if none of its tests did.
+  // If a tool crashes, count a failure even if none of its tests failed.
   failed += sums.failed || (hasPassed ? 0 : 1);
 }
 
@@ -32,7 +32,7 @@ mkdirSync(REPORTS, { recursive: true });
 
 check("Types", "npx tsc");
 check("Lint and format", "npx biome check .");
-// What a test that passes makes the app say is no news.
+// Hide what the app logs during tests that pass.
 const unitTests = `npx vitest run --silent=passed-only --reporter=dot --reporter=json --outputFile.json=${REPORTS}/unit.json`;
 check("Unit tests", unitTests, () =>
   readReport("unit", ({ numPassedTests, numFailedTests }) => ({ passed: numPassedTests, failed: numFailedTests })),

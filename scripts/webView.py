@@ -1,5 +1,5 @@
 #!/usr/bin/python3
-"""A bare web view of a phone's size for the WebDriver. Its argument is the folder in which it keeps what pages store."""
+"""Opens a web view in the size of a phone, for WebDriver. The argument is the folder for the data that pages store."""
 import sys
 
 import gi

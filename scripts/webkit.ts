@@ -1,5 +1,5 @@
-// Walks a guest's way in the iPhone's engine, by way of its WebDriver: sign in, pay, chat, start again, and a page of each
-// feature. The phone is simulated, and the operator's flags are today's.
+// Tests the app in the engine of an iPhone's web view. On a simulated phone, a guest signs in, pays, chats, restarts
+// the app, and opens a page of each feature. The feature flags have the operator's current values.
 import { spawn, spawnSync } from "node:child_process";
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
 import { createServer as createSocket } from "node:net";
@@ -43,7 +43,7 @@ const helperProcesses = [
   spawn("WebKitWebDriver", [`--port=${port}`], { stdio: "ignore", env: { ...process.env, DISPLAY: display } }),
 ];
 
-/** One command of the WebDriver protocol. */
+/** Sends a command of the WebDriver protocol and returns its result. */
 async function sendCommand<Value>(method: string, path: string, body?: object): Promise<Value> {
   const response = await fetch(`http://127.0.0.1:${port}${path}`, { method, body: body && JSON.stringify(body) });
   const { value } = (await response.json()) as { value: Value & { error?: string; message?: string } };
@@ -62,7 +62,10 @@ async function waitFor<Value>(description: string, poll: () => Promise<Value>) {
   }
 }
 
-/** Runs in the page: the control of that name which a guest could use now, moved out from under the bars. */
+/**
+ * Runs in the page. Finds a control by its name if the guest can use it now, and scrolls it to the middle of the
+ * screen, where no bar covers it.
+ */
 function findControl(name: string) {
   const getControlName = (control: Element) =>
     control.getAttribute("aria-label") ?? ((control as HTMLInputElement).labels?.[0] ?? control).textContent ?? "";
@@ -76,9 +79,9 @@ function findControl(name: string) {
   return found;
 }
 
-/** Runs in the page: what is wrong with it as it stands, if anything. */
+/** Runs in the page. Returns what is wrong with the page, or an empty string. */
 function findPageProblem() {
-  // The check-in lies over the app's frame.
+  // The online check-in is a dialog that covers the page.
   const main = document.querySelector("[role=dialog]") ?? document.querySelector("main");
   const areImagesLoading = [...document.images].some((image) => !image.complete && image.loading !== "lazy");
   if (areImagesLoading || document.querySelector("[data-busy], [aria-busy=true]")) return "is busy";
@@ -87,7 +90,7 @@ function findPageProblem() {
   return scrollWidth > clientWidth + 1 ? "is wider than the screen" : "";
 }
 
-/** A phone with the app on it. What the app stores there outlives its end. */
+/** Simulated phone that runs the app. The app's storage survives a restart. */
 class Phone {
   private session = "";
   readonly storage = mkdtempSync(join(tmpdir(), "phone-"));
@@ -104,12 +107,12 @@ class Phone {
     await this.open(`/simulator/join/${worldId}`);
   }
 
-  /** Without a word to the app, as a phone does it. */
+  /** Ends the app without notice, as the OS does. */
   end = () => sendCommand("DELETE", this.session);
 
   open = (path: string) => sendCommand("POST", `${this.session}/url`, { url: url + path });
 
-  /** In the page. The runner of this script marks the functions within a function with `__name`. */
+  /** Runs a function in the page. tsx wraps nested functions in calls of `__name`, so the script must define it. */
   private runInPage = <Value>(work: (...args: string[]) => unknown, ...args: string[]) => {
     const script = `const __name = (marked) => marked; return (${work})(...arguments)`;
     return sendCommand<Value>("POST", `${this.session}/execute/sync`, { script, args });
@@ -131,7 +134,7 @@ class Phone {
   waitForText = (text: string) =>
     waitFor(text, () => this.runInPage<boolean>((wanted) => document.body.textContent?.includes(`${wanted}`), text));
 
-  /** One of the card's fields, each of which is a page of the gateway's. */
+  /** Fills in a field of the payment card. Each of these fields is an iframe with a page of the card gateway. */
   async fillCardField(kind: string, text: string) {
     const frameSelector = { using: "css selector", value: `iframe[data-gateway=${kind}]` };
     const id = await waitFor(kind, () => sendCommand("POST", `${this.session}/element`, frameSelector));

@@ -10,8 +10,8 @@ const createLinkTag = (attrs: HtmlTagDescriptor["attrs"]): HtmlTagDescriptor => 
 });
 
 /**
- * Puts the built brand's manifest, icons, fonts, first colours and pictures into the page, and leaves the other brands'
- * manifests out of the build.
+ * Adds the brand's manifest, icons, fonts, background colour and landing page to `index.html`. Removes the other
+ * brands' manifests from the build.
  */
 export const addBrandHead = (fleetCode: string): Plugin => ({
   name: "add-brand-head",
@@ -23,7 +23,7 @@ export const addBrandHead = (fleetCode: string): Plugin => ({
       type Landing = typeof import("../../src/app/renderLandingMarkup.tsx");
       const { renderLandingMarkup } = await importForBrand<Landing>("/src/app/renderLandingMarkup.tsx", fleetCode);
       const picture = (name: string) => `/src/brand/images/${fleetCode}/${name}.svg?no-inline`;
-      // The logo is asked for below already.
+      // Remove the preload link for the logo, because the tags below already contain one.
       const landing = renderLandingMarkup().replace(/^<link[^>]*>/, "");
       return {
         html: page.replace("%LANDING%", () => landing),

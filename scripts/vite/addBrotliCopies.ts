@@ -4,7 +4,10 @@ import { promisify } from "node:util";
 import { brotliCompress } from "node:zlib";
 import type { Plugin } from "vite";
 
-/** Lays a packed copy beside each text of the build, a sixth smaller than what a server packs while it sends. */
+/**
+ * Saves a Brotli copy of each script, style sheet and SVG file. The copies are a sixth smaller than files that a server
+ * compresses while it sends them.
+ */
 export const addBrotliCopies: Plugin = {
   name: "add-brotli-copies",
   apply: "build",

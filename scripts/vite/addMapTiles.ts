@@ -9,7 +9,7 @@ import type { Plugin } from "vite";
 const DRAW_SCRIPT = "scripts/vite/drawMapTiles.ts";
 const VIRTUAL_MODULE = "virtual:map-tiles";
 
-/** Changes with the way of drawing and with the outline of the world. */
+/** Returns a hash that changes when the drawing script or the map data changes. */
 async function computeTilesVersion() {
   const worldAtlasPackage = createRequire(import.meta.url).resolve("world-atlas/package.json");
   const hash = createHash("sha256");
@@ -27,8 +27,8 @@ async function drawOutdatedTiles(folder: string) {
 }
 
 /**
- * Lays the world's map beside the page and gives the app a plan of its tiles. They are thousands of files, so they are
- * drawn once, by a process of their own while the build goes on, and stay in its folder from build to build.
+ * Adds the tiles of the world map to the build, and lets the app import the list of tiles. There are thousands of
+ * files, so a separate process draws them during the first build, and later builds keep them.
  */
 export function addMapTiles(): Plugin {
   let folder = "";
@@ -44,7 +44,7 @@ export function addMapTiles(): Plugin {
       folder = `${build.outDir}/maptiles`;
     },
     buildStart() {
-      // Should it fail, the build hears of it where it needs them.
+      // Ignore an error here. `load` waits for the same promise and reports the error.
       if (this.environment.mode === "build") ensureTilesDrawn().catch(() => undefined);
     },
     resolveId: (id) => (id === VIRTUAL_MODULE ? `\0${VIRTUAL_MODULE}` : undefined),
@@ -55,7 +55,7 @@ export function addMapTiles(): Plugin {
     },
     async writeBundle({ dir = "" }, bundle) {
       await ensureTilesDrawn();
-      // What earlier builds have left.
+      // Delete the files of earlier builds.
       const written = new Set(Object.keys(bundle).map((name) => basename(name)));
       const old = (await readdir(`${dir}/assets`)).filter((name) => !written.has(name.replace(/\.br$/, "")));
       await Promise.all(old.map((name) => rm(`${dir}/assets/${name}`)));

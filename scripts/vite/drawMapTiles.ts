@@ -6,7 +6,7 @@ import type { FeatureCollection, MultiPolygon, Position } from "geojson";
 import { feature, mesh } from "topojson-client";
 import type { MapTile } from "../../src/features/fleet/map/getTileImageName.ts";
 
-/** Points one after the other, x and y in turn; the world as the tiles show it goes from 0 to 1. */
+/** List of points in the form x, y, x, y, … The map goes from 0 to 1 in both directions. */
 type Coordinates = number[];
 
 interface Square {
@@ -15,14 +15,15 @@ interface Square {
   size: number;
 }
 
-// Draws the world into the folder that it is given, as <zoom>/<x>/<y>.png.
+// Draws the tiles of the world map into the folder that is passed as an argument. The files are named
+// <zoom>/<x>/<y>.png.
 const outputFolder = process.argv[2] ?? "";
 
 const MAX_ZOOM = 7;
-/** Twice what a tile measures on the page, for the fine screens of phones. */
+/** Twice the size of a tile on the page, for the high-resolution screens of phones. */
 const TILE_PIXELS = 512;
 
-/** From the sea over the coast's line to the land, and from there to the line of a border. */
+/** Colour palette of the tiles: from the sea across the coastline to the land, and from the land to a border line. */
 const COLORS = ["c6dde6", "b3ced7", "9dbbc4", "b9c9c9", "f7f3ea", "ebe2d3", "dccfba", "cdbda4"];
 const LAND_COLOR = 4;
 const BORDER_SHADES = 3;
@@ -33,7 +34,10 @@ const toMercatorY = (latitude: number) => {
   return 0.5 - Math.log((1 + sine) / (1 - sine)) / (4 * Math.PI);
 };
 
-/** Goes on beyond the edge of the world where a line does so. */
+/**
+ * Converts longitudes and latitudes to points on the map. If a line crosses the edge of the map, its x values continue
+ * below 0 or above 1.
+ */
 function projectPoints(points: Position[]): Coordinates {
   let turns = 0;
   let last = points[0]?.[0] ?? 0;
@@ -44,7 +48,10 @@ function projectPoints(points: Position[]): Coordinates {
   });
 }
 
-/** What lies beyond one edge of the world comes in again at the other. The coast of the south pole closes below it. */
+/**
+ * Converts an area to points on the map. If the area crosses the left or right edge, a copy at the opposite edge shows
+ * the rest. Antarctica reaches from edge to edge, so its area is closed below the map.
+ */
 function projectRing(ring: Position[]): Coordinates[] {
   const area = projectPoints(ring);
   const first = area[0] ?? 0;
@@ -83,7 +90,7 @@ function clipArea(area: Coordinates, axis: Axis, side: Side, limit: number): Coo
   let wasInside = isInLimit(lastX, lastY);
   const addPoint = (x: number, y: number) => {
     const { length } = kept;
-    // Of several steps along the line the last one tells all.
+    // If the last two points and the new one are on the same line, the middle point isn't needed.
     const wasStep =
       length >= 4 &&
       (axis === "x"
@@ -118,13 +125,13 @@ function getSignedArea(area: Coordinates) {
   return size / 2;
 }
 
-/** Smaller than can be seen in the finest picture; cuts leave such. */
+/** Clipping can leave tiny areas. Areas below this size are invisible at every zoom level. */
 const MIN_AREA = 1e-12;
 
 const clipAreas = (areas: Coordinates[], axis: Axis, side: Side, limit: number) =>
   areas.map((area) => clipArea(area, axis, side, limit)).filter((area) => Math.abs(getSignedArea(area)) > MIN_AREA);
 
-/** The pieces of lines that touch a square or its edge. */
+/** Returns the parts of the lines that are visible in a square. */
 function clipLines({ left, top, size }: Square, lines: Coordinates[]) {
   const margin = (size * BORDER_WIDTH) / TILE_PIXELS;
   const pieces: Coordinates[] = [];
@@ -154,14 +161,14 @@ function clipLines({ left, top, size }: Square, lines: Coordinates[]) {
   return pieces;
 }
 
-/** One more for what lies right of the last pixel. */
+/** An edge on the tile's right side also changes the next two pixels, so each row has two more than the tile. */
 const BUFFER_WIDTH = TILE_PIXELS + 2;
-/** For each pixel how much more land it has than its left neighbour. */
+/** For each pixel, how much more of it is land than of the pixel to its left. */
 const landDeltas = new Float32Array(TILE_PIXELS * BUFFER_WIDTH);
-/** How dark a border is on it. */
+/** For each pixel, how dark the border line is, from 0 to 1. */
 const borderDarkness = new Float32Array(TILE_PIXELS * BUFFER_WIDTH);
 
-/** The land begins or ends at an area's side, to the right of it. */
+/** Adds one side of an area to `landDeltas`. The land begins or ends to the right of this side. */
 function addAreaEdge(fromX: number, fromY: number, toX: number, toY: number) {
   if (fromY === toY) return;
   const direction = fromY < toY ? 1 : -1;
@@ -226,7 +233,7 @@ function createPngChunk(name: string, data: Buffer) {
 const PNG_HEADER = Buffer.alloc(13);
 PNG_HEADER.writeUInt32BE(TILE_PIXELS);
 PNG_HEADER.writeUInt32BE(TILE_PIXELS, 4);
-// Four bits for each pixel, which name a colour of the list.
+// Each pixel has four bits: the index of its colour in the palette.
 PNG_HEADER.set([4, 3], 8);
 const PNG_START = [
   Buffer.from("89504e470d0a1a0a", "hex"),
@@ -235,11 +242,11 @@ const PNG_START = [
 ];
 const PNG_END = createPngChunk("IEND", Buffer.alloc(0));
 
-/** A byte for two pixels, and one before each row. */
+/** Each row has one byte for the PNG filter, and one byte for every two pixels. */
 const ROW_BYTES = TILE_PIXELS / 2 + 1;
 const packedRows = Buffer.alloc(ROW_BYTES * (TILE_PIXELS + 1));
 const rowDeltas = Buffer.alloc(ROW_BYTES * TILE_PIXELS);
-/** Two pixels at a time: zero if both are. */
+/** Reads two pixels at a time. The value is 0 if both pixels are 0. */
 const landDeltaPairs = new Float64Array(landDeltas.buffer);
 const borderPairs = new Float64Array(borderDarkness.buffer);
 
@@ -247,10 +254,10 @@ const getLandColor = (covered: number) => Math.round(Math.min(Math.abs(covered),
 const darkenForBorder = (color: number, dark: number) =>
   color === LAND_COLOR ? LAND_COLOR + Math.round(dark * BORDER_SHADES) : color;
 
-/** The picture of `landDeltas` and `border`. */
+/** Encodes `landDeltas` and `borderDarkness` as a PNG file. */
 function encodePng() {
   for (let row = 0; row < TILE_PIXELS; row += 1) {
-    // Each row is written as what differs from the one above it.
+    // PNG filter 2: each row contains the differences from the row above.
     rowDeltas[row * ROW_BYTES] = 2;
     let covered = 0;
     let right = 0;
@@ -310,7 +317,7 @@ function writeOutputFile(name: string, content: Buffer | string) {
   writeFileSync(`${outputFolder}/${name}`, content);
 }
 
-/** Draws a tile and those within it, if it shows more than sea or land. */
+/** Draws a tile and the more detailed tiles inside it. Tiles that contain only sea or only land aren't drawn. */
 function drawTile(zoom: number, x: number, y: number, areas: Coordinates[], lines: Coordinates[]): MapTile {
   if (!areas.length) return "sea";
   const size = 2 ** -zoom;
@@ -336,5 +343,5 @@ writeOutputFile("land.png", drawSquare(WORLD, [[0, 0, 1, 0, 1, 1, 0, 1]], []));
 const { areas, borders } = readWorld();
 const areasClippedInX = clipAreas(clipAreas(areas, "x", ">", 0), "x", "<", 1);
 const land = clipAreas(clipAreas(areasClippedInX, "y", ">", 0), "y", "<", 1);
-// Written last: where it is, all are.
+// Write this file last. If it exists, all tiles are complete.
 writeOutputFile("world.json", JSON.stringify(drawTile(0, 0, 0, land, borders)));

@@ -1,13 +1,16 @@
 import type { Plugin } from "vite";
 import { type Node, rewriteModule } from "./rewriteModule.ts";
 
-/** The entries of a call `byBrand({ … })`, nothing for any other code. */
+/** Returns the entries of a call `byBrand({ … })`, or undefined for any other code. */
 const getBrandEntries = ({ type, callee, arguments: args }: Node) => {
   if (type !== "CallExpression" || (callee as Node).name !== "byBrand") return;
   return (args as Node[])[0]?.properties as { key: Node; value: Node }[] | undefined;
 };
 
-/** Writes the built brand's value in the place of each `byBrand({ … })`, so that the others, and what they import, never reach the bundle. */
+/**
+ * Replaces each `byBrand({ … })` with the value for the built brand, so that the bundle doesn't contain the other
+ * brands' values and imports.
+ */
 export const inlineBrandValues = (fleetCode: string): Plugin => ({
   name: "inline-brand-values",
   apply: "build",

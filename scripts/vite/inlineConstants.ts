@@ -2,7 +2,7 @@ import type { Plugin } from "vite";
 import { importForBrand } from "./importForBrand.ts";
 import { type Node, rewriteModule } from "./rewriteModule.ts";
 
-/** The big tables of constants, each by the file that exports it. */
+/** Large tables of constants, with the files that export them. */
 const TABLE_FILES = {
   ACTION_TYPES: "/src/core/actionTypes.ts",
   FORM_NAMES: "/src/core/formNames.ts",
@@ -18,8 +18,8 @@ async function readTable([name, file]: [string, string], fleetCode: string): Pro
 }
 
 /**
- * Writes `appMessages.home` and the like as the value itself, so that each script carries its own texts and names instead
- * of all that there are. A table that is used in another way comes whole; for the texts the build refuses that.
+ * Replaces e.g. `appMessages.home` with its value, so that each chunk contains only the constants that it uses. If a
+ * table is used in any other way, the chunk contains the whole table. The build refuses this for `appMessages`.
  */
 export const inlineConstants = (fleetCode: string): Plugin => {
   let tables = new Map<unknown, ConstantTable>();
@@ -32,11 +32,11 @@ export const inlineConstants = (fleetCode: string): Plugin => {
     transform: {
       filter: { id: "**/src/**", code: new RegExp(`\\b(${Object.keys(TABLE_FILES).join("|")})\\.`) },
       handler(code, id) {
-        // A text keeps its identity from render to render.
+        // Declare each message once per module, so that it is the same object in every render.
         const constants = new Map<string, string>();
         const isAppMessage = (node: unknown) => (node as { object?: Node }).object?.name === "appMessages";
         const rewritten = rewriteModule(code, this.parse(code), (node) => {
-          // Each script has texts of its own: the same one is another record there.
+          // Each chunk has its own copy of a message, so `===` could be false for the same message.
           if (node.type === "BinaryExpression" && (isAppMessage(node.left) || isAppMessage(node.right))) {
             this.error("Texts are told apart by their id", node.start);
           }

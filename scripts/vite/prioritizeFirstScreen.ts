@@ -2,12 +2,12 @@ import type { Plugin } from "vite";
 
 const RESOURCE_TAGS = / *<(?:script type="module"|link rel="(?:modulepreload|preload|stylesheet)").*\n/g;
 
-/** Saves what the browser would lose between the page and the first screen. */
+/** Loads and compiles the first screen's files as early as possible. */
 export const prioritizeFirstScreen: Plugin = {
   name: "prioritize-first-screen",
   apply: "build",
-  // What the first screen needs stands at the head's top, so that it's on its way while the page waits for its settings.
-  // Behind the content policy the browser would hold the requests back until then.
+  // Moves the tags for the first screen's files to the top of the head, so that the files load while the page waits for
+  // its settings. If the tags came after the content security policy, the browser would delay the requests.
   transformIndexHtml: {
     order: "post",
     handler: (page) =>
@@ -15,8 +15,8 @@ export const prioritizeFirstScreen: Plugin = {
         .replace(RESOURCE_TAGS, "")
         .replace(/<meta charset.*\n/, (charset) => charset + page.match(RESOURCE_TAGS)?.join("")),
   },
-  // Most functions of the first script run at once. Told so, the browser compiles them while the line still brings the
-  // rest, not one by one when they're called.
+  // Most functions of the first script run at once. This hint tells the browser to compile them while the script is
+  // still loading, instead of one by one when they are called.
   generateBundle: {
     order: "post",
     handler(_, bundle) {

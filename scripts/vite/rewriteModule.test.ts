@@ -9,13 +9,13 @@ const rewrite = (code: string) =>
 
 test.each([
   ["show(texts.home, [texts.spa])", "show(value, [value])"],
-  // The name stands there twice, once as the key and once in what it gets.
+  // The parser returns `title` twice here: as the key and as part of the value.
   ["const Row = ({ title = texts.home, icon }) => title;", "const Row = ({ title = value, icon }) => title;"],
   ["const { home } = all, shown = { home };", "const { home } = all, shown = { home };"],
   [
     'import { texts } from "./texts";\nimport { show } from "./show";\nshow(texts.home);',
     'import { show } from "./show";\nshow(value);',
   ],
-])("%s", (code, expected) => {
+])("replaces only the constants in: %s", (code, expected) => {
   expect(rewrite(code)).toBe(expected);
 });

@@ -2,10 +2,13 @@ export type Node = { type: string; start: number; end: number } & Record<string,
 
 const isNode = (value: unknown): value is Node => typeof (value as Node | null)?.type === "string";
 
-/** Answers with what stands in the place of an expression, with nothing for one that stays. `write` writes a part of it. */
+/**
+ * Returns the new code for an expression, or undefined to keep the expression. `writeNode` returns the code for a part
+ * of it.
+ */
 type ReplaceNode = (node: Node, writeNode: (part: Node) => string) => string | undefined;
 
-/** Writes some expressions of a module anew, and leaves out the imports that nothing needs any more. */
+/** Replaces expressions in a module, and removes imports that are no longer used. */
 export function rewriteModule(code: string, program: { body: object[] }, replace: ReplaceNode) {
   const statements = program.body as Node[];
   const writeNode = (node: Node): string => {
@@ -15,7 +18,7 @@ export function rewriteModule(code: string, program: { body: object[] }, replace
     let text = "";
     let position = node.start;
     for (const child of children.sort((a, b) => a.start - b.start || b.end - a.end)) {
-      if (child.start < position) continue; // the two halves of a shorthand `{ name }`
+      if (child.start < position) continue; // in a shorthand `{ name }`, key and value are the same code
       text += code.slice(position, child.start) + writeNode(child);
       position = child.end;
     }
