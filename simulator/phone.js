@@ -1,11 +1,11 @@
 /**
- * Stands in for the phone: the bridge of the native shell, with plugins that behave like a phone in a guest's hand.
- * Tests see and steer it through `window.phone`. Runs as the page's first script.
+ * Simulates a phone: the bridge of the native shell and its plugins. Tests read the plugin calls and control the phone
+ * through `window.phone`. This is the first script that runs in the page.
  */
 (() => {
   const platform = window.phonePlatform ?? "ios";
 
-  /** What outlives the app: a phone keeps notifications, secrets and files while the app is closed. */
+  /** Key for the data that a phone keeps while the app is closed: notifications, secrets and files. */
   const STORAGE_KEY = `phone ${/\bworld=(\w+)/.exec(document.cookie)?.[1] ?? ""}`;
   const stored = {
     pending: [],
@@ -19,11 +19,11 @@
 
   const calls = [];
   const listeners = {};
-  /** A tap that opens the app waits for the first who listens. */
+  /** Taps on notifications that have opened the app. They are kept until the app adds a listener. */
   const pendingTaps = {};
   const answers = { ...stored.answers };
 
-  /** The bridge passes texts: dates arrive as ISO texts, functions don't arrive. */
+  /** Copies a value like the native bridge, which only passes JSON: dates become strings, and functions get lost. */
   const copyAsJson = (value) => (value === undefined ? undefined : JSON.parse(JSON.stringify(value)));
 
   const emit = (plugin, event, payload) => {
@@ -35,7 +35,10 @@
     for (const listener of listeners[name] ?? []) listener(copyAsJson(payload));
   };
 
-  /** Answers every later call of the method, also after a reload unless it is a function. One that throws refuses. */
+  /**
+   * Sets the result of all later calls of a plugin's method, even after a reload if `value` isn't a function. If a
+   * function throws, the call fails.
+   */
   const answer = (plugin, method, value) => {
     answers[`${plugin}.${method}`] = value;
     stored.answers[`${plugin}.${method}`] = typeof value === "function" ? undefined : value;
@@ -49,7 +52,7 @@
     resizeMode: "native",
   };
 
-  /** An element that lies over the app, as what the phone itself draws. */
+  /** Adds an element on top of the app, for things that the phone itself shows. */
   const addOverlay = (tag, properties, style) => {
     const element = Object.assign(document.createElement(tag), properties);
     element.style.cssText = `position:fixed;z-index:2147483647;border:0;font:15px system-ui;${style}`;
@@ -74,7 +77,7 @@
 
   const omitByIds = (notifications, ids) => notifications.filter(({ id }) => !ids.some((other) => other.id === id));
 
-  /** Shows a notification over the app; a tap opens what it is about. */
+  /** Shows a notification on top of the app. A tap on it is passed on to the app. */
   const show = (notification) => {
     stored.delivered = [...omitByIds(stored.delivered, [notification]), notification];
     const banner = addOverlay(
@@ -106,7 +109,7 @@
     saveStored();
     clearTimeout(dueTimer);
     const next = Math.min(...stored.pending.map(timeOf));
-    // A timer can't wait longer than 24 days.
+    // Timers can't wait longer than 24 days.
     if (stored.pending.length) dueTimer = setTimeout(showDueNotifications, Math.min(next - Date.now(), 2 ** 31 - 1));
   };
 
@@ -210,7 +213,7 @@
         delete stored.files[path];
       },
       copy: ({ from, to }) => {
-        // Every path is looked for within the folder that the call names.
+        // The plugin looks for every path in the given folder, so it can't find absolute paths.
         if (from.startsWith("/")) throw new Error("The source object does not exist");
         stored.files[to] = readStoredFile({ path: from });
       },
@@ -306,7 +309,7 @@
     },
   };
 
-  /** Head and shoulders: from the camera before a plain wall, from the library before the sea. */
+  /** Draws a portrait. Photos from the camera have a plain wall as background, photos from the library have the sea. */
   function portrait({ source = "CAMERA" } = {}) {
     const canvas = Object.assign(document.createElement("canvas"), { width: 306, height: 480 });
     const context = canvas.getContext("2d");
@@ -330,7 +333,7 @@
     return canvas.toDataURL("image/jpeg").replace(/^.*,/, "");
   }
 
-  /** The bridge gives the handle at once, unlike all else. */
+  /** Returns the handle at once. All other functions of the bridge return a promise. */
   const addListener = (plugin) => (event, listener) => {
     const name = `${plugin} ${event}`;
     listeners[name] = [...(listeners[name] ?? []), listener];
@@ -364,7 +367,7 @@
     return [name, { ...Object.fromEntries(calling), addListener: addListener(name), removeAllListeners }];
   };
 
-  /** Once somebody has listened for Back on the document, the shell leaves it to the page until the next load. */
+  /** If the page has ever listened to the Back button, the shell no longer goes back by itself until the next load. */
   let isBackHandledByPage = false;
   const listenOnDocument = document.addEventListener;
   document.addEventListener = (event, ...listener) => {
@@ -375,7 +378,7 @@
 
   window.phone = { calls, emit, answer, goBack };
   window.deviceInfo = { platform };
-  /** The survey service's part of the shell. It is called on the page itself, with functions for the answer. */
+  /** Simulates the survey service. The native shell adds it to the page itself, and its functions take callbacks. */
   let isSurveyServiceOn = false;
   window.medalliaDigital = {
     logLevel: { OFF: "Off", ERROR: "Errors", DEBUG: "Everything" },

@@ -9,7 +9,7 @@ import { addServices, toRoutePath } from "./http/handleRequest";
 import { parseRequestUrl, splitWorldPrefix } from "./http/requestUrl";
 import { SERVICES } from "./services";
 
-/** The operator's servers and the app's own page on one port. */
+/** Creates a server for the app and all simulated servers of the operator, on a single port. */
 export function createServer(folder = fileURLToPath(new URL("../dist", import.meta.url))) {
   const app = Fastify({
     bodyLimit: 20_000_000,
@@ -21,7 +21,7 @@ export function createServer(folder = fileURLToPath(new URL("../dist", import.me
     },
   });
 
-  // Sign-ins name a form type and send no body, which the ready-made parsers refuse.
+  // Sign-in requests have the content type of a form but no body. Fastify's own parsers refuse them.
   app.removeAllContentTypeParsers();
   app.addContentTypeParser("*", { parseAs: "string" }, ({ headers }, text, done) => {
     if (headers["content-type"]?.includes("urlencoded"))

@@ -1,28 +1,31 @@
 import { CONTENT_ROOT } from "../world/brand";
 
-/** What the editors write. The service adds the addresses of what `data` mentions. */
+/**
+ * Record that the editors have published, e.g. a restaurant or a page. The content service adds the URLs of the files
+ * and records to which `data` refers.
+ */
 export interface ContentRecord {
   id: string;
   name: string;
-  /** The brand's own unless given; what concerns one ship stands under its code. */
+  /** Defaults to the brand's root. Records about a single ship have the ship's code as their root. */
   root?: string;
   type: string;
   /**
-   * A file is mentioned by its name, "harbor.svg", another record by its path, "content/quillmar/dining/KELVO".
-   * Some fields hold the text itself, others {ref} and {pathRef}.
+   * Refers to files by name, e.g. "harbor.svg", and to other records by path, e.g. "content/quillmar/dining/KELVO".
+   * Some fields contain this string itself, others an object with `ref` or `pathRef`.
    */
   data: Record<string, unknown>;
 }
 
 export const getRecordPath = ({ root = CONTENT_ROOT, type, id }: ContentRecord) => `content/${root}/${type}/${id}`;
 
-/** Most fields mention a file this way. */
+/** Returns the object with which most fields refer to a file. */
 export const toFileRef = (name: string) => ({ ref: name });
 
-/** Most fields mention a record this way: "dining/KELVO". */
+/** Returns the object with which most fields refer to a record. `path` is e.g. "dining/KELVO". */
 export const toRecordRef = (path: string, root = CONTENT_ROOT) => ({ pathRef: `content/${root}/${path}` });
 
-/** One record for each entry of a table, with a speaking id. */
+/** Creates a record of the same type for each entry of a table. */
 export const toContentRecords = <Entry>(
   type: string,
   entries: Entry[],

@@ -2,7 +2,7 @@ import { TOURS } from "../world/excursions";
 import { SPA_CATEGORIES } from "../world/spa";
 import { type ContentRecord, toContentRecords, toFileRef } from "./ContentRecord";
 
-/** Two tours have no picture of their own and show the general one. */
+/** Pictures of the excursions. Two excursions have none, so that the app shows its general picture for them. */
 const TOUR_PICTURES: Record<string, string> = {
   KTN101: "boardwalk",
   KTN102: "floatplane",
@@ -14,7 +14,10 @@ const TOUR_PICTURES: Record<string, string> = {
   SEA401: "market",
 };
 
-/** For a file of the shore excursion catalogue: by the tour, or one of eight by number for a tour without a picture. */
+/**
+ * Returns the picture for a file of the excursion catalogue. The file name starts with the excursion's id or, if that
+ * has no picture, with a number from 1 to 8.
+ */
 export const getTourPictureName = (fileName: string) => {
   const [tour = ""] = fileName.split("-");
   return TOUR_PICTURES[tour] ?? Object.values(TOUR_PICTURES)[Number(tour) - 1] ?? "";
@@ -28,7 +31,7 @@ const SPA_PICTURES: Record<string, string> = {
   zenhara: "spa-leaves",
 };
 
-/** Pictures of the excursions, and the spa's pages. */
+/** Creates the records for the excursions' pictures and the spa's pages. */
 export const createExcursionAndSpaRecords = (): ContentRecord[] => [
   ...toContentRecords(
     "shorexImage",

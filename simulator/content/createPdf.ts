@@ -1,12 +1,12 @@
-/** A document of plain pages: a title and lines of text, in the reader's own fonts. */
+/** Creates PDF documents with a title and lines of text. They use the standard fonts of PDF viewers. */
 
 const PAGE = { width: 595, height: 842, margin: 64 };
 
 export interface PrintableDocument {
   title: string;
-  /** An empty line parts paragraphs; one that begins with "#" is a heading. */
+  /** An empty string separates paragraphs. A line that starts with "#" is a heading. */
   lines: string[];
-  /** Larger and darker, for those who need it. */
+  /** Whether the text is larger and darker, for guests with impaired vision. */
   isLarge?: boolean;
 }
 
@@ -16,7 +16,7 @@ interface Line {
   size: number;
 }
 
-/** The fonts know one byte for each character; brackets and the backslash need a backslash. */
+/** Escapes brackets and backslashes, and replaces characters that the fonts don't contain. */
 const escapePdfString = (text: string) =>
   [
     ...text

@@ -33,7 +33,7 @@ const toRestaurantRecord = (restaurant: Restaurant, index: number): Omit<Content
       longDescription: restaurant.longDescription,
       meals: restaurant.meals.map(({ meal }) => ({
         meal,
-        // So the guests' plans call a table.
+        // The guest's planner shows this title for a reservation.
         title: restaurant.name,
         showMeal: true,
         showMenu: true,
@@ -232,7 +232,7 @@ const WINE_PICTURES: Record<string, string> = {
   Sparkling: "wine-sparkling",
 };
 
-/** Restaurants, their menus, the tiles of the dining page and the cellar. */
+/** Creates the records for restaurants, menus, the tiles of the dining page and the wine list. */
 export const createDiningRecords = (): ContentRecord[] => [
   ...toContentRecords("dining", RESTAURANTS, toRestaurantRecord),
   ...RESTAURANTS.flatMap(({ key, name, meals }) =>

@@ -14,7 +14,7 @@ const BREAKFAST_MENU = [
   "Smoked salmon, dill cream, pickled cucumber",
 ];
 
-/** By restaurant and meal, "KELVO dinner". */
+/** Menus by restaurant and meal, e.g. "KELVO dinner". */
 const MENUS: Record<string, string[]> = {
   "MAIN breakfast": BREAKFAST_MENU,
   "MAIN lunch": [
@@ -166,7 +166,7 @@ const ACCESSIBLE_ROUTES = [
   "Crew with yellow vests bring chairs and go with you. Tell guest services once, and it is arranged for the voyage.",
 ];
 
-/** Printed matter by file name, without its ending. */
+/** Documents by file name, without the extension. */
 export const DOCUMENTS = new Map<string, PrintableDocument>([
   ...MENU_DOCUMENTS,
   ...BAR_MENU_DOCUMENTS,
@@ -251,7 +251,7 @@ export const DOCUMENTS = new Map<string, PrintableDocument>([
 
 const ACCESSIBLE_SUFFIX = "-accessible";
 
-/** The accessible copy of a menu says the same in larger letters. */
+/** Returns a document by its name. The accessible copy of a menu has the same text in larger letters. */
 export function findDocument(name: string): PrintableDocument | undefined {
   if (!name.endsWith(ACCESSIBLE_SUFFIX)) return DOCUMENTS.get(name);
   const plain = DOCUMENTS.get(name.slice(0, -ACCESSIBLE_SUFFIX.length));

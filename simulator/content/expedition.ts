@@ -9,7 +9,7 @@ const TIME_ZONE_OFFSET_MS = -8 * HOUR_MS;
 const HOURS_BETWEEN_MARKS = 6;
 
 interface LogbookEntry {
-  /** Counted from the first day of the voyage, which is 0. */
+  /** Day of the expedition, counted from 0. */
   day: number;
   time: string;
   title: string;
@@ -22,9 +22,11 @@ interface Expedition {
   id: string;
   name: string;
   ship: string;
-  /** How many days ago it began. */
+  /** Number of days since the expedition began. */
   daysAgo: number;
-  /** Six hours between two marks. Beyond the edge of the world the longitude goes on. */
+  /**
+   * The ship's position every six hours. If the route crosses the 180th meridian, the longitude continues below -180.
+   */
   track: [lat: number, long: number][];
   entries: LogbookEntry[];
   bulletin: { title: string; content: string };
@@ -174,7 +176,7 @@ const EXPEDITIONS: Expedition[] = [
   },
 ];
 
-/** The marks of a track with what lies between them, hour by hour. */
+/** Returns the ship's position for every hour, calculated from the six-hourly positions. */
 const toHourlyPositions = (track: Expedition["track"]) =>
   track.flatMap(([lat, long], index) => {
     const [nextLat, nextLong] = track[index + 1] ?? [lat, long];
@@ -282,7 +284,7 @@ const ALASKA_PORTS = [
   },
 ];
 
-/** What the fleet map tells about earlier expeditions, and the papers of the polar ships. */
+/** Creates the records about past expeditions, which the fleet map shows, and the documents of the polar ships. */
 export function createExpeditionRecords({ today }: World): ContentRecord[] {
   return [
     {

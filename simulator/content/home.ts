@@ -4,7 +4,7 @@ import type { World } from "../world/World";
 import { type ContentRecord, toContentRecords, toFileRef } from "./ContentRecord";
 import { type TileSection, toSectionContent } from "./tileSections";
 
-/** One brand's app has no map of the fleet. */
+/** The VRX app has no map of the fleet. */
 const FLEET_MAP_ROUTE = FLEET_CODE === "VRX" ? "/deckplans" : "/map";
 
 type Phase = "NO_CRUISE" | "PRE_CRUISE" | "ON_CRUISE";
@@ -181,7 +181,7 @@ const toHomepageData = (home: HomepageContent) => ({
   sectionContent: toSectionContent(home.sections).map(({ name, size, ...section }, index) => ({
     name,
     size,
-    // The app adds the ship's own tiles to the section of their category.
+    // The app also shows the ship's temporary tiles in the section with their category.
     category: index === 0 ? [home.phase] : [],
     ...section,
   })),
@@ -232,7 +232,7 @@ interface Offer {
   lastChance?: { message: string; fromDay: number; toDay: number; time: string };
 }
 
-/** Their pictures carry the words. */
+/** Offers on the home page. Their pictures contain the text. */
 const OFFERS: Offer[] = [
   { id: "photo-package", phase: "ON_CRUISE", label: "All your photos, one price", link: "/photos" },
   {
@@ -399,7 +399,7 @@ const LESSONS: Lesson[] = [
   },
 ];
 
-/** Name, icon and link; they stand on the home page and in the planner. */
+/** Links that are shown as chips on the home page and in the planner. */
 const ACTIVITY_CHIPS: [label: string, icon: string, link: string][] = [
   ["Dining", "dining", "/diningAndDrinks"],
   ["Excursions", "shorex", "/shorex"],
@@ -411,7 +411,7 @@ const ACTIVITY_CHIPS: [label: string, icon: string, link: string][] = [
 
 const toSlug = (name: string) => name.toLowerCase().replace(/[^a-z0-9]+/g, "-");
 
-/** Everything that the home pages are made of. */
+/** Creates the records for the home pages. */
 export const createHomeRecords = ({ today, sailings }: World): ContentRecord[] => [
   ...toContentRecords("homepage", HOMEPAGES, (home) => ({
     id: toSlug(home.name),

@@ -44,7 +44,7 @@ const TILE_SECTIONS: TileSection[] = [
   },
 ];
 
-/** What guests can order on board. */
+/** Creates the records for the food and drinks that guests can order on board. */
 export const createOrderingRecords = (): ContentRecord[] => [
   ...toContentRecords("venues", VENUES, ({ key, name, description, picture, menus }) => ({
     id: key,

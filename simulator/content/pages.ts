@@ -10,13 +10,13 @@ interface Page {
   body: string;
   template: "Promo" | "Story" | "HalfMast" | "ThirdMast" | "Guide";
   picture?: { name: string; alt: string };
-  /** Where the button leads: an address, or a page of the phone's settings. */
+  /** The button opens this URL, or a page of the phone's settings. */
   button?: { text: string; target: string };
 }
 
 const SETTINGS_PAGES = ["AIRPLANE_MODE", "NOTIFICATION_ID", "SETTINGS", "WIFI"];
 
-/** The pages that the app asks for by name. */
+/** Pages that the app requests by their id. */
 const PAGES: Page[] = [
   {
     id: "account_statement",
@@ -150,7 +150,7 @@ const PAGES: Page[] = [
     id: "shorex",
     headline: "Step ashore",
     subhead: "By kayak, tram, floatplane or on foot",
-    // One brand sells its excursions on board alone.
+    // The LKQ brand sells excursions only on board.
     body: `<p>${FLEET_CODE === "LKQ" ? "Once you are on board" : "Once your next voyage is booked"}, you see here what leaves when, and what still has room.</p>`,
     template: "HalfMast",
     picture: { name: "kayaks", alt: "Kayaks between small islands" },
@@ -158,7 +158,7 @@ const PAGES: Page[] = [
   },
 ];
 
-/** Steps of the guides. */
+/** Pages that guides show as their steps. */
 const GUIDE_STEPS: Page[] = [
   {
     id: "wifi-hello",
@@ -258,7 +258,7 @@ const FAQ: { title?: string; items: [question: string, answer: string][] }[] = [
   },
 ];
 
-/** Pages of text, guides, questions and answers. */
+/** Creates the records for text pages, guides, questions and answers. */
 export const createPageRecords = ({ today }: World): ContentRecord[] => [
   ...toContentRecords("pages", [...PAGES, ...GUIDE_STEPS], toPageRecord),
   createGuideRecord("connectWifi", "Join the ship's Wi-Fi", ["wifi-hello", "wifi-airplane", "wifi-join"]),

@@ -3,7 +3,7 @@ import { type ContentRecord, getRecordPath } from "./ContentRecord";
 
 type RecordFilter = (record: ContentRecord) => boolean;
 
-/** Commas between brackets don't part clauses. */
+/** Splits a query at its commas, but not at commas between brackets. */
 function splitClauses(text: string) {
   const clauses = [""];
   let depth = 0;
@@ -16,7 +16,7 @@ function splitClauses(text: string) {
   return clauses.filter(Boolean);
 }
 
-/** "data.priority" of a record. */
+/** Returns a field by its path, e.g. "data.priority". */
 const getField = (record: ContentRecord, path: string) =>
   path.split(".").reduce<unknown>((value, key) => (value as Record<string, unknown> | undefined)?.[key], record);
 
@@ -42,7 +42,7 @@ function parseClause(clause: string): RecordFilter {
   };
 }
 
-/** "data.active DESC"; what has no such field comes last. */
+/** Returns a function that sorts records, e.g. by "data.active DESC". Records without the field come last. */
 function createComparator(orderby: string) {
   const [field = "name", direction] = orderby.split(" ");
   const sign = direction === "DESC" ? -1 : 1;
@@ -54,7 +54,7 @@ function createComparator(orderby: string) {
   };
 }
 
-/** The content service's search: root, type, query, order, offset and page size. */
+/** Searches the records like the content service. The parameters are root, type, query, order, offset and page size. */
 export function searchRecords(records: ContentRecord[], { r = "", t = "", q = "", orderby = "name", o = "", p = "" }) {
   const roots = r.toLowerCase().split(",");
   const types = t.split(",");

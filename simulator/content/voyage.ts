@@ -51,7 +51,7 @@ const PORTS: { id: string; name: string; picture: string; short: string; long: s
   },
 ];
 
-/** One brand's ships give a party of their own. */
+/** Dress code for the party evening, which has a theme on the ships of LKQ. */
 const PARTY_DRESS_CODE = FLEET_CODE === "LKQ" ? "GATSBY" : "COCKTAIL";
 const DRESS_CODES = ["CASUAL", "FORMAL", "CASUAL", "COCKTAIL", "MANUAL", PARTY_DRESS_CODE, "CASUAL", "CASUAL"];
 
@@ -113,7 +113,7 @@ const toHoursEntry = ([startTime, endTime, subtext]: VenueWithHours["hours"][num
   subtext,
 });
 
-/** "2026-5-1", as the editors' calendar writes days. */
+/** Removes the leading zeros, because the editors' calendar writes days as "2026-5-1". */
 const toUnpaddedDay = (day: string) => day.replace(/-0/g, "-");
 
 const createHoursRecords = (today: string): ContentRecord[] => [
@@ -175,10 +175,10 @@ const SHIP_SIZES = [
 ];
 
 const DEFAULT_DECK_INDEX = 5;
-/** The smaller ships of the fleet have fewer. */
+/** Smaller ships have fewer decks. */
 const getTopDeck = (guests: number) => (guests < 1900 ? 9 : 11);
 
-/** What belongs to the ship and its voyages: ports, days, hours, decks. */
+/** Creates the records about ships and voyages: ports, dress codes, opening hours, decks. */
 export const createVoyageRecords = (world: World): ContentRecord[] => [
   ...toContentRecords("ports", PORTS, ({ id, name, picture, short, long, notes }) => ({
     id,

@@ -13,7 +13,7 @@ export function addSimulatorPage(app: FastifyInstance) {
       .type("text/html; charset=utf-8")
       .send(renderSimulatorPage(world));
   });
-  // Brings another browser into this world, so that two guests can meet.
+  // Moves another browser into this world, so that two guests can chat.
   app.get<{ Params: { id: string } }>("/simulator/join/:id(^\\w+$)", (request, reply) =>
     reply.header("set-cookie", createWorldCookie(findOrCreateWorld(request.headers, request.params.id))).redirect("/"),
   );

@@ -1,4 +1,4 @@
-/** Sends each choice to this browser's world and shows the page that follows from it. */
+/** Script of the page /simulator. Sends each choice to the simulator and updates the page. */
 
 const scrollToChosenMoment = () => {
   const strip = document.querySelector(".moments");
@@ -7,7 +7,10 @@ const scrollToChosenMoment = () => {
 };
 scrollToChosenMoment();
 
-/** The app stays signed in while the moment changes, which may be another guest's. */
+/**
+ * Shows a notice if the app is signed in as another guest than the chosen moment's main guest. Changing the moment
+ * doesn't sign the app out.
+ */
 const updateSignedInNotice = () => {
   const signedIn = JSON.parse(localStorage.getItem("root/account/user"))?.details?.firstName;
   const expected = document.querySelector(".people strong").textContent;
@@ -54,13 +57,16 @@ document.addEventListener("input", ({ target }) => {
   sky.src = `/simulator/pictures/${picture}.svg`;
 });
 
-// As if the app had just been installed.
+// Clears all stored data, as if the app had just been installed.
 document.getElementById("afresh").addEventListener("click", () => {
   localStorage.clear();
   sessionStorage.clear();
 });
 
-/** Whether the browser has copied the button's text. Without https it has no clipboard, but copies what is selected. */
+/**
+ * Copies the button's text and returns whether that worked. Without HTTPS, the page has no access to the clipboard, so
+ * it selects the text and runs the browser's copy command.
+ */
 const copy = async (button) => {
   if (navigator.clipboard) {
     return navigator.clipboard.writeText(button.dataset.copy).then(

@@ -1,3 +1,3 @@
-/** A text within the markup of a page. */
+/** Escapes a string for the HTML of a page. */
 export const escapeHtml = (text: string) =>
   text.replaceAll("&", "&amp;").replaceAll('"', "&quot;").replaceAll("<", "&lt;");

@@ -11,7 +11,7 @@ interface Moment {
   embarksIn: number;
 }
 
-/** The moments of a voyage that people choose from. */
+/** Moments of a voyage that a person can choose on the page /simulator. */
 export const MOMENTS: Moment[] = [
   {
     id: "nothing",
@@ -69,7 +69,7 @@ export const MOMENTS: Moment[] = [
   { id: "day-7", title: "Day 7", note: "The last evening", picture: "theater", scenario: "onboard", embarksIn: -6 },
 ];
 
-/** What to ask the world for. */
+/** Returns the settings that move a world to this moment. */
 export const getWorldFields = ({ scenario, embarksIn }: Moment, world: World): Partial<WorldFields> => ({
   scenario,
   embarks: addDays(getShipDay(world), embarksIn),

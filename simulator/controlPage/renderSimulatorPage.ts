@@ -34,7 +34,7 @@ const PHONES: [World["phone"], title: string, note: string][] = [
   [null, "Browser", "Without a phone"],
 ];
 
-/** What each of them can see. */
+/** Notes about the situation of each guest. */
 const GUEST_NOTES: Record<string, string> = {
   Orvan: "On board this week with his family of four",
   Lisenne: "Sails next month, has sailed before",
@@ -62,7 +62,9 @@ const SKIES: [until: number, picture: string][] = [
   [24, "ship-night"],
 ];
 
-/** Where a person chooses when, where and with which phone to use the app. */
+/**
+ * Renders the page /simulator, where a person chooses the moment of the voyage, the time, the network and the phone.
+ */
 export function renderSimulatorPage(world: World): string {
   const now = new Date(getShipTime(world));
   const minutesOfDay = now.getUTCHours() * 60 + now.getUTCMinutes();

@@ -1,8 +1,8 @@
-// Stands in for the card gateway's library: it puts frames of its own in the place of the page's card fields, and what
-// is typed there goes to the gateway alone.
+// Simulates the library of the card gateway. It replaces the page's card fields with iframes of the gateway, so that
+// only the gateway receives the card's data.
 (() => {
   const GATEWAY = window.config.CLOUD_SERVER.replace(/cloud$/, "outside/gateway");
-  /** By kind: the element that a frame stands for, the frame, and who wants to hear of changes. */
+  /** Card fields by kind, e.g. "number". Each has the replaced element, the iframe and the listeners for changes. */
   const fields = new Map();
   let session;
   let callbacks;
@@ -20,7 +20,7 @@
   function place(kind, selector) {
     const element = document.querySelector(selector);
     if (!element) throw new Error(`There is no ${selector}`);
-    // One of a session before this one.
+    // Remove the iframe of the previous session.
     if (element.nextElementSibling?.matches("iframe[data-gateway]")) element.nextElementSibling.remove();
     element.style.display = "";
     const { border, borderRadius, backgroundColor, minHeight } = getComputedStyle(element);
@@ -75,7 +75,7 @@
       }
     },
     onChange: addChangeListeners,
-    // Every change tells of the validity, too.
+    // Not needed: the listeners of `onChange` are also called when the validity changes.
     onValidityChange() {},
     updateSessionFromForm() {
       turn += 1;

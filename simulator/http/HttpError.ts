@@ -1,4 +1,4 @@
-/** An answer that isn't ok, worded as the operator's servers do. */
+/** Error response in the format of the operator's servers. */
 export class HttpError extends Error {
   constructor(
     readonly status: number,
@@ -16,5 +16,5 @@ export class HttpError extends Error {
 
 export const notFound = (what: string) => new HttpError(404, "ZOVID-4004", `${what} not found`);
 export const badRequest = (message: string) => new HttpError(400, "ZOVID-9998", message);
-/** What the guest wants doesn't go with what is booked, or is taken. */
+/** Error for a request that conflicts with the guest's bookings, or for something that is already taken. */
 export const conflict = (code: string, message: string) => new HttpError(409, code, message);

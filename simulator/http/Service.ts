@@ -6,13 +6,13 @@ import type { RequestTarget } from "./requestUrl";
 export interface Call {
   world: World;
   root: RequestTarget["root"];
-  /** Names of the path, decoded. */
+  /** Parameters of the path, decoded. */
   params: Record<string, string>;
   query: Record<string, string>;
   headers: Record<string, string | undefined>;
-  /** Fields of a JSON or form body; empty without one. */
+  /** Fields of a JSON or form body. Empty if the request has no body. */
   body: Record<string, unknown>;
-  /** Notes in the list of requests that the app has no business asking this. */
+  /** Marks the request in the log as one that the app should never send. */
   markNeverExpected: () => void;
 }
 
@@ -21,20 +21,23 @@ export interface SignedInCall extends Call {
   account: Account;
 }
 
-/** By method and path: "GET /shipinfo/v1.0.0/ship". What a call answers is sent as JSON, nothing as 204. */
+/**
+ * Functions that handle requests, by method and path, e.g. "GET /shipinfo/v1.0.0/ship". The return value is sent as
+ * JSON. If it is undefined, the response has status 204 and no body.
+ */
 type Handlers<C> = Record<string, (call: C) => unknown>;
 
 export interface Service {
-  /** "guest" unless given. */
+  /** Defaults to "guest". */
   area?: RequestTarget["area"];
-  /** Answered without a token. */
+  /** Requests that need no token. */
   open?: Handlers<Call>;
   signedIn?: Handlers<SignedInCall>;
-  /** The server has them, the app must not send them. */
+  /** Requests that the operator's servers support, but that the app should never send. */
   neverExpected?: string[];
 }
 
-/** An answer that isn't JSON. */
+/** Response that isn't JSON. */
 export class FileResponse {
   constructor(
     readonly type: string,

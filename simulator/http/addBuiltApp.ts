@@ -27,7 +27,7 @@ interface StaticFile {
   changed: number;
   type: string;
   content: Buffer;
-  /** Only for texts. */
+  /** Gzipped content. Only for text files. */
   zipped?: Buffer;
 }
 
@@ -46,7 +46,7 @@ async function readStaticFile(path: string): Promise<StaticFile | undefined> {
   return file;
 }
 
-/** The stand-in for the native shell; nothing in a browser. */
+/** Returns the script that simulates the phone's native shell. Returns an empty string if the app runs in a browser. */
 async function getPhoneScript({ phone }: World) {
   if (!phone) return "";
   const script = await readFile(new URL("../phone.js", import.meta.url), "utf8");
@@ -55,7 +55,10 @@ async function getPhoneScript({ phone }: World) {
 
 const NOT_BUILT_PAGE = `<!doctype html><title>Guest app</title><p>The app isn't built yet: <code>npm run build</code>.`;
 
-/** The built app, as it would lie on the phone: it answers whatever the network does. */
+/**
+ * Serves the files of the built app. On a phone, they are on the device, so they are available whatever the simulated
+ * network is.
+ */
 export function addBuiltApp(app: FastifyInstance, folder: string) {
   app.get("/config", async (request, reply) => {
     const world = findOrCreateWorld(request.headers);

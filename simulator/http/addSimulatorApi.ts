@@ -44,7 +44,7 @@ const RULE_CHECKS: FieldChecks<ResponseRule> = {
   drop: oneOf(true, false, "answer"),
 };
 
-/** A misspelt field would leave a test green for the wrong reason. */
+/** Throws if a field is unknown or invalid. Otherwise, a test with a misspelt field could pass for the wrong reason. */
 function validateFields<Fields>(body: unknown, checks: FieldChecks<Fields>): Partial<Fields> {
   for (const [name, value] of Object.entries(body ?? {})) {
     if (!Object.hasOwn(checks, name) || !checks[name as keyof Fields](value)) {
@@ -60,7 +60,7 @@ const toWorldSummary = (world: World) => ({
   guests: getLogins(world),
 });
 
-/** The calls by which people and tests set up their world. */
+/** Adds the API with which people and tests set up their simulated world. */
 export function addSimulatorApi(app: FastifyInstance) {
   const getWorld = ({ headers, originalUrl }: FastifyRequest) =>
     findOrCreateWorld(headers, splitWorldPrefix(originalUrl).worldId);

@@ -5,7 +5,10 @@ const ALLOWED_METHODS = "GET, HEAD, POST, PUT, DELETE";
 const ALLOWED_HEADERS =
   "authToken, x-mobile-app, Client-Id, Content-Type, key, passphrase, Authorization, brand, clientid";
 
-/** The servers serve pages of other origins, too, as the operator's do: exactly what the app needs, and no more. */
+/**
+ * Allows requests from pages of other origins, as the operator's servers do. Only the methods and headers that the app
+ * needs are allowed.
+ */
 export function allowCrossOriginRequests(app: FastifyInstance) {
   app.addHook("onRequest", async ({ originalUrl, method, headers }, reply) => {
     if (!headers.origin || !parseRequestUrl(originalUrl)) return;
@@ -15,7 +18,7 @@ export function allowCrossOriginRequests(app: FastifyInstance) {
       vary: "origin",
     });
     if (method !== "OPTIONS") return;
-    // Browsers ask this without any token.
+    // Respond to preflight requests here, because browsers send them without a token.
     return reply
       .headers({ "access-control-allow-methods": ALLOWED_METHODS, "access-control-allow-headers": ALLOWED_HEADERS })
       .code(204)

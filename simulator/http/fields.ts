@@ -1,6 +1,6 @@
 import { badRequest } from "./HttpError";
 
-/** A field that a request must bring, as text. */
+/** Returns a string from the fields of a request. Throws if it is missing or empty. */
 export function requireString(fields: Record<string, unknown>, name: string): string {
   const value = fields[name];
   if (typeof value !== "string" || !value.trim()) throw badRequest(`${name} is missing`);

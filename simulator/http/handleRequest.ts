@@ -10,14 +10,20 @@ import { applyPatch, type ResponseRule, takeMatchingRule } from "./responseRules
 import { type Call, FileResponse, type Service } from "./Service";
 import { findOrCreateWorld } from "./worlds";
 
-/** On the ship's own network the cloud answers the network probe and what only it has. */
+/**
+ * Whether a server can be reached in the world's network. On the ship's Wi-Fi, the cloud only responds to the network
+ * check and to requests that the ship's servers can't handle.
+ */
 const isReachable = ({ network }: World, { root, area, path }: RequestTarget) => {
   if (network === "offline") return false;
   if (network === "cloud") return root !== "ship";
   return root !== "cloud" || path === "/myip" || area === "management" || area === "secondary";
 };
 
-/** Where the router finds a call: apart from the app's own pages, whose paths may read the same. */
+/**
+ * Returns the path of a request in the router. The prefix separates it from the app's pages, which may have the same
+ * path.
+ */
 export const toRoutePath = ({ area, path }: Pick<RequestTarget, "area" | "path">) => `/@${area}${path}`;
 
 interface ServiceResponse {
@@ -26,7 +32,7 @@ interface ServiceResponse {
   body: unknown;
 }
 
-/** Runs a call; what goes wrong in it is an answer too. */
+/** Runs a handler. If it throws an error, returns the matching error response. */
 async function runHandler(handler: (call: Call) => unknown, call: Call): Promise<ServiceResponse> {
   try {
     const body = await handler(call);
@@ -38,7 +44,7 @@ async function runHandler(handler: (call: Call) => unknown, call: Call): Promise
   }
 }
 
-/** A rule with a status or a body of its own takes the place of the work, unless it patches the answer. */
+/** Applies a rule to the response. If the rule has a status or a body but no patch, the handler doesn't run. */
 async function applyResponseRule(
   getResponse: () => Promise<ServiceResponse>,
   rule?: ResponseRule,
@@ -54,14 +60,14 @@ async function applyResponseRule(
   };
 }
 
-/** As the answer's type and bytes; texts are marked as such, everything else is JSON. */
+/** Returns the content type and the encoded body. Strings are sent as text, other values as JSON. */
 function encodeBody(body: unknown): [type: string, content: string | Buffer] {
   if (body instanceof FileResponse) return [body.type, body.content];
   if (typeof body === "string") return ["text/plain; charset=utf-8", body];
   return ["application/json; charset=utf-8", JSON.stringify(body)];
 }
 
-/** Shorter ones aren't worth the work. */
+/** Compressing shorter responses isn't worth the effort. */
 const MIN_GZIP_LENGTH = 1500;
 
 function sendResponse(reply: FastifyReply, { status, headers = {}, body }: ServiceResponse) {
@@ -74,7 +80,7 @@ function sendResponse(reply: FastifyReply, { status, headers = {}, body }: Servi
   return shouldGzip ? reply.header("content-encoding", "gzip").send(gzipSync(content)) : reply.send(content);
 }
 
-/** One request's way through a world: log, line, rules, work, answer. */
+/** Handles a request: logs it, checks the network, applies the rules, runs the handler and sends the response. */
 async function handleRequest(request: FastifyRequest, reply: FastifyReply, handler: (call: Call) => unknown) {
   const target = parseRequestUrl(request.originalUrl);
   if (!target) return reply.code(404).send();
@@ -85,7 +91,7 @@ async function handleRequest(request: FastifyRequest, reply: FastifyReply, handl
   const dropConnection = () => {
     logEntry.status = null;
     reply.hijack();
-    // Browsers send a request again when a connection used before ends in silence; a stray byte stops them.
+    // Browsers repeat a request if a reused connection closes without a response. A stray byte prevents that.
     request.raw.socket.end("-");
   };
   reply.header("connection", "close").header("cache-control", "no-store");
@@ -118,7 +124,7 @@ export function addServices(app: FastifyInstance, services: Service[]) {
     const [method = "", path = ""] = route.split(" ");
     app.route({
       method,
-      // The calls are listed as the first brand's app sends them.
+      // The services' paths contain the code of the first brand. Replace it with the code of the built brand.
       url: toRoutePath({ area, path: path.replace("/QMR", `/${FLEET_CODE}`) }),
       handler: (...exchange) => handleRequest(...exchange, handler),
     });

@@ -19,7 +19,7 @@ const json = (method: string, body?: unknown) => ({
   body: JSON.stringify(body),
 });
 
-/** A world with its controls and its roots. */
+/** Creates a world and returns functions that send requests to its servers and to the simulator's API. */
 async function openWorld(fields: object = {}) {
   const { id } = await (await fetch(`${origin}/simulator/world`, json("POST", fields))).json();
   const base = `${origin}/w/${id}`;

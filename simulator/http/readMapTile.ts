@@ -1,6 +1,6 @@
 import { readFile } from "node:fs/promises";
 
-/** As they stand in an address; the last one carries the picture's ending. */
+/** Parameters of a tile's URL. The last one includes the file extension, e.g. "5.jpg". */
 export interface TileParams {
   zoom?: string;
   x?: string;
@@ -12,11 +12,14 @@ type Tile = string | Tile[];
 const TILES_FOLDER = new URL("../../dist/maptiles/", import.meta.url);
 const readTileFile = (name: string) => readFile(new URL(name, TILES_FOLDER)).catch(() => undefined);
 
-/** A tile of the map that the build has drawn. Those of nothing but "sea" or "land" share a picture: the plan says which. */
+/**
+ * Returns a tile of the map that the build has drawn. All tiles that contain only sea or only land share one picture.
+ * The file "world.json" lists them.
+ */
 export async function readMapTile(params: TileParams) {
   const zoom = Number.parseInt(params.zoom ?? "", 10);
   const x = Number.parseInt(params.x ?? "", 10);
-  // Ignores the file's extension: "5.jpg".
+  // `parseInt` ignores the file extension.
   const y = Number.parseInt(params.y ?? "", 10);
   const tilePlan = await readTileFile("world.json");
   if (!tilePlan) return undefined;

@@ -1,20 +1,20 @@
 import { getUtcTime, type World } from "../world/World";
 import type { RequestTarget } from "./requestUrl";
 
-/** What a world was asked. `at` is the world's time. */
+/** Request that a world has received. `at` is the time in this world. */
 export interface LoggedRequest {
   n: number;
   at: number;
   root: RequestTarget["root"];
   method: string;
-  /** Behind the root, as the services name it. */
+  /** Path after the server's root, as in the services. */
   path: string;
   query: Record<string, string>;
   headers: Record<string, string | string[] | undefined>;
   body: unknown;
-  /** Null when the line was cut, missing while the answer is due. */
+  /** Null if the connection was cut. Missing until the response is sent. */
   status?: number | null;
-  /** The app has no business asking this. */
+  /** Set if the app should never send this request. */
   neverExpected?: true;
 }
 

@@ -1,16 +1,16 @@
-/** Which of the operator's servers a request was sent to, and for what. */
+/** Target of a request: one of the operator's servers, the path and the query. */
 export interface RequestTarget {
-  /** Missing when the cookie has to tell. */
+  /** Missing if the URL doesn't contain the id. The cookie has it then. */
   worldId?: string;
   root: "ship" | "cloud" | "outside";
-  /** A path means different things to the guest API, the content service and the rest. */
+  /** Group of services. The same path can exist in the guest API, the content service and other groups. */
   area: "guest" | "content" | "management" | "secondary" | "outside";
-  /** Behind the root. */
+  /** Path after the server's root. */
   path: string;
   query: Record<string, string>;
 }
 
-/** A longer prefix stands before the one it begins with. */
+/** The first matching prefix counts, so longer prefixes must come first. */
 const URL_PREFIXES: [prefix: string, root: RequestTarget["root"], area: RequestTarget["area"]][] = [
   ["/ship/vrx-ds-ship/api/", "ship", "guest"],
   ["/ship/", "ship", "content"],

@@ -1,25 +1,25 @@
 import type { World } from "../world/World";
 import type { RequestTarget } from "./requestUrl";
 
-/** How requests of one kind are answered, in place of the simulator's own way or on top of it. */
+/** Rule that replaces or changes the simulator's response to certain requests. */
 export interface ResponseRule {
   method?: string;
-  /** A part of the path with its decoded query. */
+  /** Part of the request's path with its decoded query. */
   path: string;
   status?: number;
   headers?: Record<string, string>;
   body?: unknown;
-  /** Merged into the simulator's own answer; null removes a field. */
+  /** Merged into the simulator's own response. Null removes a field. */
   patch?: unknown;
   delayMs?: number;
-  /** The answer waits until the rules are deleted. */
+  /** Whether the response waits until the rules are deleted. */
   hold?: boolean;
   times?: number;
-  /** Cuts the line: true before the work is done, "answer" after it. */
+  /** Cuts the connection: true before the request is handled, "answer" after it. */
   drop?: boolean | "answer";
 }
 
-/** The first rule that fits and isn't used up; using it counts. */
+/** Returns the first rule that matches the request and isn't used up. Counts this use. */
 export function takeMatchingRule(world: World, method: string, { path, query }: Pick<RequestTarget, "path" | "query">) {
   const queryParts = Object.entries(query).map(([name, value]) => `${name}=${value}`);
   const address = queryParts.length ? `${path}?${queryParts.join("&")}` : path;
@@ -38,7 +38,7 @@ export function resetResponseRules(world: World) {
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === "object" && value !== null;
 
-/** Lists are patched by position. */
+/** Merges a patch into a value. The keys of a patch for an array are positions. */
 export function applyPatch(value: unknown, patch: unknown): unknown {
   if (!isRecord(patch) || Array.isArray(patch)) return patch;
   const result: Record<string, unknown> = isRecord(value) ? { ...value } : {};

@@ -2,7 +2,7 @@ import { randomBytes } from "node:crypto";
 import type { IncomingHttpHeaders } from "node:http";
 import { createWorld, type World, type WorldFields } from "../world/World";
 
-/** More than all tests of a run; the oldest makes room. */
+/** Must be higher than the number of worlds in a test run. When it is reached, the oldest world is deleted. */
 const MAX_WORLDS = 500;
 
 const worlds = new Map<string, World>();
@@ -17,10 +17,10 @@ const storeWorld = (world: World) => {
 export const addNewWorld = (fields?: Partial<WorldFields>) =>
   storeWorld(createWorld(randomBytes(6).toString("hex"), fields));
 
-/** The world that an address names, else the browser's own, else a new one. */
+/** Returns the world whose id is in the URL or else in the cookie. Without an id, creates a new world. */
 export function findOrCreateWorld({ cookie }: IncomingHttpHeaders, id = /\bworld=(\w+)/.exec(cookie ?? "")?.[1]) {
   if (!id) return addNewWorld();
-  // An id from before the simulator was started anew gets a world like the first one.
+  // The id may be older than the simulator's last restart. Create a new world with this id then.
   return worlds.get(id) ?? storeWorld(createWorld(id));
 }
 

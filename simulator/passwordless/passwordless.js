@@ -1,4 +1,5 @@
-// Stands in for the passwordless service: whoever presses the key beside the password is who stands in the e-mail field.
+// Simulates the service for sign-in without a password. A click on its button signs in the guest whose e-mail address
+// is in the form.
 window.ownid = {
   init() {},
   renderWidget({ type, loginIdField, passwordField, targetField, onLogin, onRegister, onError }) {

@@ -16,14 +16,16 @@ const assertSameParty = ({ account }: SignedInCall, { party }: Booking) => {
   }
 };
 
-/** A guest may act for those of the same booking, crew for everybody. */
+/**
+ * Returns a guest's current booking. Guests may only act for people in the same booking, crew members for everybody.
+ */
 export function requireGuestBooking(call: SignedInCall, guest: string | undefined): Booking {
   const booking = getCurrentBooking(call.world, guest);
   assertSameParty(call, booking);
   return booking;
 }
 
-/** The booking of that number, when it is the guest's own. */
+/** Returns a booking by its number. Throws if the signed-in guest may not access it. */
 export function requireOwnBooking(call: SignedInCall, bookingNumber: string | undefined): Booking {
   const booking = requireBooking(bookingNumber);
   assertSameParty(call, booking);

@@ -32,7 +32,7 @@ function authenticateByKeyCard(world: World, code: string, secret: string) {
   return createKeyCardAccount(world, holder);
 }
 
-/** The service that stands for the guest vouches for the login. */
+/** Returns the account for a login that the passwordless service has already verified. */
 function authenticateWithoutPassword(world: World, login: string) {
   const account = findAccountByLogin(world, login);
   if (!account) throw wrongPasswordError;

@@ -7,7 +7,7 @@ import { getSailingDates, VOYAGES } from "../world/voyages";
 import type { World } from "../world/World";
 import { requireOwnBooking } from "./access";
 
-/** The check-in service names the levels by their codes. */
+/** Codes that the check-in service uses for the loyalty levels. */
 const LOYALTY_LEVEL_CODES: Record<string, string> = {
   CLUB: "CM",
   SILVER: "SM",
@@ -33,7 +33,7 @@ function createBoardingPasses(world: World, booking: Booking) {
     tollardLevel: LOYALTY_LEVEL_CODES[person.loyaltyLevel],
     morrickId: `M${person.id}`,
     paxSequenceNumber: String(index + 1),
-    // Without the brand.
+    // Ship's name without the brand
     shipName: getShortShipName(SHIP.name),
     voyageName,
     voyageNumber: voyageId,
@@ -49,7 +49,7 @@ function createBoardingPasses(world: World, booking: Booking) {
     embarkPort: PIER.port,
     embarkPier: PIER.pier,
     embarkPortCode: PIER.code,
-    // One brand's servers put the ship's departure here.
+    // LKQ's servers return the ship's departure time here.
     embarkDateTime: toDateTime(first, FLEET_CODE === "LKQ" ? "16:00" : "12:30"),
     embarkTimeString: "1230",
     boardingTime: "12:30 PM",

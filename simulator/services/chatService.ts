@@ -16,7 +16,10 @@ import { getUtcTime } from "../world/World";
 
 const PAGE_SIZE = 25;
 
-/** Nobody chats in another's name, not even within a party. */
+/**
+ * Returns the id if it belongs to the signed-in guest, and throws if not. Guests can't use each other's chat, even if
+ * they travel together.
+ */
 function requireOwnGuestId({ account }: SignedInCall, guest: string | undefined): string {
   if (!guest || account.person?.id !== guest) throw new HttpError(403, "CHAT-4003", "That is somebody else's chat");
   return guest;
@@ -36,7 +39,7 @@ function toContactList({ world }: SignedInCall, contacts: Map<string, boolean>) 
   });
 }
 
-/** Changes the guest's contacts and answers with all of them. */
+/** Creates a handler that changes the guest's contacts and returns all of them. */
 const createContactHandler =
   (change: (contacts: Map<string, boolean>, contactId: string) => void) => (call: SignedInCall) => {
     const { me, blockerId, contactId = "", blockeeId = contactId } = call.params;
@@ -77,7 +80,7 @@ function getConversationOverview(call: SignedInCall) {
   };
 }
 
-/** The conversation, when the guest belongs to it. */
+/** Returns the conversation in the path. Throws if the guest doesn't take part in it. */
 function requireOwnConversation(call: SignedInCall) {
   const me = requireOwnGuestId(call, call.params.recipientId);
   const conversation = getChat(call.world).conversations.find(({ id }) => id === call.params.conversationId);
@@ -85,7 +88,7 @@ function requireOwnConversation(call: SignedInCall) {
   return { me, conversation };
 }
 
-/** The newest first. What was handed over counts as read. */
+/** Returns a page of messages, newest first, and marks them as read. */
 function getMessagePage(call: SignedInCall) {
   const { me, conversation } = requireOwnConversation(call);
   const { before = Number.POSITIVE_INFINITY, after = 0 } = call.query;

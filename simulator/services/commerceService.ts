@@ -3,7 +3,7 @@ import { notFound } from "../http/HttpError";
 import { FileResponse, type Service } from "../http/Service";
 import { openCardSession } from "../world/cards";
 
-/** Opens the sessions at the card gateway and hands its library on. */
+/** Opens sessions at the card gateway and serves the gateway's library. */
 export const commerceService: Service = {
   signedIn: {
     "GET /commerce/v1.0.0/gateway/companyCode/QMR": ({ world }) => ({

@@ -9,13 +9,16 @@ import { type Call, FileResponse, type Service } from "../http/Service";
 import { CONTENT_ROOT, FLEET_CODE } from "../world/brand";
 import type { World } from "../world/World";
 
-/** Every text within the record's data. */
+/** Returns all strings in a record's data. */
 function collectStrings(value: unknown): string[] {
   if (typeof value === "string") return [value];
   return typeof value === "object" && value !== null ? Object.values(value).flatMap(collectStrings) : [];
 }
 
-/** The record as sent: with the files and, when hydrated, the records that its data mentions. */
+/**
+ * Returns a record in the format of the content service, with the files to which its data refers. If `isHydrated` is
+ * true, the records to which it refers are included, too.
+ */
 function toPublishedRecord(world: World, record: ContentRecord, isHydrated: boolean): object {
   const texts = [...new Set(collectStrings(record.data))];
   const files = texts.filter(isFileName).map((name) => [name, toFileEntry(name)]);
@@ -33,7 +36,7 @@ function toPublishedRecord(world: World, record: ContentRecord, isHydrated: bool
   };
 }
 
-/** Published for other apps. */
+/** Types of content for other apps. This app should never request them. */
 const OTHER_APPS_TYPES = ["lifeonboard", "bountiva"];
 const isForOtherApps = ({ r, t = "" }: Call["query"]) =>
   OTHER_APPS_TYPES.includes(t) || (r === "main" && CONTENT_ROOT !== "main");
@@ -57,8 +60,8 @@ function requireFile(world: World, name: string) {
 }
 
 /**
- * Whether the phone is on the ship: the cloud's name leads to the ship's own server there, which says so. It is a plain file,
- * which browsers keep.
+ * Tells the app whether the phone is on the ship's Wi-Fi. There, the cloud's host name leads to the ship's own server,
+ * which returns "ship". Browsers may cache the response, because it is a static file.
  */
 const respondToNetworkProbe = ({ world, root }: { world: World; root: RequestTarget["root"] }) => {
   const place = root === "cloud" && world.network === "ship" ? "ship\n" : "cloud\n";

@@ -5,7 +5,7 @@ import { findAccount, isCrew } from "../world/accounts";
 import { getGuestsOnBoard } from "../world/parties";
 import { issueResetCode } from "../world/resetCodes";
 
-/** What only the crew may ask. */
+/** Returns a handler that only crew members may use. */
 const forCrew =
   <Answer>(call: (call: SignedInCall) => Answer) =>
   (asked: SignedInCall) => {

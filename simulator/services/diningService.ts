@@ -15,7 +15,7 @@ import { requireGuestBooking, requireOwnBooking } from "./access";
 
 const NIGHTS = 7;
 
-/** What the shop before the voyage can sell. */
+/** Returns the tables that guests can book before the voyage. */
 const getPreCruiseTables = (world: World) =>
   RESTAURANTS.filter(({ isCounter }) => !isCounter).map((restaurant) => ({
     restaurantId: restaurant.secondaryFlowId,
@@ -52,7 +52,7 @@ interface DiningTimeSlot {
   seats: number;
 }
 
-/** What the ship itself has free: each restaurant's days with their times, as `toDiningDay` lists them. */
+/** Returns the free tables on board for each restaurant and day. `toDiningDay` formats the times of a day. */
 const getOnboardTables = (world: World, toDiningDay: (times: DiningTimeSlot[], dayNumber: number) => object) => ({
   diningRestaurants: RESTAURANTS.filter(({ isCounter }) => !isCounter).map((restaurant) => ({
     restaurantId: restaurant.secondaryFlowId,
@@ -78,7 +78,10 @@ const getOnboardTables = (world: World, toDiningDay: (times: DiningTimeSlot[], d
 });
 const TABLE_SIZES = [2, 4, 6, 8];
 
-/** Counted by seats, or by the sizes of the tables. */
+/**
+ * Requests for free tables on board. Version 1 returns the number of free seats, version 2 the sizes of the free
+ * tables.
+ */
 const onboardTableHandlers: NonNullable<Service["open"]> = {
   "GET /dining/v1.0.0/catalog": ({ world }) =>
     getOnboardTables(world, (times) => ({
@@ -158,7 +161,7 @@ function reserveTable(call: SignedInCall) {
   });
 }
 
-/** A table, or a place in the line for one. */
+/** Books a table or adds the guests to the waitlist. */
 function reserveOrJoinWaitlist(call: SignedInCall) {
   const guests = Array.isArray(call.body.guests) ? call.body.guests.map(String) : [];
   requireGuestBooking(call, call.query.fidelioId);
@@ -174,9 +177,9 @@ function reserveOrJoinWaitlist(call: SignedInCall) {
   return joinWaitlist(call.world, "SELVANTO", guests);
 }
 
-/** Tables in the restaurants, and the line in front of them. */
+/** Table reservations and waitlists of the restaurants. */
 export const diningService: Service = {
-  // Only other brands' ships tell of theirs.
+  // Only the other brands' ships list their free tables. The QMR app should never request them.
   ...(FLEET_CODE === "QMR" ? { neverExpected: Object.keys(onboardTableHandlers) } : { open: onboardTableHandlers }),
   signedIn: {
     "GET /dining/v1.0.0/availability/companyCode/QMR/bookingNumber/:bookingNumber/guestId/:guestId": (call) => {

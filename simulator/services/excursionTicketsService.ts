@@ -6,7 +6,7 @@ import { getKeyCardCode } from "../world/people";
 import { getSchedule } from "../world/schedule";
 import { requireGuestBooking } from "./access";
 
-/** One for each departure on which somebody of the party has a place. */
+/** Returns a ticket for each excursion that somebody in the party has booked. */
 export const excursionTicketsService: Service = {
   signedIn: {
     "GET /excursions/v1.0.0/user/:principal/tickets": (call) => {

@@ -18,7 +18,7 @@ const toDepartureResponse = (world: World, departure: TourDeparture, isBeforeVoy
   const countForSale = countPlacesLeft(world, departure);
   return {
     idTourDprt: id,
-    // Before the voyage no promotion counts here: the cart has its own.
+    // Before the voyage, promotions are applied in the cart, so there are none here.
     ...(isBeforeVoyage && { idBlockMgmt: id, adultPromoPriceAvailable: false, childPromoPriceAvailable: false }),
     ...(!isBeforeVoyage &&
       promoPrice && {
@@ -46,7 +46,7 @@ const toDepartureResponse = (world: World, departure: TourDeparture, isBeforeVoy
   };
 };
 
-/** The tours of these departures, each with all of its own. */
+/** Returns the tours to which the departures belong. Each tour contains its own departures. */
 function toTourResponses(
   world: World,
   departures: readonly TourDeparture[],
@@ -138,7 +138,7 @@ function bookExcursion(call: SignedInCall) {
 
 const getBookingResponses = memoizePerWorld(() => new Map<unknown, unknown>());
 
-/** A request that comes twice is told by its transaction, and gets the same answer. */
+/** If the app repeats a request, returns the first response again. Repeated requests have the same `transactionId`. */
 function bookExcursionOnce(call: SignedInCall) {
   const responses = getBookingResponses(call.world);
   const transactionKey = call.body.transactionId ?? call;
@@ -146,7 +146,7 @@ function bookExcursionOnce(call: SignedInCall) {
   return responses.get(transactionKey);
 }
 
-/** The desk for tours ashore. What is bought before the voyage goes through the shop. */
+/** Excursions that are booked on board. Before the voyage, guests book them in the shop. */
 export const excursionsService: Service = {
   open: {
     "GET /excursions/v1.0.0/tour": ({ world, query }) => {

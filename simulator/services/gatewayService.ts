@@ -3,7 +3,9 @@ import { badRequest } from "../http/HttpError";
 import { FileResponse, type Service } from "../http/Service";
 import { getCardSessionState, isCardField, setCardFieldValue } from "../world/cards";
 
-/** The card gateway itself, a company of its own: the fields that it puts on the page, and what is typed there. */
+/**
+ * Card gateway, which belongs to another company. Serves the card fields and receives the data that guests enter there.
+ */
 export const gatewayService: Service = {
   area: "outside",
   open: {

@@ -18,7 +18,7 @@ import { getItinerary, getSailingDates } from "../world/voyages";
 import { getShipDay } from "../world/World";
 import { requireBooking, requireGuestBooking, requireOwnBooking } from "./access";
 
-/** Asks how the voyage was, until the eleventh day after it. */
+/** Returns the link to the survey about a past voyage. */
 function getSurvey({ world, params, account }: SignedInCall) {
   const booking = account.bookings.find(({ bookingNumber }) => bookingNumber === params.bookingNumber);
   if (!booking || getSailingDates(world, booking.sailing).last >= getShipDay(world)) throw notFound("Survey");
@@ -41,7 +41,7 @@ function chargeCrewAppreciation({ world, account, body }: SignedInCall) {
 export const guestService: Service = {
   open: {
     "GET /guest/v1.0.0/companyCode/QMR/booking/:booking/birthdate/:birthDate": ({ world, params }) => {
-      // This number stands for a booking whose guests nobody has entered yet.
+      // Test number of a booking that has no guests yet.
       if (params.booking === "QPX000") return [];
       const born = fromCompactDay(params.birthDate ?? "");
       return toBookingSearchResults(world, requireBooking(params.booking)).filter(

@@ -40,7 +40,7 @@ function addEvent(call: SignedInCall) {
   });
 }
 
-/** Seats for a show, side by side. */
+/** Reserves adjacent seats for a show. */
 function reserveSeats(call: SignedInCall) {
   const { world, query, body } = call;
   const eventId = requireString(body, "eventId");

@@ -41,7 +41,7 @@ function orderFromVenue(call: SignedInCall) {
   return takeOrder(world, { guest, deptId, items });
 }
 
-/** Kitchen and bars, and the desk that looks after the suites. */
+/** Orders of food and drinks, and service requests for the suites. */
 export const orderingService: Service = {
   open: { "GET /order/v1.0.0/orderToggles": ({ world }) => getOrderToggles(world) },
   signedIn: {

@@ -8,14 +8,14 @@ import { getPictureSvg } from "../pictures/getPictureSvg";
 const toSvgResponse = (content: string) =>
   new FileResponse("image/svg+xml", content, { "cache-control": "max-age=3600" });
 
-/** What a guest sees who leaves the app: which page it would be. */
+/** Returns a page that stands in for an external website and shows the website's address. */
 const createOutsidePage = ({ params }: Call) =>
   new FileResponse(
     "text/html; charset=utf-8",
     `<!doctype html><html lang="en"><meta name="viewport" content="width=device-width"><title>Outside the app</title><body style="font:18px/1.5 Georgia,serif;color:#17364d;background:#f4efe6;margin:0;display:grid;place-content:center;min-height:100vh;text-align:center"><h1>You have left the app</h1><p>Here would be <strong>${escapeHtml(params["*"] ?? "")}</strong></p><p><a href="/" style="color:#14556d">Back on board</a></p></body></html>`,
   );
 
-/** Everything that belongs to others: the brand's web site, map tiles, the marketing service. */
+/** Services of other companies: the brand's website, map tiles, marketing. */
 export const outsideService: Service = {
   area: "outside",
   open: {
@@ -25,7 +25,7 @@ export const outsideService: Service = {
       return toSvgResponse(found);
     },
     "GET /passwordless.js": () => new FileResponse("text/javascript; charset=utf-8", passwordlessScript),
-    // The app's own map does as the picture from above.
+    // The satellite map uses the same tiles as the app's own map.
     "GET /tiles/satellite/:zoom/:x/:y": async ({ params }) => {
       const tile = await readMapTile(params);
       if (!tile) throw notFound("Tile");
