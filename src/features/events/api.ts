@@ -76,7 +76,9 @@ const getUserSchedule = createApiEpic({
   failureActionCreator: scheduleRefreshFailure,
 });
 
-/** Whether the guest can see the ship's events. Over the cloud, only signed-in guests with an id on the ship can. */
+/**
+ * Whether the guest can see the ship's events. With a cloud connection, this requires a sign-in and an id on the ship.
+ */
 export function canSeeEvents(state: RootState) {
   if (selectNetworkState(state) !== NETWORK_STATES.CLOUD) return true;
   const featureState = selectUserFeatureState(state);
@@ -110,9 +112,7 @@ const eventsRefresh = createApiEpic({
   failureActionCreator: refreshAllEventsFailure,
 });
 
-/**
- * `startScheduleRefresh` waits for the ship's network. On other networks, `forceScheduleRefresh` reloads the schedule.
- */
+/** Returns the actions that reload the schedule. `startScheduleRefresh` only does this on the ship's network. */
 const getScheduleRefreshActions = (state: RootState) => [
   startScheduleRefresh(),
   selectNetworkState(state) !== NETWORK_STATES.SHIP && forceScheduleRefresh(),

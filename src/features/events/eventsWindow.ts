@@ -5,7 +5,7 @@ const toDateRange = (first: DateTime, last: DateTime) => ({
   toDate: last.toFormat("yyyyMMdd"),
 });
 
-/** Returns today's date and, from 18:00, tomorrow's as the end of the range. */
+/** Returns a date range that covers today and, from 18:00, also tomorrow. */
 export const getUpcomingDateRange = (now: DateTime) => toDateRange(now, now.hour >= 18 ? now.plus({ days: 1 }) : now);
 
 interface VoyageDates {

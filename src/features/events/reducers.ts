@@ -101,7 +101,7 @@ export const { fetchActivityChipsSuccess } = activityChips.actions;
 const scheduleKnownReducer = createReducer(initialState.account.isScheduleKnown, (builder) =>
   builder
     .addCase(populateUserSchedule, () => true)
-    // An error below 500 also counts as a response.
+    // An error response below 500 also counts. Only server errors and missing responses are worth a retry.
     .addCase(scheduleRefreshFailure, (isKnown, { error }) => isKnown || ((error as ApiError).status ?? 500) < 500),
 );
 

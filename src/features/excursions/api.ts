@@ -69,15 +69,14 @@ const getShorexByDateEpic = createApiEpic({
     throttle: { throttleUrlTime: true },
   },
   waitingIdentifier: WAITING_FOR.SHOREX_REFRESH,
-  // Departures have other ids before the voyage. Ignore the response if the guest is no longer on board.
+  // Ignore the response if the guest is no longer on board, because departures have other ids before the voyage.
   successActionCreator: (tours: TourResponse[], state, { payload }) =>
     isBeforeVoyage(state) ? undefined : getShorexLoadedActions(tours, payload.date),
   failureActionCreator: refreshShorexFailure,
 });
 
 /**
- * Returns the path for the excursions that a guest can book before the voyage: on one day or,
- * without `isoDate`, on all days.
+ * Returns the API path for the excursions that can be booked before the voyage. Without `isoDate`, it covers all days.
  */
 function getPreCruiseShorexPath(state: RootState, isoDate?: string) {
   const path = fillPath("/excursions/v1.0.0/tour/companyCode/:companyCode/booking/:bookingNumber", {
@@ -171,7 +170,7 @@ function onBookShorexSuccess(
   const [dateDprt, timeDprt] = dep?.split("T") ?? [];
   const request = {
     idTourDprt: departureID,
-    // With this id, the duration of the excursion is looked up in the catalogue.
+    // This id is needed to find the duration of the excursion in the catalogue.
     idBlockMgmt: departureID,
     dateDprt,
     timeDprt,

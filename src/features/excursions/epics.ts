@@ -49,8 +49,8 @@ const keepSelectedDayEpic: AppEpic = (_action$, state$) =>
   );
 
 /**
- * Shows a toast when the ship refuses a booking later. Some phones don't show a notification, and the guest may have
- * closed the page that shows the error.
+ * Shows a toast when the ship refuses a booking later. Otherwise, the confirmation page would close without an
+ * explanation, because not every phone shows a notification.
  */
 const showExcursionReservationErrorEpic: AppEpic = (action$, state$, { getIntl }) =>
   action$.pipe(

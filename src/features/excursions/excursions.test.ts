@@ -178,7 +178,8 @@ test("sends the selected guests, their weights and the surcharge with a booking"
   expect(JSON.stringify(dispatched[1])).toContain("/purchase");
   expect(JSON.stringify(dispatched[1])).toContain(JSON.stringify(selectedGuests));
 
-  // This departure has no fixed time. A start time (`dep`) would make it overlap with events of the night before.
+  // Departures without a fixed time are stored as 00:07. They must not overlap with events of the night
+  // before, so `dep` is undefined.
   submitExcursionBooking(excursion, party, false)({ ...values, departure: "6" }, dispatch as never, props);
   expect(dispatched[2]).toMatchObject({ departureID: 6, dep: undefined });
 });

@@ -101,9 +101,9 @@ export function selectExcursionForRoute(state: RootState, props: RouteProps): Da
 }
 
 /**
- * Returns the excursions of the party: those in the schedule, those booked since it was loaded, and those that the ship
- * hasn't confirmed yet. On the ship's network, the last group is left out. The app doesn't check its tickets there,
- * because the schedule shows which bookings were confirmed.
+ * Returns the excursions of the party: those in the schedule, those booked since it was loaded, and those that
+ * the ship hasn't confirmed yet. On the ship's network, the last group is left out, because the schedule shows
+ * which of them were confirmed.
  */
 export const selectPartyShorex = createSelector(
   [

@@ -44,7 +44,7 @@ export const voyageBulletinsLoadFailed = createAction<unknown>("fleet/voyageBull
 export const qzvPortsLoaded = createAction<Omit<PortOfCall, "lat" | "long" | "images">[]>("fleet/qzvPortsLoaded");
 export const qzvPortsLoadFailed = createAction<unknown>("fleet/qzvPortsLoadFailed");
 
-/** Contains the deck plans of the guest's ship, if there are any. */
+/** Dispatched with the deck plans of the guest's ship. `decks` is undefined if there are none. */
 export const updateShipDecks = createFlatAction(ACTION_TYPES.UPDATE_SHIP_DECKS, (decks?: ContentRecord) => ({ decks }));
 export const fetchDeckplans = createFlatAction(ACTION_TYPES.FETCH_DECKPLANS);
 export const fetchDeckplansSuccess = createFlatAction(

@@ -128,7 +128,7 @@ const loadBulletinEpic = createContentEpic({
   failureActionCreator: (error) => actions.voyageBulletinsLoadFailed(error),
 });
 
-/** Loads the species of animals. They are the same for all voyages. */
+/** Loads the animal species that guests may see on an expedition. The list is the same for all voyages. */
 const loadSpeciesEpic = createContentEpic({
   name: "loadSpeciesEpic",
   triggeringActions: [actions.selectVoyageRequest],

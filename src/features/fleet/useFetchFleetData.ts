@@ -4,8 +4,8 @@ import { selectNetworkState } from "#state/selectors/app";
 import { fetchDeckplans, fetchFleetShipData } from "./actions";
 
 /**
- * Loads the ships and their deck plans again when the network changes. At the start of the app, there
- * may have been no connection.
+ * Loads the ships and their deck plans when a page opens, and again when the network changes. The app may
+ * have been offline before.
  */
 export function useFetchFleetData() {
   const dispatch = useDispatch();

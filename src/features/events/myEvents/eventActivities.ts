@@ -10,7 +10,7 @@ export const EVENT_ACTIVITY_ACTIONS = { ADD: "ADD", REMOVE: "REMOVE" } as const;
 type EventActivityAction = keyof typeof EVENT_ACTIVITY_ACTIONS;
 
 /**
- * DEFAULT: the event can be added. OPTIONS: it is in the itinerary and has options. PENDING: the
+ * Statuses of an event. DEFAULT: the guest can add it. OPTIONS: it is in the itinerary and has options. PENDING: the
  * app waits for a response.
  */
 const EVENT_ACTIVITY_STATUSES = { DEFAULT: "DEFAULT", OPTIONS: "OPTIONS", PENDING: "PENDING" } as const;

@@ -6,7 +6,7 @@ import { createSelector } from "#state/selectors/createSelector";
 
 /**
  * Returns the ids of the events that the guest has requested and the ship hasn't confirmed yet. On the ship's network,
- * there are none: the app doesn't check tickets there, because the schedule shows which events were confirmed.
+ * the set is empty, because the schedule shows which events were confirmed.
  */
 export const selectRequestedEventIds = createSelector(
   [

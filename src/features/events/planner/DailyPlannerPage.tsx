@@ -136,7 +136,7 @@ function useFetchPlannerData(pathname: string, isoDate: string) {
   const itinerary = useSelector(selectItinerary);
   const activities = useSelector((state: RootState) => state.cruise.eventActivities);
   const hasRequestedScheduleRef = useRef(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the ship only sends events up to the next day
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the events of another day may not be loaded yet
   useEffect(() => {
     if (featureState === FEATURE_STATES.NO_NETWORK_AUTH) return;
     if (featureState === FEATURE_STATES.UNAUTHENTICATED) {
@@ -149,7 +149,7 @@ function useFetchPlannerData(pathname: string, isoDate: string) {
       dispatch(fetchAnchorPageAction(brandAssetFolder, "itinerary"));
       dispatch(fetchPurchasesAction());
     }
-    // Guests who are ashore for the day also see the ship's activities.
+    // Before the voyage, there are no activities on board. Guests who are ashore for the day do see them.
     if (isAuthenticated) return;
     if (!itinerary.length) dispatch(refreshCruiseItinerary());
     dispatch(startRefreshAllEvents({ force: !activities.length }));

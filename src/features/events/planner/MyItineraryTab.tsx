@@ -66,7 +66,7 @@ export function MyItineraryTab() {
 
 const LAND_TRAVEL_TYPES = ["FLIGHT", "HOTEL", "TRANSFER", "AIR"];
 
-/** Note that changes to excursions and land travel take some time to appear. */
+/** Banner that says that changes to excursions and land travel take some time to appear. */
 function DelayedUpdatesBanner({ items }: { items: readonly Reservation[] }) {
   const { formatMessage } = useIntl();
   const hasDelayedItems = items.some(
@@ -122,7 +122,7 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
   const removedIds = useSelector(selectEventIdsBeingRemoved);
 
   const options = { party, knowsTrains: isPlannerV2 };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the last two values are all that `options` contains
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `options` only depends on the last two values
   const { planned, past } = useMemo(
     () => ({
       planned: toPlannerItems(myActiveEvents, options).sort(makeComparator(({ startTime }) => startTime)),

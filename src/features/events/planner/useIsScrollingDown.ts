@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useState } from "react";
 
-/** Shorter scroll movements are ignored. */
+/** Scroll movements shorter than this are ignored. */
 const SCROLL_THRESHOLD_PX = 10;
 
 /** Whether the guest is scrolling down. False while scrolling up, and at the top of the page. */

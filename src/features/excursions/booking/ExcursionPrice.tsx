@@ -12,8 +12,8 @@ import { priceTypeMessages } from "../priceTypeMessages";
 import { type DatedExcursion, selectPortIsTaxed } from "../selectors";
 
 /**
- * Prices of an excursion by type of guest. Renders nothing if a price is 0, because the booking
- * form also shows the total.
+ * Prices of an excursion by type of guest. Hidden if one of them is 0. The booking form still
+ * shows the total in this case.
  */
 function ExcursionPrice({ isPartyPrice, pricingInfoArray, isTaxed }: ExcursionPricing & { isTaxed: boolean }) {
   const { formatMessage } = useIntl();

@@ -60,8 +60,8 @@ export const ShorexBookNow = withErrorBoundary(
     useFetchBookingData();
     if (featureState === FEATURE_STATES.ON_SHIP_NO_MATCH) return <AddBookingModal />;
     if (isSearching || (excursion && isSearchingParty)) return <LoadingOverlay display />;
-    // At the pier, the excursion may already have another id, which the ship gave it. The guest can
-    // find it in the catalogue.
+    // At the pier, excursions get new ids from the ship, so the id in the URL may be outdated. The guest can find the
+    // excursion in the catalogue.
     if (!excursion) return isAtPier ? <Navigate to="/shorex" replace /> : <LifeRing offShipProtection />;
     if (!party.length) return <ExcursionsLoadError onRetry={search} />;
     return (
@@ -116,7 +116,7 @@ function useFetchBookingData() {
     if (!isPreCruise || isOffline) return;
     dispatch(getGatewayInfo());
     dispatch(cartActions.getCart());
-    // Somebody else in the party may have paid on another phone a moment ago.
+    // Reload the purchases, because somebody else in the party may have just paid on another phone.
     dispatch(fetchPurchasesAction({ force: true }));
   }, [dispatch, isPreCruise, isOffline]);
 }
@@ -222,7 +222,7 @@ function useSyncDepartureToUrl(selectedDeparture?: BookingValues["departure"]) {
   const { state } = useLocation();
   useEffect(() => {
     if (selectedDeparture && String(selectedDeparture) !== departureID) {
-      // Don't scroll to the top, as on a new page: the guest is in the middle of the form.
+      // Don't scroll to the top as on a new page, because the guest is in the middle of the form.
       dispatch(
         routerReplace(`/shorex/${encodeURIComponent(selectedDeparture)}/book`, { ...state, ignoreScrollToTop: true }),
       );

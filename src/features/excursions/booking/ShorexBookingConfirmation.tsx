@@ -40,8 +40,8 @@ function ExcursionConfirmation({ reservation, excursion }: Props) {
   const dispatch = useDispatch();
   const { departure, nameExcursion = "" } = excursion;
   const { guestNames = [], totalPrice } = reservation;
-  // On the ship's network, the app doesn't check the ticket of a pending booking. It is confirmed
-  // when it is in the schedule.
+  // On the ship's network, the app doesn't check the tickets of pending bookings. Instead, a booking counts as
+  // confirmed when it appears in the schedule.
   const isBookingInSchedule = useSelector(selectIsPendingShorexBooked);
   const pending = reservation.pending && !isBookingInSchedule;
 

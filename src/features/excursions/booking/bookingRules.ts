@@ -50,7 +50,8 @@ interface InitialGuestsInput {
 export function getInitialGuests({ party, guestOptions, currentUserId, isPricePerEquipment }: InitialGuestsInput) {
   const availableGuests = party.filter((_, index) => !guestOptions[index]?.disabled);
   const buyer = availableGuests.find(({ userID }) => userID === currentUserId) ?? availableGuests[0];
-  // A price per equipment, e.g. per boat, covers the whole party. Each further guest would be charged it again.
+  // A price per equipment, e.g. per boat, covers the whole party. If more guests were selected, the party
+  // would pay it several times.
   const selectedGuests = isPricePerEquipment ? [buyer] : availableGuests;
   return party.map(
     (member): GuestSelection => ({
@@ -101,7 +102,7 @@ interface SubmitProps {
   totalPrice: number;
 }
 
-/** Submit handler of the booking form. Before the voyage it opens the card page, on board it books the excursion. */
+/** Submit handler of the booking form. Opens the card page before the voyage, and books the excursion on board. */
 export const submitExcursionBooking =
   (excursion: Excursion, party: readonly PartyMember[], isPreCruise: boolean) =>
   ({ departure, guests }: BookingValues, dispatch: Dispatch, { partyCheckboxValues, totalPrice }: SubmitProps) => {
@@ -161,8 +162,8 @@ function getWeightError(weight: string | undefined, limit: number): MessageDescr
 }
 
 /**
- * Returns the form's errors. The one for the terms has no effect before the voyage, because the form then has no field
- * for them.
+ * Returns the form's errors. Before the voyage, the error for the terms has no effect, because the
+ * form doesn't have that field.
  */
 export function validateExcursionBooking(
   { guests, termsAndConditions }: Partial<BookingValues>,

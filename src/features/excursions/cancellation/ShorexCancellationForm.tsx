@@ -42,8 +42,8 @@ const SUBMIT_REQUESTS = [...CANCELLATION_REQUESTS, fetchPurchasesAction.type];
 
 interface CancellationValues {
   /**
-   * Each checkbox value has the id of its guest, because the list of guests changes when somebody
-   * cancels on another phone.
+   * Each checkbox is stored with its guest's id. Its position isn't enough, because the list of guests changes if
+   * somebody cancels on another phone.
    */
   selectedToCancel: { userID: string; checked?: boolean }[];
 }

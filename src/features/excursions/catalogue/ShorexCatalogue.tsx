@@ -114,8 +114,8 @@ function useExcursionCatalogue() {
 }
 
 /**
- * Returns a function that creates the click handler for a card's "Book now" button. The handler reports the click to
- * the analytics. It is undefined if the excursion can't be booked now.
+ * Returns a function that creates the click handler for a card's "Book now" button, which reports the click to the
+ * analytics. For excursions that can't be booked now, it returns undefined.
  */
 function useBookHandlers() {
   const isAshore = useFeatureState() === FEATURE_STATES.AUTHENTICATED;

@@ -52,8 +52,8 @@ export function ShorexCatalogueRoot() {
     }
   }, [dispatch, featureState, date, isDayLoaded]);
   useRefreshOnMountAndPull(refresh, "onRefresh");
-  // Request the day in every state: without a connection the request fails, and the page shows the error with a retry
-  // button.
+  // Request the day's excursions even without a connection. The request then fails, and the page shows the
+  // error with a retry button.
   useEffect(() => {
     if (date) dispatch(refreshShorexByDate({ date }));
   }, [dispatch, date]);

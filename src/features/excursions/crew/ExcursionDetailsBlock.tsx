@@ -16,7 +16,7 @@ import { SellingPoints } from "./SellingPoints";
 interface Props {
   excursion: DatedExcursion;
   details: ReturnType<typeof mapExcursionDetails>;
-  /** Hides details that are already visible in the surrounding list. */
+  /** Whether to hide details that the surrounding list already shows. */
   condensed?: boolean;
   hideDescription?: boolean;
   component?: ElementType;

@@ -26,7 +26,7 @@ interface Props {
   centerLat?: number;
   centerLong?: number;
   defaultZoom?: number;
-  /** URL of the picture for the ships' markers. Its size is in pixels. */
+  /** URL of the picture for the ships' markers. `iconWidth` and `iconHeight` are in pixels. */
   icon: string;
   iconWidth?: number;
   iconHeight?: number;

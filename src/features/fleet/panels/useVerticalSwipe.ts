@@ -1,8 +1,8 @@
 import { type MouseEvent, type TouchEvent, useRef } from "react";
 
-/** Shorter movements, in pixels, count as a tap. */
+/** Minimum length of a swipe, in pixels. Shorter movements count as a tap. */
 const MIN_SWIPE_DISTANCE = 30;
-/** After this distance in pixels, a swipe up takes effect even before the guest lifts the finger. */
+/** After this distance, in pixels, a swipe up takes effect before the guest lifts the finger. */
 const DRAG_DISTANCE = 60;
 
 const getClientY = (event: TouchEvent | MouseEvent) =>
