@@ -8,7 +8,7 @@ import { compareOpeningHoursRecords } from "./openingHours";
 
 const record = (id: string, data: object) => ({ id, data, name: id, path: "", root: "", type: "" });
 
-test("a chip stands on each of its pages, in the place that the editors have given it in one of four ways", () => {
+test("adds a chip to each of its pages, in the order from any of the four order fields", () => {
   const chips = toActivityChips([
     record("both", { name: "Spa", pages: [{ page: "itinerary", sortOrder: 2 }, {}] }),
     record("old", { label: "Dining", sort_order: 5, sort: 1 }),
@@ -22,7 +22,7 @@ test("a chip stands on each of its pages, in the place that the editors have giv
   ]);
 });
 
-test("the programme of the whole voyage is that of the itinerary, after its last day that of the next booking", () => {
+test("uses the dates of the itinerary or, once it is over, of the next booking", () => {
   const now = parseIsoUtc("2026-05-12T23:00");
   const daysOf = (...dates: string[]) => dates.map((date) => ({ date: parseIsoUtc(date) }));
   const booking = { sailDate: "20260601", disembarkationDate: "20260608" };
@@ -33,7 +33,7 @@ test("the programme of the whole voyage is that of the itinerary, after its last
   expect(getVoyageDateRange(now, [], null)).toBeUndefined();
 });
 
-test("venues, their categories and their hours have an order", () => {
+test("sorts venues, their categories and their opening hours", () => {
   const places = [3, undefined, 1, 0].map((sortOrder) => record(String(sortOrder), { sortOrder }) as OpeningHours);
   expect(places.sort(compareOpeningHoursRecords).map(({ id }) => id)).toEqual(["1", "3", "undefined", "0"]);
 

@@ -247,7 +247,7 @@ test.each([
   expect(hasBookableDeparture(excursion, booked, dates)).toBe(isOpen);
 });
 
-test("finds the bold classes in a description's styles", () => {
+test("finds the CSS classes that are bold in a description", () => {
   const html = "<style>.a, p.b-1 { color: red; font-weight: 700 } .c { font-weight: 400 }</style><p class=b-1>Hi</p>";
   expect(findBoldClasses(html)).toEqual(["a", "b-1"]);
 });

@@ -70,7 +70,7 @@ test("accepts a day without time slots in the server's response", () => {
   expect(buildSpaDaySlots([day(FIRST)], selectedAvailability)[0]?.timeSlots).toEqual([]);
 });
 
-test("splits the voyage into weeks, and opens no week after the disembarkation", () => {
+test("splits the voyage into weeks, and only allows those before the disembarkation", () => {
   const days = Array.from({ length: 10 }, (_, index) => ({ date: parseIsoUtc(FIRST).plus({ days: index }) }));
   const weeks = splitIntoWeeks(days);
   expect(weeks.map(({ length }) => length)).toEqual([7, 3]);
@@ -110,7 +110,7 @@ test("returns the day of the selected time, or the given day if no time is selec
   expect(findSelectedSlot(days, null, one)).toEqual({ day: one });
 });
 
-test("parses prices, and returns undefined if the price is missing or a text", () => {
+test("parses prices, and returns undefined if a price isn't a number", () => {
   expect(["120.50", "", " ", "See the menu", undefined].map(parsePrice)).toEqual([120.5, ...Array(4).fill(undefined)]);
 });
 

@@ -219,7 +219,7 @@ test("adds an event again on undo if it is no longer in the schedule", async () 
   expect(mine()).toEqual(["x"]);
 });
 
-test("sends a waiting removal when the app moves to the background", async () => {
+test("sends a pending removal when the app moves to the background", async () => {
   const { dispatch, requests } = drive({ saved: ["x"] });
   dispatch(removeEventSoon(entry("x")));
   await pass(500);
@@ -228,7 +228,7 @@ test("sends a waiting removal when the app moves to the background", async () =>
   expect(requests).toEqual(["500 DELETE /user/7/myEvent/my-x"]);
 });
 
-test("cancels a waiting removal when the guest signs out", async () => {
+test("cancels a pending removal when the guest signs out", async () => {
   const { dispatch, requests, waiting } = drive({ saved: ["x"] });
   dispatch(removeEventSoon(entry("x")));
   dispatch(logout());
