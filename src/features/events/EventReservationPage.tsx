@@ -169,7 +169,7 @@ function AccessibleSeatPicker({ seatsAvailable = 0 }: { seatsAvailable?: number 
   if (!seatsAvailable) return null;
   const shownSeats = limitAccessibleSeats(accessibleSeats, activeGuests, seatsAvailable);
   // Store the requested number even if fewer seats are available. The warning below compares the two.
-  const set = (seats: number) =>
+  const changeSeats = (seats: number) =>
     dispatch(formActions.change(FORM_NAME, "accessibleSeats", Math.min(seats, activeGuests.length)));
   return (
     <Seating>
@@ -191,8 +191,8 @@ function AccessibleSeatPicker({ seatsAvailable = 0 }: { seatsAvailable?: number 
           <QuantitySelector
             label={formatMessage(appMessages.accessibleSeating)}
             value={shownSeats}
-            onDecrement={() => set(shownSeats - 1)}
-            onIncrement={() => set(shownSeats + 1)}
+            onDecrement={() => changeSeats(shownSeats - 1)}
+            onIncrement={() => changeSeats(shownSeats + 1)}
           />
           {accessibleSeats > seatsAvailable && (
             <Body2 color="error" bold role="alert" margin="0.5rem 0 0">

@@ -124,20 +124,20 @@ test("uses one shared picture for all map tiles with only water, and one for onl
   expect(names).toEqual(["land", "sea", "1/1/0", "2/2/3", "land"]);
 });
 
-/** Runs the epics and records the requests in `asked`, each with its minute, e.g. "0 voyages QP". */
+/** Runs the epics and records all `requests`, each with its minute, e.g. "0 voyages QP". */
 function drive(state: (first: RootState) => RootState, answer: (path: string) => unknown) {
   const start = Date.now();
-  const asked: string[] = [];
-  const ask = (path: string) => {
+  const requests: string[] = [];
+  const respond = (path: string) => {
     const type = /t=([\w-]+)/.exec(path)?.[1];
     const key = /voyages\/(\w+)|ship:=(\w+)/.exec(path)?.slice(1).join("") ?? "";
-    asked.push(`${Math.floor((Date.now() - start) / 60_000)} ${type ? `${type} ${key}`.trim() : path}`);
+    requests.push(`${Math.floor((Date.now() - start) / 60_000)} ${type ? `${type} ${key}`.trim() : path}`);
     const reply = answer(path);
     return reply instanceof Error ? throwError(() => reply) : of(reply);
   };
-  const driven = createEpicTestStore(epics, { getJson: ask, getContentJson: ask, anchorSearch });
+  const driven = createEpicTestStore(epics, { getJson: respond, getContentJson: respond, anchorSearch });
   driven.setState(state);
-  return { ...driven, asked };
+  return { ...driven, requests };
 }
 
 const onShip = (state: RootState): RootState => ({ ...state, app: { ...state.app, network: "SHIP" } });
@@ -145,8 +145,8 @@ const pass = (minutes: number) => vi.advanceTimersByTimeAsync(minutes * 60_000);
 
 test("updates the open map every 30 minutes, and every minute after a failure", async () => {
   let reply: unknown = {};
-  const { dispatch, asked } = drive(onShip, () => reply);
-  const minutes = () => asked.splice(0).map((request) => Number.parseInt(request, 10));
+  const { dispatch, requests } = drive(onShip, () => reply);
+  const minutes = () => requests.splice(0).map((request) => Number.parseInt(request, 10));
   dispatch(startRefreshMapPolling());
   await pass(61);
   expect(minutes()).toEqual([30, 60]);
@@ -167,22 +167,22 @@ test("updates the open map every 30 minutes, and every minute after a failure", 
 
 test("loads a ship's voyages, and then the data of the one that started last", async () => {
   const begins = ["2026-05-01", "2026-02-01", "2025-02-01"];
-  const { dispatch, asked } = drive(onShip, (path) => ({
+  const { dispatch, requests } = drive(onShip, (path) => ({
     results: path.includes("t=voyages&")
       ? begins.map((dateStart) => ({ id: dateStart.slice(0, 7), data: { dateStart } }))
       : [{ data: { positions: [] } }],
   }));
-  const askedAfter = async (action: Action) => {
-    asked.length = 0;
+  const getRequestsAfter = async (action: Action) => {
+    requests.length = 0;
     dispatch(action);
     await pass(0.1);
-    return asked.map((request) => request.slice(2)).sort();
+    return requests.map((request) => request.slice(2)).sort();
   };
   const february = ["bulletin 2026", "entries 2026", "voyage-positions 2026"];
-  expect(await askedAfter(fetchShipVoyageData("QP"))).toEqual([...february, "species", "voyages QP"].sort());
-  expect(await askedAfter(selectVoyageRequest("2026-02"))).toEqual([]);
-  expect(await askedAfter(selectVoyageRequest("other"))).toHaveLength(3);
-  expect(await askedAfter(selectVoyageRequest("2026-02"))).toEqual(february);
+  expect(await getRequestsAfter(fetchShipVoyageData("QP"))).toEqual([...february, "species", "voyages QP"].sort());
+  expect(await getRequestsAfter(selectVoyageRequest("2026-02"))).toEqual([]);
+  expect(await getRequestsAfter(selectVoyageRequest("other"))).toHaveLength(3);
+  expect(await getRequestsAfter(selectVoyageRequest("2026-02"))).toEqual(february);
 });
 
 test("stores the files of an expedition's documents by title", () => {

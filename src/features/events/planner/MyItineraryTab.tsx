@@ -130,7 +130,7 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
     }),
     [myActiveEvents, myPastEvents, party, isPlannerV2],
   );
-  const left = useMemo(
+  const remainingItems = useMemo(
     () => planned.filter(({ event }) => !event || !removedIds.includes(event.id)),
     [planned, removedIds],
   );
@@ -146,12 +146,12 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
       <DelayedUpdatesBanner items={myActiveEvents} />
       {days[0] && (
         <DayCard isoDate={isoDate} days={[days[0], ...days.slice(1)]} isLandTour={!days.at(-1)?.shipDay}>
-          {left.length > 0 ? (
+          {remainingItems.length > 0 ? (
             <>
               <H5 component="h2" margin="0">
                 {formatMessage(appMessages.plannedActivities)}
               </H5>
-              <Entries items={left} onOptions={openOptions} />
+              <Entries items={remainingItems} onOptions={openOptions} />
             </>
           ) : (
             <NothingPlannedMessage />
@@ -168,7 +168,7 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
         </DayCard>
       )}
       {/* Don't show "nothing planned" below planned items. */}
-      {(myPastEvents.length > 0 || left.length === 0) && (
+      {(myPastEvents.length > 0 || remainingItems.length === 0) && (
         <PlannerCard>
           <H5 component="h2" margin="0">
             {formatMessage(appMessages.pastActivities)}

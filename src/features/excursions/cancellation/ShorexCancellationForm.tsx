@@ -118,7 +118,8 @@ function ExcursionCancellation({ excursion, guests, itemIds }: Props) {
       store.getState(),
       FORM_NAME,
     ) as Partial<CancellationValues>;
-    const findPreviousSelection = ({ userID }: PartyMember) => previousSelection.find((tick) => tick.userID === userID);
+    const findPreviousSelection = ({ userID }: PartyMember) =>
+      previousSelection.find((selection) => selection.userID === userID);
     return {
       selectedToCancel: guests.map((guest) => findPreviousSelection(guest) ?? { userID: guest.userID, checked: true }),
     };
@@ -126,7 +127,7 @@ function ExcursionCancellation({ excursion, guests, itemIds }: Props) {
   usePageTitle(formatMessage(appMessages.confirmCancellation), excursion.nameExcursion);
 
   const cancelledGuests = guests.filter(({ userID }) =>
-    selectedToCancel.some((tick) => tick.userID === userID && tick.checked),
+    selectedToCancel.some((selection) => selection.userID === userID && selection.checked),
   );
   const totalRefund = sumMoney(...cancelledGuests.map(({ refund }) => refund));
   const submit = () =>

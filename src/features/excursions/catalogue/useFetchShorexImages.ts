@@ -14,9 +14,9 @@ export function useFetchShorexImages(tourIds: readonly string[]) {
   const dispatch = useDispatch();
   const sources = useSelector(selectShorexImageSources);
   const isFetchingImages = useIsWaitingFor(IMAGE_REQUESTS);
-  const missing = tourIds.filter((id) => id && sources[id] === undefined).join(" ");
+  const missingTourIds = tourIds.filter((id) => id && sources[id] === undefined).join(" ");
   useEffect(() => {
-    if (missing && !isFetchingImages)
-      dispatch(shorexImagesActions.fetchShorexImageUrls({ tourIds: missing.split(" ") }));
-  }, [dispatch, missing, isFetchingImages]);
+    if (missingTourIds && !isFetchingImages)
+      dispatch(shorexImagesActions.fetchShorexImageUrls({ tourIds: missingTourIds.split(" ") }));
+  }, [dispatch, missingTourIds, isFetchingImages]);
 }

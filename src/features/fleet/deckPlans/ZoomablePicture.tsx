@@ -82,9 +82,9 @@ export function ZoomablePicture({ src, alt, label, fallback }: Props) {
     const fitToBox = () => {
       view.invalidateSize({ animate: false, pan: false });
       // Remove the previous zoom limits first, because they would affect the calculation of the new ones.
-      const whole = view.setMinZoom(-20).setMaxZoom(20).getBoundsZoom(bounds);
-      view.setMinZoom(whole).setMaxZoom(whole + EXTRA_ZOOM_LEVELS);
-      view.setView(bounds.getCenter(), whole, { animate: false });
+      const fullViewZoom = view.setMinZoom(-20).setMaxZoom(20).getBoundsZoom(bounds);
+      view.setMinZoom(fullViewZoom).setMaxZoom(fullViewZoom + EXTRA_ZOOM_LEVELS);
+      view.setView(bounds.getCenter(), fullViewZoom, { animate: false });
       updateDragging();
     };
 
