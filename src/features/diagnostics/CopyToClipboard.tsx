@@ -2,7 +2,7 @@ import type { ComponentPropsWithoutRef, ComponentType, ReactNode } from "react";
 import { copyText as writeText } from "#native/clipboard";
 import { getClickableProps } from "#ui/buttons/getClickableProps";
 
-/** The text to copy. A function is called only when the user copies, so that slow texts aren't built for nothing. */
+/** The text to copy, or a function that builds the text when the user copies it. */
 type TextToCopy = string | (() => string);
 
 interface DataToCopy {
@@ -30,7 +30,7 @@ interface Props extends ComponentPropsWithoutRef<"div"> {
 
 const toClipboardEntry = ({ type, value }: DataToCopy) => [type, new Blob([value], { type })] as const;
 
-/** Copies a text or other data to the clipboard when clicked. */
+/** Element that copies a text or other data to the clipboard when clicked. */
 export function CopyToClipboard({ text, data, onCopy, component: Component, render, ...rest }: Props) {
   const copy = async (write: () => Promise<unknown>) => {
     const result = await write().catch((error) => {

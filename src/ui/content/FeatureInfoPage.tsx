@@ -57,7 +57,7 @@ const FEATURE_INFO_PAGES: Record<string, FeatureInfo> = {
   statement: { title: appMessages.unauthAccountStatementTitle, subtitle: appMessages.unauthAccountStatementSubtitle },
 };
 
-/** Returns the feature for a path, e.g. "statement" for "/account/statement". Upper and lower case are the same. */
+/** Returns the key of a path's feature, e.g. "statement" for "/account/statement". Ignores upper and lower case. */
 function findFeatureKey(pathname: string) {
   const [first = "", second = ""] = pathname.toLowerCase().split("/").filter(Boolean);
   const segment = first === "account" ? second : first;

@@ -6,7 +6,7 @@ import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 
 const RETRY_INTERVAL_MS = 250;
-/** Longer than the throttle of server calls. If the call hasn't started by then, there is another reason. */
+/** Slightly longer than the throttle. If the call hasn't started by then, it was blocked for another reason. */
 const RETRY_TIMEOUT_MS = TIME_CONSTANTS.FIVE_SECONDS_MS + 1.5 * RETRY_INTERVAL_MS;
 
 /**

@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 
-/** Calls `refresh` when the guest returns from another app. Memoise `refresh`, or each render adds a new listener. */
+/** Calls `refresh` when the guest returns from another app. Memoise `refresh`, or each render replaces the listener. */
 export function useOnAppResume(refresh: () => void) {
   useEffect(() => {
     document.addEventListener("resume", refresh);

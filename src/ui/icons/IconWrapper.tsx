@@ -54,7 +54,7 @@ interface Props extends HTMLAttributes<HTMLSpanElement> {
   square?: boolean;
   value?: string;
   label?: string;
-  /** Whether only screen readers get the label. */
+  /** Whether the label is only for screen readers. */
   srOnly?: boolean;
 }
 

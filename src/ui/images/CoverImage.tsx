@@ -4,7 +4,7 @@ import { preventPropForwarding } from "../styles/preventPropForwarding";
 import { withFallbackImgSrc } from "./withFallbackImgSrc";
 
 interface Props {
-  /** Whether the image is higher on wider screens. */
+  /** Whether the image is taller on wider screens. */
   isBanner?: boolean;
 }
 

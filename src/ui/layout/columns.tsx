@@ -33,7 +33,6 @@ export const MaxWidthBox = styled.div<{ maxWidth?: string }>(({ maxWidth }) => (
 /** Flex column with its parent's height, so that a child can fill the remaining space. */
 export const FlexColumn = styled.div({ display: "flex", flexDirection: "column", height: "100%" });
 
-/** Column for the rows of the about page. */
 export const AboutListColumn = styled.div({ display: "flex", flexDirection: "column", gap: "1rem" });
 
 /** Flex column that centres its children in both directions. */

@@ -36,8 +36,8 @@ export interface HorizontalScrollProps<Item, ParentProps = object> {
 }
 
 /**
- * Scrolls an item fully into view when it gets the focus by keyboard. For browsers, a visible edge is enough. Items
- * that are tapped don't move.
+ * Scrolls an item fully into view when it gets the focus by keyboard. By default, browsers don't scroll if a part of
+ * the item is already visible. Tapped items don't move.
  */
 function scrollFocusedItemIntoView({ target }: FocusEvent) {
   if (target.matches(":focus-visible")) target.scrollIntoView({ block: "nearest", inline: "nearest" });

@@ -66,7 +66,7 @@ interface SpinnerProps {
   className?: string;
 }
 
-/** Spinner of bars around a centre that fade one after the other. */
+/** Spinner with a circle of bars that fade one after the other. */
 export function Spinner({ steps = 12, className }: SpinnerProps) {
   // Synchronise all spinners, so that one can replace another without a visible jump.
   const [phase] = useState(() => (performance.now() / 1000) % 1);

@@ -44,7 +44,9 @@ const Dot = styled.span({
   "&:not(:first-of-type)": { marginLeft: "auto" },
 });
 
-/** Line before a dot. It is grey for later steps, dashed for the current step and solid for earlier ones. */
+/**
+ * Line before a dot: grey for later steps, dashed for the current step, and in the brand's colour for earlier steps.
+ */
 const Connector = styled.span({
   flex: 1,
   height: 0,

@@ -1,4 +1,4 @@
-/** Pages without the app's footer. A path includes all pages below it. With a trailing slash, it means only those. */
+/** Paths without the app's footer, including all pages below. With a trailing slash, only the pages below are meant. */
 export const FOOTER_HIDDEN_ROUTES = [
   "/checkin/travelDocumentMenu/",
   "/checkin",

@@ -15,7 +15,8 @@ export function compareVenueCategories(a: string, b: string) {
 }
 
 /**
- * Sorts a venue's opening hours: first "open 24 hours", then by opening time, or by closing time if there is no other.
+ * Sorts a venue's opening hours: entries that are open 24 hours come first, the others by opening time. If that is
+ * missing, the closing time counts.
  */
 export function compareHoursEntries(a: HoursEntry, b: HoursEntry) {
   const getSortKey = ({ open24Hours, startTime = "", endTime }: HoursEntry) =>

@@ -5,8 +5,8 @@ import type { Cart, CartDetails, CartItemRef } from "#state/types/cart";
 
 /**
  * Returns the IDs of the guests who use a credit for a dinner in the cart. After a new sign-in, the cart has only the
- * number of used credits. In this case, returns the first guests whose credits are valid in the restaurant, as the
- * reservation form also suggests them.
+ * number of used credits. In this case, returns the first guests whose credits are valid in the restaurant, because
+ * the reservation form suggests guests in the same order.
  */
 function getGuestsUsingCredits(
   { id, promos }: CartItemRef,

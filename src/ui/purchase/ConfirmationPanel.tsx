@@ -31,7 +31,7 @@ interface Props {
   normalCase?: boolean;
 }
 
-/** Moves the focus to the details, because the button that revealed them has disappeared. */
+/** Moves the focus to the details when they appear, because the button that showed them is gone. */
 const focusDetails = (details: HTMLElement | null) => details?.focus({ preventScroll: true });
 
 /** Confirms that a booking was successful. The details appear when the guest scrolls or clicks the hint. */

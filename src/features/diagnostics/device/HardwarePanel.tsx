@@ -34,7 +34,7 @@ const BRIGHTNESS_MARKS = [
 
 const logHardwareError = (error: unknown) => logApp("Hardware panel:", error);
 
-/** Sets the screen's brightness and keeps the screen on. The phone's own settings return when the panel closes. */
+/** Controls for the screen's brightness and sleep mode. Closing the panel restores the phone's own settings. */
 export function HardwarePanel() {
   const [value, setValue] = useState(SYSTEM_DEFAULT_BRIGHTNESS);
   const [isKeptOn, setIsKeptOn] = useState(false);

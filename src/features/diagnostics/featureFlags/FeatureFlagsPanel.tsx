@@ -20,7 +20,7 @@ const FLAG_GROUPS = [
   { title: "Internal Developer Flags", keys: Object.keys(DEVELOPER_FEATURE_FLAGS) as FeatureFlagKey[] },
 ];
 
-/** Turns single feature flags on and off. The changes are lost when the app evaluates its flags again. */
+/** Turns individual feature flags on and off. The changes are lost when the app evaluates its flags again. */
 export function FeatureFlagsPanel() {
   const dispatch = useDispatch();
   const flags = useSelector(selectFeatureFlags);

@@ -8,7 +8,7 @@ import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/t
 import { scheduleTestNotification } from "./scheduleTestNotification";
 
 interface NotificationsDebugContextValue {
-  /** All that the phone has shown or will show. */
+  /** Notifications that the phone has already shown or will show later. */
   notifications: readonly ExistingNotification[];
   scheduleNotification: (notification: ExistingNotification) => Promise<void>;
   syncNotifications: () => Promise<void>;

@@ -9,7 +9,7 @@ import { ScheduleTestNotificationButton } from "./ScheduleTestNotificationButton
 interface PrebookingNotification {
   title?: string;
   message?: string;
-  /** Start of the count of `days`: "EMBARKATION" or "DISEMBARKATION". With "DATE", `date` applies instead. */
+  /** Day from which `days` are counted: "EMBARKATION" or "DISEMBARKATION". With "DATE", `date` is used instead. */
   from?: string;
   date?: string;
   days?: number;

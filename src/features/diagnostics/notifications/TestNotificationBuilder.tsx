@@ -9,7 +9,7 @@ export interface TestNotificationValues {
   title?: string;
   text?: string;
   destination?: string;
-  /** Delay in minutes. Empty while the field is empty. */
+  /** Delay in minutes, or an empty string if the field is empty. */
   triggerIn?: number | "";
 }
 

@@ -17,7 +17,7 @@ import { DebugButton, SwitchList } from "./panelParts";
 
 declare global {
   interface Window {
-    /** Whether the tester has left each network on. Undefined means on. A reload of the page resets the values. */
+    /** Whether each network is switched on in this panel. Undefined means on. Reloading the page resets both. */
     shipNetworkOn?: boolean;
     cloudNetworkOn?: boolean;
   }

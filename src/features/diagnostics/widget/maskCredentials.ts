@@ -3,10 +3,10 @@ import type { RootState } from "#state/RootState";
 
 const MASK = "***";
 const TOKEN_FIELDS = ["token", "myCruiseToken", "registeredGuestToken", "ssoRefreshToken"] as const;
-/** Names of form fields with secrets. The field `code` contains the code that resets a password. */
+/** Names of form fields with secrets. The field `code` contains the code for a password reset. */
 const SECRET_FIELD_PATTERN = /password|answer|^code$/i;
 
-/** Returns the secret fields of an object. All non-empty values are replaced by the mask. */
+/** Returns only the secret fields of an object, with a mask instead of each non-empty value. */
 const getMaskedFields = (record: object, isSecret: (name: string) => boolean) =>
   Object.fromEntries(
     Object.entries(record)
