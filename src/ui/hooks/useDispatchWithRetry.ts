@@ -27,7 +27,7 @@ export function useDispatchWithRetry(waitingFor: string) {
   useEffect(() => {
     if (!pendingAction) return;
     const retryTimer = setInterval(send, RETRY_INTERVAL_MS, pendingAction);
-    const end = setTimeout(() => {
+    const retryTimeout = setTimeout(() => {
       // Stop the interval here, not only in the clean-up. On a slow phone, another retry could run before the next
       // render and set `pendingAction` again.
       clearInterval(retryTimer);
@@ -35,7 +35,7 @@ export function useDispatchWithRetry(waitingFor: string) {
     }, RETRY_TIMEOUT_MS);
     return () => {
       clearInterval(retryTimer);
-      clearTimeout(end);
+      clearTimeout(retryTimeout);
     };
   }, [pendingAction, send]);
   return { send, isHeldBack: !!pendingAction };

@@ -22,7 +22,7 @@ function formatNotificationTime({ notifyTime, date, time, days = 0 }: Notificati
 
 export function ScheduledNotificationsTable() {
   const { notifications, scheduleNotification, syncNotifications } = useNotificationsDebug();
-  const test = (notification: ExistingNotification) => {
+  const scheduleAgain = (notification: ExistingNotification) => {
     const { schedule, trigger } = getTestNotificationTiming(1);
     void scheduleNotification({ ...notification, schedule, trigger });
   };
@@ -54,7 +54,7 @@ export function ScheduledNotificationsTable() {
                   <td>{formatNotificationTime(payload)}</td>
                   <td>{payload.destination}</td>
                   <td>
-                    <DebugButton onClick={() => test(notification)}>Test</DebugButton>
+                    <DebugButton onClick={() => scheduleAgain(notification)}>Test</DebugButton>
                   </td>
                 </tr>
               );

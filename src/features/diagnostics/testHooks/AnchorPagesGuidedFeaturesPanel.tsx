@@ -36,7 +36,7 @@ export function AnchorPagesGuidedFeaturesPanel() {
   const dispatch = useDispatch();
   const pages = useSelector(selectAnchorPageCollection);
   const features = useSelector(selectGuidedFeatureList);
-  const active = useSelector(selectActiveGuidedFeature);
+  const activeFeature = useSelector(selectActiveGuidedFeature);
   const schedule = useSelector((state: RootState) => state.app.guidedFeatures.schedule);
 
   const unscheduleAll = () => {
@@ -61,7 +61,7 @@ export function AnchorPagesGuidedFeaturesPanel() {
       <DebugSelect
         label="Active Guided Feature"
         noneLabel="Inactive"
-        value={active?.featureId}
+        value={activeFeature?.featureId}
         options={Object.keys(features)}
         onChoose={(key) => dispatch(activeActions.guidedFeatureSetActive(key))}
       />

@@ -14,9 +14,9 @@ const readLoggerFlags = () => buildDebugLoggerFlags(Object.values(LOG_CATEGORIES
 
 /** Form that selects which loggers write to the console. */
 export function DebugLoggerPanel() {
-  const [flags, change] = useReducer(debugLoggerFlagsReducer, null, readLoggerFlags);
+  const [flags, changeFlags] = useReducer(debugLoggerFlagsReducer, null, readLoggerFlags);
 
-  const apply = (event: FormEvent<HTMLFormElement>) => {
+  const saveFlags = (event: FormEvent<HTMLFormElement>) => {
     event.preventDefault();
     const checkedFlags = new Set(new FormData(event.currentTarget).getAll("flagToggle"));
     const list = Object.keys(flags)
@@ -26,18 +26,18 @@ export function DebugLoggerPanel() {
     localStorage.setItem(STORAGE_KEY, list);
     window.location.reload();
   };
-  const add = (event: FormEvent<HTMLFormElement>) => {
+  const addFlag = (event: FormEvent<HTMLFormElement>) => {
     event.preventDefault();
     const flag = String(new FormData(event.currentTarget).get("newFlag")).trim();
     if (!flag) return;
-    change({ type: "ADD_FLAG", flag, builtIn: false });
-    change({ type: "SET_DEFAULT_CHECKED", flag });
+    changeFlags({ type: "ADD_FLAG", flag, builtIn: false });
+    changeFlags({ type: "SET_DEFAULT_CHECKED", flag });
     event.currentTarget.reset();
   };
   return (
     <>
-      <form id={FLAGS_FORM_ID} onSubmit={apply} hidden />
-      <form id={NEW_FLAG_FORM_ID} onSubmit={add} hidden />
+      <form id={FLAGS_FORM_ID} onSubmit={saveFlags} hidden />
+      <form id={NEW_FLAG_FORM_ID} onSubmit={addFlag} hidden />
       <ul>
         {Object.entries(flags).map(([flag, { builtIn, defaultChecked }]) => (
           <li key={flag}>
@@ -55,7 +55,7 @@ export function DebugLoggerPanel() {
               {flag}
             </OptionLabel>{" "}
             {!builtIn && (
-              <DebugButton aria-label={`Remove ${flag}`} onClick={() => change({ type: "REMOVE_FLAG", flag })}>
+              <DebugButton aria-label={`Remove ${flag}`} onClick={() => changeFlags({ type: "REMOVE_FLAG", flag })}>
                 -
               </DebugButton>
             )}

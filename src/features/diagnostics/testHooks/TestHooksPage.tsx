@@ -52,11 +52,13 @@ export function TestHooksPage() {
   usePageTitle("Test Hooks");
   const flags = useSelector(selectFeatureFlags);
   const [{ panel: openPanels = "", ...otherParams }, setParams] = useQueryParams();
-  const open = openPanels.split(",").filter(Boolean);
-  const toggle = (id: string) => {
-    const nextOpenPanels = open.includes(id) ? open.filter((other) => other !== id) : [...open, id];
+  const openPanelIds = openPanels.split(",").filter(Boolean);
+  const togglePanel = (id: string) => {
+    const nextOpenPanelIds = openPanelIds.includes(id)
+      ? openPanelIds.filter((other) => other !== id)
+      : [...openPanelIds, id];
     setParams(
-      { ...otherParams, ...(nextOpenPanels.length > 0 && { panel: nextOpenPanels.join() }) },
+      { ...otherParams, ...(nextOpenPanelIds.length > 0 && { panel: nextOpenPanelIds.join() }) },
       { replace: true, state: { ignoreScrollToTop: true } },
     );
   };
@@ -75,8 +77,8 @@ export function TestHooksPage() {
               dark
               headingLevel={2}
               summary={label}
-              expanded={open.includes(id)}
-              onChange={() => toggle(id)}
+              expanded={openPanelIds.includes(id)}
+              onChange={() => togglePanel(id)}
               details={
                 <>
                   <Divider />
