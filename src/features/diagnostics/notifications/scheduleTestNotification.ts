@@ -4,6 +4,6 @@ import { canDisplayNotifications } from "#native/notifications/localNotification
 
 /** Schedules a notification on the phone. Throws an error if the app has no permission to show notifications. */
 export async function scheduleTestNotification(notification: LocalNotification) {
-  if (!(await canDisplayNotifications())) throw new Error("The phone doesn't show the app's notifications");
+  if (!(await canDisplayNotifications())) throw new Error("The app has no permission to show notifications");
   await applyNotificationChanges([], [notification], []);
 }

@@ -114,7 +114,7 @@ function SurveyNotificationTest() {
         intl,
       );
       logApp("Base notification:", base);
-      if (!base) throw new Error("The excursion gets no survey");
+      if (!base) throw new Error("There is no survey for this excursion");
       const { notifyTime, ...timing } = getTestNotificationTiming(1);
       const notification = { ...base, ...timing, id: createTestNotificationId(), data: { ...base.data, notifyTime } };
       logApp("Setting notification:", notification);
