@@ -128,7 +128,7 @@ function buildContextData(context: Partial<AnalyticsContext>, isPageView: boolea
   };
 }
 
-/** Whether the page view follows from the link click that is in the data layer. */
+/** Whether the page view was caused by the link click that is in the data layer. */
 function belongsToLinkClick({ name, url }: NonNullable<DataLayerEvent["page"]> = {}) {
   const linkUrl = window.__adobePreserveLinkClickForUrl;
   if (!linkUrl) return false;

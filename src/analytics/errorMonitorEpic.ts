@@ -53,10 +53,7 @@ function createErrorReport(failure: unknown, state: RootState) {
   };
 }
 
-/**
- * Reports failed calls to the operator's monitoring service. If such a report fails, that isn't reported, because it
- * could repeat forever.
- */
+/** Reports failed calls to the operator's monitoring service, except its own ones, which could cause an endless loop. */
 export const errorMonitorEpic = createApiEpic({
   name: EPIC_NAME,
   type: "postJsonAem",

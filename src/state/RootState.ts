@@ -114,7 +114,7 @@ export interface RootState {
     futureCruiseCreditDeposit: CreditsAndDeposits;
     /** Whether the app has ever been connected to a ship. Only a reset sets this back to false. */
     hasConnectedToShip: boolean;
-    /** Versions of the app before the error flag stored only the list. */
+    /** Older versions of the app stored only the list, which may still be in the storage. */
     bvzStatus: { data: PackageGuestStatus[]; error: boolean } | PackageGuestStatus[];
     invoice: Invoice;
     /** Whether the server has ever sent the guest's schedule. */
@@ -216,8 +216,8 @@ export interface RootState {
       venues: Record<string, OrderingVenue>;
       amenities: { service?: Amenity[]; pickup?: Amenity[]; delivery?: Amenity[] };
       /**
-       * Sent orders without a response, by content. `known` has the ids of the guest's earlier orders, `since` the
-       * device's time in milliseconds.
+       * Orders that were sent but got no response, by their content. `known` has the ids of the guest's earlier orders,
+       * and `since` is the device's time in milliseconds.
        */
       unanswered: Record<string, { known: (string | number)[]; since: number }>;
     };
@@ -230,7 +230,7 @@ export interface RootState {
      * reload.
      */
     pullRefresh: Record<string, unknown>;
-    /** `inDoubt` has the purchases that were sent, but may or may not have been made. */
+    /** `inDoubt` has the purchases that were sent, but whose outcome isn't known. */
     purchasing: { info: GatewayInfo; inDoubt: Record<string, PurchaseInDoubt> };
     rating: { promptDates: number[]; userRated: boolean };
     rawFeatureFlags: readonly FeatureFlagEntry[];
@@ -351,7 +351,7 @@ export interface RootState {
   router: {
     location?: RouterLocation | null;
     action?: string | null;
-    /** The last pages. The current page comes first. */
+    /** The last visited pages. The current page comes first. */
     previousLocations?: { location: RouterLocation | null; action: string | null }[];
   };
 }

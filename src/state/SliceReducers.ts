@@ -1,7 +1,7 @@
 import type { Reducer } from "@reduxjs/toolkit";
 import type { RootState } from "./RootState";
 
-/** Keys of the state whose reducers are combined from slices. */
+/** Keys of the state that consist of several slices. */
 export type CombinedSliceKey = "account" | "app" | "chat" | "crew" | "cruise" | "device" | "fleet" | "ship";
 
 type MemberReducers<State> = { [Name in keyof State]?: Reducer<State[Name]> };

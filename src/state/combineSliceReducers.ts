@@ -6,8 +6,8 @@ import type { CombinedSliceKey, SliceReducers } from "./SliceReducers";
 type ReducerTree = { [name: string]: Reducer | ReducerTree };
 
 /**
- * Returns the reducer of a slice or of one of its members. If features provide reducers for parts of it only, combines
- * these. Without any reducer, the value always stays the initial one.
+ * Returns the reducer of a slice or of one of its members. If features only provide reducers for its parts, combines
+ * them. Without any reducer, the value never changes.
  */
 function combineMember(path: string, initialValue: unknown, provided: readonly (Reducer | ReducerTree)[]): Reducer {
   if (provided.length === 0) return (state = initialValue) => state;

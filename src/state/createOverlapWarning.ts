@@ -28,7 +28,6 @@ export function createOverlapWarning(
     drawerModalActions.setModalState(true),
   ];
   const message = appMessages.activityOverlapsWithAnotherActivity.defaultMessage;
-  // The toast's action is a thunk. The store accepts it, but epics may only emit plain actions according to their
-  // types.
+  // The action is a thunk. The store accepts thunks, but the types of epics only allow plain actions.
   return showWarnToast({ message, undoData: answer, undoActions }) as unknown as Action;
 }

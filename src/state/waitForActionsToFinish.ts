@@ -6,7 +6,7 @@ export function waitForActionsToFinish(store: Pick<Store<RootState>, "getState" 
   const isAnyActionPending = () => store.getState().app.waiting.some((name) => names.includes(name));
   return new Promise<void>((resolve) => {
     if (!isAnyActionPending()) {
-      // Don't wait for the next action: if no guest is signed in, maybe there is none.
+      // Don't wait for the next action: if no guest is signed in, there may be none.
       setTimeout(resolve);
       return;
     }

@@ -89,7 +89,7 @@ export function selectIsBeforeSailDate(state: RootState) {
   return !!sailDate && parseDateUtc(sailDate) > (selectShipDateTime(state) ?? DateTime.utc());
 }
 
-/** Whether excursions must be booked through the cut-off process, shortly before the voyage. */
+/** Whether the rules for late excursion bookings apply, shortly before the voyage. */
 export const selectIsInShorex72HourWindow = createSelector(
   [selectFeatureFlags, selectNextBooking, selectShipDateTime],
   (flags, booking, now) => !!flags.SHOREX_72_HOURS && isInShorexCutoff(booking?.sailDate, now),

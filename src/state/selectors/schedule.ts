@@ -65,7 +65,7 @@ export const selectScheduleByType = createSelector(
 const selectMyItinerary = createSelector([selectScheduleByType], (schedule) => {
   const { SHOREX, EVENT, DINING, DINING_EVENT, XDINING, XDINING_EVENT, SPA, GIFT, TOUR_EVENT } = schedule;
   const gifts = GIFT.filter(({ giftIsSurprise }) => !giftIsSurprise);
-  // Each list contains parsed times for its own type of item. The other time fields are missing.
+  // Each list only has the time fields of its own type, and these are already parsed. So all items match `Reservation`.
   const items = [SHOREX, EVENT, DINING, DINING_EVENT, XDINING, XDINING_EVENT, SPA, gifts, TOUR_EVENT].flat();
   return items as Reservation[];
 });

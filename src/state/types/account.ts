@@ -2,7 +2,7 @@ import type { ScheduleFilter, ScheduleItemType } from "#core/kinds";
 import type { RequestStatus } from "#core/states";
 
 export interface GuestTokens {
-  /** The guest is signed in exactly when this token exists. */
+  /** Sign-in token. The guest counts as signed in as long as it exists. */
   token?: string;
   created?: string;
   expires?: string;

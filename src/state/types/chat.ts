@@ -47,7 +47,7 @@ export interface ChatContact {
 
 export interface ChatContactAction {
   actionType: "BLOCK" | "DELETE" | "UNBLOCK" | null;
-  /** Only a guest id if the partner was chosen in the message input. */
+  /** A contact, or only the guest id if the guest was chosen in the message input. */
   contact: ChatContact | string | null;
   confirmed: boolean;
   errorMessage: string | null;

@@ -64,7 +64,7 @@ export interface FlightSegment {
 }
 
 export interface CheckinGuest {
-  /** The server sends a string. */
+  /** The server sends this number as a string. */
   seqNumber: number | string;
   firstName?: string;
   lastName?: string;
@@ -129,7 +129,7 @@ export interface CheckinPassenger {
 
 export interface CheckinPayer {
   idCheckinPayer: number;
-  /** Equals the `idCheckin` of the passenger to whom this payment method belongs. */
+  /** The `idCheckin` of the passenger to whom this payment method belongs. */
   idCheckin: number;
   codeCo?: string;
   guestId?: string;

@@ -5,7 +5,7 @@ export interface ShipTime {
   /** The ship's local time from the server, an ISO string without time zone. */
   shipDateTime?: string;
   shipTimeMillis?: number;
-  /** The device's time when `shipTimeMillis` was set. The difference to now shows how long the app was suspended. */
+  /** The device's time when `shipTimeMillis` was set. Shows later how long the app was suspended. */
   deviceTimeMillis?: number;
   /** Milliseconds */
   shipTimeZoneOffset?: number;
