@@ -41,8 +41,8 @@ export function parseDateTime(value: unknown): DateTime | null {
     () => parseIsoUtc(/\d{4}-\d{2}-\d{2}/.exec(text)?.[0]),
     () => DateTime.fromJSDate(new Date(text)).setZone("utc", { keepLocalTime: true }),
   ];
-  for (const read of parsers) {
-    const date = read();
+  for (const parse of parsers) {
+    const date = parse();
     if (date.isValid) return date;
   }
   return null;

@@ -20,15 +20,15 @@ type BoundTrackers = { metadata: AnalyticsContext | null } & {
  * reports' chunk.
  */
 function createTrackers(metadata: AnalyticsContext | null, readFlags: () => FeatureFlags) {
-  const made: Partial<Record<keyof Trackers, (...own: never[]) => void>> = {};
+  const createdTrackers: Partial<Record<keyof Trackers, (...own: never[]) => void>> = {};
   const get = (_: object, name: keyof BoundTrackers) => {
     if (name === "metadata") return metadata;
-    made[name] ??= (...own) =>
+    createdTrackers[name] ??= (...own) =>
       whenReportsLoaded(({ trackers }) => {
         const track = trackers[name] as (current: Required<ContextArguments>, ...own: unknown[]) => void;
         track([metadata, readFlags()], ...own);
       });
-    return made[name];
+    return createdTrackers[name];
   };
   return new Proxy({}, { get: get as ProxyHandler<object>["get"] }) as BoundTrackers;
 }

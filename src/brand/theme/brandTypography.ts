@@ -1,7 +1,7 @@
 import { fontStyles } from "./fontStyles";
 
 /* @__NO_SIDE_EFFECTS__ */
-const text = (size: string, lineHeight: string, letterSpacing = "0%") => ({
+const textStyle = (size: string, lineHeight: string, letterSpacing = "0%") => ({
   size,
   weight: fontStyles.weights.regular,
   lineHeight,
@@ -9,45 +9,45 @@ const text = (size: string, lineHeight: string, letterSpacing = "0%") => ({
 });
 
 const labels = {
-  label1: text("20px", "100%"),
-  label2: text("16px", "100%"),
-  label3: text("14px", "100%"),
-  label4: text("12px", "100%"),
+  label1: textStyle("20px", "100%"),
+  label2: textStyle("16px", "100%"),
+  label3: textStyle("14px", "100%"),
+  label4: textStyle("12px", "100%"),
 };
 
 /* @__NO_SIDE_EFFECTS__ */
-const stack = (font: string) => `${font}, sans-serif, system-ui`;
+const fontStack = (font: string) => `${font}, sans-serif, system-ui`;
 
 export const qmrTypography = {
   family: {
-    gtSuperDisplay: stack("GTSuperText-Regular"),
-    openSans: stack("OpenSans-Regular"),
-    openSansItalic: stack("OpenSans-Italic"),
-    openSansSemiBold: stack("OpenSans-SemiBold"),
-    openSansSemiBoldItalic: stack("OpenSans-SemiBoldItalic"),
-    openSansBold: stack("OpenSans-Bold"),
-    openSansBoldItalic: stack("OpenSans-BoldItalic"),
+    gtSuperDisplay: fontStack("GTSuperText-Regular"),
+    openSans: fontStack("OpenSans-Regular"),
+    openSansItalic: fontStack("OpenSans-Italic"),
+    openSansSemiBold: fontStack("OpenSans-SemiBold"),
+    openSansSemiBoldItalic: fontStack("OpenSans-SemiBoldItalic"),
+    openSansBold: fontStack("OpenSans-Bold"),
+    openSansBoldItalic: fontStack("OpenSans-BoldItalic"),
   },
   mobile: {
-    h1: text("32px", "110%"),
-    h2: text("28px", "110%"),
-    h3: text("22px", "120%"),
-    h4: text("18px", "120%", "0"),
-    body1: text("1rem", "150%"),
-    body2: text("14px", "150%"),
-    body3: text("12px", "150%"),
-    body4: text("11px", "150%"),
+    h1: textStyle("32px", "110%"),
+    h2: textStyle("28px", "110%"),
+    h3: textStyle("22px", "120%"),
+    h4: textStyle("18px", "120%", "0"),
+    body1: textStyle("1rem", "150%"),
+    body2: textStyle("14px", "150%"),
+    body3: textStyle("12px", "150%"),
+    body4: textStyle("11px", "150%"),
     ...labels,
   },
   desktop: {
-    h1: text("50px", "110%"),
-    h2: text("40px", "120%"),
-    h3: text("28px", "120%"),
-    h4: text("22px", "120%", "0"),
-    body1: text("1rem", "150%"),
-    body2: text("14px", "150%"),
-    body3: text("12px", "150%"),
-    body4: text("11px", "150%"),
+    h1: textStyle("50px", "110%"),
+    h2: textStyle("40px", "120%"),
+    h3: textStyle("28px", "120%"),
+    h4: textStyle("22px", "120%", "0"),
+    body1: textStyle("1rem", "150%"),
+    body2: textStyle("14px", "150%"),
+    body3: textStyle("12px", "150%"),
+    body4: textStyle("11px", "150%"),
     ...labels,
   },
 };
@@ -57,13 +57,13 @@ export const qmrTypography = {
  * custom property or defines the font family.
  */
 /* @__NO_SIDE_EFFECTS__ */ const switchableStack = (property: string, family: string, font: string) =>
-  stack(`var(${property}, "${family}", ${font})`);
+  fontStack(`var(${property}, "${family}", ${font})`);
 
 const vrxBodyStyles = {
-  body1: text("18px", "150%"),
-  body2: text("1rem", "150%"),
-  body3: text(".875rem", "150%"),
-  body4: text("12px", "150%"),
+  body1: textStyle("18px", "150%"),
+  body2: textStyle("1rem", "150%"),
+  body3: textStyle(".875rem", "150%"),
+  body4: textStyle("12px", "150%"),
 };
 
 export const vrxTypography = {
@@ -76,18 +76,18 @@ export const vrxTypography = {
     legalBold: switchableStack("--vrx-legal-font-bold", "VRX Legal", "Quasimoda-Bold"),
   },
   mobile: {
-    h1: text("28px", "120%", "-1%"),
-    h2: text("24px", "120%", "-1%"),
-    h3: text("20px", "120%", "-1%"),
-    h4: text("20px", "120%", "0"),
+    h1: textStyle("28px", "120%", "-1%"),
+    h2: textStyle("24px", "120%", "-1%"),
+    h3: textStyle("20px", "120%", "-1%"),
+    h4: textStyle("20px", "120%", "0"),
     ...vrxBodyStyles,
     ...labels,
   },
   desktop: {
-    h1: text("40px", "120%", "-1%"),
-    h2: text("32px", "120%", "-1%"),
-    h3: text("24px", "120%", "-1%"),
-    h4: text("24px", "150%", "0"),
+    h1: textStyle("40px", "120%", "-1%"),
+    h2: textStyle("32px", "120%", "-1%"),
+    h3: textStyle("24px", "120%", "-1%"),
+    h4: textStyle("24px", "150%", "0"),
     ...vrxBodyStyles,
     ...labels,
   },
@@ -95,29 +95,29 @@ export const vrxTypography = {
 
 export const lkqTypography = {
   family: {
-    faustina: stack("Faustina-VariableFont_wght"),
-    stashVintage: stack("Stash-Bd"),
+    faustina: fontStack("Faustina-VariableFont_wght"),
+    stashVintage: fontStack("Stash-Bd"),
   },
   mobile: {
-    h1: text("32px", "100%"),
-    h2: text("28px", "100%"),
-    h3: text("24px", "100%"),
-    h4: text("24px", "120%", "0"),
-    body1: text("18px", "150%"),
-    body2: text("1rem", "150%"),
-    body3: text(".875rem", "150%"),
-    body4: text("12px", "150%"),
+    h1: textStyle("32px", "100%"),
+    h2: textStyle("28px", "100%"),
+    h3: textStyle("24px", "100%"),
+    h4: textStyle("24px", "120%", "0"),
+    body1: textStyle("18px", "150%"),
+    body2: textStyle("1rem", "150%"),
+    body3: textStyle(".875rem", "150%"),
+    body4: textStyle("12px", "150%"),
     ...labels,
   },
   desktop: {
-    h1: text("50px", "100%"),
-    h2: text("40px", "100%"),
-    h3: text("28px", "100%"),
-    h4: text("28px", "120%", "0"),
-    body1: text("18px", "150%"),
-    body2: text("16px", "150%"),
-    body3: text("14px", "150%"),
-    body4: text("12px", "150%"),
+    h1: textStyle("50px", "100%"),
+    h2: textStyle("40px", "100%"),
+    h3: textStyle("28px", "100%"),
+    h4: textStyle("28px", "120%", "0"),
+    body1: textStyle("18px", "150%"),
+    body2: textStyle("16px", "150%"),
+    body3: textStyle("14px", "150%"),
+    body4: textStyle("12px", "150%"),
     ...labels,
   },
 };

@@ -13,9 +13,9 @@ const normalizeBookingNumber = (record?: { bookingNumber?: string } | null) =>
 export const selectNextCheckin = createSelector(
   [(state: RootState) => state.account.olci, selectNextBooking],
   (olci, booking): CheckinState => {
-    const checkinBooking = normalizeBookingNumber(olci.checkin);
-    const nextBooking = normalizeBookingNumber(booking);
-    return checkinBooking && nextBooking && checkinBooking !== nextBooking ? emptyRecord : olci;
+    const checkinBookingNumber = normalizeBookingNumber(olci.checkin);
+    const nextBookingNumber = normalizeBookingNumber(booking);
+    return checkinBookingNumber && nextBookingNumber && checkinBookingNumber !== nextBookingNumber ? emptyRecord : olci;
   },
 );
 const selectOnboardAccounts = (state: RootState) => selectNextCheckin(state).onboardAccounts;
