@@ -53,7 +53,9 @@ function createErrorReport(failure: unknown, state: RootState) {
   };
 }
 
-/** Reports failed calls to the operator's monitoring service, except its own ones, which could cause an endless loop. */
+/**
+ * Reports failed calls to the operator's monitoring service, except its own ones, which could cause an endless loop.
+ */
 export const errorMonitorEpic = createApiEpic({
   name: EPIC_NAME,
   type: "postJsonAem",

@@ -3,8 +3,8 @@ import type { ReactNode } from "react";
 export type MessageValues = Record<string, ReactNode | Date>;
 
 /**
- * Splits a message at its outermost braces: "a {b {c}} d" becomes ["a ", "b {c}", " d"]. The items with an odd index were
- * in braces.
+ * Splits a message at its outermost braces: "a {b {c}} d" becomes ["a ", "b {c}", " d"]. The items with an odd index
+ * were in braces.
  */
 function splitAtBraces(message: string) {
   const pieces = [""];

@@ -30,8 +30,8 @@ export const on = <Reported extends Action>(
 ): ActionReport => ({ matches, sendReport: sendReport as SendReport<Action> });
 
 /**
- * Creates an epic that reports actions to the analytics services and emits none. Only the first matching report is sent.
- * If it throws, the epic logs a warning and continues with the next action.
+ * Creates an epic that reports actions to the analytics services and emits none. Only the first matching report is
+ * sent. If it throws, the epic logs a warning and continues with the next action.
  */
 export function createReportingEpic(name: string, ...reports: ActionReport[]): AppEpic {
   const epic: AppEpic = (action$, state$, dependencies) =>

@@ -9,8 +9,8 @@ const getSailDateStart = (sailDate: string | undefined, officeTime: DateTime) =>
 
 /**
  * Whether the rules for late excursion bookings apply. They do in the last 72 hours before the sail date, and on the
- * sail date until 10:00 ship time. `shipDateTime` shows the ship's local time in UTC, and is compared as if it were real
- * UTC time.
+ * sail date until 10:00 ship time. `shipDateTime` shows the ship's local time in UTC, and is compared as if it were
+ * real UTC time.
  */
 export function isInShorexCutoff(sailDate: string | undefined, shipDateTime: DateTime | null) {
   if (!shipDateTime) return false;

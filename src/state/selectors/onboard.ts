@@ -54,7 +54,9 @@ export const selectInboxDisplayMessages = createSelector(
   },
 );
 
-/** Types of messages that are included in the unread count. The app counts chats, orders and the dining queue elsewhere. */
+/**
+ * Types of messages that are included in the unread count. The app counts chats, orders and the dining queue elsewhere.
+ */
 const COUNTED_INBOX_KINDS: readonly NotificationType[] = [
   NOTIFICATION_TYPES.ANNOUNCEMENT,
   NOTIFICATION_TYPES.INVITATION,

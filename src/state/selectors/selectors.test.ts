@@ -297,7 +297,7 @@ test("conversations show the partner's name, the unread status and the ship's lo
   expect(selectConvoListWithName(initialState)).toBeNull();
 });
 
-test("inbox messages appear when their time has come on the ship", () => {
+test("inbox messages appear when the ship's clock reaches their delivery time", () => {
   const messages = { a: { id: "a", created: "2026-05-12T19:00:00Z" }, b: { id: "b", created: "2026-05-12T21:00:00Z" } };
   const state = onBoard("12:00");
   const shown = selectInboxDisplayMessages({
