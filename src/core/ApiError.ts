@@ -1,22 +1,22 @@
-/** What the servers say about a refused request. A body that isn't JSON is a text: then none of these is there. */
+/** Body of an error response. If the body isn't JSON, it is a string and has none of these fields. */
 export interface ServerError {
   secondaryStatusCode?: string | number;
-  /** The server's own key for this failure, shown to the guest behind the message. */
+  /** The server's own key for this failure, shown to the guest after the message. */
   mdcKey?: string;
   message?: string;
-  /** Texts by error code. */
+  /** Messages by error code. */
   optionalData?: Record<string, string>;
 }
 
-/** What a failed request ends with: a plain record, so that it can be stored and reported. */
+/** Error of a failed request. A plain object, so that it can be stored and reported. */
 export interface ApiError {
   message: string;
   name?: string;
   stack?: string;
   url?: string;
-  /** The request as sent, without credentials and body. */
+  /** Options of the request, without credentials and body. */
   options?: object;
-  /** This and the fields below only when the server answered. */
+  /** Only set if the server responded, like the fields below. */
   status?: number;
   statusText?: string;
   headers?: Record<string, string>;

@@ -1,12 +1,12 @@
 import { logApp } from "./loggers";
 
-/** JSON values in the web view's storage. */
+/** Stores JSON values in `localStorage`. */
 export const LocalStore = {
   delete(key: string) {
     localStorage.removeItem(key);
   },
 
-  /** An absent value removes the key. A full storage keeps what it has. */
+  /** Removes the key if the value is null or undefined. If the storage is full, the old value stays. */
   write(key: string, value: unknown) {
     try {
       if (value === undefined || value === null) localStorage.removeItem(key);
@@ -16,7 +16,7 @@ export const LocalStore = {
     }
   },
 
-  /** Null without the key, an empty record when the text can't be read. */
+  /** Returns null if the key is missing, or an empty object if its value can't be parsed. */
   read(key: string): unknown {
     try {
       return JSON.parse(localStorage.getItem(key) ?? "null");

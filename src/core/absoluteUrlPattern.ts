@@ -1,2 +1,2 @@
-/** Of an address outside of the app. In "https:///path", made without its host, browsers take the path for one. */
+/** Matches URLs outside the app. Without a host, as in "https:///path", browsers would take "path" for the host. */
 export const ABSOLUTE_URL_PATTERN = /^https?:\/\/[^/]/i;

@@ -1,4 +1,4 @@
-/** The type strings of the app-wide actions. Slice actions aren't here: the toolkit forms their types itself. */
+/** Types of the app-wide actions. The actions of slices aren't here: Redux Toolkit generates their types. */
 export const ACTION_TYPES = {
   // Account, bookings and contact data
   CHECK_FOR_FIDELIO_DATA: "CHECK_FOR_FIDELIO_DATA",

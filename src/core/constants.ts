@@ -1,4 +1,6 @@
-/** In `account.user.roles`: of the crew, then of guests signed in by key card and with an account. */
+/**
+ * Roles in `account.user.roles`: crew members, guests signed in with a key card, and guests signed in with an account.
+ */
 export const roleCrew = "CREW";
 export const roleCrewAdmin = "CREW_ADMIN";
 export const roleCrewGuestServices = "CREW_GUEST_SERVICES";
@@ -7,7 +9,7 @@ export const roleCrewIt = "CREW_IT";
 export const roleKeycardGuestLoggedIn = "KEYCARD_GUEST_LOGGED_IN";
 export const roleMobileGuestLoggedIn = "MOBILE_GUEST_LOGGED_IN";
 
-/** Kinds of tokens. */
+/** Types of authentication tokens. */
 export const tokenAuth = "AUTH";
 export const tokenSsoRefresh = "SSO_REFRESH";
 export const tokenRegisteredGuest = "REGISTERED_GUEST";
@@ -15,7 +17,7 @@ export const tokenRegisteredGuest = "REGISTERED_GUEST";
 /** `originType` of an event booked through the x-dining system. */
 export const originTypeXDining = "XDINING";
 
-/** Kinds of items, in the schedule and in the cart. */
+/** Types of items in the schedule and in the cart. */
 export const excursionType = "EXCURSION";
 export const itemTypeShorex = "shorex";
 export const itemTypeSpa = "spa";
@@ -23,11 +25,11 @@ export const itemTypeCart = "cart";
 export const itemTypeDining = "dining";
 export const itemTypeEvent = "event";
 
-/** `subType` of what happens on a land day of a tour. */
+/** `subType` of flights and transfers on the land days of a tour. */
 export const transportFlight = "FLIGHT";
 export const transportTransfer = "TRANSFER";
 
-/** Pictures of a restaurant. */
+/** Types of restaurant images. */
 export const imageKindFood = "food";
 export const imageKindLogo = "logo";
 export const imageKindVenue = "venue";
@@ -36,23 +38,23 @@ export const imageKindVenue = "venue";
 export const plannerTabItinerary = "ITINERARY";
 export const plannerTabPlanner = "PLANNER";
 
-/** Page names. */
+/** Names of the event pages, which remember their scroll position. */
 export const pageHappeningOnBoard = "HappeningOnBoard";
 export const pageMyItinerary = "MyItinerary";
 
 export const countryCanada = "CA";
 export const countryUs = "US";
 
-/** Dialogs: with OK, with OK and Cancel, with a text as answer, with a masked one. */
+/** Types of dialogs: with OK, with OK and Cancel, with a text field, and with a password field. */
 export const dialogAlert = "ALERT";
 export const dialogConfirm = "CONFIRM";
 export const dialogPrompt = "PROMPT";
 export const dialogPassword = "PASSWORD";
 
-/** A menu entry's `navigation`: for mobile devices only. */
+/** `navigation` condition of a menu item that only mobile devices show. */
 export const mobileOnly = "MOBILE_ONLY";
 
-/** What a build is made for. */
+/** Environments that a build can belong to. */
 export const envDev = "DEV";
 export const envQa = "QA";
 export const envStage = "STAGE";

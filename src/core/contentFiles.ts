@@ -1,7 +1,7 @@
-/** A file as the content service's records name it; some give its key alone. */
+/** Reference to a file in the content service: an object with the file's key, or the key itself. */
 export type FileRef = string | { ref?: string };
 
-/** The file that the record's field `key` names. */
+/** Returns the file that the record's field `key` refers to. */
 export function resolveFileRef<Data extends object, File>(
   record: Data | null | undefined,
   key: keyof Data,

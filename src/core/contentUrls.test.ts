@@ -7,7 +7,7 @@ import {
   shorexFallbackImageUrl,
 } from "./contentUrls";
 
-test("addresses of the content service", () => {
+test("builds the URLs of files in the content service", () => {
   expect(() => anchorAssetUrl("a")).toThrow("The network api object is not created yet");
   setContentRootsReader(() => ({ anchorCMSRoot: "https://ship", contentRoot: "https://ship/content" }));
   expect([anchorAssetUrl("null"), anchorAssetUrl("undefined"), anchorAssetUrl("")]).toEqual([null, null, null]);
@@ -19,7 +19,7 @@ test("addresses of the content service", () => {
   expect(shorexFallbackImageUrl("none")).toContain("/catalog/1-full.jpg");
 });
 
-test("pictures stay where they were found last while the connection is away", () => {
+test("keeps the URLs of images unchanged while the network is unreachable", () => {
   const network = { root: "https://cloud", isReached: true };
   setContentRootsReader(
     () => ({ anchorCMSRoot: network.root, contentRoot: network.root }),

@@ -1,9 +1,9 @@
 import { settings } from "./settings";
 
 interface ContentRoots {
-  /** Of the content service's search and files. */
+  /** Root URL of the content service's search and files. */
   anchorCMSRoot: string;
-  /** Of other content files. */
+  /** Root URL of other content files. */
   contentRoot: string;
 }
 
@@ -11,11 +11,11 @@ let readContentRoots = (): ContentRoots => {
   throw new Error("The network api object is not created yet");
 };
 
-/** Start-up hands over the API client, whose roots change with the network. */
+/** Called at start-up. `read` returns the API client's root URLs, which change with the network. */
 export function setContentRootsReader(read: () => ContentRoots, isNetworkReachable = () => true) {
   let lastReachableRoots: ContentRoots | undefined;
   readContentRoots = () => {
-    // What the guest has seen must not go while the connection is away or changes.
+    // Keep the URLs while the network is unreachable, or images on the screen would disappear.
     if (!lastReachableRoots || isNetworkReachable()) {
       const { anchorCMSRoot, contentRoot } = read();
       lastReachableRoots = { anchorCMSRoot, contentRoot };
@@ -26,10 +26,10 @@ export function setContentRootsReader(read: () => ContentRoots, isNetworkReachab
 
 type Id = string | null | undefined;
 
-/** An absent id arrives as a text when it went through an address. */
+/** A missing id becomes the string "null" or "undefined" if it was inserted into a URL. */
 const isValidAssetId = (id: Id): id is string => !!id && id !== "null" && id !== "undefined";
 
-/** The address of a file of the content service. */
+/** Returns the URL of a file in the content service. */
 export const anchorAssetUrl = (id: Id) =>
   isValidAssetId(id) ? encodeURI(`${readContentRoots().anchorCMSRoot}/anchor/api/${id}`) : null;
 
@@ -57,12 +57,12 @@ export const withAnchorImage = <Item extends { image?: Image }>(item: Item) => (
 export const shorexCatalogImageUrl = (number: number | string) =>
   encodeURI(`${readContentRoots().contentRoot}/onboard-experience/shorex/catalog/${number}-full.jpg`);
 
-/** One of eight pictures, always the same for an excursion. */
+/** Returns one of eight images, always the same one for an excursion. */
 export const shorexFallbackImageUrl = (excursionId: string | number) =>
   shorexCatalogImageUrl((Number(String(excursionId).replace(/\D/g, "")) % 8) + 1);
 
 export const unescoIconUrl = (siteCode: string | number) =>
   encodeURI(`${readContentRoots().contentRoot}/onboard-experience/icons/unesco-small-${siteCode}.png`);
 
-/** Pictures and pages of the brand's public web site. */
+/** Returns the URL of an image or page on the brand's public website. */
 export const brandSiteUrl = (path: string) => encodeURI(settings.BRAND_SITE_URL + path);

@@ -1,7 +1,7 @@
-/** The device as its browser names itself. */
+/** Detects the type of device and its operating system from the browser's user agent. */
 export function deviceDetect() {
   const { userAgent, maxTouchPoints } = navigator;
-  // An iPad calls itself a Mac.
+  // iPads identify as Macs, but have a touch screen.
   const isIOS = /iPhone|iPad|iPod/.test(userAgent) || (/Macintosh/.test(userAgent) && maxTouchPoints > 1);
   const isAndroid = /Android/.test(userAgent);
   const [, osName = "unknown"] = /(Windows|Mac OS|Linux)/.exec(userAgent) ?? [];
@@ -15,7 +15,7 @@ export function deviceDetect() {
   };
 }
 
-/** "15.4.1" counts as 15.4. */
+/** Compares only the major and minor version: "15.4.1" counts as 15.4. */
 export function isIosBelow({ version }: { version: number }) {
   const { isIOS, osVersion } = deviceDetect();
   return isIOS && Number.parseFloat(osVersion) < version;

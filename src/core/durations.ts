@@ -4,7 +4,10 @@ import { parseIsoUtc } from "./time";
 
 type FormatMessage<Message> = (message: Message, values: { duration: number }) => string;
 
-/** "1.25 hours": up to an hour in quarters of it, rounded up; nothing for less than a quarter. */
+/**
+ * Formats a duration as "45 minutes" or "1.25 hours", rounded up to a quarter of an hour. Returns null below 15
+ * minutes.
+ */
 export function durationText<Message>(
   minutes: number | string | null | undefined,
   formatMessage: FormatMessage<Message>,
@@ -17,7 +20,7 @@ export function durationText<Message>(
   return formatMessage(messages.durationValueHours, { duration: quarters / 4 });
 }
 
-/** "50 minutes" */
+/** Formats a duration as "50 minutes". */
 export function durationMinutesText<Message>(
   value: number | string | null | undefined,
   formatMessage: FormatMessage<Message>,
@@ -40,5 +43,5 @@ interface Service {
 const serviceInterval = ({ serviceDate, serviceTime, duration }: Service) =>
   Interval.after(parseIsoUtc(`${serviceDate}T${serviceTime}`), { minutes: toFiniteNumber(duration) });
 
-/** Services that only touch don't overlap. */
+/** Whether two services overlap. One may start at the moment when the other ends. */
 export const servicesOverlap = (a: Service, b: Service) => serviceInterval(a).overlaps(serviceInterval(b));

@@ -18,7 +18,7 @@ test.each<[(value: string) => boolean, string[], string[]]>([
   [isValidDocumentNumber, ["X1234567"], ["", "<b>"]],
   [isInvalidIssueDate, ["2999-01-01", "2020-02-30", "0020-02-29", ""], ["2020-02-29"]],
   [isInvalidExpirationDate, ["2020-01-01", "soon", ""], ["2999-12-31"]],
-])("%o", (check, yes, no) => {
+])("returns true only for the expected values: %o", (check, yes, no) => {
   expect(yes.filter((value) => !check(value))).toEqual([]);
   expect(no.filter((value) => check(value))).toEqual([]);
 });
@@ -28,4 +28,6 @@ test.each([
   ["", ["min", "digits", "lowercase", "uppercase", "has"]],
   ["my Password 1!", ["spaces", "not"]],
   ["Ocean-42-and-more", ["min"]],
-])("the password %j breaks %j", (password, rules) => expect(passwordRuleFailures(password)).toEqual(rules));
+])("reports the rules that a password breaks: %j breaks %j", (password, rules) =>
+  expect(passwordRuleFailures(password)).toEqual(rules),
+);

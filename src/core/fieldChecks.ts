@@ -8,7 +8,7 @@ export const hasValue = (value: unknown) => value !== undefined && value !== nul
 
 export const isValidEmail = createPatternCheck(/^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/);
 export const isValidCity = createPatternCheck(/^\p{L}[\p{L}\p{M}\s.,'’()-]*$/u);
-/** Without the airline's code. */
+/** Accepts a flight number without the airline's code, e.g. "1204". */
 export const isValidFlightNumber = createPatternCheck(/^\d+[a-z]?$/i);
 export const isValidDocumentNumber = createPatternCheck(/^[a-z\d][a-z\d -]*$/i);
 
@@ -18,10 +18,10 @@ export function isValidPhoneNumber(value: OptionalString) {
   return hasPhoneNumberFormat(value) && digits >= 7 && digits <= 15;
 }
 
-/** On a keyboard "26" gives the year 26. */
+/** Whether the year is complete. While a guest types "2026", the value "26" means the year 26. */
 export const isAfter1900 = (date: DateTime) => date.year > 1900;
 
-/** Dates of travel documents, "yyyy-MM-dd". */
+/** Whether a travel document's date of issue ("yyyy-MM-dd") is invalid or in the future. */
 export function isInvalidIssueDate(value: OptionalString, now = DateTime.now()) {
   const date = DateTime.fromFormat(value ?? "", "yyyy-MM-dd");
   return !isAfter1900(date) || date > now;
@@ -31,7 +31,10 @@ export function isInvalidExpirationDate(value: OptionalString, now = DateTime.no
   return !date.isValid || date.endOf("day") < now;
 }
 
-/** A sign-in sends the password as a header, which takes nothing but the characters of `spaces`. */
+/**
+ * Patterns that a password must match. `spaces` allows only printable ASCII characters, because the sign-in sends the
+ * password in an HTTP header.
+ */
 const PASSWORD_RULES = {
   min: /^.{7,15}$/s,
   digits: /\d/,
@@ -43,6 +46,6 @@ const PASSWORD_RULES = {
 };
 type PasswordRule = keyof typeof PASSWORD_RULES;
 
-/** The rules that the password breaks. */
+/** Returns the rules that the password breaks. */
 export const passwordRuleFailures = (password: OptionalString) =>
   (Object.keys(PASSWORD_RULES) as PasswordRule[]).filter((rule) => !PASSWORD_RULES[rule].test(password ?? ""));

@@ -1,4 +1,4 @@
-/** The names of the forms in the store. A form is reached by its name from screens, epics and selectors alike. */
+/** Names of the forms in the store. Screens, epics and selectors access a form by its name. */
 export const FORM_NAMES = {
   // Sign-in, registration, account and password recovery
   BIOMETRICS_PASSWORD_SAVE: "BIOMETRICS_PASSWORD_SAVE",

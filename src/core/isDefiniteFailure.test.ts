@@ -6,6 +6,6 @@ test.each([
   [{ status: 500 }, false],
   [{}, false],
   [{ message: "No Network" }, true],
-])("after the failure %j it is sure that nothing was done: %s", (error, isSure) => {
+])("checks whether the error %j proves that the server did nothing: %s", (error, isSure) => {
   expect(isDefiniteFailure({ message: "", ...error })).toBe(isSure);
 });

@@ -1,3 +1,5 @@
-/** The former value if the new one says the same, so that nobody who watches it takes notice. For plain data only. */
+/**
+ * Returns the previous value if the new one has the same content, so that nothing renders again. Only for JSON data.
+ */
 export const keepPreviousIfEqual = <Value>(previous: Value, next: Value): Value =>
   JSON.stringify(previous) === JSON.stringify(next) ? previous : next;

@@ -1,4 +1,4 @@
-/** The keys of the guest's schedule and of cart items. */
+/** Types of items in the guest's schedule and in the cart. */
 export const SCHEDULE_ITEM_TYPES = {
   DINING: "DINING",
   EVENT: "EVENT",
@@ -14,7 +14,7 @@ export const SCHEDULE_ITEM_TYPES = {
 } as const;
 export type ScheduleItemType = (typeof SCHEDULE_ITEM_TYPES)[keyof typeof SCHEDULE_ITEM_TYPES];
 
-/** Also the types of reservation tickets. */
+/** Groups of schedule items. They are also the types of reservation tickets. */
 export const SCHEDULE_FILTERS = {
   DINING: "DINING",
   EXCURSIONS: "EXCURSIONS",
@@ -22,7 +22,7 @@ export const SCHEDULE_FILTERS = {
 } as const;
 export type ScheduleFilter = (typeof SCHEDULE_FILTERS)[keyof typeof SCHEDULE_FILTERS];
 
-/** Event filters. */
+/** Categories by which guests filter events. */
 export const ACTIVITY_CATEGORIES = {
   ACTIVITY: "ACTIVITY",
   DINING: "DINING",
@@ -56,14 +56,14 @@ export const DRESS_CODES = {
 } as const;
 export type DressCode = (typeof DRESS_CODES)[keyof typeof DRESS_CODES];
 
-/** With the guest's country and age it decides which travel documents are allowed. */
+/** Travel rules of a voyage. With the guest's country and age, they determine which travel documents are accepted. */
 export const TRAVEL_INITIATIVE_TYPES = {
   O: "O",
   L: "L",
 } as const;
 export type TravelInitiativeType = (typeof TRAVEL_INITIATIVE_TYPES)[keyof typeof TRAVEL_INITIATIVE_TYPES];
 
-/** Kinds of push and inbox messages. */
+/** Types of push messages and inbox messages. */
 export const NOTIFICATION_TYPES = {
   OFFER: "offer",
   SHIP: "ship",
@@ -80,14 +80,14 @@ export const NOTIFICATION_TYPES = {
 } as const;
 export type NotificationType = (typeof NOTIFICATION_TYPES)[keyof typeof NOTIFICATION_TYPES];
 
-/** Bits of a form field's `view`; a field is editable when it has the `EDIT` bit. */
+/** Bits of a form field's `view`. The guest can edit a field that has the `EDIT` bit. */
 export const PERMISSION_LEVELS = {
   NONE: 0,
   VIEW: 1,
   EDIT: 2,
 } as const;
 
-/** Unit names of the date-time library's durations. */
+/** Units of Luxon durations. */
 export const TIME_UNITS = {
   DAYS: "days",
   HOURS: "hours",
@@ -101,5 +101,5 @@ export const TIME_UNITS = {
 } as const;
 export type TimeUnit = (typeof TIME_UNITS)[keyof typeof TIME_UNITS];
 
-/** By this name orders to the suite stand among the venues, with only `active` and `menus`. */
+/** Key of in-room ordering in the list of venues. Its entry has only `active` and `menus`. */
 export const IN_ROOM_ORDERING_KEY = "inRoomOrdering";

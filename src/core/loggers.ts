@@ -13,12 +13,12 @@ export const LOG_CATEGORIES = {
   "APP:TELEMETRY": "app:telemetry",
 } as const;
 
-/** The diagnostics change the list and reload the page. */
+/** Log categories that are switched on. The diagnostics page changes this list, then reloads the app. */
 const enabledNamespaces = localStorage.getItem("debug")?.split(",") ?? [];
 
 /**
- * Values are given as they are: they lose their credentials here, and cost nothing while the log is off. Nor does one
- * that takes work, given as a function.
+ * Creates a log function, which removes credentials from the values. If a value takes work to compute, pass a function:
+ * it is only called while the log is on.
  */
 function createLogger(namespace: string): (message: string, ...values: unknown[]) => void {
   if (!enabledNamespaces.includes(namespace)) return () => {};

@@ -1,19 +1,21 @@
 import { toFiniteNumber } from "./numbers";
 
-/** Half a cent counts as a whole one, also where the machine writes 16195.499999999998 for it. */
+/**
+ * Rounds half a cent up. The product can be slightly too low, e.g. 16195.499999999998, so round it to 4 decimals first.
+ */
 const toCents = (amount: number) => Math.round(Number((amount * 100).toFixed(4)));
 
-/** Counted in cents: 0.1 and 0.2 make 0.3. What is missing counts for nothing. */
+/** Adds amounts in cents, so that 0.1 and 0.2 make 0.3. A missing amount counts as 0. */
 export const sumMoney = (...amounts: (number | null | undefined)[]) =>
   amounts.reduce<number>((cents, amount) => cents + toCents(amount ?? 0), 0) / 100;
 
 export const multiplyMoney = (amount: number | null | undefined, count: number) => (toCents(amount ?? 0) * count) / 100;
 
-/** $219.00 */
+/** Formats a price as "$219.00". */
 export const formatPrice = (price: number, currency = "USD") =>
   price.toLocaleString("en-US", { style: "currency", currency });
 
-/** "($12.50)" for what is owed. */
+/** Formats an amount with two decimals. A negative amount is put in parentheses: "($12.50)". */
 export function formatAmount(amount: unknown, symbol = "") {
   const number = toFiniteNumber(amount);
   const text = symbol + Math.abs(number).toFixed(2);
@@ -25,7 +27,9 @@ interface Credit {
   unusedAmount?: unknown;
   flatRate?: unknown;
 }
-/** [["usd", 120], ["aud", 40]], in the order in which the currencies come up. */
+/**
+ * Returns the total per currency, e.g. `[["usd", 120], ["aud", 40]]`, in the order in which the currencies first occur.
+ */
 export function sumByCurrency(...lists: readonly Credit[][]): [string | undefined, number][] {
   const sums = new Map<string | undefined, number>();
   for (const { currency, unusedAmount, flatRate } of lists.flat()) {

@@ -10,7 +10,9 @@ interface PricesByAge {
   childPromoPriceAvailable?: boolean;
 }
 
-/** What an excursion costs a guest of this age: the promotional price counts where there is one to be had. */
+/**
+ * Returns an excursion's prices for a guest of this age. `finalPrice` is the promotional price if that is available.
+ */
 export function getExcursionPrice(ageCode: string | undefined, prices: PricesByAge) {
   const isAdult = ageCategory(ageCode) === "A";
   const price = (isAdult ? prices.adultPrice : prices.childPrice) ?? 0;
@@ -19,6 +21,6 @@ export function getExcursionPrice(ageCode: string | undefined, prices: PricesByA
   return { price, isPromoted, finalPrice: isPromoted ? promoPrice : price };
 }
 
-/** What a dinner costs: each cover but those that credits of packages pay for. */
+/** Returns the price of a dinner. `freeCovers` are the covers that the guests' packages pay for. */
 export const getDinnerTotal = (price: number | null | undefined, covers: number, freeCovers = 0) =>
   multiplyMoney(price, covers - freeCovers);

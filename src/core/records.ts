@@ -1,7 +1,7 @@
 import { isPlainRecord } from "./isPlainRecord";
 import { PERMISSION_LEVELS } from "./kinds";
 
-/** Entries of nested records come up to the first level; the later of two with one name stays. */
+/** Moves the fields of nested objects to the top level. If two have the same name, the later one wins. */
 export const flattenObject = (record: Record<string, unknown>): Record<string, unknown> =>
   Object.assign(
     {},
@@ -18,6 +18,6 @@ export const isCurrentPath = (paths: readonly string[] | null | undefined, { pat
 /** Whether a form field may be edited. */
 export const canEdit = (field?: { view?: number }) => ((field?.view ?? 0) & PERMISSION_LEVELS.EDIT) !== 0;
 
-/** A copy with these fields only. */
+/** Returns a copy with only these fields. */
 export const pick = <Source extends object, Key extends keyof Source>(source: Source, ...keys: Key[]) =>
   Object.fromEntries(keys.map((key) => [key, source[key]])) as Pick<Source, Key>;

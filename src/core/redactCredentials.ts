@@ -1,33 +1,39 @@
 import { ACTION_TYPES } from "./actionTypes";
 import { isPlainRecord } from "./isPlainRecord";
 
-/** Parts of a name and whole names, in any letter case. */
+/** A field holds a credential if its name contains one of the parts or equals one of the names, in any letter case. */
 const CREDENTIAL_NAME_PARTS = "password|token";
 const CREDENTIAL_NAMES =
   "answer|api-?key|authorization|confirmationresetcode|creditcardinfo|creditcardnumber|mastercardsessionid|owniddata|" +
   "onboardcc|passphrase|resboardcc|resetcode|secret|secretanswer2?|sourceoffunds";
 const CREDENTIAL_NAME_PATTERN = new RegExp(`${CREDENTIAL_NAME_PARTS}|^(${CREDENTIAL_NAMES})$`, "i");
 
-/** `password=…` in a body or an address, and `"password":"…"` in a JSON text that broke off or stands within another. */
+/** Matches `password=…` in a body or URL, and `"password":"…"` in JSON that is cut off or nested in another string. */
 const CREDENTIAL_PAIR_PATTERN = new RegExp(
   `((?:${CREDENTIAL_NAME_PARTS})[^\\s"=&?#\\\\]*|\\b(?:${CREDENTIAL_NAMES}))(?:=[^&#\\s]*|(\\\\*)"\\s*:\\s*\\2"(?:\\\\.|[^\\\\])*?(?:\\2"|$))`,
   "gi",
 );
 
-/** With birth date and cabin the number of a key card signs its holder in. These addresses end on one. */
+/** Matches URLs that end with a key card's number. With birth date and cabin, that number signs its holder in. */
 const KEY_CARD_URL_PATTERN = /(\/keyCard\/validate\/|\/user\/id\/)[^/?#"\s]+/gi;
 
-/** Whether a field or header of this name holds a password, a token, an answer or a payment card. */
+/** Whether a field or header with this name holds a password, token, security answer or payment card. */
 export const isCredentialName = (name: string) => CREDENTIAL_NAME_PATTERN.test(name);
 
 let readCredentials: () => unknown = () => undefined;
 
-/** Start-up says where the guest's tokens and what is typed into forms stand: errors may repeat them, and addresses. */
+/**
+ * Called at start-up. `read` returns the guest's tokens and the values typed into forms, which error messages and URLs
+ * may repeat.
+ */
 export function setCredentialsReader(read: () => unknown) {
   readCredentials = read;
 }
 
-/** Passwords and tokens at any depth. Answers and short texts would hit ordinary words. */
+/**
+ * Returns the passwords and tokens at any depth. Skips security answers and short strings, because they would match
+ * ordinary words.
+ */
 function findSecrets(value: unknown, seen = new Set<unknown>()): string[] {
   if (typeof value !== "object" || value === null || seen.has(value)) return [];
   seen.add(value);
@@ -37,7 +43,10 @@ function findSecrets(value: unknown, seen = new Set<unknown>()): string[] {
   });
 }
 
-/** A change or blur of a form carries what was typed as payload and the field's name in `meta`. */
+/**
+ * Whether a form's change or blur action belongs to a secret field. Its payload is the typed value, `meta.field` the
+ * name.
+ */
 const isCredentialFieldAction = ({ meta }: Record<string, unknown>) =>
   isPlainRecord(meta) && typeof meta.field === "string" && (isCredentialName(meta.field) || /code$/i.test(meta.field));
 
@@ -50,7 +59,7 @@ function parseJsonObject(text: string): object | undefined {
   }
 }
 
-/** What can be copied field by field; a text of anything else. */
+/** Converts a value to a plain object or array, whose fields can be copied. Other values become a string. */
 function toPlainValue(value: object): unknown {
   if (Array.isArray(value) || isPlainRecord(value)) return value;
   if (value instanceof Error) {
@@ -63,8 +72,9 @@ function toPlainValue(value: object): unknown {
 }
 
 /**
- * A copy without passwords, tokens, answers, reset codes and payment cards, for everything that is logged, reported or sent to
- * analytics. Takes a record, a list or the text of a request's body; a body that can't be read becomes empty.
+ * Returns a copy without passwords, tokens, security answers, reset codes and payment cards. Everything that is logged,
+ * reported or sent to analytics passes through here. A request's body may be passed as a string; if its format is
+ * unknown, the result is an empty string.
  */
 export function redactCredentials<Value>(value: Value): Value {
   const body = typeof value === "string" ? parseJsonObject(value) : undefined;
@@ -72,7 +82,7 @@ export function redactCredentials<Value>(value: Value): Value {
 
   const secrets = findSecrets([readCredentials(), body ?? value])
     .sort((one, other) => other.length - one.length)
-    // A lone half of a character can't be encoded.
+    // `encodeURIComponent` throws if a string contains half of a surrogate pair.
     .flatMap((secret) => [secret, encodeURIComponent(secret.replace(/\p{Surrogate}/gu, ""))]);
   const ancestors = new Set<unknown>();
 
@@ -89,10 +99,10 @@ export function redactCredentials<Value>(value: Value): Value {
     const isCredentialField = (name: string) =>
       isCredentialName(name) ||
       (name === "payload" && isCredentialFieldAction(record)) ||
-      // The number of a key card
+      // These two fields hold the number of a key card.
       (name === "key" && "secret" in record) ||
       (name === "code" && record.type === ACTION_TYPES.KEYCARD_SCAN);
-    // Yes and no tell nothing: "fromPasswordReset".
+    // Keep booleans such as `fromPasswordReset`, which reveal no secret.
     const fields = Object.entries(record).filter(
       ([name, entry]) => typeof entry === "boolean" || !isCredentialField(name),
     );

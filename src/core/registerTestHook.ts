@@ -1,6 +1,6 @@
 declare global {
   interface Window {
-    /** What tests and the diagnostics reach from outside of the app. */
+    /** Functions and objects that tests and the diagnostics access from outside the app. */
     testHooks?: Record<string, unknown>;
   }
 }

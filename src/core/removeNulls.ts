@@ -1,6 +1,9 @@
 import { isPlainRecord } from "./isPlainRecord";
 
-/** Servers have null where nothing was entered. Without those fields the pages needn't know of it. */
+/**
+ * Removes all null values. Servers send null for fields that were left empty, so pages only need to handle missing
+ * fields.
+ */
 export function removeNulls<Value>(value: Value): Value {
   if (Array.isArray(value)) return value.filter((entry) => entry !== null).map(removeNulls) as Value;
   if (!isPlainRecord(value)) return value;

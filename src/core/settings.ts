@@ -2,37 +2,41 @@ declare const __FLEET_CODE__: FleetCode;
 
 export type FleetCode = "QMR" | "VRX" | "LKQ";
 
-/** The brand this build is made for. */
+/** The brand that this build is made for. */
 export const FLEET_CODE: FleetCode = __FLEET_CODE__;
 
-/** Whatever differs from one installation to another. The simulator gives its own in `simulator/http/settings.ts`. */
+/** Settings that differ between installations. The simulator's values are in `simulator/http/settings.ts`. */
 const initialSettings = {
-  /** The ship's server, scheme included. */
+  /** URL of the ship's server, including the scheme. */
   SHIP_BASE: "",
-  /** The cloud server; without a scheme it is https. */
+  /** Host or URL of the cloud server. Defaults to https if the scheme is missing. */
   CLOUD_SERVER: "",
-  /** The content service as the ship and the cloud reach it; the cloud server unless given. */
+  /** URLs of the content service on the ship and in the cloud. Both default to the cloud server. */
   SHIP_AEM_URL: "",
   CLOUD_AEM_URL: "",
-  /** The ship's socket server, "wss" scheme included. */
+  /** URL of the ship's socket server, including the scheme "wss". */
   SOCKET_BASE: "",
-  /** What names this app to the chat socket. */
+  /** Identifies this app to the chat socket. */
   SOCKET_COOKIE: "",
-  /** An address that no network answers: the diagnostics put it in place of the ship check. */
+  /**
+   * URL that never responds. The diagnostics use it in place of a network check's URL, to simulate a missing network.
+   */
   UNREACHABLE_URL: "https://unreachable.invalid",
-  /** "web" is a browser on board, which has the ship's network alone. The others look which one they have. */
+  /**
+   * "web" is a browser on board, which can only reach the ship's network. The others check which network is available.
+   */
   PLATFORM: "app" as "app" | "web" | "local",
-  /** A header's name and value, separated by a colon, for every request. */
+  /** Name and value of a header for every request, separated by a colon. */
   ADDITIONAL_HEADER: "",
-  /** "1" development, "2" test, "5" staging, "7" production. */
+  /** "1" is development, "2" test, "5" staging and "7" production. */
   ENVIRONMENT_PRIORITY: "7",
-  /** Makes a build for testers, with a page of panels to try the app with. */
+  /** Makes a build for testers, with a page of tools for trying out the app. */
   ENABLE_TEST_HOOKS: false,
   ENABLE_DEV_TOOLS: false,
 
-  /** The brand's public web site, without a closing slash. */
+  /** URL of the brand's public website, without a trailing slash. */
   BRAND_SITE_URL: "",
-  /** The brand's booking site, without a closing slash; the public site unless given. */
+  /** URL of the brand's booking site, without a trailing slash. Defaults to the public website. */
   BOOKING_SITE_URL: "",
   APP_DOWNLOAD_URL: "",
   IOS_STORE_URL: "",
@@ -41,40 +45,40 @@ const initialSettings = {
   HEALTH_QUESTIONNAIRE_URL: "",
   INTERNET_PORTAL_URL: "",
   FREE_SITES_URL: "",
-  /** In the reader app's own scheme; names the ship's reader server. */
+  /** Link that opens the newspaper app. It contains the name of the ship's newspaper server. */
   DEFAULT_NEWS_READER_LINK: "",
   CARD_PARTNER_URL: "",
   FONTS_CSS_URL: "",
   MAP_TILES_URL: "",
   MAP_TILES_KEY: "",
-  /** The letter of this brand's company in the fleet status. */
+  /** `CompanyCode` of this brand's ships in the fleet data. */
   COMPANY_LETTER: "",
-  /** The title under which the content service lists the treatments of the wellness partner. */
+  /** Title of the wellness partner's treatments in the content service. */
   SPA_WELLNESS_PARTNER_TITLE: "Spa & Wellness by Zenhara",
   PASSWORDLESS_APP_ID: "",
-  /** The passwordless service's own script and its digest ("sha384-…"), without which it isn't run. */
+  /** Script of the passwordless service and its digest ("sha384-…"). The script doesn't run without the digest. */
   PASSWORDLESS_SCRIPT_URL: "",
   PASSWORDLESS_SCRIPT_DIGEST: "",
 
   MARKETING_BASE_URL: "",
   MARKETING_API_KEY: "",
-  /** The app's identifier in reverse-domain form. */
+  /** The app's identifier, in reverse-domain notation. */
   APP_BUNDLE_ID: "",
 
-  /** Digest of the card gateway's script ("sha384-…") by the gateway's version. A script without one isn't run. */
+  /** Digests ("sha384-…") of the card gateway's script, by version. A script without a digest doesn't run. */
   GATEWAY_SCRIPT_DIGESTS: {} as Record<string, string>,
 
   ANALYTICS_CONFIG: "prod",
-  /** File with the analytics service's account for browsers; without it they report nothing there. */
+  /** File with the web analytics account. Without it, browsers don't report to this service. */
   WEB_ANALYTICS_CONFIG_URL: "",
-  // These of the monitoring agent and the tag manager are read by the page's own script. The build's SCRIPT_HOSTS names
-  // the hosts from which outside scripts come.
-  /** Without it the monitoring agent stays off. Its script lies in the page's folder "scripts". */
+  // The script in `index.html` reads the following settings of the monitoring agent and the tag manager. The build
+  // variable SCRIPT_HOSTS lists the hosts from which external scripts may load.
+  /** The monitoring agent only runs if this is set. Its script must be in the page's folder `scripts`. */
   MONITORING_REPORT_URL: "",
   MONITORING_APP_ID: "",
   MONITORING_FEATURE_CODE: "",
   MONITORING_CONFIG_CODE: "",
-  /** Epoch milliseconds of the configuration's last change. */
+  /** When the configuration last changed, in epoch milliseconds. */
   MONITORING_CONFIG_TIME: "",
   MONITORING_AGENT_VERSION: "",
   MONITORING_AGENT_URL: "",
@@ -83,13 +87,13 @@ const initialSettings = {
   TAG_MANAGER_PROPERTY: "",
   TAG_MANAGER_SCRIPT: "",
 
-  /** The operator's accounts with the survey service, which runs on phones alone. */
+  /** The operator's accounts with the survey service, which is only available on phones. */
   medallia: {} as { android?: SurveyAccount; ios?: SurveyAccount },
 };
 
 interface SurveyAccount {
   token?: string;
-  /** The form about an excursion. */
+  /** Id of the survey about an excursion. */
   formId?: string;
 }
 
@@ -97,14 +101,14 @@ type Settings = typeof initialSettings;
 
 declare global {
   interface Window {
-    /** The page's first script, "./config", may set any of them. */
+    /** Set by `/config`, the page's first script. May contain any of the settings. */
     config?: Partial<Settings>;
-    /** Version of the build, "build_" until it is known. */
+    /** Version of the build. "build_" until `version.txt` has loaded. */
     APP_VERSION_NUMBER?: string;
   }
 }
 
-/** The build gives a setting as the text `VITE_<NAME>`; what isn't a text itself is written as JSON. */
+/** Reads a setting from the build's variable `VITE_<NAME>`. All settings except strings are in JSON. */
 function readBuildSetting<Value>(name: string, initial: Value): Value {
   const text: string | undefined = import.meta.env[`VITE_${name.toUpperCase()}`];
   if (text === undefined) return initial;

@@ -31,6 +31,6 @@ export const shipNameForCode = (code?: string | null) => SHIP_NAMES_BY_CODE[code
 
 export const shipCodeForName = (name?: string | null) => SHIP_CODES_BY_NAME[name ?? ""];
 
-/** The ships that records are named after, each once, in the order of their names. */
+/** Returns the sorted names of the ships whose codes the records have as `name`, without duplicates. */
 export const getShipNames = (records: readonly { name: string }[]) =>
   [...new Set(records.flatMap(({ name }) => shipNameForCode(name) ?? []))].sort();

@@ -2,13 +2,13 @@ import type { DateTime } from "luxon";
 import { toDateTime } from "./time";
 
 interface ComparatorOptions {
-  /** The greatest key first. */
+  /** Sorts in descending order. */
   reverse?: boolean;
-  /** Elements without a number as key come first, not last. */
+  /** Puts elements whose key isn't a number first instead of last. */
   preNaN?: boolean;
 }
 
-/** Sorts by a number taken from each element; date-times and dates count as their instant. */
+/** Returns a comparator that sorts elements by a numeric key. Date-times and dates are compared as timestamps. */
 export function makeComparator<Element>(
   key: (element: Element) => unknown,
   { reverse, preNaN }: ComparatorOptions = {},

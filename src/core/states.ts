@@ -1,4 +1,4 @@
-/** Where the guest stands towards the ship and the sign-in. */
+/** States of the guest: signed in or not, on board or not. `selectUserFeatureState` returns the current one. */
 export const FEATURE_STATES = {
   AUTHENTICATED: "AUTHENTICATED",
   ON_SHIP_NO_MATCH: "ON_SHIP_NO_MATCH",
@@ -26,7 +26,7 @@ export const CRUISE_PHASES = {
 } as const;
 export type CruisePhase = (typeof CRUISE_PHASES)[keyof typeof CRUISE_PHASES];
 
-/** The device's connection as the network plugin reports it. */
+/** Type of the device's connection, as reported by the network plugin. */
 export const CONNECTION_TYPES = {
   WIFI: "wifi",
   CELLULAR: "cellular",
@@ -35,7 +35,7 @@ export const CONNECTION_TYPES = {
 } as const;
 export type ConnectionType = (typeof CONNECTION_TYPES)[keyof typeof CONNECTION_TYPES];
 
-/** Also the status of a scheduled guided feature. */
+/** States of the rating prompt and of scheduled guided features. */
 export const RATING_PROMPT_STATES = {
   UNSCHEDULED: "UNSCHEDULED",
   SCHEDULED: "SCHEDULED",
@@ -45,7 +45,7 @@ export const RATING_PROMPT_STATES = {
 } as const;
 export type RatingPromptState = (typeof RATING_PROMPT_STATES)[keyof typeof RATING_PROMPT_STATES];
 
-/** Screens of the virtual dining queue. */
+/** Screens of the waiting list for restaurants. */
 export const WAITLIST_STATES = {
   ADD_TO_WAITLIST: "ADD_TO_WAITLIST",
   ADDED_TO_WAITLIST: "ADDED_TO_WAITLIST",

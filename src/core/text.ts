@@ -1,6 +1,9 @@
 const capitalize = (word: string) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase();
 
-/** Words end at single blanks. What isn't a text comes back as it is, or throws with `strict`. */
+/**
+ * Changes each word of a string; words are separated by spaces. Returns other values unchanged, or throws if `strict`
+ * is set.
+ */
 function mapWords<Value>(text: Value, change: (word: string) => string, { strict = false } = {}) {
   if (typeof text === "string") return text.split(" ").map(change).join(" ");
   if (strict) throw new TypeError(`Expected a text, got ${typeof text}`);
@@ -9,7 +12,7 @@ function mapWords<Value>(text: Value, change: (word: string) => string, { strict
 
 export const toTitleCase = <Value>(text: Value, options?: { strict?: boolean }) => mapWords(text, capitalize, options);
 
-/** "(formerly" becomes "(Formerly". */
+/** Also capitalizes words in parentheses: "(formerly" becomes "(Formerly". */
 export const toTitleCaseKeepParenthesis = <Value>(text: Value, options?: { strict?: boolean }) =>
   mapWords(text, (word) => (/^\(./.test(word) ? `(${capitalize(word.slice(1))}` : capitalize(word)), options);
 
@@ -19,7 +22,7 @@ export const capitalizeAfterParenthesis = <Value>(text: Value) =>
 const STATES_AND_PROVINCES =
   "AL AK AZ AR CA CO CT DE DC FL GA HI ID IL IN IA KS KY LA ME MD MA MI MN MS MO MT NE NV NH NJ NM NY NC ND OH OK OR PA " +
   "RI SC SD TN TX UT VT VA WA WV WI WY AB BC MB NB NL NS NT NU ON PE QC SK YT";
-/** Words that stay capitals in the names of ports and piers. */
+/** Words that stay in upper case in the names of ports and piers. */
 const TITLE_CASE_KEEP_UPPER = new Set(
   `${STATES_AND_PROVINCES} US USA UK UAE I II III IV VI VII VIII IX XI XII`.split(" "),
 );
@@ -39,14 +42,16 @@ interface PersonName {
   firstName?: string | null;
   lastName?: string | null;
 }
-/** "John Smith", as it is written. */
+/** Returns "John Smith", without changing upper and lower case. */
 export const joinNames = ({ firstName, lastName }: PersonName = {}) => [firstName, lastName].filter(Boolean).join(" ");
 
-/** "Mr. John Smith" */
+/** Returns a name like "Mr. John Smith", in title case. */
 export const formatFullName = ({ title, firstName, lastName }: PersonName & { title?: string | null }) =>
   toTitleCase(`${title ? `${title}. ` : ""}${firstName ? `${firstName} ` : ""}${lastName ?? ""}`);
 
-/** What stands behind the name of a guest who shares it with another of the party, as father and son may: " (11)". */
+/**
+ * Returns a suffix with the guest's age, e.g. " (11)", if others in the party have the same name, like father and son.
+ */
 export function formatAgeIfNameShared<Guest extends PersonName & { age?: number }>(
   guest: Guest,
   party: readonly Guest[],
@@ -62,7 +67,7 @@ export function truncateWords(text: string, count: number) {
   return words.slice(0, count).join(" ") + (words.length > count ? "..." : "");
 }
 
-/** The programme's levels as the app writes them. */
+/** Converts a loyalty level to the app's spelling: "Four Star Member" becomes "4 Star Tollard". */
 export function normalizeLoyaltyText(text: string) {
   const starIndex = ["one", "two", "three", "four", "five"].findIndex((word) =>
     new RegExp(`${word} star`, "i").test(text),
@@ -74,17 +79,17 @@ export function normalizeLoyaltyText(text: string) {
 
 export const formatUsPhone = (text: string) => text.replace(/^(.{3})(.{3})(.{4})$/s, "($1) $2-$3");
 
-/** The same number between 0 and 268435455 for the same text: picks a picture that stays. */
+/** Returns a number up to 268435455 that is always the same for a string, e.g. to choose its image. */
 export function stringHash(text: string) {
   let hash = 0;
   for (let index = 0; index < text.length; index++) hash = ((hash << 5) - hash + text.charCodeAt(index)) | 0;
   return hash & 0xfffffff;
 }
 
-/** The key of content pages and guided features: root and id. */
+/** Joins the parts of a key, e.g. root and id of a content page. */
 export const joinKey = (...parts: (string | null | undefined)[]) => parts.filter(Boolean).join("-");
 
-/** "/a/b/c" behind "/a" gives "b". */
+/** Returns the segment that follows the prefix, e.g. "b" for "/a/b/c" and "/a". */
 export function pathSegmentAfter(path: string, prefix: string) {
   const [, ...rest] = path.split(`${prefix}/`);
   const [segment] = rest.join(`${prefix}/`).split("/");
@@ -94,5 +99,5 @@ export function pathSegmentAfter(path: string, prefix: string) {
 
 export const pathDepth = (path: string) => path.split("/").filter(Boolean).length;
 
-/** Adults have the codes "A" and "AD". */
+/** Returns "A" for adults, who have the code "A" or "AD", and "C" for children. */
 export const ageCategory = (ageCode?: string | null) => (ageCode === "A" || ageCode === "AD" ? "A" : "C");

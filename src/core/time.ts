@@ -1,31 +1,31 @@
 import { DateTime, Settings } from "luxon";
 
-// Every format of the app is English; the device's language must not show in it.
+// All texts of the app are in English, so dates must not follow the device's language.
 Settings.defaultLocale = "en-US";
 
 /**
- * Ship times are date-times in UTC whose clock reads the ship's local time. They are never converted to the device's
- * zone. What can't be read gives an invalid date-time.
+ * Parses a ship time: a date-time in UTC that shows the ship's local time. Never convert it to the device's zone.
+ * Returns an invalid date-time if the string can't be parsed.
  */
 export const parseIsoUtc = (text?: string | null) => DateTime.fromISO(text ?? "", { zone: "utc" });
 
 export const parseDateUtc = (text?: string | null, format = "yyyyMMdd") =>
   DateTime.fromFormat(text ?? "", format, { zone: "utc" });
 
-/** The day at a time of the ship's clock, "HH:mm". */
+/** Combines a day with a time of the ship's clock, e.g. "17:30". */
 export const atClockTime = (day: DateTime, time: string) =>
   parseDateUtc(`${day.toISODate()} ${time}`, "yyyy-MM-dd H:mm");
 
-/** A day in two ports stands twice in an itinerary; here once. */
+/** Removes days with the same date. An itinerary contains a day twice if the ship visits two ports. */
 export function uniqueByDate<Day extends { date: DateTime }>(days: readonly Day[]) {
   const dates = days.map(({ date }) => date.toISODate());
   return days.filter((_, index) => dates.indexOf(dates[index] ?? null) === index);
 }
 
-/** At this time leave, for the server, excursions that begin when the guest likes. */
+/** The server sends this departure time for excursions that guests can start whenever they like. */
 export const AT_YOUR_LEISURE_TIME = "00:07";
 
-/** A date-time, epoch milliseconds as number or text, or an ISO text. */
+/** Converts a date-time, epoch milliseconds (as a number or string) or an ISO string. */
 export function toDateTime(value?: DateTime | number | string | null): DateTime {
   if (DateTime.isDateTime(value)) return value;
   if (typeof value === "string" && value.includes("T")) return parseIsoUtc(value);
@@ -35,13 +35,13 @@ export function toDateTime(value?: DateTime | number | string | null): DateTime 
 export const asDateTime = (value?: DateTime | string | null) =>
   DateTime.isDateTime(value) ? value : parseIsoUtc(value);
 
-/** ["2024", "05", "09"] in the device's zone, [] for a text that is no date. */
+/** Splits an ISO date into `["2024", "05", "09"]`, in the device's zone. Returns `[]` if the date is invalid. */
 export const isoDateParts = (text?: string | null) =>
   DateTime.fromISO(text ?? "")
     .toISODate()
     ?.split("-") ?? [];
 
-/** "Mar 5–12, 2025". Without an end a single day, without both today. */
+/** Formats a range as "Mar 5–12, 2025". Without `to`, the result is a single day, and without both, it is today. */
 export function formatDateRange(
   from: DateTime | string = DateTime.utc(),
   to: DateTime | string | null | undefined = from,

@@ -1,4 +1,4 @@
-/** Durations; the unit is the last part of each name. */
+/** Durations. Each name ends with the unit. */
 export const TIME_CONSTANTS = {
   ZERO: 0,
   ONE_SECOND_MS: 1000,

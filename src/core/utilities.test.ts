@@ -69,9 +69,9 @@ test.each<[unknown, unknown]>([
   [[3, Number.NaN, 1].sort(makeComparator((key) => key, { preNaN: true })), [Number.NaN, 1, 3]],
   [[3, Number.NaN, 1].sort(makeComparator((key) => key, { reverse: true })), [3, 1, Number.NaN]],
   [flattenObject({ a: 1, b: { a: 2, c: { d: [3] } } }), { a: 2, d: [3] }],
-])("%j is %j", (value, expected) => expect(value).toEqual(expected));
+])("returns the expected value: %j is %j", (value, expected) => expect(value).toEqual(expected));
 
-test("services that only touch don't overlap", () => {
+test("lets a service start when another one ends, without an overlap", () => {
   const at = (serviceTime: string) => ({ serviceDate: "2026-05-01", serviceTime, duration: 60 });
   expect([servicesOverlap(at("10:00"), at("11:00")), servicesOverlap(at("10:00"), at("10:30"))]).toEqual([false, true]);
 });

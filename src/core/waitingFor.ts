@@ -1,4 +1,4 @@
-/** Marks in `app.waiting` while something runs. Epics may use other names too, such as the type of their trigger. */
+/** Names in `app.waiting` for operations that are running. Epics also use other names, such as their trigger's type. */
 export const WAITING_FOR = {
   BOOK_SHOREX: "BOOK_SHOREX",
   DINING_RESERVATION: "DINING_RESERVATION",

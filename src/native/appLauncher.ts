@@ -5,7 +5,7 @@ interface AppLauncherPlugin {
   openUrl(options: { url: string }): Promise<{ completed: boolean }>;
 }
 
-/** Opens other apps of the phone. */
+/** Opens other apps on the phone. */
 export const appLauncherPlugin = {
   isAvailable: () => !!getPlugin("AppLauncher"),
 

@@ -11,14 +11,16 @@ interface AppPlugin {
   ): Promise<ListenerHandle> | ListenerHandle;
 }
 
-/** The app as the phone sees it. Every call answers false without the plugin or when it fails. */
+/** The app's state on the phone. All calls return false if the plugin is missing or fails. */
 export const appPlugin = {
   isAvailable: () => !!getPlugin("App"),
 
-  /** The link that started the app. */
+  /** Returns the link that started the app. */
   getLaunchUrl: () => callPlugin("App", (app: AppPlugin) => app.getLaunchUrl(), "Failed to get launch URL:"),
 
-  /** For links opened while the app runs. Gives the function that removes the listener. */
+  /**
+   * Calls `listener` when a link opens while the app is running. Resolves with a function that removes the listener.
+   */
   addUrlOpenListener: (listener: (event: { url: string }) => void) =>
     callPlugin(
       "App",

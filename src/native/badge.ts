@@ -6,7 +6,7 @@ interface BadgePlugin {
   clear(): Promise<unknown>;
 }
 
-/** The number on the app's icon; none for 0. */
+/** Shows a number on the app's icon, or removes it if the number is 0. */
 export function updateBadge(count?: number) {
   logNotifications("updating badge to ", count);
   runPluginAction("Badge", (badge: BadgePlugin) => (count ? badge.set({ count }) : badge.clear()));

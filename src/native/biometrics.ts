@@ -14,7 +14,7 @@ type Authenticate = (options: { reason: string; allowDeviceCredential: boolean }
 interface BiometricAuthPlugin {
   checkBiometry(): Promise<BiometryState>;
   authenticate?: Authenticate;
-  /** The same, in a shell that offers the phone's half of the plugin alone. */
+  /** Does the same as `authenticate`. Some native shells only have this internal method. */
   internalAuthenticate: Authenticate;
 }
 
@@ -24,7 +24,7 @@ interface SecureStoragePlugin {
   remove(entry: { key: string }): Promise<unknown>;
 }
 
-/** The phone's half of the plugin. */
+/** Internal methods of the secure-storage plugin. Some native shells have only these. */
 interface InternalSecureStorage {
   get?: undefined;
   internalSetItem(entry: { prefixedKey: string; data: string }): Promise<void>;
@@ -51,14 +51,14 @@ function getSecureStorage(): SecureStoragePlugin {
   };
 }
 
-/** What tells one set of enrolled fingers and faces from another. */
+/** Returns a string that changes when the guest adds or removes a fingerprint or face. */
 const biometryStateJson = (state: BiometryState) => {
   const { isAvailable, strongBiometryIsAvailable, biometryType, deviceIsSecure, reason } = state;
   return JSON.stringify({ isAvailable, strongBiometryIsAvailable, biometryType, deviceIsSecure, reason });
 };
 let lastBiometryState = "";
 
-/** Whether the phone can tell that it is the guest, by finger, face or passcode. */
+/** Whether the phone can verify the guest by fingerprint, face or passcode. */
 async function biometricIsAvailable() {
   try {
     const state = await getBiometricAuthPlugin().checkBiometry();
@@ -69,7 +69,7 @@ async function biometricIsAvailable() {
   }
 }
 
-/** Whether fingers or faces were enrolled or removed since the last look. */
+/** Whether fingerprints or faces were added or removed since the last check. */
 async function biometricDatabaseChanged() {
   const state = biometryStateJson(await requirePlugin<BiometricAuthPlugin>("BiometricAuth").checkBiometry());
   const hasStateChanged = lastBiometryState !== "" && lastBiometryState !== state;
@@ -107,13 +107,13 @@ const toObservable =
   (...args: Args): Observable<Answer> =>
     defer(() => call(...args));
 
-/** Keeps what signs the guest in, behind a finger, a face or the passcode. Without a phone every call fails. */
+/** Stores secrets for signing in, protected by fingerprint, face or passcode. All calls fail in a browser. */
 export const biometricsApi = {
   isAvailable: toObservable(biometricIsAvailable),
   didFingerprintDatabaseChange: toObservable(biometricDatabaseChanged),
   hasKey: toObservable(async (key: string) => !!(await readSecret(key))),
   saveKey: toObservable(biometricSave),
-  /** Asks the guest to prove who they are, then gives what was saved. */
+  /** Asks for the guest's fingerprint, face or passcode, then emits the stored secret. */
   verifyKey: toObservable(biometricGet),
   deleteKey: toObservable(biometricRemove),
 };

@@ -1,9 +1,9 @@
-/** What a plugin gives for a listener, at once or later. */
+/** Handle that a plugin returns for a listener, either directly or as a promise. */
 export interface ListenerHandle {
   remove(): unknown;
 }
 
-/** The object that the phone's shell puts on the page. */
+/** Object that the phone's native shell adds to the page. */
 interface Bridge {
   Plugins?: Record<string, unknown>;
   getPlatform(): string;
@@ -22,8 +22,8 @@ declare global {
 }
 
 /**
- * The phone's plugin of this name, read afresh each time; nothing in a browser. One that the app hasn't used yet needs
- * a stand-in in `simulator/phone.js`.
+ * Returns the native plugin with this name, or undefined in a browser. Plugins may be added later, so look it up each
+ * time. If you use a new plugin, add a stand-in for it to `simulator/phone.js`.
  */
 export function getPlugin<Plugin>(name: string): Plugin | undefined {
   try {
@@ -33,7 +33,10 @@ export function getPlugin<Plugin>(name: string): Plugin | undefined {
   }
 }
 
-/** What the plugin answers. False without the plugin and, behind a warning if one is given, when the call fails. */
+/**
+ * Calls a plugin and returns its response. Returns false if the plugin is missing or the call fails. A failure is
+ * logged with `warning`, if given.
+ */
 export async function callPlugin<Plugin, Answer>(
   name: string,
   call: (plugin: Plugin) => Answer,
@@ -49,30 +52,30 @@ export async function callPlugin<Plugin, Answer>(
   }
 }
 
-/** Whether the plugin did it. */
+/** Calls a plugin and returns whether that succeeded. */
 export const runPluginAction = <Plugin>(name: string, call: (plugin: Plugin) => unknown) =>
   callPlugin<Plugin, Promise<true>>(name, async (plugin) => {
     await call(plugin);
     return true;
   });
 
-/** Whether the app runs in the phone's shell rather than in a browser. */
+/** Whether the app runs on a phone, in the native shell, rather than in a browser. */
 export function isNativePlatform(): boolean {
   const bridge = window.Capacitor;
   if (!bridge) return false;
   return bridge.isNativePlatform ? bridge.isNativePlatform() : !!bridge.Plugins;
 }
 
-/** What the bridge answers, false without one. */
+/** Calls the native bridge and returns its response, or false in a browser. */
 const callBridge = <Answer>(call: (bridge: Bridge) => Answer) => (window.Capacitor ? call(window.Capacitor) : false);
 
 export const bridgeCore = {
   isAvailable: () => !!window.Capacitor,
   getBridgeInstance: () => window.Capacitor ?? null,
   isNativePlatform,
-  /** "ios", "android" or "web" */
+  /** Returns "ios", "android" or "web". */
   getPlatform: () => callBridge((bridge) => bridge.getPlatform()),
-  /** The address under which the web view reads a file of the phone. */
+  /** Returns the URL by which the web view can load a file of the phone. */
   convertFileSrc: (path: string) => callBridge((bridge) => bridge.convertFileSrc(path)),
   addCoreListener: (event: string, listener: (payload: unknown) => void) =>
     callBridge((bridge) => bridge.addListener(event, listener)),

@@ -16,7 +16,9 @@ function requireBrowserPlugin(): BrowserPlugin {
   return plugin;
 }
 
-/** The browser inside the app. Without it the calls throw, and the caller opens a window of the page instead. */
+/**
+ * Browser inside the app. Without the plugin, the calls throw, and the caller opens a normal browser window instead.
+ */
 export const browserPlugin = {
   isAvailable: () => !!getPlugin("Browser"),
   open: (...options: Parameters<BrowserPlugin["open"]>) => requireBrowserPlugin().open(...options),

@@ -5,7 +5,7 @@ const ResultType = { URI: "uri", BASE_64: "base64", DATA_URL: "dataUrl" } as con
 const Source = { PROMPT: "PROMPT", CAMERA: "CAMERA", PHOTOS: "PHOTOS" } as const;
 
 interface PhotoOptions {
-  /** 0 to 100 */
+  /** From 0 to 100. */
   quality?: number;
   allowEditing?: boolean;
   resultType?: (typeof ResultType)[keyof typeof ResultType];
@@ -28,7 +28,7 @@ interface CameraPlugin {
 const callCamera = async <Answer>(call: (camera: CameraPlugin) => Promise<Answer>) =>
   (await callPlugin("Camera", call)) || null;
 
-/** The phone's camera and pictures. Null without a camera, without permission, and when the guest cancels. */
+/** The phone's camera and photo library. Calls return null without a camera or permission, and if the guest cancels. */
 export const cameraPlugin = {
   Direction,
   ResultType,

@@ -6,7 +6,7 @@ interface ClipboardPlugin {
   read(): Promise<{ type: string; value: string }>;
 }
 
-/** That of the phone. Every call answers false without it or when it fails. */
+/** The phone's clipboard. All calls return false if the plugin is missing or fails. */
 const clipboard = {
   isAvailable: () => !!getPlugin("Clipboard"),
   writeText: (text: string) =>
@@ -21,7 +21,7 @@ const clipboard = {
   readText: () => callPlugin("Clipboard", (plugin: ClipboardPlugin) => plugin.read(), "Failed to read from clipboard:"),
 };
 
-/** By the phone's plugin, else by the browser; false when neither can. */
+/** Copies a string with the phone's clipboard, or else with the browser's. Returns false if neither is available. */
 export async function copyText(text: string) {
   if (clipboard.isAvailable()) {
     logApp("using the native clipboard");

@@ -1,6 +1,6 @@
 import { callPlugin, getPlugin } from "./bridge";
 
-/** What a screen reader is told, and the changes of the phone's accessibility settings. */
+/** Notifications to screen readers, and changes of the phone's accessibility settings. */
 const DiagnosticAccessibilityType = {
   SCREEN_READER_STATUS_CHANGED: "screenreaderstatuschanged",
   CLOSED_CAPTIONING_STATUS_CHANGED: "closedcaptioningstatuschanged",
@@ -30,7 +30,7 @@ interface DiagnosticPlugin {
   isGpsLocationEnabled(): Promise<unknown>;
   getCurrentBatteryLevel(): Promise<unknown>;
   isRemoteNotificationsEnabled(): Promise<unknown>;
-  /** Older shells don't have it. */
+  /** Missing in older native shells. */
   isRegisteredForRemoteNotifications?(): Promise<{
     isRegisteredForRemoteNotifications?: boolean;
     authorizationStatus?: string;
@@ -51,7 +51,7 @@ export const getDiagnosticPlugin = () => getPlugin<DiagnosticPlugin>("Diagnostic
 const callDiagnostics = (what: string, call: (plugin: DiagnosticPlugin) => Promise<unknown>) =>
   callPlugin("Diagnostic", call, `Failed to ${what}:`);
 
-/** State and permissions of the phone. Every call answers false without the plugin or when it fails. */
+/** The phone's status and permissions. All calls return false if the plugin is missing or fails. */
 export const diagnosticPlugin = {
   DiagnosticAccessibilityType,
   isAvailable: () => !!getDiagnosticPlugin(),

@@ -15,7 +15,9 @@ interface DialogPlugin {
   prompt(options: ConfirmOptions & { inputPlaceholder?: string }): Promise<{ value: string; cancelled: boolean }>;
 }
 
-/** The phone's own dialogs. Each answers once the guest has; a call that fails counts as cancelled. */
+/**
+ * The phone's native dialogs. Each call resolves when the guest closes the dialog. A failed call counts as cancelled.
+ */
 export const dialogPlugin = {
   isAvailable: () => !!getPlugin("Dialog"),
   alert: (options: Parameters<DialogPlugin["alert"]>[0]) =>

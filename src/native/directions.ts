@@ -12,10 +12,10 @@ export type DirectionsAppType = (typeof DIRECTIONS_APP)[keyof typeof DIRECTIONS_
 
 interface DirectionsAppConfig {
   name: string;
-  /** Tells on iOS whether the app is installed. */
+  /** URL scheme of the app. iOS uses it to check whether the app is installed. */
   iosScheme: string;
   androidPackage?: string;
-  /** The destination comes encoded. */
+  /** Returns the link that opens the app with directions. `destination` must be percent-encoded. */
   urlFor(destination: string): string;
 }
 
@@ -26,7 +26,7 @@ export interface DirectionsApp {
   isAvailable?: boolean;
 }
 
-/** In the order in which they are offered. */
+/** Apps for directions, in the order in which the guest sees them. */
 const DIRECTIONS_APPS: Record<DirectionsAppType, DirectionsAppConfig> = {
   uber: {
     name: "Uber",
@@ -65,7 +65,7 @@ async function isAppInstalled(type: DirectionsAppType) {
   return !!url && (await appLauncherPlugin.canOpenUrl({ url })).value;
 }
 
-/** The apps that can show the way; in a browser that is Google Maps alone. */
+/** Returns the installed apps that can show directions. In a browser, that is only Google Maps. */
 export async function getAvailableDirectionsApps(): Promise<DirectionsApp[]> {
   const types = Object.values(DIRECTIONS_APP);
   const toDirectionsApp = (type: DirectionsAppType) => ({
@@ -85,7 +85,7 @@ interface OpenDirectionsResult {
   error?: string;
 }
 
-/** Opens the app with the way to a place. */
+/** Opens an app with directions to a place. */
 export async function openDirections(type: DirectionsAppType, destination: string): Promise<OpenDirectionsResult> {
   if (!destination) {
     console.warn("Invalid location provided");
@@ -107,7 +107,7 @@ export async function openDirections(type: DirectionsAppType, destination: strin
   }
 }
 
-/** The apps that can show the way to a place, and the function that opens one. */
+/** Returns the installed apps that can show directions to a place, and a function that opens one of them. */
 export function useDirectionApps(destination?: string) {
   const [found, setFound] = useState<{ destination?: string; apps: DirectionsApp[] }>({ apps: [] });
 

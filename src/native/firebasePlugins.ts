@@ -70,13 +70,13 @@ const runFirebaseAction = <Id extends FirebasePluginId>(
 
 const isNonEmptyString = (value: unknown) => typeof value === "string" && value !== "";
 
-/** Refuses what isn't a text or is empty: the plugins take such values for a reason to crash. */
+/** Logs that a value isn't a string or is empty. Such values aren't passed on, because they crash the plugins. */
 function logInvalidValue(message: string) {
   console.error(message);
   return false;
 }
 
-/** Analytics, crash reports and push messages of the phone. False, null or an empty list where there is no phone. */
+/** Analytics, crash reports and push messages on the phone. In a browser, calls return false, null or an empty list. */
 export const firebasePlugins = {
   FIREBASE_PLUGINS,
   getFirebasePlugins,

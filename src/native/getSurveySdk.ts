@@ -1,8 +1,8 @@
 import { settings } from "#core/settings";
 
-/** The survey service's part of the phone's shell, which lays its forms over the app. */
+/** SDK of the survey service in the phone's native shell. It shows its forms on top of the app. */
 interface SurveySdk {
-  /** What its log may tell, by key. */
+  /** Available log levels. */
   logLevel: Record<string, string>;
   init(token: string, onSuccess: (answer: unknown) => void, onFailure: (error: unknown) => void): void;
   showForm(formId: string, onSuccess: () => void, onFailure: (error: unknown) => void): void;
@@ -19,7 +19,7 @@ declare global {
 
 export const getSurveySdk = () => window.medalliaDigital;
 
-/** What the operator's account with the service gives this phone's system. */
+/** Returns the operator's account with the survey service for this phone's operating system. */
 export function getSurveyAccount() {
   const { android, ios } = settings.medallia;
   return (window.deviceInfo?.platform === "android" ? android : ios) ?? {};

@@ -1,6 +1,8 @@
 let restoreTimer: ReturnType<typeof setTimeout> | undefined;
 
-/** Keeps screen readers out of the page while a window opens above it. A further call starts the time anew. */
+/**
+ * Hides the page from screen readers for a while, because a window opens on top of it. Another call restarts the timer.
+ */
 export function hideRootFromScreenReader(duration = 4000) {
   const root = document.getElementById("root");
   if (!root) return;

@@ -6,6 +6,6 @@ interface HourFormatPlugin {
 
 export const hourFormatPlugin = {
   isAvailable: () => !!getPlugin("HourFormat"),
-  /** Whether the phone shows a 24-hour clock. */
+  /** Whether the phone uses the 24-hour format. */
   is24Hour: async () => (await getPlugin<HourFormatPlugin>("HourFormat")?.is24Hour())?.is24Hour === true,
 };

@@ -23,7 +23,7 @@ const addKeyboardListeners = (events: string[], listener: () => void) => {
   for (const event of events) keyboard?.addListener(event, listener);
 };
 
-/** The phone's keyboard. What changes something answers whether it did. */
+/** The phone's keyboard. Calls that change something return whether they succeeded. */
 export const keyboardPlugin = {
   Style,
   Resize,
@@ -42,7 +42,7 @@ export const keyboardPlugin = {
     return answer ? answer.mode : null;
   },
 
-  /** The listener runs twice each time: before the keyboard moves and after. */
+  /** Calls `listener` twice: before and after the keyboard moves. */
   addKeyboardShowListener: (listener: () => void) =>
     addKeyboardListeners(["keyboardWillShow", "keyboardDidShow"], listener),
   addKeyboardHideListener: (listener: () => void) =>

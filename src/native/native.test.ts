@@ -37,7 +37,7 @@ interface Phone {
 }
 type PhonePage = Window & { phone: Phone; phonePlatform: string };
 
-/** Puts the simulated phone on the page. */
+/** Adds the simulated phone to the page. */
 function takePhone(platform: "ios" | "android") {
   const page = window as unknown as PhonePage;
   page.phonePlatform = platform;
@@ -70,7 +70,7 @@ test.each<[string, () => unknown, unknown]>([
   ["diagnostics", () => diagnosticPlugin.getSystemFontSize(), false],
   ["clock", () => hourFormatPlugin.is24Hour(), false],
   ["camera", () => cameraPlugin.getPhoto(), null],
-])("in a browser: %s", async (_name, ask, answer) => {
+])("returns a fallback value in a browser: %s", async (_name, ask, answer) => {
   expect(await ask()).toEqual(answer);
 });
 
@@ -78,7 +78,7 @@ test.each<[string, () => Promise<unknown>, string]>([
   ["biometrics", () => firstValueFrom(biometricsApi.isAvailable()), "biometrics unavailable"],
   ["scanner", () => scanBarcode(), "barcode scanner unavailable"],
   ["brightness", () => setScreenBrightness(1), "brightness settings unavailable"],
-])("in a browser the %s says that it isn't there", async (_name, ask, message) => {
+])("rejects in a browser because the plugin is missing: %s", async (_name, ask, message) => {
   await expect(ask()).rejects.toThrow(message);
 });
 
@@ -107,9 +107,9 @@ test.each<[() => unknown, string, object?]>([
     "Camera.getPhoto",
     { quality: 50, allowEditing: false, resultType: "uri", source: "CAMERA", saveToGallery: false },
   ],
-])("%s asks the phone for %s", async (ask, call, options) => {
+])("%s calls the phone's plugin method %s", async (ask, call, options) => {
   const phone = takePhone("ios");
-  // The simulated camera draws its picture, which this page can't.
+  // The simulated camera draws its photo on a canvas, which jsdom doesn't support.
   phone.answer("Camera", "getPhoto", {});
   await ask();
   const [plugin, method] = call.split(".");
@@ -117,11 +117,11 @@ test.each<[() => unknown, string, object?]>([
 });
 
 test.each([
-  ["a barcode", () => ({ ScanResult: "QP-4711" }), { text: "QP-4711" }],
-  ["a guest who cancels", () => Promise.reject(new Error("the process was cancelled.")), { cancelled: true }],
+  ["a barcode in view", () => ({ ScanResult: "QP-4711" }), { text: "QP-4711" }],
+  ["a guest who cancels the scan", () => Promise.reject(new Error("the process was cancelled.")), { cancelled: true }],
   ["nothing", () => ({ ScanResult: "" }), { cancelled: true }],
-  ["a refused camera", () => Promise.reject(new Error("no camera access")), CAMERA_PERMISSION_MESSAGE],
-])("the scanner: %s", async (_name, answer, expected) => {
+  ["a camera without permission", () => Promise.reject(new Error("no camera access")), CAMERA_PERMISSION_MESSAGE],
+])("checks the result of a barcode scan: %s", async (_name, answer, expected) => {
   const phone = takePhone("ios");
   phone.answer("CapacitorBarcodeScanner", "scanBarcode", answer);
   expect(await scanBarcode({ hint: "QR_CODE" }).catch((error) => error)).toEqual(expected);
@@ -131,7 +131,7 @@ test.each([
 test.each([
   ["ios", 0.5],
   ["android", -1],
-] as const)("the screen is bright while barcodes show, then as before: %s", async (platform, before) => {
+] as const)("keeps the screen bright until the last barcode closes, then restores it: %s", async (platform, before) => {
   const phone = takePhone(platform);
   const first = renderHook(useMaxBrightness);
   await vi.advanceTimersByTimeAsync(0);
@@ -139,7 +139,7 @@ test.each([
   first.unmount();
   await vi.advanceTimersByTimeAsync(0);
   second.unmount();
-  // The next page has one, too.
+  // The next page shows a barcode, too.
   renderHook(useMaxBrightness).unmount();
   await vi.advanceTimersByTimeAsync(0);
   const levels = phone.calls
@@ -149,8 +149,8 @@ test.each([
   expect(phone.calls.at(-1)?.options).toEqual({ keepScreenOn: false });
 });
 
-// The Blob of the simulated page can't be read.
-test.each(["on the phone", "in a browser"])("a file is found again: %s", async (where) => {
+// jsdom's `Blob` can't be read, so the test uses the one of Node.js.
+test.each(["on the phone", "in a browser"])("reads a file that was saved before: %s", async (where) => {
   if (where === "on the phone") takePhone("ios");
   const files = createFileStore();
   await files.save("notes.txt", new NodeBlob(["Deck 5, €3"]) as Blob);
@@ -168,7 +168,7 @@ test.each([
   ["https://", false],
   ["https:///account?appToken=x", false],
   ["", false],
-])("opens %j: %s", (url, isOpened) => {
+])("opens only safe URLs in the browser: %j, %s", (url, isOpened) => {
   const opened = { opener: window } as unknown as Window;
   const open = vi.spyOn(window, "open").mockReturnValue(opened);
   openInAppBrowserUrl(url);
@@ -176,7 +176,7 @@ test.each([
   expect(opened.opener).toBe(isOpened ? null : window);
 });
 
-test("a secret is kept behind the guest's finger, and a changed finger is noticed", async () => {
+test("protects a secret by fingerprint, and detects changed fingerprints", async () => {
   const phone = takePhone("ios");
   const finger = vi.spyOn(window, "confirm").mockReturnValue(true);
   const ask = firstValueFrom;
@@ -192,7 +192,7 @@ test("a secret is kept behind the guest's finger, and a changed finger is notice
   expect(await ask(biometricsApi.didFingerprintDatabaseChange())).toBe(false);
 });
 
-test("a secret is kept as well where the shell offers the phone's half of the plugins alone", async () => {
+test("stores a secret if the native shell only has the plugins' internal methods", async () => {
   takePhone("android");
   const kept: Record<string, string> = {};
   const internalAuthenticate = vi.fn();
@@ -211,7 +211,7 @@ test("a secret is kept as well where the shell offers the phone's half of the pl
   expect(internalAuthenticate).toHaveBeenLastCalledWith({ reason: "Sign in", allowDeviceCredential: true });
 });
 
-test("a notification waits, is shown, and tells the app that it was tapped", async () => {
+test("shows a notification at its scheduled time, and reports the tap on it", async () => {
   const phone = takePhone("android");
   const plugin = localNotificationsPlugin();
   const tapped = vi.fn();
@@ -233,26 +233,26 @@ test("a notification waits, is shown, and tells the app that it was tapped", asy
 test.each([
   ["granted", true],
   ["denied", false],
-])("a reminder is exact only where Android allows it: %s", async (exact_alarm, isExactNotification) => {
+])("schedules exact notifications only if Android allows them: %s", async (exact_alarm, isExactNotification) => {
   const phone = takePhone("android");
   phone.answer("LocalNotifications", "checkExactNotificationSetting", { exact_alarm });
-  // The phone hands back what it was told at the time.
+  // Notifications that come from the phone contain the value from when they were scheduled.
   const held = { id: 1, title: "Dinner", isExactNotification: !isExactNotification };
   await applyNotificationChanges([held], [], []);
   expect(await getLocalNotifications()).toMatchObject([{ id: 1, isExactNotification }]);
 });
 
-describe("a document", () => {
+describe("openFile", () => {
   const bytes = new Uint8Array([37, 80, 68, 70, 0, 255, 128]);
 
-  test("is shown on Android from the phone's own folder, with the same bytes", async () => {
+  test("downloads a document and opens it in Android's viewer", async () => {
     const phone = takePhone("android");
     vi.stubGlobal("fetch", async () => new Response(bytes));
     await openFile("https://example.com/statement");
     const sent = (method: string) => phone.calls.find((call) => call.method === method)?.options;
     expect(atob(String(sent("writeFile")?.data))).toBe(String.fromCharCode(...bytes));
     expect(sent("copy")).toMatchObject({ to: "1000000_file.pdf", directory: "EXTERNAL_STORAGE" });
-    // The copy can't be made.
+    // The simulated phone can't copy this file, so the app's own file opens instead.
     const filePath = "file:///data/file.pdf";
     expect(sent("open")).toEqual({ filePath, contentType: "application/pdf", openWithDefault: true });
   });
@@ -261,20 +261,23 @@ describe("a document", () => {
     ["android", "_system", { status: 404 }],
     ["android", "_system", { headers: { "Content-Type": "text/html; charset=utf-8" } }],
     ["ios", "_blank", {}],
-  ] as const)("on %s opens in the browser (%s) when it is answered with %j", async (platform, target, answer) => {
-    takePhone(platform);
-    vi.stubGlobal("fetch", async () => new Response("Sign in to the Wi-Fi", answer));
-    const open = vi.spyOn(window, "open").mockReturnValue(null);
-    await openFile("https://example.com/statement");
-    expect(open).toHaveBeenCalledWith("https://example.com/statement", target, expect.anything());
-  });
+  ] as const)(
+    "on %s, opens the document in the browser (%s) after the response %j",
+    async (platform, target, answer) => {
+      takePhone(platform);
+      vi.stubGlobal("fetch", async () => new Response("Sign in to the Wi-Fi", answer));
+      const open = vi.spyOn(window, "open").mockReturnValue(null);
+      await openFile("https://example.com/statement");
+      expect(open).toHaveBeenCalledWith("https://example.com/statement", target, expect.anything());
+    },
+  );
 });
 
 test.each([
   [undefined, ["google_maps"], "https://www.google.com/maps/search/?api=1&query=Pier%2091%20%26%2092"],
   ["ios", ["uber", "google_maps", "apple_maps"], "comgooglemaps://?q=Pier%2091%20%26%2092"],
   ["android", ["uber", "google_maps"], "https://www.google.com/maps/search/?api=1&query=Pier%2091%20%26%2092"],
-] as const)("the way to a place on %s: %j", async (platform, apps, url) => {
+] as const)("offers the installed apps for directions on %s: %j", async (platform, apps, url) => {
   const open = vi.spyOn(window, "open").mockReturnValue(null);
   const phone = platform && takePhone(platform);
   phone?.answer("AppLauncher", "canOpenUrl", ({ url: app }: { url: string }) => ({ value: !app.includes("lyft") }));

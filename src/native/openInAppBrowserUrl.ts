@@ -2,7 +2,10 @@ import { ABSOLUTE_URL_PATTERN } from "#core/absoluteUrlPattern";
 import { redactCredentials } from "#core/redactCredentials";
 import { hideRootFromScreenReader } from "./hideRootFromScreenReader";
 
-/** A web address with a host, or a path of the app. Anything else could run as script or read the phone's files. */
+/**
+ * Whether the URL is a web address with a host, or a path of the app. Others could run a script or read the phone's
+ * files.
+ */
 function isSafeUrl(url: string) {
   const address = url.trim();
   if (address.startsWith("/")) return true;
@@ -13,7 +16,7 @@ function isSafeUrl(url: string) {
   }
 }
 
-/** Opens an outside address. On the phone that is the browser inside the app, which gives no window. */
+/** Opens an external URL. On the phone, it opens in the browser inside the app, and there is no window to return. */
 export function openInAppBrowserUrl(
   url: string,
   target = "_system",
@@ -24,7 +27,7 @@ export function openInAppBrowserUrl(
     return null;
   }
   const opened = window.open(url, target, features);
-  // Or the outside page could put another one in the place of the app.
+  // Otherwise, the external page could load another page in place of the app.
   if (opened) opened.opener = null;
   if (opened && ["_blank", "_self"].includes(target)) {
     opened.addEventListener("loadstop", () => hideRootFromScreenReader());

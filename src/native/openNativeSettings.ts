@@ -1,7 +1,7 @@
 import { logApp } from "#core/loggers";
 import { getPlugin } from "./bridge";
 
-/** Pages of the phone's settings, by the names that the phones give them. */
+/** Pages of the phone's settings, with their names on Android and iOS. */
 const NATIVE_SETTINGS_OPTIONS = {
   AIRPLANE_MODE: { optionAndroid: "airplane_mode", optionIOS: "app" },
   NOTIFICATION_ID: { optionAndroid: "app_notification", optionIOS: "appNotification" },
@@ -21,7 +21,7 @@ interface NativeSettingsPlugin {
   open(options: { optionAndroid: string; optionIOS: string }): Promise<unknown>;
 }
 
-/** Brings the guest to a page of the phone's settings; does nothing where there is no phone. */
+/** Opens a page of the phone's settings. Does nothing in a browser. */
 export async function openNativeSettings(option?: NativeSettingsOption) {
   const plugin = getPlugin<NativeSettingsPlugin>("NativeSettings");
   const page = option && NATIVE_SETTINGS_OPTIONS[option];

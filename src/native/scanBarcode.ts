@@ -51,11 +51,11 @@ export const BARCODE_SCANNER_UNAVAILABLE = new Error("barcode scanner unavailabl
 export const CAMERA_PERMISSION_MESSAGE =
   "Access to the camera has been prohibited; please enable it in the Settings app to continue.";
 
-/** The plugin refuses when the guest cancels; its older versions without a code. */
+/** Whether the scan failed because the guest cancelled it. Older versions of the plugin report this without a code. */
 const isCancellationError = ({ code, message }: { code?: string; message?: string }) =>
   code === "OS-PLUG-BARC-0006" || /cancelled/i.test(message ?? "");
 
-/** Opens the camera and gives the text of the barcode, or that the guest cancelled. */
+/** Opens the camera and returns the barcode's text, or that the guest cancelled. */
 export async function scanBarcode(options: BarcodeScanOptions = {}): Promise<{ text: string } | { cancelled: true }> {
   const plugin = getPlugin<BarcodeScannerPlugin>("CapacitorBarcodeScanner");
   if (!plugin) throw BARCODE_SCANNER_UNAVAILABLE;

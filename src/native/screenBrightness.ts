@@ -9,7 +9,7 @@ interface ScreenBrightnessPlugin {
 }
 
 const BRIGHTNESS_UNAVAILABLE = new Error("brightness settings unavailable");
-/** Leaves the brightness to the phone. */
+/** Lets the phone choose the brightness. */
 const SYSTEM_BRIGHTNESS = -1;
 
 async function callBrightnessPlugin<Answer>(
@@ -19,12 +19,12 @@ async function callBrightnessPlugin<Answer>(
   try {
     if (plugin) return await call(plugin);
   } catch {
-    // A phone that refuses counts as one that can't.
+    // Treat a failed call like a missing plugin.
   }
   throw BRIGHTNESS_UNAVAILABLE;
 }
 
-/** From 0 to 1. */
+/** Sets the brightness of the screen, from 0 to 1. */
 export const setScreenBrightness = (brightness: number) =>
   callBrightnessPlugin((plugin) => plugin.setBrightness({ brightness }));
 export const getScreenBrightness = async () =>
@@ -49,15 +49,20 @@ async function restoreBrightness() {
   await setKeepScreenOn(false);
 }
 
-/** How many components want it bright. */
+/** Number of mounted components that need a bright screen. */
 let maxBrightnessUserCount = 0;
-/** One change follows the other: the next barcode must not take the full brightness for the guest's own. */
+/**
+ * Changes run one after another. Otherwise, the next barcode could mistake full brightness for the guest's own setting.
+ */
 let brightnessChangeQueue = Promise.resolve();
 const queueBrightnessChange = (change: () => Promise<void>) => {
   brightnessChangeQueue = brightnessChangeQueue.then(change).catch((error) => logApp("Device brightness error", error));
 };
 
-/** For a component that shows a barcode: as bright as the screen gets, and always on, until the last one has gone. */
+/**
+ * Sets the screen to full brightness and keeps it on while the component shows a barcode. The previous brightness
+ * returns when the last such component unmounts.
+ */
 export function useMaxBrightness() {
   useEffect(() => {
     maxBrightnessUserCount += 1;

@@ -16,7 +16,7 @@ interface StatusBarPlugin {
 
 const runStatusBarAction = (call: (bar: StatusBarPlugin) => unknown) => runPluginAction("StatusBar", call);
 
-/** The phone's status bar. What changes something answers whether it did. */
+/** The phone's status bar. Calls that change something return whether they succeeded. */
 export const statusBar = {
   Style,
   Animation,

@@ -5,49 +5,50 @@ import type { EpicDependencies, RequestMethods } from "./EpicDependencies";
 import type { RequestOptions } from "./RequestOptions";
 import type { RecoveredResponse } from "./recoverLostResponse";
 
-/** An action creator that carries its type, or the bare type. */
+/** Action creator with a `type`, or the type itself. */
 export type EpicTrigger = string | (((...args: never[]) => Action) & { type: string });
-/** What a descriptor's functions get: the trigger's own action, which may overrule the window of its path. */
+/** The action that triggered the call, as passed to the descriptor's functions. It can override the throttle. */
 export type TriggeringAction<T> = (T extends (...args: never[]) => infer Created ? Created : { type: T & string }) & {
-  /** Asks again even if the path was asked for a moment ago. May stand in the `payload` too. */
+  /** Sends the request even if the path was requested a moment ago. May also be in the `payload`. */
   force?: boolean;
-  /** Milliseconds that replace the window. */
+  /** Throttle time in milliseconds for this action only. */
   delay?: number;
 };
-/** One action, a list whose empty entries are skipped, or nothing. */
+/** One action, a list of actions whose empty entries are skipped, or nothing. */
 export type ActionsToDispatch = Action | readonly (Action | false | null | undefined | "")[] | null | undefined;
 type RequestCallbackArguments<T> = [action: TriggeringAction<T>, state: RootState, dependencies: EpicDependencies];
 type ResultCallbackArguments<T> = [state: RootState, action: TriggeringAction<T>, dependencies: EpicDependencies];
 
 /**
- * A call to a server, from the actions that start it to those that it leads to. A newer call takes the place of one
- * that still runs, whose answer no longer counts.
+ * Describes a call to a server: the actions that trigger it, the request, and the actions that follow. A new call
+ * replaces one that is still running, whose response is then ignored.
  *
- * A call to the content service is described to `createContentEpic`. A screen learns that a call runs from
- * `selectIsWaitingForAny(state, [refresh.type])`; `refresh({ force: true })` asks again within the window too.
- * `isStillOnTriggerPage` says whether the guest hasn't left the page that sent the trigger.
+ * For calls to the content service, use `createContentEpic`. Screens use `selectIsWaitingForAny(state, [refresh.type])`
+ * to find out whether a call is running. `refresh({ force: true })` sends a request despite the throttle.
+ * `isStillOnTriggerPage` checks whether the guest is still on the page that dispatched the action.
  *
- * The reply's type stands on the parameter of `successActionCreator`. Its actions must not contain a trigger of the
- * same call: the new call would replace this one before the rest of the list is out.
+ * Declare the reply's type on the parameter of `successActionCreator`. That function must not return a trigger of the
+ * same call, because the new call would replace this one before the remaining actions are emitted.
  */
 export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
-  /** Names the call in error reports. */
+  /** Name of the call in error reports. */
   name: string;
   triggeringActions: readonly T[];
-  /** How the request is sent; "getJson" unless given. */
+  /** Function that sends the request. Defaults to "getJson". */
   type?: keyof RequestMethods;
   apiPath: string | ((...call: RequestCallbackArguments<T>) => string);
-  /** A function may also promise the options; its `timeout` doesn't count. */
+  /** Options of the request, or a function that returns them or a promise. A `timeout` from a function is ignored. */
   apiOptions?: RequestOptions | ((...call: RequestCallbackArguments<T>) => RequestOptions | Promise<RequestOptions>);
-  /** Break off a running request, as a sign-out always does. */
+  /** Actions that cancel a running request. A sign-out always cancels it. */
   cancellingActions?: readonly EpicTrigger[];
   options?: {
-    /** Drops the action when false. */
+    /** Ignores the triggering action if this returns false. */
     filter?: (action: TriggeringAction<T>, state: RootState) => boolean;
     /**
-     * Of several triggers within `time` (5 s) the first starts a call. With `throttleUrlTime` the time counts for each
-     * path by itself, from its last request or answer: true for two minutes, else milliseconds. With `lastPathOnly` it
-     * ends when another path is asked for, whose answer takes the former one's place in the state.
+     * By default, the first trigger starts a call, and others are ignored for `time` milliseconds (5000 unless set).
+     * `throttleUrlTime` throttles each path separately, from its last request or response. Set it to true for two
+     * minutes, or to a number of milliseconds. With `lastPathOnly`, a request for another path ends the throttle,
+     * because its response replaces the previous one in the state.
      */
     throttle?: {
       time?: number;
@@ -56,16 +57,16 @@ export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
       throttleUrlTime?: boolean | number;
       lastPathOnly?: boolean;
     };
-    /** Holds the newest action until this is true. */
+    /** Delays the newest call until this returns true. */
     delayWhen?: (...call: RequestCallbackArguments<T>) => boolean;
-    /** How often a question that failed is asked anew before that counts, each time 5 s later. */
+    /** How many times a failed request is repeated, after 5 s each, before the call fails. */
     repeats?: number;
-    /** Whether an answer without content is a success. Not for a GET unless given, for all others unless denied. */
+    /** Whether an empty response is a success. Defaults to false for GET requests, and to true for all others. */
     acceptsNoContent?: boolean;
   };
-  /** The name in `app.waiting` while the call runs; the trigger's type unless given. */
+  /** Name in `app.waiting` while the call is running. Defaults to the trigger's type. */
   waitingIdentifier?: string;
-  /** Runs for every trigger, also for those that are dropped. */
+  /** Called for every trigger, even if the throttle or `filter` ignores it. */
   onStartEffect?: (...call: RequestCallbackArguments<T>) => void;
   onStartActionCreator?: (...call: RequestCallbackArguments<T>) => ActionsToDispatch;
   /**
@@ -82,8 +83,8 @@ export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
   ) => RecoveredResponse<NoInfer<Reply>>;
   successActionCreator?: (reply: Reply, ...ended: ResultCallbackArguments<T>) => ActionsToDispatch;
   failureActionCreator?: (error: ApiError, ...ended: ResultCallbackArguments<T>) => ActionsToDispatch;
-  /** Runs for every action that success or failure emits. */
+  /** Called for every action that is emitted after a success or failure. */
   onCompleteEffect?: (emitted: Action, ...call: RequestCallbackArguments<T>) => void;
-  /** Comes last, whatever became of the request. */
+  /** Creates the last actions of the call, whether it succeeded, failed or was cancelled. */
   onCompleteActionCreator?: (...call: RequestCallbackArguments<T>) => ActionsToDispatch;
 }

@@ -9,10 +9,10 @@ import type { UserRecord } from "#state/types/account";
 import type { AnchorSearchQuery } from "./anchorSearch";
 import type { RequestOptions } from "./RequestOptions";
 
-/** Answers once and completes, or fails with an `ApiError`. */
+/** Emits one response and completes, or fails with an `ApiError`. */
 type SendRequest<Reply = unknown> = (path: string, options?: RequestOptions) => Observable<Reply>;
 
-/** The ways to send a request. Each name says method, server and the form of the reply. */
+/** Functions that send requests. Each name contains the method, the server and the format of the response. */
 export interface RequestMethods {
   getJson: SendRequest;
   postJson: SendRequest;
@@ -40,17 +40,17 @@ export interface SignInOptions {
   isOwnId?: boolean;
 }
 
-/** Everything that epics may touch outside the store. */
+/** Everything outside the store that epics can use. */
 export interface EpicDependencies extends RequestMethods {
   getContentURL(key: string, path: string): Observable<ContentUrl>;
-  /** `fileUrl` is null when the file isn't there. */
+  /** `fileUrl` is null if the file doesn't exist. */
   getVerifiedContentURL(key: string, path: string): Observable<ContentUrl>;
   anchorSearch(query: AnchorSearchQuery): string;
 
-  /** Takes back notifications that the phone hasn't shown yet. */
+  /** Cancels notifications that haven't been shown yet. */
   cancelLocalNotification(ids?: number | number[]): void;
   cancelAllLocalNotifications(): void;
-  /** Removes shown notifications from the phone's list. */
+  /** Removes notifications from the phone's list of shown notifications. */
   clearLocalNotification(ids?: number | number[]): void;
   clearAllLocalNotifications(): void;
   getScheduledNotifications(): Observable<LocalNotification[]>;
@@ -67,7 +67,7 @@ export interface EpicDependencies extends RequestMethods {
   logEvent(name: string, parameters?: Record<string, unknown>): void;
   logError(error: unknown): void;
 
-  /** Gives the actions that follow a sign-in, from the server's answer to it. */
+  /** Creates the actions that follow a sign-in from the server's response. */
   authSuccessProcessor(
     action: Action,
     state: RootState,

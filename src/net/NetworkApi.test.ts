@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { NETWORK_STATES, type NetworkState } from "#core/states";
 import type { NetworkApi } from "./NetworkApi";
 
-/** What answers now: the network that the device is in, and single addresses. */
+/** The network that the device is connected to, and responses for single paths. */
 let network: "ship" | "cloud" | "none";
 let answers: Record<string, () => Response | Promise<Response>>;
 let requests: { at: number; url: URL; init: RequestInit }[];
@@ -11,7 +11,7 @@ const SHIP = "https://ship.test";
 const CLOUD = "https://cloud.test";
 const { PENDING, OFFLINE } = NETWORK_STATES;
 
-/** A client of a fresh start, with the state of the last one. */
+/** Creates a client, as after a restart of the app. `lastState` is the network state from the last session. */
 async function start(lastState: NetworkState | null = null) {
   vi.resetModules();
   const { setCredentialsReader } = await import("#core/redactCredentials");
@@ -62,16 +62,16 @@ test.each([
   ["ship", ["SHIP"]],
   ["cloud", ["CLOUD"]],
   ["none", ["OFFLINE"]],
-] as const)("finds its network: %s", async (where, expected) => {
+] as const)("detects the network: %s", async (where, expected) => {
   network = where;
   const { api, states } = await start();
   await Promise.all([api.checkNetwork(), api.checkNetwork()]);
   expect(states.map(([, state]) => state)).toEqual(expected);
-  // What the browser has kept is the answer of another place.
+  // The browser's cache may contain a response from another network.
   expect(asked("/myip").map(({ init }) => init.cache)).toEqual(["no-store"]);
 });
 
-test("offline it looks again after 1, 2, 4 … 256 s, then waits for a request", async () => {
+test("repeats the check after 1, 2, 4 … 256 s while offline, then waits for a request", async () => {
   network = "none";
   const { api } = await start();
   await api.checkNetwork();
@@ -87,9 +87,9 @@ test("offline it looks again after 1, 2, 4 … 256 s, then waits for a request",
 });
 
 test.each([
-  ["while the next look is minutes away", 300_000],
-  ["after the last look", 3_600_000],
-])("the same Wi-Fi that comes back %s is noticed at once", async (_name, away) => {
+  ["while the next check is minutes away", 300_000],
+  ["after the last repeated check", 3_600_000],
+])("detects immediately that the same Wi-Fi is back %s", async (_name, away) => {
   network = "ship";
   const { api, states } = await start();
   api.nowOnline("wifi");
@@ -103,7 +103,7 @@ test.each([
   expect(states.map(([, state]) => state)).toEqual([PENDING, "SHIP", OFFLINE, PENDING, "SHIP"]);
 });
 
-test("offline, a request that looks for the network doesn't end the looking again", async () => {
+test("keeps repeating the check while offline, even if a request starts another one", async () => {
   network = "none";
   const { api, states } = await start();
   await api.checkNetwork();
@@ -114,7 +114,7 @@ test("offline, a request that looks for the network doesn't end the looking agai
   expect(states.at(-1)?.[1]).toBe("CLOUD");
 });
 
-test("on the ship's Wi-Fi it doesn't stay ashore for a check that began before", async () => {
+test("ignores the result of a check that started before the device joined the ship's Wi-Fi", async () => {
   const { api, states } = await start("CLOUD");
   api.nowOnline("cellular");
   await pass(0);
@@ -129,9 +129,9 @@ test("on the ship's Wi-Fi it doesn't stay ashore for a check that began before",
 });
 
 test.each<[string, (api: NetworkApi) => unknown, (api: NetworkApi) => unknown]>([
-  ["for a request on the phone's own line", (api) => api.getJson("/some").catch(() => {}), () => {}],
-  ["on the same Wi-Fi, which dropped", (api) => api.nowOnline("wifi"), (api) => api.nowOffline()],
-])("a change waits for the network the phone has now, not for a check that began before %s", async (_, look, end) => {
+  ["for a request over mobile data", (api) => api.getJson("/some").catch(() => {}), () => {}],
+  ["on the same Wi-Fi, which then dropped", (api) => api.nowOnline("wifi"), (api) => api.nowOffline()],
+])("sends a POST to the new network despite an older check %s", async (_, look, end) => {
   network = "cloud";
   const { api } = await start("CLOUD");
   api.nowOnline("cellular");
@@ -152,7 +152,7 @@ test.each<[string, (api: NetworkApi) => unknown, (api: NetworkApi) => unknown]>(
   expect(asked("/order").map(({ url }) => url.origin)).toEqual([SHIP]);
 });
 
-test("a clock that is set back doesn't keep it offline", async () => {
+test("detects the network after the device's clock was set back", async () => {
   network = "none";
   const { api, states } = await start();
   await api.checkNetwork();
@@ -162,7 +162,7 @@ test("a clock that is set back doesn't keep it offline", async () => {
   expect(states.at(-1)?.[1]).toBe("SHIP");
 });
 
-test("follows what the phone reports", async () => {
+test("updates the network state when the phone reports another connection", async () => {
   network = "ship";
   const { api, states } = await start();
   api.nowOnline("wifi");
@@ -176,7 +176,7 @@ test("follows what the phone reports", async () => {
   expect(asked("/myip")).toHaveLength(1);
 });
 
-test("an Android phone calls a Wi-Fi without the internet not connected, at each change of its signal", async () => {
+test("finds the ship although Android keeps reporting its Wi-Fi as not connected", async () => {
   const { api, states } = await start();
   const { watchPhoneNetwork } = await import("./watchPhoneNetwork");
   const connectionType = "wifi";
@@ -196,7 +196,7 @@ test("an Android phone calls a Wi-Fi without the internet not connected, at each
   network = "ship";
   answers["/myip"] = () => new Promise((resolve) => setTimeout(resolve, 3000, new Response("ship")));
   await hear(false, 10);
-  // A guest with an internet plan, which comes and goes
+  // The guest has an internet plan, and the satellite connection comes and goes.
   await hear(true, 5);
   await hear(false, 5);
   await hear(true, 5);
@@ -205,13 +205,13 @@ test("an Android phone calls a Wi-Fi without the internet not connected, at each
 });
 
 test.each([
-  ["a first start ashore", null, "cloud", [SHIP, CLOUD]],
-  ["a start ashore after one on board", "SHIP", "cloud", [SHIP, CLOUD]],
-  ["a start on board after one ashore", "CLOUD", "ship", [CLOUD, SHIP]],
-  ["a start ashore after one offline", "OFFLINE", "cloud", [CLOUD]],
-  ["a start where the last one was", "SHIP", "ship", [SHIP]],
+  ["ashore, in the first session", null, "cloud", [SHIP, CLOUD]],
+  ["ashore, after a session on board", "SHIP", "cloud", [SHIP, CLOUD]],
+  ["on board, after a session ashore", "CLOUD", "ship", [CLOUD, SHIP]],
+  ["ashore, after an offline session", "OFFLINE", "cloud", [CLOUD]],
+  ["on board, like the last session", "SHIP", "ship", [SHIP]],
 ] as const)(
-  "%s: what was lost before the network was known is asked for again",
+  "repeats a request that was sent before the right server was known: %s",
   async (_name, lastState, where, expected) => {
     network = where;
     const { api } = await start(lastState);
@@ -221,12 +221,12 @@ test.each([
     await writing;
     await pass(60_000);
     expect(asked("/anchor/api/search").map(({ url }) => url.origin)).toEqual(expected);
-    // Sent once, and to the right server.
+    // The POST request was sent once, to the right server.
     expect(asked("/orders").map(({ url }) => url.origin)).toEqual([where === "ship" ? SHIP : CLOUD]);
   },
 );
 
-test("who comes back ashore gets from the cloud what the ship's servers can't answer any more", async () => {
+test("repeats a request in the cloud if the device has just left the ship's network", async () => {
   network = "ship";
   const { api } = await start("SHIP");
   api.nowOnline("wifi");
@@ -237,7 +237,7 @@ test("who comes back ashore gets from the cloud what the ship's servers can't an
   expect(asked("/anchor/api/search").map(({ url }) => url.origin)).toEqual([SHIP, CLOUD]);
 });
 
-test("a request carries the sign-in and where it comes from, unless told not to", async () => {
+test("adds the guest's token, the ship and the platform to requests, unless disabled", async () => {
   const { api } = await start("CLOUD");
   await api.getJson("/a?x=1", { searchParams: { version: "mine", q: "a,b" }, headers: { "Client-Id": "mobile" } });
   await api.getJson("/b?x=1", { noParams: true, noToken: true });
@@ -256,7 +256,7 @@ test("a request carries the sign-in and where it comes from, unless told not to"
   expect(third?.url.pathname).toBe("/content/onboard_assets/xy/menu.json");
 });
 
-test("what an answer has as null isn't there, unless the call wants it", async () => {
+test("removes null values from responses, unless `withNulls` is set", async () => {
   const { api } = await start("CLOUD");
   const page = { hours: null, items: [null, { label: "Spa", link: null }] };
   answers["/page.json"] = () => json(page);
@@ -265,7 +265,7 @@ test("what an answer has as null isn't there, unless the call wants it", async (
   await expect(api.getJson("/page.json", { withNulls: true })).resolves.toEqual(page);
 });
 
-test("a failure says what the server said and gives no secret away", async () => {
+test("reports the server's error without any credentials", async () => {
   const { api } = await start("CLOUD");
   answers["/none"] = () => new Response(null, { status: 204 });
   answers["/null"] = () => json(null);

@@ -28,7 +28,9 @@ const CLOUD_SERVER_ROOTS: typeof SHIP_SERVER_ROOTS = {
   aemNew: `${CLOUD_AEM_URL}/secondary/api`,
 };
 
-/** What the client reads from the state at each request, so that a sign-in or another ship counts for the next one. */
+/**
+ * Access to the app's state. The client reads it at each request, so that a sign-in or change of ship applies at once.
+ */
 export interface NetworkApiOptions {
   getShipCode(): string | null | undefined;
   getNetworkState(): NetworkState | null;
@@ -38,7 +40,9 @@ export interface NetworkApiOptions {
 
 export type NetworkApi = ReturnType<typeof createApiClient>;
 
-/** The client through which the app talks to the operator's servers: the ship's or the cloud's, whichever it reaches. */
+/**
+ * Creates the client for the operator's servers. Depending on the network, it uses those of the ship or of the cloud.
+ */
 export function createApiClient({ getShipCode, getNetworkState, getToken, onNetworkChanged }: NetworkApiOptions) {
   const isCloudNetwork = () => {
     const state = getNetworkState();
@@ -59,7 +63,7 @@ export function createApiClient({ getShipCode, getNetworkState, getToken, onNetw
     onChange: onNetworkChanged,
     async fetchShipCheck() {
       const headers = settings.ENABLE_TEST_HOOKS ? { "x-mobile-app": "true", "x-test-ship": "true" } : undefined;
-      // An answer kept from the ship would hold ashore, too.
+      // Bypass the cache: a response from the ship's network would also be returned ashore.
       const response = await fetch(api.shipNetworkCheck, { cache: "no-store", credentials: "omit", headers });
       if (!response.ok) throw new Error(`Could not validate myip: ${response.status}`);
       return response.text();
@@ -68,8 +72,8 @@ export function createApiClient({ getShipCode, getNetworkState, getToken, onNetw
   });
 
   /**
-   * Refuses at once while offline, and has the network checked again for the next request. What changes something is
-   * sent only once, so it waits until it is known to which server.
+   * Throws if the app is offline. Also starts a check of the network, from which the next request benefits. A request
+   * that changes data is sent only once, so it waits until the right server is known.
    */
   async function assertOnline(method = "GET") {
     networkDetector.checkNetwork();
@@ -78,8 +82,8 @@ export function createApiClient({ getShipCode, getNetworkState, getToken, onNetw
   }
 
   /**
-   * The first requests of a start are made before its network is known. What went to the wrong servers, or was refused
-   * because the last start ended offline, is asked for again.
+   * When the app starts, it sends requests before it has detected the network. Repeats a request that went to the wrong
+   * server, or that was rejected because the last session ended offline.
    */
   async function retryWhenNetworkIsKnown(request: () => Promise<unknown>): Promise<unknown> {
     if (networkDetector.isNetworkKnown()) return request();
@@ -99,7 +103,7 @@ export function createApiClient({ getShipCode, getNetworkState, getToken, onNetw
     (root: keyof typeof SHIP_SERVER_ROOTS, method?: string) =>
     async (path: string, options?: RequestOptions): Promise<unknown> => {
       await assertOnline(method);
-      // Without "no-store" the browser holds a request back while an equal one hangs.
+      // Without "no-store", browsers delay a request while an identical one is pending.
       return fetchJson(getServerRoots()[root] + path, { cache: "no-store", ...options, ...(method && { method }) });
     };
 
@@ -110,7 +114,7 @@ export function createApiClient({ getShipCode, getNetworkState, getToken, onNetw
 
   const api = {
     ...networkDetector,
-    /** The diagnostics put other addresses here. */
+    /** The diagnostics may replace the URLs of these two checks. */
     shipNetworkCheck: `${CLOUD_BASE_URL}/myip`,
     cloudNetworkCheck: `${CLOUD_SERVER_ROOTS.api}/shipinfo/v1.0.0/ship`,
 
@@ -137,7 +141,7 @@ export function createApiClient({ getShipCode, getNetworkState, getToken, onNetw
     fetchJsonAemNew: createBlobRequest("POST"),
     fetchJsonAemGetNew: createBlobRequest("GET"),
 
-    /** From the cloud's guest API on any network, as it came. */
+    /** Downloads a file from the cloud's guest API, on any network, and returns its bytes. */
     async getCloudFile(path: string, options?: RequestOptions) {
       await assertOnline();
       return (await fetchOkResponse("blob", CLOUD_SERVER_ROOTS.api + path, options)).arrayBuffer();
@@ -148,7 +152,7 @@ export function createApiClient({ getShipCode, getNetworkState, getToken, onNetw
         await assertOnline();
         return fetchJson(getContentUrl(path), { credentials: "same-origin", ...options });
       }),
-    /** Never for a foreign address: the guest's token goes with it. */
+    /** Don't call this with an external URL, because the request contains the guest's token. */
     async getAemContentJson(path: string, options?: RequestOptions) {
       await assertOnline();
       return fetchJson(ABSOLUTE_URL_PATTERN.test(path) ? path : SHIP_BASE + path, options);
@@ -182,7 +186,7 @@ interface CookiesPlugin {
   setCookie(options: { url: string }): unknown;
 }
 
-/** Start-up makes the one client. */
+/** Called once at start-up. Creates the app's only client. */
 export function createNetworkApi(options: NetworkApiOptions): NetworkApi {
   if (networkApi) throw new Error("The network api object has already been created");
   networkApi = createApiClient(options);
@@ -201,5 +205,5 @@ export function getNetworkApi(): NetworkApi {
   return networkApi;
 }
 
-/** For reports: which server a request just now goes to. */
+/** Returns the URL of the server that requests currently go to, for error reports. */
 export const getCurrentApiRoot = () => networkApi?.apiRoot;

@@ -1,21 +1,24 @@
 export interface RequestOptions {
   method?: string;
   headers?: Record<string, string>;
-  /** A text is sent as it is, anything else as JSON. */
+  /** A string is sent unchanged, anything else as JSON. */
   body?: unknown;
-  /** Query parameters added to the address. */
+  /** Query parameters to add to the URL. */
   searchParams?: Record<string, string | number | boolean>;
-  /** Adds nothing to the address, not even the app's own ship, platform and version. */
+  /** Adds no query parameters to the URL, not even the app's ship, platform and version. */
   noParams?: boolean;
-  /** Sends no sign-in token. */
+  /** Sends the request without the guest's token. */
   noToken?: boolean;
-  /** Keeps what the answer has as null, which else counts as missing: in the sign-in's record it clears a field. */
+  /**
+   * Keeps null values in the response. By default, they are removed. After a sign-in, null means that a field is
+   * cleared.
+   */
   withNulls?: boolean;
-  /** Milliseconds until the request is given up. */
+  /** Timeout in milliseconds. */
   timeout?: number;
   cache?: RequestCache;
   credentials?: RequestCredentials;
   controller?: AbortController;
-  /** The marketing service's address and key. */
+  /** URL and key of the marketing service. */
   config?: { baseUrl: string; apiKey: string };
 }

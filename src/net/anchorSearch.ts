@@ -1,20 +1,20 @@
 import { brandAssetFolder } from "#core/brandAssetFolder";
 
-/** A search in the content service. What isn't given counts for all, the brand's own root apart. */
+/** Search in the content service. Without `root`, it covers the brand's folder. Other missing fields don't limit it. */
 export interface AnchorSearchQuery {
-  /** One or several roots, joined by ",". */
+  /** One or more root folders, separated by commas. */
   root?: string;
   type?: string;
-  /** Clauses joined by ",": "id:KTN", "data.active:true", … */
+  /** Conditions, separated by commas, e.g. `id:KTN,data.active:true`. */
   query?: string;
   orderby?: string;
   offset?: number | string;
   pagesize?: number | string;
-  /** Whether records come with those that they refer to. */
+  /** Whether the results include the records that they refer to. */
   hydrate?: boolean;
 }
 
-/** Page and lounge ids come from the page's address: they must not add parameters to the search. */
+/** Encodes reserved characters. Some values come from the page's URL and must not add parameters to the search. */
 const encodeParameter = (value: string | number | boolean) => String(value).replace(/[%&#+]/g, encodeURIComponent);
 
 export function anchorSearch({

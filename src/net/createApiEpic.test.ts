@@ -14,7 +14,7 @@ const ask = createAction<{ id: string; force?: boolean }>("ask");
 const askAgain = createAction("askAgain");
 const answered = createAction<string>("answered");
 
-/** The paths asked for, each with its time, and what came of them. */
+/** Runs an epic with this descriptor. `requests` contains the time and path of each request. */
 function drive(
   descriptor: Partial<ApiEpicDescriptor<typeof ask, string>> = {},
   send = (path: string, _options: RequestOptions = {}) => of(`answer to ${path}`).pipe(delay(100)),
@@ -49,7 +49,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test("a call marks itself busy, runs all its actions in order and ends its mark, whatever comes of it", async () => {
+test("emits all actions in order, between setting and clearing the waiting flag", async () => {
   const steps: Partial<ApiEpicDescriptor<typeof ask, string>> = {
     waitingIdentifier: "TEST",
     onStartActionCreator: () => [{ type: "started" }, null, false],
@@ -83,17 +83,17 @@ test("a call marks itself busy, runs all its actions in order and ends its mark,
 });
 
 test.each([
-  ["the first of 5 s", {}, [0, 3000, 6000], [0, 6000]],
-  ["the last of 5 s", { leading: false, trailing: true }, [0, 3000, 9000], [5000, 10000]],
-  ["a time of its own", { time: 1000 }, [0, 500, 1500], [0, 1500]],
-])("throttle: %s", async (_name, throttle, presses, sent) => {
+  ["the first in 5 s", {}, [0, 3000, 6000], [0, 6000]],
+  ["the last in 5 s", { leading: false, trailing: true }, [0, 3000, 9000], [5000, 10000]],
+  ["the first in a custom time", { time: 1000 }, [0, 500, 1500], [0, 1500]],
+])("lets only one trigger through: %s", async (_name, throttle, presses, sent) => {
   const { dispatch, requests } = drive({ options: { throttle } });
   for (const at of presses) setTimeout(() => dispatch(ask({ id: "1" })), at);
   await pass(20_000);
   expect(requests.map(([at]) => at)).toEqual(sent);
 });
 
-test("a path has a window of its own, counted from its last answer, which force and delay overrule", async () => {
+test("throttles each path separately, unless `force` or `delay` is set", async () => {
   const { dispatch, requests } = drive({ options: { throttle: { throttleUrlTime: true } } });
   const press = async (id: string, more: { force?: boolean; delay?: number } = {}) => {
     dispatch({ ...ask({ id }), ...more });
@@ -110,7 +110,7 @@ test("a path has a window of its own, counted from its last answer, which force 
   await press("a", { delay: 2000 });
   await pass(120_000);
   await press("a");
-  // All in one turn.
+  // All in one tick.
   for (const id of ["a", "a", "b"]) dispatch(ask({ id, force: true }));
   expect(requests.map(([at, path]) => `${path} ${at / 1000}`)).toEqual([
     "/a 0",
@@ -162,7 +162,7 @@ test("checks `filter` again when a trailing throttle emits the last action", asy
   expect(requests).toEqual([[0, "/1"]]);
 });
 
-test("a path that failed, timed out, was cancelled or replaced may be asked for again at once", async () => {
+test("doesn't throttle a path after a failure, timeout, cancellation or replacement", async () => {
   const { dispatch, requests } = drive({ options: { throttle: { throttleUrlTime: true } } }, (path) =>
     path === "/failing" ? throwError(() => ({ message: "No Network" })) : NEVER,
   );
@@ -190,9 +190,9 @@ test("a path that failed, timed out, was cancelled or replaced may be asked for 
 });
 
 test.each([logoutSuccess(), logoutComplete(), clearToken(), voyageChangeReset()])(
-  "what %j takes from the state may be fetched again at once",
+  "fetches data again immediately after %j has cleared it",
   async (reset) => {
-    // Also when its timer comes late.
+    // With `isLate`, all actions are dispatched in the same tick.
     for (const [throttle, isLate] of [
       [undefined],
       [{ throttleUrlTime: true }],
@@ -211,7 +211,7 @@ test.each([logoutSuccess(), logoutComplete(), clearToken(), voyageChangeReset()]
 test.each([
   [undefined, 2],
   [60_000, 1],
-])("with a pause of %s ms a POST before and after a change of voyage goes out %i times", async (time, expected) => {
+])("with a throttle of %s ms, sends %i POST requests around a change of voyage", async (time, expected) => {
   const { dispatch, requests } = drive({ type: "postJson", options: { throttle: { time } } });
   for (const action of [ask({ id: "1" }), voyageChangeReset(), ask({ id: "1" })]) {
     dispatch(action);
@@ -224,7 +224,7 @@ test.each([
   ["OFFLINE", 2],
   ["SHIP", 1],
 ] as const)(
-  "what has failed on the network %s and is asked for on the next at once: %i calls",
+  "allows a retry after a network change only if it failed offline: %s, %i requests",
   async (network, calls) => {
     const { dispatch, requests, setState } = drive({}, () => throwError(() => new TypeError("No Network")));
     setState((state) => ({ ...state, app: { ...state.app, network } }));
@@ -249,7 +249,7 @@ test("keeps the throttle on a network change if the last request succeeded", asy
   expect(requests).toHaveLength(2);
 });
 
-test("the newest call wins, and the busy mark of another name ends with the older one", async () => {
+test("replaces a running call by a newer one, and clears its waiting flag", async () => {
   const { dispatch, emitted, types } = drive(
     { triggeringActions: [ask, askAgain] as never, options: { throttle: { time: 0 } } },
     (path) => of(path).pipe(delay(path === "/slow" ? 1000 : 100)),
@@ -268,7 +268,7 @@ test("the newest call wins, and the busy mark of another name ends with the olde
   expect(emitted[3]?.[0]).toBe(600);
 });
 
-test("a call that isn't answered in time fails, and doesn't go out any more", async () => {
+test("fails after the timeout, and aborts the request", async () => {
   let signal: AbortSignal | undefined;
   const { dispatch, types } = drive({ apiOptions: { timeout: 2000 } }, (_path, options) => {
     signal = options?.controller?.signal;
@@ -288,7 +288,7 @@ test.each([
   ["getJson", { acceptsNoContent: true }, "answered"],
   ["postJson", {}, "answered"],
   ["postJson", { acceptsNoContent: false }, "failed"],
-] as const)("%s %j with an answer without content: %s", (type, options, expected) => {
+] as const)("handles an empty response: %s with %j emits %s", (type, options, expected) => {
   const epic = createApiEpic({
     name: "test",
     triggeringActions: [askAgain],
@@ -304,35 +304,38 @@ test.each([
 });
 
 test.each([
-  ["lost, and the server has what was sent", {}, [{ has: true }], "answered found", 1],
-  ["lost, and the server hasn't", {}, [{ has: false }], "failed lost", 1],
-  ["lost, as is the first look", { status: 502 }, [{}, { has: true }], "answered found", 2],
-  ["lost, and the line stays away", {}, [], "failed lost", 6],
-  ["a refusal", { status: 409 }, [], "failed lost", 0],
-  ["not looked for, since nothing was sent", { message: "No Network" }, [], "failed No Network", 0],
-])("a change's answer is %s", async (_name, error: object, looks: { has?: boolean }[], outcome, asked) => {
-  let count = 0;
-  const { dispatch, types, emitted } = drive(
-    {
-      lostReply: () =>
-        defer(() => {
-          const { has } = looks[count++] ?? {};
-          return has === undefined ? throwError(() => ({ message: "dropped" })) : of(has && "found");
-        }),
-      failureActionCreator: ({ message }) => ({ type: "failed", payload: message }) as never,
-    },
-    () => throwError(() => ({ message: "lost", ...error })),
-  );
-  dispatch(ask({ id: "1" }));
-  await pass(30_000);
-  const [, last] = emitted.at(-2) as [number, { type: string; payload: string }];
-  expect(`${last.type} ${last.payload}`).toBe(outcome);
-  expect(types().at(-1)).toBe("DONE_WAITING_FOR ask");
-  expect(count).toBe(asked);
-});
+  ["the server has made the change", {}, [{ has: true }], "answered found", 1],
+  ["the server hasn't made the change", {}, [{ has: false }], "failed lost", 1],
+  ["the first check fails, too", { status: 502 }, [{}, { has: true }], "answered found", 2],
+  ["all checks fail, too", {}, [], "failed lost", 6],
+  ["no check if the server refused the change", { status: 409 }, [], "failed lost", 0],
+  ["no check if nothing was sent", { message: "No Network" }, [], "failed No Network", 0],
+])(
+  "checks the server after a lost response: %s",
+  async (_name, error: object, looks: { has?: boolean }[], outcome, asked) => {
+    let count = 0;
+    const { dispatch, types, emitted } = drive(
+      {
+        lostReply: () =>
+          defer(() => {
+            const { has } = looks[count++] ?? {};
+            return has === undefined ? throwError(() => ({ message: "dropped" })) : of(has && "found");
+          }),
+        failureActionCreator: ({ message }) => ({ type: "failed", payload: message }) as never,
+      },
+      () => throwError(() => ({ message: "lost", ...error })),
+    );
+    dispatch(ask({ id: "1" }));
+    await pass(30_000);
+    const [, last] = emitted.at(-2) as [number, { type: string; payload: string }];
+    expect(`${last.type} ${last.payload}`).toBe(outcome);
+    expect(types().at(-1)).toBe("DONE_WAITING_FOR ask");
+    expect(count).toBe(asked);
+  },
+);
 
 test.each(["logout", "LOGOUT_SUCCESS", "CLEAR_TOKEN"])(
-  "%s aborts what is on its way, but not the call that a sign-out makes itself",
+  "%s aborts running requests, except the sign-out request itself",
   async (end) => {
     let signal: AbortSignal | undefined;
     const send = (path: string, options?: RequestOptions) => {
@@ -355,7 +358,7 @@ test.each(["logout", "LOGOUT_SUCCESS", "CLEAR_TOKEN"])(
   },
 );
 
-test("the newest call waits for the state that it needs", async () => {
+test("delays the newest call until `delayWhen` returns true", async () => {
   const { dispatch, setState, requests } = drive({
     options: { delayWhen: (_action, state) => !!state.app.flagFilePath },
   });
@@ -368,7 +371,7 @@ test("the newest call waits for the state that it needs", async () => {
   expect(requests).toEqual([[60_000, "/2"]]);
 });
 
-test("an error report holds neither the sign-in nor the body", async () => {
+test("removes credentials and the request's body from error reports", async () => {
   const { dispatch, emitted } = drive(
     { apiOptions: { headers: { key: "me@example.com", passphrase: "hush" }, body: "hush" } },
     () => throwError(() => ({ message: "refused" })),
@@ -379,7 +382,7 @@ test("an error report holds neither the sign-in nor the body", async () => {
   expect(report).not.toMatch(/hush|me@example/);
 });
 
-test("a fault in a descriptor ends the busy mark before the epic breaks off", async () => {
+test("clears the waiting flag if a function of the descriptor throws", async () => {
   const epic = createApiEpic({
     name: "faulty",
     triggeringActions: [ask],

@@ -3,13 +3,13 @@ import { createApiEpic } from "./createApiEpic";
 import type { AppEpic } from "./EpicDependencies";
 
 type ContentEpicDescriptor<T extends EpicTrigger, Reply> = Omit<ApiEpicDescriptor<T, Reply>, "apiPath" | "type"> & {
-  /** As a rule what `anchorSearch` gives. */
+  /** Path of the request, usually created by `anchorSearch`. */
   contentPath: ApiEpicDescriptor<T, Reply>["apiPath"];
 };
 
 /**
- * An entry that its editors have left empty mustn't cost the guest the others. A search that finds nothing may come
- * without its list; a file is a list itself.
+ * Removes results without data, which editors may have left empty, so that the others can still be shown. If a search
+ * finds nothing, `results` may be missing. A content file is an array, and is returned unchanged.
  */
 function removeResultsWithoutData<Reply>(reply: Reply): Reply {
   if (Array.isArray(reply)) return reply;
@@ -17,7 +17,10 @@ function removeResultsWithoutData<Reply>(reply: Reply): Reply {
   return { ...reply, results: results.filter(({ data }) => data) };
 }
 
-/** A search in the content service: each is sent once in two minutes unless the action has `force`. */
+/**
+ * Creates an epic for a search in the content service. Repeats the same search only after two minutes, unless the
+ * action has `force`.
+ */
 export function createContentEpic<const T extends EpicTrigger, Reply>({
   contentPath,
   options,

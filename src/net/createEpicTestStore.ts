@@ -6,8 +6,8 @@ import type { RootState } from "#state/RootState";
 import type { AppEpic, EpicDependencies } from "./EpicDependencies";
 
 /**
- * For tests: epics on a store of their own, whose state the test may change at any time or leave to a reducer.
- * `emitted` is what they answer, each action behind its time in milliseconds.
+ * Runs epics on a store of their own, for tests. The test can change the state at any time, or pass a reducer.
+ * `emitted` contains the actions of the epics, each after its time in milliseconds.
  */
 export function createEpicTestStore(
   epics: AppEpic | readonly AppEpic[],

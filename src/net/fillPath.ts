@@ -6,14 +6,16 @@ type PathParameterNames<Path extends string> = Path extends `${string}:${infer R
   : never;
 type Value = string | number | boolean | null | undefined;
 
-/** Puts values in the places of a path (":bookingNumber"), each encoded so that it stays one value. */
+/**
+ * Replaces the parameters of a path, e.g. ":bookingNumber". Values are encoded, so that each stays a single segment.
+ */
 export function fillPath<const Path extends string>(
   path: Path,
   values: Record<PathParameterNames<Path>, Value>,
 ): string {
   return path.replace(/:([a-z]\w*)/gi, (_place, name: PathParameterNames<Path>) => {
     const value = String(values[name] ?? "");
-    // The browser would read these two as steps to another folder, encoded or not.
+    // Browsers treat "." and ".." as steps to another folder, even if they are encoded.
     return value === "." || value === ".." ? "" : encodeURIComponent(value);
   });
 }

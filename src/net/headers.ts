@@ -1,4 +1,4 @@
-// Some of the operator's services answer only to a client that they know, each to its own.
+// Some of the operator's services only respond to a certain `Client-Id`.
 
 export const jsonHeaders = { "Content-Type": "application/json" };
 export const mobileHeaders = { "Client-Id": "mobile" };

@@ -12,19 +12,20 @@ interface NetworkPlugin {
   addListener(event: "networkStatusChange", listener: (status: ConnectionStatus) => void): unknown;
 }
 
-/** Tells the API client what the phone knows of its connection, now and at each change. */
+/** Reports the phone's connection to the API client, now and after each change. */
 export function watchPhoneNetwork({ nowOnline, nowOffline }: NetworkApi) {
   const apply = ({ connected, connectionType }: ConnectionStatus) =>
     connected ? nowOnline(connectionType) : nowOffline(connectionType);
   const watchNetworkPlugin = () => {
     const plugin = getPlugin<NetworkPlugin>("Network");
     plugin?.addListener("networkStatusChange", apply);
-    // Without an answer the first request has the network checked.
+    // If the status isn't available, the first request starts a check of the network.
     plugin?.getStatus().then(apply, (error) => logNetwork("The phone doesn't tell its connection", error));
     return !!plugin;
   };
 
-  // Start-up may run before the phone is ready, or after its one event.
+  // The phone may not be ready yet at start-up, or "deviceready" may have fired before. So try now, then wait for the
+  // event.
   if (watchNetworkPlugin()) return;
   document.addEventListener("deviceready", () => {
     if (!watchNetworkPlugin()) logNetwork("Network plugin not found");

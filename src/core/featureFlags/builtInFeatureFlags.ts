@@ -1,6 +1,6 @@
 import type { FeatureFlagEntry } from "./featureFlagTypes";
 
-/** The flags until a list has come from the content service. */
+/** Feature flags that apply until the content service has sent its own. */
 export const BUILT_IN_FEATURE_FLAGS: readonly FeatureFlagEntry[] = [
   {
     key: "ADOBE_ANALYTICS",

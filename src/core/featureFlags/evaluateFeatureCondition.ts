@@ -1,11 +1,11 @@
-/** When an entry of a menu shows: the names of checks with the values they take. */
+/** Conditions of a menu item: names of checks with their accepted values, e.g. `{ featureFlag: ["CHAT"] }`. */
 type FeatureCondition = { condition?: "some" | "every" } & { [check: string]: unknown };
 export interface FeatureConditions {
   on?: FeatureCondition;
   off?: FeatureCondition;
 }
 
-/** Collects checks and says whether some or every one of them holds. */
+/** Collects the results of checks, then combines them: some or every one must be true. */
 class FeatureConditionAccumulator {
   private readonly checks: boolean[] = [];
 
@@ -14,7 +14,7 @@ class FeatureConditionAccumulator {
     private readonly initial: boolean,
   ) {}
 
-  /** Holds when one of the values, nested lists included, passes. Without a predicate nothing is checked. */
+  /** Adds a check, which passes if `predicate` accepts any of the values. Without a predicate, the check is ignored. */
   addCheck(values: unknown, predicate?: (value: never) => boolean) {
     if (predicate) this.checks.push([values].flat(Number.POSITIVE_INFINITY).some((value) => predicate(value as never)));
     return this;
@@ -26,7 +26,7 @@ class FeatureConditionAccumulator {
   }
 }
 
-/** Without checks an entry is on, and not off. */
+/** Evaluates the `on` or `off` conditions of a menu item. An item without conditions is on, and not off. */
 export const evaluateFeatureCondition =
   (predicates: Record<string, (value: never) => boolean>) =>
   (key: "on" | "off" = "on") =>

@@ -1,7 +1,7 @@
 import type { FeatureFlags } from "./featureFlagKeys";
 import type { FeatureFlagEntry, FeatureRule } from "./featureFlagTypes";
 
-/** For whom the flags are evaluated. */
+/** Brand, ship and guest for which the flags are evaluated. */
 interface FlagContext {
   fleetID?: string;
   shipCode?: string | null;
@@ -10,7 +10,7 @@ interface FlagContext {
 
 const toArray = <Value>(value: Value | readonly Value[]) => [value].flat() as Value[];
 
-/** Whether one of the rules matches; in it every criterion must. A criterion that isn't known never does. */
+/** Whether any of the rules matches. All criteria of a rule must match, and an unknown criterion never does. */
 function featureRuleMatches(
   rules: FeatureRule | readonly FeatureRule[],
   { fleetID, shipCode, roles = [] }: FlagContext,
@@ -23,7 +23,7 @@ function featureRuleMatches(
   );
 }
 
-/** A matching `off` beats a matching `on`, which beats `active`. */
+/** Evaluates the flags. A matching `off` rule overrides a matching `on` rule, which overrides `active`. */
 export function evaluateFeatureFlags({
   featureFlags,
   ...context

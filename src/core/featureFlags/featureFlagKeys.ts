@@ -49,7 +49,7 @@ export const DEVELOPER_FEATURE_FLAGS = {
   DEV_TOOLS: "DEV_TOOLS",
 } as const;
 
-/** The keys of `app.featureFlags`; a missing entry counts as off. */
+/** Keys of `app.featureFlags`. A flag that is missing there is off. */
 export const FEATURE_FLAGS = { ...PUBLIC_FEATURE_FLAGS, ...DEVELOPER_FEATURE_FLAGS };
 export type FeatureFlagKey = keyof typeof FEATURE_FLAGS;
 

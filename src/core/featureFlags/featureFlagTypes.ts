@@ -1,4 +1,4 @@
-/** All criteria that are given must match; each is one value or a list of which one must match. */
+/** Rule whose criteria must all match. A criterion is one value, or a list of which one value must match. */
 export interface FeatureRule {
   /** Fleet code. */
   brand?: string | readonly string[];
@@ -7,7 +7,10 @@ export interface FeatureRule {
   role?: string | readonly string[];
 }
 
-/** A flag is off when `off` matches, else on when `on` matches, else `active`. */
+/**
+ * Definition of a feature flag. The flag is off if `off` matches. Otherwise it is on if `on` matches or `active` is
+ * set.
+ */
 export interface FeatureFlagEntry {
   key: string;
   active: boolean;

@@ -5,29 +5,38 @@ import type { FeatureFlagEntry } from "./featureFlagTypes";
 
 const context = { fleetID: "QMR", shipCode: "QP", roles: ["GUEST"] };
 test.each<[string, Partial<FeatureFlagEntry>, boolean, object?]>([
-  ["an active flag that is off for the brand", { active: true, off: { brand: "QMR" } }, false],
-  ["a flag that is on and off", { on: { brand: "QMR" }, off: { brand: ["VRX", "QMR"] } }, false],
-  ["a flag that is on for the ship", { on: { ship: ["QP"] } }, true],
-  ["the same without a ship", { on: { ship: ["QP"] } }, false, { shipCode: null }],
-  ["a rule of which one criterion fails", { on: { brand: "QMR", role: ["CREW"] } }, false],
-  ["rules of which one matches", { on: [{ role: "CREW" }, { role: "GUEST" }] }, true],
-  ["a rule without criteria", { on: {} }, true],
-  ["no rules", { active: true, on: [] }, true],
-  ["an empty criterion", { on: { ship: [] } }, false],
-  ["a criterion nobody knows", { on: { deck: "5" } as object }, false],
+  ["turns off an active flag if its `off` rule matches the brand", { active: true, off: { brand: "QMR" } }, false],
+  [
+    "turns off a flag if both its `on` and its `off` rule match",
+    { on: { brand: "QMR" }, off: { brand: ["VRX", "QMR"] } },
+    false,
+  ],
+  ["turns on a flag if its `on` rule matches the ship", { on: { ship: ["QP"] } }, true],
+  ["ignores a rule for a ship if the ship is unknown", { on: { ship: ["QP"] } }, false, { shipCode: null }],
+  ["ignores a rule if one of its criteria doesn't match", { on: { brand: "QMR", role: ["CREW"] } }, false],
+  ["turns on a flag if one of several rules matches", { on: [{ role: "CREW" }, { role: "GUEST" }] }, true],
+  ["turns on a flag if its `on` rule has no criteria", { on: {} }, true],
+  ["keeps an active flag on if it has no rules", { active: true, on: [] }, true],
+  ["ignores a rule if a criterion has no values", { on: { ship: [] } }, false],
+  ["ignores a rule with an unknown criterion", { on: { deck: "5" } as object }, false],
 ])("%s", (_, entry, expected, here) => {
   const featureFlags = [{ key: "A", name: "", description: "", active: false, ...entry }];
   expect(evaluateFeatureFlags({ featureFlags, ...context, ...here })).toEqual({ A: expected });
 });
 
 test.each<[string, FeatureConditions, boolean, boolean]>([
-  ["no condition", {}, true, false],
-  ["only checks that aren't there", { on: { weather: "fine" }, off: { weather: "fine" } }, true, false],
-  ["one of two checks", { on: { flag: "A", place: "home" } }, true, false],
-  ["every check", { on: { condition: "every", flag: ["A", ["B"]], place: "ship" } }, false, false],
-  ["an empty list", { on: { condition: "every", flag: [] } }, false, false],
-  ["a check that turns it off", { off: { place: "home" } }, true, true],
-])("a menu entry with %s", (_, entry, on, off) => {
+  ["no conditions", {}, true, false],
+  ["only unknown checks", { on: { weather: "fine" }, off: { weather: "fine" } }, true, false],
+  ["one of two checks passing", { on: { flag: "A", place: "home" } }, true, false],
+  [
+    "one failing check, though `every` check must pass",
+    { on: { condition: "every", flag: ["A", ["B"]], place: "ship" } },
+    false,
+    false,
+  ],
+  ["an empty list of accepted values", { on: { condition: "every", flag: [] } }, false, false],
+  ["a matching `off` condition", { off: { place: "home" } }, true, true],
+])("evaluates a menu item with %s", (_, entry, on, off) => {
   const evaluate = evaluateFeatureCondition({
     flag: (key: string) => key === "B",
     place: (place: string) => place === "home",

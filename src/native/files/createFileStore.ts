@@ -18,7 +18,7 @@ declare global {
 
 const PICKER_FILE_TYPES = [{ description: "Text Files", accept: { "text/plain": [".txt"] } }];
 
-/** Where files are kept: each call gives the address under which the file is found again. */
+/** Storage for files. `save` and `write` return the URL or name under which the file was stored. */
 interface FileStore {
   save(name: string, blob: Blob): Promise<string>;
   write(name: string, stream: ReadableStream<Uint8Array>): Promise<string>;
@@ -99,7 +99,10 @@ function createMemoryFileStore(): FileStore {
   };
 }
 
-/** Files of the app: on the phone, else where the guest's browser lets it write, else until the page closes. */
+/**
+ * Creates a file store. It uses the phone's storage, or files that the guest picks in the browser. If neither is
+ * available, it keeps the files in memory until the page closes.
+ */
 export function createFileStore(): FileStore {
   if (bridgeCore.isNativePlatform() && filesystem.isAvailable()) return phoneFileStore;
   return window.showSaveFilePicker ? createPickerFileStore() : createMemoryFileStore();

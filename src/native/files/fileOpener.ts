@@ -26,7 +26,7 @@ export const fileOpener = {
   MimeType,
   isAvailable: () => !!getPlugin("FileOpener"),
 
-  /** Shows a file of the phone in the app that the guest uses for its kind. */
+  /** Opens a file in the phone's default app for its type. */
   async open(filePath: string, contentType: string, callbacks: OpenFileCallbacks) {
     const plugin = getPlugin<FileOpenerPlugin>("FileOpener");
     try {

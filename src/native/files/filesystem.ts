@@ -10,7 +10,7 @@ const Directory = {
   Files: "FILES",
 } as const;
 type Directory = (typeof Directory)[keyof typeof Directory];
-/** Bytes are given as base64, whatever they are to be. */
+/** Encodings of a file's content. */
 const FILE_ENCODINGS = { UTF8: "utf8", ASCII: "ascii", Base64: "base64" } as const;
 type FileEncoding = (typeof FILE_ENCODINGS)[keyof typeof FILE_ENCODINGS];
 
@@ -41,7 +41,7 @@ interface FilesystemPlugin {
 const callFilesystem = <Answer>(call: (files: FilesystemPlugin) => Answer) => callPlugin("Filesystem", call);
 const runFilesystemAction = (call: (files: FilesystemPlugin) => unknown) => runPluginAction("Filesystem", call);
 
-/** The phone's files. Every call answers false without the plugin or when it fails. */
+/** The phone's file system. All calls return false if the plugin is missing or fails. */
 export const filesystem = {
   Directory,
   Encoding: FILE_ENCODINGS,
@@ -52,7 +52,7 @@ export const filesystem = {
     callFilesystem(async (files) => (await files.readFile({ path, directory, encoding })).data),
   writeFile: (path: string, data: string, directory: Directory, encoding: FileEncoding = "utf8") =>
     runFilesystemAction((files) => files.writeFile({ path, data, directory, encoding })),
-  /** Without an encoding the phone takes base64 for the bytes that it stands for. */
+  /** Writes binary data, given as base64. The plugin only decodes base64 if no encoding is set. */
   writeBytes: (path: string, base64: string, directory: Directory) =>
     runFilesystemAction((files) => files.writeFile({ path, data: base64, directory })),
   deleteFile: (path: string, directory: Directory) =>

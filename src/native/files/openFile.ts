@@ -28,7 +28,7 @@ async function saveStream(stream: ReadableStream<Uint8Array>, name: string): Pro
   return path;
 }
 
-/** Keeps a download where the guest finds it, in the phone's public folder, and gives the copy's address. */
+/** Copies a file to the phone's public folder, where the guest can find it. Returns the copy's URL. */
 async function copyToDownloads(path: string): Promise<string> {
   try {
     logFile("copying to download folder");
@@ -60,7 +60,7 @@ const openPdfFile = (path: string) =>
     fileOpener.open(path, fileOpener.MimeType.PDF, { success: resolve, error: reject });
   });
 
-/** Shows a document in the phone's own viewer: an address is downloaded first. */
+/** Opens a PDF in the phone's viewer. If `url` is a web address, the file is downloaded first. */
 async function openPdfOnAndroid(url: string) {
   try {
     if (!url.startsWith("http")) {
@@ -70,14 +70,14 @@ async function openPdfOnAndroid(url: string) {
     }
     logFile("fetching path", url);
     const response = await fetch(url);
-    // A Wi-Fi that wants a sign-in answers everything with its own page.
+    // A Wi-Fi network that requires a sign-in responds to every request with its own HTML page.
     const isHtmlPage = response.headers.get("content-type")?.startsWith("text/html");
     if (!response.ok || !response.body || isHtmlPage) {
       logFile("failed fetching");
       throw new Error("Failed to fetch");
     }
     const path = await saveStream(response.body, "file.pdf");
-    // Where the copy can't be made or shown, the app's own file is.
+    // If the copy can't be created or opened, open the app's own file instead.
     await copyToDownloads(path)
       .then(openPdfFile)
       .catch(() => openPdfFile(path));
@@ -87,7 +87,7 @@ async function openPdfOnAndroid(url: string) {
   }
 }
 
-/** Shows a document. Whatever fails, the guest still gets it in the browser. */
+/** Opens a document: on Android in the phone's viewer, on other devices or after a failure in the browser. */
 export async function openFile(url: string) {
   logFile("opening file", url);
   if (bridgeCore.getPlatform() === "android") await openPdfOnAndroid(url);

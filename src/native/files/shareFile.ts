@@ -7,19 +7,19 @@ interface SharePlugin {
 
 interface ShareFileOptions {
   name: string;
-  /** The bytes as base64. */
+  /** Content of the file, in base64. */
   data: string;
   title: string;
-  /** Over the list of apps to choose from. */
+  /** Title above the list of apps that can receive the file. */
   dialogTitle: string;
 }
 
 const getSharePlugin = () => getPlugin<SharePlugin>("Share");
 
-/** Never in a browser. */
+/** Whether files can be shared. Always false in a browser. */
 export const canShareFiles = () => filesystem.isAvailable() && !!getSharePlugin();
 
-/** Keeps a file among the guest's documents and asks where else it is to go. */
+/** Saves a file in the guest's documents, then opens the phone's dialog for sharing it. */
 export async function shareFile({ name, data, title, dialogTitle }: ShareFileOptions) {
   const { Documents } = filesystem.Directory;
   if (!(await filesystem.writeBytes(name, data, Documents))) throw new Error("Failed to write file");

@@ -3,26 +3,26 @@ import type { LocalNotification } from "./LocalNotification";
 
 type Id = string | number;
 
-/** What the app writes into its notifications, and by which it knows them again. */
+/** Data that the app adds to its notifications, to recognise them later. */
 export interface NotificationData {
-  /** A route or web address. */
+  /** Route or URL that opens when the guest taps the notification. */
   destination?: string;
-  /** When it is shown, on the ship's clock. */
+  /** When the notification is shown, in ship time. */
   notifyTime?: string;
   reminderType?: "shorex" | "diningDaily" | "prebooking";
-  /** An excursion's departure. */
+  /** Id of an excursion's departure. */
   idTourDprt?: Id;
   reservationId?: Id;
   eventId?: Id;
   [field: string]: unknown;
 }
 
-/** A notification that waits on the phone, or stands in its list of those that were shown. */
+/** Notification that is scheduled, or that was shown and is still in the phone's list of notifications. */
 export interface ExistingNotification extends LocalNotification {
   data?: NotificationData;
 }
 
-/** Some phones hand the record back as the text that they have stored. */
+/** Some phones return a notification's data as a JSON string, so parse it. */
 export const parseNotificationData = (notifications: readonly LocalNotification[] = []) =>
   notifications.map((notification) => {
     try {

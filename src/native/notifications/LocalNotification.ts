@@ -1,9 +1,9 @@
-/** A notification that the phone itself shows, at once or at its time. */
+/** Notification that the phone shows itself, immediately or at a scheduled time. */
 export interface LocalNotification {
-  /** 1 to 2147483647 */
+  /** From 1 to 2147483647. */
   id: number;
   title?: string;
-  /** The plugin reads `body`; the app's own builders fill `text`, from which it is copied. */
+  /** The plugin reads `body`. The app sets `text`, which is copied to `body`. */
   body?: string;
   text?: string;
   schedule?: { at: Date; allowWhileIdle?: boolean };
@@ -11,8 +11,8 @@ export interface LocalNotification {
   attachments?: string[];
   badge?: number;
   /**
-   * The app's own record, `destination` first of all. The phone keeps `extra` alone, which is copied from `data` on the
-   * way there and back.
+   * The app's own data, such as `destination`. The phone only stores `extra`, so `data` is copied to `extra` when the
+   * notification is scheduled, and back when it is read.
    */
   data?: unknown;
   extra?: unknown;
@@ -20,6 +20,6 @@ export interface LocalNotification {
   sound?: string;
   icon?: string;
   smallIcon?: string;
-  /** Android only: to the minute, not when the phone finds the time. */
+  /** Android only. Shows the notification at the exact minute. Otherwise, Android may delay it. */
   isExactNotification?: boolean;
 }

@@ -39,7 +39,10 @@ async function createChannel(plugin: LocalNotificationsPlugin) {
   }
 }
 
-/** Has the phone hold other notifications than before, and gives what it then holds. What fails stops nothing else. */
+/**
+ * Updates, adds and cancels notifications on the phone, then returns all its notifications. If one of these steps
+ * fails, the others still run.
+ */
 export async function applyNotificationChanges(
   updates: readonly LocalNotification[],
   additions: readonly LocalNotification[],
@@ -64,7 +67,7 @@ export async function applyNotificationChanges(
       logNotifications(failure, error);
     }
   };
-  // One after another: a notification that is both updated and cancelled must end cancelled.
+  // Run these one after another: a notification that is both updated and cancelled must end up cancelled.
   const updatedIds = updates.map(({ id }) => id);
   await change(updatedIds, cancel, "Cancel before update error:");
   await change(updates, schedule, "Schedule before update error:");

@@ -8,7 +8,7 @@ interface NotificationIds {
 
 interface LocalNotificationsPlugin {
   checkPermissions?(): Promise<{ display: string }>;
-  /** Android only */
+  /** Android only. */
   checkExactNotificationSetting?(): Promise<{ exact_alarm: string }>;
   createChannel?(channel: Record<string, unknown>): Promise<void>;
   schedule(options: { notifications: LocalNotification[] }): Promise<unknown>;
@@ -23,12 +23,13 @@ interface LocalNotificationsPlugin {
   ): Promise<ListenerHandle> | ListenerHandle;
 }
 
-/** The notifications that the phone itself shows; nothing in a browser. */
+/** Returns the plugin for notifications that the phone shows itself, or undefined in a browser. */
 export const localNotificationsPlugin = () => getPlugin<LocalNotificationsPlugin>("LocalNotifications");
 
 /**
- * An iPhone refuses one without a title, and with it all that stand behind it in the list. Android opens its settings each
- * time that an exact one is asked for where the guest hasn't allowed them.
+ * Schedules notifications. iOS rejects a notification without a title, and all those after it in the list, so set an
+ * empty title. If the guest hasn't allowed exact notifications, Android opens its settings for each of them, so check
+ * this first.
  */
 export async function scheduleNotifications(
   plugin: LocalNotificationsPlugin,
@@ -53,7 +54,7 @@ export async function canDisplayNotifications() {
   return !!permissions && permissions.display === "granted";
 }
 
-/** What the phone has shown, then what it will show, each with its `data` again. Never fails. */
+/** Returns the notifications that were shown, followed by the scheduled ones, each with its `data`. Never rejects. */
 export async function getLocalNotifications(): Promise<LocalNotification[]> {
   const plugin = localNotificationsPlugin();
   if (!plugin) return [];
@@ -68,14 +69,14 @@ export async function getLocalNotifications(): Promise<LocalNotification[]> {
   }
 }
 
-/** The same, and nothing when the guest doesn't allow the app to notify. */
+/** Returns the shown and scheduled notifications, or an empty list if the guest hasn't allowed notifications. */
 export const getPendingNotifications = async () => ((await canDisplayNotifications()) ? getLocalNotifications() : []);
 
 const toNotificationIds = (ids: number | number[]): NotificationIds => ({
   notifications: [ids].flat().map((id) => ({ id })),
 });
 
-/** Nobody waits for these: the phone does them in its time, and a failure is only logged. */
+/** Runs an action on the phone's notifications. Callers don't wait for it, and errors are only logged. */
 async function runNotificationAction(failure: string, task: (plugin: LocalNotificationsPlugin) => Promise<unknown>) {
   const plugin = localNotificationsPlugin();
   try {
@@ -85,14 +86,17 @@ async function runNotificationAction(failure: string, task: (plugin: LocalNotifi
   }
 }
 
-/** Takes back notifications that the phone hasn't shown yet. */
+/** Cancels notifications that haven't been shown yet. */
 export function cancelLocalNotification(ids?: number | number[]) {
   logNotifications("cancelling notification", ids);
   if (ids !== undefined)
     runNotificationAction("Failed to clear notifications:", (plugin) => plugin.cancel(toNotificationIds(ids)));
 }
 
-/** Also empties the phone's list of what was shown, push messages too: it would tell the next guest about the former one. */
+/**
+ * Cancels all scheduled notifications. Also clears the phone's list of shown notifications, including push messages, so
+ * that the next guest can't read messages for the previous one.
+ */
 export async function cancelAllLocalNotifications() {
   logNotifications("cancelling all notifications");
   await runNotificationAction("Failed to clear all notifications:", async (plugin) => {
@@ -102,7 +106,7 @@ export async function cancelAllLocalNotifications() {
   });
 }
 
-/** Removes shown notifications from the phone's list. */
+/** Removes notifications from the phone's list of shown notifications. */
 export function clearLocalNotification(ids?: number | number[]) {
   logNotifications("clearing notification", ids);
   if (ids === undefined) return;

@@ -3,7 +3,7 @@ import { bridgeCore } from "../bridge";
 import type { LocalNotification } from "./LocalNotification";
 import { localNotificationsPlugin, scheduleNotifications } from "./localNotifications";
 
-/** Where Android files the app's notifications. */
+/** Android channel of the app's notifications. */
 export const NOTIFICATION_CHANNEL = {
   id: "vexlo-notifications",
   name: "Helmsight notifications",
@@ -16,7 +16,7 @@ export const ANDROID_NOTIFICATION_ICONS = { icon: "res://icon.png", smallIcon: "
 
 let hasTriedCreatingChannel = false;
 
-/** Android shows nothing without a channel. One that was refused isn't asked for again until the app starts anew. */
+/** Creates the channel without which Android shows no notifications. Tries this only once per session. */
 async function createChannel(plugin: NonNullable<ReturnType<typeof localNotificationsPlugin>>) {
   if (hasTriedCreatingChannel) return;
   hasTriedCreatingChannel = true;
@@ -28,7 +28,7 @@ async function createChannel(plugin: NonNullable<ReturnType<typeof localNotifica
   }
 }
 
-/** Has the phone show a notification, at once or at its time. Never fails, and nobody needs to wait for it. */
+/** Shows a notification, immediately or at its scheduled time. Never rejects, so callers don't need to wait for it. */
 export async function scheduleLocalNotification(notification: LocalNotification & { payload?: unknown }) {
   const plugin = localNotificationsPlugin();
   if (!plugin) return;
