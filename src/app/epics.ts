@@ -19,8 +19,9 @@ import { epics as sync } from "./sync/epics";
 export { epicDependencies } from "./store/epicDependencies";
 
 /**
- * What the features do on their own. It comes in one script behind the first screen, and hears of all that has happened
- * by then. So these files too import no component, and leave to `import()` what only some guests need.
+ * Epics of all features. Their chunk loads after the first screen, and they also receive the actions that were
+ * dispatched before. To keep the chunk small, these files import no components, and use `import()` for code that only
+ * some guests need.
  */
 export const epics: readonly AppEpic[] = [
   ...sync,

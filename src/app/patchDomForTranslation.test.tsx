@@ -25,13 +25,13 @@ function fontFor(...texts: Node[]) {
 
 test.each<[string, (element: Element, texts: ChildNode[]) => void]>([
   [
-    "text by text",
+    "one text node at a time",
     (_, texts) => {
       for (const text of texts) text.replaceWith(fontFor(text));
     },
   ],
   [
-    "text by text, by the page's own functions",
+    "one text node at a time, with the page's own DOM functions",
     (element, texts) => {
       for (const text of texts) {
         element.insertBefore(fontFor(text), text);
@@ -47,13 +47,13 @@ test.each<[string, (element: Element, texts: ChildNode[]) => void]>([
     },
   ],
   [
-    "into a new text",
+    "into a new text node",
     (element, texts) => {
       for (const text of texts) text.remove();
       element.prepend(inGerman(texts));
     },
   ],
-])("a page that is translated %s shows what has changed since", async (_, translate) => {
+])("updates a page that the browser has translated %s", async (_, translate) => {
   const { container, rerender } = render(<Seats count={2} />);
   const line = container.querySelector("p") as Element;
   const translateLine = async () => {
@@ -61,7 +61,7 @@ test.each<[string, (element: Element, texts: ChildNode[]) => void]>([
       line,
       [...line.childNodes].filter(({ nodeName }) => nodeName === "#text"),
     );
-    // The observers' turn.
+    // Let the mutation observer run.
     await Promise.resolve();
   };
   await translateLine();
@@ -75,7 +75,7 @@ test.each<[string, (element: Element, texts: ChildNode[]) => void]>([
   expect(line.textContent).toBe("3 übrig");
 });
 
-test("a text changes right after its translation, before the observers' turn", () => {
+test("updates a text that was translated in the same tick", () => {
   const { container, rerender } = render(<Seats count={2} />);
   const text = container.querySelector("p")?.firstChild as ChildNode;
   text.replaceWith(fontFor(text));
@@ -83,7 +83,7 @@ test("a text changes right after its translation, before the observers' turn", (
   expect(container.textContent).toBe("1 left");
 });
 
-test("a font in a text that is being sanitised isn't a translation", async () => {
+test("doesn't take a `font` element in sanitised HTML for a translation", async () => {
   const { container, rerender } = render(<Seats count={2} isLast />);
   const { body } = document.implementation.createHTMLDocument();
   body.insertBefore(document.createElement("font"), null);

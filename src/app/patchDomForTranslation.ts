@@ -1,15 +1,18 @@
 /**
- * A browser that translates the page puts nodes of its own in the place of the texts. React would go on to write into a
- * text that has gone, or fail to remove it. Before it changes anything there, the element around gets back what the app
- * has given it, and the browser translates that anew.
+ * Lets React update a page that the browser has translated. A translation replaces the page's text nodes. React would
+ * then write to nodes that are no longer on the page, or fail to remove them. So before each change by React, this
+ * patch restores the original nodes of the element. Afterwards, the browser translates the element again.
  */
 export function patchDomForTranslation() {
-  /** What others have changed among an element's children since the app did, the latest last. */
+  /** Changes that the browser has made to an element's children since the app's last change, in their order. */
   const changesByElement = new WeakMap<Node, MutationRecord[]>();
-  /** The elements from which they have taken texts, by text. */
+  /** The element from which the browser has removed each text node. */
   const originalParents = new WeakMap<Node, Node>();
   const parentsMissingText = new WeakSet<Node>();
-  /** Some translate by the page's own functions: after a `font` all is theirs until their task ends. */
+  /**
+   * Some browsers translate with the page's own DOM functions. They start by inserting a `font` element. From then
+   * until the end of the task, all changes are theirs.
+   */
   let isTranslating = false;
 
   const recordChanges = (records: MutationRecord[]) => {

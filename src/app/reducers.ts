@@ -15,8 +15,8 @@ import type { SliceReducers } from "#state/SliceReducers";
 import { reducers as shared } from "#state/slices/reducers";
 
 /**
- * What the features give to the state tree. It comes with the first screen, so these files import no component, and name
- * texts and action types one by one (`appMessages.home`).
+ * Reducers of all features. They load with the first screen, so these files must stay small: they import no components,
+ * and they refer to each message and action type by its name, e.g. `appMessages.home`.
  */
 export const reducers: readonly SliceReducers[] = [
   shared,

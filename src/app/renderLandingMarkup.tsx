@@ -6,7 +6,10 @@ import { AdobeAnalyticsProvider } from "#analytics/AdobeAnalyticsProvider";
 import { LandingPage } from "#features/identity/signIn/LandingPage";
 import { initialState } from "#state/initialState";
 
-/** The landing page as a new guest sees it first. The build lays it into the page, so that it stands before the script. */
+/**
+ * Renders the landing page for a new guest as HTML. The build adds it to the page, so that it shows before the script
+ * loads.
+ */
 export const renderLandingMarkup = () =>
   renderToStaticMarkup(
     <Provider store={configureStore({ reducer: (state = initialState) => state })}>

@@ -23,7 +23,7 @@ const item = { id: 1, users: ["1"], passengers: ["1"], bookedUsers: ["1"], date:
 const dates = { estimatedEmbarkationDate: "2026-05-10", estimatedDisembarkationDate: "2026-05-17" };
 const event = { id: "E1", startTime: `${today}T13:00:00`, endTime: `${today}T14:00:00` };
 
-/** A guest on the fourth day of a voyage. */
+/** State of a guest on the third day of a voyage. */
 const onBoard = {
   ...first,
   account: {
@@ -58,7 +58,7 @@ const onBoard = {
   ship: { ...first.ship, code: "QP", time: { shipTimeMillis: Date.parse(`${today}T12:00Z`), shipTimeZoneOffset: 0 } },
 } as RootState;
 
-/** Stored by an app that knew a few slices only. */
+/** State that was stored by an old version of the app, which had only a few slices. */
 function oldTree() {
   const entries = { _persist: { version: 5 }, "app/homepage": {}, "app/modals": {}, "account/user": {} };
   for (const [path, slice] of Object.entries(entries)) localStorage.setItem(`root/${path}`, JSON.stringify(slice));
@@ -66,14 +66,14 @@ function oldTree() {
 }
 
 test.each<[string, RootState]>([
-  ["a first start", first],
-  ["a start with an older app's state", oldTree()],
-  ["a day on board", onBoard],
+  ["the initial state", first],
+  ["the stored state of an older version", oldTree()],
+  ["a guest on board", onBoard],
   ...[resetState(), logoutComplete(), resetStateKeepAuth(), voyageChangeReset()].map((action): [string, RootState] => [
     `the reset ${action.type}`,
     rootReducer(onBoard, action),
   ]),
-])("after %s every selector answers, and with the same object until its slice changes", (_, state) => {
+])("every selector returns the same object until its slice changes: %s", (_, state) => {
   const roots = Object.entries(state).map(([key, slices]) => [key, { ...slices }]);
   const unchanged: RootState = Object.fromEntries(roots);
   const isRoot = (answer: unknown) => Object.values(state).includes(answer as never);

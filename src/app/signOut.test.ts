@@ -26,7 +26,7 @@ const purchase = cartActions.purchaseCartItems(
   "cart",
 );
 
-/** A guest on the payment page, with all that the epics below want to know before they ask the servers. */
+/** State of a guest on the payment page, with all data that the epics below need for their requests. */
 const signedIn = (network: NetworkState) => (state: RootState) =>
   ({
     ...state,
@@ -47,16 +47,16 @@ const signedIn = (network: NetworkState) => (state: RootState) =>
   }) as unknown as RootState;
 
 test.each<[string, NetworkState, Action]>([
-  ["the crew's guests", "SHIP", crewLoginSuccess({ token: "t" })],
+  ["the crew's list of guests", "SHIP", crewLoginSuccess({ token: "t" })],
   ["a step of the check-in", "CLOUD", setEmergencyContact({ emergencyContacts: {}, successPath: "" } as never)],
-  ["an event that is saved anew", "SHIP", updateUserEvent({ eventId: "E", userEventId: 1 } as never)],
-  ["a reservation that the ship decides", "CLOUD", checkPendingReservation({ reservationTicket: ticket } as never)],
-  ["a purchase whose answer was lost", "CLOUD", purchaseOutcomeUnknown(purchase, { message: "lost" } as never)],
-  ["a cart that was paid elsewhere", "CLOUD", cartActions.getCartSuccess({})],
+  ["a change of an event", "SHIP", updateUserEvent({ eventId: "E", userEventId: 1 } as never)],
+  ["a pending reservation", "CLOUD", checkPendingReservation({ reservationTicket: ticket } as never)],
+  ["an unconfirmed purchase", "CLOUD", purchaseOutcomeUnknown(purchase, { message: "lost" } as never)],
+  ["a cart that was paid on another device", "CLOUD", cartActions.getCartSuccess({})],
   ["an order", "SHIP", venueCreateOrder({ deptId: "CAFE" }, { items: [] }, "/order/confirmation")],
-  ["a message", "SHIP", submitMessage({ conversationPartner: "8", messageBody: "Hello" })],
+  ["a chat message", "SHIP", submitMessage({ conversationPartner: "8", messageBody: "Hello" })],
   ["a survey", "CLOUD", getSurveyUrl("4711", "V", "B")],
-])("an answer after the sign-out leads to nothing: %s", async (_, network, action) => {
+])("ignores a response that arrives after the sign-out: %s", async (_, network, action) => {
   for (const end of ["success", "failure"]) {
     const answers: Subject<unknown>[] = [];
     const ask = () => {
@@ -81,7 +81,7 @@ test.each<[string, NetworkState, Action]>([
       if (end === "failure") answer$.error({ status: 404 });
       else answer$.next({ responseStatus: { requestStatus: "DENIED" }, request: {} });
     }
-    // As long as the sign-out itself has no answer.
+    // The sign-out request itself has no response yet.
     await vi.advanceTimersByTimeAsync(20_000);
     expect([emitted.length, answers.length]).toEqual(before);
   }

@@ -27,18 +27,18 @@ import { syncInBackground } from "./sync/syncInBackground";
 
 declare global {
   interface Window {
-    /** The page script's reading of "/version.txt"; it never fails. */
+    /** Resolves when the page's own script has loaded "/version.txt". Never rejects. */
     versionRead?: Promise<void>;
   }
 }
 
 const VERSION_READ_TIMEOUT_MS = 2000;
 
-/** Waits for the task, but no longer than that. */
+/** Waits for the task, but no longer than `limitMs`. */
 const waitAtMost = (limitMs: number, task?: Promise<unknown>) =>
   Promise.race([task, new Promise((resolve) => setTimeout(resolve, limitMs))]);
 
-/** The state that an old version of the app has left, used once. */
+/** Returns the state that an old version of the app has stored, and deletes it. */
 function loadLegacyInitialState(): Partial<RootState> {
   const kioskSettings = LocalStore.read("kiosk") as { kioskModeEnabled?: boolean } | null;
   if (kioskSettings?.kioskModeEnabled === true) window.location.assign("/crew/index.html");
@@ -52,7 +52,7 @@ function loadLegacyInitialState(): Partial<RootState> {
   return legacyState ?? {};
 }
 
-/** What one brand's app has stored is of no use to another's. */
+/** Deletes the stored state if it comes from another brand's app. */
 function purgeStateOfOtherBrand(purge: () => void) {
   const storedBrand = LocalStore.read("brand");
   if (storedBrand === FLEET_CODE) return;
@@ -68,20 +68,21 @@ function purgeStateOfOtherBrand(purge: () => void) {
 async function finishStart(store: AppStore, history: AppHistory, firstPage: RouterLocation) {
   const firstPageLoaded = waitForIdle().then(() => waitForActionsToFinish(store, store.getState().app.waiting));
   await waitAtMost(TIME_CONSTANTS.TWO_SECONDS_MS, firstPageLoaded.then(waitForIdle));
-  // Several calls, one after another: a server that hangs must not hold up the start for each of them.
+  // The sync sends several requests, one after another. If a server doesn't respond, continue after a fixed time.
   await waitAtMost(TIME_CONSTANTS.THIRTY_SECONDS_MS, syncInBackground(store));
   logApp("started app");
   store.dispatch(appStart());
-  // The reports count the first page too. The frame has told of those that a guest opened since.
+  // Report the first page to analytics, too. If the guest has left it, `useHandleRouteChanges` has reported the new
+  // page.
   if (history.location.key === firstPage.key) store.dispatch(locationChanged(firstPage));
   loadReports();
   fetchScriptsWhenIdle();
 }
 
-/** Runs once, when the page is there and the phone's bridge, if there is one, is ready. */
+/** Starts the app. Called once, when the page has loaded and the phone's plugins are ready. */
 export async function startApp() {
   logApp("starting app");
-  // On its way while the first screen is drawn.
+  // Load the epics while the first screen is being prepared.
   const epicsImport = import("./epics").catch(() => undefined);
   const legacyState = loadLegacyInitialState();
   await waitAtMost(VERSION_READ_TIMEOUT_MS, window.versionRead);
@@ -97,25 +98,25 @@ export async function startApp() {
   const isSignedIn = selectIsAuthenticated(store.getState());
   if (history.location.pathname === "/" && !isSignedIn) history.push("/landing");
   syncRootFontSize();
-  // Dialogs and the side menu stand outside of the app's own column.
+  // Dialogs and the side menu are outside the app's layout, so the font must be set on the document.
   document.documentElement.style.fontFamily = brandTheme.typography.defaultFontFamily;
   const firstPage = history.location as RouterLocation;
-  // What fills a guest's page is asked for first; its script has come with the others, or is stored.
+  // Load the first page's chunks. For a signed-in guest, also wait for the epics, because they load the page's data.
   preloadScreens(store.getState(), firstPage.pathname);
   if (isSignedIn) await epicsImport;
   const root = createRoot(document.getElementById("root") as HTMLElement);
   renderOverLanding(firstPage.pathname, () => root.render(<App store={store} history={history} />));
-  // The phone may end the app while it still waits for the ship.
+  // Add these listeners now, because the OS may kill the app while it still waits for a server.
   if (window.Capacitor) listenToLifecycle(store);
-  // A phone's web view translates nothing.
+  // Browsers can translate the page, but the web view of a phone can't.
   else patchDomForTranslation();
 
-  // A guest may be quick: the first call must know where to go.
+  // Check the network now, because the guest's first request needs to know the server.
   getNetworkApi().checkNetwork();
   const epicsModule = await epicsImport;
   if (!epicsModule) return root.render(<ScreenUnavailable onRetry={() => window.location.reload()} />);
   runFeatureEpics(epicsModule);
-  // A guest's home page is asked for before it is drawn, which takes as long as the servers do.
+  // Request the data of the home page before it renders, because the response takes as long as the rendering.
   if (isSignedIn && firstPage.pathname === "/" && selectHasHomePageV2(store.getState())) fetchHomePageContent(store);
   await finishStart(store, history, firstPage);
 }

@@ -33,7 +33,7 @@ import { usePasskeyOffer } from "./usePasskeyOffer";
 import { useReportFeatureState } from "./useReportFeatureState";
 import { VisuallyHiddenPageTitle } from "./VisuallyHiddenPageTitle";
 
-// What fails is replaced until the next page; the rest goes on.
+// If one of these crashes, a fallback replaces it until the guest opens another page. The others keep working.
 const Header = withErrorBoundary(AppHeader);
 const Content = withErrorBoundary(AppRoutes, <LifeRing />);
 const Footer = withErrorBoundary(AppFooter, <SimpleLifeRing />);
@@ -42,7 +42,7 @@ interface Props {
   history: AppHistory;
 }
 
-/** What stands around every page, and what must run while the app is shown. */
+/** Frame around every page, e.g. header and footer. It also runs the hooks that the app needs on all pages. */
 export function AppFrame(props: Props) {
   const dispatch = useAppDispatch();
   const reportError = (error: unknown, info: ErrorInfo) => {
@@ -92,11 +92,14 @@ function AppFrameContent({ history }: Props) {
   );
 }
 
-/** The first screen does without them. If they can't be fetched, the next page tries again. */
+/**
+ * Loads the frame's dialogs and side menu, which the first screen doesn't need. If this fails, the next page tries
+ * again.
+ */
 function useFrameOverlays() {
   const [Overlays, setOverlays] = useState<ComponentType<FrameOverlaysProps>>();
   const { key } = useLocation();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each page has a key of its own
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each page has its own key, so the next page retries
   useEffect(() => {
     if (Overlays) return;
     import("./FrameOverlays").then(
@@ -107,7 +110,7 @@ function useFrameOverlays() {
   return Overlays;
 }
 
-/** The dining queue's dialog belongs to the page of a restaurant. */
+/** Closes the dialog of the dining queue when the guest leaves the restaurant's page. */
 function useCloseDiningQueueOnLeave() {
   const dispatch = useAppDispatch();
   const isOnRestaurantPage = isRestaurantPath(useLocation().pathname);
@@ -117,7 +120,7 @@ function useCloseDiningQueueOnLeave() {
   }, [isOpen, isOnRestaurantPage, dispatch]);
 }
 
-/** Whenever the network comes, or the flags may have turned the check on. */
+/** Checks for an update of the app when the network is detected or the feature flags have changed. */
 function useAppUpdateCheck() {
   const dispatch = useAppDispatch();
   const network = useSelector(selectNetworkState);

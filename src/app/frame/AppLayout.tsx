@@ -12,12 +12,12 @@ interface Props {
   header?: ReactNode;
   content?: ReactNode;
   footer?: ReactNode;
-  /** The frame's dialogs, banners and sheets. */
+  /** Dialogs, banners and sheets of the frame. */
   children?: ReactNode;
   ref?: Ref<HTMLDivElement>;
 }
 
-/** Pages that scroll by themselves. */
+/** Pages with their own scroll area. */
 const PULL_REFRESH_EXCLUDED_PATHS = ["/events", "/itinerary"];
 
 const Column = styled.div({
@@ -36,11 +36,11 @@ const ScrollArea = styled.main({
   overflow: "hidden auto",
   overscrollBehavior: "none",
   WebkitOverflowScrolling: "touch",
-  // Without a footer's menu below it the page goes on to the screen's lower edge.
+  // If the footer has no menu, the page extends to the lower edge of the screen.
   "&:not(:has(+ #app-footer > *))": { "--inset-bottom": safeAreaInsets.bottom },
 });
 
-/** The body of the app: header and footer stay, the page between them scrolls. */
+/** Layout of the app. The page scrolls between the header and the footer, which stay in place. */
 export function AppLayout({ header, content, footer, children, ref }: Props) {
   const { pathname } = useLocation();
   const isHomePageV2 = useHomePageV2();

@@ -34,7 +34,7 @@ interface Content {
   colors: { background: string; color: string };
   text: MessageDescriptor;
   link?: { text: MessageDescriptor; action: () => ReturnType<typeof setModalState | typeof guidedFeatureSetActive> };
-  /** Stays until the connection changes. */
+  /** Whether the banner stays open until the connection changes. */
   isPermanent?: boolean;
 }
 
@@ -58,7 +58,7 @@ const BANNER_CONTENTS: Record<Exclude<ConnectionBannerState, "CLOSED">, Content>
 
 const isFormFieldFocused = () => !!document.activeElement?.matches("input, textarea, select, [contenteditable]");
 
-/** The bar at the top of every page that tells the guest when the connection goes and comes back. */
+/** Banner at the top of every page that tells the guest when the connection is lost or restored. */
 export function ConnectionBanner() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -78,12 +78,12 @@ export function ConnectionBanner() {
   }, [isVisible, state, store, trackBannerView]);
 
   useEffect(() => {
-    // Screen readers read what has the focus; who is writing keeps it.
+    // Focus the banner, so that screen readers read it. Don't take the focus from a guest who is typing.
     if (!isVisible || state === "CLOSED" || isFormFieldFocused()) return;
     if (document.activeElement !== textRef.current)
       previousFocus.current = document.activeElement as HTMLElement | null;
     textRef.current?.focus({ preventScroll: true });
-    // The bar goes by itself: the guest goes on from where it came in.
+    // The banner closes by itself. Return the focus to the element that had it before.
     return () => {
       if (document.activeElement === document.body) previousFocus.current?.focus({ preventScroll: true });
     };
@@ -132,7 +132,7 @@ const Bar = styled("div", preventPropForwarding("isNotice"))<{ isNotice: boolean
   },
   ({ isNotice }) =>
     isNotice
-      ? // Gone in a moment, so nothing moves for it.
+      ? // Closes after a moment, so it covers the page instead of moving it.
         {
           position: "fixed",
           top,
@@ -141,7 +141,7 @@ const Bar = styled("div", preventPropForwarding("isNotice"))<{ isNotice: boolean
           minHeight: "56px",
           padding: `6px calc(16px + ${right}) 6px calc(16px + ${left})`,
         }
-      : // Header and page move down. The header leaves room for the notch itself: that part lies under the bar.
+      : // Moves the header and the page down. The header's own space for the notch is hidden under the banner.
         {
           position: "relative",
           minHeight: `calc(56px + ${top})`,

@@ -7,14 +7,14 @@ import { selectInvalidAuthTokenDetected } from "#state/selectors/account";
 import { NativeModal } from "#ui/overlays/NativeModal";
 import { useAppDispatch } from "../store/useAppDispatch";
 
-/** The servers refuse the guest's token: there is nothing left but to sign in anew. */
+/** Dialog that opens when the servers reject the guest's token. The guest must sign in again. */
 export function ForcedLogoutDialog() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const isTokenInvalid = useSelector(selectInvalidAuthTokenDetected);
   const [isOpen, setIsOpen] = useState(isTokenInvalid);
 
-  // Stays open until it was read, whatever becomes of the mark meanwhile.
+  // Stay open until the guest has confirmed, even if the flag is cleared before.
   useEffect(() => {
     if (isTokenInvalid) setIsOpen(true);
   }, [isTokenInvalid]);

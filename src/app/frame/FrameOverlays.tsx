@@ -12,11 +12,11 @@ import { WifiHelpContent } from "./WifiHelpContent";
 
 export interface FrameOverlaysProps {
   isMenuOpen: boolean;
-  /** Without an argument it closes the side menu. */
+  /** Closes the side menu if called without an argument. */
   setIsMenuOpen: (isOpen?: boolean) => void;
 }
 
-/** What may lie over any page. */
+/** Dialogs and menus that can open on top of any page. */
 export const FrameOverlays = memo(({ isMenuOpen, setIsMenuOpen }: FrameOverlaysProps) => (
   <>
     <SideMenu isOpen={isMenuOpen} setIsMenuOpen={setIsMenuOpen} />

@@ -6,7 +6,7 @@ import { globalAlertActions } from "#state/slices/modals";
 import { NativeModal } from "#ui/overlays/NativeModal";
 import { useAppDispatch } from "../store/useAppDispatch";
 
-/** What any screen has to tell, wherever the guest goes meanwhile. */
+/** Alert that any screen can open. It stays open if the guest goes to another page. */
 export function GlobalAlertModal() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();

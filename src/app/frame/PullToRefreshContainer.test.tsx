@@ -13,9 +13,9 @@ it.each([
   { way: "a pull taken back", moves: [40, 80, 20], refreshes: 0 },
   { way: "a page that is scrolled", moves: [10, 80], scrollTop: 5, refreshes: 0 },
   { way: "scrolling down first", moves: [-20, 80], refreshes: 0 },
-])("$way refreshes $refreshes times", ({ moves, scrollTop = 0, refreshes }) => {
+])("refreshes only after a long pull from the top: $way, $refreshes times", ({ moves, scrollTop = 0, refreshes }) => {
   const onRefresh = vi.fn();
-  // The second one is what a reload leaves of a callback.
+  // `stored` is what remains of a callback when the state is loaded after a restart.
   const pullRefresh = { onRefresh, stored: {} as typeof onRefresh };
   const state = { ...initialState, app: { ...initialState.app, pullRefresh } };
   render(

@@ -9,10 +9,10 @@ interface Props {
   ref?: Ref<HTMLDivElement>;
 }
 
-/** Pixels the finger has to pull for a refresh, and how far the page follows it at most. */
+/** How far the guest must pull to refresh, and how far the page moves at most. */
 const PULL_THRESHOLD_PX = 50;
 const MAX_PULL_PX = 68;
-/** The refresh only starts here; its results come by the store. */
+/** The overlay only confirms the pull. The refreshed data arrives later, through the store. */
 const OVERLAY_DURATION_MS = 400;
 
 const Box = styled.div({
@@ -22,13 +22,16 @@ const Box = styled.div({
   "@media (prefers-reduced-motion: reduce)": { "&[data-released]": { transition: "none" } },
 });
 
-/** Nothing between the finger and the edge of the page is scrolled, or moves by itself with the finger. */
+/**
+ * Whether a pull can start here. All elements up to the page must be scrolled to the top, and none may handle drags
+ * itself.
+ */
 function isAtTop(element: Element | null): boolean {
   if (element?.hasAttribute("data-keeps-touch")) return false;
   return !element || (element.scrollTop <= 0 && isAtTop(element.parentElement));
 }
 
-/** Pulling the page down runs the refresh that the current screen has registered. */
+/** Calls the refresh callbacks of the current screen when the guest pulls the page down. */
 export function PullToRefreshContainer({ children, ref }: Props) {
   const container = useRef<HTMLDivElement>(null);
   useImperativeHandle(ref, () => container.current as HTMLDivElement);
@@ -50,7 +53,7 @@ export function PullToRefreshContainer({ children, ref }: Props) {
     const startPull = ({ touches, target }: TouchEvent) => {
       startTouch = touches.length === 1 && isAtTop(target as Element) ? touches[0] : undefined;
       delete element.dataset.released;
-      // An answer may take away what the finger is on: then nothing else hears that it was lifted.
+      // A re-render may remove the touched element. Its events then don't bubble, so listen on the element itself.
       target?.addEventListener("touchend", finishPull, { once: true });
       target?.addEventListener("touchcancel", springBack, { once: true });
     };
@@ -60,7 +63,7 @@ export function PullToRefreshContainer({ children, ref }: Props) {
       const deltaX = touch.clientX - startTouch.clientX;
       const deltaY = touch.clientY - startTouch.clientY;
       if (!pullDistance && (deltaY <= 0 || Math.abs(deltaX) > deltaY)) {
-        // The guest scrolls, or moves a carousel.
+        // The guest is scrolling, or swiping a carousel.
         if (Math.hypot(deltaX, deltaY) > 5) startTouch = undefined;
         return;
       }
@@ -76,7 +79,7 @@ export function PullToRefreshContainer({ children, ref }: Props) {
       const isRefresh = pullDistance >= PULL_THRESHOLD_PX;
       springBack();
       if (!isRefresh) return;
-      // After a reload a stored callback is none.
+      // Functions can't be stored, so a callback may be an empty object after a reload.
       for (const callback of Object.values(latestCallbacks.current)) if (typeof callback === "function") callback();
       setIsRefreshing(true);
     };

@@ -6,7 +6,9 @@ import { selectIsSigningOut } from "#state/selectors/account";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { BaseModal } from "#ui/overlays/BaseModal";
 
-/** The server may take half a minute to answer to a sign-out. Until then nobody finds the way back to the guest's pages. */
+/**
+ * Covers the page during a sign-out, which can take half a minute. Until then, nobody can return to the guest's pages.
+ */
 export function SignOutOverlay() {
   const { formatMessage } = useIntl();
   return (

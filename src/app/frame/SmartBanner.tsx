@@ -13,7 +13,7 @@ import { selectShowSmartBanner } from "#state/selectors/app";
 
 const HIDDEN_UNTIL_KEY = "smartBannerHiddenUntil";
 
-/** Offers the app to whoever uses the page in a phone's browser, at most once a day. */
+/** Banner that offers the native app in a phone's browser. If the guest closes it, it stays hidden for a day. */
 export function SmartBanner() {
   const { formatMessage } = useIntl();
   const isBannerEnabled = useSelector(selectShowSmartBanner);

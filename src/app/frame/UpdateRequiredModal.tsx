@@ -10,7 +10,7 @@ import { DIALOG_BUTTON } from "#ui/overlays/dialogButton";
 import { NativeModal } from "#ui/overlays/NativeModal";
 import { useAppDispatch } from "../store/useAppDispatch";
 
-/** The store has a newer app. */
+/** Dialog that asks the guest to install a new version of the app. */
 export function UpdateRequiredModal() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
@@ -27,7 +27,7 @@ export function UpdateRequiredModal() {
       title={formatMessage(appMessages.updateRequired)}
       message={formatMessage(appMessages.updateApp)}
       buttons={{ ok: { label: formatMessage(appMessages.updateNow) } }}
-      // The phone's own alert passes no code for its button. `NONE` is a tap beside the dialog.
+      // The phone's native alert doesn't report which button was tapped. `NONE` means a tap outside the dialog.
       onButtonPress={(code) => code !== DIALOG_BUTTON.NONE && openAppStore()}
     />
   );

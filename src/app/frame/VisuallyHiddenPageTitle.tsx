@@ -7,8 +7,8 @@ import { PAGE_TITLE_ID } from "#ui/hooks/focusPageTitle";
 import { ScreenReaderOnly } from "#ui/text/Typography";
 
 /**
- * The name of the page: in the window's title, and where the focus goes after each change of the page. The name comes
- * later than the focus, so that screen readers are told of it by itself.
+ * Title of the page, for screen readers and the browser's tab. It gets the focus after each navigation. The new title
+ * is only set after that, so a live region announces it.
  */
 export function VisuallyHiddenPageTitle() {
   const { formatMessage } = useIntl();

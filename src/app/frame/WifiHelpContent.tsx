@@ -26,7 +26,7 @@ const CONNECTION_METHODS = [
   },
 ];
 
-/** How to get online, on the ship and ashore. */
+/** Dialog that explains how to connect to the internet, on the ship and ashore. */
 export function WifiHelpContent() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();

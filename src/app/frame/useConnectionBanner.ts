@@ -19,8 +19,8 @@ const { THIRTY_SECONDS_MS, TWO_SECONDS_MS } = TIME_CONSTANTS;
 const isConnected = (state: ConnectionBannerState) => state === "CONNECTED_CLOUD" || state === "CONNECTED_SHIP";
 
 /**
- * What the guest should know about the connection. A loss is told after half a minute, since most are over by then;
- * that it is back only to those who were told, and to whom comes on board.
+ * Returns the state of the connection banner. A lost connection is shown after half a minute, because most are restored
+ * before that. A restored connection is shown only if the loss was, or if the guest has just come on board.
  */
 export function useConnectionBanner() {
   const network = useSelector(selectNetworkState);
@@ -36,7 +36,7 @@ export function useConnectionBanner() {
     const previous = previousNetwork.current;
     logApp("NETWORK updated", network, previous);
     if (!network || network === NETWORK_STATES.PENDING) return;
-    // A line that comes and goes is lost since the first time.
+    // The app is still offline after another check. Keep the timer that started with the first loss.
     if (network === NETWORK_STATES.OFFLINE && previous === network) return;
     previousNetwork.current = network;
     clearTimeout(openTimer.current);

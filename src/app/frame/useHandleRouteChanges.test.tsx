@@ -7,7 +7,7 @@ import { expect, test } from "vitest";
 import type { AppHistory } from "../store/router";
 import { useHandleRouteChanges } from "./useHandleRouteChanges";
 
-test("a page that leads on as soon as it is shown is told of like any other", () => {
+test("reports the new location if a page redirects as soon as it renders", () => {
   const history = createMemoryHistory() as unknown as AppHistory;
   const store = configureStore({
     reducer: (paths: string[] = [], { location }: { type: string; location?: { pathname: string } }) =>

@@ -8,7 +8,7 @@ import { focusPageTitle } from "#ui/hooks/focusPageTitle";
 import type { AppHistory } from "../store/router";
 import { useAppDispatch } from "../store/useAppDispatch";
 
-/** Each page starts at its top, with its name read out. */
+/** Scrolls to the top of the new page and makes screen readers read its title. */
 function scrollToTopAndFocusTitle() {
   if (deviceDetect().isIOS) {
     diagnosticPlugin.postNotification(diagnosticPlugin.DiagnosticAccessibilityType.SCREEN_CHANGED, "");
@@ -18,10 +18,10 @@ function scrollToTopAndFocusTitle() {
     box.scrollTo(0, 0);
 }
 
-/** Tells the store and the layout of every change of the page. */
+/** Reports each navigation to the store. Also shows the header and footer again, and scrolls to the top of the page. */
 export function useHandleRouteChanges(history: AppHistory) {
   const dispatch = useAppDispatch();
-  // Before the effects of the pages: some lead on at once.
+  // Use a layout effect, which runs before the effects of the pages, because some pages redirect immediately.
   useLayoutEffect(() => {
     return history.listen(({ location }: { location: RouterLocation }) => {
       dispatch(locationChanged(location));

@@ -20,9 +20,9 @@ const enrollCredential = vi.fn(async () => ({}));
 window.ownid = { init: vi.fn(), renderWidget: vi.fn(), rerenderWidget: vi.fn(), enrollCredential };
 
 test.each([
-  ["is offered a passkey", signedIn, 1],
-  ["and has left before the service's script came isn't offered one", initialState, 0],
-])("who signed in by password %s", async (_, next, times) => {
+  ["if the guest is still signed in", signedIn, 1],
+  ["unless the guest has signed out before the script loaded", initialState, 0],
+])("offers a passkey after a sign-in with a password, %s", async (_, next, times) => {
   enrollCredential.mockClear();
   const reducer = (state = signedIn, action: { type: string; next?: RootState }) => action.next ?? state;
   const store = configureStore({ reducer });

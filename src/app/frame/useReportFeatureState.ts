@@ -9,7 +9,7 @@ import { selectUserFeatureState } from "#state/selectors/featureState";
 const { AUTHENTICATED, NO_NETWORK_AUTH, OFF_SHIP_AUTH, ON_SHIP_AUTH, ON_SHIP_NO_MATCH, UNAUTHENTICATED } =
   FEATURE_STATES;
 
-/** Tells the epics where the guest stands now, from the first time on. */
+/** Dispatches the guest's feature state, e.g. "ON_SHIP_AUTH", when the app starts and after each change. */
 export function useReportFeatureState() {
   const dispatch = useDispatch();
   const current = useSelector(selectUserFeatureState);

@@ -4,7 +4,7 @@ import { selectFeatureFlags } from "#state/selectors/app";
 import { selectTotalUnreadChatCount } from "#state/selectors/chat";
 import { selectUnreadInboxCount } from "#state/selectors/onboard";
 
-/** How many messages of inbox and chat wait to be read. */
+/** Returns the number of unread messages in the inbox and the chat. */
 export function useUnreadMessageCount() {
   const { INBOX, CHAT } = useSelector(selectFeatureFlags);
   return useSelector(

@@ -9,7 +9,7 @@ afterEach(() => {
   delete window.Capacitor;
 });
 
-test("the phone lets the app run until the sync is done, or its time is up", async () => {
+test("finishes a background task when the sync has ended or the time is up", async () => {
   const addListener = vi.fn();
   const finish = vi.fn();
   const BackgroundFetch = { configure: async () => ({ status: 2 }), addListener, finish };

@@ -10,7 +10,7 @@ interface BackgroundFetchPlugin {
 }
 
 const options = {
-  /** Minutes */
+  /** In minutes. */
   minimumFetchInterval: 15,
   enableHeadless: false,
   stopOnTerminate: true,
@@ -23,7 +23,7 @@ const options = {
   requiresStorageNotLow: false,
 };
 
-/** Has the phone wake the app now and then, so that its reminders stay right. */
+/** Makes the phone run a sync in the background from time to time, so that reminders stay correct. */
 export async function initBackgroundFetch(store: AppStore) {
   logApp("initBackgroundFetch called");
   const plugin = getPlugin<BackgroundFetchPlugin>("BackgroundFetch");
@@ -35,10 +35,11 @@ export async function initBackgroundFetch(store: AppStore) {
     if (!event.timeout) {
       logApp("fetch event listener calling syncNotifications");
       await syncInBackground(store);
-      // Android gives each task the same id: a sync that ends late would finish the next one.
+      // Android uses the same id for all tasks. A sync that ends late must not finish the next task.
       if (lastEvent !== event) return;
     }
-    // An iPhone stops the app then. It punishes one that takes too long, so a sync that hangs is finished at its time-out.
+    // iOS suspends the app after this call, and restricts apps that take too long. So when the time is up, finish the
+    // task even if the sync is still running.
     plugin.finish({ taskId: event.taskId });
     logApp("[BackgroundFetch] Received fetch event: ", event);
   });

@@ -15,7 +15,7 @@ interface TapEvent {
   notification?: { id?: number; extra?: unknown; data?: unknown };
 }
 
-// Plugins name these fields differently, and so do their versions.
+// The names of these fields differ between plugins, and between versions of a plugin.
 const TAP_FLAG_FIELDS = ["wasTapped", "tapped", "was_tapped", "tap", "selected"];
 const FOREGROUND_FLAG_FIELDS = ["foreground", "appInForeground", "inApp"];
 const LAUNCH_REASON_FIELDS = ["launchReason", "launch_reason", "reason"];
@@ -58,7 +58,7 @@ export function isNotificationTapped({ actionId, notification = {} }: TapEvent, 
   return !isAppInForeground(notification as PluginPayload, extra) || includesAny(ANDROID_TAP_ACTIONS, [actionId]);
 }
 
-/** Opens the page that a tapped notification is about. */
+/** Opens the page that a tapped notification links to. */
 export function handleLocalNotificationAction(event: TapEvent, { dispatch, getState }: AppStore) {
   const { notification } = event;
   if (!notification) {
@@ -71,7 +71,7 @@ export function handleLocalNotificationAction(event: TapEvent, { dispatch, getSt
     return;
   }
   logNotifications("notification clicked");
-  // It may have been made from a push message, whose sender wants to know.
+  // The app may have created the notification for a push message. Report the tap, so that the sender gets to know it.
   const data = (notification.extra ?? notification.data ?? {}) as PushMessage["data"];
   dispatch(fcmMessageReceivedSuccess({ data, tap: "local", messageType: "notification" }));
 

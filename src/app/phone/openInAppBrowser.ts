@@ -1,7 +1,7 @@
 import { logApp } from "#core/loggers";
 import { browserPlugin } from "#native/browserPlugin";
 
-/** The page keeps the browser's zoom otherwise. */
+/** Resets the page's zoom, which would otherwise stay as it was in the browser. */
 function resetViewport() {
   const viewport = document.querySelector<HTMLMetaElement>("meta[name=viewport]");
   if (!viewport) return;
@@ -13,7 +13,7 @@ function resetViewport() {
   });
 }
 
-/** The photo pages carry the guest's token in their query. */
+/** Removes the query, so that the URL can be logged. The URLs of photo pages contain the guest's token there. */
 function removeQuery(url: string) {
   try {
     const { origin, pathname } = new URL(url, location.href);
@@ -23,7 +23,7 @@ function removeQuery(url: string) {
   }
 }
 
-/** On the phone `window.open` opens the browser inside the app. The caller never gets a window. */
+/** Makes `window.open` open the browser inside the app. It then always returns null. */
 export function replaceWindowOpen() {
   if (!browserPlugin.isAvailable()) return;
   const originalWindowOpen = window.open.bind(window);

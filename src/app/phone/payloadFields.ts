@@ -1,6 +1,6 @@
 export type PluginPayload = Record<string, unknown>;
 
-/** Plugins send flags as booleans or as texts. */
+/** Parses a flag, which plugins send as a boolean or as a string. */
 export function parseFlag(value: unknown) {
   const text = String(value).toLowerCase();
   return text === "true" || (text === "false" ? false : undefined);
@@ -9,7 +9,7 @@ export function parseFlag(value: unknown) {
 const getValueAtPath = (payload: unknown, path: string) =>
   path.split(".").reduce((value: unknown, name) => (value as PluginPayload | null | undefined)?.[name], payload);
 
-/** What each plugin, and each version of it, calls by another name: the first that is there. */
+/** Returns the first value that exists. Plugins, and versions of a plugin, use different names for the same field. */
 export const findFirstValue = (payload: PluginPayload, ...paths: string[]) =>
   paths.map((path) => getValueAtPath(payload, path)).find((value) => value !== undefined && value !== null);
 

@@ -16,7 +16,10 @@ interface MessagesPlugin {
 
 const TAP_ACTIONS = ["tap", "open", "action", "default", "click", "clicked", "open_url"];
 
-/** Where the message leads when the guest has tapped it. One that only came in while the app was open leads nowhere. */
+/**
+ * Returns the link of a message that the guest has tapped, or undefined if the message only arrived while the app was
+ * open.
+ */
 export function getDestinationIfTapped(payload: PluginPayload): string | undefined {
   const destination = findFirstValue(
     payload,
@@ -44,7 +47,7 @@ export function getDestinationIfTapped(payload: PluginPayload): string | undefin
   return isTapped ? String(destination) : undefined;
 }
 
-/** Follows the messages of the phone's message service, and tells it the ship's clock. */
+/** Follows the links of tapped messages from the phone's message service, and sends the ship's time to the service. */
 export function useInAppMessages() {
   const followLink = useLinkHandler();
   const followLinkRef = useRef(followLink);

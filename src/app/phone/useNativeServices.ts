@@ -12,7 +12,7 @@ interface PermissionPlugin {
   requestPermissions(): Promise<{ receive: string }>;
 }
 
-/** Asks whether the guest wants push messages. The epics send the token to the servers. */
+/** Asks the guest for permission to send push messages. Epics then send the push token to the servers. */
 async function requestPushPermission() {
   const plugin = getPlugin<PermissionPlugin>("FirebaseMessaging");
   if (!plugin) return;
@@ -25,7 +25,9 @@ async function requestPushPermission() {
   }
 }
 
-/** What only a phone does: push messages, reminders from the guest's schedule, waking up in the background. */
+/**
+ * Starts what is only available on a phone: push messages, reminders for the guest's schedule, and the background sync.
+ */
 export function useNativeServices() {
   const store = useStore() as AppStore;
   const hasShipTime = !!useSelector(selectShipDateTime);
@@ -39,7 +41,7 @@ export function useNativeServices() {
     if (isNativePlatform()) store.dispatch(startScheduleRefresh());
   }, [store]);
 
-  // Once more when the ship's clock comes.
+  // Refresh the schedule again when the ship's time becomes known.
   useEffect(() => {
     if (isNativePlatform() && hasShipTime) store.dispatch(startScheduleRefresh());
   }, [store, hasShipTime]);

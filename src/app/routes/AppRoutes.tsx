@@ -33,8 +33,8 @@ const GuestPicker = lazyScreen(() => import("#features/identity/crew/CrewGuestPi
 });
 
 /**
- * Every path of the app and its screen, from the features' `routes` and, for the guest's own area, `accountRoutes`.
- * A path that ends in "/*" also takes what lies below it; of several that fit, the most exact one counts.
+ * Creates all routes of the app from the features' `routes` and, for pages under "/account", `accountRoutes`. A path
+ * that ends with "/*" also matches longer paths. If several paths match, the most specific one wins.
  */
 export const buildRoutes = (conditions: RouteConditions) => (
   <>
@@ -77,7 +77,7 @@ registerTestHook("routesFor", (conditions: RouteConditions) => createRoutesFromE
 
 export function AppRoutes() {
   const flags = useSelector(selectFeatureFlags);
-  // A page that only some guests have must not go while the app looks for the network.
+  // Some pages exist only in certain feature states. They must stay open while the app checks the network.
   const featureState = useFeatureState();
   const isCharterVoyage = useSelector(selectIsCharterVoyage);
   const areFlagsLoaded = Object.keys(flags).length > 0;

@@ -6,12 +6,12 @@ import { initialState } from "#state/initialState";
 import { selectRawFeatureFlags } from "#state/selectors/app";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 
-/** So long after its start the app waits for the list of screens. */
+/** How long the app waits for the feature flags, counted from its start. */
 const FEATURE_FLAGS_TIMEOUT_MS = 10_000;
 
 /**
- * A path without a screen leads home. Which screens there are the server says: who opens the app for the first time, by
- * a link to one of them, waits for that.
+ * Redirects unknown paths to the home page. Which pages exist depends on feature flags from the server. If the app
+ * opens for the first time with a link to such a page, this waits for the flags first.
  */
 export function UnknownRoute() {
   const areFlagsLoaded = useSelector(selectRawFeatureFlags) !== initialState.app.rawFeatureFlags;

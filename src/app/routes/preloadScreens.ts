@@ -7,7 +7,7 @@ import { selectIsCharterVoyage } from "#state/selectors/ship";
 import type { lazyScreen } from "#ui/loading/lazyScreen";
 import { buildRoutes } from "./AppRoutes";
 
-/** Asks for a page's scripts before it is drawn: a page within another would only then ask for its own. */
+/** Loads the chunks of a page before it renders. Otherwise, a nested page would load only after the page around it. */
 export function preloadScreens(state: RootState, pathname: string) {
   const conditions = {
     flags: selectFeatureFlags(state),

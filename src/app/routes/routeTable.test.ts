@@ -10,12 +10,12 @@ test.each([
   ["/account/Bookings/missing", "bookings/missing"],
   ["/accounts", "*"],
   ["/content/ship/pages/dining", "pages/:id"],
-])("%s is taken by %s", (address, path) => {
+])("matches the path %s with the route %s", (address, path) => {
   const routes = createRoutesFromElements(buildRoutes({ flags: {} }));
   expect(matchRoutes(routes, address)?.at(-1)?.route.path).toBe(path);
 });
 
-test("the walk through all pages knows a sample for each parameter", () => {
+test("has a sample value for each route parameter, which the journeys need", () => {
   const flags = new Proxy({}, { get: () => true });
   expect(getRoutePaths(createRoutesFromElements(buildRoutes({ flags })))).toContain("/account/statement");
 });

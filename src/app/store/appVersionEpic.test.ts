@@ -24,7 +24,7 @@ test.each([
   ["the first start in a browser", null, "2.0", undefined, [update, start]],
   ["the same version", "2.0", "2.0", undefined, []],
   ["a version that couldn't be read", "1.0", "build_", undefined, []],
-  ["one that couldn't be read the last time", "build_", "2.0", undefined, [update]],
+  ["a version after one that couldn't be read", "build_", "2.0", undefined, [update]],
   [
     "another version",
     "1.0",
@@ -32,7 +32,7 @@ test.each([
     undefined,
     [{ type: "RESET_STATE_KEEP_AUTH" }, update, { type: "VERIFY_TOKEN_AND_REFETCH_USER_DATA", token: "token" }, start],
   ],
-])("%s", (_, lastVersion, version, bridge, expected) => {
+])("checks whether the state is reset for %s", (_, lastVersion, version, bridge, expected) => {
   window.APP_VERSION_NUMBER = version;
   window.Capacitor = bridge as never;
   const { dispatch, emitted } = createEpicTestStore(appVersionEpic, {}, withLastVersion(lastVersion));

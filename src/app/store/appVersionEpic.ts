@@ -5,10 +5,13 @@ import type { AppEpic } from "#net/EpicDependencies";
 import { verifyTokenAndRefetchUserData } from "#state/actions/account";
 import { appStart, resetState, resetStateKeepAuth, resetStateOnVersionChange, updateVersion } from "#state/actions/app";
 
-/** What stands there while "/version.txt" hasn't come. It says nothing of the version, neither now nor at the last start. */
+/** Used until "/version.txt" has loaded, or if that failed. It can't be compared with other versions. */
 const UNKNOWN_VERSION = "build_";
 
-/** A new version of the app starts with an empty state; the guest stays signed in. All in the dispatch that asks. */
+/**
+ * Resets the state after an update of the app, but keeps the guest signed in. All actions are emitted during the
+ * dispatch of `resetStateOnVersionChange`.
+ */
 export const appVersionEpic: AppEpic = (action$, state$) => {
   const version = appVersion() ?? UNKNOWN_VERSION;
   const { lastVersion } = state$.value.app;

@@ -2,11 +2,11 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { uncaughtError } from "#state/actions/errors";
 import { configureAppStore } from "./configureAppStore";
 
-// What the store plans to write a second later must not find the page gone.
+// The store writes the state a second later. With real timers, that could happen after the test, without a page.
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-test("an error is logged without the tokens that it repeats", () => {
+test("removes the guest's tokens from logged errors", () => {
   const user = { token: "abc-def", details: {}, party: [], partyPrecruise: [], roles: [] };
   const { store } = configureAppStore({ account: { user } } as never);
   store.dispatch(uncaughtError({ message: "Refused: abc-def" }));

@@ -16,7 +16,7 @@ const createReplyEpic =
       map(() => ({ type: answer() })),
     );
 
-test("an epic that fails is reported and goes on, one that can't start stays off, the others don't notice", () => {
+test("reports and restarts a failed epic, while the others keep running", () => {
   let calls = 0;
   const failsOnce = createReplyEpic(() => {
     calls += 1;
@@ -40,13 +40,13 @@ test("an epic that fails is reported and goes on, one that can't start stays off
   ]);
 });
 
-test("every epic is plugged in once, under a name of its own", () => {
+test("the app has each epic only once, with a unique name", () => {
   const names = epics.map(({ name }) => name);
   expect(names.filter((name, index) => !name || names.indexOf(name) !== index)).toEqual([]);
   expect(new Set(epics).size).toBe(epics.length);
 });
 
-test("what else a sign-out leads to isn't waited for under its name, or it would seem to be over with that", async () => {
+test("only the sign-out request itself sets the waiting flag of the sign-out", async () => {
   Object.assign(settings, { MARKETING_API_KEY: "key" });
   Object.assign(window, { Capacitor: { Plugins: {}, getPlatform: () => "ios" } });
   const unanswered = new Proxy({}, { get: () => () => NEVER });

@@ -19,7 +19,7 @@ import type { ContentUrl, EpicDependencies } from "#net/EpicDependencies";
 import { getNetworkApi, type NetworkApi } from "#net/NetworkApi";
 import type { RequestOptions } from "#net/RequestOptions";
 
-/** Each subscription is a request of its own, sent by the client that start-up has made by then. */
+/** Creates a function that sends requests with the API client. Each subscription sends a new request. */
 const request =
   <Reply>(send: (api: NetworkApi, path: string, options?: RequestOptions) => Promise<Reply>) =>
   (path: string, options?: RequestOptions): Observable<Reply> =>
@@ -32,7 +32,7 @@ async function getVerifiedContentUrl(key: string, path: string): Promise<Content
     const { ok } = await fetch(fileUrl, { method: "HEAD", headers, cache: "no-store" });
     if (ok) return { key, fileUrl };
   } catch {
-    // Told below, like an answer that there is no such file.
+    // Handled below, like a response that the file doesn't exist.
   }
   logEpic("Get menu failed at", path);
   return { key, fileUrl: null };
@@ -50,20 +50,20 @@ async function isTwentyFourHourClock() {
 const MAX_NOTIFICATION_ID = 2147483647;
 let nextNotificationId = Date.now() % MAX_NOTIFICATION_ID || 1;
 
-/** Downwards: reminders are numbered upwards from the highest id that the phone holds. */
+/** Returns a new id. These ids count down, because the ids of reminders count up from the highest id on the phone. */
 function generateNumericalId() {
   if (nextNotificationId < 1) nextNotificationId = MAX_NOTIFICATION_ID;
   return nextNotificationId--;
 }
 
-/** `crypto.randomUUID` exists on secure pages only. */
+/** Replaces `crypto.randomUUID`, which is only available on HTTPS pages. */
 const generateUUID = () =>
   "10000000-1000-4000-8000-100000000000".replace(/[018]/g, (digit) => {
     const [random = 0] = crypto.getRandomValues(new Uint8Array(1));
     return (Number(digit) ^ (random & (15 >> (Number(digit) / 4)))).toString(16);
   });
 
-/** Everything that epics may touch outside the store. */
+/** Everything outside the store that epics can use. */
 export const epicDependencies: EpicDependencies = {
   getJson: request((api, path, options) => api.getJson(path, options)),
   postJson: request((api, path, options) => api.postJson(path, options)),

@@ -2,7 +2,10 @@ import type { Middleware } from "@reduxjs/toolkit";
 import { logAnalyticsEvent } from "#analytics/analyticsService";
 import { logStore } from "#core/loggers";
 
-/** A reducer that throws must not break the code that dispatched: the error surfaces after the dispatch. */
+/**
+ * Catches errors in reducers, so that they don't interrupt the code that dispatched the action. Throws them again
+ * later, so that they are still reported.
+ */
 export const exceptionCatcherMiddleware: Middleware = () => (next) => (action) => {
   try {
     return next(action);

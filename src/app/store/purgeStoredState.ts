@@ -1,12 +1,13 @@
-/** Every slice of the state is stored under a key of its own behind this. */
+/** Prefix of the stored state's keys in `localStorage`. Each slice has its own key. */
 export const STORED_STATE_PREFIX = "root/";
 
-/** Who is signed in. */
+/** Key under which the signed-in guest is stored. */
 export const STORED_USER_KEY = `${STORED_STATE_PREFIX}account/user`;
 
-/** Deletes the stored copy of the state. The app goes on with the state in memory, and stores it at its next change. */
+/** Deletes the stored copy of the state. The state in memory stays, and is stored again at the next change. */
 export function purgeStoredState() {
-  // First of all: other tabs see one key go after the other, and must not write everything back before they know why.
+  // Delete this key first. Other tabs get an event for each deleted key. If they didn't know of the sign-out, they
+  // could store everything again.
   localStorage.removeItem(STORED_USER_KEY);
   const keys = Object.keys(localStorage).filter((key) => key.startsWith(STORED_STATE_PREFIX));
   for (const key of keys) localStorage.removeItem(key);

@@ -9,11 +9,11 @@ import { rootReducer } from "./rootReducer";
 
 const first = rootReducer(undefined, { type: "first" });
 
-test("every selector finds the first values of the whole tree", () => {
+test("the reducers create the complete initial state", () => {
   expect({ ...first, router: {}, debug: initialState.debug }).toEqual(initialState);
 });
 
-test("no slice is given by two features", () => {
+test("no two features define the same slice", () => {
   const pathsOf = (reducers: object, before = ""): string[] =>
     Object.entries(reducers).flatMap(([name, given]) =>
       typeof given === "function" ? `${before}${name}` : pathsOf(given, `${before}${name}.`),
@@ -23,7 +23,7 @@ test("no slice is given by two features", () => {
   expect(paths.filter(isShared)).toEqual([]);
 });
 
-/** Every member of every slice holds a mark. */
+/** Replaces the members of all slices with the marker "used". */
 function markValues(value: unknown, depth: number): unknown {
   if (!depth || !isPlainRecord(value) || !Object.keys(value).length) return "used";
   return Object.fromEntries(Object.entries(value).map(([name, member]) => [name, markValues(member, depth - 1)]));
@@ -92,7 +92,7 @@ test.each<[{ type: string }, string[]]>([
       "ship.name",
     ],
   ],
-])("%j keeps exactly what it must", (action, kept) => {
+])("%j keeps only the listed parts of the state", (action, kept) => {
   const state = createMarkedState();
   expect(markedPaths(rootReducer({ ...state, router: first.router }, action)).sort()).toEqual([...kept].sort());
 });

@@ -28,10 +28,10 @@ const combinedRootReducer = combineReducers({
   router: routerReducer,
 });
 
-/** What a reset hands to the slices. What is missing gets its first value. */
+/** Parts of the state that survive a reset. Everything else gets its initial value. */
 type KeptState = { [Key in keyof RootState]?: Partial<RootState[Key]> };
 
-/** What belongs to the device and to everybody outlives a sign-out. */
+/** Returns what survives a sign-out: everything that belongs to the device or is the same for all guests. */
 const getStateKeptAtLogout = ({ app, device, fleet, ship }: RootState): KeptState => ({
   app: {
     featureFlags: app.featureFlags,

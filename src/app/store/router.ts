@@ -17,7 +17,7 @@ const reduxHistoryContext = createReduxHistoryContext({ history: pageHistory, sa
 
 export const { createReduxHistory, routerMiddleware } = reduxHistoryContext;
 
-/** After a reset of the state the page is still where it is. */
+/** Keeps the current location when the state is reset. */
 export function routerReducer(state: RootState["router"] | undefined, action: UnknownAction): RootState["router"] {
   const { location, action: lastAction } = pageHistory;
   const current = state?.previousLocations

@@ -2,7 +2,10 @@ import { isPlainRecord } from "#core/isPlainRecord";
 
 export type StoredStateTree = Record<string, Record<string, unknown>>;
 
-/** A copy in which `path` has the value. A path that leads through nothing belongs to another tree: it throws. */
+/**
+ * Returns a copy of `record` with the value at `path`. Throws if an object on the path is missing, because then the
+ * stored state can't be migrated.
+ */
 function setValueAtPath(record: unknown, [name, ...rest]: string[], value: unknown): unknown {
   if (name === undefined) return value;
   if (!isPlainRecord(record)) throw new Error(`The stored state has no place for "${name}"`);
@@ -68,7 +71,9 @@ const additions: Record<number, Record<string, unknown>> = {
   17: { "account.waitlist": { guests: [], error: {} }, "app.modals.virtualQueue": { eventId: null } },
 };
 
-/** Brings a stored tree to `version`; one that a newer app has stored stays as it is. Throws when it can't be done. */
+/**
+ * Migrates a stored state to `version`. The state of a newer version stays unchanged. Throws if the migration fails.
+ */
 export function migrateStoredState(tree: StoredStateTree, storedVersion: number, version: number): StoredStateTree {
   return Object.entries(additions)
     .filter(([key]) => Number(key) > storedVersion && Number(key) <= version)

@@ -1,5 +1,5 @@
 import { useDispatch } from "react-redux";
 import type { AppStore } from "./configureAppStore";
 
-/** Also takes thunks. */
+/** Returns the store's `dispatch`, which also accepts thunks. */
 export const useAppDispatch = useDispatch.withTypes<AppStore["dispatch"]>();

@@ -7,10 +7,12 @@ const SESSION_START_KEY = "firstPage";
 const getSessionStartIndex = () => Number(SessionStore.read(SESSION_START_KEY));
 const saveSessionStartIndex = (index: number) => SessionStore.write(SESSION_START_KEY, String(index));
 
-/** Whether the pages after the current one belong to that guest, too. They are gone as soon as a new page opens. */
+/**
+ * Whether the pages after the current one also belong to a guest who has signed out. The next new page removes them.
+ */
 let hasHiddenPagesAhead = false;
 
-/** Back must not show what the guest before was looking at: its address and what was handed to it are forgotten. */
+/** Shows the landing page instead of a page of the previous guest. Also removes that page's URL and location state. */
 function hidePageOfPreviousGuest() {
   const idx = getHistoryIndex();
   const sessionStartIndex = getSessionStartIndex();
@@ -30,12 +32,16 @@ export function startHidingPreviousGuestPages() {
 export function hideVisitedPages() {
   const currentIndex = getHistoryIndex();
   saveSessionStartIndex(currentIndex);
-  // A reload would show it again what it was given: a letter, say.
+  // Remove the page's location state, e.g. the text of a letter. Otherwise, the page would show it again after a
+  // reload.
   window.history.replaceState({ idx: currentIndex }, "");
   hasHiddenPagesAhead = true;
 }
 
-/** It has taken the place of all that were ahead, also where a guest had gone back among the former one's. */
+/**
+ * Called when a new page opens, which removes all pages after it from the history. If the guest had gone back to pages
+ * of the previous guest, the current guest's pages now start here.
+ */
 export function handlePagePushed() {
   hasHiddenPagesAhead = false;
   if (getHistoryIndex() < getSessionStartIndex()) saveSessionStartIndex(getHistoryIndex());

@@ -23,7 +23,7 @@ const dayStartOnResumeEpic: AppEpic = (action$) =>
     map(() => updateDayStart()),
   );
 
-/** Times are written as the phone writes them, for the next guest too. */
+/** Reads whether the phone uses the 24-hour format. Does so again after a sign-out, which resets the state. */
 const clockFormatEpic: AppEpic = (action$, _state$, { getTwentyFourHourSetting }) =>
   action$.pipe(
     ofType(appResume.type, appStart.type, logoutComplete.type),

@@ -6,8 +6,8 @@ import { epics } from "./featureFlagEpics";
 
 test.each([
   ["an empty list", 0, []],
-  ["a list", 1, [{ name: "CHAT", on: true }]],
-])("%s of flags replaces the known ones %i times", (_name, times, flags) => {
+  ["a list with a flag", 1, [{ name: "CHAT", on: true }]],
+])("updates the feature flags unless the response is empty: %s, %i updates", (_name, times, flags) => {
   const { dispatch, emitted, setState } = createEpicTestStore(epics, { getContentJson: () => of(flags) });
   setState((state) => ({ ...state, app: { ...state.app, flagFilePath: "/flags.json" } }));
   dispatch(loadFeatureFlagsPathSuccess({ results: [] } as never));

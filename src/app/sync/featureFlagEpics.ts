@@ -24,7 +24,7 @@ const featureFlagRefreshTimerEpic: AppEpic = (action$) =>
     map(() => refreshFeatureFlags()),
   );
 
-/** First the content service says where the list lies … */
+/** Loads the path of the file that contains the feature flags. */
 const getFeatureFlagsPathCMS = createContentEpic({
   name: "getFeatureFlagsPathCMS",
   triggeringActions: [appStart, appResume, loginSuccess, logoutSuccess, refreshFeatureFlags, updateActiveShip],
@@ -35,7 +35,7 @@ const getFeatureFlagsPathCMS = createContentEpic({
   failureActionCreator: loadFeatureFlagsPathFailure,
 });
 
-/** … then it is fetched, from where it lay before if that failed. */
+/** Loads the file with the feature flags. If its path couldn't be loaded, the last known path is used. */
 const getFeatureFlagsEpic = createContentEpic({
   name: "getFeatureFlagsEpic",
   triggeringActions: [loadFeatureFlagsPathSuccess, loadFeatureFlagsPathFailure],

@@ -13,11 +13,14 @@ import { selectRoles } from "#state/selectors/account";
 import { selectRawFeatureFlags } from "#state/selectors/app";
 import { selectShipCode } from "#state/selectors/ship";
 
-/** What is on depends on who the guest is and on which ship. */
+/** Creates the action that stores the feature flags. Their values depend on the ship and the guest's roles. */
 export const toFeatureFlagsSuccess = (flags: readonly FeatureFlagEntry[], state: RootState) =>
   loadFeatureFlagsSuccess(flags, FLEET_CODE, selectShipCode(state), selectRoles(state));
 
-/** The list is evaluated anew at once; the server's own comes later. Without flags no page is drawn. */
+/**
+ * Updates the feature flags immediately when the guest or the ship changes, without waiting for the server's list.
+ * Without flags, no page would render.
+ */
 export const reevaluateFeatureFlagsEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(isAnyOf(appStart, resetState, crewLoginSuccess, loginSuccess, logoutSuccess, clearToken, updateActiveShip)),

@@ -14,7 +14,7 @@ const pending = { status: "PENDING" };
 const confirmed = { status: "CONFIRMED", responseStatus: { requestStatus: "CONFIRMED" }, request: {} };
 const refused = { status: "DENIED", responseStatus: { requestStatus: "DENIED" }, request: {} };
 
-/** The app with its tickets; the server gives the answers in their order, a missing one fails. */
+/** Runs the epics. The server returns the given responses one after another, and then requests fail. */
 function drive(...answers: object[]) {
   const requests: [number, string][] = [];
   const start = Date.now();
@@ -43,7 +43,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test("a reservation is asked for every half minute until it is answered, on the cloud only and once at a time", async () => {
+test("checks a pending reservation every 30 s, but only while the cloud is reachable", async () => {
   const { book, reach, requests, outcome } = drive(pending, pending);
   reach("SHIP");
   book("DINING");
@@ -66,7 +66,7 @@ test.each([
   ["EXCURSIONS", refused, ["error/epicError", "SHOREX_BOOKING_FAILURE"]],
   ["MYEVENTS", confirmed, ["EVENT_RESERVATION_SUCCESS", "OPEN_SUCCESS_TOAST_MESSAGE"]],
   ["MYEVENTS", refused, ["error/epicError", "EVENT_RESERVATION_FAILURE", "OPEN_ERROR_TOAST_MESSAGE"]],
-] as const)("%s %j", async (type, answer, actions) => {
+] as const)("emits the result of a reservation: %s %j", async (type, answer, actions) => {
   const { book, reach, requests, outcome } = drive(answer);
   reach("CLOUD");
   book(type);
@@ -75,7 +75,7 @@ test.each([
   expect(requests).toHaveLength(1);
 });
 
-test("a response that can't be read counts as a failed request, and the ticket is checked again", async () => {
+test("checks a reservation again after an incomplete response", async () => {
   const { book, reach, requests, outcome } = drive({ status: "CONFIRMED" }, confirmed);
   reach("CLOUD");
   book("DINING");
@@ -84,7 +84,7 @@ test("a response that can't be read counts as a failed request, and the ticket i
   expect(outcome()).toEqual(["DINING_RESERVATION_SUCCESS_OFFSHIP"]);
 });
 
-test("a sign-out ends the checks: the next guest isn't told of them", async () => {
+test("stops the checks when the guest signs out", async () => {
   const { book, reach, dispatch, requests } = drive(pending, confirmed);
   reach("CLOUD");
   book("DINING");

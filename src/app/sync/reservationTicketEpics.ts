@@ -23,9 +23,9 @@ import type { ScheduleDay } from "#state/types/account";
 
 type CheckReservationAction = ReturnType<typeof checkPendingReservation>;
 
-/** What the ship makes of a reservation. */
+/** Status of a reservation that was sent ashore and must be confirmed by the ship. */
 interface ReservationTicketResponse {
-  /** "PENDING" until the ship has answered. */
+  /** "PENDING" until the ship has responded. */
   status: string;
   responseStatus: { requestStatus: string };
   request: {
@@ -35,15 +35,15 @@ interface ReservationTicketResponse {
     restaurant?: string;
     transactionId?: string | number;
   };
-  /** The reservation system's own answer. */
+  /** Response of the reservation system. */
   response?: { reservationID?: string | number };
   userList?: string[];
   userScheduleForDay?: ScheduleDay;
-  /** Ends with the excursion's departure id. */
+  /** Ends with the id of the excursion's departure. */
   path?: string;
 }
 
-/** The same actions as after a reservation that was answered at once. */
+/** Returns the same actions as for a reservation that is confirmed or rejected immediately. */
 function toReservationActions(
   action: CheckReservationAction,
   reply: ReservationTicketResponse,
@@ -100,7 +100,7 @@ function toReservationActions(
   return [toEpicError("unexpected event type", {})];
 }
 
-/** Asks every half minute what has become of a reservation, until the ship has answered. */
+/** Checks a reservation every half minute until the ship has confirmed or rejected it. */
 const checkReservationTicketEpic: AppEpic = (action$, state$, dependencies) => {
   const checkTicketStatus = (action: CheckReservationAction) => {
     const { id } = action.reservationTicket;
@@ -136,7 +136,10 @@ const checkReservationTicketEpic: AppEpic = (action$, state$, dependencies) => {
   );
 };
 
-/** On board the ship answers at once, so only ashore are tickets asked for. */
+/**
+ * Starts the checks of pending reservations. This is only needed ashore, because on board the ship responds
+ * immediately.
+ */
 const recheckPendingReservationsEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     ofType(appStart.type, updateNetworkState.type, makeReservationPending.type),

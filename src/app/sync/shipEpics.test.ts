@@ -11,7 +11,10 @@ import { epics } from "./shipEpics";
 const start = Date.parse("2026-01-01T10:00:45Z");
 const MINUTE_MS = 60_000;
 
-/** The ship's servers answer with the true time or not at all; `stored` is the clock that the last run has left. */
+/**
+ * Runs the epics. The ship's servers return the time of `clock`, or fail without a connection. `stored` is the ship's
+ * time from the last session.
+ */
 function drive({ isOnline = true, stored = {} as ShipTime, clock = () => Date.now() as number | null } = {}) {
   const getJson = () => (isOnline ? of({ shipTimeMillis: clock() }) : throwError(() => ({ message: "No Network" })));
   const driven = createEpicTestStore(epics, { getJson }, (state, action) => ({
@@ -39,7 +42,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test("the ship's clock ticks with the device's whole minutes and is fetched anew every 15 minutes", async () => {
+test("advances the ship's clock every minute, and fetches the time every 15 minutes", async () => {
   const { dispatch, secondsOf } = drive();
   dispatch(updateActiveShip({ code: "QP" }));
   await vi.advanceTimersByTimeAsync(16 * MINUTE_MS);
@@ -52,9 +55,9 @@ test("the ship's clock ticks with the device's whole minutes and is fetched anew
   expect(secondsOf("time/incrementShipTime")).toHaveLength(76);
 });
 
-// The first of them comes before anything is drawn, however long the servers take.
+// The first action is dispatched before the first render, so the clock is right even if the servers are slow.
 test.each([resetStateOnVersionChange(), appStart(), appResume()])(
-  "without a connection the ship's clock is right after a night with %j",
+  "corrects the ship's clock after a night without a connection, on %j",
   async (begin) => {
     const { dispatch, minutesBehind } = drive({
       isOnline: false,
@@ -62,14 +65,14 @@ test.each([resetStateOnVersionChange(), appStart(), appResume()])(
     });
     dispatch(begin);
     expect(minutesBehind()).toBe(0);
-    // The phone sleeps: its clock goes on, the timers don't.
+    // While the phone sleeps, its clock continues, but timers stop.
     vi.setSystemTime(Date.now() + 600 * MINUTE_MS);
     await vi.advanceTimersByTimeAsync(MINUTE_MS);
     expect(minutesBehind()).toBe(0);
   },
 );
 
-test("a server that doesn't know the ship's time doesn't stop its clock", async () => {
+test("keeps the ship's clock running if the server returns no time", async () => {
   const { dispatch, minutesBehind } = drive({ stored: { shipTimeMillis: start }, clock: () => null });
   dispatch(updateActiveShip({ code: "QP" }));
   await vi.advanceTimersByTimeAsync(5 * MINUTE_MS);
@@ -81,7 +84,7 @@ test.each([
   [["CLOUD", "SHIP"], 1],
   [["SHIP", "SHIP"], 0],
   [["SHIP", "OFFLINE", "SHIP", "PENDING", "SHIP"], 2],
-] as const)("networks %j: the ship is asked for %i times", (networks, times) => {
+] as const)("loads the ship's data when the device joins its network: %j, %i times", (networks, times) => {
   const { dispatch, secondsOf } = drive();
   for (const network of networks) dispatch(updateNetworkState(network));
   expect(secondsOf("REFRESH_SHIP")).toHaveLength(times);

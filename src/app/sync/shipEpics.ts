@@ -48,7 +48,7 @@ const refreshShipTimeEpic = createApiEpic({
   triggeringActions: [updateActiveShip, startRefreshShipTime],
   apiPath: "/shipinfo/v1.0.0/shipDateTime",
   waitingIdentifier: WAITING_FOR.SHIPTIME_REFRESH,
-  // A server that doesn't know it mustn't stop the clock.
+  // If the server returns no time, keep the ship's clock running.
   successActionCreator: (time: ShipTime) =>
     time.shipTimeMillis ? updateShipTime({ ...time, deviceTimeMillis: Date.now() }) : null,
 });
@@ -70,13 +70,16 @@ const shipTimeRefreshLoopEpic: AppEpic = (action$) =>
 
 const toWholeMinutes = (millis: number) => Math.floor(millis / ONE_MINUTE_MS);
 
-/** How far the ship's clock is behind: a minute at each tick, more after a sleep or while the app was closed. */
+/**
+ * Returns by how many minutes the ship's clock is slow: one at each tick, but more after the phone has slept or the app
+ * was closed.
+ */
 function getMissedMinutes({ deviceTimeMillis }: ShipTime) {
   const minutes = deviceTimeMillis === undefined ? 1 : toWholeMinutes(Date.now()) - toWholeMinutes(deviceTimeMillis);
   return minutes < 0 ? 1 : minutes;
 }
 
-/** Puts the ship's clock forward with each whole minute of the device. */
+/** Advances the ship's clock at each full minute of the device. */
 const shipTimeTickEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     ofType(updateShipTime.type, appStart.type, resetStateOnVersionChange.type, appResume.type),
@@ -86,12 +89,12 @@ const shipTimeTickEpic: AppEpic = (action$, state$) =>
     }),
     map(() => state$.value.ship.time),
     filter((time) => time.shipTimeMillis !== undefined && getMissedMinutes(time) > 0),
-    // A new version starts several times at once: the same minutes count once.
+    // After an update of the app, several of these actions follow each other. Add the missed minutes only once.
     distinctUntilChanged(),
     map((time) => incrementShipTime(getMissedMinutes(time) * ONE_MINUTE_MS)),
   );
 
-/** The guest comes on board. */
+/** Loads the ship's data when the guest comes on board. */
 const shipNetworkReachedEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(updateNetworkState.match),
@@ -101,7 +104,10 @@ const shipNetworkReachedEpic: AppEpic = (action$) =>
     map(() => refreshShip()),
   );
 
-/** Ashore the cloud names a ship; if the guest has booked another one, the bookings here are old. */
+/**
+ * Loads the guest's data again if the cloud returns another ship than the guest's next booking. In that case, the
+ * bookings in the state are outdated.
+ */
 const bookingShipMismatchEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     ofType(updateActiveShip.type, updateNetworkState.type),

@@ -12,6 +12,6 @@ test.each([
   ["/shorex/12/confirm", false],
   ["/bountiva/confirmation", true],
   ["/dining?virtualQueue", true],
-])("the footer on %s", (path, isHidden) => {
+])("checks whether the footer is hidden on %s", (path, isHidden) => {
   expect(isFooterHidden(new URL(path, "https://app.example"))).toBe(isHidden);
 });

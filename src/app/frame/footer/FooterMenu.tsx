@@ -17,7 +17,7 @@ import { useVisibleMenuItems } from "./useVisibleMenuItems";
 
 const BrandLogo = byBrand({ QMR: QMRLogoSolid, VRX: VRXLogoSolid, LKQ: LKQLogo });
 
-/** The classic footer: five groups, whose items open above the bar. */
+/** Footer of the classic home page. It has five groups, whose items open above the bar. */
 export function FooterMenu() {
   const [expandedLabel, setExpandedLabel] = usePageState<string>();
   const groups = useVisibleMenuItems(FOOTER_MENU);
@@ -26,7 +26,7 @@ export function FooterMenu() {
 
   const expandedGroup = groups.find(({ label }) => label === expandedLabel);
   const chooseItem = (item: FooterMenuItem) => {
-    // An item of the bar itself belongs to no group, whichever is open.
+    // An item of the bar itself isn't part of a group, even if a group is open.
     if (item.link) followLink(item.label, item.link, groups.includes(item) ? undefined : expandedGroup?.label);
     setExpandedLabel(item.link || item === expandedGroup ? undefined : item.label);
   };
@@ -100,7 +100,7 @@ interface MenuButtonProps {
   item: FooterMenuItem;
   /** Only for items that open a group. */
   isOpen?: boolean;
-  /** The logo stands out above the bar. */
+  /** Whether the icon extends above the bar. This is the brand's logo. */
   isRaised?: boolean;
   onClick: () => void;
 }

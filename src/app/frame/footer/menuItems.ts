@@ -27,19 +27,19 @@ import { WalletIcon } from "#ui/icons/WalletIcon";
 import { HomeTabIcon, ItineraryTabIcon, MessagesTabIcon, MoreTabIcon, type TabIconProps } from "./tabIcons";
 
 export interface FooterMenuItem extends FeatureConditions {
-  /** Also what screen readers say. */
+  /** Visible label, which screen readers read, too. */
   label: string;
   icon: ComponentType<SVGProps<SVGSVGElement>>;
   /** Shows the brand's logo in place of the icon. */
   brandIcon?: true;
-  /** A path of the app or a web address. */
+  /** Route or URL. */
   link?: string;
   options?: FooterMenuItem[];
 }
 
 const createFlagCondition = (featureFlag: string) => ({ on: { featureFlag } });
 
-/** The footer of the classic home page. */
+/** Items in the footer of the classic home page. */
 export const FOOTER_MENU: FooterMenuItem[] = [
   { label: "Home", icon: HomeIcon, link: "/" },
   {
@@ -103,13 +103,13 @@ export const FOOTER_MENU: FooterMenuItem[] = [
 export interface FooterTabItem {
   label: string;
   icon: ComponentType<TabIconProps>;
-  /** Without it the tab opens and closes the side menu. */
+  /** Route of the tab. A tab without one opens and closes the side menu. */
   link?: string;
-  /** On these the tab is the selected one. */
+  /** Paths on which the tab is selected. */
   activePaths: string[];
 }
 
-/** The footer of the second home page. */
+/** Tabs in the footer of the second home page. */
 export const FOOTER_MENU_V2: FooterTabItem[] = [
   { label: "Home", icon: HomeTabIcon, link: "/", activePaths: ["/", "/home"] },
   { label: "Itinerary", icon: ItineraryTabIcon, link: "/itinerary", activePaths: ["/itinerary"] },

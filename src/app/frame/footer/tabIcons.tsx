@@ -1,11 +1,14 @@
 import type { ReactNode } from "react";
 
 export interface TabIconProps {
-  /** Draws the icon filled. */
+  /** Whether the icon is filled. */
   selected: boolean;
 }
 
-/** The inner lines of a filled icon show the ground, in a guest's own colours too. */
+/**
+ * Creates a tab's icon. In a filled icon, the inner lines have the background colour, which the guest's system may
+ * change.
+ */
 const createTabIcon =
   (outline: string, inner: ReactNode) =>
   ({ selected }: TabIconProps) => (

@@ -9,7 +9,7 @@ import { selectFeatureFlags } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import type { FooterMenuItem } from "./menuItems";
 
-/** The items whose rules hold for this guest, device and build. */
+/** Returns the items whose conditions match this guest, device and build. */
 export function useVisibleMenuItems(items: FooterMenuItem[]) {
   const flags = useSelector(selectFeatureFlags);
   const featureState = useSelector(selectUserFeatureState);

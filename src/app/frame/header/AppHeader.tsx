@@ -19,14 +19,14 @@ import { HeaderLogo } from "./HeaderLogo";
 import { MessagesIcon } from "./MessagesIcon";
 import { SubHeaders } from "./SubHeaders";
 
-/** The slim form, whatever the home page. */
+/** Paths with a slim header, whichever version of the home page the guest has. */
 const HEADER_SLIM_PATHS = ["/landing", "/username", "/password"];
 const HEADER_NO_BACK_PATHS = [
   ...["/", "/itinerary", "/events", "/inbox", "/chat", "/chat/contacts", "/logout"],
   ...HEADER_SLIM_PATHS,
 ];
 
-/** The bar at the top of every screen, with the tabs and date selectors that belong to some of them. */
+/** Header at the top of every screen. For some screens, it also contains tabs or a date selector. */
 export function AppHeader() {
   const { pathname } = useLocation();
   const isHomePageV2 = useHomePageV2();
@@ -52,10 +52,13 @@ function ClassicBar() {
   );
 }
 
-/** Who goes back page by page presses the same spot at about this pace. */
+/**
+ * After a tap on the back link, taps on the log-out link are ignored for this time. Both are in the same place, and a
+ * guest who goes back several pages taps there repeatedly.
+ */
 const LOGOUT_BLOCKED_AFTER_BACK_MS = 1500;
 
-/** Back from where one came deeper, else in or out. */
+/** Link to the previous page. On top-level pages, it is a link for signing in or out instead. */
 function BackOrAuthLink() {
   const { formatMessage } = useIntl();
   const navigate = useNavigate();
@@ -70,7 +73,8 @@ function BackOrAuthLink() {
   const canGoBack = isNestedPage || pathname.includes("/missing") || pathname.startsWith("/purchase");
   if (canGoBack) {
     return (
-      // An element of its own: the second of two quick taps is meant for it, not for what takes its place.
+      // Without its own key, React would reuse this element, and a double tap would also activate the link that
+      // replaces it.
       <ActionLink
         key="back"
         aria-label={formatMessage(appMessages.goBack)}
@@ -110,7 +114,7 @@ function SlimBar() {
   const canGoBack =
     !HEADER_NO_BACK_PATHS.includes(pathname) &&
     !/^\/chat\/conversation\/[^/]+\/?$/i.test(pathname) &&
-    // One of the day's tabs, which the planner doesn't have.
+    // Without the daily planner, this page is one of the tabs for the day, so it needs no back button.
     (hasDailyPlanner || !/^\/hours\/?$/i.test(pathname));
   return (
     <>

@@ -1,7 +1,7 @@
 import { Link } from "react-router";
 import { WhiteLogo } from "#ui/images/WhiteLogo";
 
-/** The brand's name; it leads home. */
+/** Logo of the brand, with a link to the home page. */
 export const HeaderLogo = () => (
   <Link to="/" style={{ display: "flex" }}>
     <WhiteLogo />

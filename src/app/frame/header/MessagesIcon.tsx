@@ -10,7 +10,7 @@ import { BellIcon } from "#ui/icons/BellIcon";
 import { ChatIcon } from "#ui/icons/ChatIcon";
 import { useUnreadMessageCount } from "../useUnreadMessageCount";
 
-/** Bell or balloon with the number of unread messages, where there is a page for them. */
+/** Link to the messages, with the number of unread ones. Hidden if the chat and the inbox are switched off. */
 export function MessagesIcon() {
   const { formatMessage } = useIntl();
   const { CHAT, INBOX } = useSelector(selectFeatureFlags);

@@ -14,13 +14,13 @@ const ShorexDateHeader = lazyScreen(
 );
 const ChatHeader = lazyScreen(() => import("#features/messaging/chat/ChatHeader"), "ChatHeader", { isPart: true });
 
-/** In which the chat shows conversations, be it those stored. */
+/** States in which the chat shows conversations. Without a connection, these are the stored ones. */
 const CHAT_HEADER_STATES: readonly string[] = ["ON_SHIP_AUTH", "OFF_SHIP_AUTH", "NO_NETWORK_AUTH"];
 
-/** The planner has a choice of the day of its own. */
+/** Pages of the daily planner, which has its own date selector. */
 const PLANNER_PATH_PATTERN = /^\/(events|itinerary)\/?$/i;
 
-/** Tabs and date selectors of particular screens: they stay above the scrolling content. */
+/** Tabs and date selectors of some screens. They stay visible while the page scrolls. */
 export function SubHeaders() {
   const { pathname } = useLocation();
   const { DAILY_PLANNER, WALLET, INBOX, CHAT } = useSelector(selectFeatureFlags);

@@ -24,7 +24,7 @@ import { MAIN_MENU_ENTRIES, SECONDARY_MENU_ENTRIES, type SideMenuEntry, SUB_MENU
 
 interface Props {
   isOpen?: boolean;
-  /** Called without an argument it closes the menu. */
+  /** Closes the menu if called without an argument. */
   setIsMenuOpen: (isOpen?: boolean) => void;
 }
 
@@ -49,7 +49,9 @@ const Bar = styled.div({
   },
 });
 
-/** On a phone the open menu hides the page, so the page can't be reached either. */
+/**
+ * Makes the page inert while the open menu covers it on a phone, so that keyboards and screen readers can't reach it.
+ */
 function useInertPageOnPhone(isCovered: boolean) {
   const isWide = useMediaQuery(brandTheme.devices.tablet);
   useEffect(() => {
@@ -61,7 +63,7 @@ function useInertPageOnPhone(isCovered: boolean) {
 
 const Content = styled.div({ padding: `20px calc(20px + ${right}) 40px 20px` });
 
-/** The "More" menu of the second home page. Two of its entries open a list of their own, which slides over it. */
+/** Side menu of the second home page. Two of its entries open a list of their own, which slides over the menu. */
 export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }: Props) {
   const { formatMessage } = useIntl();
   const followLink = useMenuLinkHandler();
@@ -78,13 +80,13 @@ export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }
     else subMenuButton.current?.focus();
   }, [expandedEntry]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: report one view for each opening
+  // biome-ignore lint/correctness/useExhaustiveDependencies: report one view each time the menu opens
   useEffect(() => {
     if (!isOpen || !isHomePageV2) return;
     trackDrawerView("Menu", "right", getAnalyticsPageInfo(pathname).name, { drawerTitle: "Menu" });
   }, [isOpen]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only opening the menu resets it
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reset the menu only when it opens
   useEffect(() => {
     if (!isOpen || !isHomePageV2) return;
     subMenuButton.current = null;
@@ -111,7 +113,7 @@ export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }
   useInertPageOnPhone(isHomePageV2 && isOpen);
   useCloseOnBack(isHomePageV2 && isOpen);
   useCloseOnBack(isOpen && !!expandedEntry);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever a list comes or goes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run whenever a list opens or closes
   useLayoutEffect(suppressDoubleTap, [isOpen, expandedEntry]);
 
   if (!isHomePageV2) return null;

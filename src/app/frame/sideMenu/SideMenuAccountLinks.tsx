@@ -15,7 +15,7 @@ const Links = styled.div({
   "& > a:focus-visible": { outline: `2px solid ${brandTheme.white}`, outlineOffset: "-6px" },
 });
 
-/** The way to the guest's own pages, and in or out. */
+/** Links to the guest's account, and for signing in or out. */
 export function SideMenuAccountLinks({ onPress }: { onPress: () => void }) {
   const { formatMessage } = useIntl();
   const location = useLocation();

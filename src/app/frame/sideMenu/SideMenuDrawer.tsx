@@ -5,7 +5,7 @@ import { safeAreaInsets } from "#ui/styles/safeAreaInsets";
 
 const { top, right, bottom } = safeAreaInsets;
 
-/** A panel from the right that leaves the footer free. Closed it is `inert`. */
+/** Panel that slides in from the right, above the footer. While it is closed, it is `inert`. */
 export const SideMenuDrawer = styled.nav({
   position: "fixed",
   top,
@@ -18,7 +18,7 @@ export const SideMenuDrawer = styled.nav({
   overscrollBehavior: "contain",
   background: brandTheme.white,
   boxShadow: "-2px 0 8px rgba(51, 51, 51, 0.12)",
-  // Visible at once when it opens: only then can what is in it take the focus.
+  // Don't delay `visibility` when the panel opens, because hidden elements can't get the focus.
   transition: "translate 0.25s cubic-bezier(0.2, 0, 0, 1)",
   "&[inert]": {
     translate: "100% 0",

@@ -9,7 +9,7 @@ import type { SideMenuEntry } from "./sideMenuEntries";
 
 interface Props {
   entry: SideMenuEntry;
-  /** Entries of the main list are headings. */
+  /** Whether the entry is in the main list, whose entries look like headings. */
   isMain?: boolean;
   /** Whether the entry's sub-list is open. */
   isExpanded?: boolean;

@@ -6,9 +6,9 @@ import { settings } from "#core/settings";
 export interface SideMenuEntry {
   id: string;
   label: MessageDescriptor;
-  /** A path of the app or a web address. An entry without one opens the sub-list of its id. */
+  /** Route or URL. An entry without one opens the sub-list that has its id. */
   route?: string;
-  /** Shown only with this feature. */
+  /** Feature flag that must be on for this entry. */
   flag?: FeatureFlagKey;
 }
 
@@ -32,7 +32,10 @@ const entry = (label: MessageDescriptor, route: string, flag?: FeatureFlagKey) =
   flag,
 });
 
-/** By the id of the main entry that opens them; its label is their title. */
+/**
+ * Entries of the sub-lists, by the id of the main entry that opens them. The main entry's label is also the list's
+ * title.
+ */
 export const SUB_MENU_ENTRIES: Readonly<Record<string, readonly SideMenuEntry[]>> = {
   bookActivities: [
     entry(appMessages.bountivaPackage, "/bountiva", "BVZ_ONBOARD"),
