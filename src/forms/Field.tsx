@@ -43,8 +43,8 @@ type FieldProps<Props> = FieldOwnProps & CustomComponentProps<Props, keyof Field
 const TEXT_INPUT_TYPES = ["text", "email", "tel", "password"];
 
 /**
- * Replaces characters that phones insert when they fill in or paste text, such as invisible signs and curly
- * apostrophes. The servers don't recognize them.
+ * Replaces characters that phones insert when they fill in or paste text, such as invisible characters and curly
+ * apostrophes. The servers don't recognise them.
  */
 const replaceSpecialCharacters = (text: string) =>
   text

@@ -8,7 +8,7 @@ export interface FormContextValue {
   form: string;
   /** Registers a field, so that its errors make the form invalid. Returns a function that unregisters it. */
   register(name: string): () => void;
-  /** Starts the form's asynchronous validation if it has to run after a change of this field. */
+  /** Starts the form's asynchronous validation if a change of this field requires it. */
   fieldChanged(name: string): void;
   fieldBlurred(name: string): void;
 }

@@ -53,7 +53,7 @@ export function FormFields<Values extends object>({
     [form, fieldCounts, asyncValidation],
   );
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `fieldCounts` changes in place, and a reset of the form clears `syncErrors`
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also run when fields change, or a reset clears the errors
   useLayoutEffect(() => {
     const state = store.getState().form[form];
     const errors = validate?.(values, props) ?? {};

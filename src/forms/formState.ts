@@ -4,7 +4,7 @@ export interface FormState {
   outlivesPage?: boolean;
   initial: FormValues;
   values: FormValues;
-  /** Fields that the guest has already visited, by field name. */
+  /** Fields that the guest has left or submitted, by name. Only these fields show their errors. */
   touched: Record<string, true>;
   /** Errors by field name, from the response to the last submit. */
   submitErrors: Record<string, unknown>;

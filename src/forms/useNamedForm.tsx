@@ -60,7 +60,7 @@ export function useNamedForm<Values extends object>(options: NamedFormOptions<Va
 
   const previousInitialValues = useRef<Partial<Values>>(undefined);
   const isFormInStore = useSelector((state: StateWithForms) => form in state.form);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a reset of the whole state removes the form, so initialize it again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: if a reset has removed the form, initialize it again
   useLayoutEffect(() => {
     const { keepDirtyOnReinitialize, destroyOnUnmount } = latestOptions.current;
     const state = formsToDestroy.delete(form) ? undefined : store.getState().form[form];

@@ -13,7 +13,7 @@ interface Props {
   kind?: ButtonKind;
   /** Whether this is the selected button. Only for SELECTABLE and DAY_SELECT buttons. */
   active?: boolean;
-  /** Whether the label keeps its letter case instead of the brand's. */
+  /** Whether to show the label exactly as written. Otherwise, the brand may show it in capitals. */
   normalCase?: boolean;
 }
 

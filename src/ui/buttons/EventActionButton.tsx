@@ -35,7 +35,7 @@ const actionStyles: Record<EventTileAction, ActionStyle> = {
   REMOVE: { Icon: CloseIcon, color: primary, background: "none" },
 };
 
-/** Round button that adds an event to the guest's itinerary, confirms it or removes it. */
+/** Round button that adds an event to the guest's itinerary, or removes it again. */
 export function EventActionButton({ type, label, isBusy, onClick, ...attributes }: EventActionButtonProps) {
   const { Icon, color, background } = actionStyles[type];
   // biome-ignore lint/correctness/useExhaustiveDependencies: a double tap must not add an event and remove it again

@@ -38,7 +38,7 @@ export interface CalendarProps extends Partial<CalendarFormats> {
   onChange?: (value: Date | [Date, Date | null] | null, event: MouseEvent) => void;
   minDate?: Date;
   maxDate?: Date;
-  /** First and last of the views that the guest can open. Defaults to all, from "century" to "month". */
+  /** Widest and closest view that the guest can open. They default to "century" and "month". */
   minDetail?: CalendarViewName;
   maxDetail?: CalendarViewName;
   /** Which part of the selected period `onChange` receives. Defaults to "start". */

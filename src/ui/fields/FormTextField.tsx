@@ -38,7 +38,8 @@ const getMultilineStyles = (error?: boolean) => ({
 const getStyles = ({ error, disabled, multiline, isBlankDate }: State) => ({
   ...floatingLabelStyles,
   ...(multiline && getMultilineStyles(error)),
-  // Must come after `floatingLabelStyles`: those would move the label up, because a date field never shows its placeholder.
+  // Must come after `floatingLabelStyles`: those would move the label up, because a date field never shows its
+  // placeholder.
   ...(isBlankDate && { ".input:not(:focus) ~ .label.label": restingLabelStyles }),
   "--gap": "20px",
   ".input": { ...fieldTextStyles, ...getBorderedBoxStyles(error, disabled), textAlign: "left" as const },

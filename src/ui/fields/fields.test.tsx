@@ -162,7 +162,7 @@ describe("StepForm", () => {
     return { onSubmit, ...show(<LastStep onSubmit={onSubmit} />) };
   }
 
-  it("shows all errors and focuses the first field of the fixed order", async () => {
+  it("shows all errors and focuses the first invalid field when a step is refused", async () => {
     const { onSubmit, submit } = openStep();
     await submit();
     expect(onSubmit).not.toHaveBeenCalled();

@@ -9,7 +9,7 @@ import { LoadingOverlay } from "../loading/LoadingOverlay";
 import { FormError } from "./FormError";
 
 interface AppFormProps<Values extends object> extends NamedFormOptions<Values> {
-  /** Type of the action that `app.waiting` contains while the submit runs, or several types. */
+  /** Value that `app.waiting` contains while the submit runs, usually an action type. Can be several values. */
   isSubmittingAction?: string | readonly string[];
   /** Whether to show the submit error above the fields. Defaults to true. */
   showErrorElement?: boolean;

@@ -31,8 +31,8 @@ const NO_CONNECTION_PATTERN =
   /no network|failed to fetch|load failed|network request failed|networkerror|timed out|timeout has occurred/;
 
 /**
- * Whether a request didn't reach our servers. That includes responses that can't be parsed: a Wi-Fi that requires a sign-in
- * responds with its own page.
+ * Whether a request didn't reach our servers. That includes responses that can't be parsed: a Wi-Fi that requires a
+ * sign-in responds with its own page.
  */
 const isConnectionFailure = ({ name, message }: ServerError) =>
   name === "SyntaxError" || name === "TypeError" || NO_CONNECTION_PATTERN.test(String(message).toLowerCase());

@@ -20,8 +20,8 @@ export function useSyncGuestsWithParty(form: string, party: readonly PartyMember
   useLayoutEffect(() => {
     const { guests } = selectFormValues(getState(), form) as { guests?: GuestSelection[] };
     if (!guests || !party.length) return;
-    // A guest who is missing in one list may be back in the next, so remember who was selected. Forget it once the user
-    // changes the selection. Otherwise the missing guest would be selected again, and a tour would be paid for twice.
+    // A guest may be missing from one list and return in the next, so remember who was selected. But if the selection
+    // has changed in between, don't select the returning guest again. Otherwise, a tour might be paid for twice.
     if (guests !== lastSyncedGuests.current) chosenGuests.current = guests;
     const isSteady =
       guests.length === party.length && party.every(({ userID }, index) => userID === guests[index]?.userID);

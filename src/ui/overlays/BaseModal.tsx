@@ -18,7 +18,10 @@ export interface BaseModalProps {
   /** Id of the element that screen readers read after the dialog's name. */
   describedBy?: string;
   role?: "dialog" | "alertdialog";
-  /** Whether the dialog is a page of its own. Back then opens the previous page instead of closing the dialog. */
+  /**
+   * Whether the dialog is a page of its own. The Back button then opens the previous page instead of closing the
+   * dialog.
+   */
   isPage?: boolean;
   shouldCloseOnOverlayClick?: boolean;
   shouldCloseOnEsc?: boolean;

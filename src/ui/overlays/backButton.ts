@@ -15,15 +15,18 @@ const getCurrentPlace = () => getHistoryIndex(Number.NaN);
 const SECOND_PLACE_OF_FIRST_PAGE = 0.5;
 
 /**
- * Gives the app's first page a second history entry. Without it, Back would leave the app, and the app couldn't return to
- * the page to close the layer.
+ * Gives the app's first page a second history entry. Without it, Back would leave the app, and the app couldn't return
+ * to the page to close the layer.
  */
 function duplicateFirstPageEntry() {
   if (getCurrentPlace() !== 0) return;
   window.history.pushState({ ...window.history.state, idx: SECOND_PLACE_OF_FIRST_PAGE }, "");
 }
 
-/** While a dialog or drawer is open, makes Back close it instead of leaving the page. The layer must close on Esc. */
+/**
+ * While a dialog or drawer is open, makes the Back button close it instead of leaving the page. The dialog or drawer
+ * must close on Esc.
+ */
 export function useCloseOnBack(isOpen: boolean) {
   useEffect(() => {
     if (!isOpen) return;
@@ -37,8 +40,8 @@ export function useCloseOnBack(isOpen: boolean) {
 }
 
 /**
- * Returns the layer that Back closes next. Each layer is asked only once: if it is still open at the next Back, it can't be
- * closed, or it is a page of its own that handles Back itself.
+ * Returns the layer that Back closes next. Each layer is asked only once: if it is still open at the next Back, it
+ * can't be closed, or it is a page of its own that handles Back itself.
  */
 function getLayerToClose() {
   const top = layersClosedByBack.at(-1);
@@ -60,8 +63,8 @@ export function closeTopLayer() {
  * listener must run before the router's, to withhold "popstate" from it.
  */
 export function startClosingLayersOnBack() {
-  // At "popstate" the browser has already left the page. While a layer is open, first return to the page, which causes a
-  // second "popstate", then close the layer. The router notices neither event.
+  // At "popstate" the browser has already left the page. While a layer is open, first return to the page, which causes
+  // a second "popstate", then close the layer. The router notices neither event.
   window.addEventListener("popstate", (event) => {
     if (isRestoringPage) {
       isRestoringPage = false;

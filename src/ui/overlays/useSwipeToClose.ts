@@ -1,7 +1,10 @@
 import { type TouchEvent, useRef } from "react";
 import type { DrawerAnchor } from "./Drawer";
 
-/** Lets the guest close a drawer by swiping it off the screen. A swipe on scrollable content scrolls that first. */
+/**
+ * Lets the guest close a drawer by swiping it off the screen. If its content can scroll in that direction, the swipe
+ * scrolls the content instead.
+ */
 export function useSwipeToClose(anchor: DrawerAnchor, onClose: () => void) {
   const scrollArea = useRef<HTMLDivElement>(null);
   const start = useRef<number>(null);

@@ -31,7 +31,7 @@ test.each<[string, SessionUpdate[], object]>([
     [good, { merchant: "M" }],
     { generalError: 'Session update failed: {"merchant":"M"}' },
   ],
-])("has the correct state after %s", (_what, updates, expected) => {
+])("updates the session's state after %s", (_what, updates, expected) => {
   expect(after(updates)).toMatchObject(expected);
 });
 

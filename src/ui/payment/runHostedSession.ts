@@ -11,7 +11,9 @@ interface HostedSessionEvents {
   onFail(): void;
 }
 
-/** Runs a session at the card gateway. Returns a function that stops the session and all of its events but `onTyped`. */
+/**
+ * Runs a session at the card gateway. Returns a function that stops the session and all of its events but `onTyped`.
+ */
 export function runHostedSession(info: GatewayInfo, { onReady, onUpdate, onTyped, onFail }: HostedSessionEvents) {
   const controller = new AbortController();
   // `controller.signal` can't replace this flag: a timeout of the script's request also aborts it, but must be
@@ -24,8 +26,8 @@ export function runHostedSession(info: GatewayInfo, { onReady, onUpdate, onTyped
   };
   const fail = (error: unknown) => {
     if (isStopped) return;
-    // Log the reason, because the guest's alert doesn't show it. Often, GATEWAY_SCRIPT_DIGESTS lacks the script's
-    // digest.
+    // Log the reason, because the guest's alert doesn't show it. A digest that is missing in GATEWAY_SCRIPT_DIGESTS
+    // can't be noticed in any other way.
     console.error("The card gateway didn't load:", (error as Partial<Error>).message ?? error);
     stop();
     onFail();

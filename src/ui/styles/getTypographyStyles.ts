@@ -32,8 +32,8 @@ const toStyles = ({ size, weight, letterSpacing, lineHeight }: TypographyEntry, 
 });
 
 /**
- * Returns the font size, letter spacing, line height and weight of a text style for phones, tablets and wide screens. With
- * `hasWeight: false`, the caller sets the weight.
+ * Returns the font size, letter spacing, line height and weight of a text style for phones, tablets and wide screens.
+ * With `hasWeight: false`, the caller sets the weight.
  */
 export const getTypographyStyles = (entry: keyof typeof mobile, { hasWeight = true } = {}) => ({
   ...toStyles(mobile[entry], hasWeight),

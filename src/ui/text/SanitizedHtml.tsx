@@ -23,8 +23,8 @@ interface Props extends Omit<TextProps, "component" | keyof HTMLAttributes<HTMLE
 const sanitizerScript = lazyScript(() => import("./sanitizeHtml"));
 
 /**
- * Returns the sanitiser when its chunk has loaded. An error needs no message here: the chunk is the one that loads
- * right after the first screen, and the app doesn't start without it.
+ * Returns the sanitiser when its chunk has loaded. Errors can be ignored: this is the chunk that loads right after the
+ * first screen, and the app doesn't work without it.
  */
 function useSanitizer(isNeeded: boolean) {
   const [loaded, setLoaded] = useState(sanitizerScript.module);
