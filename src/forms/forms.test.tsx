@@ -46,11 +46,11 @@ function Input({ input, meta, label }: FieldRenderProps & { label: string }) {
 const Guests = ({ fields }: FieldArrayRenderProps) =>
   fields.map((field) => <Field key={field} name={`${field}.weight`} component={Input} label={field} />);
 
-const shout = (text: unknown) => String(text).toUpperCase();
-const onFile = { name: "O\u2019Hara" };
-const Loud = () =>
-  useNamedForm({ form: "F", initialValues: onFile }).provide(
-    <Field name="name" component={Input} label="Name" normalize={shout} />,
+const toUppercase = (text: unknown) => String(text).toUpperCase();
+const storedValues = { name: "O\u2019Hara" };
+const UppercaseForm = () =>
+  useNamedForm({ form: "F", initialValues: storedValues }).provide(
+    <Field name="name" component={Input} label="Name" normalize={toUppercase} />,
   );
 
 type Options = Partial<NamedFormOptions<Record<string, unknown>>>;
@@ -114,10 +114,10 @@ describe("useNamedForm", () => {
 
   it("normalizes a word only after the guest has finished typing it", () => {
     const store = configureStore({ reducer: { form: formReducer } });
-    render(<Loud />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
+    render(<UppercaseForm />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
     const input = screen.getByLabelText<HTMLInputElement>("Name");
     fireEvent.compositionEnd(input);
-    expect(input.value).toBe(onFile.name);
+    expect(input.value).toBe(storedValues.name);
     fireEvent.input(input, { target: { value: "o\u2019hara" }, isComposing: true });
     expect(input.value).toBe("o\u2019hara");
     fireEvent.compositionEnd(input);

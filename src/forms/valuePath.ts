@@ -32,10 +32,10 @@ export function setValueAt<Values extends object>(values: Values, name: string, 
         ? [...((current as unknown[]) ?? [])]
         : { ...(current as object) };
     const next = setNestedValue(getEntry(copy, key), rest);
-    const isGone =
+    const shouldRemove =
       isEmptyValue(next) || (rest.length > 0 && !Array.isArray(next) && Object.keys(next as object).length === 0);
-    if (isGone && !Array.isArray(copy)) delete (copy as Record<string, unknown>)[key];
-    else (copy as Record<string, unknown>)[key] = isGone ? undefined : next;
+    if (shouldRemove && !Array.isArray(copy)) delete (copy as Record<string, unknown>)[key];
+    else (copy as Record<string, unknown>)[key] = shouldRemove ? undefined : next;
     return copy;
   };
   return setNestedValue(values, parseFieldName(name)) as Values;

@@ -29,7 +29,7 @@ describe("keyboard control of the dropdown", () => {
     { value: "bar", label: "Bar", disabled: true },
     { value: "terrace", label: "Terrace" },
   ];
-  const allTaken = options.map((option) => ({ ...option, disabled: true }));
+  const disabledOptions = options.map((option) => ({ ...option, disabled: true }));
 
   it.each([
     ["selects the first option right after opening", "{Enter}{Enter}", options, "window"],
@@ -38,7 +38,7 @@ describe("keyboard control of the dropdown", () => {
     ["moves from the first option to the last", " {ArrowUp} ", options, "terrace"],
     ["jumps to the last option with End", " {End}{Enter}", options, "terrace"],
     ["closes without a choice on Escape", " {End}{Escape}", options, undefined],
-    ["selects nothing if all options are disabled", " {Home}{ArrowDown}{Enter}", allTaken, undefined],
+    ["selects nothing if all options are disabled", " {Home}{ArrowDown}{Enter}", disabledOptions, undefined],
   ])("%s", async (_case, keys, given, expected) => {
     const onChange = vi.fn();
     render(<Dropdown input={{ value: "", onChange }} options={given} label="Table" />);
@@ -113,7 +113,7 @@ it("focuses the first invalid field when a form refuses the submit", async () =>
 
 const partyOf = (...ids: string[]) => ids.map((userID) => ({ userID, firstName: "Ada", lastName: "Lind" }));
 
-function LaterParty() {
+function FormWithChangingParty() {
   const [party, setParty] = useState(partyOf("2", "4", "3"));
   useSyncGuestsWithParty("BOOK_NOW", party);
   return <button type="button" aria-label="Next list" onClick={() => setParty(partyOf("3", "1"))} />;
@@ -122,7 +122,7 @@ function LaterParty() {
 it("keeps guests selected when the party is loaded again in another order", () => {
   const guests = ["1", "2", "3"].map((userID) => ({ userID, checked: userID !== "2" }));
   const form = { BOOK_NOW: { ...emptyForm, error: "Sold out", values: { guests } } };
-  const { store } = show(<LaterParty />, { ...initialState, form });
+  const { store } = show(<FormWithChangingParty />, { ...initialState, form });
   const expected = { error: "Sold out", values: { guests: [guests[1], { userID: "4" }, guests[2]] } };
   expect(store.getState().form.BOOK_NOW).toMatchObject(expected);
   // A guest who was missing from the previous list is still selected.
@@ -133,7 +133,7 @@ it("keeps guests selected when the party is loaded again in another order", () =
 it("doesn't select a missing guest again if the selection has changed since", () => {
   const guests = [{ userID: "1", checked: true }, { userID: "2" }, { userID: "3" }];
   const form = { BOOK_NOW: { ...emptyForm, values: { guests } } };
-  const { store } = show(<LaterParty />, { ...initialState, form });
+  const { store } = show(<FormWithChangingParty />, { ...initialState, form });
   act(() => void store.dispatch(formActions.change("BOOK_NOW", "guests[2].checked", true)));
   fireEvent.click(screen.getByRole("button", { name: "Next list" }));
   expect(store.getState().form.BOOK_NOW?.values.guests).toEqual([{ userID: "3", checked: true }, { userID: "1" }]);

@@ -23,9 +23,9 @@ export function useSyncGuestsWithParty(form: string, party: readonly PartyMember
     // A guest may be missing from one list and return in the next, so remember who was selected. But if the selection
     // has changed in between, don't select the returning guest again. Otherwise, a tour might be paid for twice.
     if (guests !== lastSyncedGuests.current) chosenGuests.current = guests;
-    const isSteady =
+    const isInSync =
       guests.length === party.length && party.every(({ userID }, index) => userID === guests[index]?.userID);
-    if (isSteady) return;
+    if (isInSync) return;
     lastSyncedGuests.current = party.map(
       ({ userID }) => chosenGuests.current.find((guest) => guest.userID === userID) ?? { userID },
     );
