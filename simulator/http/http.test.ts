@@ -42,7 +42,7 @@ test.each([
   ["ship", { probe: "ship", ship: 200, cloud: "cut", monitor: 200, page: 200 }],
   ["cloud", { probe: "cloud", ship: "cut", cloud: 200, monitor: 200, page: 200 }],
   ["offline", { probe: "cut", ship: "cut", cloud: "cut", monitor: "cut", page: 200 }],
-])("on the network %s", async (network, expected) => {
+])('only the expected servers respond on the network "%s"', async (network, expected) => {
   const { base, ship, cloud } = await openWorld({ network });
   expect({
     probe: await fetch(`${base}/cloud/myip`).then(
@@ -56,7 +56,7 @@ test.each([
   }).toEqual(expected);
 });
 
-test("answers follow their rules in order until they are used up", async () => {
+test("applies response rules in order until they are used up", async () => {
   const { control, cloud } = await openWorld();
   const rules = [
     { path: "shipinfo/v1.0.0/ship?x=a b", times: 1, status: 503, body: { message: "Busy" } },
@@ -72,7 +72,7 @@ test("answers follow their rules in order until they are used up", async () => {
   expect(await outcome(cloud(SHIP))).toBe(200);
 });
 
-test("a held answer comes when the rules are deleted, a dropped one after its work", async () => {
+test("holds a response until the rules are deleted, or drops it after handling the request", async () => {
   const { control, cloud, requests } = await openWorld();
   await control("answers", "POST", { path: SHIP, hold: true });
   const held = cloud(SHIP);
@@ -99,7 +99,7 @@ test("a held answer comes when the rules are deleted, a dropped one after its wo
   ]);
 });
 
-test("a hundred worlds keep their clocks and their requests", async () => {
+test("keeps the clocks and request logs of a hundred worlds separate", async () => {
   const days = Array.from({ length: 100 }, (_, index) => `${1990 + index}-05-01`);
   const requestJson = async (method: "GET" | "POST", url: string, payload?: object) =>
     (await app.inject({ method, url, payload })).json();
@@ -112,7 +112,7 @@ test("a hundred worlds keep their clocks and their requests", async () => {
   expect(await Promise.all(counts)).toEqual(days.map(() => 1));
 });
 
-test("a changed clock moves no date of the voyage, and a misspelt field is refused", async () => {
+test("changing the clock doesn't move the voyage, and unknown fields are refused", async () => {
   const { control, cloud } = await openWorld({ scenario: "ashore", now: "2026-06-10T09:00:00", embarks: "2026-06-08" });
   const firstDay = async () => (await (await cloud("/shipinfo/v1.0.0/shipItinerary")).json())[0].date;
   expect(await firstDay()).toBe("2026-06-08");
@@ -122,7 +122,7 @@ test("a changed clock moves no date of the voyage, and a misspelt field is refus
   expect((await control("answers", "POST", { path: SHIP, delay: 100 })).status).toBe(400);
 });
 
-test("the chat's socket takes frames, gives them and can be refused", async () => {
+test("the chat's socket receives and sends frames, and can be closed or refused", async () => {
   const { base, control, requests } = await openWorld({ scenario: "onboard" });
   const address = `${base.replace("http", "ws")}/ship/socket/websocket`;
   const socket = new WebSocket(address);

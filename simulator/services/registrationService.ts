@@ -20,7 +20,7 @@ const requireStrongPassword = (password: string) => {
   return password;
 };
 
-/** The ship knows its guests by the card that was scanned, else by suite, name and date of birth. */
+/** Finds a guest by the id from a scanned key card or, without one, by suite, last name and date of birth. */
 function findGuestInBody({ world, body }: Call) {
   if (body.fidelioId) {
     const person = findPersonById(String(body.fidelioId));
@@ -140,7 +140,7 @@ function resetPassword(call: Call) {
   account.password = password;
 }
 
-/** The guest has shown who of the booking's party he or she is. */
+/** Adds a booking to the guest's account. The first name and date of birth identify the guest within the party. */
 function linkBooking({ world, account, body }: SignedInCall) {
   const booking = findBooking(requireString(body, "bookingNumber"));
   const person = booking?.party.find(
@@ -178,7 +178,8 @@ export const registrationService: Service = {
     }) => {
       if (account.person?.memberNumber !== params.tollardId) throw notFound("Member");
       const record = buildUserRecord(world, session, root);
-      // Off the ship the record names none: another ship than the active one would start the guest's app over.
+      // Without the ship's server, leave out the ship's code. If it differed from the app's active ship, the app would
+      // restart.
       return root === "ship" ? record : { ...record, shipCode: undefined };
     },
     "GET /registration/v2.0.0/companyCode/QMR/contact": getContactDetails,

@@ -10,15 +10,17 @@ interface Photo {
   base64Image: string;
 }
 
-/** One guest has had his taken on the last voyage. */
+/** At first, there is one photo, which was taken on a guest's previous voyage. */
 const getPhotos = memoizePerWorld((): Photo[] => [
   { fidelioId: "70018502", base64Image: readFileSync(new URL("../pictures/portrait.jpg", import.meta.url), "base64") },
 ]);
 
-/** How every JPEG begins. */
+/** Start of every JPEG file, encoded in Base64. */
 const BASE64_JPEG = /^\/9j\//;
 
-/** The photos by which the crew at the gangway knows who comes. All that were ever taken are kept. */
+/**
+ * Photos with which the crew at the gangway identifies guests. A new photo doesn't delete the guest's previous ones.
+ */
 export const securityPhotoService: Service = {
   signedIn: {
     "GET /checkin/v1.0.0/companyCode/QMR/photo/booking": (call) => {

@@ -10,7 +10,7 @@ afterAll(() => app.close());
 
 type Who = "orvan.tessaly" | "maris.tessaly" | "lisenne.corvane" | "jorrin.vandrel" | "hesta.ollrin" | "nobody";
 
-/** A browser in a world of its own, where `who` is signed in. */
+/** Opens a new simulated world and signs in the guest `who`. */
 async function openWorld(fields: Partial<WorldFields>, who: Who) {
   const { network = "cloud" } = fields;
   const payload = { ...fields, network };
@@ -98,7 +98,10 @@ const EXCURSIONS = "/excursions/v1.0.0";
 const CHECKIN = "/checkin/v1.0.0/companyCode/QMR/booking/QPC402/country/US";
 const massage = { type: "SPA", guestId: 70018502, itemId: 7, treatmentId: "8101", serviceDate: "2099-01-02T10:15" };
 
-/** What the app reads from each answer: texts unless another type stands behind the colon, "[]" any entry of a list. */
+/**
+ * Requests, with the fields that the app reads from the response. A field is a string unless its type follows after a
+ * colon. "[]" means every entry of a list.
+ */
 const CALLS: [call: string, fields: string, asked?: RequestOptions][] = [
   [
     "POST /authentication/v3.0.0/companyCode/QMR",
@@ -354,7 +357,7 @@ const CALLS: [call: string, fields: string, asked?: RequestOptions][] = [
   ["GET /anchor/api/content/quillmar/files/featureFlags.json", "[].key [].active:boolean [].name [].description"],
 ];
 
-/** What the app reads of each kind of entry in a guest's schedule. */
+/** Types of entries in a guest's schedule, with the fields that the app reads. */
 const SCHEDULE: [type: string, fields: string, who?: Who][] = [
   ["EVENT", SAVED_EVENT],
   [
@@ -380,7 +383,9 @@ const SCHEDULE: [type: string, fields: string, who?: Who][] = [
   ],
 ];
 
-/** Type, query, what the app reads of each record's data, and the root unless it's the brand's. */
+/**
+ * Content type, query, and the fields that the app reads from each record's data. The root is the brand's by default.
+ */
 const CONTENT: [type: string, query: string, fields: string, root?: string][] = [
   ["pages", "data.preload:true", "headline body template image.alt image.img.ref link.text"],
   ["guidedPages", "", "features[].guidedPage.pathRef features[].template"],
@@ -493,7 +498,7 @@ const CONTENT: [type: string, query: string, fields: string, root?: string][] = 
   ["qzv-entries", "data.region:Alaska", "content lat long region", "qzv"],
 ];
 
-/** All that stands where the path leads: "[]" goes to every entry. */
+/** Returns all values at a path in a response. "[]" means every entry of a list. */
 function valuesAt(answer: unknown, path: string): unknown[] {
   let values = [answer];
   for (const step of path.split(/\.|(?=\[\])/).filter(Boolean)) {
@@ -511,7 +516,7 @@ const missingFields = (answer: unknown, fields: string) =>
     return !values.length || values.some((value) => typeof value !== type);
   });
 
-test.each(CALLS)("%s answers what the app reads", async (call, fields, asked = {}) => {
+test.each(CALLS)("%s returns the fields that the app reads", async (call, fields, asked = {}) => {
   const { who = "orvan.tessaly", on = "cloud", body, headers } = asked;
   const { sendRequest, token, today } = await openWorld({ scenario: "onboard", network: on }, who);
   const filled = (text: string) => text.replace(":token", token).replaceAll(":today", toCompactDay(today));
@@ -521,30 +526,36 @@ test.each(CALLS)("%s answers what the app reads", async (call, fields, asked = {
   expect(missingFields(answer.json(), fields)).toEqual([]);
 });
 
-test.each(SCHEDULE)("%s in a schedule says what the app reads", async (type, fields, who = "orvan.tessaly") => {
-  const { sendRequest } = await openWorld({ scenario: "onboard" }, who);
-  const guest = who === "orvan.tessaly" ? "70018401" : "70018501";
-  const days = (await sendRequest("GET", `/guest/v1.0.0/user/${guest}/schedule?includeCabin=true`)).json();
-  const kinds = valuesAt(days, "[].schedule[]") as { type: string; data: unknown[] }[];
-  const entries = kinds.filter((kind) => kind.type === type).flatMap(({ data }) => data);
-  expect(missingFields(entries, fields.replace(/(^|\s+)/g, "$1[]."))).toEqual([]);
-});
+test.each(SCHEDULE)(
+  "a schedule entry of type %s has the fields that the app reads",
+  async (type, fields, who = "orvan.tessaly") => {
+    const { sendRequest } = await openWorld({ scenario: "onboard" }, who);
+    const guest = who === "orvan.tessaly" ? "70018401" : "70018501";
+    const days = (await sendRequest("GET", `/guest/v1.0.0/user/${guest}/schedule?includeCabin=true`)).json();
+    const kinds = valuesAt(days, "[].schedule[]") as { type: string; data: unknown[] }[];
+    const entries = kinds.filter((kind) => kind.type === type).flatMap(({ data }) => data);
+    expect(missingFields(entries, fields.replace(/(^|\s+)/g, "$1[]."))).toEqual([]);
+  },
+);
 
 const searchPath = (type: string, query: string, root = "quillmar") =>
   `/anchor/api/search?${new URLSearchParams({ r: root, t: type, q: query, orderby: "name", o: "", p: "", hydrate: "true" })}`;
 
-test.each(CONTENT)("the content service finds %s %s", async (type, query, fields, root) => {
-  const { sendRequest, today } = await openWorld({ scenario: "onboard" }, "nobody");
-  const { results } = (await sendRequest("GET", searchPath(type, query.replace(":today", today), root))).json();
-  expect(
-    missingFields(
-      results.map(({ data }: { data: unknown }) => data),
-      fields.replace(/(^|\s+)/g, "$1[]."),
-    ),
-  ).toEqual([]);
-});
+test.each(CONTENT)(
+  'content of type %s has the fields that the app reads (query "%s")',
+  async (type, query, fields, root) => {
+    const { sendRequest, today } = await openWorld({ scenario: "onboard" }, "nobody");
+    const { results } = (await sendRequest("GET", searchPath(type, query.replace(":today", today), root))).json();
+    expect(
+      missingFields(
+        results.map(({ data }: { data: unknown }) => data),
+        fields.replace(/(^|\s+)/g, "$1[]."),
+      ),
+    ).toEqual([]);
+  },
+);
 
-test("every file and record that the content mentions is there", async () => {
+test("every file and record to which the content refers exists", async () => {
   const { sendRequest, id } = await openWorld({ scenario: "onboard" }, "nobody");
   const types = [...new Set(CONTENT.map(([type]) => type))].join(",");
   const found = (await sendRequest("GET", searchPath(types, "", "quillmar,qp,tundrel,qzv"))).json();
@@ -567,7 +578,7 @@ test("every file and record that the content mentions is there", async () => {
   }
 });
 
-test("refuses what a real server would refuse", async () => {
+test("refuses invalid requests with the same error codes as a real server", async () => {
   const { sendRequest, token } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
   const signIn = (key: string, passphrase: string, clientId = "mobile") =>
     sendRequest("POST", "/authentication/v3.0.0/companyCode/QMR", undefined, {
@@ -613,7 +624,7 @@ test("refuses what a real server would refuse", async () => {
   expect((await sendRequest("GET", `${AUTH}/${token}`)).statusCode).toBe(401);
 });
 
-test("a code for a new password holds once, for its guest, within the hour", async () => {
+test("a code for a new password works once, for one guest, within an hour", async () => {
   const { sendRequest, id } = await openWorld({ scenario: "onboard", now: "2026-03-10T10:00:00" }, "hesta.ollrin");
   const issue = async () => {
     const body = { email: "orvan.tessaly@example.com" };
@@ -632,7 +643,7 @@ test("a code for a new password holds once, for its guest, within the hour", asy
   expect(await use(late)).toBe(403);
 });
 
-test("another brand's app has its own paths, ships and content", async () => {
+test("serves another brand's app with its own paths, ships and content", async () => {
   vi.stubEnv("FLEET_CODE", "VRX");
   vi.resetModules();
   const server = (await import("../server")).createServer();
@@ -647,7 +658,7 @@ test("another brand's app has its own paths, ships and content", async () => {
   const dateTime = toCompactDay(diningDate) + diningAvailabilities[0].diningTime.replace(":", "");
   const payload = { bookingType: "RESERVATION", guests: ["70018401"], venueCode, dateTime };
   const reservation = { method: "POST", url: `${api}/reservation?fidelioId=70018401`, payload } as const;
-  // A place in the line would tell of its tables.
+  // If the guest were on the waitlist, the response would also contain `tableNumbers`.
   const answer = await server.inject({ ...reservation, headers: { authtoken: token } });
   expect(answer.json()).toEqual({ bookingId: expect.any(String) });
   const home = await server.inject(`/cloud/ds-public/api${searchPath("homepageV2", "", "main")}`);
@@ -655,7 +666,7 @@ test("another brand's app has its own paths, ships and content", async () => {
   await server.close();
 });
 
-test("a table is had once in an evening, in time and while there is one; the line moves on with the clock", async () => {
+test("a guest can reserve one table per evening, and the waitlist follows the clock", async () => {
   const { sendRequest, id } = await openWorld(
     { scenario: "onboard", network: "ship", now: "2026-03-10T10:00:00" },
     "orvan.tessaly",
@@ -688,7 +699,7 @@ test("a table is had once in an evening, in time and while there is one; the lin
   expect(await waiting()).toEqual([]);
 });
 
-test("a check-in keeps what it isn't sent, refuses an old record and ends with a boarding pass", async () => {
+test("a completed check-in leads to a boarding pass, and an outdated record isn't saved", async () => {
   const { sendRequest } = await openWorld({}, "lisenne.corvane");
   const read = async () => (await sendRequest("GET", CHECKIN)).json();
   const passes = async () => {
@@ -727,7 +738,7 @@ test("a check-in keeps what it isn't sent, refuses an old record and ends with a
   expect(await passes()).toEqual([true, true, true, false]);
 });
 
-test("notes what the app has no business asking", async () => {
+test("marks requests that the app should never send", async () => {
   const { sendRequest, id } = await openWorld({}, "nobody");
   for (const path of [
     "/guest/v1.0.0/bvz/status/70018401",
@@ -740,7 +751,7 @@ test("notes what the app has no business asking", async () => {
   expect(requests.map(({ neverExpected }: { neverExpected?: true }) => neverExpected)).toEqual([true, true, undefined]);
 });
 
-test("a saved event and a seat stand in the schedule until they are given back", async () => {
+test("saved events and reserved seats stay in the schedule until the guest cancels them", async () => {
   const { sendRequest, today, id } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
   const tomorrow = toCompactDay(addDays(today, 1));
   const saved = async () => {
@@ -769,7 +780,7 @@ test("a saved event and a seat stand in the schedule until they are given back",
   expect(await saved()).toEqual([]);
 });
 
-test("a reservation off the ship is decided by its ticket", async () => {
+test("while the guest is ashore, a reservation returns a ticket that is confirmed later", async () => {
   const { sendRequest, today, id } = await openWorld({ scenario: "ashore", reservations: "pending" }, "orvan.tessaly");
   const eventId = `${toCompactDay(today)}05`;
   const ticket = (await sendRequest("POST", "/myEvents/v1.0.0/user/70018401/myEvent", { eventId })).json();
@@ -785,7 +796,7 @@ test("a reservation off the ship is decided by its ticket", async () => {
   expect(JSON.stringify(confirmed.userScheduleForDay)).toContain(eventId);
 });
 
-test("the excursion desk sells a place once, and none that is gone or too close to another", async () => {
+test("refuses an excursion that is full, cancelled or too close to another one", async () => {
   const { sendRequest, id } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
   const book = async (departure: number, ...guests: number[]) => {
     const body = { guests: guests.map((userId) => ({ userId, weight: "182" })) };
@@ -807,7 +818,7 @@ test("the excursion desk sells a place once, and none that is gone or too close 
   expect(await book(417041, 70018501)).toBe("ZOVID-9998");
 });
 
-test("what one guest writes only the other gets, until it is read, deleted or blocked", async () => {
+test("delivers a chat message only to its recipient, unless the sender is blocked", async () => {
   const { sendRequest, id } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
   const signIn = { key: "maris.tessaly@example.com", passphrase: "Tide-7gull", "client-id": "mobile" };
   const maris = (await sendRequest("POST", "/authentication/v3.0.0/companyCode/QMR", undefined, signIn)).json().token;
@@ -855,7 +866,7 @@ test("what one guest writes only the other gets, until it is read, deleted or bl
   expect(joined.headers["set-cookie"]).toContain(`world=${id}`);
 });
 
-test("the shop sells what there is, once, and gives back what can be called off", async () => {
+test("the shop refuses unavailable items and unpaid orders, and refunds excursions", async () => {
   const { sendRequest } = await openWorld({ scenario: "precruise" }, "lisenne.corvane");
   const { sessionId } = (await sendRequest("GET", "/commerce/v1.0.0/gateway/companyCode/QMR")).json();
   const codeOf = async (path: string, payload: object) =>
@@ -869,7 +880,7 @@ test("the shop sells what there is, once, and gives back what can be called off"
   const cart = (await sendRequest("GET", `${SHOP}/cart/bookingNumber/QPC402`)).json();
   expect(cart.guestExcursionItems).toHaveLength(3);
 
-  // A card that was never entered pays nothing, and everything stays in the cart.
+  // If no card was entered, the payment fails and all items stay in the cart.
   const itemIds = cart.guestExcursionItems.map(({ cartItemId }: { cartItemId: string }) => cartItemId);
   const card = { masterCard: { masterCardSessionId: sessionId }, firstName: "L", lastName: "C", zipCode: "97209" };
   expect(await codeOf(`${SHOP}/checkout`, { bookingNumber: "QPC402", itemIds })).toBe("CM-3001");
@@ -888,7 +899,7 @@ test("the shop sells what there is, once, and gives back what can be called off"
   expect(await booked()).toEqual(others);
 });
 
-test("each booking of a sailing has an account of its own, which its guests share", async () => {
+test("each booking has its own onboard account, which its guests share", async () => {
   const fields = { network: "ship", embarks: "2026-03-10", now: "2026-03-10T08:00:00" } as const;
   const { sendRequest } = await openWorld(fields, "hesta.ollrin");
   const items = [{ id: "bun", quantity: 1, addOns: [] }];
@@ -900,7 +911,7 @@ test("each booking of a sailing has an account of its own, which its guests shar
   expect(await Promise.all(balances)).toEqual(["3.75", "0.00"]);
 });
 
-test("kitchen and service desk take what there is, and work on it as time passes", async () => {
+test("refuses unavailable items, and processes orders and service requests over time", async () => {
   const { sendRequest, id } = await openWorld(
     { scenario: "onboard", network: "ship", now: "2026-03-10T10:29:00" },
     "orvan.tessaly",

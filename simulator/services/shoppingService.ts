@@ -24,7 +24,10 @@ const requireList = (value: unknown, name: string): unknown[] => {
   return value;
 };
 
-/** What costs something needs a card, but for the last 72 hours: then it goes on the account on board. */
+/**
+ * Returns a function that pays a total by card. In the last three days before the voyage, the card is optional: without
+ * one, the total is charged to the onboard account.
+ */
 const createPayCallback =
   ({ world, body }: SignedInCall) =>
   (total: number) => {
@@ -41,7 +44,10 @@ function purchaseForBooking(call: SignedInCall, name: string, type?: "EXCURSION"
   return buyWithoutCart(call.world, requests, createPayCallback(call));
 }
 
-/** Sells before the voyage: a cart for each booking, kept here, so that all phones of its guests show the same. */
+/**
+ * Shop for purchases before the voyage. Each booking has one cart on the server, so that all its guests see the same
+ * cart.
+ */
 export const shoppingService: Service = {
   signedIn: {
     "POST /shopping/v1.0.0/companyCode/QMR/cart/addItems/bookingNumber/:bookingNumber": (call) => {

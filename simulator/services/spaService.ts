@@ -9,7 +9,7 @@ import { requireOwnBooking } from "./access";
 const TERMS =
   "<p>Come ten minutes early. Whoever cancels less than 24 hours ahead pays half, whoever doesn't come pays in full.</p>";
 
-/** Takes bookings for treatments. The wellness partner takes its own. */
+/** Bookings of spa treatments. Treatments without a price can only be booked with the wellness partner. */
 export const spaService: Service = {
   signedIn: {
     "GET /spa/v1.0.0/categories/companyCode/QMR/shipCode/:shipCode/booking/:bookingNumber": (call) => {

@@ -7,61 +7,61 @@ import { addDays, getEarlierDay, getLaterDay, parseWallClock, toIsoDay } from ".
 type Scenario = "precruise" | "onboard" | "ashore" | "nocruise";
 export type Network = "ship" | "cloud" | "offline";
 
-/** What a world can be asked for. */
+/** Settings of a simulated world. */
 export interface WorldFields {
   scenario: Scenario;
   network: Network;
-  /** The ship's wall clock as ISO text. */
+  /** Local time on the ship, as an ISO string. */
   now: string;
-  /** Distance of the ship's clock from UTC. */
+  /** Difference between the ship's local time and UTC, in hours. */
   offsetHours: number;
-  /** First day of the voyage that the scenario is about. */
+  /** First day of the scenario's voyage. */
   embarks: string;
   platform: "app" | "web";
   phone: "ios" | "android" | null;
   flags: "all" | "built-in" | Record<string, boolean>;
-  /** How reservations are answered: at once, or with a ticket that has this state. */
+  /** Response to a reservation: "now" confirms it at once. Otherwise, the response is a ticket with this status. */
   reservations: "now" | "pending" | "confirmed" | "denied";
   /**
-   * What has changed about events and excursions since the programme was made, by their ids:
+   * Changes to events and excursions since the programme was published, by their ids, e.g.
    * `{ "2026031004": { active: false }, "417021": { time: "15:00" }, "417022": { isCalledOff: true } }`.
    */
   events: Record<string, object>;
 }
 
-/** One browser's operator: its clock, its voyages and everything that was done there. */
+/** Simulated world of one browser, with its own clock, voyages and bookings. */
 export interface World extends Omit<WorldFields, "now" | "embarks"> {
   id: string;
-  /** What was asked for; the rest follows from the scenario. */
+  /** Settings that were chosen explicitly. The others have defaults, some of which depend on the scenario. */
   chosenFields: Partial<WorldFields>;
-  /** Milliseconds from the machine's clock to the ship's, read as UTC. */
+  /** Milliseconds between the machine's clock and the ship's local time, read as UTC. */
   clockShift: number;
-  /** The ship's day on which the voyages were laid. Every date is counted from it, however the clock is set later. */
+  /** The ship's date when the voyages were planned. Changing the clock later doesn't change this date. */
   today: string;
   /** First days of the ship's three sailings. */
   sailings: Record<"past" | "current" | "next", string>;
-  /** The data of `memoizePerWorld`, by the function that creates it. */
+  /** Results of `memoizePerWorld`, by the function that created them. */
   memoized: Map<unknown, unknown>;
   accounts: Account[];
   requests: LoggedRequest[];
   rules: ResponseRule[];
-  /** Sends the answers that a rule holds back. */
+  /** Functions that send the responses held back by a rule. */
   heldResponses: (() => void)[];
-  /** The chat's lines to the phones, each with the id of its guest once the phone has told it. */
+  /** Open sockets of the chat, with the guest's id as soon as the app has sent it. */
   sockets: Map<WebSocket, string | undefined>;
 }
 
-/** The ship's wall clock, in milliseconds to be read as UTC. */
+/** Returns the ship's local time in milliseconds. Read it as UTC to get the right hours. */
 export const getShipTime = (world: World) => Date.now() + world.clockShift;
 
-/** The same moment in milliseconds since 1970, as a phone's clock has it. */
+/** Returns the current time in milliseconds since 1970, like a phone's clock. */
 export const getUtcTime = (world: World) => getShipTime(world) - world.offsetHours * 3_600_000;
 
 export const getShipDay = (world: World) => toIsoDay(getShipTime(world));
 
 const isDuringVoyage = (scenario: Scenario) => scenario === "onboard" || scenario === "ashore";
 
-/** The ship sails week after week: no two sailings overlap, and today one of them is under way. */
+/** Plans the ship's three voyages. They don't overlap, and one of them includes today. */
 function planSailings(today: string, scenario: Scenario, embarks?: string): World["sailings"] {
   const inAMonth = addDays(today, 30);
   const next = isDuringVoyage(scenario) ? inAMonth : (embarks ?? inAMonth);
@@ -76,7 +76,7 @@ function planSailings(today: string, scenario: Scenario, embarks?: string): Worl
 const applyDefaults = ({
   scenario = "precruise",
   platform = "app",
-  // In a browser the app only knows the ship's servers.
+  // In a browser, the app only uses the ship's servers.
   network = scenario === "onboard" || platform === "web" ? "ship" : "cloud",
   offsetHours = -8,
   phone = null,
@@ -107,7 +107,7 @@ export function createWorld(id: string, chosenFields: Partial<WorldFields> = {})
   };
 }
 
-/** Only another scenario or first day moves the voyages; what was done on them is then forgotten. */
+/** Changes a world's settings. A new scenario or first day also replaces the voyages and deletes all bookings. */
 export function changeWorld(world: World, changes: Partial<WorldFields>) {
   const chosenFields = { ...world.chosenFields, ...changes };
   Object.assign(world, applyDefaults(chosenFields), { chosenFields });
@@ -120,8 +120,8 @@ export function changeWorld(world: World, changes: Partial<WorldFields>) {
 }
 
 /**
- * Returns a getter of data that each world has for itself, such as its schedule. `create` makes the data at the first call,
- * and again after the voyages have moved.
+ * Returns a getter for data that each world has separately, such as its schedule. `create` makes the data at the first
+ * call, and again after the voyages were replaced.
  */
 export function memoizePerWorld<T>(create: (world: World) => T): (world: World) => T {
   return (world) => {

@@ -1,9 +1,9 @@
 import { type Booking, getBookings, PEOPLE, type Person } from "./people";
 import type { World } from "./World";
 
-/** A sign-in of the operator's brand. */
+/** Account with which a guest or crew member signs in. */
 export interface Account {
-  /** The e-mail address, lower case. */
+  /** E-mail address in lower case. */
   userName: string;
   password: string;
   firstName: string;
@@ -11,25 +11,25 @@ export interface Account {
   countryCode: string;
   postalCode: string;
   birthDate?: string;
-  /** As the guest has changed them; else the booked person's. */
+  /** Only set if the guest has changed it. Otherwise, the title of `person` applies. */
   title?: string;
   gender?: string;
-  /** Missing for crew and for those who have booked nothing yet. */
+  /** Missing for crew members and for guests without a booking. */
   person?: Person;
   bookings: Booking[];
   roles: string[];
   phoneNumber: string;
   address: { addressLine1: string; addressLine2: string; city: string; state: string };
-  /** Questions that let the guest in without the password. */
+  /** Answers to the security questions. With them, a guest can set a new password. */
   secrets: { code: string; answer: string }[];
 }
 
 const DEFAULT_PASSWORD = "Tide-7gull";
 
-/** Everybody's answer to every security question. */
+/** Correct answer to every security question of every guest. */
 export const SECRET_ANSWER = "Harbor";
 
-/** What e-mails and guest services give to somebody who has forgotten the password. */
+/** Code in the e-mail to a guest who has forgotten the password. */
 export const PASSWORD_RESET_CODE = "482913";
 
 export const SECRET_QUESTIONS = [
@@ -69,7 +69,7 @@ const createAccount = (
   };
 };
 
-/** Everybody who has an account when the world begins. */
+/** Creates the accounts that exist in a new world. */
 export const createInitialAccounts = (): Account[] => [
   createAccount("Orvan Tessaly", {
     ...findPersonWithBookings("Orvan"),
@@ -111,13 +111,13 @@ export const createInitialAccounts = (): Account[] => [
 export const findAccount = (world: World, userName: string) =>
   world.accounts.find((candidate) => candidate.userName === userName.trim().toLowerCase());
 
-/** By e-mail address or, as printed on the member card, by number. */
+/** Finds an account by its e-mail address or by the guest's member number. */
 export const findAccountByLogin = (world: World, login: string) =>
   findAccount(world, login) ?? world.accounts.find(({ person }) => person?.memberNumber === login.trim());
 
 export const isCrew = ({ roles }: Account) => roles.includes("CREW");
 
-/** Whom a scenario is about. */
+/** First name of the main guest in each scenario. */
 const MAIN_GUESTS: Record<World["scenario"], string> = {
   precruise: "Lisenne",
   onboard: "Orvan",

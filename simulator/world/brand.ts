@@ -4,9 +4,9 @@ export interface Ship {
 }
 
 interface Brand {
-  /** Where its editors write in the content service. */
+  /** Root of the brand's records in the content service. */
   contentRoot: string;
-  /** The guests of this world sail on the first one. */
+  /** The simulated guests sail on the first ship. */
   ships: [Ship, ...Ship[]];
 }
 
@@ -45,7 +45,7 @@ const BRANDS: Record<string, Brand> & { QMR: Brand } = {
   },
 };
 
-/** The brand that the app is built for: the same setting makes both. */
+/** Code of the built brand. The build reads the same environment variable. */
 export const FLEET_CODE = process.env.FLEET_CODE ?? "QMR";
 
 const { contentRoot, ships } = BRANDS[FLEET_CODE] ?? BRANDS.QMR;
@@ -54,8 +54,8 @@ export const CONTENT_ROOT = contentRoot;
 
 export const SHIPS = ships;
 
-/** As the ship's own server introduces itself. */
+/** Ship on which the simulated guests sail. */
 export const SHIP = ships[0];
 
-/** "Pellaven" of "Quillmar Pellaven". */
+/** Returns the ship's name without the brand, e.g. "Pellaven" for "Quillmar Pellaven". */
 export const getShortShipName = (name: string) => name.replace(/^\S+ |®/g, "");

@@ -8,7 +8,7 @@ import { getShipDay, getUtcTime, type World } from "./World";
 
 const toIsoTimeAfter = (moment: number, hours: number) => new Date(moment + hours * 3_600_000).toISOString();
 
-/** Tokens for the brand's web site; who came with a key card has none. */
+/** Returns the tokens for the brand's website. A guest who has signed in with a key card gets none. */
 const createSiteTokens = (world: World, { token, account, passwordGiven }: Session) =>
   isRegistered(account) && {
     myCruiseToken: `site-${token}`,
@@ -20,8 +20,8 @@ const createSiteTokens = (world: World, { token, account, passwordGiven }: Sessi
   };
 
 /**
- * Whose sailing is under way is matched to a guest of the ship. Off the ship that holds only for those who came from
- * it: somebody who embarks today is matched by the booking link.
+ * Returns the account's guest on the ship if the guest's voyage is under way. On the day of embarkation, the cloud
+ * doesn't know this guest yet: there, linking the booking identifies the guest.
  */
 function findSailingGuest(world: World, account: Account, root: RequestTarget["root"]) {
   const sailing = findSailingOn(world, getShipDay(world));
@@ -29,7 +29,7 @@ function findSailingGuest(world: World, account: Account, root: RequestTarget["r
   return isOnCurrentSailing && (root === "ship" || sailing === "current") ? account.person : undefined;
 }
 
-/** The answer of every sign-in, token check and sync. */
+/** Returns the record of the signed-in user, which is the response to every sign-in, token check and refresh. */
 export function buildUserRecord(world: World, session: Session, root: RequestTarget["root"]) {
   const { token, account, created } = session;
   const guest = findSailingGuest(world, account, root);

@@ -3,7 +3,7 @@ import { HttpError } from "../http/HttpError";
 import { createId } from "./schedule";
 import { getUtcTime, memoizePerWorld, type World } from "./World";
 
-/** What can be tried with a card, by its number. Any other valid number pays. */
+/** Card numbers for testing payments. Any other valid number works like `pays`. */
 export const TEST_CARD_NUMBERS = {
   pays: "5123 4500 0000 0008",
   isRefused: "4000 0000 0000 0002",
@@ -13,7 +13,7 @@ export const TEST_CARD_NUMBERS = {
 const CARD_FIELDS = ["number", "securityCode", "expiryMonth", "expiryYear"] as const;
 type CardField = (typeof CARD_FIELDS)[number];
 
-/** What the guest has typed at the gateway. The operator's app never sees it. */
+/** Data that the guest has entered in the gateway's card fields. The app never receives it. */
 interface CardSession {
   id: string;
   opened: number;
@@ -49,7 +49,7 @@ const CARD_BRANDS: [pattern: RegExp, brand: string][] = [
   [/^/, "OTHER"],
 ];
 
-/** The last digit of every card proves the others. */
+/** Whether a card number is valid: its last digit is a checksum of the others. */
 const isValidCardNumber = (digits: string) => {
   const sum = [...digits].reverse().reduce((total, digit, index) => {
     const doubled = Number(digit) * (1 + (index % 2));
@@ -58,7 +58,7 @@ const isValidCardNumber = (digits: string) => {
   return /^\d{12,19}$/.test(digits) && sum % 10 === 0;
 };
 
-/** The app's names of the fields in errors. */
+/** Names of the card fields in the errors that the app receives. */
 const ERROR_FIELD_NAMES: Record<CardField, string> = {
   number: "cardNumber",
   securityCode: "securityCode",
@@ -84,7 +84,10 @@ function validateCard(world: World, { fields }: CardSession) {
 
 const removeSpaces = (text: string) => text.replace(/\s/g, "");
 
-/** What the gateway tells the page after a change. Of fields that the guest hasn't come to it says nothing yet. */
+/**
+ * Returns the status that the gateway sends to the page after a change. Fields that the guest hasn't visited yet aren't
+ * reported as missing.
+ */
 export function getCardSessionState(world: World, id: string) {
   const session = getCardSessions(world).get(id);
   if (!session || isSessionExpired(world, session)) return { status: "request_timeout" };
@@ -116,7 +119,7 @@ export function getCardSessionState(world: World, id: string) {
 
 const createPaymentError = (message: string) => new HttpError(400, "CM-3001", message);
 
-/** The card that was typed in a session, if the bank stands for it. */
+/** Returns the card that was entered in a session. Throws if it is incomplete or refused by the bank. */
 export function requireAcceptedCard(world: World, sessionId: unknown) {
   const session = getCardSessions(world).get(String(sessionId));
   if (!session || isSessionExpired(world, session)) throw createPaymentError("The card session is over");
@@ -127,7 +130,7 @@ export function requireAcceptedCard(world: World, sessionId: unknown) {
   return card;
 }
 
-/** Takes the money, or says why not. */
+/** Pays by card. Throws an error with the reason if the payment fails. */
 export function payByCard(world: World, creditCardInfo: unknown) {
   const { masterCard, firstName, lastName, zipCode } = (creditCardInfo ?? {}) as Record<string, unknown>;
   const { masterCardSessionId } = (masterCard ?? {}) as { masterCardSessionId?: string };

@@ -10,7 +10,7 @@ export interface Message {
   senderId: string;
   recipients: string[];
   sentAt: number;
-  /** When each has read it. */
+  /** Time when each guest read the message, by guest id. */
   readBy: Record<string, number>;
 }
 
@@ -19,9 +19,9 @@ export interface Conversation {
   participants: string[];
   owner: string;
   messages: Message[];
-  /** Who has deleted it, and when: what was written before is gone for them. */
+  /** Time when a guest deleted the conversation, by guest id. The guest no longer sees older messages. */
   leftAt: Record<string, number>;
-  /** Who has it in the list. */
+  /** Guests who see the conversation in their list. */
   listedBy: Set<string>;
 }
 
@@ -38,7 +38,7 @@ interface Chat {
   conversations: Conversation[];
 }
 
-/** Other parties on board. They write now and then, but nobody signs in as one of them. */
+/** Other guests on board, with whom guests can chat. Nobody can sign in as one of them. */
 const OTHER_CHAT_GUESTS = [
   { id: "70018701", name: "Brenna | Hollowick" },
   { id: "70018702", name: "Tavish | Hollowick" },
@@ -60,7 +60,7 @@ const addConversation = (chat: Chat, owner: string, partner: string): Conversati
   return conversation;
 };
 
-/** A message that the recipient has blocked reaches only its sender. */
+/** Adds a message to a conversation. If the recipient has blocked the sender, only the sender sees the message. */
 function addMessage(
   conversation: Conversation,
   { senderId, text, time, isBlocked }: { senderId: string; text: string; time: number; isBlocked?: boolean },
@@ -68,7 +68,7 @@ function addMessage(
   const { id, participants, messages, leftAt, listedBy } = conversation;
   const recipients = isBlocked ? [senderId] : [senderId, ...participants.filter((guest) => guest !== senderId)];
   for (const guest of recipients) listedBy.add(guest);
-  // No two have one time: pages are asked for by it.
+  // The app requests pages of messages by their time, so each message needs a different time.
   const sentAt = Math.max(time, (messages.at(-1)?.sentAt ?? 0) + 1, ...Object.values(leftAt).map((left) => left + 1));
   const message: Message = {
     id: `${id}-${messages.length + 1}`,
@@ -83,7 +83,9 @@ function addMessage(
   return message;
 }
 
-/** The chat as it stands when the world begins: Orvan and his family have been talking since they came on board. */
+/**
+ * Returns the chat of a world. At first, it contains the messages that Orvan's family has written since embarkation.
+ */
 export const getChat = memoizePerWorld((world): Chat => {
   const onboardGuests = getGuestsOnBoard(world).map(({ id, firstName, lastName }) => ({
     id,
@@ -135,14 +137,14 @@ export const getChat = memoizePerWorld((world): Chat => {
 
 export const isParticipant = (guest: string, { participants }: Conversation) => participants.includes(guest);
 
-/** What the guest may read of it, oldest first. */
+/** Returns the messages that a guest can see, oldest first. */
 export const getVisibleMessages = (guest: string, { messages, leftAt }: Conversation) =>
   messages.filter(({ recipients, sentAt }) => recipients.includes(guest) && sentAt > (leftAt[guest] ?? 0));
 
 export const getListedConversations = (world: World, guest: string) =>
   getChat(world).conversations.filter(({ listedBy }) => listedBy.has(guest));
 
-/** By conversation, how many messages the guest hasn't read. */
+/** Returns the number of unread messages for each conversation id. */
 export const getUnreadCounts = (world: World, guest: string): Record<string, number> =>
   Object.fromEntries(
     getListedConversations(world, guest).map((conversation) => [
@@ -151,7 +153,9 @@ export const getUnreadCounts = (world: World, guest: string): Record<string, num
     ]),
   );
 
-/** Two guests have one conversation; the one of before comes back. */
+/**
+ * Returns the conversation of two guests, or creates it. If the guest had deleted it, it returns to the guest's list.
+ */
 export function findOrCreateConversation(world: World, guest: string, partner: string): Conversation {
   const chat = getChat(world);
   const found = chat.conversations.find(

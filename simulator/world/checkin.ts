@@ -16,7 +16,7 @@ interface TravelDocument {
   [field: string]: unknown;
 }
 
-/** What guests may change of their own record; the rest is the operator's. */
+/** Data that guests can change in the check-in. The operator manages all other data. */
 interface GuestDetails {
   middleName: string;
   eref: string;
@@ -60,7 +60,10 @@ interface Coverage extends Fields {
 }
 
 interface Checkin {
-  /** Counts the saves: who saves an older record would undo somebody's change. */
+  /**
+   * Counts how often the record was saved. An outdated record is refused, because it would undo another guest's
+   * changes.
+   */
   version: number;
   /** In the order of the booking's `party`. */
   guests: CheckinGuest[];
@@ -73,7 +76,7 @@ type CheckinStep = "information" | "document" | "flights" | "contact" | "card" |
 
 const ALL_STEPS: CheckinStep[] = ["information", "document", "flights", "contact", "card"];
 
-/** How far each guest of a party has come. Who isn't listed has done it all. */
+/** Completed steps of each guest in a party, by booking number. Guests who aren't listed have completed all steps. */
 const COMPLETED_STEPS: Record<string, CheckinStep[][]> = {
   QPC402: [
     ALL_STEPS,
@@ -89,7 +92,7 @@ const getCompletedSteps = (bookingNumber: string, guestIndex: number) =>
 
 const countryNames = new Intl.DisplayNames("en", { type: "region" });
 
-/** By two letters, which forms send in small ones. */
+/** Returns a country by its two-letter code. The app's forms send the code in lower case. */
 const toCountry = (code = "") => {
   const upper = code.toUpperCase();
   return { code: upper, name: /^[A-Z]{2}$/.test(upper) ? countryNames.of(upper) : "" };
@@ -242,7 +245,7 @@ function getCheckin(world: World, booking: Booking): Checkin {
   return found;
 }
 
-/** The record as the app gets it and, with one guest's changes, sends it back. */
+/** Returns the check-in record. To save changes, the app sends the same record back with the changes of one guest. */
 export function getCheckinRecord(world: World, booking: Booking) {
   const { bookingNumber, sailing, party } = booking;
   const { version, guests, emergencyContacts, payers, coverages } = getCheckin(world, booking);
@@ -295,7 +298,7 @@ interface SubmittedCheckin {
   checkinPassengers?: Passenger[];
 }
 
-/** Codes in capitals, and the name of the country that the forms don't send. */
+/** Converts codes to upper case and adds the country's name, which the app doesn't send. */
 const normalizeDocument = (document: TravelDocument) => ({
   ...document,
   documentType: document.documentType?.toUpperCase(),
@@ -359,7 +362,7 @@ function findGuest({ guests }: Checkin, isMatch: (guest: CheckinGuest) => boolea
   return guest;
 }
 
-/** Prepaid cash has no card: its fields stay empty. */
+/** Adds a card or prepaid cash as a guest's means of payment. For cash, the card's fields stay empty. */
 export function addPayer(
   world: World,
   booking: Booking,
@@ -403,7 +406,10 @@ export function removeCoverage(world: World, booking: Booking, id: string | unde
   checkin.coverages = remainingCoverages;
 }
 
-/** Who gets a boarding pass. A flight isn't asked for: many come by car. */
+/**
+ * Whether a guest has completed the steps that are required for a boarding pass. A flight isn't required, because many
+ * guests arrive by car.
+ */
 export function hasCheckedIn(world: World, booking: Booking, person: Person) {
   const checkin = getCheckin(world, booking);
   const { details, passenger } = findGuest(checkin, (guest) => guest.person === person);

@@ -64,7 +64,7 @@ const ONBOARD_CREDITS: Credit[] = [
   },
 ];
 
-/** What a member can use for the next voyage. */
+/** Returns a member's credits for the next voyage. */
 export function getCredits(world: World) {
   const toCreditResponse = ({ isUsed, ...credit }: Credit) => ({
     unusedAmount: 0,

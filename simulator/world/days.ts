@@ -1,4 +1,7 @@
-/** Days are ISO dates ("2026-05-01"); moments of the ship's clock are milliseconds whose UTC reading is that clock. */
+/**
+ * Functions for dates and times. Days are ISO dates, e.g. "2026-05-01". Moments are in milliseconds and, read as UTC,
+ * show the ship's local time.
+ */
 
 const DAY_MS = 86_400_000;
 
@@ -14,29 +17,32 @@ export const getEarlierDay = (day: string, other: string) => (day.localeCompare(
 
 export const getLaterDay = (day: string, other: string) => (day.localeCompare(other) < 0 ? other : day);
 
-/** "2026-05-01" as "20260501". */
+/** Converts "2026-05-01" to "20260501". */
 export const toCompactDay = (day: string) => day.replaceAll("-", "");
 
-/** "20260501" as "2026-05-01". */
+/** Converts "20260501" to "2026-05-01". */
 export const fromCompactDay = (text: string) => text.replace(/^(\d{4})(\d{2})(\d{2}).*$/, "$1-$2-$3");
 
-/** The hands of the clock that the text shows, whatever zone it names. NaN for another text. */
+/**
+ * Returns the moment for a local time such as "2026-05-01T18:30:00". Ignores a time zone in the string. Returns NaN if
+ * the string is invalid.
+ */
 export const parseWallClock = (text: string) => {
   const [, day, time = "00:00"] =
     /^(\d{4}-\d\d-\d\d)(?:T(\d\d:\d\d(?::\d\d(?:\.\d{1,3})?)?))?(?:Z|[+-]\d\d:\d\d)?$/.exec(text) ?? [];
   return Date.parse(`${day}T${time}Z`);
 };
 
-/** The other way: "2026-05-01T18:30:00". */
+/** Converts a moment to a string, e.g. "2026-05-01T18:30:00". */
 export const toWallClock = (moment: number) => new Date(moment).toISOString().slice(0, 19);
 
-/** "18:30" in minutes since midnight. */
+/** Converts e.g. "18:30" to minutes since midnight. */
 export const toMinutesOfDay = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3, 5));
 
 export const toClockTime = (minutes: number) =>
   [Math.floor(minutes / 60), minutes % 60].map((part) => String(part).padStart(2, "0")).join(":");
 
-/** A moment of a day, as the text that most services use: "2026-05-01T18:30:00". */
+/** Joins a day and a time, e.g. to "2026-05-01T18:30:00", the format of most services. */
 export const toDateTime = (day: string, time: string) => `${day}T${time}:00`;
 
 export const isIsoDay = (text: unknown): text is string =>

@@ -3,13 +3,16 @@ import { PLACES, PROGRAMME, SHOWS } from "./programme";
 
 const MINUTE_MS = 60_000;
 
-/** "2026-05-01T19:30:00" some minutes later. */
+/** Adds minutes to a time such as "2026-05-01T19:30:00". */
 const addMinutes = (moment: string, minutes: number) => toWallClock(parseWallClock(moment) + minutes * MINUTE_MS);
 
-/** "2026-05-01T19:30:00" as "20260501193000". */
+/** Converts "2026-05-01T19:30:00" to "20260501193000". */
 const toCompactDateTime = (moment: string) => moment.replace(/\D/g, "");
 
-/** Ids say the day and the place in the programme, so that an event can be found again. */
+/**
+ * Returns an event's id. It consists of the day and the event's position in the programme, so that `findEvent` can find
+ * the event again.
+ */
 const buildEventId = (day: string, index: number) => `${toCompactDay(day)}${String(index).padStart(2, "0")}`;
 
 const FIRST_SHOW_INDEX = 80;
@@ -54,7 +57,7 @@ export const getShowsOn = (day: string) =>
 
 export type Show = ReturnType<typeof getShowsOn>[number];
 
-/** The programme of the day that an id begins with. */
+/** Returns the programme of the day with which an event's id begins. */
 const getProgrammeForEventId = <Entry>(id: string, programmeOn: (day: string) => Entry[]) => {
   const day = fromCompactDay(id);
   return isIsoDay(day) ? programmeOn(day) : [];

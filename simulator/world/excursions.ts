@@ -4,20 +4,20 @@ import type { World } from "./World";
 
 interface Departure {
   time: string;
-  /** Places in all. */
+  /** Total number of places. */
   places: number;
-  /** Taken by others. */
+  /** Number of places that are taken by guests of other parties. */
   taken: number;
   waiting?: number;
   isCalledOff?: boolean;
 }
 
-/** A tour ashore, as the excursion desk sells it. */
+/** Shore excursion. */
 export interface Tour {
   nbrTour: string;
   name: string;
   portCode: string;
-  /** Of the voyage. */
+  /** Day of the voyage, counted from 1. */
   day: number;
   hours: number;
   activityLevel: 1 | 2 | 3;
@@ -27,7 +27,7 @@ export interface Tour {
   adultPrice: number;
   childPrice: number;
   promoPrice?: number;
-  /** One price for the whole party. */
+  /** Whether the price is for the whole party. */
   isPartyPrice?: boolean;
   heaviest?: number;
   surcharge?: { above: number; amount: number };
@@ -35,7 +35,7 @@ export interface Tour {
   departures: Departure[];
 }
 
-/** Marks a departure that each guest chooses. */
+/** Time of a departure without a fixed time: the guests go whenever they like. */
 export const AT_YOUR_LEISURE = "00:07";
 
 export const TOURS: Tour[] = [
@@ -214,7 +214,7 @@ export const TOURS: Tour[] = [
 
 const SAILING_NUMBERS: Record<SailingName, number> = { past: 409, current: 417, next: 451 };
 
-/** Every departure of a sailing, with the number that carts, tickets and the schedule know it by. */
+/** Returns all departures of a sailing. Carts, tickets and schedules refer to a departure by its `id`. */
 export const getDepartures = (world: World, sailing: SailingName) =>
   TOURS.flatMap((tour, tourIndex) =>
     tour.departures.map((departure, index) => {
@@ -237,10 +237,10 @@ export const getStartTime = ({ date, time }: TourDeparture) =>
   parseWallClock(toDateTime(date, time === AT_YOUR_LEISURE ? "17:00" : time));
 
 const HOUR_MS = 3_600_000;
-/** Between two excursions. */
+/** Shortest break between two excursions. */
 const MIN_BREAK_MS = 0.75 * HOUR_MS;
 
-/** Nobody can go on both. */
+/** Whether a guest can't go on both departures, because they overlap or the break between them is too short. */
 export const areDeparturesTooClose = (one: TourDeparture, other: TourDeparture) =>
   one.time !== AT_YOUR_LEISURE &&
   other.time !== AT_YOUR_LEISURE &&

@@ -1,4 +1,4 @@
-/** What Orvan (O) and Maris (M) have written to each other since they came on board. */
+/** Messages that Orvan (O) and Maris (M) have sent each other since embarkation. */
 export const FAMILY_CHAT_HISTORY: { daysAgo: number; time: string; lines: string }[] = [
   {
     daysAgo: 2,

@@ -13,7 +13,7 @@ interface Flag {
   off?: FlagRule;
 }
 
-/** As the operator has them today; a rule beats `active`, `off` beats `on`. */
+/** The operator's current feature flags. The rules `on` and `off` override `active`, and `off` overrides `on`. */
 const FLAGS: Flag[] = [
   { key: "ADOBE_ANALYTICS", active: false },
   { key: "CHAT", active: true, on: { brand: ["VRX", "QMR"] }, off: { brand: ["LKQ"] } },
@@ -72,7 +72,7 @@ const FLAGS: Flag[] = [
   { key: "X_DINING", active: true, off: { brand: ["LKQ", "QMR"] } },
 ];
 
-/** Laid over the operator's list, so that every area of the app is open. */
+/** Overrides the operator's feature flags, so that all areas of the app are available. */
 const ALL_AREAS_OVERRIDES: Record<string, boolean> = {
   ADOBE_ANALYTICS: true,
   CREW_APPRECIATION: true,

@@ -18,7 +18,7 @@ const PORTS: Record<string, Port> = {
   SIT: { id: "USSIT", name: "Sitka", position: [57.05, -135.35] },
 };
 
-/** The way between two ports that keeps clear of the land. */
+/** Positions between two ports, so that ships sail around the land. */
 const SEA_LANES: Record<string, Position[]> = {
   "SEA-KTN": [
     [48.2, -123.2],
@@ -58,7 +58,7 @@ interface Leg {
   arrives: number;
 }
 
-/** From port to port; while it lies in one, the ship is at the end of a leg. */
+/** Returns the legs of the current voyage, from port to port. While the ship is in port, it is at the end of a leg. */
 function getLegs(world: World): Leg[] {
   const sailing = findSailingOn(world, getShipDay(world)) ?? "current";
   const stops = getItinerary(world, sailing).filter(({ portCode, shipDay }) => shipDay && portCode !== "ATS");
@@ -79,7 +79,7 @@ function getLegs(world: World): Leg[] {
   });
 }
 
-/** Where a ship is that has done this share of the way. */
+/** Returns the position of a ship on its route. `progress` goes from 0 to 1. */
 function getPositionAlongRoute(waypoints: Position[], progress: number): Position {
   const lengths = waypoints.slice(1).map(([lat, long], index) => {
     const [fromLat, fromLong] = waypoints[index] as Position;
@@ -151,7 +151,7 @@ function getOwnShipStatus(world: World) {
   });
 }
 
-/** The other ships go to and fro, a day each way. */
+/** Routes of the other ships. Each ship sails back and forth between two ports and takes a day for each direction. */
 const OTHER_SHIP_ROUTES: { ports: [Port, Port]; lane: Position[]; celsius: number }[] = [
   {
     ports: [createPort("USMIA", "Miami", [25.77, -80.1]), createPort("JMOCJ", "Ocho Rios", [18.42, -77.1])],
@@ -238,7 +238,7 @@ function getOtherShipStatus(
   });
 }
 
-/** Every ship of the brand: where it is, what lies behind and before it. */
+/** Returns the position and the voyage of each ship of the brand. */
 export const getFleetStatus = (world: World) => ({
   Content: [
     getOwnShipStatus(world),

@@ -7,15 +7,15 @@ export interface InboxMessage {
   type: string;
   title: string;
   body: string;
-  /** A page of the app. */
+  /** Path of a page in the app. */
   link?: string;
-  /** JSON. */
+  /** JSON string. */
   attachment?: string;
   read: boolean;
-  /** In UTC. */
+  /** Time in UTC. */
   created: string;
   modified: string;
-  /** On the ship's clock. */
+  /** Local time on the ship. */
   sentShipDateTime: string;
   deliverTime: string;
 }
@@ -108,7 +108,7 @@ const getMessageTemplates = (world: World): MessageTemplate[] => [
   },
 ];
 
-/** One message of each kind; the last one is due in an hour. */
+/** Creates one message of each type. The last message is delivered in an hour. */
 function createInitialMessages(world: World): InboxMessage[] {
   const now = Math.floor(getShipTime(world) / MINUTE_MS) * MINUTE_MS;
   return getMessageTemplates(world).map(({ attachment, hoursAgo, ...letter }, index) => {
@@ -129,7 +129,7 @@ function createInitialMessages(world: World): InboxMessage[] {
 
 const getInboxesByGuest = memoizePerWorld(() => new Map<string, InboxMessage[]>());
 
-/** What the operator has written to a guest on board. */
+/** Returns the operator's messages to a guest on board. */
 export function getInbox(world: World, guest: string): InboxMessage[] {
   const messages = getInboxesByGuest(world).get(guest) ?? createInitialMessages(world);
   getInboxesByGuest(world).set(guest, messages);

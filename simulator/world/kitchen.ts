@@ -4,7 +4,7 @@ import { getShipTime, getUtcTime, memoizePerWorld, type World } from "./World";
 
 const MINUTE_MS = 60_000;
 
-/** "10:30" on the ship's clock. */
+/** Returns the local time on the ship, e.g. "10:30". */
 const getShipClockTime = (world: World) => new Date(getShipTime(world)).toISOString().slice(11, 16);
 
 const getMenus = (key: string) => VENUES.find((venue) => venue.key === key)?.menus ?? [];
@@ -18,7 +18,7 @@ export const isVenueOpen = (world: World, key: string) => getOpenMenus(world, ke
 
 const isItemAvailable = (world: World, { lastsUntil = "24:00" }: VenueItem) => getShipClockTime(world) < lastsUntil;
 
-/** What can be ordered at this moment. */
+/** Returns the venues, items and services, and whether each of them is available now. */
 export const getOrderToggles = (world: World) => [
   ...VENUES.map(({ key }) => ({ type: "venue", deptId: key, active: isVenueOpen(world, key) })),
   ...VENUES.flatMap(({ menus }) => menus.flatMap(({ items }) => items)).flatMap((item) => [
@@ -39,7 +39,7 @@ export interface OrderedItem {
   addOns: { itemAddOnId: string; itemAddOnName: string }[];
 }
 
-/** Those that the venue doesn't serve now. */
+/** Returns the ids of the ordered items that the venue doesn't serve now. */
 export function findUnavailableItemIds(world: World, key: string, items: readonly OrderedItem[]) {
   const servedItems = getOpenMenus(world, key).flatMap((menu) => menu.items);
   return items
@@ -47,7 +47,6 @@ export function findUnavailableItemIds(world: World, key: string, items: readonl
     .map(({ id }) => id);
 }
 
-/** In cents. */
 export function getPriceInCents(key: string, ordered: readonly OrderedItem[]) {
   const servedItems = getMenus(key).flatMap((menu) => menu.items);
   return ordered.reduce((sum, { id, quantity, addOns }) => {
@@ -61,7 +60,7 @@ export function getPriceInCents(key: string, ordered: readonly OrderedItem[]) {
 
 const SERVICE_CHARGE_RATE = 0.18;
 
-/** What stands on the statement, in cents. */
+/** Returns the amount on the guest's statement, which includes the service charge. */
 export const getBillInCents = (key: string, ordered: readonly OrderedItem[]) =>
   ordered.reduce((sum, line) => {
     const item = getMenus(key)
@@ -81,7 +80,10 @@ interface Order {
 
 const getOrders = memoizePerWorld((): Order[] => []);
 
-/** Minutes after the order, and what it has come to. Who orders picks it up before long. */
+/**
+ * Minutes since the order was placed, and the status from then on. Guests are assumed to pick up their order within 20
+ * minutes.
+ */
 const ORDER_STAGES = [
   [0, "NEW"],
   [1, "PROCESSING"],

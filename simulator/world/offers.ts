@@ -1,7 +1,7 @@
 import { addDays } from "./days";
 import type { World } from "./World";
 
-/** Gifts that the inbox announces. */
+/** Returns the gifts that are announced in the guest's inbox. */
 export const getOffers = (world: World) => [
   {
     offerId: "GIFT25",

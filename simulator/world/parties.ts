@@ -12,7 +12,7 @@ export function getGuestsOnBoard(world: World) {
   return BOOKINGS.filter((booking) => booking.sailing === sailing).flatMap(({ party }) => party);
 }
 
-/** The guest's booking that sails now, else the first one. */
+/** Returns the guest's booking for the current voyage or, without one, the guest's first booking. */
 export function getCurrentBooking(world: World, id: string | undefined): Booking {
   const bookings = BOOKINGS.filter(({ party }) => party.some((person) => person.id === id));
   const sailing = findSailingOn(world, getShipDay(world));
@@ -21,7 +21,7 @@ export function getCurrentBooking(world: World, id: string | undefined): Booking
   return booking;
 }
 
-/** The guests of a booking, as ship and brand list them. */
+/** Returns the guests of a booking in the format of the guest service. */
 export const getPartyMembers = (world: World, { bookingNumber, sailing, party }: Booking) => {
   const { first, last } = getSailingDates(world, sailing);
   return party.map((person, index) => ({
@@ -51,7 +51,7 @@ export const getPartyMembers = (world: World, { bookingNumber, sailing, party }:
   }));
 };
 
-/** Before the voyage each adult has credits for dinners and excursions. */
+/** Returns the guests of a booking. Before the voyage, each adult has credits for dinners and excursions. */
 export const getPartyWithCredits = (world: World, booking: Booking) =>
   getPartyMembers(world, booking).map((member) =>
     member.ageCode === "A"
@@ -74,7 +74,7 @@ export const getPartyWithCredits = (world: World, booking: Booking) =>
       : { ...member, diningCount: 0, shorexCount: 0, totalShxDollarAmountLeft: 0, ssvPromoCodes: [] },
   );
 
-/** The same guests, as a search by booking number finds them. */
+/** Returns the guests of a booking in the format of the search by booking number. */
 export const toBookingSearchResults = (world: World, booking: Booking) =>
   getPartyMembers(world, booking).map((member) => ({
     ...member,

@@ -2,21 +2,21 @@ import { addDays } from "./days";
 import type { SailingName } from "./voyages";
 import type { World } from "./World";
 
-/** Somebody who sails or has sailed. */
+/** Guest of a past, current or future voyage. */
 export interface Person {
-  /** The guest id of all services. */
+  /** Guest id, which is the same in all services. */
   id: string;
   firstName: string;
   lastName: string;
   title: string;
   gender: "M" | "F";
-  /** Years of age, counted back from the world's first day, or the very date. */
+  /** Age in years on the first day of the world, or the date of birth. */
   born: number | string;
   memberNumber: string;
   loyaltyLevel: string;
   cabin: string;
   weight: number;
-  /** Whose account pays. */
+  /** Id of the guest who pays for this guest's purchases. */
   routedAccount?: string;
   shorexDiscountPercentage?: number;
 }
@@ -126,7 +126,7 @@ const CORVANE_FAMILY: Person[] = [
   },
 ];
 
-/** Twins: a search by booking and birth date finds both. */
+/** Twins, so that a search by booking number and date of birth finds two guests. */
 const VANDREL_TWINS: Person[] = [
   {
     id: "70018601",
@@ -157,7 +157,7 @@ const VANDREL_TWINS: Person[] = [
 export interface Booking {
   bookingNumber: string;
   sailing: SailingName;
-  /** Who made the booking comes first. */
+  /** The first guest has made the booking. */
   party: Person[];
 }
 
@@ -186,8 +186,8 @@ export const getAge = (world: World, { born }: Pick<Person, "born">) => {
   return world.today.slice(5) < born.slice(5) ? years - 1 : years;
 };
 
-/** Who pays as one, and may book alone. */
+/** Whether a guest pays the adult price and may book alone. */
 export const isAdult = (world: World, person?: Pick<Person, "born">) => !!person && getAge(world, person) >= 18;
 
-/** What the suite's key card carries as barcode. */
+/** Returns the number in the barcode of a guest's key card. */
 export const getKeyCardCode = ({ cabin, firstName }: Person) => `QP${cabin}${firstName.charAt(0)}`;

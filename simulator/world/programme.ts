@@ -1,10 +1,10 @@
-/** What happens on board on any day. The variants take turns from day to day. */
+/** Event that takes place every day. Its variants alternate from day to day. */
 interface ProgrammeSlot {
   time: string;
   minutes: number;
   place: keyof typeof PLACES;
   code: string;
-  /** Dollars; what costs nothing has none. */
+  /** Price in dollars. Missing if the event is free. */
   cost?: number;
   variants: [title: string, description: string][];
 }
@@ -253,7 +253,7 @@ export const PROGRAMME: ProgrammeSlot[] = [
   },
 ];
 
-/** Shows with numbered seats. */
+/** Show with numbered seats. */
 export interface ShowSlot {
   time: string;
   minutes: number;

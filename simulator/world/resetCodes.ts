@@ -5,14 +5,17 @@ const HOUR_MS = 3_600_000;
 
 const getIssuedCodes = memoizePerWorld(() => new Map<Account, { code: string; until: number }>());
 
-/** Lets the guest choose a new password: once, within an hour. */
+/** Returns a code with which the guest can set a new password once, within an hour. */
 export function issueResetCode(world: World, account: Account) {
   const code = String(100_000 + Math.floor(Math.random() * 900_000));
   getIssuedCodes(world).set(account, { code, until: getUtcTime(world) + HOUR_MS });
   return code;
 }
 
-/** Whether the code holds for this guest. The one in the e-mails always does. */
+/**
+ * Whether a guest's code for a new password is valid. The code in the simulated e-mails always is, other codes only
+ * once.
+ */
 export function redeemResetCode(world: World, account: Account, code: string) {
   if (code === PASSWORD_RESET_CODE) return true;
   const issuedCode = getIssuedCodes(world).get(account);

@@ -1,21 +1,21 @@
-/** Where guests eat on board. */
+/** Restaurant on board. */
 export interface Restaurant {
-  /** Names it in routes, schedule and orders. */
+  /** Id of the restaurant in routes, schedules and orders. */
   key: string;
   name: string;
   location: string;
   deck: string;
-  /** How the shop before the voyage numbers it. */
+  /** Id of the restaurant in the shop for purchases before the voyage. */
   secondaryFlowId: string;
   cuisine: string;
   shortDescription: string;
   longDescription: string;
-  /** Dollars for each guest; 0 is included in the voyage. */
+  /** Price per guest in dollars. It is 0 if the restaurant is included in the voyage. */
   price: number;
-  /** Under which the ship's reservation system knows it, unless that is its key. */
+  /** Codes of the restaurant in the ship's reservation system. Defaults to the key. */
   additionalLocationCodes?: string[];
   meals: { meal: "breakfast" | "lunch" | "dinner"; opens: string; closes: string }[];
-  /** Has no tables that can be reserved. */
+  /** Whether the restaurant has no tables that can be reserved. */
   isCounter?: boolean;
 }
 
@@ -126,7 +126,7 @@ export const RESTAURANTS: Restaurant[] = [
   },
 ];
 
-/** The codes under which the ship's reservation system knows it. */
+/** Returns the codes of a restaurant in the ship's reservation system. */
 export const getReservationCodes = ({ additionalLocationCodes, isCounter, key }: Restaurant) =>
   additionalLocationCodes ?? (isCounter ? [] : [key]);
 

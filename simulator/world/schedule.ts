@@ -7,13 +7,13 @@ import { getTreatment } from "./spa";
 import { getSailingDates, getVoyageDate } from "./voyages";
 import { memoizePerWorld, type World } from "./World";
 
-/** Something that guests have booked or saved. */
+/** Entry in the guests' schedule: something that they have booked or saved. */
 export interface ScheduleEntry {
   type: "EVENT" | "DINING" | "DINING_EVENT" | "SHOREX" | "SPA" | "GIFT" | "TOUR_EVENT" | "XDINING" | "XDINING_EVENT";
   day: string;
-  /** Whose schedule it stands in. */
+  /** Ids of the guests who see the entry in their schedule. */
   guests: string[];
-  /** What the guest service answers for it. */
+  /** The entry in the format of the guest service. */
   data: {
     id?: string;
     /** The event that the guest has saved, or the show. */
@@ -33,7 +33,7 @@ export function createId() {
   return String(lastId);
 }
 
-/** The guest's copy stays as it was saved, while the event may change. */
+/** Creates an entry for a saved event. The entry keeps its own copy of the event's data, which may change later. */
 export const createEventEntry = (guest: string, event: ShipEvent, saved: Partial<ShipEvent> = {}): ScheduleEntry => {
   const { title, description, location, deck, startTime } = { ...event, ...saved };
   return {
@@ -151,7 +151,7 @@ export const createSpaEntry = (id: string, day: string, serviceTime: string, gue
 
 const getGuestIds = (bookingNumber: string) => findBooking(bookingNumber)?.party.map(({ id }) => id) ?? [];
 
-/** On board: always something today, and something on most other days. */
+/** Creates the schedule of the guests on board. It always has entries for today, and for most other days. */
 function createOnboardEntries(world: World): ScheduleEntry[] {
   const familyIds = getGuestIds("QPT401");
   const [orvan = "", maris = ""] = familyIds;
@@ -205,13 +205,15 @@ function createOnboardEntries(world: World): ScheduleEntry[] {
       },
     },
     ...saved("17:00"),
-    // Moved since it was saved, and called off.
+    // These events have changed since the guest saved them: one has moved, the other is cancelled.
     ...saved("16:00", {}, { deck: "4", location: "Screening Room" }),
     ...saved("15:30", { active: false }),
   ];
 }
 
-/** Before the voyage: what is booked already, and the way to the ship. */
+/**
+ * Creates the schedule of the guests before their voyage. It contains their first bookings and the journey to the ship.
+ */
 function createPreCruiseEntries(world: World): ScheduleEntry[] {
   const familyIds = getGuestIds("QPC402");
   const [lisenne = ""] = familyIds;
@@ -272,7 +274,7 @@ export function removeScheduleEntry(world: World, isMeant: (entry: ScheduleEntry
   return index < 0 ? undefined : entries.splice(index, 1)[0];
 }
 
-/** An entry keeps what was saved; the event in it, and when an excursion leaves, are as the ship has them now. */
+/** Updates an entry with the ship's current data: the time of an excursion, or the event that the guest has saved. */
 function applyEventChanges(world: World, data: ScheduleEntry["data"]) {
   const excursionChange = world.events[data.idTourDprt ?? ""] as { time?: string } | undefined;
   if (excursionChange?.time) return { ...data, timeDprt: excursionChange.time };
@@ -280,7 +282,7 @@ function applyEventChanges(world: World, data: ScheduleEntry["data"]) {
   return event ? { ...data, event: { ...event, ...world.events[event.id] } } : data;
 }
 
-/** The days of a guest, or of several, each with its entries by type, as the guest service answers them. */
+/** Returns the schedule of one or several guests in the format of the guest service: by day and type. */
 export function getScheduleDays(world: World, guest: string | readonly string[] | undefined) {
   const guestIds = [guest].flat();
   const guestEntries = getSchedule(world).filter(({ guests }) => guests.some((id) => guestIds.includes(id)));
@@ -300,7 +302,7 @@ export function getScheduleDays(world: World, guest: string | readonly string[] 
 export const getScheduleDay = (world: World, guest: string | undefined, date: string) =>
   getScheduleDays(world, guest).find((day) => day.date === date);
 
-/** The guests who go. */
+/** Returns the ids of the guests who are booked on a departure. */
 export const getBookedGuests = (world: World, { id }: TourDeparture) =>
   getSchedule(world)
     .filter(({ type, data }) => type === "SHOREX" && data.idTourDprt === String(id))

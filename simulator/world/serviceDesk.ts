@@ -8,7 +8,7 @@ interface ServiceRequest {
   guest: string;
   text: string;
   since: number;
-  /** The desk can't do it, or not now. */
+  /** Set if the service desk refuses or postpones the request. */
   refusal?: "Voided" | "Postponed";
 }
 
@@ -16,7 +16,7 @@ const getServiceRequests = memoizePerWorld((): ServiceRequest[] => []);
 
 const STATUS_CODES = { New: "1", Assigned: "2", Closed: "3", Postponed: "4", Voided: "5" };
 
-/** The last charger is out already, and nobody climbs a ladder at night. */
+/** Refuses some requests: there are no phone chargers left, and lamps aren't fixed at night. */
 function getRefusal(world: World, text: string) {
   const hour = new Date(getShipTime(world)).getUTCHours();
   if (text.includes("Phone charger")) return "Voided";
@@ -28,7 +28,7 @@ export function addServiceRequest(world: World, guest: string, text: string) {
   getServiceRequests(world).push({ id: createId(), guest, text, since: getUtcTime(world), refusal });
 }
 
-/** The oldest first. */
+/** Returns a guest's service requests, oldest first. */
 export const getGuestServiceRequests = (world: World, guest: string) =>
   getServiceRequests(world)
     .filter((request) => request.guest === guest)

@@ -9,13 +9,16 @@ export interface Session {
   token: string;
   account: Account;
   created: number;
-  /** When the guest last gave the password. */
+  /** Time when the guest last entered the password. */
   passwordGiven: number;
 }
 
 const passwordTimesByToken = new Map<string, number>();
 
-/** Signed out here; a token says the rest itself, so that a guest stays signed in when the simulator starts anew. */
+/**
+ * Tokens of guests who have signed out. All other data is in the token itself, so guests stay signed in when the
+ * simulator restarts.
+ */
 const endedTokens = new Set<string>();
 
 export function openSession(world: World, account: Account): Session {
@@ -25,7 +28,7 @@ export function openSession(world: World, account: Account): Session {
   return { token, account, created, passwordGiven: created };
 }
 
-/** Who holds the token; nobody when it has expired, was signed out or isn't one. */
+/** Returns the session of a token, or undefined if the token is invalid, expired or signed out. */
 export function findSession(world: World, token: string | undefined): Session | undefined {
   if (!token || endedTokens.has(token)) return undefined;
   try {
@@ -46,7 +49,7 @@ export function renewSession(world: World, session: Session): Session {
 
 export const endSession = (token: string) => endedTokens.add(token);
 
-/** Somebody who shows a key card is let in without an account. */
+/** Creates a temporary account for a guest who signs in with a key card. */
 export const createKeyCardAccount = (world: World, person: Person): Account => ({
   userName: "",
   password: "",

@@ -17,7 +17,7 @@ import { countSeatsLeft, findTableBlock, getTableBlockId } from "./tables";
 import { VOYAGES } from "./voyages";
 import { getShipDay, memoizePerWorld, type World } from "./World";
 
-/** Something that a guest puts into the cart or buys, as the app names it. */
+/** Item that a guest adds to the cart or buys, in the format that the app sends. */
 export interface PurchaseRequest {
   type: "EXCURSION" | "EXCURSION_CUTOFF" | "DINING" | "SPA";
   guestId: string | number;
@@ -30,7 +30,7 @@ export interface PurchaseRequest {
   quantity?: number;
   restaurantCode?: string;
   promos?: { guestId: string | number; promoCode: string }[];
-  /** What the guest was told, where the app says so. */
+  /** Price that the app has shown to the guest. The app doesn't always send it. */
   price?: number;
 }
 
@@ -38,7 +38,9 @@ interface CartItem extends PurchaseRequest {
   id: string;
 }
 
-/** Before the voyage something lies there already: an excursion that a package helps to pay, and a dinner. */
+/**
+ * Creates the cart before the voyage. It contains an excursion with a discount from the guest's package, and a dinner.
+ */
 function createInitialCart(world: World): CartItem[] {
   const [guestId = ""] = findBooking("QPC402")?.party.map(({ id }) => id) ?? [];
   const whaleTour = getDepartures(world, "next").find(({ tour: { nbrTour } }) => nbrTour === "JNU201");
@@ -65,7 +67,7 @@ export function getCartItems(world: World, { bookingNumber }: Pick<Booking, "boo
   return items;
 }
 
-/** Dollars that each adult's package gives for excursions, and the code of the free dinners. */
+/** The package of each adult includes 100 dollars for excursions, and free dinners. */
 const SHOREX_CREDIT = 100;
 const SHOREX_PROMO_CODE = "SHORE100";
 const DINING_PROMO_CODE = "DINE2";
@@ -100,7 +102,7 @@ const requireTreatment = ({ treatmentId }: PurchaseRequest) => {
 const getTreatmentPrice = (world: World, request: PurchaseRequest) =>
   getSpaTimePrice(world, request.itemId) ?? requireTreatment(request).price;
 
-/** When something takes place, by the ship's clock. */
+/** Returns the time at which an excursion, dinner or treatment starts, in the ship's local time. */
 function getServiceDate(world: World, request: PurchaseRequest): string {
   if (isExcursion(request)) {
     const { date, time } = requireDeparture(world, request);
@@ -128,7 +130,7 @@ const isDuplicateRequest = (world: World, one: PurchaseRequest, other: PurchaseR
   String(one.guestId) === String(other.guestId) &&
   getServiceDate(world, one) === getServiceDate(world, other);
 
-/** Whoever goes on an excursion at the same time already, bought or in the cart, can't go on another. */
+/** Throws if the guest can't buy an item, e.g. because another excursion at the same time is booked or in the cart. */
 function assertCanBuy(world: World, request: PurchaseRequest, others: readonly PurchaseRequest[]) {
   const person = requireGuest(request);
   if (request.price !== undefined && isExcursion(request) && request.price !== getTourPrice(world, request)) {
@@ -161,7 +163,7 @@ function assertCanBuy(world: World, request: PurchaseRequest, others: readonly P
   }
 }
 
-/** All or nothing. */
+/** Adds items to the cart. If one of them can't be bought, none is added. */
 export function addToCart(world: World, booking: Booking, requests: readonly PurchaseRequest[]) {
   const items = getCartItems(world, booking);
   for (const [index, request] of requests.entries())
@@ -169,7 +171,7 @@ export function addToCart(world: World, booking: Booking, requests: readonly Pur
   items.push(...requests.map((request) => ({ ...request, id: createId() })));
 }
 
-/** How the app lists what lies in the cart. */
+/** Returns the items of a cart in the format that the app expects. */
 export const toItemList = (items: readonly CartItem[]) =>
   items.map((item) => ({
     type: isExcursion(item) ? "EXCURSION" : item.type,
@@ -204,7 +206,10 @@ const buildGuestInfo = (world: World, { bookingNumber }: Booking, person: Person
   tourStartDate: Date.parse(world.sailings.next),
 });
 
-/** The dearest excursion of each adult takes the dollars of the package. */
+/**
+ * Returns the discounts from the guests' packages by item id. The discount applies to each adult's most expensive
+ * excursion.
+ */
 function getCreditsByItem(world: World, items: readonly CartItem[]) {
   const usedCredits = new Map<string, number>();
   const excursionsByPrice = items
@@ -224,7 +229,7 @@ const countFreeDinners = ({ promos = [], quantity = 1 }: PurchaseRequest) => Mat
 
 const sum = (amounts: readonly number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
-/** Fields that all kinds of items in the cart have. */
+/** Returns the fields that all types of cart items have in common. */
 const getCommonFields = (world: World, booking: Booking, item: CartItem) => ({
   cartItemId: item.id,
   serviceDate: getServiceDate(world, item),
@@ -297,7 +302,7 @@ function toSpaItem(world: World, booking: Booking, item: CartItem) {
 const buildUsedPromos = (promoCode: string, promoName: string, amountOff: number) =>
   amountOff ? [{ promoCode, promoName, amountOff, totalPossibleAmountOff: amountOff }] : [];
 
-/** The cart with today's prices. */
+/** Returns the cart with current prices. */
 export function getPricedCart(world: World, booking: Booking) {
   const items = getCartItems(world, booking);
   const credits = getCreditsByItem(world, items);
@@ -327,7 +332,7 @@ export function getPricedCart(world: World, booking: Booking) {
   };
 }
 
-/** What was bought stands in the guests' schedule; an excursion in one entry for all who go. */
+/** Adds purchases to the guests' schedule. All guests on the same departure share one entry. */
 function addToSchedule(world: World, requests: readonly PurchaseRequest[]) {
   const schedule = getSchedule(world);
   const excursions = requests.filter(isExcursion);
@@ -355,7 +360,7 @@ function addToSchedule(world: World, requests: readonly PurchaseRequest[]) {
   }
 }
 
-/** Buys without the cart. Only what can be had is paid. */
+/** Buys items without the cart. If one of them isn't available, throws before the payment. */
 export function buyWithoutCart(world: World, requests: readonly PurchaseRequest[], pay: (total: number) => void) {
   for (const [index, request] of requests.entries()) assertCanBuy(world, request, requests.slice(0, index));
   pay(sum(requests.map((request) => getPurchasePrice(world, request))));
@@ -366,7 +371,7 @@ export function buyWithoutCart(world: World, requests: readonly PurchaseRequest[
   };
 }
 
-/** Buys what lies in the cart under these ids; one that has gone meanwhile ends the checkout before anything is paid. */
+/** Buys the items with these ids from the cart. If one of them is no longer in the cart, throws before the payment. */
 export function checkOutCart(world: World, booking: Booking, ids: readonly string[], pay: (total: number) => void) {
   const items = getCartItems(world, booking);
   const boughtItems = items.filter(({ id }) => ids.includes(id));
@@ -379,7 +384,7 @@ export function checkOutCart(world: World, booking: Booking, ids: readonly strin
   );
 }
 
-/** Takes guests off an excursion until three days before the ship sails. */
+/** Cancels excursions for some guests. This isn't possible in the last three days before the voyage. */
 export function refundExcursions(world: World, itemIds: readonly string[]) {
   if (daysBetween(getShipDay(world), world.sailings.next) <= 3) throw conflict("SHOP-4020", "Too late to cancel here");
   const isRefunded = (entry: string) => itemIds.includes(entry.split(":")[1] ?? "");

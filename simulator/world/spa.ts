@@ -1,9 +1,9 @@
-/** What the spa offers. Ids are those of the booking service and of the spa's pages. */
+/** Spa treatment. The booking service and the spa's pages use the same ids. */
 export interface Treatment {
   id: string;
   title: string;
   minutes: number;
-  /** Dollars. */
+  /** Price in dollars. */
   price: number;
   description: string;
 }

@@ -8,19 +8,22 @@ const OPENING_MINUTE = 8 * 60;
 const CLOSING_MINUTE = 21 * 60;
 const SLOT_INTERVAL_MINUTES = 45;
 
-/** For this treatment's cheap times before noon somebody else is always faster. */
+/** For this treatment, cheap times before noon are always taken by the time the guest books them. */
 const CONTESTED_TREATMENT_ID = "8102";
 
-/** Around noon, when most guests are ashore. */
+/** Returns the lower price around noon, when most guests are ashore. */
 export const getBestPrice = ({ price }: Treatment) => Math.round(price * 0.85);
 
 const getTakenSlots = memoizePerWorld(() => new Set<number>());
 
-/** A time names its treatment, its day and its beginning: 8101 260504 0930. */
+/** Returns the id of a time slot. It consists of the treatment, the day and the start time: 8101 260504 0930. */
 const toSlotId = (treatment: Treatment, day: string, startTime: number) =>
   Number(treatment.id + toCompactDay(day).slice(2) + String(startTime).padStart(4, "0"));
 
-/** Every 45 minutes, but for what others have booked; fewer on days at sea, cheaper around noon. */
+/**
+ * Returns the free time slots for a treatment. There is a slot every 45 minutes, except when other guests have booked
+ * it.
+ */
 function getFreeSlots(world: World, treatment: Treatment, day: string) {
   const sailing = findSailingOn(world, day);
   if (!sailing || day === getSailingDates(world, sailing).last) return [];
@@ -61,10 +64,10 @@ function findSpaTime(world: World, id: unknown) {
   return { treatment, time: times.find(({ resHoldId }) => String(resHoldId) === String(id)) };
 }
 
-/** What that time costs; nothing for one that isn't on the list. */
+/** Returns the price of a time slot, or undefined if the slot isn't free. */
 export const getSpaTimePrice = (world: World, id: unknown) => findSpaTime(world, id)?.time?.price;
 
-/** Refuses a time that is gone, be it only just now. */
+/** Throws if a time slot is no longer free. */
 export function assertSpaTimeIsFree(world: World, id: unknown) {
   const found = findSpaTime(world, id);
   if (!found) return;
@@ -75,5 +78,5 @@ export function assertSpaTimeIsFree(world: World, id: unknown) {
   throw conflict("SHOP-4005", "Somebody else has just booked this time.");
 }
 
-/** The guest's own time is gone for the others. */
+/** Marks a time slot as taken after a guest has booked it. */
 export const reserveSpaTime = (world: World, id: unknown) => getTakenSlots(world).add(Number(id));

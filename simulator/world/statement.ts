@@ -4,7 +4,7 @@ import { BOOKINGS, type Booking, type Person } from "./people";
 import { getVoyageDate } from "./voyages";
 import { getShipTime, memoizePerWorld, type World } from "./World";
 
-/** A line of the account on board. Guests of one booking share it. */
+/** Transaction of an onboard account. The guests of a booking share one account. */
 export interface Transaction {
   date: string;
   location: string;
@@ -52,7 +52,7 @@ const createTransactions = (world: World, { sailing, party }: Booking): Transact
     credit: Math.max(-amount, 0),
   }));
 
-/** By booking number. */
+/** Returns the transactions of all onboard accounts by booking number. */
 const getTransactionsByBooking = memoizePerWorld(
   (world): Record<string, Transaction[]> =>
     Object.fromEntries(
@@ -65,7 +65,7 @@ const getTransactionsByBooking = memoizePerWorld(
 const getTransactions = (world: World, { bookingNumber }: Booking) =>
   getTransactionsByBooking(world)[bookingNumber] ?? [];
 
-/** What can't be paid out at the end: half of the credit that came with the booking. */
+/** Half of the onboard credit that came with the booking, in dollars. It isn't paid out at the end of the voyage. */
 const NON_REFUNDABLE_CREDIT = 100;
 
 export function getStatement(world: World, booking: Booking) {
@@ -78,11 +78,11 @@ export function getStatement(world: World, booking: Booking) {
   };
 }
 
-/** The account of the voyage that is under way. */
+/** Returns the transactions of the guest's current voyage. */
 const getCurrentTransactions = (world: World, buyer: Person | undefined) =>
   getTransactions(world, getCurrentBooking(world, buyer?.id));
 
-/** Puts a purchase on the guest's account. */
+/** Charges a purchase to the guest's onboard account. */
 export function chargeAccount(world: World, buyer: Person | undefined, location: string, debit: number) {
   const { firstName = "", lastName = "" } = buyer ?? {};
   const date = toWallClock(getShipTime(world));
@@ -96,7 +96,10 @@ export function chargeAccount(world: World, buyer: Person | undefined, location:
   });
 }
 
-/** A choice that the guest may change: only the last one is paid. */
+/**
+ * Charges the guest for a choice that can be changed later. Removes the previous charge, so that the guest pays only
+ * for the last choice.
+ */
 export function replaceCharge(world: World, buyer: Person | undefined, location: string, debit: number) {
   const currentTransactions = getCurrentTransactions(world, buyer);
   const index = currentTransactions.findIndex(

@@ -4,7 +4,10 @@ import { getSchedule } from "./schedule";
 import { getVoyageDate } from "./voyages";
 import { getShipDay, type World } from "./World";
 
-/** Tables before the voyage are sold by blocks: a restaurant, a day of the voyage (from 1) and a time. */
+/**
+ * Returns the id with which a table is sold before the voyage. It consists of the restaurant, the day of the voyage
+ * (from 1) and the time.
+ */
 export const getTableBlockId = ({ key }: Restaurant, day: number, time: string) =>
   (RESTAURANTS.findIndex((restaurant) => restaurant.key === key) + 1) * 1_000_000 +
   day * 10_000 +
@@ -19,7 +22,9 @@ export function findTableBlock(world: World, id: unknown) {
   return { id: Number(id), restaurant, date, time, serviceDate: toDateTime(date, time), price: restaurant.price };
 }
 
-/** Tables are given out every half hour, the last an hour before the kitchen closes. */
+/**
+ * Returns the times at which guests can reserve a table: every half hour, until an hour before the restaurant closes.
+ */
 export const getSeatings = ({ meals }: Restaurant) =>
   meals
     .filter(({ meal }) => meal !== "breakfast")
@@ -31,13 +36,15 @@ export const getSeatings = ({ meals }: Restaurant) =>
       }));
     });
 
-/** Covers that a restaurant gives out at one time. */
+/** Number of seats that a restaurant has at each of its times. */
 const SEATS_PER_SEATING = 10;
 
-/** What other guests have left, fewer from day to day, less what this world's guests have booked. */
+/**
+ * Returns the number of free seats. There are fewer seats from day to day, and after each reservation in this world.
+ */
 export function countSeatsLeft(world: World, { key }: Restaurant, date: string, time: string) {
   const index = RESTAURANTS.findIndex((restaurant) => restaurant.key === key);
-  // Everybody wants to eat at seven.
+  // The closer to seven o'clock, the more seats are taken.
   const peakHourSeats = Math.max(0, 4 - Math.abs(toMinutesOfDay(time) - toMinutesOfDay("19:00")) / 30);
   const seatsTakenByOthers = ((Number(date.slice(-2)) * 5 + index * 3 + toMinutesOfDay(time) / 30) % 6) + peakHourSeats;
   const bookedSeats = getSchedule(world)

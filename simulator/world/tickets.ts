@@ -8,19 +8,19 @@ interface Ticket {
   type: TicketType;
   request: Record<string, unknown>;
   userList: string[];
-  /** Address that the reservation was sent to. */
+  /** Path of the reservation request. */
   path: string;
-  /** Books it, once, and says which day's schedule changed. */
+  /** Makes the reservation and returns the guest's schedule for that day. Must be called only once. */
   confirm: () => unknown;
-  /** Set when confirmed. */
+  /** The guest's schedule for that day. Only set after the reservation was confirmed. */
   userScheduleForDay?: unknown;
-  /** Why it is refused when it is. */
+  /** Error code for the case that the reservation is refused. */
   refusalCode: string;
 }
 
 const getTickets = memoizePerWorld(() => new Map<string, Ticket>());
 
-/** Off the ship reservations may be decided later: the answer is then a ticket in their place. */
+/** Makes a reservation or, if the world's settings say that reservations are decided later, returns a ticket for it. */
 export function bookOrIssueTicket<T>(
   world: World,
   details: Omit<Ticket, "id" | "confirm"> & { book: () => T; daySchedule: () => unknown },
@@ -36,7 +36,7 @@ export function bookOrIssueTicket<T>(
   return { id, type: ticket.type, status: "PENDING", path: ticket.path };
 }
 
-/** A ticket has the state that the world's reservations have when it is asked for. */
+/** Returns the current state of a ticket. It depends on the world's setting `reservations`. */
 export function getTicketState(world: World, id: string) {
   const ticket = getTickets(world).get(id);
   if (!ticket) return undefined;

@@ -14,18 +14,18 @@ export interface VenueItem {
   price: number;
   picture: string;
   advisories?: ("health" | "service charge" | "to go")[];
-  /** From then on there is none left that day. */
+  /** Time from which the item is sold out for the day. */
   lastsUntil?: string;
-  /** `selectable`: one of them at most. */
+  /** If `selectable` is 1, guests can select one of the choices at most. */
   addOns?: { id: string; name: string; selectable: 0 | 1; choices: AddOn[] }[];
 }
 
 interface Venue {
-  /** The restaurant's. */
+  /** Key of the restaurant. */
   key: string;
   name: string;
   description: string;
-  /** Of its page, and of the tile that leads there. */
+  /** Picture of the venue's page. The next field is the picture of the tile that links to the page. */
   picture: string;
   tile: string;
   status: string;
@@ -50,7 +50,7 @@ const ICE_OPTIONS: AddOn[] = [
   { id: "ice-none", name: "None", price: 0 },
 ];
 
-/** Where guests order ahead and pick it up; each is open while one of its menus is. */
+/** Venues where guests order in the app and pick up their order. A venue is open while one of its menus is served. */
 export const VENUES: Venue[] = [
   {
     key: "MARRIVEL",

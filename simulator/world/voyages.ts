@@ -24,10 +24,10 @@ export const PORT_NAMES: Record<string, string> = {
 };
 
 interface Stop {
-  /** Days after the first. */
+  /** Number of days since the first day of the voyage. */
   day: number;
   portCode: string;
-  /** Of a day at sea; ports have their own. */
+  /** Only for days at sea. For ports, the app shows the port's name. */
   description?: string;
   arrivalTime?: string;
   allAboardTime?: string;
@@ -46,7 +46,7 @@ const ROUTE: Stop[] = [
   { day: 7, portCode: "SEA" },
 ];
 
-/** A hotel night ashore comes before the next sailing. */
+/** Guests of the next voyage spend a night in a hotel first. */
 const LAND_TOUR: Stop[] = [{ day: -1, portCode: "ANC" }];
 
 export const getSailingDates = (world: World, sailing: SailingName) => {
@@ -54,11 +54,14 @@ export const getSailingDates = (world: World, sailing: SailingName) => {
   return { first, last: addDays(first, VOYAGE_NIGHTS) };
 };
 
-/** The day of a voyage, counted from 1. */
+/** Returns the date of a day of the voyage. Days are counted from 1. */
 export const getVoyageDate = (world: World, sailing: SailingName, day: number) =>
   addDays(world.sailings[sailing], day - 1);
 
-/** The sailing that is under way, also for several days; on a day of change the new one. */
+/**
+ * Returns the sailing that includes one of the given days. If one voyage ends and another begins on the same day,
+ * returns the new one.
+ */
 export const findSailingOn = (world: World, from: string, to = from) =>
   (["next", "current", "past"] as const).find((sailing) => {
     const { first, last } = getSailingDates(world, sailing);
@@ -69,7 +72,7 @@ export const getItinerary = (world: World, sailing: SailingName) =>
   [...(sailing === "next" ? LAND_TOUR : []), ...ROUTE].map(({ day, description, ...stop }, index) => ({
     id: `${VOYAGES[sailing].voyageId}-${index + 1}`,
     date: addDays(world.sailings[sailing], day),
-    // What the app shows as the place of the day.
+    // The app shows this as the location of the day.
     dayDescription: description ?? PORT_NAMES[stop.portCode],
     portDescription: description ?? PORT_NAMES[stop.portCode],
     atSea: stop.portCode === "ATS",
@@ -79,7 +82,7 @@ export const getItinerary = (world: World, sailing: SailingName) =>
     ...stop,
   }));
 
-/** A booking, as the guest's account lists it. */
+/** Returns a booking in the format of the guest's account. */
 export const toBookingSummary = (world: World, { bookingNumber, sailing }: Booking) => {
   const { first, last } = getSailingDates(world, sailing);
   return {

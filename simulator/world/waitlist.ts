@@ -2,23 +2,23 @@ import { findBooking } from "./people";
 import { createId } from "./schedule";
 import { getShipTime, memoizePerWorld, type World } from "./World";
 
-/** A party that waits for a table in the main restaurants. */
+/** Guests who wait for a table together. */
 interface WaitingParty {
   id: string;
   restaurantKey: string;
   passengers: string[];
-  /** On the ship's clock. */
+  /** Time when they joined the waitlist, in the ship's local time. */
   since: number;
-  /** Minutes until there is a table. */
+  /** Minutes from `since` until a table is free. */
   wait: number;
 }
 
 const MINUTE_MS = 60_000;
 const MINUTES_PER_PARTY = 15;
-/** So long a table is held. */
+/** Number of minutes for which a free table is held for the guests. */
 const TABLE_HOLD_MINUTES = 15;
 
-/** On board a family is third in line already. */
+/** At first, a family on board is third on the waitlist. */
 const getWaitlist = memoizePerWorld((world): WaitingParty[] => [
   {
     id: createId(),
@@ -35,7 +35,7 @@ const getMinutesLeft = (world: World, { since, wait }: WaitingParty) =>
 export const findWaitingParty = (world: World, id: string | undefined) =>
   getWaitlist(world).find((party) => party.id === id && getMinutesLeft(world, party) > -TABLE_HOLD_MINUTES);
 
-/** The line moves on with the ship's clock. */
+/** Returns the party's position on the waitlist, which improves as the ship's clock moves on. */
 export function getQueuePosition(world: World, party: WaitingParty) {
   const queueRemaining = Math.max(0, getMinutesLeft(world, party));
   return { queuePosition: Math.max(1, Math.ceil(queueRemaining / MINUTES_PER_PARTY)), queueRemaining };
@@ -53,7 +53,7 @@ export function leaveWaitlist(world: World, id: string | undefined) {
   return index >= 0 && waitingParties.splice(index, 1).length > 0;
 }
 
-/** The tables that a guest waits for or can go to now. */
+/** Returns the guest's entries on the waitlist, with the table numbers if a table is ready. */
 export const getGuestWaitlist = (world: World, guest: string) =>
   getWaitlist(world)
     .filter((party) => party.passengers.includes(guest) && findWaitingParty(world, party.id))
