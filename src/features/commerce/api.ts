@@ -111,7 +111,7 @@ const getCartEpic = createApiEpic({
 const refreshCartEpic = createApiEpic({
   name: "refreshCartEpic",
   triggeringActions: [appResume],
-  // Each of these actions leads to a newer response with the cart.
+  // The cart is loaded again after each of these actions. The response to this request would be older.
   cancellingActions: [
     cartActions.addItemToCart,
     cartActions.getCart,
@@ -256,7 +256,7 @@ const refreshPurchasesEpic = createApiEpic({
   ...purchasesEpicOptions,
   name: "refreshPurchases",
   triggeringActions: [appResume],
-  // `fetchPurchases` has just received the latest purchases. The response to this request may be older.
+  // Another request has just loaded the purchases. The response to this one may be older.
   cancellingActions: [populatePreCruiseSchedule],
   waitingIdentifier: "purchasing/refreshPurchases",
 });

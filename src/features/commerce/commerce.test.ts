@@ -173,7 +173,7 @@ test.each(CARTS)("calculates the amounts for a cart with %s", (_what, cart, line
   expect(amounts.map(({ amount, discount }) => [amount, discount])).toEqual(cards);
 });
 
-test.each(["guestExcursionItems", "guestExcursionCutoffItems"])("suggests no tour on the day of one in %s", (list) => {
+test.each(["guestExcursionItems", "guestExcursionCutoffItems"])("suggests no tour for a day with one in %s", (list) => {
   const tours = ["01", "02", "03", "04"].map((day) => ({
     nbrTour: day,
     departure: { okToBook: true, dateDprt: `2026-06-${day}` },
@@ -184,7 +184,7 @@ test.each(["guestExcursionItems", "guestExcursionCutoffItems"])("suggests no tou
   expect(getCartSuggestions({ details, itemList }, offered)).toEqual([{ type: "shorex", excursion: tours[3] }]);
 });
 
-test("updates the item list when another phone has changed the cart", () => {
+test("updates the item list after another phone has changed the cart", () => {
   const known: CartItemRef[] = ["gone", "d", "a"].map((id) => ({ type: "OLD", id, guestId: 1, valid: true }));
   const details = {
     guestExcursionItems: [excursion("a", "A")],
@@ -262,7 +262,7 @@ test("formats the package's price, and ends the offer after its deadline", () =>
   expect(isPackageOfferExpired(undefined, at("2024-01-08T02:00:00Z"))).toBe(false);
 });
 
-test("keeps a loaded gift offer, and replaces an earlier error with the offer", () => {
+test("replaces an error with a gift offer, but doesn't replace a loaded offer", () => {
   const offer = { offerId: "G", offerTitle: "Gift" };
   const failure = offersActions.fetchOfferFailure({ offerId: "G", error: { message: "", data: { message: "Gone" } } });
   const failed = reducers.account.offers([], failure);
@@ -330,7 +330,7 @@ const checkOut = (cartItemId = "s") => {
   );
 };
 
-test("the payment page buys the items that are in the cart at the moment of payment", () => {
+test("the payment page buys the items that are in the cart when the guest pays", () => {
   const { payload } = buildPurchaseAction({ type: "cart" }, {}, {}, createStateAshore()) as ReturnType<typeof checkOut>;
   expect(payload.data).toMatchObject({ bookingNumber: "QPC402", itemIds: ["s"], creditCardInfo: {} });
   expect(payload.confirmReturn).toMatchObject({ state: { payload: { cartDetails: { nonMorrickTotal: 149.35 } } } });
@@ -396,7 +396,7 @@ test.each([
   expect(postJson).toHaveBeenCalledOnce();
 });
 
-test("confirms a slow checkout that only the second check finds among the purchases", () => {
+test("confirms a slow checkout that only the second check finds", () => {
   const getJson = vi.fn(() => of(withItem)).mockReturnValueOnce(of(without));
   const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
   dispatch(checkOut());
@@ -449,7 +449,7 @@ test.each([
   expect([postJson.mock.calls.length, isConfirmed()]).toEqual([sent, true]);
 });
 
-test("buys a treatment again if the guest adds it again after a lost checkout", () => {
+test("sends the checkout of a treatment that was added again after a lost checkout", () => {
   const postJson = vi.fn(() => of({}));
   const { dispatch } = run({ postJson, getJson: () => of(withItem) }, createInterruptedState());
   dispatch(checkOut("added since"));
@@ -509,7 +509,7 @@ test.each([
   expect(actions().some(({ type }) => type === "form/stopSubmit")).toBe(!isPaid);
 });
 
-test("confirms the number of seats that was booked, even if the retry has another number", () => {
+test("confirms the number of seats that was booked, even if it differs in the retry", () => {
   const table = { secondaryFlowId: 7, date: "2026-06-02", time: "18:30", passengers: ["1"], totalGuests: 2 };
   const getJson = vi.fn(() => throwError(() => lost) as Observable<object>);
   const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
@@ -684,7 +684,7 @@ test.each([
   expect(getRouterTargets(actions())).toEqual(expected);
 });
 
-test("requests no payment session from the card gateway on the ship's network", () => {
+test("doesn't request a payment session while the phone is on the ship's network", () => {
   const getJson = vi.fn(() => of({ sessionId: "S" }));
   const state = createStateAshore();
   const { dispatch, setState } = run({ getJson }, { ...state, app: { ...state.app, network: NETWORK_STATES.SHIP } });

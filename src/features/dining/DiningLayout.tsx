@@ -29,7 +29,7 @@ export function DiningLayout() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: load again on every page, and when the connection is back
   useEffect(() => {
     if (guestId) return;
-    // This request is needed even before the voyage. It is the only one that finds guests who have an id on the ship.
+    // Load this party even before the voyage. Only its request finds guests who already have an id on the ship.
     dispatch(getParty());
     if (isPreCruise) dispatch(getPrecruisePartyAction());
   }, [dispatch, key, guestId, isPreCruise, isOffline]);

@@ -40,7 +40,7 @@ const isShipKnown = (_action: Action, state: RootState) => !!selectShipCode(stat
 
 // Restaurants, menus and wines
 
-/** The restaurants of the guest's ship. */
+/** Loads the restaurants of the guest's ship. */
 const refreshRestaurants = createContentEpic({
   name: "refreshRestaurants",
   triggeringActions: [refreshRestaurantsAction, updateActiveShip],

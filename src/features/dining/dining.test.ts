@@ -56,7 +56,7 @@ test.each<[string, { at?: string } & Partial<DiningSlot>, object, boolean]>([
   expect(filterDiningSlotsForParty({ diningAvailabilityList, now, ...asked })).toHaveLength(isFree ? 1 : 0);
 });
 
-test("finds bookable times by the rules that apply before the voyage and on board", () => {
+test("uses different rules for bookable times before the voyage and on board", () => {
   const diningAvailabilityList = [slotAt("17:00", { availablePlaces: 1 }), slotAt("20:00", { xDiningCapacity: [2] })];
   const count = (asked: object) => filterBookableDiningSlots({ diningAvailabilityList, now, ...asked }).length;
   expect([
@@ -85,7 +85,7 @@ test.each([
 const { restaurants, restaurantAvailability, shipsForRestaurant } = reducers.cruise;
 const menuFile = (name: string) => ({ [name]: { id: name, name, mimeType: "application/pdf", path: `files/${name}` } });
 
-test("reads restaurants with their meals and menus, and skips invalid entries", () => {
+test("parses restaurants with their meals and menus, and skips invalid entries", () => {
   const record = (name: string, data: object) => ({ name, data, files: menuFile("sample.pdf") });
   const meals = { lunch: { showMeal: true }, dinner: { showMeal: false } };
   const location = {
@@ -152,7 +152,7 @@ test("replaces the free tables with those of a new response, unless it is empty"
   ]);
 });
 
-test("lists the ships that have a restaurant", () => {
+test("returns the names of the ships that have a restaurant", () => {
   const answer = [{ name: "qs" }, { name: "QP" }, { name: "QS" }, { name: "??" }];
   expect(shipsForRestaurant({}, populateShipsForRestaurant("lido", answer))).toEqual({
     lido: ["Quillmar Mirevane", "Quillmar Pellaven"],
@@ -213,7 +213,7 @@ const tablesOn = (isoDate: string, ...diningAvailabilityList: ReturnType<typeof 
   },
 });
 
-test("on board, offers the free tables of all codes of a restaurant together", () => {
+test("on board, combines the free tables that a restaurant has under several codes", () => {
   const [early, late] = [
     slotAt("17:30", { numberAvailable: 4 }),
     slotAt("20:00", { numberAvailable: 4, availabilityId: 9 }),
@@ -302,7 +302,7 @@ test("keeps the selected time when the list of times changes, even after a reloa
   expect(store.getState().form.TABLE?.error).toBe("Full");
 });
 
-test("each wine filter limits the options of the next, and removes unavailable ones", () => {
+test("each wine filter limits the options of the next one, and deselects the others", () => {
   const wine = (id: string, category: string, wineType: string, wineLocation?: string) => ({
     id,
     name: id,

@@ -106,7 +106,7 @@ test.each([
   expect(getActionTypes(emitted)).toEqual(expected);
 });
 
-test("accepts a response of the content service without a dining page", () => {
+test("accepts a content response without a dining page", () => {
   const getContentJson = () => of({});
   const { dispatch, emitted } = createEpicTestStore(epics, { getContentJson, anchorSearch: () => "" });
   dispatch(diningAndDrinksActions.fetchDiningAndDrinks());
@@ -133,7 +133,7 @@ const waiting = {
   eventId: 5,
 };
 
-test("shows a toast if a reservation is refused after the guest has left the form", () => {
+test("shows a toast if the ship refuses a reservation later", () => {
   const { dispatch, emitted } = createEpicTestStore(epics, { getIntl: () => intl });
   dispatch(diningReservationFailure({ error: { status: 500 }, restaurantKey: "KELVO" }));
   dispatch(diningReservationFailure({ error: { status: {}, data: { secondaryStatusCode: "30001" } }, ticketId: "T1" }));

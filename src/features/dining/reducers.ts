@@ -63,7 +63,7 @@ type Dining = typeof initialState.app.dining;
 const updateLastReservation = (state: Dining, decision: DiningSubmission) => {
   state.lastReservationSubmission = { ...state.lastReservationSubmission, ...decision };
 };
-/** Progress of the guest's last reservation, and the errors of those that failed. */
+/** Status of the guest's last table reservation, and the messages of failed reservations. */
 const dining = createReducer(initialState.app.dining, (builder) =>
   builder
     .addCase(appStart, () => initialState.app.dining)

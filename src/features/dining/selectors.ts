@@ -41,7 +41,7 @@ export const selectAvailabilityByEventCode = createSelector([selectRestaurantAva
   Object.fromEntries(list.map((entry) => [entry.eventCode, entry])),
 );
 
-/** Restaurants in the order of the lists. Guests who aren't on a voyage don't see those with `hidePrecruise`. */
+/** Restaurants in display order. Guests who aren't on a voyage don't see those with `hidePrecruise`. */
 export const selectRestaurantsForState = createSelector(
   [selectRestaurants, selectIsOnVoyage],
   (restaurants, isOnCruise) => {
@@ -98,8 +98,8 @@ export const selectRestaurantWithAvailability = (state: RootState, code?: string
   findRestaurantByCode(selectRestaurantsWithAvailability(state), code) as Partial<RestaurantWithAvailability>;
 
 /**
- * Whether guests who reserve a table must come along. Only VRX ships with x-dining accept reservations for others
- * alone.
+ * Whether the guest who reserves a table must be one of its guests. Only VRX ships with x-dining allow reservations
+ * that are only for others.
  */
 export const selectMustIncludeSelf = (state: RootState) => FLEET_CODE !== "VRX" || !selectFeatureFlags(state).X_DINING;
 

@@ -42,9 +42,7 @@ const PAGE_ID = "atYourService";
 const selectIsLoadingServices = (state: RootState) =>
   selectIsWaitingForAny(state, [fetchAtYourServiceConfigAction.type, fetchOrderingStatus.type, getAmenitiesList.type]);
 
-/**
- * Whether the page is still loading for the first time. Until it is known what is open, no service is marked as closed.
- */
+/** Whether the page is loading for the first time. Until the app knows what is open, it marks no service as closed. */
 const InitialLoadContext = createContext(false);
 
 /** Page where guests order food, drinks and services for their suite while they are on board. */
@@ -78,7 +76,7 @@ export function AtYourServicePage() {
 }
 
 /**
- * Loads the services, their open status and the guest's orders. Repeats this every minute, and when the data has
+ * Loads the services, their open status and the guest's orders. Loads them again every minute, and when they have
  * changed.
  */
 function useRefreshServices() {

@@ -50,8 +50,8 @@ const isOnShipNetwork = (_action: unknown, state: RootState) => selectNetworkSta
 const isGuestKnown = (_action: unknown, state: RootState) => !!selectCurrentUser(state);
 
 /**
- * Switches the throttle off. Guests check their orders right after placing one. And when the venues have changed, all of
- * them count as closed until their open status is loaded.
+ * Switches the throttle off. Guests check their orders right after placing one. And when the venues have changed, they
+ * all count as closed until their open status is loaded.
  */
 const unthrottled = { time: 0 };
 
@@ -128,7 +128,7 @@ const getOrdersPath = (state: RootState) =>
     principal: selectPrincipal(state),
   });
 
-/** Returns the guest's orders. If there are none, the response may be empty. */
+/** Reads the guest's orders from the response, which may be empty if there are none. */
 const parseVenueOrders = (reply: unknown): VenueOrder[] => (Array.isArray(reply) ? reply : []);
 
 const guestOrders = createApiEpic({

@@ -82,7 +82,7 @@ describe("an item in the basket", () => {
     expect(selectedAddOns(toBasketItemWithDefaults({ ...latte, addOnCategory: milk ? [milk] : [] }))).toEqual([]);
   });
 
-  it("keeps notes of up to 140 characters, and ignores a change to longer ones", () => {
+  it("has notes of at most 140 characters, and ignores longer input", () => {
     const start = guestOrder(undefined, guestOrderActions.setInitialGuestOrder({ venueId: "V", item: latte }));
     const write = (state: typeof start, value?: string) =>
       guestOrder(state, guestOrderActions.updateNotes({ venueId: "V", itemId: "latte", value }));
@@ -92,7 +92,7 @@ describe("an item in the basket", () => {
     expect(write(written)).toBe(written);
   });
 
-  it("is in the basket only once if several menus have it, and stays unchanged", () => {
+  it("is in the basket only once, even if several menus have it", () => {
     const menus = [{ items: [latte] }, { items: [latte, { ...latte, id: "tea" }] }];
     const basket = buildBasket({ initialState: { latte: open }, products: menus });
     expect(Object.keys(basket)).toEqual(["latte", "tea"]);
@@ -150,7 +150,7 @@ describe("the venues", () => {
   ];
   const opened = venues(load(), venuesActions.fetchOpenStatusSuccess(toggles));
 
-  it("only offer items that have an active toggle", () => {
+  it("only offer items with an active toggle", () => {
     const [served, tea] = opened.CAFE?.menus[0]?.items ?? [];
     expect([opened.CAFE?.active, served?.active, served?.price, tea?.active, tea?.price]).toEqual([
       true,
@@ -163,14 +163,14 @@ describe("the venues", () => {
     expect(opened.inRoomOrdering).toMatchObject({ active: true });
   });
 
-  it("stay unchanged and open when a response contains the same data", () => {
+  it("stay open when a response contains the same data as before", () => {
     expect(load(opened)).toBe(opened);
     expect(venues(opened, venuesActions.fetchOpenStatusSuccess(toggles))).toBe(opened);
     const none = venues(undefined, { type: "" });
     expect(venues(none, venuesActions.fetchOrderingVenueSuccess([]))).toBe(none);
   });
 
-  it("open even if the first response is lost, and don't load again on every page", async () => {
+  it("open after a lost response, and don't request their status on every page", async () => {
     vi.useFakeTimers();
     const answers = [throwError(() => new Error("lost")), of(toggles)];
     const getJson = vi.fn(() => defer(() => answers.shift() ?? NEVER));

@@ -19,7 +19,7 @@ interface OrderLookup<Sent, Order> {
   idOf: (order: Order) => Id;
   /** Returns the same string for the request's body and for the order that the ship lists afterwards. */
   describe: (order: Sent) => string;
-  /** Returns the orders that the app knows already. */
+  /** Returns the orders that are already in the store. */
   select: (state: RootState) => readonly Order[];
   /** Requests the guest's orders from the ship. */
   fetch: (dependencies: EpicDependencies, state: RootState) => Observable<readonly Order[]>;
@@ -35,7 +35,7 @@ export function preventDuplicateOrders<Sent, Order extends Sent>(
   { idOf, describe, select, fetch }: OrderLookup<Sent, Order>,
 ): AppEpic {
   const sendOnceEpic: AppEpic = (action$, state$, dependencies) => {
-    /** Emits the actions that store which orders have no response yet. */
+    /** Emits the actions that update the list of orders without a response. */
     const unansweredOrders$ = new Subject<Action>();
 
     const postJson: EpicDependencies["postJson"] = (path, options) =>

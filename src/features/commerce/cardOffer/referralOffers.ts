@@ -28,10 +28,7 @@ export const DEFAULT_INSTANT_CREDIT_OFFERS: ReferralOffers = {
   dev: { referralDepartment: "DEVELOPMENT", offerId: "5b0c8f6e-2d41-4c7a-9b53-1f0e7a6d3c0c" },
 };
 
-/**
- * Returns the partner's id of the offer that a place advertises, e.g. `spa`. Returns the app's own offer for an unknown
- * place.
- */
+/** Returns the id of the offer that is advertised in a place, e.g. `spa`. An unknown place gets the app's own offer. */
 export function findOfferId(key: string | undefined, served: Record<string, unknown>) {
   const offers = Object.keys(served).length ? (served as ReferralOffers) : DEFAULT_INSTANT_CREDIT_OFFERS;
   return (offers[key ?? ""] ?? offers.helmsightapp)?.offerId;

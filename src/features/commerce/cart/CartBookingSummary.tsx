@@ -22,9 +22,7 @@ interface Props {
   sessionExpired?: boolean;
 }
 
-/**
- * Summary of the cart's costs by kind of item. The total is the server's, even if the lines add up to another amount.
- */
+/** Summary of the cart's costs by kind of item. The total comes from the server, so the lines may not add up to it. */
 export function CartBookingSummary({ showCountdown, sessionExpired }: Props) {
   const { formatMessage } = useIntl();
   const details = useSelector(selectCartDetails);

@@ -16,7 +16,7 @@ interface SuggestionSources {
   services: readonly SpaService[];
 }
 
-/** Kinds of suggestions by the kind of the item that was added last. The first kind with any results is shown. */
+/** Kinds of suggestions to try after an item of each kind was added. The first kind with any results is shown. */
 const SUGGESTION_PRIORITIES = {
   DINING: ["dining", "shorex", "spa"],
   EXCURSION: ["shorex", "spa", "dining"],

@@ -51,7 +51,7 @@ const WIFI_GUIDE_PATH = "/content/offline/guide/connectWiFi";
 
 const PACKAGE_CALLS = [bountivaActions.fetchBountiva.type, bvzStatusActions.getBvzStatus.type];
 
-/** Values that analytics receive for a tap on "Buy now" if the guest can't buy the package yet. */
+/** Analytics values for a tap on "Buy now" by a guest who can't buy the package yet. */
 const BLOCKED_REASONS: Partial<Record<FeatureState, string>> = {
   [UNAUTHENTICATED]: "blocked-login",
   [ON_SHIP_UNAUTH]: "blocked-login",

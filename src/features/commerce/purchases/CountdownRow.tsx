@@ -13,8 +13,8 @@ import { buildPurchaseAction } from "./buildPurchaseAction";
 import { selectIsPaying } from "./purchasesInDoubt";
 
 /**
- * Whether a payment is running or was just made. Then the guest isn't asked to start again, even if the time is up.
- * After a payment, the confirmation page may take a moment to open.
+ * Whether a payment is running, or was made and its confirmation is opening. Then the guest isn't asked to start again,
+ * even if the time is up.
  */
 const selectIsPayingOrPaid = (state: RootState) =>
   selectIsPaying(state) || state.router.location?.pathname === "/purchase/confirm";

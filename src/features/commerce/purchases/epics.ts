@@ -52,7 +52,7 @@ const leaveEmptyPaymentPageEpic: AppEpic = (action$, state$, dependencies) => {
     openInfoToastMessage(dependencies.getIntl(state$.value).formatMessage(message));
   const lastStateWithItems$ = state$.pipe(
     filter((state) => selectCartItemList(state).length > 0),
-    // After a reload, the cart may have been empty all the time.
+    // After a reload, the cart may have been empty from the start.
     startWith(state$.value),
   );
   return action$.pipe(
@@ -80,7 +80,10 @@ const leaveEmptyPaymentPageEpic: AppEpic = (action$, state$, dependencies) => {
   );
 };
 
-/** Keeps `name` in `app.waiting` until `outcome$` emits the actions that follow, completes, or the guest signs out. */
+/**
+ * Keeps `name` in `app.waiting` while `outcome$` is running, and then emits the actions from `outcome$`. Stops when the
+ * guest signs out.
+ */
 const wrapWithWaitingActions = (name: string, outcome$: Observable<Action[]>, action$: Observable<Action>) =>
   concat(
     of(startWaitingFor(name)),
@@ -152,7 +155,10 @@ const checkReopenedPurchaseEpic: AppEpic = (action$, state$, dependencies) =>
     ),
   );
 
-/** When the time to pay is over, the guest is asked to start again. First checks whether the purchase was made. */
+/**
+ * When the time to pay is over, checks whether a purchase in doubt was made. If it was, shows the confirmation.
+ * Otherwise, the guest is asked to start again.
+ */
 const checkExpiredPurchaseEpic: AppEpic = (action$, state$, dependencies) =>
   action$.pipe(
     filter(paymentTimeExpired.match),
@@ -169,7 +175,7 @@ const checkExpiredPurchaseEpic: AppEpic = (action$, state$, dependencies) =>
 
 /**
  * While a purchase is in doubt, loads the guest's purchases again when a page shows them or the network changes.
- * Otherwise, `fetchPurchasesAction` may do nothing for five minutes after the last request.
+ * Without `force`, the throttle of `fetchPurchasesAction` could delay this by five minutes.
  */
 const refreshPurchasesInDoubtEpic: AppEpic = (action$, state$) =>
   action$.pipe(

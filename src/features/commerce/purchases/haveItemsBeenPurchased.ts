@@ -48,7 +48,7 @@ function toExpectedItem({ type, item }: CartEntry): ExpectedItem {
   }
 }
 
-/** Returns the schedule items that the purchase of these cart items adds. */
+/** Returns the items that the guests' schedule contains after the purchase of these cart items. */
 export const getExpectedCartItems = (details: CartDetails, itemIds: readonly string[]) =>
   getCartEntries(details)
     .filter(({ item }) => itemIds.includes(item.cartItemId))

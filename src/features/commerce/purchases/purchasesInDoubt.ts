@@ -47,7 +47,10 @@ export const getPurchaseKey = (purchase: PaymentAction) =>
 export const isPurchaseInDoubt = (state: RootState, purchase: PaymentAction) =>
   getPurchaseKey(purchase) in selectPurchasing(state).inDoubt;
 
-/** Returns the restaurant's id in the shop. Some schedule items only contain its code in another system. */
+/**
+ * Returns a function that finds the shop's id of a restaurant. Some schedule items only contain the restaurant's code
+ * in another system.
+ */
 const createRestaurantIdGetter = (state: RootState) => (item: ScheduleItem) =>
   item.secondaryFlowId ?? findRestaurantForScheduleItem(selectRestaurants(state), item).secondaryFlowId;
 
@@ -61,7 +64,7 @@ function countReservedSeats(state: RootState, purchase: PaymentAction) {
   return countBookedSeats([{ schedule }], getExpectedItems(purchase), createRestaurantIdGetter(state));
 }
 
-/** Requests the guests' purchases and emits whether this one is among them or, for a refund, no longer among them. */
+/** Requests the guests' purchases. Emits whether they contain this purchase or, for a refund, no longer contain it. */
 export function checkPurchase(
   purchase: PaymentAction,
   state$: StateObservable<RootState>,
@@ -98,7 +101,7 @@ function restoreSentOrder(purchase: PaymentAction, state: RootState): PaymentAct
 export const getPurchaseConfirmedActions = (response: PurchaseResponse, state: RootState, purchase: PaymentAction) => [
   purchaseOutcomeKnown(getPurchaseKey(purchase)),
   ...getPurchaseKind(purchase).getSuccessActions(response, state, restoreSentOrder(purchase, state)),
-  // Both may have been requested a moment ago, so force a new request.
+  // Without `force`, the throttle drops these requests if the same data was loaded a moment ago.
   fetchPurchasesAction({ force: true }),
   getPrecruisePartyAction({ force: true }),
 ];
@@ -111,7 +114,7 @@ export const purchaseEpicDefaults = {
   options: {
     filter: (purchase: PaymentAction, state: RootState) =>
       !isPurchaseInDoubt(state, purchase) &&
-      // A second tap, while the confirmation replaces the payment page, must not pay again.
+      // Ignore a second tap while the confirmation replaces the payment page. Otherwise the guest would pay twice.
       state.router.location?.pathname !== "/purchase/confirm",
   },
   onStartActionCreator: (purchase: PaymentAction, state: RootState) =>

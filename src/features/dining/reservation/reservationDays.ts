@@ -47,7 +47,7 @@ export function getOnboardDayOptions<D extends Day>(
 ) {
   const hasRoom = availability.isXDining ? hasLargeEnoughTable : hasEnoughSeats;
   const isSlotFree = (slot: TimedSlot) => {
-    // A table may come without a valid time. It is offered, too.
+    // Tables without a valid time are offered, too.
     const isOver = !!now && slot.diningTime <= now;
     return slot.available !== false && !isOver && hasRoom(slot, guestCount);
   };

@@ -10,7 +10,7 @@ const FORM = FORM_NAMES.RESERVE_DINING;
 
 /** Values of the form `RESERVE_DINING` that this hook reads and changes. */
 export interface DayAndTimeValues {
-  /** Index among the times of the selected day. */
+  /** Index of the selected time in the list of the selected day. */
   activeTimeSlot: number;
   /** Index of the day that the guest has selected. Without it, the first day with a free table is selected. */
   chosenDay?: number;
@@ -29,7 +29,7 @@ export function useDayAndTime(options: readonly DayOption<ItineraryDay>[]) {
   );
 
   const selectDay = (index: number) => dispatch(formActions.change(FORM, "chosenDay", index));
-  /** Stays on the displayed day, even if another one becomes the first with a free table. */
+  /** Keeps the displayed day selected, even if another day becomes the first one with a free table. */
   const keepDay = () => {
     if (dayIndex >= 0) selectDay(dayIndex);
   };
@@ -40,7 +40,7 @@ export function useDayAndTime(options: readonly DayOption<ItineraryDay>[]) {
   /** Returns the time that would be selected on another day: the one with the same index, or else the first. */
   const getSlot = (day: number) => options[day]?.slots[activeTimeSlot] ?? options[day]?.slots[0];
   return {
-    /** -1 if no day has a free table. */
+    /** Index of the selected day, or -1 if no day has a free table. */
     dayIndex,
     slotIndex: slots[activeTimeSlot] ? activeTimeSlot : 0,
     slot: getSlot(dayIndex),

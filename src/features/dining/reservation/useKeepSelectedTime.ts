@@ -10,7 +10,10 @@ interface SelectedTime {
   time: number;
 }
 
-/** Returns the index of the selected time in the current list. If the time is gone, its old index or 0. */
+/**
+ * Returns the index of the selected time in the current list. If the time is gone, returns its old index, or 0 if the
+ * list has become too short.
+ */
 function findSelectedIndex(times: readonly number[], { index, time }: SelectedTime) {
   // Two tables may have the same time, so check the old index first. A table without a time has NaN.
   if (Object.is(times[index] ?? Number.NaN, time)) return index;

@@ -104,7 +104,7 @@ export function useSubmitDiningReservation(
       numberOfGuests: quantity,
       price: getDinnerTotal(price, quantity),
     });
-    // More than one of the first three may apply, in this order.
+    // The first three conditions don't exclude each other. Keep their order.
     if (usingXDining) reserveOnShip();
     if (PROMOTIONS) addToCart();
     if (alaCarte) orderALaCarte();

@@ -249,5 +249,5 @@ const PhoneOnly = styled.div({
   [`@media ${brandTheme.devices.tablet}`]: { display: "none" },
 });
 
-/** Banner at the top of the hero image. It removes the shadow that other text on the image has. */
+/** Banner at the top of the hero image. Unlike other text on the image, its text has no shadow. */
 const CreditBanner = styled.div({ width: "100%", marginBottom: "auto", "& > *": { textShadow: "none" } });

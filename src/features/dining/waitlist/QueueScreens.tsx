@@ -86,7 +86,7 @@ const fullName = (...names: (string | undefined)[]) =>
       .join(" "),
   );
 
-/** Screen for a guest whose table is ready. The staff look at it and take the party to the table. */
+/** Screen for a guest whose table is ready. The guest shows it to the staff, who take the party to the table. */
 export function TableReadyScreen() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

@@ -108,7 +108,7 @@ const Card = styled(BaseCard)({
   gap: "0.75rem",
   padding: "20px",
   borderRadius: "6px",
-  // The tooltip is larger than the card.
+  // Don't clip the tooltip, which is larger than the card.
   overflow: "visible",
 });
 

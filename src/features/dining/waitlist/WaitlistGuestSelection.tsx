@@ -36,7 +36,7 @@ import { getSelectedGuestIds, groupGuestsByCabin, guestKey } from "./waitlistRul
 const FORM = FORM_NAMES.WAITLIST;
 const LOOKUP_FORM = FORM_NAMES.VIRTUAL_QUEUE_ADD_GUESTS;
 
-/** Time until the panel has unfolded to its full height. */
+/** Time until the panel has opened to its full height. */
 const UNFOLD_MS = 500;
 /** Time until the phone's keyboard has opened and covers the lower half of the screen. */
 const KEYBOARD_MS = 400;
@@ -220,7 +220,10 @@ function GuestLookup({ isFull, nextField }: Props & { isFull: boolean }) {
   );
 }
 
-/** Moves the focus into the panel when it opens, and back to the link when it closes. The tapped button is gone by then. */
+/**
+ * Moves the focus into the panel when it opens, and back to the link when it closes. The button that the guest tapped
+ * is gone then, and would lose the focus.
+ */
 function useFocusAfterToggle(isOpen: boolean) {
   const panel = useRef<HTMLDivElement>(null);
   const link = useRef<HTMLButtonElement>(null);

@@ -13,7 +13,9 @@ import { getReadyTableNumber, toWaitlistData } from "./waitlistRules";
 const isWaitlistData = (data: unknown): data is WaitlistData =>
   typeof data === "object" && data !== null && "action" in data && "response" in data;
 
-/** Returns the most reliable data about the guest's place in the waitlist: stored, from the link, or from the server. */
+/**
+ * Returns the waitlist entry from the most reliable source: the state, the link that opened the page, or the server.
+ */
 function findWaitlistData(
   stored: WaitlistData | null,
   locationState: unknown,
@@ -27,7 +29,7 @@ function findWaitlistData(
   return booking ? toWaitlistData(booking, status) : undefined;
 }
 
-/** Returns what the screens of the waitlist show: the data itself, its restaurant, the lead guest, and the table. */
+/** Returns the data for the waitlist's screens: the waitlist entry, its restaurant, the lead guest, and the table. */
 export function useWaitlistData() {
   const { state } = useLocation();
   const storedData = useSelector(selectVirtualQueueWaitlistData);

@@ -10,7 +10,7 @@ export const getSelectedGuestIds = (selected: Record<string, boolean> = {}) =>
     .filter((key) => selected[key])
     .map((key) => key.slice(GUEST_KEY_PREFIX.length));
 
-/** Kinds of table: the form's `value`, and how the request (`sent`) and the state (`stored`) name it. */
+/** Kinds of tables. Each has a `value` in the form, a name in requests (`sent`), and a name in the state (`stored`). */
 export const TABLE_PREFERENCES = [
   {
     value: "firstAvailable",
@@ -39,7 +39,7 @@ export const TABLE_PREFERENCES = [
 export const findTablePreference = (name?: string) =>
   TABLE_PREFERENCES.find(({ value, stored }) => value === name || stored === name) ?? TABLE_PREFERENCES[0];
 
-/** Returns what the screens of the waitlist show of a booking: the party's position, or its table once that is ready. */
+/** Converts a booking for the waitlist's screens. They show the party's position, or the table once it is ready. */
 export function toWaitlistData(booking: WaitlistBooking, status: WaitlistStatus | null): WaitlistData {
   const { id: bookingId, restaurantKey, passengers = [], tableNumbers } = booking;
   const tableNumber = getReadyTableNumber(booking);

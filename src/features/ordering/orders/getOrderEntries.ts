@@ -17,7 +17,7 @@ export interface OrderEntry {
   image: { src?: string | null };
   items: { name: string; quantity?: number | string; addOns?: { itemAddOnName: string }[]; notes?: string }[];
   statusDesc: string;
-  /** `progress` is a percentage. */
+  /** Progress in percent, and a message that describes it. */
   statusInfo: { progress: number; text: string };
 }
 

@@ -66,7 +66,9 @@ const filterSelectedAddOns = (categories: MenuAddOnCategory[] = []) =>
 /** Truncates a price to whole cents. `toFixed` removes rounding errors, because 1.15 * 100 is 114.99999999999999. */
 const truncateToCents = (price: unknown) => Math.trunc(Number((toFiniteNumber(price) * 100).toFixed(4))) / 100;
 
-/** Selects or deselects an add-on. The indexes are those in the item's full lists. */
+/**
+ * Selects or deselects an add-on. The indexes refer to all add-ons of the item, including those that are out of stock.
+ */
 export function toggleAddOn(item: BasketItem, categoryIndex: number, addOnIndex: number): BasketItem {
   const addOnCategory = item.addOnCategory?.map((category, index) => {
     const toggledAddOn = category.addons?.[addOnIndex];
