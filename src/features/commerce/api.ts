@@ -36,7 +36,7 @@ import type { SurpriseOffer } from "#state/types/account";
 import type { CartDetails, CartItemRef } from "#state/types/cart";
 import { toSubmitErrorAction } from "#ui/forms/toSubmitErrorAction";
 import { purchasePreCruiseCartItem, purchasePreCruiseDiningCart, purchasePreCruiseExcursionAction } from "./actions";
-import { selectIsCartAvailable } from "./cart/completeTransaction";
+import { selectIsCartAvailable } from "./cart/getCheckoutAction";
 import { reconcileCartItemList } from "./cart/reconcileCartItemList";
 import { type RequestedItem, wereItemsAdded } from "./cart/wereItemsAdded";
 import { getAddToCartPath, getCartPath, getPurchasesPath, getRemoveFromCartPath } from "./paths";

@@ -33,8 +33,8 @@ import {
   purchasePreCruiseDiningCart,
   shorexBookingCancellationSuccess,
 } from "./actions";
-import { getCartEntries, getCartEntryAmounts, getCartSubtotals } from "./cart/cartSums";
-import { completeTransaction } from "./cart/completeTransaction";
+import { getCartEntries, getCartEntryAmounts, getCartSubtotals } from "./cart/cartTotals";
+import { getCheckoutAction } from "./cart/getCheckoutAction";
 import { reconcileCartItemList } from "./cart/reconcileCartItemList";
 import { getCartSuggestions } from "./cart/suggestions";
 import { epics } from "./epics";
@@ -346,7 +346,7 @@ test.each([
   state.app = { ...state.app, featureFlags: { SHOREX_72_HOURS: true } };
   state.ship = { ...state.ship, time: { shipTimeMillis: Date.parse(now), shipTimeZoneOffset: 0 } };
   const details = { guestSpaItems: [massage], nonMorrickTotal: 149.35 };
-  expect(completeTransaction({ ...state, cruise: { ...state.cruise, cart: { details, itemList } } }).type).toBe(next);
+  expect(getCheckoutAction({ ...state, cruise: { ...state.cruise, cart: { details, itemList } } }).type).toBe(next);
 });
 
 const dinnerForTwo = { type: "DINING" as const, restaurantId: 7, start: "2026-06-02T18:30", guestIds: ["1", "2"] };

@@ -58,8 +58,9 @@ const selectRestaurantsWithAvailability = createSelector(
   (restaurants, list, userIsPreCruise): Record<string, RestaurantWithAvailability> =>
     Object.fromEntries(
       Object.entries(restaurants).map(([key, restaurant]) => {
-        const isOwn = (entry: TimedAvailability) => matchRestaurantAvailability(entry, { restaurant, userIsPreCruise });
-        return [key, { ...restaurant, availability: list.find(isOwn) ?? emptyRecord }];
+        const isOfThisRestaurant = (entry: TimedAvailability) =>
+          matchRestaurantAvailability(entry, { restaurant, userIsPreCruise });
+        return [key, { ...restaurant, availability: list.find(isOfThisRestaurant) ?? emptyRecord }];
       }),
     ),
 );

@@ -49,7 +49,7 @@ export function preventDuplicateOrders<Sent, Order extends Sent>(
         const knownIds = isRetry ? previousAttempt.known : select(state$.value).map(idOf);
 
         const findOrder$ = defer(() => fetch(dependencies, state$.value)).pipe(
-          map((orders) => orders.find((made) => !knownIds.includes(idOf(made)) && describe(made) === order)),
+          map((orders) => orders.find((other) => !knownIds.includes(idOf(other)) && describe(other) === order)),
         );
         const sendOrder$ = defer(() => {
           unansweredOrders$.next(orderSent({ order, known: knownIds, since: Date.now() }));
@@ -58,7 +58,7 @@ export function preventDuplicateOrders<Sent, Order extends Sent>(
           tap({ error: (error: ApiError) => isDefiniteFailure(error) && markAnswered() }),
           recoverLostResponse<unknown>(() => findOrder$),
         );
-        const sendUnlessFound$ = findOrder$.pipe(mergeMap((made) => (made ? of(made) : sendOrder$)));
+        const sendUnlessFound$ = findOrder$.pipe(mergeMap((foundOrder) => (foundOrder ? of(foundOrder) : sendOrder$)));
         return (isRetry ? sendUnlessFound$ : sendOrder$).pipe(tap(markAnswered));
       });
     return merge(epic(action$, state$, { ...dependencies, postJson }), unansweredOrders$);

@@ -25,19 +25,19 @@ export interface InstantCreditSession {
   signKeyId: string;
 }
 
-const toPartnerFormFields = (answer: InstantCreditSession) => ({
-  SESSION: answer.session,
-  RETURL: answer.returnUrl,
+const toPartnerFormFields = (response: InstantCreditSession) => ({
+  SESSION: response.session,
+  RETURL: response.returnUrl,
   SESSIONSTATE: "mobile",
   CONFIRMATIONCODE: "",
-  MEMBERNUMBER: answer.memberNumber,
+  MEMBERNUMBER: response.memberNumber,
   PRESCREENID: "",
-  SECUREDDETAILS: answer.secureDetails,
-  SESSIONDETAILS: answer.sessionDetails,
+  SECUREDDETAILS: response.secureDetails,
+  SESSIONDETAILS: response.sessionDetails,
   REQAMT: "",
-  KEYID: answer.keyId,
-  SIGNATURE: answer.signature,
-  SIGNKEYID: answer.signKeyId,
+  KEYID: response.keyId,
+  SIGNATURE: response.signature,
+  SIGNKEYID: response.signKeyId,
   REFERRERID: "",
   APIVERSIONNUMBER: "",
   MERCHANTID: "",

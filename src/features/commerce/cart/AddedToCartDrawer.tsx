@@ -16,7 +16,7 @@ import { LabelValue } from "#ui/text/LabelValue";
 import { Body1, H3, H5, ScreenReaderOnly } from "#ui/text/Typography";
 import { CartSuggestions } from "./CartSuggestions";
 import { CutoffNotice } from "./CutoffNotice";
-import { getCartEntries } from "./cartSums";
+import { getCartEntries } from "./cartTotals";
 
 const { addItemToCartSuccess, getCart } = cartActions;
 

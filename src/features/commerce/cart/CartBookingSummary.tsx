@@ -6,7 +6,7 @@ import { selectCartDetails } from "#state/selectors/cruise";
 import { AmountList } from "#ui/lists/AmountList";
 import { H3, ScreenReaderOnly } from "#ui/text/Typography";
 import { CountdownRow } from "../purchases/CountdownRow";
-import { type CartSubtotal, getCartSubtotals } from "./cartSums";
+import { type CartSubtotal, getCartSubtotals } from "./cartTotals";
 
 const SUBTOTAL_LABELS: Record<CartSubtotal["kind"], typeof appMessages.totalUSD> = {
   shorex: appMessages.excToursTitle,

@@ -29,8 +29,8 @@ import { AddedToCartDrawer } from "./AddedToCartDrawer";
 import { CartBookingSummary } from "./CartBookingSummary";
 import { CartItemList } from "./CartItemList";
 import { CutoffNotice } from "./CutoffNotice";
-import { completeTransaction, selectIsCartAvailable, selectIsCartInSync } from "./completeTransaction";
 import { FloatingCartButton } from "./FloatingCartButton";
+import { getCheckoutAction, selectIsCartAvailable, selectIsCartInSync } from "./getCheckoutAction";
 
 const { CART_TERMS } = FORM_NAMES;
 
@@ -174,9 +174,9 @@ function useCheckout(isCartShown: boolean) {
     const cartItemCount = selectCartItemList(store.getState()).length;
     const component = { componentName: `${name}:complete-transaction`, cartItemCount };
     dispatch(trackLinkClickAction("complete-transaction", "/purchase", name, component));
-    const next = completeTransaction(store.getState());
-    if (cartActions.purchaseCartItems.match(next)) send(next);
-    else dispatch(next);
+    const action = getCheckoutAction(store.getState());
+    if (cartActions.purchaseCartItems.match(action)) send(action);
+    else dispatch(action);
   };
   return { isCartBusy, pay, hintMessage, hintRef };
 }

@@ -9,7 +9,7 @@ import { formatTime, parseIsoUtc } from "#core/time";
 import { Button } from "#ui/buttons/Button";
 import { CloseIcon } from "#ui/icons/CloseIcon";
 import { Body1, Body2, H5, ScreenReaderOnly } from "#ui/text/Typography";
-import { type CartEntry, getCartEntryAmounts } from "./cartSums";
+import { type CartEntry, getCartEntryAmounts } from "./cartTotals";
 import { RemoveFromCartModal } from "./RemoveFromCartModal";
 
 /** Row of the cart for one item, with date, guest, price and a button that removes the item. */

@@ -3,7 +3,7 @@ import { useSelector } from "react-redux";
 import { selectPrecruiseParty } from "#state/selectors/account";
 import type { CartDetails } from "#state/types/cart";
 import { CartItemCard } from "./CartItemCard";
-import { getCartEntries } from "./cartSums";
+import { getCartEntries } from "./cartTotals";
 
 export function CartItemList({ cartData }: { cartData: CartDetails }) {
   const party = useSelector(selectPrecruiseParty);

@@ -35,7 +35,7 @@ export function FloatingCartButton({ cartItemCount, cartDrawerOpen, showCartButt
  * Media query for phones. There, the button is a narrow tab at the edge of the screen, no wider than the page's margin.
  * A wider button would cover the ends of lines and catch taps on the content.
  */
-const phone = `@media not all and ${brandTheme.devices.tablet}, (max-height: 30rem)`;
+const phoneMediaQuery = `@media not all and ${brandTheme.devices.tablet}, (max-height: 30rem)`;
 
 const FloatingButton = styled(RoundButton)({
   position: "fixed",
@@ -56,7 +56,7 @@ const FloatingButton = styled(RoundButton)({
     [`@media ${brandTheme.devices.mobileL}`]: { bottom: "calc(75% + 0.5rem)" },
   },
   "@media (prefers-reduced-motion: reduce)": { transition: "none" },
-  [phone]: {
+  [phoneMediaQuery]: {
     right: safeAreaInsets.right,
     flexDirection: "column",
     gap: "2px",
@@ -79,7 +79,7 @@ const Badge = styled.span({
   background: brandTheme.primary,
   fontSize: "0.8125rem",
   lineHeight: "20px",
-  [phone]: {
+  [phoneMediaQuery]: {
     position: "static",
     minWidth: 0,
     padding: 0,

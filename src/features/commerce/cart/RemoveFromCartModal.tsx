@@ -20,7 +20,7 @@ export function RemoveFromCartModal(props: Props) {
   const { item, date, time, formattedGuestName, removeItemModalOpen, toggleRemoveItemModal } = props;
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const answer = (code: number) => {
+  const closeAndRemoveIfConfirmed = (code: number) => {
     toggleRemoveItemModal();
     if (code !== DIALOG_BUTTON.NONE) dispatch(cartActions.removeItemFromCart(item.cartItemId));
   };
@@ -30,7 +30,7 @@ export function RemoveFromCartModal(props: Props) {
       title={formatMessage(appMessages.removeFromCart)}
       message={formatMessage(appMessages.removeAreYouSure)}
       buttons={[{ label: formatMessage(appMessages.remove) }]}
-      onButtonPress={answer}
+      onButtonPress={closeAndRemoveIfConfirmed}
     >
       {[item.name, date, time, formattedGuestName].map((line) => (
         <Body1 key={line} align="center">

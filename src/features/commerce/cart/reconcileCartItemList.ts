@@ -1,6 +1,6 @@
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
 import type { CartDetails, CartItemRef, SpaCartItem } from "#state/types/cart";
-import { getCartExcursions } from "./cartSums";
+import { getCartExcursions } from "./cartTotals";
 
 const { DINING, EXCURSION, SPA } = SCHEDULE_ITEM_TYPES;
 

@@ -2,7 +2,7 @@ import { parseIsoUtc } from "#core/time";
 import type { Cart } from "#state/types/cart";
 import type { Excursion, SpaService, SpaTreatment } from "#state/types/excursions";
 import type { Restaurant, RestaurantAvailability } from "#state/types/venues";
-import { getCartExcursions } from "./cartSums";
+import { getCartExcursions } from "./cartTotals";
 
 export type Suggestion =
   | { type: "dining"; restaurant: Restaurant }

@@ -1,6 +1,6 @@
 import { parseIsoUtc } from "#core/time";
 import type { CartDetails } from "#state/types/cart";
-import { type CartEntry, getCartEntries, getCartEntryAmounts } from "./cartSums";
+import { type CartEntry, getCartEntries, getCartEntryAmounts } from "./cartTotals";
 
 type Id = string | number;
 

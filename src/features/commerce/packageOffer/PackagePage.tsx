@@ -117,13 +117,13 @@ function PackageOffer() {
     : { priceLabel: content?.priceLabel, rateFormatted: rate === undefined ? undefined : formatPrice(rate) };
   const deadline = getPackageDeadline(embarkation?.embarkDate, content, shipTime);
   const hasOfferExpired = isPackageOfferExpired(deadline, shipTime);
-  const expiry = hasOfferExpired ? appMessages.offersExpiredOn : appMessages.offersExpiresOn;
+  const expiryMessage = hasOfferExpired ? appMessages.offersExpiredOn : appMessages.offersExpiresOn;
   const date = deadline?.toFormat("MMMM d, yyyy 'at' h:mm a") ?? "";
 
   const open = () => {
-    const blocked = BLOCKED_REASONS[featureState];
-    trackButtonClick("bountiva:buy now", blocked ?? "open-modal", getAnalyticsPageInfo(pathname).name);
-    if (!blocked) dispatch(bountivaModalActions.setBuyNowModalState(true));
+    const blockedReason = BLOCKED_REASONS[featureState];
+    trackButtonClick("bountiva:buy now", blockedReason ?? "open-modal", getAnalyticsPageInfo(pathname).name);
+    if (!blockedReason) dispatch(bountivaModalActions.setBuyNowModalState(true));
   };
   return (
     <>
@@ -150,7 +150,7 @@ function PackageOffer() {
           {!isLoading && !haveAllPurchased && (
             <StatusBanner
               variant={hasOfferExpired ? "error" : "warning"}
-              message={expiry && formatMessage(expiry, { date })}
+              message={expiryMessage && formatMessage(expiryMessage, { date })}
             />
           )}
           <PackagePriceHeader packageName={packageName} {...price} />

@@ -9,7 +9,7 @@ import type { CartDetails } from "#state/types/cart";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { BookingSummaryDetails } from "#ui/purchase/BookingSummaryDetails";
 import { type ConfirmationAction, ConfirmationPanel } from "#ui/purchase/ConfirmationPanel";
-import { getCartExcursions } from "../cart/cartSums";
+import { getCartExcursions } from "../cart/cartTotals";
 
 interface Props {
   details: CartDetails;

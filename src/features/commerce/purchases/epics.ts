@@ -67,8 +67,8 @@ const leaveEmptyPaymentPageEpic: AppEpic = (action$, state$, dependencies) => {
       const purchase = buildCartPurchaseAction(lastStateWithItems, FORM_NAMES.MASTERCARD_PAYMENT, {});
       const outcome$ = checkPurchase(purchase, state$, dependencies).pipe(
         catchError(() => of(false)),
-        mergeMap((made) =>
-          made
+        mergeMap((wasMade) =>
+          wasMade
             ? // The guest is now on the planner, which must also show the purchase.
               [createInfoToast(appMessages.cartAlreadyPaid), fetchPurchasesAction({ force: true })]
             : [createInfoToast(appMessages.nothingLeftToPay)],
@@ -104,8 +104,8 @@ const resolveLostPurchaseEpic: AppEpic = (action$, state$, dependencies) =>
       const isRefund = startShorexBookingCancellation.match(purchase);
       const notMadeMessage = isRefund ? appMessages.tryAgainLater : appMessages.purchaseFailed;
       const outcome$ = lookTwice(checkPurchase(purchase, state$, dependencies)).pipe(
-        map((made) =>
-          made
+        map((wasMade) =>
+          wasMade
             ? getPurchaseConfirmedActions({}, state$.value, purchase)
             : getFailureActions(error.status ? error : notMadeMessage, state$.value, purchase),
         ),
@@ -127,8 +127,8 @@ const checkBeforeResendingEpic: AppEpic = (action$, state$, dependencies) =>
     switchMap((purchase) => {
       const { waitingIdentifier, getFailureActions } = getPurchaseKind(purchase);
       const outcome$ = checkPurchase(purchase, state$, dependencies).pipe(
-        map((made) =>
-          made
+        map((wasMade) =>
+          wasMade
             ? getPurchaseConfirmedActions({}, state$.value, purchase)
             : [purchaseOutcomeKnown(getPurchaseKey(purchase)), purchase],
         ),
@@ -148,7 +148,7 @@ const checkReopenedPurchaseEpic: AppEpic = (action$, state$, dependencies) =>
     filter(({ payload: purchase }) => isPurchaseInDoubt(state$.value, purchase)),
     switchMap(({ payload: purchase }) =>
       lookTwice(checkPurchase(purchase, state$, dependencies)).pipe(
-        mergeMap((made) => (made ? getPurchaseConfirmedActions({}, state$.value, purchase) : [])),
+        mergeMap((wasMade) => (wasMade ? getPurchaseConfirmedActions({}, state$.value, purchase) : [])),
         catchError(() => EMPTY),
         takeUntil(action$.pipe(filter((action) => isPaymentAction(action) || isSignOutAction(action)))),
       ),
@@ -166,7 +166,7 @@ const checkExpiredPurchaseEpic: AppEpic = (action$, state$, dependencies) =>
     switchMap(({ payload: purchase }) => {
       const outcome$ = checkPurchase(purchase, state$, dependencies).pipe(
         timeout(TIME_CONSTANTS.THIRTY_SECONDS_MS),
-        map((made) => (made ? getPurchaseConfirmedActions({}, state$.value, purchase) : [])),
+        map((wasMade) => (wasMade ? getPurchaseConfirmedActions({}, state$.value, purchase) : [])),
         catchError(() => EMPTY),
       );
       return wrapWithWaitingActions(purchaseOutcomeUnknown.type, outcome$, action$);

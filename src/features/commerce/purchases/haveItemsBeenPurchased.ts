@@ -3,7 +3,7 @@ import { findScheduleItems } from "#state/rules/findScheduleItems";
 import { parseGuestItemId } from "#state/rules/schedule";
 import type { ScheduleDay, ScheduleItem } from "#state/types/account";
 import type { CartDetails } from "#state/types/cart";
-import { type CartEntry, getCartEntries } from "../cart/cartSums";
+import { type CartEntry, getCartEntries } from "../cart/cartTotals";
 
 /** Item that the guests' schedule contains after a purchase. */
 export type ExpectedItem = { cartItemId?: string; guestIds: string[] } & (

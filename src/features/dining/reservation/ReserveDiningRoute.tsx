@@ -25,7 +25,7 @@ export function ReserveDiningRoute() {
   const restaurant = findRestaurantByCode(restaurants, restaurantKey);
   usePageTitle(formatMessage(appMessages.reserveNow), restaurant.name);
   if (!Object.keys(restaurants).length) return <RestaurantPlaceholderPage />;
-  return restaurant.restaurantKey ? <ReservationPage restaurant={restaurant as Restaurant} /> : <Back />;
+  return restaurant.restaurantKey ? <ReservationPage restaurant={restaurant as Restaurant} /> : <GoBack />;
 }
 
 function ReservationPage({ restaurant }: { restaurant: Restaurant }) {
@@ -36,7 +36,7 @@ function ReservationPage({ restaurant }: { restaurant: Restaurant }) {
 }
 
 /** Returns to the previous page if the restaurant in the URL doesn't exist. */
-function Back() {
+function GoBack() {
   const goBack = useGoBack();
   useEffect(() => goBack(), [goBack]);
   return null;

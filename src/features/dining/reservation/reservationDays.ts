@@ -48,8 +48,8 @@ export function getOnboardDayOptions<D extends Day>(
   const hasRoom = availability.isXDining ? hasLargeEnoughTable : hasEnoughSeats;
   const isSlotFree = (slot: TimedSlot) => {
     // Tables without a valid time are offered, too.
-    const isOver = !!now && slot.diningTime <= now;
-    return slot.available !== false && !isOver && hasRoom(slot, guestCount);
+    const isInPast = !!now && slot.diningTime <= now;
+    return slot.available !== false && !isInPast && hasRoom(slot, guestCount);
   };
   return uniqueByDate(days).map((day): DayOption<D> => {
     const record = availability.diningDays?.[day.date.toISODate() ?? ""];
@@ -68,9 +68,9 @@ export function getPreCruiseDayOptions<D extends Day>(
     const record = availability.diningDays?.[day.date.toISODate() ?? ""];
     const isSlotFree = (slot: TimedSlot) => {
       if (!availability.usingXDining) return !!slot.availablePlaces;
-      const isAhead = !now || slot.diningTime > now;
-      const isOwnTable = codes.includes(record?.eventCode ?? "");
-      return isOwnTable && !!slot.available && isAhead && hasLargeEnoughTable(slot, guestCount);
+      const isInFuture = !now || slot.diningTime > now;
+      const isOfThisRestaurant = codes.includes(record?.eventCode ?? "");
+      return isOfThisRestaurant && !!slot.available && isInFuture && hasLargeEnoughTable(slot, guestCount);
     };
     const slots = (record?.diningAvailabilityList ?? []).filter((slot) => hasKnownMealPeriod(slot) && isSlotFree(slot));
     return { day, slots, isDisabled: !slots.length };

@@ -102,7 +102,7 @@ export function getOrderEntries(
       },
     ];
   });
-  const roomEntries = serviceOrders.map((order): OrderEntry => {
+  const suiteEntries = serviceOrders.map((order): OrderEntry => {
     const {
       serviceOrderId,
       serviceRequest = "",
@@ -120,7 +120,7 @@ export function getOrderEntries(
       statusInfo: getRoomOrderStatus(statusDesc, orderType, intl),
     };
   });
-  return [...venueEntries, ...roomEntries].sort((one, other) => other.created.localeCompare(one.created));
+  return [...venueEntries, ...suiteEntries].sort((one, other) => other.created.localeCompare(one.created));
 }
 
 /** Whether the order is listed as current. An order stays current for an hour after it was picked up. */

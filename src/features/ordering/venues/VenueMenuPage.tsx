@@ -74,8 +74,8 @@ function useDiscardUnorderedItems(venueId: string, venue?: OrderingVenue) {
     if (!venue) return;
     const basket = store.getState().app.ordering.guestOrder[venueId] ?? {};
     if (!getOrderLines(basket).length) {
-      const fresh = buildBasket({ initialState: {}, products: venue.menus });
-      dispatch(guestOrderActions.setCart({ venueId, basket: fresh }));
+      const newBasket = buildBasket({ initialState: {}, products: venue.menus });
+      dispatch(guestOrderActions.setCart({ venueId, basket: newBasket }));
       return;
     }
     for (const { id, quantity, addedToOrder } of Object.values(basket)) {

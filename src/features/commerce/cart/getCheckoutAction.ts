@@ -9,7 +9,7 @@ import { selectIsInShorex72HourWindow, selectUserIsPreCruise } from "#state/sele
 import { selectCartDetails, selectCartItemList } from "#state/selectors/cruise";
 import type { PurchaseOrder } from "#state/types/purchases";
 import { buildCartPurchaseAction } from "../purchases/buildPurchaseAction";
-import { getCartEntries } from "./cartSums";
+import { getCartEntries } from "./cartTotals";
 
 export const selectIsCartAvailable = (state: RootState) =>
   !!selectFeatureFlags(state).PROMOTIONS && selectUserIsPreCruise(state);
@@ -29,7 +29,7 @@ export function selectIsCartInSync(state: RootState) {
  * card. In the last 72 hours before the cruise, it buys the items at once, because they are billed to the onboard
  * account. If the shown cart is outdated, it loads the cart again.
  */
-export function completeTransaction(state: RootState): Action {
+export function getCheckoutAction(state: RootState): Action {
   if (!selectIsCartInSync(state)) return cartActions.getCart();
   if (!selectIsInShorex72HourWindow(state) && selectCartDetails(state).nonMorrickTotal) {
     return routerPush("/purchase", { type: "cart" } satisfies PurchaseOrder);
