@@ -9,7 +9,7 @@ const freePort = () =>
     });
   });
 
-// The workers read this file again and must come to the same port.
+// The test workers load this file again, and must use the same port.
 process.env.JOURNEYS_PORT ??= String(await freePort());
 const url = `http://localhost:${process.env.JOURNEYS_PORT}`;
 
@@ -19,24 +19,24 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: true,
   workers: 4,
-  // Once more for who was thrown off the way by a busy machine; the report names them as flaky, to be looked into.
+  // Repeat a failed journey once, because it may have failed on a busy machine. The report then lists it as flaky.
   retries: 1,
-  // Nothing waits that long but on a busy machine.
+  // Only a busy machine needs this much time.
   timeout: 120_000,
   expect: { timeout: 15_000 },
   use: {
     baseURL: url,
     viewport: { width: 390, height: 844 },
-    // Far from the ship's zone: a time of the ship must not pass through the device's.
+    // This zone is far from the ship's, so tests fail if a ship time is converted to the device's zone.
     timezoneId: "Pacific/Auckland",
     locale: "en-US",
     launchOptions: {
       executablePath: process.env.BROWSER_PATH,
-      // A graphics card played by the processor costs it more than to draw by itself.
+      // Without a graphics card, the browser emulates one, which is slower than rendering without it.
       args: ["--disable-gpu-compositing"],
     },
     screenshot: "only-on-failure",
-    // Its pictures of every moment take as much time as all the rest.
+    // Screenshots in traces take as much processor time as everything else.
     trace: { mode: "retain-on-failure", screenshots: false },
   },
   webServer: { command: "npx tsx simulator/main.ts", url, env: { PORT: process.env.JOURNEYS_PORT } },

@@ -30,42 +30,42 @@ export default defineConfig({
   ],
   define: {
     __FLEET_CODE__: JSON.stringify(fleetCode),
-    // Only the page reads these.
+    // Only `index.html` uses these values.
     "import.meta.env.PAGE_SETTINGS": JSON.stringify(encodeURIComponent(JSON.stringify(pageSettings))),
     "import.meta.env.SCRIPT_HOSTS": JSON.stringify(process.env.SCRIPT_HOSTS ?? ""),
     "import.meta.env.APP_TITLE": JSON.stringify(titles[fleetCode]),
   },
   resolve: {
-    // The streams' library in today's language; its default is that of 2009.
+    // Use the modern build of RxJS. The default one is for browsers from 2009.
     conditions: ["es2015", ...defaultClientConditions],
   },
   build: {
     target: ["ios16", "chrome109"],
     chunkSizeWarningLimit: 1000,
     rolldownOptions: {
-      // Packing takes its time.
+      // Don't warn about slow plugins. Compressing the files takes some time.
       checks: { pluginTimings: false },
       treeshake: {
-        // Reading a value changes nothing, so what only the other brands read goes.
+        // Reading a property has no side effects, so code that only other brands use can be removed.
         propertyReadSideEffects: false,
-        // Nor does making one of these, so those that nobody uses go.
+        // Calling these functions has no side effects either, so unused results can be removed.
         manualPureFunctions: ["styled", "createAction", "createFlatAction", "createSelector"],
       },
       output: {
         codeSplitting: {
-          // The first screen comes in two files: few requests on a slow line, and after an update a phone has the
-          // libraries already.
+          // The first screen loads only two chunks, because each request takes time on a slow connection. After an
+          // update of the app, the libraries are often still cached.
           groups: [
             { name: "libraries", test: /node_modules\//, tags: ["$initial"] },
             { name: "app", tags: ["$initial"] },
-            // What comes next does so in one piece, too: the sign-in, which waits for nothing else, the work behind the
-            // first screen, then a guest's home.
-            // The editors' texts and the frame's menu and dialogs come with that work: a browser never asks again for a
-            // script that was lost once.
+            // The chunks that load next: the sign-in, the epics, and the home page of a signed-in guest. The chunk of
+            // the epics also contains the frame's menu and dialogs, and the code that sanitises HTML. If these had
+            // their own chunks and one failed to load, the browser wouldn't request it again.
             { name: "signIn", test: /identity\/signIn\/LoginPage\.tsx$/ },
             { name: "epics", test: /src\/app\/epics\.ts$|\/FrameOverlays\.tsx$|\/sanitizeHtml\.ts$|\/dompurify\// },
             { name: "home", test: /cruise\/home\/HomeV2Content\.tsx$/ },
-            // What several screens share, one script for each folder of the kit: a screen brings what it needs.
+            // Components that several screens share. Each folder in `src/ui` has its own chunk, so that a screen loads
+            // only what it needs.
             {
               name: (path: string) => /(\w+)\/[^/]+$/.exec(path)?.[1] ?? "kit",
               debugName: "kit",
@@ -78,7 +78,7 @@ export default defineConfig({
     },
   },
   server: {
-    // The simulated servers of `npm start`, and the map of its build.
+    // Forward these requests to `npm start`, which serves the simulated servers and the map tiles of its build.
     proxy: {
       "^/(config$|simulator|w/|maptiles/)": { target: `http://localhost:${process.env.PORT ?? 4600}`, ws: true },
     },
@@ -88,7 +88,7 @@ export default defineConfig({
     environment: "jsdom",
     testTimeout: 20_000,
     env: { TZ: "UTC" },
-    // From Node 25 on its own storage, which keeps nothing, would stand in the place of the page's.
+    // Since version 25, Node.js has its own `localStorage`, which stores nothing. It would replace the one of jsdom.
     execArgv: ["--no-experimental-webstorage"].filter((flag) => process.allowedNodeEnvironmentFlags.has(flag)),
   },
 });
