@@ -6,7 +6,7 @@ const capitalize = (word: string) => word.charAt(0).toUpperCase() + word.slice(1
  */
 function mapWords<Value>(text: Value, change: (word: string) => string, { strict = false } = {}) {
   if (typeof text === "string") return text.split(" ").map(change).join(" ");
-  if (strict) throw new TypeError(`Expected a text, got ${typeof text}`);
+  if (strict) throw new TypeError(`Expected a string, got ${typeof text}`);
   return text;
 }
 
@@ -93,7 +93,7 @@ export const joinKey = (...parts: (string | null | undefined)[]) => parts.filter
 export function pathSegmentAfter(path: string, prefix: string) {
   const [, ...rest] = path.split(`${prefix}/`);
   const [segment] = rest.join(`${prefix}/`).split("/");
-  if (!segment) throw new Error(`"${path}" has no segment behind "${prefix}"`);
+  if (!segment) throw new Error(`"${path}" has no segment after "${prefix}"`);
   return segment;
 }
 

@@ -20,7 +20,7 @@ export function watchPhoneNetwork({ nowOnline, nowOffline }: NetworkApi) {
     const plugin = getPlugin<NetworkPlugin>("Network");
     plugin?.addListener("networkStatusChange", apply);
     // If the status isn't available, the first request starts a check of the network.
-    plugin?.getStatus().then(apply, (error) => logNetwork("The phone doesn't tell its connection", error));
+    plugin?.getStatus().then(apply, (error) => logNetwork("Failed to read the phone's connection", error));
     return !!plugin;
   };
 

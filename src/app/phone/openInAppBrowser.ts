@@ -54,5 +54,5 @@ export function replaceWindowOpen() {
     openInAppBrowser(String(url), target, features);
     return null;
   };
-  logApp("The in-app browser serves window.open");
+  logApp("window.open now uses the in-app browser");
 }

@@ -15,7 +15,7 @@ function canReadPlans(state: RootState) {
     selectCruiseItineraryShipDays(state);
     return true;
   } catch (error) {
-    logApp("The plans of the last version can't be read", error);
+    logApp("Failed to read the plans from the previous version", error);
     return false;
   }
 }

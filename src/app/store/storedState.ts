@@ -96,7 +96,7 @@ function storeEntry(key: string, text: string | undefined) {
     else localStorage.setItem(key, text);
     return true;
   } catch (error) {
-    logStore(`The storage refused "${key}"`, error);
+    logStore(`Failed to store "${key}"`, error);
     return false;
   }
 }

@@ -8,7 +8,7 @@ export type StoredStateTree = Record<string, Record<string, unknown>>;
  */
 function setValueAtPath(record: unknown, [name, ...rest]: string[], value: unknown): unknown {
   if (name === undefined) return value;
-  if (!isPlainRecord(record)) throw new Error(`The stored state has no place for "${name}"`);
+  if (!isPlainRecord(record)) throw new Error(`The stored state has no parent object for "${name}"`);
   return { ...record, [name]: setValueAtPath(record[name], rest, value) };
 }
 

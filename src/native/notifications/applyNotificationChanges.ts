@@ -30,7 +30,7 @@ function normalizeNotification(notification: LocalNotification): LocalNotificati
 
 async function createChannel(plugin: LocalNotificationsPlugin) {
   try {
-    if (!plugin.createChannel) throw new Error("The plugin knows no channels");
+    if (!plugin.createChannel) throw new Error("The plugin doesn't support channels");
     const description = "Scheduled reminders like dining and shorex updates";
     await plugin.createChannel({ ...NOTIFICATION_CHANNEL, description });
   } catch (error) {
