@@ -8,20 +8,21 @@ interface Entry {
 
 const open = (app: App, path: string) => app.emit("App", "appUrlOpen", { url: `https://app.example.com${path}` });
 
-test("the reports tell what happened: each page once, in order, and what failed there", async ({ app, page }) => {
+test("reports each page view once and in order, together with errors on the page", async ({ app, page }) => {
   await page.addInitScript(() => {
     const heard: unknown[] = [];
     const push = (...entries: unknown[]) => heard.push(...structuredClone(entries));
     Object.assign(window, { heard, adobeDataLayer: Object.assign([], { push }) });
   });
   await app.open({ scenario: "onboard", phone: "ios" });
-  // Until the first list of flags has come nothing may be sent; the next start knows it.
+  // The app reports nothing until it has loaded the feature flags for the first time. Its next start uses the stored
+  // flags.
   await expect
     .poll(() => page.evaluate(() => localStorage.getItem("root/app/featureFlags")))
     .toContain('"ADOBE_ANALYTICS":true');
   const readReports = async () => {
     const { heard, calls } = await page.evaluate(() => {
-      // All entries of the data layer. The layer itself starts empty with each page.
+      // `heard` has all entries that were added to the data layer since the page was loaded.
       const { heard } = window as unknown as { heard: Entry[] };
       return { heard, calls: window.phone.calls.filter(({ plugin }) => plugin === "FirebaseAnalytics") };
     });
@@ -34,7 +35,7 @@ test("the reports tell what happened: each page once, in order, and what failed 
   };
 
   await page.reload();
-  // The app may still be starting.
+  // The app may still be starting, so the reports can take a moment.
   await page.getByRole("button", { name: "Log in to your account" }).click();
   await expect.poll(readReports).toMatchObject({ pages: ["tidewell:landing", "tidewell:login"] });
   await app.answer({ path: "/authentication", status: 503, times: 1 });
@@ -61,7 +62,7 @@ test("the reports tell what happened: each page once, in order, and what failed 
   expect(screens).toEqual(["/landing", "/login", "/home", "/account/bookings", "/home"]);
   expect(events).toEqual(["HANDLED_EPIC_ERROR", "USER_LOGIN_FAILURE", "USER_LOGIN"]);
 
-  // Every start counts as a landing; the page that the guest finds follows.
+  // Each start reports the landing page first, and then the page that the guest opens.
   await page.goto("/account/bookings");
   await expect.poll(readReports).toMatchObject({ pages: ["tidewell:landing", "tidewell:account:bookings"] });
 });

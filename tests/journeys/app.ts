@@ -5,7 +5,7 @@ import type { ResponseRule } from "../../simulator/http/responseRules";
 import { FLEET_CODE } from "../../simulator/world/brand";
 import type { WorldFields } from "../../simulator/world/World";
 
-/** What can be asked of the simulated servers; the ship's wall clock is `now`. */
+/** Settings of the simulated world. `now` is the ship's local time. */
 export type World = Partial<WorldFields>;
 
 export interface Guest {
@@ -19,9 +19,9 @@ export interface Guest {
 const HOUR_MS = 3_600_000;
 
 /**
- * Given: the brands' own colours for lines, hints, credits and errors, the blue of an order's status, links told by their
- * colour alone, and a page that can't be zoomed. And browsers themselves let the keyboard scroll a box in which nothing
- * can be pressed.
+ * The accessibility check ignores these colours and rules, because the app's design prescribes them: the brands'
+ * colours for lines, hints, credits and errors, the blue of an order's status, links that differ only in colour, and a
+ * page that can't be zoomed. Browsers themselves let the keyboard scroll boxes without controls.
  */
 const IGNORED_CONTRAST_COLORS: Record<string, string[]> = {
   QMR: ["#ab8d45", "#007aff"],
@@ -35,7 +35,10 @@ const hasIgnoredColors = (found?: { fgColor?: string; bgColor?: string } | null)
 
 const checkedPages = new Set<string>();
 
-/** The app in a world of its own. Page and servers have one clock, and it moves on by `pass` alone. */
+/**
+ * Controls the app in a simulated world of its own. The page and the servers have the same time, which `pass` moves
+ * forward.
+ */
 export class App {
   private millis = 0;
   private offsetMs = 0;
@@ -55,7 +58,7 @@ export class App {
 
   private async startClock() {
     await this.page.clock.install({ time: this.millis - this.offsetMs });
-    // This clock keeps to itself what its timers throw.
+    // Playwright's clock hides errors in timers. Report them, so that they fail the test.
     await this.page.addInitScript(() => {
       type Task = (...given: unknown[]) => void;
       const reporting =
@@ -74,7 +77,7 @@ export class App {
     });
   }
 
-  /** The same ship at the same moment, for another guest in another browser. */
+  /** Opens the other app's world in this browser, at the same time. So two guests can use the same ship. */
   async join(other: App) {
     Object.assign(this, { guests: other.guests, millis: other.millis, offsetMs: other.offsetMs });
     const cookie = (await other.page.context().cookies()).find(({ name }) => name === "world");
@@ -82,7 +85,10 @@ export class App {
     await this.page.goto(`/simulator/join/${cookie?.value}`);
   }
 
-  /** The guest whom the scenario is about comes in by the landing page, unless another address is open already. */
+  /**
+   * Signs in a guest, by default the scenario's main guest. Starts from the landing page, unless the sign-in page is
+   * open.
+   */
   async signIn({ login, password, role } = this.guests[0] as Guest) {
     const { page } = this;
     if (new URL(page.url()).pathname !== "/login") {
@@ -97,7 +103,7 @@ export class App {
     await this.passPage();
   }
 
-  /** A page on the way is looked at once, however many journeys take the same way. */
+  /** Checks the accessibility of the current page. Skips pages that another test has already checked on the way. */
   private async passPage() {
     const { pathname } = new URL(this.page.url());
     if (checkedPages.has(pathname)) return;
@@ -105,12 +111,12 @@ export class App {
     await this.checkAccess();
   }
 
-  /** The fixture asks at each journey's end. */
+  /** Checks the accessibility of the current page. This also happens at the end of each test. */
   async checkAccess() {
     expect(await this.findBarriers(), this.page.url()).toEqual([]);
   }
 
-  /** What keeps somebody from reading, hearing or using the page as it stands. */
+  /** Returns the serious accessibility problems of the current page. */
   async findBarriers() {
     const { violations } = await new AxeBuilder({ page: this.page })
       .setLegacyMode()
@@ -126,8 +132,9 @@ export class App {
   }
 
   /**
-   * Lets time pass, for the page and its timers as for the servers. More than a minute is a nap: played through, it would
-   * outrun each answer on its way, and the app would take the network for gone.
+   * Moves the time forward, for the page and its timers as well as for the servers. More than a minute passes in one
+   * jump: if all timers ran in between, they would be faster than the servers' responses, and the app would consider
+   * the network lost.
    */
   async pass(ms: number) {
     this.millis += ms;
@@ -135,7 +142,7 @@ export class App {
     await (ms > 60_000 ? this.page.clock.fastForward(ms) : this.page.clock.runFor(ms));
   }
 
-  /** The app was closed meanwhile, and opens again at another moment. */
+  /** Closes the app and opens it again at another time. */
   async reopen(now: string, world: World = {}) {
     this.millis = Date.parse(`${now}Z`);
     await this.page.goto("about:blank");
@@ -144,7 +151,7 @@ export class App {
     await this.page.goto("/");
   }
 
-  /** The finger draws the page down, which fetches it anew. */
+  /** Pulls the page down with a finger, which reloads its content. */
   pullDown = () =>
     this.page.locator("#scroll-container > *").evaluate((element) => {
       const touch = (type: string, clientY: number) => {
@@ -160,7 +167,7 @@ export class App {
 
   change = (world: World) => this.page.request.patch("/simulator/world", { data: world });
 
-  /** Something happens on the phone: its network changes, a link opens the app, a message arrives. */
+  /** Simulates an event on the phone, e.g. a change of its network or an incoming message. */
   emit = (plugin: string, event: string, payload?: unknown) =>
     this.page.evaluate((emitted) => window.phone.emit(emitted.plugin, emitted.event, emitted.payload), {
       plugin,
@@ -168,14 +175,14 @@ export class App {
       payload,
     });
 
-  /** With which options the app has called a plugin of the phone. */
+  /** Returns the options of all calls that the app has made to a plugin of the phone. */
   phoneCalls = (plugin: string) =>
     this.page.evaluate(
       (name) => window.phone.calls.filter((call) => call.plugin === name).map(({ options }) => options),
       plugin,
     );
 
-  /** What the phone keeps while the app is closed; the app reads it when it starts. */
+  /** Changes the state that is stored on the phone. The app reads it at its next start. */
   changeStored = (slice: string, fields: object) =>
     this.page.evaluate(
       ([key, change]) => {
@@ -187,10 +194,10 @@ export class App {
 
   answer = (answer: ResponseRule) => this.page.request.post("/simulator/answers", { data: answer });
 
-  /** Sends the answers that were held back, and lets the servers answer by themselves again. */
+  /** Sends the responses that were held back, and removes all rules for responses. */
   release = () => this.page.request.delete("/simulator/answers");
 
-  /** What the servers were asked, by the beginning of its path. */
+  /** Returns the requests that the servers have received. `path` is the beginning of their path. */
   async requests(path = "") {
     const response = await this.page.request.get("/simulator/requests");
     return ((await response.json()) as LoggedRequest[]).filter((request) => request.path.startsWith(path));

@@ -1,7 +1,7 @@
 import { expect, test } from "./app";
 import { dispatchAction } from "./dispatchAction";
 
-test("the bookings are those that the booking system has now, whatever the app knew", async ({ app, page }) => {
+test("shows the bookings that the server has now, not the ones that the app has stored", async ({ app, page }) => {
   await app.open({ scenario: "precruise", phone: "ios" });
   await app.signIn();
   await app.pass(5000);
@@ -17,10 +17,7 @@ test("the bookings are those that the booking system has now, whatever the app k
   await expect(page.getByText("Booking number QPZ999")).toBeVisible();
 });
 
-test("the account asks for the password again when its tokens are over, and shows nothing before", async ({
-  app,
-  page,
-}) => {
+test("hides the account until the guest has entered the password again", async ({ app, page }) => {
   await app.open({ scenario: "precruise" });
   const isOver = { ssoRefreshTokenExpiration: "2026-03-09T00:00:00.000Z" };
   for (const path of ["/authentication", "/syncUserData"]) await app.answer({ path, patch: isOver });
@@ -36,7 +33,7 @@ test("the account asks for the password again when its tokens are over, and show
   await submit("Tide-8gull");
   await expect(dialog.getByTestId("error")).toHaveText(/Invalid user name or password/);
   await expect(booking).toHaveCount(0);
-  // Another voyage empties the state; the account stays shut.
+  // Changing the voyage resets the state. The account must stay hidden.
   await dispatchAction(page, { type: "voyageChangeReset" });
   await expect(booking).toHaveCount(0);
   await expect(dialog).toBeVisible();

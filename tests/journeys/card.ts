@@ -1,9 +1,9 @@
 import type { Page } from "@playwright/test";
 
-/** The gateway's own, which the page can't read. */
+/** Returns a card field, which is in an iframe of the card gateway. */
 const getCardField = (page: Page, kind: string) => page.frameLocator(`iframe[data-gateway=${kind}]`);
 
-/** A card that pays. */
+/** Number of a test card that is accepted. */
 export const CARD = "5123450000000008";
 
 export const enterNumber = (page: Page, number: string) =>

@@ -2,7 +2,7 @@ import { App, expect, test } from "./app";
 
 const RECORD = "/checkin/v1.0.0/companyCode/QMR/booking/QPC402";
 
-test("a guest checks the family in, with interruptions, until all have their boarding passes", async ({
+test("a guest can check in the whole family, despite interruptions and a second phone", async ({
   app,
   page,
   browser,
@@ -18,18 +18,18 @@ test("a guest checks the family in, with interruptions, until all have their boa
   await app.checkAccess();
   await button("Continue").click();
 
-  // What is missing, and where.
+  // The page shows which sections are incomplete.
   await expect(page.getByRole("alert").filter({ hasText: "incomplete" })).toBeVisible();
   await button("Check-in for Odessa Corvane").click();
   const odessa = page.getByRole("listitem").filter({ has: page.getByRole("heading", { name: "Odessa Corvane" }) });
   await expect(odessa.getByRole("link", { name: "Payment Method, complete" })).toBeVisible();
   await app.checkAccess();
-  // The contract is accepted elsewhere.
+  // Guests can't accept the contract in the app.
   await odessa.getByRole("link", { name: "cruise contract", exact: true }).click();
   await expect(page.getByText("online check-in is not complete for that person")).toBeVisible();
   await button("Next: Guest Information").click();
 
-  // Neither the way back, nor a look at somebody else's part, nor a reload in the middle of the step loses anything.
+  // The guest's input is kept after going back, opening another guest's section and reloading the page.
   await page.getByRole("checkbox", { name: "No middle name" }).check();
   await field("Email Address").fill("odessa@example.com");
   await button(/^back$/).click();
@@ -43,7 +43,8 @@ test("a guest checks the family in, with interruptions, until all have their boa
   await expect(field("Email Address")).toHaveValue("odessa@example.com");
   await app.checkAccess();
 
-  // Meanwhile another phone of the family saves more of hers. This one's older record is refused, and goes out renewed.
+  // Meanwhile, another phone changes the same guest's data. The server refuses this phone's outdated record. The app
+  // then loads the new one and sends it with the input from this phone.
   const context = await browser.newContext();
   const other = new App(await context.newPage());
   await other.join(app);
@@ -62,7 +63,7 @@ test("a guest checks the family in, with interruptions, until all have their boa
   await button("Next: Verify Travel Document").press("Enter");
   await expect(page.getByText("Travel document found on file.")).toBeVisible();
 
-  // She flies with the others there, and stays ashore for a while after.
+  // Odessa takes the same flight to the cruise as Lisenne, but no flight home.
   await button("Next: Verify Flight Details").press("Enter");
   await page.getByRole("checkbox", { name: "Not taking a flight to get to the cruise" }).uncheck();
   await expect(button("Next: Emergency Contact")).toBeDisabled();
@@ -76,13 +77,13 @@ test("a guest checks the family in, with interruptions, until all have their boa
   await button("Next: Payment Method").press("Enter");
   await expect(page.getByText(/Already covered by Lisenne Corvane/)).toBeVisible();
 
-  // With her last section done the operator has given her the pass.
+  // Odessa's check-in is complete, so the operator has issued her boarding pass.
   await button(/^back$/).press("Enter");
   await button("Check-in for Odessa Corvane").click();
   await expect(odessa.getByRole("link", { name: "cruise contract, complete" })).toBeVisible();
   await expect(odessa.getByRole("link", { name: "View Boarding Pass" })).toBeVisible();
 
-  // Her brother's passport is all that the family still lacks.
+  // Only the passport of Odessa's brother is still missing.
   await button("Check-in for Tamrin Corvane").click();
   const tamrin = page.getByRole("listitem").filter({ has: page.getByRole("heading", { name: "Tamrin Corvane" }) });
   await tamrin.getByRole("link", { name: "Continue Check-In" }).click();
@@ -99,7 +100,7 @@ test("a guest checks the family in, with interruptions, until all have their boa
   await button(/^back$/).click();
   await expect(page.getByText("Online Check-in is complete for all guests!")).toBeVisible();
   await app.checkAccess();
-  // The other phone has shown its list all the while, and was just taken up again.
+  // The other phone shows its old list until the app is resumed.
   await expect(other.page.getByText("Online Check-in is incomplete.")).toBeVisible();
   await other.pass(6000);
   await other.page.evaluate(() => document.dispatchEvent(new Event("resume")));
@@ -109,17 +110,14 @@ test("a guest checks the family in, with interruptions, until all have their boa
   await tamrin.getByRole("link", { name: "View Boarding Pass" }).click();
   await expect(page.getByText("Tamrin Corvane")).toBeInViewport();
 
-  // The other phone's change has outlived all of these saves.
+  // All these saves have kept the other phone's change.
   const saves = (await app.requests(RECORD)).filter(({ method }) => method === "PUT");
   expect(saves.at(-1)?.body).toMatchObject({
     checkinGuests: [{}, {}, {}, { eref: "odessa@example.com", addresses: [{ street2: "Attic" }] }],
   });
 });
 
-test("a failed fetch isn't taken for a missing booking, nor a pass yet to come for a missing section", async ({
-  app,
-  page,
-}) => {
+test("doesn't report a missing booking when the check-in can't be loaded", async ({ app, page }) => {
   const button = (name: string) => page.getByRole("button", { name });
   await app.open();
   await app.answer({ method: "GET", path: RECORD, status: 500 });
@@ -144,12 +142,12 @@ test("a failed fetch isn't taken for a missing booking, nor a pass yet to come f
   await expect(page.getByText("To retrieve boarding passes for your booking party")).toBeVisible();
   await expect(page.getByRole("link", { name: /, incomplete$|Continue Check-In|View Boarding Pass/ })).toHaveCount(0);
 
-  // The number of the passport on file is still to be entered.
+  // The server doesn't return the passport's number, so the guest must enter it.
   await page.goto("/checkin/1/travelDocument/passport");
   await expect(page.getByRole("textbox", { name: "Document #" }).first()).toHaveValue("");
 });
 
-test("who is named as emergency contact on another phone doesn't get the number typed here", async ({ app, page }) => {
+test("doesn't mix the emergency contact in the form with a contact from another phone", async ({ app, page }) => {
   const open = async (lastName: string) => {
     const patch = { checkin: { emergencyContacts: { 0: { lastName } } } };
     await app.release();
@@ -166,7 +164,7 @@ test("who is named as emergency contact on another phone doesn't get the number 
   await expect(number).toHaveValue("5035550199");
 });
 
-test("without the questionnaire's address the guest's token goes nowhere", async ({ app, page }) => {
+test("doesn't send the guest's token when the health questionnaire has no URL", async ({ app, page }) => {
   await page.route("**/config", async (route) => {
     const response = await route.fetch();
     const body = `${await response.text()}window.config.HEALTH_QUESTIONNAIRE_URL = "";`;

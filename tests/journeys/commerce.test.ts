@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { expect, test } from "./app";
 import { CARD, enterCard, enterNumber } from "./card";
 
-// A payment takes its steps; on a busy machine each of them lasts.
+// A payment has many steps, and each of them is slow on a busy machine.
 test.slow();
 
 async function openPayment(page: Page) {
@@ -14,7 +14,7 @@ async function openPayment(page: Page) {
 
 const complete = (page: Page) => page.getByRole("button", { name: "Complete Transaction" });
 
-test("a guest looks through the cart and pays it once, though the answer gets lost", async ({ app, page }) => {
+test("charges the guest once when the response to the cart checkout is lost", async ({ app, page }) => {
   await app.open();
   await app.signIn();
   await page.getByRole("button", { name: "Cart 2 items" }).click();
@@ -36,7 +36,7 @@ test("a guest looks through the cart and pays it once, though the answer gets lo
   await expect(page.getByText("Card number invalid or missing").last()).toBeVisible();
   await expect(complete(page)).toBeDisabled();
   await enterNumber(page, CARD);
-  // By keyboard no field of the gateway gets behind the button, also on a small phone.
+  // For guests who use the keyboard, the button must not cover the focused card field, even on a small phone.
   await page.setViewportSize({ width: 375, height: 667 });
   for (const kind of ["faq", "securityCode", "expiryMonth"]) {
     await page.keyboard.press("Tab");
@@ -58,7 +58,7 @@ test("a guest looks through the cart and pays it once, though the answer gets lo
   await expect(page.getByRole("heading", { name: "Whales and the Glacier's Edge" })).toBeVisible();
   await app.checkAccess();
 
-  // One charge, and the card was seen by the gateway alone.
+  // The guest was charged once, and only the gateway has received the card number.
   const isCheckout = ({ path }: { path: string }) => path.endsWith("/checkout");
   const requests = await app.requests();
   expect(requests.filter(isCheckout)).toHaveLength(1);
@@ -71,7 +71,7 @@ test("a guest looks through the cart and pays it once, though the answer gets lo
   await expect(page.getByRole("button", { name: /^Cart/ })).toBeHidden();
 });
 
-test("says why the open cart closes when another phone has paid for the rest of it", async ({ app, page }) => {
+test("explains why the cart closes when another phone has already paid for it", async ({ app, page }) => {
   await app.open({ phone: "ios" });
   await app.signIn();
   await page.getByRole("button", { name: "Cart 2 items" }).click();
@@ -88,7 +88,7 @@ test("says why the open cart closes when another phone has paid for the rest of 
   await expect(cart).toBeHidden();
 });
 
-test("a refused card, the end of the session and a gateway that isn't there cost nothing", async ({ app, page }) => {
+test("doesn't charge the guest if the card, the card session or the gateway fails", async ({ app, page }) => {
   await app.open();
   await app.signIn();
   await openPayment(page);
@@ -97,7 +97,7 @@ test("a refused card, the end of the session and a gateway that isn't there cost
   await complete(page).click();
   await expect(page.getByText("Your purchase could not be completed. Please try again later.")).toBeVisible();
 
-  // The guest looks for another card meanwhile, and the phone sleeps.
+  // The guest looks for another card, and the phone sleeps in the meantime.
   await page.clock.fastForward(13 * 60_000 + 5000);
   await expect(page.getByText("You have two minutes left to complete your transaction.")).toBeVisible();
   await page.getByRole("button", { name: "OK" }).click();
@@ -106,7 +106,7 @@ test("a refused card, the end of the session and a gateway that isn't there cost
   await page.getByRole("button", { name: "OK" }).click();
   await expect(page.getByRole("heading", { name: /^Good / })).toBeVisible();
 
-  // Again with a session that is new.
+  // The guest pays again with a new card session.
   await openPayment(page);
   await page
     .getByRole("link", { name: "Back" })
@@ -123,12 +123,12 @@ test("a refused card, the end of the session and a gateway that isn't there cost
   ).toBeVisible();
   await page.getByRole("button", { name: "OK" }).click();
   await expect(page.getByRole("heading", { name: /^Good / })).toBeVisible();
-  // Whoever starts again gets a session that is new.
+  // The app has requested a new card session for each attempt.
   const sessions = (await app.requests("/commerce/")).filter(({ status }) => status === 200);
   expect(sessions.length).toBeGreaterThan(1);
 });
 
-test("what a reload has interrupted is paid once, and the guest is told", async ({ app, page }) => {
+test("charges the guest once and confirms the purchase when a reload interrupts it", async ({ app, page }) => {
   await app.open({ flags: { PROMOTIONS: false } });
   await app.signIn();
   await page.goto("/spa/massagetherapies/8101/book");
@@ -155,7 +155,7 @@ test("what a reload has interrupted is paid once, and the guest is told", async 
   expect(await purchases()).toHaveLength(1);
 });
 
-test("in the last 72 hours the cart goes on the account on board", async ({ app, page }) => {
+test("in the last 72 hours before the voyage, charges the cart to the onboard account", async ({ app, page }) => {
   await app.open({ now: "2026-03-10T10:00:00", embarks: "2026-03-13" });
   await app.signIn();
   await page.getByRole("button", { name: /^Cart/ }).click();

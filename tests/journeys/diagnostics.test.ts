@@ -2,15 +2,12 @@ import { type App, expect, test } from "./app";
 
 const getLastCopied = async (app: App) => (await app.phoneCalls("Clipboard")).at(-1) as { string: string };
 
-test("in any build a tester finds out why the app misbehaves, and passes it on without a secret", async ({
-  app,
-  page,
-}) => {
+test("testers can inspect the app's state in any build, and copy it without secrets", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "ios" });
   await app.signIn();
   const { token } = await page.evaluate(() => JSON.parse(localStorage.getItem("root/account/user") ?? "{}"));
   const version = page.getByText("1.0.0 (1)");
-  // The app's start forgets the taps that came before it.
+  // The app ignores taps until it has started, so try again.
   const openWidget = async () => {
     await expect(async () => {
       for (let tap = 0; tap < 5; tap++) await version.click();
@@ -44,14 +41,14 @@ test("in any build a tester finds out why the app misbehaves, and passes it on w
   await expect(page.getByRole("button", { name: "Reset App" })).toBeHidden();
   await expect(version).toBeVisible();
 
-  // The testers' page isn't even fetched.
+  // In this build, the app doesn't even load the script of the testers' page.
   await page.goto("/testhooks");
   await expect(page).not.toHaveURL(/testhooks/);
   const scripts = await page.evaluate(() => performance.getEntriesByType("resource").map(({ name }) => name));
   expect(scripts.filter((name) => /TestHooksPage/.test(name))).toEqual([]);
 });
 
-test("a build for testers plays every situation through", async ({ app, page }) => {
+test("testers can simulate networks, times, feature flags and notifications", async ({ app, page }) => {
   await page.addInitScript(() => Object.assign(window, { config: { ENABLE_TEST_HOOKS: true } }));
   await app.open(
     { scenario: "onboard", phone: "android", flags: { MEDALLIA_SHOREX_SURVEY: true } },
@@ -73,7 +70,7 @@ test("a build for testers plays every situation through", async ({ app, page }) 
   await page.getByLabel("Ship time").fill("2026-03-12T09:00:00");
   await page.getByRole("button", { name: "Set static ship time" }).click();
   await expect(page.getByText("Server Time: March 12, 2026 at 9:00 AM")).toBeVisible();
-  // Sooner the server isn't asked again.
+  // The app requests the server's time at most every 5 seconds.
   await app.pass(5000);
   await page.getByRole("button", { name: "Restore Server Time" }).click();
   await expect(page.getByText(/Server Time: March 10, 2026/)).toBeVisible();

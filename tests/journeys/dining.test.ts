@@ -1,10 +1,7 @@
 import { expect, test } from "./app";
 import { setAvailableTables } from "./setAvailableTables";
 
-test("before the voyage a guest finds a restaurant, looks at it and puts a table into the cart", async ({
-  app,
-  page,
-}) => {
+test("a guest can add a table to the cart before the voyage", async ({ app, page }) => {
   await app.open();
   await app.signIn();
   await page.goto("/diningAndDrinks");
@@ -19,14 +16,14 @@ test("before the voyage a guest finds a restaurant, looks at it and puts a table
   await page.getByRole("button", { name: "+" }).click();
   await expect(page.getByText("Price: $98.00")).toBeVisible();
 
-  // A credit pays for one of the two.
+  // With a credit, a guest doesn't pay for the dinner.
   await page.getByRole("checkbox", { name: "Select any guests who want to use their credit" }).check();
   await expect(page.getByText("Price: $0.00")).toBeVisible();
   await page.getByRole("button", { name: "Adrel Corvane" }).last().click();
   await expect(page.getByText("Price: $49.00")).toBeVisible();
   await app.checkAccess();
 
-  // Sold out meanwhile: the form says so, and stays as it is.
+  // If the table has been sold in the meantime, the form shows an error and keeps the guest's input.
   await app.answer({ path: "/addItems/", status: 409, body: { secondaryStatusCode: "SHOP-4005" }, times: 1 });
   const add = page.getByRole("button", { name: "Add to Cart" });
   await add.click();
@@ -38,10 +35,7 @@ test("before the voyage a guest finds a restaurant, looks at it and puts a table
   expect(added?.body).toMatchObject([{ quantity: 2, restaurantCode: "BRENVALE", promos: [{}] }]);
 });
 
-test("on board a family follows its place in the line, leaves it, waits anew and reserves for another day", async ({
-  app,
-  page,
-}) => {
+test("a family on board can leave the waitlist, join it again and reserve a table", async ({ app, page }) => {
   test.slow();
   await app.open({ scenario: "onboard", flags: { X_DINING: true } });
   await app.signIn();
@@ -68,19 +62,19 @@ test("on board a family follows its place in the line, leaves it, waits anew and
   await page.getByLabel("Last Name").fill("Tessaly");
   await page.getByLabel("Last Name").press("Enter");
   await expect(page.getByRole("checkbox", { name: "Wenna Tessaly" })).toHaveCount(2);
-  // On a low screen the list of tables has no room but over the button.
+  // On a small screen, the list of tables only has room above the button.
   await page.setViewportSize({ width: 375, height: 553 });
   await page.getByRole("button", { name: /^Table preference/ }).click();
   await page.getByRole("option", { name: /^Shared/ }).click();
   await app.checkAccess();
-  // Choosing takes a guest longer than a journey: the line is asked every 5 s at most.
+  // The app sends this request at most every 5 seconds. Guests need longer than that for the form.
   await app.pass(6000);
   await join.click();
   await expect(page.getByRole("dialog").getByText("You are currently 4th in line.")).toBeVisible();
   await page.getByRole("dialog").getByRole("button", { name: "Close" }).click();
 
   await page.getByRole("button", { name: "Reserve Now: Selvanto" }).click();
-  // Four find no table at half past seven, and have one elsewhere that evening.
+  // There is no table for four at 7:30 PM, and the family already has another reservation that evening.
   await expect(page.getByRole("button", { name: "7:30 PM" })).toBeHidden();
   const confirm = page.getByRole("button", { name: "Confirm Reservation" });
   await confirm.click();

@@ -4,7 +4,7 @@ import { enterCard } from "./card";
 
 const RECORD = "/checkin/v1.0.0/companyCode/QMR/booking/QPC402";
 
-test("a photo for the gangway: refused, taken again from the library, and seen at once", async ({ app, page }) => {
+test("a guest can upload a photo for the gangway after the first upload has failed", async ({ app, page }) => {
   await app.open({ phone: "ios" });
   await app.signIn();
   await page.goto("/account/securityPhoto");
@@ -22,7 +22,7 @@ test("a photo for the gangway: refused, taken again from the library, and seen a
   await expect(refusal).toBeHidden();
   expect(await photo()).toBe("none");
 
-  // The guest thinks better of it, then does it after all: sooner than the servers take a second photo.
+  // The guest closes the drawer and then chooses a photo after all, before the app may send another request.
   await lisenne.press("Enter");
   await page.getByRole("button", { name: "Close Drawer" }).press("Enter");
   await lisenne.press("Enter");
@@ -40,13 +40,10 @@ test("a photo for the gangway: refused, taken again from the library, and seen a
   await expect(page.getByRole("heading", { name: "Your photo must be:" })).toBeVisible();
 });
 
-test("the health questionnaire lies outside: after the password, and with the guest signed out", async ({
-  app,
-  page,
-}) => {
+test("opens the health questionnaire after a password check, and signs the guest out", async ({ app, page }) => {
   await app.open();
   await app.signIn();
-  // The password was given long ago, and nothing else brings new tokens.
+  // The guest's tokens have expired, and the servers return no new ones.
   const over = "2026-03-09T00:00:00Z";
   await app.answer({ path: "/syncUserData", status: 500 });
   await app.answer({ path: "/authentication", method: "GET", status: 500 });
@@ -67,27 +64,24 @@ test("the health questionnaire lies outside: after the password, and with the gu
 
 const next = (page: Page, label: string) => page.getByRole("button", { name: `Next: ${label}` });
 
-test("documents of several kinds: each asks for its own, and takes the place of the last one", async ({
-  app,
-  page,
-}) => {
+test("a travel document replaces the previous one, even if it is of another type", async ({ app, page }) => {
   await app.open({ phone: "ios" });
   await app.signIn();
   await page.goto("/checkin/0/travelDocument");
   await expect(page.getByText("Document Verified")).toBeVisible();
 
-  // The passport as it is on file: the guest confirms its number.
+  // The form contains the passport that is on file. The guest confirms its number.
   await page.getByRole("button", { name: "Edit document" }).click();
   await expect(page.getByRole("button", { name: "Verify Passport Card (unavailable)" })).toBeDisabled();
   await page.getByRole("button", { name: "Verify Passport", exact: true }).press("Enter");
   await expect(page.getByLabel("Expiration Date")).toHaveValue("2032-01-28");
   const number = await page.getByRole("textbox", { name: "Document #", exact: true }).inputValue();
   await page.getByLabel("Confirm Document #").focus();
-  // What is wrong with the field appears only then, and moves the checkbox.
+  // The error appears when the field loses the focus, and moves the checkbox.
   await page.getByRole("checkbox").check();
   await expect(next(page, "verify flight details")).toBeDisabled();
   await page.getByLabel("Confirm Document #").fill(`${number} `);
-  // Typed for one guest on a sofa, and gone on with after a call.
+  // The guest's input is kept when the app is reloaded.
   await page.getByLabel("Country of Birth").selectOption("Canada");
   await app.pass(2000);
   await page.reload();
@@ -95,7 +89,8 @@ test("documents of several kinds: each asks for its own, and takes the place of 
   await next(page, "verify flight details").click();
   await expect(page).toHaveURL("/checkin/0/flightDetails");
 
-  // A card without a number doesn't keep the passport's. Who has chosen the wrong one gets back to the choice.
+  // A card without a number must not keep the passport's number. If the guest has chosen the wrong document, the button
+  // leads back to the list.
   await page.goto("/checkin/0/travelDocument/select");
   await page.getByRole("button", { name: "Verify SENTRI Card" }).click();
   await page.getByRole("button", { name: "Go back" }).click();
@@ -124,7 +119,7 @@ test("documents of several kinds: each asks for its own, and takes the place of 
     [[expect.not.objectContaining({ documentNumber: number })], ...Array(3)],
   ]);
 
-  // The girl of 15 has fewer to choose from, also by the older menu.
+  // A guest of 15 can choose from fewer documents, even on the older page.
   await page.goto("/checkin/2/travelDocumentMenu");
   await expect(page.getByRole("main").getByRole("button")).toHaveText(["Passport", "Birth Certificate"]);
   await page.getByRole("button", { name: "Birth Certificate" }).click();
@@ -133,7 +128,7 @@ test("documents of several kinds: each asks for its own, and takes the place of 
   await expect(page).toHaveURL("/checkin/2/flightDetails");
 });
 
-test("the account on board is paid by card, in cash, and by another guest's card", async ({ app, page }) => {
+test("a guest can pay the onboard account by card, in cash or with another guest's card", async ({ app, page }) => {
   test.slow();
   await app.open();
   await app.signIn();
@@ -143,7 +138,7 @@ test("the account on board is paid by card, in cash, and by another guest's card
   };
   const save = page.getByRole("button", { name: "Save And Continue" });
 
-  // Somebody else's card pays so far.
+  // So far, another guest's card pays for this guest.
   await openStep(2);
   await expect(page.getByText("Already covered by Lisenne Corvane with VISA ending in 4417.")).toBeVisible();
   await page.getByRole("link", { name: "Delete" }).click();
@@ -155,7 +150,7 @@ test("the account on board is paid by card, in cash, and by another guest's card
   await page.getByRole("link", { name: "Back to Payment Method" }).click();
   await expect(page).toHaveURL("/checkin/2/paymentMethod");
   await page.getByRole("button", { name: "Cash/Pre-paid Card" }).click();
-  // A second tap while the first one is on its way makes no second payer.
+  // A second click while the request is running must not create a second payer.
   await app.answer({ path: "/payer", hold: true });
   await save.dblclick();
   await expect(page.getByText("loading").first()).toBeAttached();
@@ -166,7 +161,7 @@ test("the account on board is paid by card, in cash, and by another guest's card
   await expect(page.getByText("Paying Cash")).toBeVisible();
   await page.getByRole("link", { name: "Undo" }).click();
   await page.getByRole("button", { name: "Credit Card" }).click();
-  // The way out says that nothing is lost.
+  // The name on the card is kept when the guest goes back.
   await page.getByLabel("Name on card").fill("Tamrin Corvane");
   await page.getByRole("button", { name: /^back$/ }).click();
   await openStep(2);

@@ -1,12 +1,9 @@
 import { expect, test } from "./app";
 
-/** Behind this the planner is off, and its pages stand by themselves. */
+/** Feature flags that turn off the planner, so that separate pages replace it. */
 const classic = { DAILY_PLANNER: false, DAILY_PLANNER_V2: false };
 
-test("a guest plans the day: adds, takes back, looks at another day, at the hours and at the port", async ({
-  app,
-  page,
-}) => {
+test("a guest can add and remove activities, and see other days, hours and ports", async ({ app, page }) => {
   await app.open({ scenario: "onboard" });
   await app.signIn();
   await page.getByRole("button", { name: "Itinerary", exact: true }).click();
@@ -17,7 +14,7 @@ test("a guest plans the day: adds, takes back, looks at another day, at the hour
   await expect(page.getByRole("tab", { name: "Today" })).toHaveAttribute("aria-selected", "true");
   await expect(page.getByRole("heading", { name: "10:00 AM" })).toBeVisible();
 
-  // The answer takes its time, and the guest taps again.
+  // The response takes a while, and the guest clicks again.
   await app.answer({ path: "/myEvent", hold: true, times: 1 });
   const add = page.getByRole("button", { name: "Add Salmon Three Ways to my itinerary" });
   await add.dblclick();
@@ -50,7 +47,7 @@ test("a guest plans the day: adds, takes back, looks at another day, at the hour
   await undo.click();
   await expect(options).toBeVisible();
 
-  // What the toast says doesn't hide the choices of a sheet.
+  // The toast must not cover the options in the drawer.
   await remove();
   await page.getByRole("tab", { name: "The Osprelle" }).click();
   await page.getByRole("button", { name: "filter: show all" }).click();
@@ -58,13 +55,13 @@ test("a guest plans the day: adds, takes back, looks at another day, at the hour
   await page.getByRole("dialog").getByRole("button", { name: "Close", exact: true }).click();
   await page.getByRole("tab", { name: "My Itinerary" }).click();
 
-  // The calendar offers the days of the voyage alone.
+  // In the calendar, the guest can only select days of the voyage.
   await page.getByRole("button", { name: "Select Date" }).click();
   await expect(page.getByRole("button", { name: "March 7, 2026" })).toBeDisabled();
   await page.getByRole("button", { name: "March 11, 2026" }).click();
   await expect(page.getByText("Day 4 - Wed Mar 11 2026")).toBeVisible();
   await app.checkAccess();
-  // The second tap doesn't reach the footer below.
+  // The second click of a double-click must not reach the footer below the dialog.
   await page.getByRole("button", { name: "Select & close" }).dblclick();
   await expect(page.getByRole("dialog", { name: "Select date" })).toBeHidden();
   await expect(page.getByText("Wed, Mar 11, 2026 - In Port")).toBeVisible();
@@ -81,13 +78,13 @@ test("a guest plans the day: adds, takes back, looks at another day, at the hour
   const day = page.getByRole("combobox", { name: "Select events date" });
   await expect(day).toHaveValue("2026-03-11");
 
-  // Tiles of the home page lead to a page of its own.
+  // Some tiles of the home page link to a separate page with opening hours.
   await page.goto("/hours");
   await expect(day).toHaveValue("2026-03-11");
   await expect(page.getByText("Open 24 hours")).toBeVisible();
 });
 
-test("of an event that two in a suite have saved, each takes out their own", async ({ app, page }) => {
+test("removes only the guest's own copy of an event that a companion has also saved", async ({ app, page }) => {
   await app.open({ scenario: "onboard", now: "2026-03-10T16:30:00" });
   await app.signIn(app.guests.find(({ firstName }) => firstName === "Maris"));
   await page.goto("/events");
@@ -99,7 +96,7 @@ test("of an event that two in a suite have saved, each takes out their own", asy
   await expect.poll(() => app.requests("/myEvents")).toMatchObject([{ method: "POST" }, { status: 204 }]);
 });
 
-test("a guest in town sees what the ship moves and calls off meanwhile", async ({ app, page }) => {
+test("a guest on shore sees which events the ship has moved or cancelled", async ({ app, page }) => {
   await app.open({ scenario: "ashore", flags: { DAILY_PLANNER_V2: false } });
   await app.signIn();
   const open = (name: string) => page.getByRole("button", { name, exact: true }).click();
@@ -124,7 +121,7 @@ test("a guest in town sees what the ship moves and calls off meanwhile", async (
   await expect(page.getByRole("heading", { name: "Better Pictures with Your Phone" })).toBeVisible();
   await expect(calledOff).toBeHidden();
 
-  // Who taps twice isn't asked to remove it.
+  // The second click of a double-click must not ask whether to remove the event.
   await page.getByRole("button", { name: "Add Better Pictures" }).click();
   await expect(page.getByText("Added to your itinerary!")).toBeInViewport();
   await page.mouse.down({ clickCount: 2 });
@@ -132,12 +129,12 @@ test("a guest in town sees what the ship moves and calls off meanwhile", async (
   await expect(page.getByRole("dialog")).toBeHidden();
 });
 
-test("without the planner the day has pages of its own, which follow what the ship changes", async ({ app, page }) => {
+test("without the planner, separate pages show the day and the ship's changes to it", async ({ app, page }) => {
   await app.open({ scenario: "onboard", flags: classic, network: "cloud", reservations: "pending" });
   await app.signIn();
   await page.getByRole("button", { name: "Itinerary", exact: true }).click();
 
-  // One event was moved since the guest saved it, another is called off.
+  // The ship has moved one event since the guest saved it, and cancelled another.
   const alerts = page.getByRole("button", { name: "Event change alert" });
   await expect(alerts).toHaveCount(2);
   await app.change({ reservations: "now" });
@@ -157,7 +154,7 @@ test("without the planner the day has pages of its own, which follow what the sh
   await page.getByRole("button", { name: "go to itinerary day selection" }).click();
   await expect(page.getByText("Totems and Tideflats Walk").first()).toBeVisible();
 
-  // Off the ship a place is asked for, and confirmed later.
+  // On shore, the app requests a place, and the ship confirms it later.
   await app.change({ reservations: "pending" });
   await page.getByRole("tab", { name: "events" }).click();
   const add = page.getByRole("button", { name: "add Salmon Three Ways to my itinerary" });
@@ -174,7 +171,7 @@ test("without the planner the day has pages of its own, which follow what the sh
   await app.pass(5000);
   await expect(page.getByRole("link", { name: "View Deck 5" }).first()).toBeVisible();
 
-  // The ship moves another event while the guest looks at something else.
+  // The ship moves another event while the guest looks at another tab.
   await app.change({ events: { 2026031015: { startTime: "2026-03-10T17:30:00" } } });
   await app.pass(120_000);
   await page.getByRole("tab", { name: "My Itinerary" }).click();

@@ -4,13 +4,13 @@ import { enterCard } from "./card";
 
 const MORNING = "2026-03-10T07:00:00";
 
-test("a family on board chooses a day, books a tour, and sees who can't go twice", async ({ app, page }) => {
+test("a family on board can book an excursion, but no guest can book it twice", async ({ app, page }) => {
   await app.open({ scenario: "onboard", now: MORNING });
   await app.signIn();
   await page.goto("/shorex");
   await expect(page.getByText("Arrive: 8:00 AM · All aboard: 5:30 PM")).toBeVisible();
   await expect(page.getByRole("heading", { level: 2 }).first()).toHaveText("Misty Fjords by Floatplane");
-  // Each tour has a picture of its own: none that stands in for it is fetched before.
+  // Each excursion has its own picture, so the app must not load the general pictures.
   await expect(page.locator("main img")).toHaveCount(4);
   const pictures = (await app.requests()).map(({ path }) => path);
   expect(pictures.filter((path) => /(forest|juneau)\.svg$/.test(path))).toEqual([]);
@@ -29,7 +29,7 @@ test("a family on board chooses a day, books a tour, and sees who can't go twice
   await expect(page.getByText(/cancel/i).last()).toBeVisible();
   await page.getByRole("link", { name: "Book Now: Whales and the Glacier's Edge: 10:00 AM" }).click();
 
-  // Another time has another address, and the guest stays in the form.
+  // Each departure time has its own URL, but the focus must stay in the field.
   const time = page.getByRole("combobox");
   await time.focus();
   for (const [key, address] of [
@@ -50,13 +50,14 @@ test("a family on board chooses a day, books a tour, and sees who can't go twice
   await page.getByRole("button", { name: "Terms and Conditions" }).click();
   await page.getByRole("button", { name: "Accept" }).click();
 
-  // Somebody else takes the last places first.
+  // Other guests take the last places first.
   await app.change({ events: { 417041: { taken: 38 } } });
-  // A tap this soon, where "Accept" was, would be taken for the second half of a double one.
+  // The "Accept" button was at the same position. A click so soon would count as the second half of a double-click, so
+  // use the keyboard.
   await book.press("Enter");
   await expect(page.getByText(/There are no spaces left on this excursion/)).toBeVisible();
   await app.change({ events: {} });
-  // The ship books it slowly, and the Wi-Fi loses the answer.
+  // The ship takes a while to book the excursion, and its response is lost.
   await app.answer({ method: "POST", path: "/excursions/v1.0.0/user/", drop: "answer" });
   await app.answer({ path: "/schedule", body: [], times: 1 });
   await book.click();
@@ -74,7 +75,7 @@ test("a family on board chooses a day, books a tour, and sees who can't go twice
   await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeHidden();
 });
 
-test("what the ship has booked after all is confirmed, although it was told as lost", async ({ app, page }) => {
+test("confirms a booking that the ship has made although its response was lost", async ({ app, page }) => {
   await app.open({ scenario: "onboard", now: MORNING });
   await app.signIn();
   await page.goto("/shorex/417061/book");
@@ -89,7 +90,7 @@ test("what the ship has booked after all is confirmed, although it was told as l
   await expect(page.getByText(/^The connection was lost/)).toBeHidden();
 });
 
-test("what the ship doesn't have isn't confirmed when the party comes in another order", async ({ app, page }) => {
+test("doesn't confirm a failed booking when the party is returned in another order", async ({ app, page }) => {
   await app.open({ scenario: "onboard", now: MORNING, phone: "ios" });
   await app.signIn();
   const tour = { idTourDprt: 417041, bookedUsers: ["70018401"], dateDprt: "2026-03-11", timeDprt: "10:00" };
@@ -113,10 +114,7 @@ test("what the ship doesn't have isn't confirmed when the party comes in another
   await expect(page.getByText(/It may have reached us/)).toBeVisible();
 });
 
-test("ashore a booking waits for the ship's answer, and is the same one when it is sent again", async ({
-  app,
-  page,
-}) => {
+test("on shore, sends the same booking again after a lost response, and waits for the ship", async ({ app, page }) => {
   await app.open({ scenario: "ashore", now: MORNING, reservations: "pending" });
   await app.signIn();
   await page.goto("/shorex/417061/book");
@@ -137,7 +135,7 @@ test("ashore a booking waits for the ship's answer, and is the same one when it 
   await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeVisible();
 });
 
-test("back on the ship's network the schedule tells that a booking was confirmed", async ({ app, page }) => {
+test("shows on the ship's network that a pending excursion was confirmed", async ({ app, page }) => {
   await app.open({ scenario: "ashore", now: MORNING, reservations: "pending" });
   await app.signIn();
   await page.goto("/shorex/417061/book");
@@ -152,7 +150,7 @@ test("back on the ship's network the schedule tells that a booking was confirmed
   await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeVisible();
 });
 
-test("a boat for the whole party, on which the ship hasn't decided yet, isn't sold again", async ({ app, page }) => {
+test("doesn't offer a private boat again while its booking is pending", async ({ app, page }) => {
   await app.open({ scenario: "ashore", now: MORNING, reservations: "pending" });
   await app.signIn();
   await page.goto("/shorex/417061/book");
@@ -169,13 +167,13 @@ test("a boat for the whole party, on which the ship hasn't decided yet, isn't so
   await expect(page.getByText("You must select at least one guest")).toBeHidden();
   await expect(book).toBeDisabled();
 
-  // Of a tour at the same time those who go are told.
+  // For another excursion at the same time, the form marks the guests who can't go.
   await page.goto("/shorex/417041/book");
   await expect(page.getByRole("checkbox", { name: "Mr. Orvan Tessaly (Overlapping Excursion)" })).toBeDisabled();
   await expect(page.getByRole("checkbox", { name: "Mr. Pell Tessaly" })).toBeEnabled();
 });
 
-test("before the voyage a tour goes into the cart", async ({ app, page }) => {
+test("a guest can add an excursion to the cart before the voyage", async ({ app, page }) => {
   await app.open({ now: MORNING });
   await app.signIn();
   await page.goto("/shorex");
@@ -220,7 +218,7 @@ async function openCancellation(page: Page) {
   await expect(page.getByText("$476.00")).toBeVisible();
 }
 
-test("two phones give back the same tour, and each guest's place once", async ({ app, page, browser }) => {
+test("two phones can't cancel the same guest's place on an excursion twice", async ({ app, page, browser }) => {
   await app.open({ now: MORNING });
   await app.signIn();
   const other = new App(await (await browser.newContext()).newPage());
@@ -250,16 +248,16 @@ test("two phones give back the same tour, and each guest's place once", async ({
     { shoppingRefund: { guestItemIds: { length: 1 } } },
   ]);
 
-  // The first phone learns who is booked as soon as it may be paid for.
+  // The first phone must load the cancellation before the guest can pay for another booking.
   await page.goto("/shorex/451021/book");
   await expect(page.getByRole("checkbox", adrel)).toBeEnabled();
 
-  // Only the planner leads there.
+  // Only the planner links to the cancellation page.
   await page.goto("/shorex/451021/cancel");
   await expect(page).not.toHaveURL(/cancel$/);
 });
 
-test("at the pier a tour that was found the evening before is booked at the ship's price", async ({ app, page }) => {
+test("at the pier, doesn't book an excursion before the guest has seen the new price", async ({ app, page }) => {
   await app.open({ scenario: "precruise", now: "2026-03-10T20:00:00", embarks: "2026-03-11", phone: "ios" });
   await app.signIn();
   await page.goto("/shorex");
@@ -269,11 +267,11 @@ test("at the pier a tour that was found the evening before is booked at the ship
   const address = page.url();
   await app.reopen("2026-03-11T10:00:00", { network: "offline" });
   await page.goto(address);
-  // Who has left somebody out meanwhile needn't do it again.
+  // The guest's selection must be kept when the excursion is loaded again.
   await page.getByRole("checkbox", { name: "Adrel Corvane" }).uncheck();
   await expect(page.getByText("Total Price: $577.00")).toBeVisible();
   await page.getByRole("checkbox", { name: /^I agree/ }).check();
-  // The line is coming back, slowly: nothing goes out at a price that the guest hasn't seen.
+  // The connection comes back slowly. The app must not send a booking at a price that the guest hasn't seen.
   await app.answer({ path: "/", hold: true });
   await app.change({ network: "cloud" });
   await app.emit("Network", "networkStatusChange", { connected: true, connectionType: "cellular" });
@@ -285,7 +283,7 @@ test("at the pier a tour that was found the evening before is booked at the ship
   await expect(page.getByRole("checkbox", { name: "Adrel Corvane" })).not.toBeChecked();
 });
 
-test("without a line nothing is confirmed, although another tour was booked before", async ({ app, page }) => {
+test("doesn't confirm a booking without a connection, even after an earlier booking", async ({ app, page }) => {
   await app.open({ scenario: "precruise", now: "2026-03-10T20:00:00", embarks: "2026-03-11", phone: "ios" });
   await app.signIn();
   await page.goto("/shorex");
@@ -299,7 +297,7 @@ test("without a line nothing is confirmed, although another tour was booked befo
   await page.getByRole("checkbox", { name: /^I agree/ }).check();
   await page.getByRole("button", { name: "Confirm Booking" }).click();
   await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeVisible();
-  // The phone ends the app on this page.
+  // The OS kills the app while this page is open.
   await app.reopen("2026-03-11T10:20:00", { network: "offline" });
   await page.goto("/shorex");
   await day.selectOption({ index: 4 });

@@ -5,7 +5,7 @@ const heading = (page: Page, name: string) => page.getByRole("heading", { name, 
 const onMap = (page: Page, name: string) =>
   page.getByRole("application", { name: "Map of Fleet" }).getByRole("button", { name, exact: true });
 
-test("a guest follows the ships and an expedition on the map, by keyboard alone", async ({ app, page }) => {
+test("a guest can follow ships and expeditions on the map with the keyboard", async ({ app, page }) => {
   await app.open({ scenario: "onboard", now: "2026-03-10T19:00:00" }, "/map");
   const ship = onMap(page, "Quillmar Pellaven").first();
   await expect(ship).toBeVisible();
@@ -48,7 +48,7 @@ test("a guest follows the ships and an expedition on the map, by keyboard alone"
   await expect(page.getByText("Enhydra lutris")).toBeVisible();
 });
 
-test("a guest finds the way on the deck plans and reads the papers", async ({ app, page }) => {
+test("a guest can zoom into the deck plans and open documents", async ({ app, page }) => {
   await app.open({ scenario: "onboard" }, "/deckplans?deck=7");
   const ships = page.getByRole("combobox").first();
   const decks = page.getByRole("combobox").last();
@@ -58,7 +58,7 @@ test("a guest finds the way on the deck plans and reads the papers", async ({ ap
   const width = async () => (await plan.getByRole("img").boundingBox())?.width ?? 0;
   await expect.poll(width).toBeGreaterThan(100);
   const whole = await width();
-  // A tap on the plan leaves the page where it is.
+  // A click on the plan must not scroll the page.
   await page.mouse.click(200, 500);
   await expect(plan).toBeFocused();
   await expect(ships).toBeInViewport();
@@ -83,6 +83,7 @@ test("a guest finds the way on the deck plans and reads the papers", async ({ ap
   await page.goto("/tundrel");
   await opens("Keeping your distance", "keeping-your-distance.pdf");
   await expect(page).toHaveURL(/\/tundrel$/);
-  // Until then the page is kept from screen readers.
+  // For four seconds after a document was opened, the page is hidden from screen readers. Wait for the accessibility
+  // check.
   await app.pass(4000);
 });

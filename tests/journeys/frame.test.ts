@@ -1,6 +1,6 @@
 import { expect, test } from "./app";
 
-test("the classic footer opens its groups, the second one the side menu", async ({ app, page }) => {
+test("the footer has groups of links before the voyage, and a side menu on board", async ({ app, page }) => {
   await app.open({ scenario: "precruise", flags: "built-in" });
   await page.getByText("Skip login").click();
   const footer = page.locator("#app-footer");
@@ -34,10 +34,7 @@ test("the classic footer opens its groups, the second one the side menu", async 
   await expect(more).toHaveAttribute("aria-expanded", "false");
 });
 
-test("two taps on the classic header's arrow sign nobody out; the footer's logo covers no button, nor the one that pays", async ({
-  app,
-  page,
-}) => {
+test("two quick taps on the header's back arrow don't sign the guest out", async ({ app, page }) => {
   await app.open({ scenario: "precruise", flags: "built-in" });
   await app.signIn();
   await page.goto("/account/bookings");
@@ -45,11 +42,11 @@ test("two taps on the classic header's arrow sign nobody out; the footer's logo 
   if (!back) throw new Error("No arrow");
   const tap = () => page.mouse.click(back.x + back.width / 2, back.y + back.height / 2);
   const logOut = page.getByRole("link", { name: "Log out" });
-  // However long the test takes, the presses come at the pace of a guest.
+  // Control the clock, so that the time between the taps is realistic even if the test runs slowly.
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
   await tap();
   await expect(logOut).toBeVisible();
-  // It stands where the arrow stood.
+  // The link for signing out is now where the arrow was.
   await tap();
   await app.pass(600);
   await tap();
@@ -66,11 +63,11 @@ test("two taps on the classic header's arrow sign nobody out; the footer's logo 
     .first()
     .click();
   await page.getByRole("button", { name: "Confirm Booking" }).click();
-  // It waits for the card, but a finger would reach it.
+  // The button is disabled until the card is complete, but no other element may cover it.
   await page.getByRole("button", { name: "Complete Transaction" }).hover();
 });
 
-test("links from outside open the app's pages, and a path without a page leads home", async ({ app, page }) => {
+test("external links open the app's pages, and unknown paths open the home page", async ({ app, page }) => {
   await app.open({ scenario: "precruise", phone: "ios" });
   await app.signIn();
   const openLink = (url: string) => app.emit("App", "appUrlOpen", { url });
@@ -86,10 +83,10 @@ test("links from outside open the app's pages, and a path without a page leads h
     notification: { id: 7, extra: { destination: "/account/bookings" } },
   });
   await expect(page).toHaveURL("/account/bookings");
-  // The address comes first, and the page then closes a menu that was opened meanwhile.
+  // The URL changes first, and then the new page closes an open menu. Wait for the page before opening the menu.
   await expect(page.getByText("Past Voyage")).toBeVisible();
 
-  // The phone's Back closes what lies over the page, then leaves the page.
+  // The phone's Back button closes the open menu first, and then leaves the page.
   await more.click();
   await page.getByRole("button", { name: "Free Resources" }).click();
   await page.goBack();
@@ -105,10 +102,7 @@ test("links from outside open the app's pages, and a path without a page leads h
   await expect(more).toHaveAttribute("aria-expanded", "false");
 });
 
-test("the link that opened the app is followed once; Back after the gift to the crew leads to the messages", async ({
-  app,
-  page,
-}) => {
+test("opens the link that started the app only once, even after a reload", async ({ app, page }) => {
   const goBack = () => page.evaluate(() => window.phone.goBack());
   await app.open({ scenario: "onboard", phone: "android" });
   await app.signIn();
@@ -128,10 +122,7 @@ test("the link that opened the app is followed once; Back after the gift to the 
   await expect(page.getByRole("button", { name: /Thank the crew/ })).toBeVisible();
 });
 
-test("a paused app has stored what it knows; a new version keeps the guest, also without a connection", async ({
-  app,
-  page,
-}) => {
+test("stores the state when the app is paused, and keeps the guest after an update", async ({ app, page }) => {
   await app.open({ scenario: "precruise", phone: "android" });
   await app.signIn();
   await page.evaluate(() => document.dispatchEvent(new Event("pause")));
@@ -150,15 +141,12 @@ test("a paused app has stored what it knows; a new version keeps the guest, also
   expect(await page.evaluate(() => localStorage.getItem("root/app/lastVersion"))).toBe('"2.0.0"');
 });
 
-test("in port, an updated app knows the voyage and the day's plans, also when it was first opened without a line", async ({
-  app,
-  page,
-}) => {
+test("still shows the day's plans after an update in port, even without a connection", async ({ app, page }) => {
   await app.open({ scenario: "onboard", flags: "built-in", phone: "ios" });
   await app.signIn();
   await page.route("/version.txt", (route) => route.fulfill({ json: { versionInfo: { version: "2.0.0" } } }));
   const plan = page.locator("#scroll-container").getByText("Totems and Tideflats Walk");
-  // The tour begins at half past one.
+  // The excursion starts at 1:30 PM.
   await app.reopen("2026-03-10T12:00:00", { network: "offline" });
   await expect(plan).toBeVisible();
   await app.reopen("2026-03-10T12:10:00", { network: "cloud" });

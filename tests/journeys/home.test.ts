@@ -2,7 +2,7 @@ import { type App, expect, test } from "./app";
 
 const MINUTE_MS = 60_000;
 
-test("before the voyage: what there is to do, and the way to the ship", async ({ app, page }) => {
+test("before the voyage, shows what to prepare and how to get to the ship", async ({ app, page }) => {
   await app.open({ phone: "ios" });
   await app.signIn();
   await expect(page.getByRole("heading", { name: "7-Day Pellaven Passage" })).toBeVisible();
@@ -22,7 +22,7 @@ test("before the voyage: what there is to do, and the way to the ship", async ({
   await expect(guide.getByText("The line on the pier takes forty.")).toBeVisible();
 });
 
-test("on board the day's card follows the ship, with and without a connection", async ({ app, page }) => {
+test("on board, shows the current day and port, with and without a connection", async ({ app, page }) => {
   await page.emulateMedia({ reducedMotion: "reduce" });
   await app.open({ scenario: "onboard", now: "2026-03-10T13:58:00", embarks: "2026-03-06" });
   await app.answer({ path: "/schedule", hold: true });
@@ -33,11 +33,11 @@ test("on board the day's card follows the ship, with and without a connection", 
   await expect(page.getByText("1:30 PM")).toBeVisible();
   await page.getByRole("button", { name: "View port info" }).click();
   await expect(page.getByRole("dialog", { name: "Sitka, Alaska" })).toContainText("an ocean full of otters");
-  // The next start leads home, not to what was read last.
+  // After a restart, the app shows the home page and not the dialog.
   await page.reload();
   await expect(page.getByRole("heading", { name: "Day 5 - Sitka, Alaska" })).toBeVisible();
   await expect(page.getByRole("dialog")).toBeHidden();
-  // A touch on the play button is the only way to moving offers.
+  // With reduced motion, the offers only move after a click on the play button.
   await expect(page.getByRole("button", { name: "play" })).toBeVisible();
 
   await app.pass(2 * MINUTE_MS);
@@ -49,14 +49,14 @@ test("on board the day's card follows the ship, with and without a connection", 
   await expect(page.getByRole("heading", { name: "Tonight on board" })).toBeVisible();
 });
 
-test("who opens the app on board for the first time sees the muster station", async ({ app, page }) => {
+test("shows the muster station when a guest opens the app on board for the first time", async ({ app, page }) => {
   await app.open({ scenario: "onboard", embarks: "2026-03-10" });
   await app.signIn();
   await expect(page.getByText("Muster Station")).toBeVisible();
   await expect(page.getByText("To be assigned")).toBeHidden();
 });
 
-test.describe("the classic page", () => {
+test.describe("classic home page", () => {
   const openAndSignIn = async (app: App, now: string) => {
     await app.open({ flags: "built-in", now, embarks: "2026-03-12" }, "/login");
     await app.page.getByRole("textbox", { name: "Email Address" }).fill(app.guests[0]?.login ?? "");
@@ -64,14 +64,14 @@ test.describe("the classic page", () => {
     await app.page.getByRole("button", { name: "Log in", exact: true }).click();
   };
 
-  test("counts down until the sail date begins where the phone is", async ({ app, page }) => {
+  test("counts down to the beginning of the sail date in the phone's time zone", async ({ app, page }) => {
     await openAndSignIn(app, "2026-03-10T15:50:00");
     await expect(page.getByText("Your journey starts in 0 days 11 hours")).toBeVisible();
     await page.getByRole("link", { name: "View My Itinerary" }).click();
     await expect(page).toHaveURL("/itinerary");
   });
 
-  test("shows the way into the ship's network on the first evening", async ({ app, page }) => {
+  test("shows how to join the ship's Wi-Fi on the first evening", async ({ app, page }) => {
     await openAndSignIn(app, "2026-03-12T15:58:00");
     await expect(page.getByRole("heading", { name: "Right to it" })).toBeVisible();
     const guide = page.getByRole("heading", { name: "Welcome aboard" });

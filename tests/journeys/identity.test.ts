@@ -4,7 +4,9 @@ import { clickButton, enterBirthDate, selectOption } from "./formControls";
 
 const REGISTRATION = "/registration/v2.0.0/companyCode/QMR";
 
-/** What is sent again within 5 s waits for their end. */
+/**
+ * Clicks a button, and then waits until the app may send the same request again. It does so at most every 5 seconds.
+ */
 async function clickAndWait(app: App, name: string) {
   await clickButton(app.page, name);
   await app.pass(5000);
@@ -18,7 +20,7 @@ async function answerQuestions(page: Page, first: string, second: string) {
   await field(page, "Security answer 2").fill(second);
 }
 
-test("a new guest registers in two steps, reads the terms between, and is signed in", async ({ app, page }) => {
+test("a new guest can register in two steps and is then signed in", async ({ app, page }) => {
   await app.open({ scenario: "nocruise" }, "/login");
   await page.getByRole("button", { name: /Create one/ }).click();
   const email = field(page, "Email Address");
@@ -66,7 +68,7 @@ test("a new guest registers in two steps, reads the terms between, and is signed
   const [refused, registered] = (await app.requests(REGISTRATION)).filter(({ method }) => method === "POST");
   expect(refused?.body).toEqual(registered?.body);
 
-  // Nothing of it is left for the next one, and its last step can't be opened alone.
+  // Nothing of the registration is left for the next guest, and its last step can't be opened directly.
   await page.goto("/logout");
   await expect(page).toHaveURL("/landing");
   await page.goto("/registration/step/1");
@@ -74,7 +76,7 @@ test("a new guest registers in two steps, reads the terms between, and is signed
   await expect(email).toHaveValue("");
 });
 
-test("a registration gets past servers that don't answer", async ({ app, page }) => {
+test("a guest can register even if some servers don't respond", async ({ app, page }) => {
   await app.open({ scenario: "nocruise" }, "/login");
   await app.answer({ path: "/mycruise/questions", status: 503 });
   await app.answer({ path: "/mycruise/verify", hold: true });
@@ -105,10 +107,10 @@ test("a registration gets past servers that don't answer", async ({ app, page })
   await expect(field(page, "Email Address")).toHaveValue("nella@example.com");
 });
 
-/** From the forgotten password to the ways to a new one. */
+/** Opens the page where the guest chooses how to reset the password. */
 async function forgetPassword(page: Page, login: string) {
   await page.getByRole("link", { name: "Forgot Password" }).click();
-  // The sign-in has a field of that name, too.
+  // The sign-in page has a field with the same name, so wait for the next page.
   await expect(page.getByRole("heading", { name: "Forgot your password?" })).toBeVisible();
   await field(page, "Email Address").fill(login);
   await clickButton(page, "next");
@@ -120,10 +122,7 @@ async function enterNewPassword(app: App, password: string) {
   await expect(app.page.getByText("We’ve reset your password and signed you in.")).toBeVisible();
 }
 
-test("the crew give a guest who has forgotten the password a code, and it leads to a new one", async ({
-  app,
-  page,
-}) => {
+test("a guest can set a new password with a code from the crew", async ({ app, page }) => {
   await app.open({ scenario: "onboard" }, "/login");
   const [guest] = app.guests as [Guest];
   const crew = app.guests.find(({ role }) => role === "crew");
@@ -156,7 +155,7 @@ test("the crew give a guest who has forgotten the password a code, and it leads 
   await expect(page.getByRole("heading", { name: /Orvan/ })).toBeVisible();
 });
 
-test("the answer to a security question leads to a new password too", async ({ app, page }) => {
+test("a guest can set a new password after answering a security question", async ({ app, page }) => {
   await app.open({ scenario: "precruise" }, "/login");
   await forgetPassword(page, "nobody@example.com");
   await expect(page.getByTestId("error")).toContainText("If the entered username matches");
@@ -176,7 +175,8 @@ test("the answer to a security question leads to a new password too", async ({ a
   await clickButton(page, "Reset your password");
   await expect(page.getByTestId("error")).toContainText('Password cannot contain "password"');
   await app.checkAccess();
-  // The line is cut when the server has done it: the code is of no use any more, and only a sign-in can tell.
+  // The server changes the password, but the response is lost. The code can't be used again, so the app tries to sign
+  // in to find out whether the password was changed.
   await app.answer({ path: "/mycruise/resetPassword", drop: "answer" });
   await app.answer({ path: "/authentication/v3.0.0", drop: true });
   await field(page, "New password").fill("Kelp-9wren");
@@ -189,7 +189,7 @@ test("the answer to a security question leads to a new password too", async ({ a
 const scan = (page: Page, text: string) =>
   page.evaluate((ScanResult) => window.phone.answer("CapacitorBarcodeScanner", "scanBarcode", { ScanResult }), text);
 
-test("on board a key card signs in for the ship's pages, and begins a registration", async ({ app, page }) => {
+test("a guest on board can sign in and register with a key card", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "ios" });
   await clickButton(page, "Log in with your keycard");
   await scan(page, "");
@@ -203,7 +203,7 @@ test("on board a key card signs in for the ship's pages, and begins a registrati
   await expect(page.getByText("Wenna Tessaly")).toBeVisible();
   await app.checkAccess();
   await enterBirthDate(page, "November", "8", "1954");
-  // No request takes the letter of the first.
+  // The euro sign in the first value isn't allowed in a request's headers.
   for (const suite of ["7044€", "7044"]) {
     await field(page, "Suite").fill(suite);
     await clickButton(page, "Log in");
@@ -214,7 +214,7 @@ test("on board a key card signs in for the ship's pages, and begins a registrati
   await clickAndWait(app, "Log in");
   await expect(page.getByRole("heading", { name: /Wenna/ })).toBeVisible();
 
-  // The account asks for more than a card.
+  // The account page needs a password, not only a key card.
   page.once("dialog", (dialog) => dialog.accept());
   await page.goto("/account/profile");
   await expect(page).toHaveURL("/login");
@@ -223,7 +223,7 @@ test("on board a key card signs in for the ship's pages, and begins a registrati
   await clickButton(page, "Scan my keycard");
   await expect(field(page, "Password")).toBeVisible();
   await expect(field(page, "Legal first name")).toBeHidden();
-  // Whose card was scanned before isn't who registers next.
+  // After another scan has failed, the guest of the previous card must not be registered.
   await page.goBack();
   await scan(page, "QP7099X");
   await clickAndWait(app, "Scan my keycard");
@@ -245,7 +245,10 @@ test("on board a key card signs in for the ship's pages, and begins a registrati
   await expect(page.getByRole("heading", { name: /Wenna/ })).toBeVisible();
 });
 
-/** Only when the servers know the address does a change need the password. */
+/**
+ * Opens the form with contact data. Waits until the servers have found the e-mail address, because only then do changes
+ * require the password.
+ */
 async function signInToEditContact(app: App) {
   await app.signIn();
   const isAsked = app.page.waitForResponse(/mycruise\/verify/);
@@ -255,16 +258,16 @@ async function signInToEditContact(app: App) {
   await clickButton(app.page, "Edit Profile Button");
 }
 
-test("a guest changes contact data once, and after a warning the address to sign in with", async ({ app, page }) => {
+test("a guest can change the contact data, and the e-mail address for signing in", async ({ app, page }) => {
   await app.open({ scenario: "precruise" });
   const [guest] = app.guests as [Guest];
-  // The password was given too long ago to change anything.
+  // The guest entered the password too long ago to change anything.
   for (const path of ["/authentication/v", "/syncUserData"]) {
     await app.answer({ path, patch: { myCruiseTokenExpiration: "2026-03-10T00:00:00Z" } });
   }
   await signInToEditContact(app);
   await app.release();
-  // Cancelled, it doesn't begin with the password for something else.
+  // Cancel the password dialog. The next one, for the credits, must not open the contact form.
   await clickButton(page, "Cancel");
   await clickButton(page, "Cruise Credits, Deposits & Onboard Credits");
   await page.getByRole("alertdialog").getByRole("textbox").fill(guest.password);
@@ -291,7 +294,7 @@ test("a guest changes contact data once, and after a warning the address to sign
 
   await clickButton(page, "Edit Profile Button");
   await field(page, "Email Address").fill("Lisenne@Corvane.example");
-  // It is done, though no answer says so.
+  // The server saves the change, but the response is lost.
   await app.answer({ path: `${REGISTRATION}/contact/token`, drop: "answer" });
   await clickButton(page, "Save Changes");
   await clickButton(page, "Submit");
@@ -302,10 +305,7 @@ test("a guest changes contact data once, and after a warning the address to sign
   await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();
 });
 
-test("what is typed into the contact form outlives the password's hour; what isn't, another device may change", async ({
-  app,
-  page,
-}) => {
+test("keeps unsaved contact data while the guest has to enter the password again", async ({ app, page }) => {
   await app.open({ scenario: "precruise" });
   await signInToEditContact(app);
   await field(page, "City").fill("Astoria");
@@ -335,7 +335,7 @@ test("what is typed into the contact form outlives the password's hour; what isn
   await expect(field(page, "City")).toHaveValue("Astoria");
 });
 
-test("a guest looks at the credits, and lets the phone keep the password behind a face", async ({ app, page }) => {
+test("a guest can store the password on the phone and sign in with Face ID", async ({ app, page }) => {
   await app.open({ scenario: "precruise", phone: "ios" });
   await app.signIn();
   await app.answer({ path: "/fcc/", status: 500 });
@@ -352,7 +352,7 @@ test("a guest looks at the credits, and lets the phone keep the password behind 
   await clickButton(page, "Security");
   await toggle.check();
   await password.fill(app.guests[0]?.password ?? "");
-  // Refused, as every question of the phone that nobody answers
+  // Nobody confirms the phone's dialog, so the password isn't stored.
   await clickButton(page, "Confirm");
   await expect(page.getByTestId("error")).toBeVisible();
   page.once("dialog", (dialog) => dialog.accept());
@@ -367,7 +367,7 @@ test("a guest looks at the credits, and lets the phone keep the password behind 
   await clickButton(page, "Log in with Face/Touch ID");
   await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();
 
-  // The password has been changed elsewhere: the phone may keep the new one.
+  // The password was changed on another device. The phone may store the new one.
   const refusal = { status: 401, body: { secondaryStatusCode: "ZOVID-5004" } };
   await app.answer({ path: "/authentication/v3.0.0", ...refusal, times: 1 });
   await page.goto("/logout");
@@ -381,10 +381,7 @@ test("a guest looks at the credits, and lets the phone keep the password behind 
   await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();
 });
 
-test("a passkey is offered once after a password, which still does when the service isn't there", async ({
-  app,
-  page,
-}) => {
+test("offers a passkey once after the guest has signed in with a password", async ({ app, page }) => {
   await page.route(/passwordless/, (route) => route.abort());
   await app.open({ scenario: "precruise", flags: { OWNID: true } }, "/login");
   await app.signIn();

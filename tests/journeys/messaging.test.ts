@@ -12,7 +12,7 @@ async function write(page: Page, text: string) {
 
 const bubble = (page: Page, text: string) => page.locator("#chat-converation p", { hasText: text });
 
-/** The last things said, as the page shows them. */
+/** Returns the last messages that the page shows. */
 const lastBubbles = async (page: Page, count: number) => {
   const texts = await page.locator("#chat-converation p:not(:has(time))").allInnerTexts();
   return texts.slice(-count);
@@ -25,14 +25,10 @@ async function joinAs(browser: Browser, app: App, firstName: string) {
   return joined;
 }
 
-// Two browsers take their time on a busy machine.
+// Two browsers need more time on a busy machine.
 test.setTimeout(120_000);
 
-test("two guests write to each other, through lost lines and lost answers, nothing missing and nothing twice", async ({
-  app,
-  page,
-  browser,
-}) => {
+test("delivers each chat message once, despite lost connections and responses", async ({ app, page, browser }) => {
   await app.open({ scenario: "onboard", flags: { HOME_PAGE_V2: false } });
   await app.signIn();
   const maris = await joinAs(browser, app, "Maris");
@@ -46,14 +42,14 @@ test("two guests write to each other, through lost lines and lost answers, nothi
   await write(maris.page, "Deck 10, aft.");
   await expect(bubble(page, "Deck 10, aft.")).toBeInViewport();
 
-  // A second line within five seconds waits for its turn, and the guest writes on.
+  // The app sends at most one message every five seconds. In the meantime, the guest continues typing.
   await write(page, "Stay there");
   await page.getByRole("textbox").pressSequentially(", we");
   await app.pass(5100);
   await expect(page.getByRole("textbox")).toHaveValue(", we");
   await expect(bubble(maris.page, "Stay there")).toBeInViewport();
 
-  // The server hangs up again and again; what was written meanwhile comes with the next line.
+  // The server closes the connection and refuses new ones. Messages from that time arrive after the next connection.
   await maris.answer({ path: "/socket/websocket", status: 503, times: 2 });
   await page.request.post("/simulator/chat", { data: { cut: true } });
   await app.pass(5100);
@@ -62,13 +58,13 @@ test("two guests write to each other, through lost lines and lost answers, nothi
   await maris.pass(20_000);
   await expect(bubble(maris.page, "We bring cake")).toBeInViewport();
 
-  // The message arrives, the answer doesn't: the app looks whether it is there.
+  // The server receives the message, but its response is lost. The app checks whether the message was sent.
   await app.pass(5100);
   await app.answer({ path: "/chat/v1.0.0/send", drop: "answer", times: 1 });
   await write(page, "Two pieces");
   await expect(page.getByRole("textbox")).toHaveValue("");
 
-  // When that is lost too, it shows with the next line.
+  // If this check fails, too, the message appears together with the next one.
   await app.pass(5100);
   await app.answer({ path: "/chat/v1.0.0/send", drop: "answer", times: 1 });
   await app.answer({ path: `/recipientId/${app.guests[0]?.principal}`, drop: true });
@@ -89,7 +85,7 @@ test("two guests write to each other, through lost lines and lost answers, nothi
   await expect.poll(() => lastBubbles(page, 7)).toEqual(said);
   await expect(page.getByRole("textbox")).toHaveValue("And");
 
-  // The conversation that is about to be deleted stays the chosen one when another comes first.
+  // The conversation that the guest has selected for deletion stays selected when another one moves to the top.
   await page.goto("/chat");
   await conversationWith(page, "Wenna").click();
   await write(page, "See you");
@@ -104,13 +100,13 @@ test("two guests write to each other, through lost lines and lost answers, nothi
   await expect(chosen).toBeChecked();
 });
 
-test("a guest finds, adds, blocks and unblocks others, and deletes what was said", async ({ app, page }) => {
+test("a guest can add, block and unblock contacts, and delete a conversation", async ({ app, page }) => {
   await app.open({ scenario: "onboard", flags: "built-in" });
   await app.signIn();
   await page.getByRole("button", { name: "Messages" }).click();
   await expect(page).toHaveURL("/chat");
 
-  // Somebody who isn't a contact has written.
+  // A guest who isn't among the contacts has written.
   await expect(page.getByText("has sent you a message, please add, delete or block the contact.")).toBeVisible();
   await app.checkAccess();
   await page.getByRole("button", { name: "Add" }).click();
@@ -122,7 +118,7 @@ test("a guest finds, adds, blocks and unblocks others, and deletes what was said
 
   await page.getByRole("link", { name: "Contacts" }).click();
   const search = async (text: string) => {
-    // Two at once count as one.
+    // Two searches in quick succession count as one.
     await app.pass(300);
     await page.getByRole("searchbox").fill(text);
     await page.getByRole("searchbox").press("Enter");
@@ -147,14 +143,14 @@ test("a guest finds, adds, blocks and unblocks others, and deletes what was said
   await dialog.getByRole("button", { name: "Block" }).click();
   await expect(page.getByRole("button", { name: "Pell Tessaly (Blocked)" })).toBeVisible();
 
-  // A text to somebody blocked waits for the guest's word.
+  // Before the app sends a message to a blocked guest, it asks whether to unblock the guest.
   await page.getByRole("button", { name: "Pell Tessaly (Blocked)" }).click();
   await write(page, "Peace?");
   await dialog.getByRole("button", { name: "Unblock" }).click();
   await expect(bubble(page, "Peace?")).toBeInViewport();
   await expect(page.getByRole("textbox")).toHaveValue("");
 
-  // What was typed is still there when the guest comes back.
+  // The unsent message is still there when the guest comes back.
   await page.getByRole("textbox").fill("And ice cream");
   await page.goBack();
   await page.goForward();
@@ -169,10 +165,7 @@ test("a guest finds, adds, blocks and unblocks others, and deletes what was said
   await expect(conversationWith(page, "Wenna")).toBeHidden();
 });
 
-test("the inbox shows what the operator writes, day by day, and leads on; the phone reminds of switched off notifications", async ({
-  app,
-  page,
-}) => {
+test("shows inbox messages when they are due, and suggests enabling notifications", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "ios" });
   await app.signIn();
   await page.evaluate(() => {
@@ -184,7 +177,7 @@ test("the inbox shows what the operator writes, day by day, and leads on; the ph
   await app.checkAccess();
   await page.getByRole("button", { name: "Go to Settings" }).click();
   expect(await app.phoneCalls("NativeSettings")).toEqual([{ optionAndroid: "application_details", optionIOS: "app" }]);
-  // Above the page, the notice of the ship's Wi-Fi may still have one, too.
+  // The notice about the ship's Wi-Fi above the page may have a button with the same name.
   await page.locator("#scroll-container").getByRole("button", { name: "Close" }).click();
   await expect(reminder).toBeHidden();
 

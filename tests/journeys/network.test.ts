@@ -9,7 +9,7 @@ async function switchNetwork(app: App, network: "ship" | "cloud" | "offline", st
   await app.emit("Network", "networkStatusChange", status);
 }
 
-test("a first start ashore: what the ship's servers didn't answer comes from the cloud", async ({ app }) => {
+test("loads content from the cloud if the ship's servers don't respond", async ({ app }) => {
   const searches = async (root: string) => {
     const requests = await app.requests("/anchor/api/search");
     return [...new Set(requests.filter((request) => request.root === root).map(({ query }) => query.t))].sort();
@@ -23,7 +23,7 @@ test("a first start ashore: what the ship's servers didn't answer comes from the
   await expect.poll(unanswered).toEqual([]);
 });
 
-test("a loss of the connection is told when it lasts, and that it is over", async ({ app, page }) => {
+test("shows a notice if the connection is lost for a while, and when it is back", async ({ app, page }) => {
   await app.open({ scenario: "precruise", phone: "ios" });
   const banner = page.getByRole("alert");
   await app.pass(5000);
@@ -36,7 +36,7 @@ test("a loss of the connection is told when it lasts, and that it is over", asyn
 
   await switchNetwork(app, "offline", none);
   await app.pass(20_000);
-  // A Wi-Fi that leads nowhere.
+  // The phone is connected to Wi-Fi, but the Wi-Fi has no connection to the servers.
   await switchNetwork(app, "offline", wifi);
   await app.pass(20_000);
   await expect(banner).toHaveText(/No Connection.*Connect to Wi-Fi/);
@@ -46,7 +46,7 @@ test("a loss of the connection is told when it lasts, and that it is over", asyn
   await expect(banner).toBeHidden();
 });
 
-test("before the voyage the home page stays without a connection, also after a restart", async ({ app, page }) => {
+test("before the voyage, shows the home page without a connection, even after a restart", async ({ app, page }) => {
   await app.open({ scenario: "precruise", phone: "ios", flags: "built-in" });
   await app.signIn();
   const countdown = page.getByText(/^Your journey starts in/);
@@ -56,7 +56,7 @@ test("before the voyage the home page stays without a connection, also after a r
   await app.pass(40_000);
   await expect(page.getByRole("alert")).toHaveText(/No Connection/);
   await expect(countdown).toBeVisible();
-  // The page has made room for the notice, so nothing of it lies behind the footer.
+  // The page makes room for the notice, so that the footer covers none of the content.
   expect(await page.locator("main").evaluate((main) => main.scrollHeight - main.clientHeight)).toBe(0);
   await page.reload();
   await app.pass(5000);
@@ -64,7 +64,7 @@ test("before the voyage the home page stays without a connection, also after a r
   await expect(page.locator("#app-footer").getByRole("button", { name: "Experiences" })).toBeVisible();
 });
 
-test("a guest who sails hears of the ship's Wi-Fi", async ({ app, page }) => {
+test("tells a guest on board that the phone is connected to the ship's Wi-Fi", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "android" });
   const banner = page.getByRole("alert");
   await expect(banner).toHaveText("Connected to Ship Wi-Fi");
@@ -76,7 +76,7 @@ test("a guest who sails hears of the ship's Wi-Fi", async ({ app, page }) => {
   await expect(banner).toBeHidden();
 });
 
-test("ashore, a guide shows a guest who sails the way to the ship's Wi-Fi", async ({ app, page }) => {
+test("a guide shows a guest on shore how to connect to the ship's Wi-Fi", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "ios" });
   await app.signIn();
   await switchNetwork(app, "cloud", cellular);
@@ -97,7 +97,7 @@ test("ashore, a guide shows a guest who sails the way to the ship's Wi-Fi", asyn
   await expect(guide).toBeHidden();
 });
 
-test("answers for the guest before don't reach the guest who signs in next", async ({ app, page }) => {
+test("ignores responses for the previous guest after another guest has signed in", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "android" });
   const [first, second] = app.guests;
   await app.answer({ path: `/user/${first?.principal}/party`, hold: true });
@@ -113,7 +113,7 @@ test("answers for the guest before don't reach the guest who signs in next", asy
   expect(await page.evaluate(() => JSON.stringify({ ...localStorage }))).not.toContain(first?.principal);
 });
 
-test("an answer that was overtaken is not shown", async ({ app, page }) => {
+test("ignores an outdated response that arrives after a newer one", async ({ app, page }) => {
   const asked = async () => (await app.requests("/shipinfo/v1.0.0/shipDateTime")).length;
   const resume = async () => {
     await app.pass(6000);
@@ -132,7 +132,7 @@ test("an answer that was overtaken is not shown", async ({ app, page }) => {
   await expect(page.getByText("Ship time 10:01 AM")).toBeVisible();
 });
 
-test("the line to the chat comes back after it was refused, closed and cut", async ({ app, page }) => {
+test("reconnects to the chat after the connection was refused, closed or cut", async ({ app, page }) => {
   const lines = () => app.requests("/socket/websocket");
   const opened = async () => (await lines()).filter(({ method }) => method === "FRAME").length;
   await app.open({ scenario: "onboard" });
@@ -150,7 +150,7 @@ test("the line to the chat comes back after it was refused, closed and cut", asy
   }
 });
 
-test("a page opened without a connection comes at the next pull once the connection is back", async ({ app, page }) => {
+test("loads a page when the guest pulls it down after the connection is back", async ({ app, page }) => {
   await app.open({ scenario: "onboard", network: "offline" }, "/content/quillmar/pages/photos");
   await app.answer({ path: "data.preload:true", body: { results: [] } });
   const failure = page.getByText("Sorry, we're unable to load this content");
@@ -167,7 +167,7 @@ test("a page opened without a connection comes at the next pull once the connect
   await expect(failure).toBeHidden();
 });
 
-test("a picture that a weak line has withheld comes when there is a network again", async ({ app, page }) => {
+test("loads a missing picture when the network is back", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "ios" });
   await app.signIn();
   await app.answer({ path: "spa-candle.svg", status: 503 });

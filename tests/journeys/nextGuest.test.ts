@@ -2,10 +2,10 @@ import type { Page } from "@playwright/test";
 import { expect, type Guest, test } from "./app";
 import { isFullWalk, openPath, readRoutePaths } from "./paths";
 
-/** Where the app shows what belongs to one guest; `npm run walk` opens all others, too. */
+/** Pages that show a guest's data. `npm run walk` opens all other pages, too. */
 const PERSONAL = /^\/(account|chat|inbox|itinerary|purchase\/confirm|atYourService|$)/;
 
-/** Names and numbers of the guest on board and the family, and what they write to each other. */
+/** Names, numbers and addresses of the guest on board and the family. */
 const PERSONAL_DATA = [
   "Orvan",
   "Tessaly",
@@ -18,7 +18,7 @@ const PERSONAL_DATA = [
   "206555014",
 ];
 
-/** Handed from page to page, so it lies in the browser's history. */
+/** Message that is passed to the page as location state, which the browser keeps in its history. */
 const INBOX_MESSAGE = { id: "M2", title: "Tea for Orvan Tessaly", body: "See you at four, Orvan." };
 
 const readStorage = (page: Page) =>
@@ -30,7 +30,7 @@ const readTokens = (page: Page) =>
     return Object.entries(user).flatMap(([name, value]) => (/token$/i.test(name) && value ? [`${value}`] : []));
   });
 
-test("the next guest on the same device finds nothing of the last one", async ({ app, page }) => {
+test("leaves no data of the previous guest for the next guest on the same device", async ({ app, page }) => {
   if (isFullWalk) test.setTimeout(600_000);
   await app.open({ scenario: "onboard" });
   const [guest, next] = app.guests as [Guest, Guest];
@@ -60,7 +60,7 @@ test("the next guest on the same device finds nothing of the last one", async ({
   }
 
   await app.signIn(next);
-  // The one before had been further in the history than this guest is.
+  // The previous guest had opened more pages than this one. Going back must still lead to this guest's last page.
   await openPath(page, "/deckplans");
   await openPath(page, "/map");
   await page.goBack();

@@ -1,6 +1,6 @@
 import { expect, test } from "./app";
 
-test("feedback that was written on a bad line isn't lost, and reaches Guest Services once", async ({ app, page }) => {
+test("keeps feedback that was written without a connection, and sends it only once", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "ios" });
   await app.signIn();
   const openForm = async () => {
@@ -24,7 +24,7 @@ test("feedback that was written on a bad line isn't lost, and reaches Guest Serv
   await app.emit("Network", "networkStatusChange", { connected: true, connectionType: "wifi" });
   await openForm();
   await expect(text).toHaveValue("The soup was cold, the cook was kind.");
-  // The app notices within a second or two that the ship is back.
+  // The app needs a second or two to notice that the ship's servers are available again.
   await expect.poll(() => page.evaluate(() => localStorage.getItem("root/app/network"))).toBe('"SHIP"');
 
   await app.answer({ path: "/comms", hold: true });
@@ -47,17 +47,14 @@ test("feedback that was written on a bad line isn't lost, and reaches Guest Serv
   await expect(text).toHaveValue("");
 });
 
-test("a guest who is back from an excursion is asked how it was, on the phone and in the inbox", async ({
-  app,
-  page,
-}) => {
+test("asks the guest about an excursion in a notification and in the inbox", async ({ app, page }) => {
   const flags = { MEDALLIA_SHOREX_SURVEY: true };
   await app.open({ scenario: "onboard", phone: "ios", now: "2026-03-10T15:10:00", flags });
   await app.signIn();
   const invitation = page.getByRole("button", { name: /Welcome back from your excursion/ });
   const survey = page.getByRole("form", { name: "Survey" });
   await expect.poll(() => app.phoneCalls("LocalNotifications").then(JSON.stringify)).toContain("/survey");
-  // A quarter past, and others want something of the guest then, too.
+  // The notification appears at a quarter past. Other messages may cover it then, so use the keyboard.
   await app.pass(Date.parse("2026-03-10T23:15:01Z") - (await page.evaluate(() => Date.now())));
   await invitation.press("Enter");
   await survey.getByRole("textbox").fill("Four eagles!");
@@ -79,7 +76,7 @@ test("a guest who is back from an excursion is asked how it was, on the phone an
   expect(told).toContainEqual({ formId: "excursion-ios" });
 });
 
-test("a guest opens a gift and gives to the crew, once, what the statement then shows", async ({ app, page }) => {
+test("a guest can redeem a gift, and thank the crew without being charged twice", async ({ app, page }) => {
   await app.open({ scenario: "onboard" });
   await app.signIn();
   await page.getByRole("button", { name: "Messages" }).click();
@@ -119,7 +116,7 @@ test("a guest opens a gift and gives to the crew, once, what the statement then 
   await page.getByRole("radio", { name: /Select your own/ }).press("Space");
   await amount.fill("12.50");
   await finalize.dblclick();
-  // The second try waits until the server is asked again.
+  // The app waits before it sends the same request again.
   await app.pass(6000);
   await expect(page.getByText("You have adjusted in with your own contribution.")).toBeVisible();
   await expect(page.getByText("$87.50")).toBeVisible();
@@ -132,10 +129,7 @@ test("a guest opens a gift and gives to the crew, once, what the statement then 
   await expect(page.getByText("Crew Appreciation")).toBeVisible();
 });
 
-test("services outside of the app open in a window, the app goes back; elsewhere it says how to get there", async ({
-  app,
-  page,
-}) => {
+test("opens external services in a new window, and explains how to connect to the ship", async ({ app, page }) => {
   await app.open({ scenario: "onboard" });
   await app.signIn();
   const openFromMenu = async (name: string) => {
@@ -167,7 +161,7 @@ test("services outside of the app open in a window, the app goes back; elsewhere
   await expect(page.getByText("Deck 11, forward")).toBeHidden();
 });
 
-test("what the app fetches again when a guest comes back to it doesn't take the page away", async ({ app, page }) => {
+test("keeps a page visible while the app loads its content again", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "ios" });
   await app.signIn();
   const comeBack = async (type: string) => {
@@ -175,7 +169,7 @@ test("what the app fetches again when a guest comes back to it doesn't take the 
     const { length } = await searches();
     await app.answer({ path: `t=${type}`, hold: true });
     await app.pass(130_000);
-    // So much time passes faster than servers answer: the app may have to find its network again before it asks.
+    // The clock jumps forward faster than the servers respond, so the app may first have to find its network again.
     const asked = async () => {
       await app.emit("App", "resume");
       return (await searches()).length;

@@ -3,28 +3,28 @@ import { type App, expect, test } from "./app";
 
 const CREATE = "/order/v1.0.0/companyCode/QMR/create";
 
-/** The page of the guest's orders shows what has come of them by and by. */
+/** Waits until the page with the guest's orders shows this status. */
 const waitForOrderStatus = (app: App, order: Locator, status: string) =>
   expect(async () => {
     await app.pass(60_000);
     await expect(order).toContainText(status, { timeout: 500 });
   }).toPass();
 
-/** On board, in front of what can be ordered. */
+/** Opens the page with the venues from which guests on board can order. */
 async function openAtYourService(app: App, now = "2026-03-10T10:00:00") {
   await app.open({ scenario: "onboard", now });
   await app.signIn();
   await app.page.goto("/atYourService");
 }
 
-test("a guest orders a drink to the pool and follows it until it is picked up", async ({ app, page }) => {
+test("a guest can order a drink to the pool and follow the status of the order", async ({ app, page }) => {
   test.slow();
   await openAtYourService(app);
   await page.getByRole("link", { name: "Skerry Bar, Drinks for the pool" }).click();
   await expect(page.getByRole("link", { name: "Iced Tea with Mint" })).toContainText("Complimentary");
   await expect(page.getByRole("heading", { name: "Small and warm" })).toBeHidden();
 
-  // Looked at and left alone, so it isn't ordered.
+  // The guest looks at this drink without adding it to the order.
   await page.getByRole("link", { name: "Fog Lemonade" }).click();
   await page.getByRole("button", { name: "add one quantity" }).click();
   await page.goBack();
@@ -38,7 +38,7 @@ test("a guest orders a drink to the pool and follows it until it is picked up", 
   await page.getByRole("button", { name: "Add to Order" }).click();
   await expect(page.getByText("Added to cart.")).toBeVisible();
 
-  // The phone ends the app in front of the summary. What the guest adds then is ordered, too.
+  // The OS kills the app while it shows the summary. The guest can still add items to the same order.
   await page.getByRole("button", { name: "View Cart (2)" }).click();
   await expect(page.getByRole("button", { name: "Submit Order" })).toBeVisible();
   await page.goto("/atYourService");
@@ -65,7 +65,7 @@ test("a guest orders a drink to the pool and follows it until it is picked up", 
   await waitForOrderStatus(app, order, "Please proceed toward Skerry Bar on Deck 10, by the pool");
 });
 
-test("an order whose answer is lost is made once, also when the line stays away", async ({ app, page }) => {
+test("places an order only once when responses are lost", async ({ app, page }) => {
   test.slow();
   await openAtYourService(app);
   await page.getByRole("link", { name: "Marrivel Café, Ready in five minutes" }).click();
@@ -77,12 +77,12 @@ test("an order whose answer is lost is made once, also when the line stays away"
   };
   const confirmed = page.getByRole("heading", { name: "Order Confirmed!" });
 
-  // The kitchen has it, only the answer doesn't arrive.
+  // The venue receives the order, but its response is lost.
   await app.answer({ path: "/create", drop: "answer", times: 1 });
   await order("Overnight Oats");
   await expect(confirmed).toBeVisible();
 
-  // Neither does the answer to what has become of it. The guest closes the app and tries again later.
+  // Now, the request for the order's status fails, too. The guest closes the app and tries again later.
   await page.getByRole("button", { name: "Order More" }).click();
   await page.getByRole("link", { name: /^Marrivel/ }).click();
   await app.answer({ path: "/create", drop: "answer" });
@@ -99,10 +99,7 @@ test("an order whose answer is lost is made once, also when the line stays away"
   expect(await app.requests(CREATE)).toHaveLength(2);
 });
 
-test("what runs out and who closes between basket and order is said, and the guest goes on from there", async ({
-  app,
-  page,
-}) => {
+test("tells the guest when an item is sold out or the venue has closed", async ({ app, page }) => {
   await openAtYourService(app, "2026-03-10T10:29:00");
   await page.getByRole("link", { name: /^Marrivel/ }).click();
   for (const item of ["Cardamom Bun", "Overnight Oats"]) {
@@ -118,7 +115,7 @@ test("what runs out and who closes between basket and order is said, and the gue
   await expect(dialog).toContainText("Cardamom Bun");
   await dialog.getByRole("button", { name: "OK" }).press("Enter");
 
-  // The menu doesn't have it any more; the order still does.
+  // The item is no longer on the menu, but still in the order.
   await expect(page.getByRole("link", { name: "Cardamom Bun" })).toBeHidden();
   await page.getByRole("button", { name: "View Cart (2)" }).click();
   await page.getByRole("link", { name: "edit Cardamom Bun" }).click();
@@ -134,7 +131,7 @@ test("what runs out and who closes between basket and order is said, and the gue
   await expect(page.getByLabel(/^Marrivel Café.* Closed For Mobile Ordering$/)).toBeVisible();
 });
 
-test("a pillow comes to the suite, and one kind of request goes out at a time", async ({ app, page }) => {
+test("a guest can order items to the suite, one type of request at a time", async ({ app, page }) => {
   await openAtYourService(app);
   await page.getByRole("link", { name: "Suite services, Day and night" }).click();
   const submit = page.getByRole("button", { name: "Submit Order" });

@@ -1,10 +1,6 @@
 import { expect, test } from "./app";
 
-test("without accounts at outside services nothing is loaded from them or sent to them", async ({
-  app,
-  page,
-  baseURL,
-}) => {
+test("sends nothing to external services if the settings have no accounts for them", async ({ app, page, baseURL }) => {
   const outside: string[] = [];
   page.on("request", (request) => {
     if (!request.url().startsWith(`${baseURL}/`) || request.url().includes("/scripts/")) outside.push(request.url());
@@ -15,10 +11,7 @@ test("without accounts at outside services nothing is loaded from them or sent t
   expect(outside).toEqual([]);
 });
 
-test("monitoring agent, tag manager and analytics service start with the accounts in the settings", async ({
-  app,
-  page,
-}) => {
+test("starts monitoring, tag manager and analytics if the settings have accounts for them", async ({ app, page }) => {
   await page.addInitScript(() => {
     const config = {
       MONITORING_REPORT_URL: "https://monitor.example/report",
@@ -48,6 +41,6 @@ test("monitoring agent, tag manager and analytics service start with the account
   expect(agent.slice(0, 2)).toEqual(["app=guest-app", "auto=1"]);
   expect(agent).toContain("reportUrl=https://monitor.example/report");
   expect(await read("tagged")).toContain('"tidewell:homepage"');
-  // The queue that the service's own script works off.
+  // Queue that the script of the analytics service processes.
   await expect.poll(() => read("dataLayer")).toContain('"USER_LOGIN"');
 });

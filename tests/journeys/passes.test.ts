@@ -7,7 +7,7 @@ import { expect, test } from "./app";
 const decoder = createRequire(import.meta.url).resolve("zxing-wasm/reader/zxing_reader.wasm");
 prepareZXingModule({ overrides: { wasmBinary: new Uint8Array(readFileSync(decoder)).buffer } });
 
-/** What a scanner reads from the screen, where the guest's browser darkens the page. */
+/** Returns the barcodes that a scanner can read on the screen while the browser's dark mode is on. */
 async function scan(page: Page) {
   const browser = await page.context().newCDPSession(page);
   await browser.send("Emulation.setAutoDarkModeOverride", { enabled: true });
@@ -19,7 +19,7 @@ async function scan(page: Page) {
   return codes.map(({ text }) => text);
 }
 
-/** Of the cards only one can be pressed, the one that shows. */
+/** Clicks a button on the visible card. The other cards have the same button, but it is inert. */
 const clickVisibleButton = (page: Page, name: string) =>
   page.getByRole("button", { name }).and(page.locator(":not([inert] *)")).click();
 
@@ -28,14 +28,14 @@ const phoneBrightness = async (page: Page) => {
   return calls.flatMap(({ method, options }) => (method === "setBrightness" ? (options?.brightness ?? []) : []));
 };
 
-test("at the pier, without a network: the boarding passes, bright and readable", async ({ app, page }) => {
+test("shows boarding passes that can be scanned, even without a connection", async ({ app, page }) => {
   await app.open({ phone: "ios" });
   await app.signIn();
   await page.getByRole("button", { name: "Boarding Pass", exact: true }).click();
   await expect(page.getByRole("img", { name: "Boarding Pass Barcode" }).first()).toBeVisible();
   await app.pass(2000);
 
-  // The guest gave the password long ago, and without a network can't give it again.
+  // The guest would have to enter the password again, which isn't possible without a connection.
   await app.changeStored("account/user", { ssoRefreshTokenExpiration: "2026-03-01T00:00:00Z" });
   await app.change({ network: "offline" });
   await page.reload();
@@ -45,7 +45,7 @@ test("at the pier, without a network: the boarding passes, bright and readable",
   await app.pass(1000);
   await expect.poll(() => scan(page)).toEqual(["M70018502"]);
 
-  // All cards turn together.
+  // All cards are turned over together.
   await clickVisibleButton(page, "Tap for more information");
   await expect(page.getByText("410088502")).toBeVisible();
   await page.getByRole("button", { name: "ticket 1" }).click();
@@ -58,10 +58,10 @@ test("at the pier, without a network: the boarding passes, bright and readable",
   await expect.poll(() => phoneBrightness(page)).toEqual([1, 0.5]);
 });
 
-test("on board: the key card, and tickets for today's excursion and show", async ({ app, page }) => {
+test("on board, the wallet has a key card and tickets for today's excursion and show", async ({ app, page }) => {
   await app.open({ scenario: "onboard" });
   await app.signIn();
-  // No server has key cards yet.
+  // The servers don't return key cards yet, so store one on the phone.
   await app.changeStored("account/digitalKeycard", {
     resBoardCC: "QP7042K",
     firstName: "Orvan",
@@ -91,23 +91,20 @@ test("on board: the key card, and tickets for today's excursion and show", async
   await expect(page.getByText("C12, C13, C14, C15").first()).toBeVisible();
   await expect.poll(() => scan(page)).toEqual(["QP7042O"]);
 
-  // The ship's Wi-Fi takes every request and answers none.
+  // The ship's Wi-Fi accepts every request, but never responds.
   await app.answer({ path: "/", hold: true });
   await page.goto("/account/wallet");
   await expect(page.getByRole("link", { name: /The Long Way North/ })).toBeVisible();
 });
 
-test("at the pier, without a line and with the flags that guests have, the wallet holds the boarding passes", async ({
-  app,
-  page,
-}) => {
+test("keeps the boarding passes in the wallet without a connection, even after an update", async ({ app, page }) => {
   await app.open({ embarks: "2026-03-10", flags: "built-in", phone: "ios" }, "/login");
   await app.answer({ path: "/boardingPass/", body: [], times: 1 });
   await page.getByRole("textbox", { name: "Email Address" }).fill(app.guests[0]?.login ?? "");
   await page.getByRole("textbox", { name: "Password" }).fill(app.guests[0]?.password ?? "");
   await page.getByRole("button", { name: "Log in", exact: true }).click();
   await expect(page.getByRole("heading", { name: "Right to it" })).toBeVisible();
-  // The guest has checked in on the web site meanwhile.
+  // Meanwhile, the guest has checked in on the website.
   await app.pass(6000);
   await app.emit("App", "resume");
   await expect.poll(() => app.requests("/checkin/v1.0.0/boardingPass")).toHaveLength(2);
@@ -122,10 +119,7 @@ test("at the pier, without a line and with the flags that guests have, the walle
   await expect(boardingPasses).toBeVisible();
 });
 
-test("ashore without a line the excursion's ticket is there for who has only seen the home page", async ({
-  app,
-  page,
-}) => {
+test("shows an excursion's ticket without a connection, even if it is opened first then", async ({ app, page }) => {
   await app.open({ scenario: "onboard", now: "2026-03-10T12:30:00" });
   await app.signIn();
   const ticket = page.getByRole("button", { name: "View Shore Excursion Ticket" });
@@ -142,7 +136,7 @@ test("ashore without a line the excursion's ticket is there for who has only see
 
 const INVOICE = "/guest/v1.0.0/user/70018401/invoice";
 
-test("on board the account adds up to the cent, and says when it can't be fetched", async ({ app, page }) => {
+test("shows the balance of the onboard account, or an error if it can't be loaded", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "ios" });
   await app.signIn();
   await page.goto("/account/statement");
@@ -155,7 +149,7 @@ test("on board the account adds up to the cent, and says when it can't be fetche
   await app.answer({ path: INVOICE, patch: { balanceDue: 712.25 } });
   await app.pullDown();
   await expect(table.getByRole("row", { name: "Balance Due USD: $712.25" })).toBeVisible();
-  // Back from another app, first without an answer.
+  // The guest returns from another app. The first request fails.
   await app.release();
   for (const status of [500, undefined]) {
     await app.answer({ path: INVOICE, status, times: 1 });
@@ -171,7 +165,7 @@ test("on board the account adds up to the cent, and says when it can't be fetche
   await open("Account");
   await expect(page.getByText("Unable to fetch onboard account")).toBeVisible();
 
-  // An answer that comes after the guest has left is gone at the next visit.
+  // A response that arrives after the guest has left the page must not appear at the next visit.
   await app.answer({ path: INVOICE, hold: true });
   await open("Wallet");
   await open("Account");
@@ -185,7 +179,7 @@ test("on board the account adds up to the cent, and says when it can't be fetche
   await expect(page.getByRole("row")).toHaveCount(3);
 });
 
-test("a former voyage's account is read, and kept as a PDF", async ({ app, page }) => {
+test("a guest can read the account of a past voyage and save it as a PDF", async ({ app, page }) => {
   await app.open({ phone: "ios" });
   await app.signIn();
   await page.goto("/account/statement");
@@ -207,7 +201,7 @@ test("a former voyage's account is read, and kept as a PDF", async ({ app, page 
     url: expect.stringMatching(/final-statement-pdf-\d{6}\.pdf$/),
   });
 
-  // A second one right behind it is held back for a moment, not forgotten.
+  // A second download right after the first one is delayed, but not lost.
   await download.click();
   await app.pass(6000);
   await expect.poll(() => app.phoneCalls("Share")).toHaveLength(2);
@@ -218,7 +212,7 @@ test("a former voyage's account is read, and kept as a PDF", async ({ app, page 
     .poll(() => app.phoneCalls("Dialog"))
     .toMatchObject([{ message: expect.stringContaining("Something went wrong while attempting to view the pdf") }]);
 
-  // Without a PDF, the account opens and says why.
+  // If there is no PDF, the app opens the account and shows an error.
   const pdfButton = page.getByRole("button", { name: "Download PDF" });
   await app.pass(6000);
   await app.answer({ path: "/onboard/statement", status: 500, times: 1 });

@@ -5,13 +5,13 @@ import { dispatchAction } from "./dispatchAction";
 /** Whether to open every page in every situation, as `npm run walk` does. */
 export const isFullWalk = process.env.WALK === "all";
 
-/** A row of the route table, as plain data. */
+/** Row of the route table as plain data. */
 export interface RouteRow {
   path?: string;
   children?: RouteRow[];
 }
 
-/** What stands for a parameter, by the end of its path. These are known to the simulated ship; the first that fits counts. */
+/** Sample values for the parameters at the end of a path. They exist on the simulated ship. The first match counts. */
 const PARAMETER_SAMPLES: Record<string, string> = {
   "/:bookingId": "QPT401",
   "/:conversationId": "C1",
@@ -41,7 +41,7 @@ function fillParameters(path: string): string {
   return fillParameters(start.replace(/:\w+$/, sample) + path.slice(start.length));
 }
 
-/** Each row's address, its parameters filled in. */
+/** Returns the paths of all rows, with sample values for their parameters. */
 export function getRoutePaths(rows: RouteRow[], parent = ""): string[] {
   const paths = rows.flatMap(({ path = "", children }) => {
     const fullPath = path.startsWith("/") ? path : `${parent}/${path}`;
@@ -51,7 +51,7 @@ export function getRoutePaths(rows: RouteRow[], parent = ""): string[] {
   return [...new Set(paths)];
 }
 
-/** Every row that there is under some flags; the sign-out comes last. */
+/** Returns the paths of all routes that exist with all feature flags on or off. The path for signing out comes last. */
 export const readRoutePaths = async (page: Page) =>
   getRoutePaths(
     await page.evaluate(() => {
@@ -63,7 +63,7 @@ export const readRoutePaths = async (page: Page) =>
     }),
   ).sort((one, other) => Number(one === "/logout") - Number(other === "/logout"));
 
-/** Inside the app, which is quicker than a new page. `state` is what the page before hands over. */
+/** Opens a page without reloading the app, which is faster. `state` is the data that the previous page would pass. */
 export const openPath = (page: Page, address: string, state?: object) =>
   dispatchAction(page, {
     type: "@@router/CALL_HISTORY_METHOD",

@@ -1,6 +1,6 @@
 import { type App, expect, test } from "./app";
 
-/** What the phone is to show, and when. */
+/** Returns the notifications that are scheduled on the phone. */
 const getPendingNotifications = ({ page }: App) =>
   page.evaluate(async () => {
     interface LocalNotifications {
@@ -11,7 +11,7 @@ const getPendingNotifications = ({ page }: App) =>
     return notifications.map(({ title, schedule }) => ({ title, at: Date.parse(schedule.at) }));
   });
 
-/** The same by title, to the minute of the ship's clock. */
+/** Returns the time of each scheduled notification by its title. Times are in the ship's local time, e.g. "13:30". */
 async function reminders(app: App) {
   const shipClock = (at: number) => new Date(Math.round(at / 60_000) * 60_000 - 8 * 3_600_000);
   return Object.fromEntries(
@@ -31,10 +31,7 @@ const messageAt = (time: string) => ({
   body: { results: [{ id: "table", data: { ...message, time, message: "See your bookings." } }] },
 });
 
-test("the phone reminds of the day's plans, leads to what they are about, and forgets them with the guest", async ({
-  app,
-  page,
-}) => {
+test("reminds the guest of the day's plans, and deletes the reminders after sign-out", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "ios" });
   await app.answer(messageAt("10:05"));
   await app.signIn();
@@ -56,12 +53,12 @@ test("the phone reminds of the day's plans, leads to what they are about, and fo
   await app.answer({ path: "/schedule", body: [day], times: 1 });
   await app.emit("App", "resume");
   await expect.poll(() => reminders(app)).toEqual({ Kayaks: "13:30" });
-  // What is shown meanwhile doesn't take the place of a reminder.
+  // Showing a push message must not delete a reminder.
   await app.emit("FirebaseMessaging", "notificationReceived", push);
   await expect(page.getByRole("button", { name: "Whales ahead" })).toHaveCount(2);
   expect(await reminders(app)).toEqual({ Kayaks: "13:30" });
 
-  // An answer that comes behind the sign-out must not bring them back.
+  // A response that arrives after the guest has signed out must not restore the reminders.
   await app.answer({ path: "/schedule", hold: true });
   await app.pass(6000);
   await app.emit("App", "resume");
@@ -73,10 +70,7 @@ test("the phone reminds of the day's plans, leads to what they are about, and fo
   expect(await page.evaluate(() => localStorage.getItem("root/account/notifications"))).toBe("{}");
 });
 
-test("a push message is shown over the open app; a tap on one opens the closed app where it leads", async ({
-  app,
-  page,
-}) => {
+test("a click on a push message opens the linked page, even if the app was closed", async ({ app, page }) => {
   await app.open({ scenario: "precruise", phone: "android" });
   await app.signIn();
   const notification = { id: 5, title: "Your ship is ready", body: "See when you sail." };

@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { type App, expect, test } from "./app";
 
-/** What the page's console and data layer were given, and the state as it was logged last. */
+/** Everything that the page has written to the console and the data layer, and the state that was logged last. */
 interface Listening {
   told: string[];
   loggedState: unknown;
@@ -9,13 +9,15 @@ interface Listening {
 
 const LOGS = ["app", "epic", "featureState", "file", "network", "notifications", "store", "telemetry"];
 
-/** The text, and what any base64 in it says. */
+/** Returns the string, followed by the decoded Base64 strings that it contains. */
 function appendDecodedBase64(text: string) {
   const encoded = text.match(/[A-Za-z0-9+/]{24,}={0,2}/g) ?? [];
   return [text, ...encoded.map((part) => Buffer.from(part, "base64").toString("latin1"))].join("\n");
 }
 
-/** Gives everything that was told since the page was loaded, to people and to servers that only want to know. */
+/**
+ * Starts recording. Returns a function that returns all logs, analytics and error reports since the page was loaded.
+ */
 async function recordLogs(app: App, page: Page) {
   await page.addInitScript((names) => {
     localStorage.debug ??= names.map((name) => `app:${name}`).join();
@@ -41,16 +43,13 @@ async function recordLogs(app: App, page: Page) {
   };
 }
 
-/** What the device keeps, a second after the last change. */
+/** Returns everything that the device stores, after giving the app time to store its latest changes. */
 async function readStored(app: App, page: Page) {
   await app.pass(2000);
   return page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }) + document.cookie);
 }
 
-test("passwords and tokens stay out of logs, reports and data layer, and what is typed out of the storage", async ({
-  app,
-  page,
-}) => {
+test("keeps passwords and tokens out of logs, reports and the data layer", async ({ app, page }) => {
   const listen = await recordLogs(app, page);
   await app.open({ scenario: "onboard", phone: "ios" });
   const typed = "Kelp-9wren";
@@ -72,10 +71,10 @@ test("passwords and tokens stay out of logs, reports and data layer, and what is
   const user = await page.evaluate(() => JSON.parse(localStorage.getItem("root/account/user") ?? "{}"));
   const tokens = Object.entries(user).flatMap(([name, value]) => (/token$/i.test(name) ? [`${value}`] : []));
   expect(tokens).toContain(user.token);
-  // What finds the network goes on: without one the app would ask nobody.
+  // Keep the network check working. Without a network, the app would send no requests.
   for (const path of ["/myip", "/shipinfo"]) await app.answer({ path, delayMs: 0 });
   await app.answer({ path: "/", status: 500, body: { message: `Nothing for ${user.token}` } });
-  // The log of the whole state at each action has said what it knows, and is slow.
+  // Logging the whole state at each action is slow, and this log was already checked above.
   await page.evaluate(() => {
     localStorage.debug = localStorage.debug.replace("app:store,", "");
   });
@@ -93,12 +92,12 @@ test("passwords and tokens stay out of logs, reports and data layer, and what is
   }
 });
 
-test("the same holds for every other way in: card, answers, codes, new passwords", async ({ app, page }) => {
+test("keeps key cards, security answers, codes and new passwords out of logs and storage", async ({ app, page }) => {
   const listen = await recordLogs(app, page);
   const fill = (name: string, value: string) => page.getByRole("textbox", { name }).fill(value);
   const clickButton = (name: string) => page.getByRole("button", { name, exact: true }).click();
   const typed: string[] = [];
-  /** One at a time: the storage is looked at while it stands in its field. */
+  /** Enters one secret at a time, and checks that the app doesn't store it while it is in its field. */
   const fillSecret = async (name: string, secret: string) => {
     await fill(name, secret);
     typed.push(secret);

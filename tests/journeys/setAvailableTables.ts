@@ -23,6 +23,9 @@ const createAvailableTablesAction = (dates: string[]) => ({
   },
 });
 
-/** What a ship whose tables are listed by size answers, with the flag X_DINING. This one tells of none. */
+/**
+ * Adds free tables to the app's state, as the response of a ship with the feature flag X_DINING would. The simulated
+ * QMR ship has no such response.
+ */
 export const setAvailableTables = (page: Page, ...dates: string[]) =>
   dispatchAction(page, createAvailableTablesAction(dates));

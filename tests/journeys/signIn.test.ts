@@ -2,8 +2,8 @@ import { expect, test } from "./app";
 
 const LOGIN = "/authentication/v3.0.0";
 
-test("a guest signs in by keyboard, sees the voyages, stays signed in, and signs out", async ({ app, page }) => {
-  // 10:00 in the ship's zone, the next morning on a phone in Auckland.
+test("a guest can sign in with the keyboard, see the bookings and sign out", async ({ app, page }) => {
+  // At 10:00 on the ship, it is already the next morning on a phone in Auckland.
   await app.open({ scenario: "precruise", now: "2026-03-10T10:00:00" });
   const [guest] = app.guests;
   await expect(page).toHaveURL("/landing");
@@ -23,7 +23,7 @@ test("a guest signs in by keyboard, sees the voyages, stays signed in, and signs
   const labels = page.getByRole("heading", { level: 1 });
   await expect(labels).toHaveText(["Bookings", "Upcoming", "Past Voyage"]);
   await expect(page.getByText("Booking number QPC402")).toBeVisible();
-  // Until the sail date begins where the phone is.
+  // Number of days until the sail date begins in the phone's time zone.
   await expect(page.getByText("28", { exact: true })).toBeVisible();
   await app.checkAccess();
 
@@ -31,7 +31,7 @@ test("a guest signs in by keyboard, sees the voyages, stays signed in, and signs
   await otherTab.goto("/account/bookings");
   await expect(otherTab.getByText("Booking number QPC402")).toBeVisible();
 
-  // On a weak line the app's start ends only while the server still keeps the sign-out waiting.
+  // With a slow connection, the app only finishes starting while it waits for the response to the sign-out.
   await app.answer({ path: "shipDateTime", delayMs: 500 });
   await app.answer({ path: "/authentication", method: "DELETE", hold: true });
   const signingOut = page.waitForRequest((request) => request.method() === "DELETE");
@@ -39,7 +39,7 @@ test("a guest signs in by keyboard, sees the voyages, stays signed in, and signs
   await page.goto("/logout");
   await Promise.all([signingOut, started]);
   await page.evaluate(() => dispatchEvent(new Event("pagehide")));
-  // The other tab starts anew meanwhile, with nobody signed in.
+  // Meanwhile, the other tab restarts the app. It must not find a signed-in guest.
   expect(await page.evaluate(() => localStorage.getItem("root/account/user") ?? "")).not.toContain('"token"');
   await app.release();
   await expect(page).toHaveURL("/landing");
@@ -51,7 +51,7 @@ test("a guest signs in by keyboard, sees the voyages, stays signed in, and signs
   expect(deleted?.status).toBe(204);
 });
 
-test("what goes wrong at the sign-in is said, and nothing typed is lost", async ({ app, page }) => {
+test("explains why the sign-in has failed, and keeps the guest's input", async ({ app, page }) => {
   await app.open({ scenario: "precruise" });
   const [guest] = app.guests;
   await page.getByRole("button", { name: "Log in to your account" }).click();
@@ -74,7 +74,7 @@ test("what goes wrong at the sign-in is said, and nothing typed is lost", async 
     await app.pass(5000);
   };
   await tryAgain("does not match our records");
-  // No request takes this letter.
+  // This character isn't allowed in a request's headers.
   await password.fill("Tide-7€gull");
   await tryAgain("does not match our records");
   await page.reload();
@@ -83,7 +83,7 @@ test("what goes wrong at the sign-in is said, and nothing typed is lost", async 
   await password.fill(guest?.password ?? "");
   await app.answer({ path: LOGIN, status: 500, times: 1 });
   await tryAgain("There was an error with login, please try again.");
-  // The browser itself may send a request again whose line was cut.
+  // Browsers may repeat a request whose connection was cut, so cut all of them.
   await app.answer({ path: LOGIN, drop: true });
   await tryAgain("There was a problem connecting to the network.");
   await app.release();
@@ -100,7 +100,7 @@ test("what goes wrong at the sign-in is said, and nothing typed is lost", async 
   await password.fill("Tide-8gull");
   await logIn.click();
   await expect(error).toHaveText(/does not match our records/);
-  // Corrected within 5 s, the sign-in waits for their end.
+  // The app sends the corrected sign-in only after the 5 seconds between two requests.
   await password.fill(guest?.password ?? "");
   await logIn.dblclick();
   await expect(page.getByRole("alert").getByText("loading")).toBeAttached();
@@ -110,7 +110,7 @@ test("what goes wrong at the sign-in is said, and nothing typed is lost", async 
   expect(await app.requests(LOGIN)).toHaveLength(before + 2);
 });
 
-test("on board the greeting follows the ship's clock, which shows", async ({ app, page }) => {
+test("on board, the greeting and the clock follow the ship's time", async ({ app, page }) => {
   await app.open({ scenario: "onboard", now: "2026-03-10T11:58:30" });
   await app.signIn();
   await expect(page.getByRole("heading", { name: "Good Morning, Orvan" })).toBeVisible();
@@ -119,7 +119,7 @@ test("on board the greeting follows the ship's clock, which shows", async ({ app
   await expect(page.getByRole("heading", { name: "Good Afternoon, Orvan" })).toBeVisible();
   await expect(page.getByText("Ship time 12:00 PM")).toBeVisible();
 
-  // The ship's servers hang: what the phone knows is better than nothing.
+  // If the ship's servers don't respond, the app shows the stored content.
   await app.answer({ path: "homepageV2", hold: true });
   await page.reload();
   await expect(page.getByRole("alert").getByText("loading")).toBeAttached();
@@ -131,7 +131,7 @@ test("on board the greeting follows the ship's clock, which shows", async ({ app
   await expect(page.getByText("Current Voyage")).toBeInViewport();
 });
 
-test("a guest with a passkey needs no password", async ({ app, page }) => {
+test("a guest with a passkey can sign in without a password", async ({ app, page }) => {
   await app.open({ scenario: "precruise", flags: { OWNID: true } }, "/login");
   const passkey = page.getByRole("button", { name: "Continue without a password" });
   await passkey.click();
@@ -141,7 +141,7 @@ test("a guest with a passkey needs no password", async ({ app, page }) => {
   await expect(page.getByRole("heading", { name: "Good Morning, Lisenne" })).toBeVisible();
 });
 
-test("a guest without a voyage finds the booking and claims a place on it", async ({ app, page }) => {
+test("a guest without a voyage can add a booking to the account", async ({ app, page }) => {
   await app.open({ scenario: "nocruise" });
   await app.signIn();
   await page.goto("/itinerary");

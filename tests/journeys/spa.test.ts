@@ -1,6 +1,6 @@
 import { expect, test } from "./app";
 
-test("a guest finds a time that nobody else has taken", async ({ app, page }) => {
+test("a guest can book another spa time if somebody else has just taken the first one", async ({ app, page }) => {
   await app.open();
   await app.signIn();
   await page.goto("/spa/massagetherapies");
@@ -31,13 +31,14 @@ test("a guest finds a time that nobody else has taken", async ({ app, page }) =>
   expect(addition?.body).toMatchObject([{ type: "SPA", treatmentId: "8102", serviceDate: "2026-04-10T12:30" }]);
 });
 
-test("the booking by card outlives a return to the app, a reload and a look back", async ({ app, page }) => {
+test("keeps the selected spa time after a reload, and when the guest goes back", async ({ app, page }) => {
   await app.open({ flags: { PROMOTIONS: false }, phone: "ios" });
   await app.signIn();
   await page.goto("/spa/massagetherapies/8101/book");
   await page.getByRole("button", { name: "Adrel Corvane" }).click();
   await page.getByRole("button", { name: "Select cruise day 3, " }).click();
-  // The content service's treatments, which can't be booked, take the place of the booking service's.
+  // When the app is resumed, it loads the treatments again. For a moment, it only has those of the content service,
+  // which can't be booked.
   await page.clock.fastForward(130_000);
   await page.evaluate(() => document.dispatchEvent(new Event("resume")));
   await expect.poll(async () => (await app.requests("/spa/v1.0.0/treatments")).length).toBeGreaterThan(1);
@@ -47,7 +48,7 @@ test("the booking by card outlives a return to the app, a reload and a look back
     .click();
   await app.pass(1000);
   await page.reload();
-  // What is paid stands on the page.
+  // The page shows what the guest is going to pay for.
   const expectChoice = async () => {
     await expect(page.getByText(/^Day 3, /)).toBeVisible();
     await expect(page.getByRole("button", { name: "Adrel Corvane", pressed: true })).toBeVisible();
@@ -62,7 +63,7 @@ test("the booking by card outlives a return to the app, a reload and a look back
   await expectChoice();
 });
 
-test("on board the spa is looked at, and booked there", async ({ app, page }) => {
+test("on board, shows the spa's treatments but doesn't let guests book them in the app", async ({ app, page }) => {
   await app.open({ scenario: "onboard", flags: { OSW_SPA_UI: false } });
   await app.signIn();
   await page.goto("/spa");

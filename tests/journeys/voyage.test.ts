@@ -4,7 +4,7 @@ import { enterCard } from "./card";
 import { clickButton, enterBirthDate, selectOption } from "./formControls";
 import { setAvailableTables } from "./setAvailableTables";
 
-// A voyage takes its time.
+// These tests walk through a whole voyage, which takes long.
 test.setTimeout(300_000);
 test.use({ actionTimeout: 30_000 });
 
@@ -29,7 +29,7 @@ async function register({ page }: App) {
   await clickButton(page, "Register");
 }
 
-/** She comes by land, and pays in cash. */
+/** Completes the check-in for a guest who arrives without a flight and pays in cash. */
 async function checkIn({ page }: App) {
   await page.goto("/checkin/1/guestInformation");
   await page.getByRole("checkbox", { name: "No middle name" }).check();
@@ -53,7 +53,7 @@ async function checkIn({ page }: App) {
   await expect(page.getByText("There are 2 guests in your booking.")).toBeVisible();
 }
 
-test("from the sofa to the gangway: what a new guest buys ashore is there on board", async ({ app, page }) => {
+test("a new guest can book and check in at home, and finds everything again on board", async ({ app, page }) => {
   await app.open({ scenario: "nocruise", phone: "ios" }, "/login");
   await register(app);
   await expect(page.getByRole("heading", { name: /Sella/ })).toBeVisible();
@@ -73,7 +73,7 @@ test("from the sofa to the gangway: what a new guest buys ashore is there on boa
   await clickButton(page, "Boarding Pass");
   await expect(page.getByRole("img", { name: "Boarding Pass Barcode" })).toBeVisible();
 
-  // From the plan of a day to the excursions of that day.
+  // Open the excursions of a day from the planner.
   await clickButton(page, "Itinerary");
   await page.getByRole("tab", { name: "Day 5" }).click();
   await clickButton(page, "Go to excursions");
@@ -109,7 +109,7 @@ test("from the sofa to the gangway: what a new guest buys ashore is there on boa
   await page.getByRole("tab", { name: "Day 5" }).click();
   await expect(page.getByRole("heading", { name: "Whales and the Glacier's Edge" })).toBeVisible();
 
-  // A month later, at sea. The sign-in is over by now.
+  // A month later, on board. The guest's session has expired.
   await app.reopen("2026-04-10T09:30:00", { network: "ship" });
   await app.signIn({ ...SELLA, firstName: "Sella", role: "guest" });
   await expect(page.getByRole("heading", { name: "Day 3 - At Sea" })).toBeVisible();
@@ -125,10 +125,7 @@ async function openSelvanto({ page }: App) {
   await setAvailableTables(page, "2026-04-10", "2026-04-14");
 }
 
-test("a day at sea: what a guest does in one place is seen in the others, and on the bill after the voyage", async ({
-  app,
-  page,
-}) => {
+test("plans, reservations and orders appear everywhere in the app, and on the bill", async ({ app, page }) => {
   await app.open({ phone: "ios", flags: { X_DINING: true } });
   await app.reopen("2026-04-10T09:30:00", { network: "ship" });
   await app.signIn();
@@ -155,7 +152,7 @@ test("a day at sea: what a guest does in one place is seen in the others, and on
   await page.getByRole("option", { name: /^Shared/ }).click();
   await clickButton(page, "Add to waitlist");
   await expect(page.getByRole("dialog").getByText("You are currently 4th in line.")).toBeVisible();
-  // The plan counts the night ashore before the voyage too.
+  // The planner also counts the night at the hotel before the voyage, so day 6 of the voyage is its day 7.
   await page.goto("/itinerary");
   await page.getByRole("tab", { name: "Day 7" }).click();
   await expect(page.getByRole("heading", { name: "Selvanto" })).toBeVisible();

@@ -7,7 +7,7 @@ interface PhoneCall {
 interface Window {
   /** The simulated phone, `simulator/phone.js`. Missing if the world has no `phone`. */
   phone: {
-    /** What the app has called since the page was loaded. */
+    /** All plugin calls of the app since the page was loaded. */
     calls: PhoneCall[];
     emit(plugin: string, event: string, payload?: unknown): void;
     /** Sets the response to all later calls of a method. A function isn't kept when the page is reloaded. */

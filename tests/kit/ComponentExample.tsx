@@ -3,12 +3,12 @@ import type { ReactNode } from "react";
 import { Body3 } from "#ui/text/Typography";
 
 interface Props {
-  /** Its file below `src/ui/`, or several. A piece of a feature or of the frame begins with "#". */
+  /** Path of the component below `src/ui/`, or several paths. Paths of components from other folders start with "#". */
   of: string;
   children: ReactNode;
 }
 
-/** A piece of the kit under the path from which it is imported. */
+/** Example of a component. The heading shows the path for its import. */
 export const ComponentExample = ({ of, children }: Props) => (
   <Section>
     <Path component="h2">{of.startsWith("#") ? of : `#ui/${of}`}</Path>

@@ -86,7 +86,7 @@ function FormExample({ name, look }: { name: string; look: LabelVariant }) {
 
 const guests = [{ label: "Ann Vane" }, { label: "Ben Vane" }, { label: "Cleo Vane (too young)", disabled: true }];
 
-/** A booking: who comes, when, and that they agree. */
+/** Example of a booking form with guests, date, time and terms. */
 function BookingForm() {
   const initialValues = { guests: guests.map((_, index) => ({ checked: index === 0 })) };
   return (

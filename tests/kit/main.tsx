@@ -52,7 +52,7 @@ const createChip = (label: string, icon: string) => ({
   page: "Itinerary",
 });
 
-/** What some pieces take from the store by themselves. */
+/** State that some components read from the store by themselves. */
 const kitState = {
   ...initialState,
   account: {

@@ -36,7 +36,7 @@ const articleText = (
   </PageColumn>
 );
 
-/** As the editors of the ship write it. */
+/** Page in the format in which the editors write it. */
 const article = {
   id: "news",
   root: "quillmar",
@@ -48,7 +48,7 @@ const article = {
   link: { type: "internal" as const, text: "To the programme", url: "/events" },
 };
 
-/** Each fills a screen of its own: `?page=` and its name. */
+/** Examples that fill the whole screen. The URL parameter `page` selects one by its name. */
 export const pageExamples: Record<string, ReactNode> = {
   "layout/PageContainer, layout/ActionLayout, layout/PageColumn": (
     <PageContainer>
