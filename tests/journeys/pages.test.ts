@@ -57,38 +57,43 @@ const SITUATIONS: Situation[] = [
   },
   { title: "a guest who is about to go on board", world: { embarks: "2026-03-10" }, findGuest: findMainGuest },
   {
-    title: "a guest on board whom no booking names",
+    title: "a guest on board without a booking",
     world: onboard,
     findGuest: (guests) => guests.find(({ firstName }) => firstName === "Jorrin"),
   },
-  { title: "a guest of the voyage ashore", world: onboard, findGuest: findMainGuest, networkAfterSignIn: "cloud" },
   {
-    title: "a guest of the voyage without a connection",
+    title: "a guest on shore during the voyage",
+    world: onboard,
+    findGuest: findMainGuest,
+    networkAfterSignIn: "cloud",
+  },
+  {
+    title: "a guest on board without a connection",
     world: onboard,
     findGuest: findMainGuest,
     networkAfterSignIn: "offline",
   },
   {
-    title: "the crew",
+    title: "a crew member",
     world: onboard,
     findGuest: (guests) => guests.find(({ role }) => role === "crew"),
     pages: /^\/crew/,
   },
-  // The situations above have all feature flags on. These have the built-in ones, which most guests have today.
+  // The situations above have all feature flags on. These have the flags that most guests have today.
   {
     ...guestBeforeVoyage,
-    title: "a guest of today before the voyage",
+    title: "a guest with today's feature flags before the voyage",
     world: { flags: "built-in" },
     isOnlyInFullWalk: true,
   },
   {
-    title: "a guest of today at the pier",
+    title: "a guest with today's feature flags at the pier",
     world: { flags: "built-in", embarks: "2026-03-10" },
     findGuest: findMainGuest,
   },
   {
     ...guestOnBoard,
-    title: "a guest of today on board",
+    title: "a guest with today's feature flags on board",
     world: { ...onboard, flags: "built-in" },
     isOnlyInFullWalk: true,
   },
@@ -96,12 +101,12 @@ const SITUATIONS: Situation[] = [
 ];
 
 /**
- * Returns `pages` of the situation in which `npm test` opens this path. A guest of today has the same `pages` as the guest
- * with all flags.
+ * Returns `pages` of the situation in which `npm test` opens this path. Guests with today's feature flags have the same
+ * `pages` as guests with all flags.
  */
 const findMatchingPages = (path: string) => SITUATIONS.find(({ pages }) => pages?.test(path))?.pages;
 
-/** A table that was just reserved. */
+/** Reservation that the guest has just made. */
 const table = {
   action: {
     restaurantKey: "SELVANTO",
@@ -113,7 +118,7 @@ const table = {
   response: { reservationID: "R1" },
 };
 
-/** What the page before hands over, as the location's state. */
+/** Data that these pages receive from the previous page, as location state. */
 const LOCATION_STATES: Record<string, object> = {
   "/inbox/M2": { id: "M2", title: "Tea with the captain", body: "Today at 4:00 PM in the Lantern Lounge." },
   "/dining/SELVANTO/confirm": table,
@@ -122,7 +127,7 @@ const LOCATION_STATES: Record<string, object> = {
   "/purchase": { type: "cart", payload: { cartDetails: {}, cartItems: [] } },
 };
 
-/** These lead elsewhere: older names, services outside of the app, and pages that need what the guest has done just before. */
+/** Paths that redirect to another page: old names, external services, and pages that need the guest's previous step. */
 const REDIRECTING_PATHS = [
   "/account",
   "/account/bookings/missing/connect",
@@ -150,7 +155,7 @@ const REDIRECTING_PATHS = [
   "/tundrel/photos",
 ];
 
-/** What is wrong with the page as it stands; a busy or empty one may have a moment yet. */
+/** Returns the problems of the current page. Some disappear when the page has finished loading. */
 const findPageProblems = (page: Page) =>
   page.evaluate(() => {
     const isShown = (selector: string) =>
@@ -160,14 +165,14 @@ const findPageProblems = (page: Page) =>
       "is blank": !main.textContent?.trim() && !isShown("main img, main svg, [role=dialog], [role=alertdialog]"),
       "stays busy": isShown("[data-busy]"),
       "is wider than the screen": [document.documentElement, main].some((box) => box.scrollWidth > box.clientWidth + 1),
-      // For the four seconds in which a window opens above it.
+      // This is normal for four seconds after the app has opened a new window.
       "is hidden from screen readers": isShown("#root[aria-hidden]"),
       "has crashed": main.textContent?.includes("Oops, something went wrong"),
     };
     return Object.entries(faults).flatMap(([fault, isFound]) => (isFound ? [fault] : []));
   });
 
-/** The buttons in view that a finger doesn't reach at their centre, wherever the page is scrolled. */
+/** Returns a message for each visible button that another element covers, even after scrolling to the button. */
 const findCoveredButtons = (page: Page) =>
   page.evaluate(() => {
     const whatCovers = (button: Element) => {
@@ -189,25 +194,34 @@ const findCoveredButtons = (page: Page) =>
       });
   });
 
-/** A page that isn't there for this guest, and servers out of reach. */
+/** Errors that are normal in every situation: a guest can't open this page, or the servers can't be reached. */
 const EXPECTED = /^Navigated to unknown route|net::ERR|^WebSocket connection|TypeError: No Network/;
-/** The samples belong to the guest on board; the servers refuse them to others. */
+/**
+ * Errors that are normal for other guests. The data for the sample paths belongs to the guest on board, so the servers
+ * refuse it to others.
+ */
 const EXPECTED_OF_OTHERS = /status of 40[0134]/;
 
-/** These show nothing: this brand has no card to whose bank a guest is taken over, and the check-in shows its steps. */
+/**
+ * Paths that show nothing. This brand has no partner for payment cards, and the check-in has its content in the pages
+ * below.
+ */
 const EMPTY_PATHS = ["/vovodivs-card/redirect", "/checkin/0"];
 
-/** Without a connection these say so, or have another text: what the ship last answered would mislead there. */
+/** Pages that show other content without a connection, because the ship's last response could be misleading. */
 const NEEDS_SHIP =
   /^\/(account\/statement|dining\/SELVANTO$|atYourService|deckplans|diningAndDrinks|forgotPassword|inbox|inRoomOrdering|pressreader|registration\/onboard|testhooks|$)/;
 
-/** The passes' time isn't among them: a page opened later may fetch them anew. */
+/**
+ * Returns the lines of text on the page. Leaves out the time of the boarding passes, because the app may load them
+ * again.
+ */
 const readLines = async (page: Page) =>
   (await page.getByRole("main").innerText())
     .split("\n")
     .filter((line) => line.trim() && !line.includes("Documents created on"));
 
-/** The app looks for its network again at once. */
+/** Changes the network and makes the app check it at once. */
 async function changeNetwork(app: App, network: World["network"]) {
   await app.change({ network });
   await app.page.evaluate(() => (window.testHooks as { enableShipNetwork(): Promise<void> }).enableShipNetwork());
@@ -295,7 +309,7 @@ for (const situation of SITUATIONS) {
     isFullWalk ? situation !== guestOnBoard || path !== "/logout" : findMatchingPages(path) === pages;
   const parts = isFullWalk ? 4 : (situation.parts ?? 1);
   for (let part = 0; part < parts; part++) {
-    test(`${title} finds every page in order, ${part + 1} of ${parts}`, async ({ app }) => {
+    test(`${title} can open every page without errors, part ${part + 1} of ${parts}`, async ({ app }) => {
       test.setTimeout(600_000);
       await checkPages(app, situation, (path, index) => belongsToSituation(path) && index % parts === part);
     });

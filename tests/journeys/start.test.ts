@@ -1,10 +1,10 @@
 import { expect, test } from "./app";
 import { enterCard } from "./card";
 
-test.describe("the app starts", () => {
+test.describe("start of the app", () => {
   const troubles: [string, () => void][] = [
     [
-      "without a storage",
+      "works without access to the browser's storage",
       () => {
         const get = () => {
           throw new DOMException("", "SecurityError");
@@ -15,14 +15,14 @@ test.describe("the app starts", () => {
       },
     ],
     [
-      "with a full storage",
+      "works when the browser's storage is full",
       () => {
         Storage.prototype.setItem = () => {
           throw new DOMException("", "QuotaExceededError");
         };
       },
     ],
-    ["with a stored state that no screen can read", () => localStorage.setItem("root/account/user", "null")],
+    ["works with invalid data in the browser's storage", () => localStorage.setItem("root/account/user", "null")],
   ];
   for (const [title, prepare] of troubles) {
     test(title, async ({ app, page }) => {
@@ -35,7 +35,7 @@ test.describe("the app starts", () => {
     });
   }
 
-  test("in an iPhone, which sends its one event before it runs what the script has queued", async ({ app, page }) => {
+  test("works on iPhones, which send `deviceready` before they run queued microtasks", async ({ app, page }) => {
     await page.addInitScript(() => {
       const { queueMicrotask } = window;
       window.queueMicrotask = (task) =>
@@ -45,14 +45,11 @@ test.describe("the app starts", () => {
     await app.signIn();
   });
 
-  test("with the landing page, whose buttons count before the app has come, and without it for who has signed in", async ({
-    app,
-    page,
-  }) => {
+  test("shows landing page buttons that work before the script has loaded", async ({ app, page }) => {
     const logo = page.getByRole("main").locator("img");
     const signIn = page.getByRole("button", { name: "Log in to your account" });
     const places = async () => [await logo.boundingBox(), await signIn.boundingBox()];
-    /** Looks at the page while its script is still on the way. */
+    /** Runs `look` before the script of the page has loaded. */
     const whileItWaits = async (open: () => Promise<unknown>, look: () => Promise<void>) => {
       let send = () => {};
       const sent = new Promise<void>((resolve) => {
@@ -92,7 +89,11 @@ test.describe("the app starts", () => {
     );
   });
 
-  test("with servers of another origin than the page's, up to the payment", async ({ app, page, baseURL }) => {
+  test("works up to the payment when the page and the servers have different origins", async ({
+    app,
+    page,
+    baseURL,
+  }) => {
     const servers = JSON.stringify(baseURL?.replace("localhost", "127.0.0.1"));
     await page.route("/config", async (route) => {
       const response = await route.fetch();
@@ -107,7 +108,7 @@ test.describe("the app starts", () => {
   });
 
   for (const script of ["index", "epics"]) {
-    test(`at the second attempt when its script "${script}" didn't come`, async ({ app, page }) => {
+    test(`offers a retry when the script "${script}" can't be loaded`, async ({ app, page }) => {
       await page.route(`/assets/${script}-*.js`, (route) => route.abort(), { times: 1 });
       await app.open();
       await page.getByRole("button", { name: "Try again" }).click();
@@ -115,7 +116,7 @@ test.describe("the app starts", () => {
     });
   }
 
-  test("and signs in who was quicker than the script behind the first screen", async ({ app, page }) => {
+  test("signs in a guest who submits the form before the epics have loaded", async ({ app, page }) => {
     let send = () => {};
     const sent = new Promise<void>((resolve) => {
       send = resolve;
@@ -129,7 +130,7 @@ test.describe("the app starts", () => {
     await signedIn;
   });
 
-  test("and its editors' texts come, and cover nothing", async ({ app, page }) => {
+  test("shows texts from the editors, but doesn't let them cover the page", async ({ app, page }) => {
     const copy = '<p>Binoculars and a warm hat.</p><div style="position: fixed; inset: 0; z-index: 9999">';
     await app.open({}, "about:blank");
     const results = { ...Array(3).fill({ data: { copyBlock: { copy } } }) };
