@@ -3,16 +3,16 @@ import type { ReactNode } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 
 interface Props {
-  /** Chooses the row. */
+  /** Radio button that selects the row. */
   input?: ReactNode;
-  /** Who it is about: initials or an icon. */
+  /** Circle with initials or an icon. */
   chatHead?: ReactNode;
   children: ReactNode;
-  /** At the right end. */
+  /** Shown at the end of the row. */
   button?: ReactNode;
 }
 
-/** A line of the chat's lists. */
+/** Row in a list of conversations or contacts. */
 export const ChatListRow = ({ input, chatHead, children, button }: Props) => (
   <ChatListRowBox as={input ? "label" : undefined}>
     {input}
@@ -38,7 +38,7 @@ const Content = styled.span({ flex: 1, minWidth: 0 });
 
 const { secondaryAccent, systemColors, headerBackground } = brandTheme;
 
-/** A guest's initials, or an icon, in a circle. */
+/** Circle with a guest's initials or an icon. */
 export const ChatHead = styled.span({
   flexShrink: 0,
   display: "grid",
@@ -55,7 +55,7 @@ export const ChatHead = styled.span({
   "&[data-quiet]": { background: "none", border: `1px solid ${secondaryAccent}`, color: brandTheme.iconAccent },
 });
 
-/** The chat's lists: a line between two rows, none around them. */
+/** List with dividers between its rows. */
 export const ChatList = styled.ul({
   margin: 0,
   padding: 0,

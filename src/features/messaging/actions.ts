@@ -9,19 +9,21 @@ interface PushMessageText {
   body?: string;
 }
 
-/** A push message as the phone hands it over, or a tapped notification. */
+/** Push message as the phone's plugin passes it, or a tapped notification. */
 export interface PushMessage extends PushMessageText {
   id?: string | number;
-  /** "foreground" when the guest tapped it, "local" when it was a notification of the app itself. */
+  /**
+   * Set if the guest tapped the notification: "local" if the app itself had scheduled it, otherwise e.g. "foreground".
+   */
   tap?: string;
-  /** The sender's own fields, on some phones as JSON. */
+  /** Custom fields of the sender. Some phones pass them as a JSON string. */
   data?: Record<string, unknown> | string;
   messageType?: string;
   destination?: string;
   text?: string;
   image?: string;
   notification?: PushMessageText;
-  /** What an iPhone shows by itself. */
+  /** Set by iOS if it has already shown the message. */
   aps?: { alert?: PushMessageText };
   [field: string]: unknown;
 }
@@ -42,7 +44,7 @@ export const removeNotificationDestination = createFlatAction(
   (id: string | number) => ({ id }),
 );
 
-/** The guest opened a message of the marketing service. */
+/** Dispatched when the guest opens a push message of the marketing service. */
 export const iterableTrackPushOpen = createAction<{ campaignId?: number; templateId?: unknown; messageId?: string }>(
   ACTION_TYPES.ITERABLE_TRACK_PUSH_OPEN,
 );

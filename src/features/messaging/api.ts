@@ -14,7 +14,7 @@ import type { InboxMessage } from "#state/types/chat";
 import type { ContentResults } from "#state/types/content";
 import { refreshPrebookingNotifications, refreshPrebookingNotificationsFailure } from "./actions";
 
-/** What the editors have phones say at certain times of a voyage. */
+/** Loads the notifications that the operator's editors have written for certain times before and during the voyage. */
 const fetchBookingNotifications = createContentEpic({
   name: "fetchBookingNotifications",
   triggeringActions: [appResume, appStart, loginSuccess, refreshPrebookingNotifications],
@@ -37,7 +37,7 @@ const inboxMessages = createApiEpic({
   },
   waitingIdentifier: fetchMessages.type,
   successActionCreator: (messages: InboxMessage[], state) => {
-    // The app's own entries aren't on the server.
+    // Keep the survey invitations. The app creates them itself, so the response doesn't contain them.
     const surveys = Object.values(state.app.inbox.messages).filter(({ shorex }) => shorex);
     return fetchMessagesSuccess([...messages, ...surveys]);
   },
@@ -49,7 +49,7 @@ const messagesRead = createApiEpic({
   triggeringActions: [markMessageRead],
   type: "postJson",
   apiPath: ({ payload }) => fillPath("/messages/read/:id", { id: payload }),
-  // For each message by itself: the guest may open the next one at once.
+  // Throttle each message separately, because the guest may open the next one right away.
   options: { filter: ({ payload }) => !!payload, throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } },
 });
 

@@ -15,7 +15,7 @@ import type { InboxMessage } from "#state/types/chat";
 import { addNotificationsDestination, removeNotificationDestination } from "./actions";
 import { chatReducers } from "./chat/reducers";
 
-/** Where each notification leads, for phones that don't hand its own record back. */
+/** The route of each notification, by id. Some phones don't return the notification's data when the guest taps it. */
 const notificationDestinationsReducer = createReducer(initialState.account.notifications, (builder) =>
   builder
     .addCase(addNotificationDestination, (state, { id, destination }) => ({ ...state, [id]: destination }))
@@ -23,7 +23,7 @@ const notificationDestinationsReducer = createReducer(initialState.account.notif
       for (const { id, data } of notifications) {
         const { destination } = (data ?? {}) as { destination?: string };
         if (destination) state[id] = destination;
-        // Ids are given anew: one without a link mustn't lead where the former one did.
+        // Ids are reused. If the new notification has no link, remove the link of the previous one.
         else if (data) delete state[id];
       }
     })
@@ -60,7 +60,7 @@ const inbox = {
       Object.fromEntries(
         payload.map((message) => {
           const stored = state[message.id];
-          // The app's own invitations follow their excursion.
+          // Always replace survey invitations. The app creates them itself, and their excursion may have changed.
           return [message.id, stored && !message.shorex && !isNewer(message, stored) ? stored : message];
         }),
       ),

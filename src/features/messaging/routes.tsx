@@ -11,14 +11,17 @@ const ChatPage = lazyScreen(() => import("./chat/ChatPage"), "ChatPage");
 const InboxMessagePage = lazyScreen(() => import("./inbox/InboxMessagePage"), "InboxMessagePage");
 const InboxPage = lazyScreen(() => import("./inbox/InboxPage"), "InboxPage");
 
-/** Nobody is there to write to yet; the chat's first page says what is missing. */
+/** In these states the guest can't chat yet. The chat's main page explains what is missing. */
 const STATES_WITHOUT_CHAT: readonly (FeatureState | undefined)[] = [
   "AUTHENTICATED",
   "PRE_BOARDING",
   "ON_SHIP_NO_MATCH",
 ];
 
-/** The footer knows one address for messages of all kinds. Each press of it leads on, also one that comes on the way. */
+/**
+ * The footer always links to the inbox, so redirect to the chat if there is no inbox. The key repeats the redirect if
+ * the guest taps the link again before the first redirect has finished.
+ */
 const RedirectToChat = () => <Navigate key={useLocation().key} to="/chat" replace />;
 
 export const routes = ({ flags: { CHAT, INBOX }, featureState }: RouteConditions) => (

@@ -29,7 +29,7 @@ export function ChatConversation() {
   return <ConversationView key={conversationId} conversationId={conversationId} />;
 }
 
-/** Two guests talk. The newest message stands right above the field, which belongs to the app's footer. */
+/** Conversation with another guest. The newest message is at the bottom, above the input in the app's footer. */
 function ConversationView({ conversationId }: { conversationId: string }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -88,7 +88,10 @@ function ConversationView({ conversationId }: { conversationId: string }) {
   );
 }
 
-/** Has the conversation's messages fetched on board; elsewhere those stored are shown. Whether it is still to come. */
+/**
+ * Loads the open conversation while the guest is on board. Elsewhere, the stored messages are shown. Returns whether
+ * the first load is still running.
+ */
 function useIsLoadingMessages() {
   const dispatch = useDispatch();
   const isOnShip = useSelector(selectUserFeatureState) === FEATURE_STATES.ON_SHIP_AUTH;
@@ -101,7 +104,7 @@ function useIsLoadingMessages() {
   useRefreshOnMountAndPull(
     useCallback(() => {
       if (!isOnShip) return;
-      // Who comes by a link hasn't got them yet, and they have the names.
+      // The contacts provide the names. They aren't loaded yet if the guest opened the page by a link.
       if (!hasContacts) dispatch(startGetContacts());
       dispatch(startGetAllMessagesInCurrentConversation());
     }, [dispatch, isOnShip, hasContacts]),

@@ -10,11 +10,11 @@ import { ConversationRowContent } from "./ConversationRowContent";
 
 interface Props {
   conversation: ConversationListItem;
-  /** Chooses the row. */
+  /** Radio button that selects the row. */
   input?: ReactNode;
 }
 
-/** With whom the guest talks, and what was said last. */
+/** List row with the name of the other guest and the latest message. */
 export function ChatConversationListItem({ conversation, input }: Props) {
   const { formatMessage } = useIntl();
   const { fullName, initials, isContact, blocked, unread, lastMessage } = conversation;
@@ -36,7 +36,7 @@ export function ChatConversationListItem({ conversation, input }: Props) {
   );
 }
 
-/** What screen readers say of the row. */
+/** Returns the values for the row's screen reader label. */
 export const getConversationLabelValues = ({ fullName, lastMessage }: ConversationListItem) => ({
   fullName,
   encryptedMessage: lastMessage?.encryptedMessage ?? "",

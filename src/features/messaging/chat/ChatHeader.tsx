@@ -20,14 +20,14 @@ import { focusRing } from "#ui/styles/focusRing";
 import { touchArea } from "#ui/styles/touchArea";
 import { clearChatSearch, startSearchChatUsers, toggleChatMode } from "./actions";
 
-/** What steers a page of the chat, on the header's ground. */
+/** Header of the chat pages, with the title, the buttons and the search for contacts. */
 export function ChatHeader() {
   const { formatMessage } = useIntl();
   const { pathname } = useLocation();
   const partnerName = useSelector(selectConversationPartnerName);
   const contacts = useSelector((state: RootState) => state.chat.contacts);
   const conversations = useSelector(selectConvoListWithName);
-  // Off the ship those stored are shown, and nobody new can be found.
+  // Away from the ship, only stored contacts can be shown, and the search doesn't work.
   const canShowContacts = useFeatureState() === "ON_SHIP_AUTH" || !!contacts;
   if (/^\/chat\/conversation\b/i.test(pathname)) {
     return (
@@ -74,7 +74,7 @@ const Bar = ({ left, right, children }: BarProps) => (
   </Row>
 );
 
-/** The classic header has one already. */
+/** Back button for the new home page's layout. The classic header already has one. */
 function BackButton() {
   const { formatMessage } = useIntl();
   const goBack = useGoBack();
@@ -86,7 +86,7 @@ function BackButton() {
   );
 }
 
-/** Between opening and deleting, where there is something to delete. */
+/** Button that turns a list's edit mode on and off. Hidden if there is nothing to edit. */
 function ChatModeButton({ isEmpty }: { isEmpty: boolean }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -151,7 +151,7 @@ const Row = styled.div({
   alignItems: "center",
   gap: "0.5rem",
   minHeight: "2.75rem",
-  // Large type must not push the title out.
+  // Limit the font size, because very large text would push the title out.
   fontSize: "min(1rem, 6vw)",
   padding: "0 max(0.75rem, env(safe-area-inset-right, 0px)) 0 max(0.75rem, env(safe-area-inset-left, 0px))",
   background: headerBackground,

@@ -19,7 +19,7 @@ import { ChatInfoBody } from "./ChatInfoBody";
 import { ChatUnavailable } from "./ChatUnavailable";
 import { useShowConversation } from "./useShowConversation";
 
-/** With whom the guest talks, the latest first. */
+/** List of the guest's conversations. */
 export function ChatInbox() {
   const { formatMessage } = useIntl();
   const conversations = useSelector(selectConvoListWithName);

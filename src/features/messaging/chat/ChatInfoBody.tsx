@@ -3,7 +3,7 @@ import type { MessageDescriptor } from "#brand/messages/types";
 import { useIntl } from "#brand/useIntl";
 import { Body1 } from "#ui/text/Typography";
 
-/** A text of the chat, a paragraph for each of its lines. */
+/** Renders each line of the message as a paragraph. */
 export function ChatInfoBody({ messageString }: { messageString: MessageDescriptor }) {
   const { formatMessage } = useIntl();
   const brand = formatMessage(appMessages.brand);

@@ -30,7 +30,10 @@ import {
   submitMessage,
 } from "./actions";
 
-/** The field under a conversation. A new partner gets a new one, so that no text goes to the wrong guest. */
+/**
+ * Message input of the open conversation. The key creates a new input for each partner, so that no text is sent to the
+ * wrong guest.
+ */
 export function ChatMessageInput() {
   const partner = useSelector(selectConversationPartner);
   return partner && <PartnerMessageInput key={partner} partner={partner} />;
@@ -41,7 +44,7 @@ function PartnerMessageInput({ partner }: { partner: string }) {
   const dispatch = useDispatch();
   const isBlocked = !!useSelector(selectConversationPartnerBlocked);
   const isSending = useIsWaitingFor([getSendMessageWaitingIdentifier(partner)]);
-  // It stays until it has arrived, also when the guest or the phone closes the page meanwhile.
+  // The text stays in the store until the message has been sent, even if the guest leaves the page or closes the app.
   const text = useSelector((state: RootState) => state.chat.unsentMessages[partner] ?? "");
   const field = useAutoResizingField(text);
 
@@ -50,7 +53,7 @@ function PartnerMessageInput({ partner }: { partner: string }) {
     if (!text.trim() || isSending) return;
     if (!isBlocked) {
       submit();
-      // The button can't keep the focus while it is disabled.
+      // The button loses the focus when it is disabled, so move the focus to the text field.
       if (document.activeElement !== document.body) field.current?.focus();
       return;
     }
@@ -101,15 +104,17 @@ function PartnerMessageInput({ partner }: { partner: string }) {
   );
 }
 
-/** As high as its text; not every phone's browser does it by itself. */
+/**
+ * Makes the text field as high as its text, because not every browser can do that with CSS. Returns the field's ref.
+ */
 function useAutoResizingField(text: string) {
   const field = useRef<HTMLElement>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the height follows the text
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the height depends on the text
   useLayoutEffect(() => {
     const element = field.current;
     const box = element?.parentElement;
     if (!element || !box) return;
-    // While the field is measured, the messages above it must not move.
+    // Keep the height of the parent while measuring, so that the messages above don't move.
     box.style.height = `${box.offsetHeight}px`;
     element.style.height = "auto";
     element.style.height = `${element.scrollHeight + element.offsetHeight - element.clientHeight}px`;
@@ -118,14 +123,14 @@ function useAutoResizingField(text: string) {
   return field;
 }
 
-/** Whom the guest has blocked gets no message before the guest has changed that. */
+/** Dialog that offers to unblock the partner. A blocked guest can't be sent messages. */
 function UnblockDialog({ partner }: { partner: string }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const { actionType, contact, error } = useSelector(selectChatCurrentContact);
   const name = useSelector(selectConversationPartnerName) ?? "";
   const isUnblocking = useIsWaitingFor(["UNBLOCK_CONTACT"]);
-  // What was begun on the page of the contacts isn't meant.
+  // Ignore an action that was started on the contacts page. There, `contact` is an object instead of an id.
   const isUnblockDialogOpen = actionType === "UNBLOCK" && contact === partner && !isUnblocking;
   return (
     <SimpleNativeModal
@@ -137,7 +142,7 @@ function UnblockDialog({ partner }: { partner: string }) {
   );
 }
 
-/** As wide as the messages above. */
+/** Same width as the messages above. */
 const Bar = styled.div({
   position: "sticky",
   bottom: 0,
@@ -151,7 +156,7 @@ const MessageComposer = styled.form({
   display: "flex",
   alignItems: "center",
   gap: "0.5rem",
-  // Grows with the text, up to a few lines.
+  // The field grows with its text up to this height.
   "& textarea.input": { minHeight: "3rem", maxHeight: "9rem", resize: "none" },
 });
 

@@ -15,13 +15,13 @@ interface Props {
   previous?: ChatMessage;
   isOwn: boolean;
   partnerName: string;
-  /** Distance of the ship's clock from UTC, in milliseconds. */
+  /** Offset of the ship's clock from UTC, in milliseconds. */
   offset: number;
 }
 
 const toShipTime = ({ sentAt }: ChatMessage, offset: number) => DateTime.fromMillis(sentAt + offset, { zone: "utc" });
 
-/** A message, below the date if it is the first of its day. Scrolling draws only those that come into view. */
+/** Chat message, below the date if it is the first of its day. Memoized, so that scrolling renders only new items. */
 export const ChatMessageItem = memo(({ message, previous, isOwn, partnerName, offset }: Props) => {
   const { formatMessage } = useIntl();
   const time = toShipTime(message, offset);

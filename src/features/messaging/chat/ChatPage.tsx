@@ -16,7 +16,7 @@ import { startGetContacts } from "./actions";
 import { ChatInbox } from "./ChatInbox";
 import { DeleteConversations } from "./DeleteConversations";
 
-/** The guest's conversations, or why there are none yet. */
+/** Page with the guest's conversations. If the chat isn't available yet, the page explains what is missing. */
 export function ChatPage() {
   const dispatch = useDispatch();
   const mode = useSelector(selectChatMode);

@@ -7,7 +7,9 @@ import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
 import { ScreenUnavailable } from "#ui/loading/ScreenUnavailable";
 import { startGetContacts } from "./actions";
 
-/** The first visit, without an answer from the ship. */
+/**
+ * Shown when no chat data could be loaded yet. On board it offers a retry, elsewhere it explains how to join the Wi-Fi.
+ */
 export function ChatUnavailable() {
   const dispatch = useDispatch();
   const isOnShip = useSelector(selectUserFeatureState) === FEATURE_STATES.ON_SHIP_AUTH;

@@ -4,7 +4,7 @@ import { Body1, Body2, Body3 } from "#ui/text/Typography";
 interface Props {
   name: string;
   unread: boolean;
-  /** "3:05 PM", or "Jan 24, 3:05 PM" */
+  /** E.g. "3:05 PM" or "Jan 24, 3:05 PM". */
   receivedTime?: string;
   latestMessage?: string;
 }
@@ -31,7 +31,7 @@ export function ConversationRowContent({ name, unread, receivedTime, latestMessa
   );
 }
 
-/** With large type the time stands below the name. */
+/** The time wraps below the name if the font is large. */
 const NameAndTime = styled.span({
   display: "flex",
   flexWrap: "wrap",
@@ -40,7 +40,7 @@ const NameAndTime = styled.span({
   gap: "0.125rem 0.75rem",
 });
 
-/** Two lines of it say enough. */
+/** Shows at most two lines of the message. */
 const LatestMessage = styled.span({
   display: "-webkit-box",
   overflow: "hidden",

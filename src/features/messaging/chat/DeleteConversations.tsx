@@ -19,17 +19,17 @@ import { MessagesPage } from "../MessagesPage";
 import { startLeaveConversation } from "./actions";
 import { ChatConversationListItem, getConversationLabelValues } from "./ChatConversationListItem";
 
-/** Takes the place of the inbox while the guest chooses a conversation to delete. */
+/** List for deleting conversations. It replaces the inbox while the edit mode is on. */
 export function DeleteConversations() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const shownConversations = (useSelector(selectConvoListWithName) ?? []).filter(({ isContact }) => isContact);
-  // A message that comes meanwhile puts another one first.
+  // Store the id of the selected conversation, because a new message can change the order of the list.
   const [selectedId, setSelectedId] = useState(shownConversations[0]?.id);
   const [isAsking, setIsAsking] = useState(false);
   const isDeleting = useIsWaitingFor(["LEAVE_CONVERSATION"]);
   const selected = shownConversations.find(({ id }) => id === selectedId);
-  // The list may come later than the page, and the chosen one may be deleted on another device.
+  // Select the first conversation when the list arrives, or when the selected one was deleted on another device.
   if (!selected && !isAsking && shownConversations[0]) setSelectedId(shownConversations[0].id);
   const title = toTitleCase(formatMessage(appMessages.deleteMessages));
   usePageTitle(title);

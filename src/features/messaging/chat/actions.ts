@@ -5,7 +5,7 @@ import { createFlatAction, toErrorPayload } from "#state/createFlatAction";
 import type { RootState } from "#state/RootState";
 import type { ChatContact, ChatContactAction, ChatMessage, Conversation, UnansweredMessage } from "#state/types/chat";
 
-/** A guest who hasn't chatted yet may get no lists. */
+/** The server may leave out the lists if the guest hasn't chatted yet. */
 export const getAllConversationsSuccess = createFlatAction(
   ACTION_TYPES.GET_ALL_CONVERSATIONS_SUCCESS,
   (conversations: Partial<RootState["chat"]["conversations"]>) => ({
@@ -28,9 +28,9 @@ export const startGetMessagesInConversation = createFlatAction(
     conversationId: string;
     /** Epoch milliseconds. */
     offsetTime?: number;
-    /** "after" asks for newer messages, anything else for older ones. */
+    /** "after" requests messages newer than `offsetTime`. Any other value requests older ones. */
     direction?: string;
-    /** Also within two minutes of the same request. */
+    /** Sends the request even if the same one was sent within the last two minutes. */
     force?: boolean;
   }) => ({ conversationId, offsetTime, direction, ...(force && { force }) }),
 );
@@ -59,7 +59,7 @@ export const createConversationSuccess = createFlatAction(
 );
 export const createConversationFailure = createFlatAction(ACTION_TYPES.CREATE_CONVERSATION_FAILURE, toErrorPayload);
 export const startLeaveConversation = createFlatAction(ACTION_TYPES.START_LEAVE_CONVERSATION, (id: string) => ({ id }));
-/** The server answers with the conversation that was left, first in the list. */
+/** The first conversation in the response is the one that the guest has left. */
 export const leaveConversationSuccess = createFlatAction(
   ACTION_TYPES.LEAVE_CONVERSATION_SUCCESS,
   (response?: { convoList?: { id: string }[] }) => ({ conversationId: response?.convoList?.[0]?.id }),
@@ -138,7 +138,7 @@ export const chatContactAction = createFlatAction(
 export const chatContactActionConfirmed = createFlatAction(ACTION_TYPES.CHAT_CONTACT_ACTION_CONFIRMED);
 
 export const startChatNotification = createFlatAction(ACTION_TYPES.START_CHAT_NOTIFICATION);
-/** The guest was told of `count` unread messages by the notification `id`. */
+/** Dispatched after the notification `id` has told the guest about `count` unread messages. */
 export const setChatNotified = createFlatAction(ACTION_TYPES.SET_CHAT_NOTIFIED, (id: number | null, count: number) => ({
   id,
   count,
@@ -150,20 +150,20 @@ interface OutgoingMessage {
   messageBody: string;
 }
 
-/** The guest has sent a text off: it goes out as soon as it can. */
+/** Dispatched when the guest sends a message. The message waits until the previous ones have been sent. */
 export const submitMessage = createAction<OutgoingMessage>("chat/submitMessage");
 
-/** This stands in the field now. */
+/** Dispatched when the text in a conversation's input changes. */
 export const saveUnsentMessage = createAction<OutgoingMessage>("chat/keepUnsentMessage");
 
-/** A text goes out to this guest, or is refused, which leaves nothing to look for. */
+/** Dispatched with the message before its request is sent, and without it if the server has refused the message. */
 export const setUnansweredMessage = createAction<{ conversationPartner: string; message?: UnansweredMessage }>(
   "chat/markUnanswered",
 );
 
-/** Busy while a text to this guest is on its way. */
+/** Returns the name of the waiting flag that is set while a message to this guest is being sent. */
 export const getSendMessageWaitingIdentifier = (conversationPartner: string) => `SEND_MESSAGE ${conversationPartner}`;
 
-/** The ship tells of messages that the guest hasn't read. */
+/** Whether the action is a message from the chat socket with new unread counts. */
 export const isUnreadCountUpdate = (action: Action): action is ReturnType<typeof chatWebsocketMessageReceived> =>
   action.type === ACTION_TYPES.UPDATE_UNREAD_MESSAGE_COUNT;

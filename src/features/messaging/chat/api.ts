@@ -16,11 +16,11 @@ import { selectCurrentConversationId } from "#state/selectors/chat";
 import type { ChatContact, ChatMessage, Conversation } from "#state/types/chat";
 import * as actions from "./actions";
 
-/** The chat is the ship's own. */
+/** The chat's server can only be reached on the ship's network. */
 const isOnShip = (_action: unknown, state: RootState) =>
   !!selectPrincipal(state) && selectNetworkState(state) === NETWORK_STATES.SHIP;
 
-/** Two quick taps are one, but the next thing that the guest does isn't swallowed. */
+/** Ignores the second tap of a double tap, but not the guest's next action. */
 const doubleTapThrottle = { throttle: { time: 300 } };
 
 const isOnPage = ({ router }: RootState, page: RegExp) => page.test(router.location?.pathname ?? "");
@@ -29,7 +29,7 @@ export const isOnConversationPage = (state: RootState) => isOnPage(state, /^\/ch
 export const getConversationsPath = (state: RootState) =>
   fillPath("/chat/v1.0.0/fidelioId/:me/conversations", { me: selectPrincipal(state) });
 
-/** `offset` is the query that tells older from newer messages. */
+/** Returns the path of a conversation's messages. `offset` is a query such as `?before=1767225600000`. */
 export const getMessagesPath = (state: RootState, conversationId: string, offset = "") =>
   fillPath("/chat/v1.0.0/messagesIn/conversationId/:conversationId/recipientId/:me", {
     conversationId,
@@ -46,7 +46,7 @@ const getAllConversations = createApiEpic({
   failureActionCreator: actions.getAllConversationsFailure,
 });
 
-/** A new one, or the one that the two have had all along. */
+/** Creates a conversation, or returns the existing one if the two guests have already chatted. */
 const createConversation = createApiEpic({
   name: "createConversation",
   triggeringActions: [actions.startCreateConversation],
@@ -56,7 +56,8 @@ const createConversation = createApiEpic({
   waitingIdentifier: "CREATE_CONVERSATION",
   successActionCreator: (conversation: Conversation, state) => [
     actions.createConversationSuccess(conversation),
-    // Else it would open as soon as the guest comes back to the contacts.
+    // If the guest has left the contacts, close the conversation. Otherwise it would open when the guest returns to
+    // them.
     !isOnPage(state, /^\/chat\/(contacts|conversation)\b/i) && actions.setActiveConversation(null),
   ],
   failureActionCreator: actions.createConversationFailure,
@@ -81,7 +82,10 @@ const leaveConversation = createApiEpic({
   failureActionCreator: actions.leaveConversationFailure,
 });
 
-/** A link may lead to a conversation that isn't there any more. One that was just begun isn't there yet. */
+/**
+ * Returns the action to dispatch if the server doesn't know a conversation. After an outdated link, the app returns to
+ * the list. A new conversation stays open, because the server only knows it after its first message.
+ */
 const getMissingConversationAction = ({ chat }: RootState, conversationId: string) =>
   chat.currentConversation.participants.length ? actions.atEndOfMessages(conversationId, true) : routerReplace("/chat");
 
@@ -111,7 +115,10 @@ const getMessagesInConversation = createApiEpic({
 const getContactsPath = (state: RootState) =>
   fillPath("/chat/v1.0.0/fidelioId/:me/contacts", { me: selectPrincipal(state) });
 
-/** For a change whose answer got lost: the guest's contacts, if they show that it was made. */
+/**
+ * Creates a `lostReply` function for a change to a contact. If the contacts on the server show that the change was
+ * made, the function returns them.
+ */
 const confirmContactChange =
   (isChangeApplied: (contact?: ChatContact) => boolean) =>
   ({ contactId }: { contactId: string }, state: RootState, { getJson }: EpicDependencies) =>
@@ -126,9 +133,9 @@ const getContacts = createApiEpic({
   name: "getContacts",
   triggeringActions: [actions.startGetContacts],
   apiPath: (_action, state) => getContactsPath(state),
-  // After a failure the guest may come back, or press "Try again", at once.
+  // This throttle ends when a request fails, so the guest can retry right away.
   options: { filter: isOnShip, throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } },
-  // An answer from before would bring the former list back.
+  // A response that was sent before the change would restore the old list.
   cancellingActions: [
     actions.addContactSuccess,
     actions.deleteContactSuccess,
@@ -140,7 +147,10 @@ const getContacts = createApiEpic({
   failureActionCreator: actions.getContactsFailure,
 });
 
-/** The only way to learn who is blocked now or whom a new guest knows, so it can't wait for the former call's time. */
+/**
+ * Reloads the contacts after the guest has blocked or unblocked somebody, or was registered. Only the server knows the
+ * new list, so this request has no throttle.
+ */
 const refetchContacts = createApiEpic({
   name: "getChangedContacts",
   triggeringActions: [actions.blockContactSuccess, actions.unblockContactSuccess, actions.chatRegisterSuccess],
@@ -212,7 +222,7 @@ const searchChatUsers = createApiEpic({
   triggeringActions: [actions.startSearchChatUsers],
   apiPath: ({ payload }) => fillPath("/chat/v1.0.0/users?match=:match", { match: payload }),
   options: doubleTapThrottle,
-  // An answer to a guest who has left would show in place of the messages.
+  // Results that arrive after the guest has left would replace the list of conversations.
   cancellingActions: [actions.clearChatSearch, guestLeftPage],
   waitingIdentifier: "SEARCH_CHAT_USERS",
   successActionCreator: actions.searchUsersSuccess,

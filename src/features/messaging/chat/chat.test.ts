@@ -69,26 +69,26 @@ const listed = (unreadCountMap: Record<string, number>, convoList = [conversatio
   getAllConversationsSuccess({ convoList, unreadCountMap, userMap: {} });
 const contact = { fidelioId: "you", name: "You | There" };
 
-test("the conversation that was left is the first of the answer's list", () => {
+test("reads the id of a conversation that was left from the first entry in the response", () => {
   expect(leaveConversationSuccess({ convoList: [{ id: "c7" }, { id: "c8" }] }).conversationId).toBe("c7");
   expect(leaveConversationSuccess().conversationId).toBeUndefined();
 });
 
 test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
   [
-    "a message that arrives when another conversation is open",
+    "stores a message of another conversation without switching to it",
     [setActiveConversation("D"), sendMessageSuccess(message(1))],
     ({ currentConversation: { id }, messages }) => [id, messages.C?.length],
     ["D", 1],
   ],
   [
-    "a conversation that is ready when another one is open",
+    "keeps the open conversation when another one has been created in the meantime",
     [setActiveConversation("D"), createConversationSuccess(conversation("C"))],
     ({ currentConversation: { id, createdId } }) => [id, createdId],
     ["D", null],
   ],
   [
-    "a conversation that is begun after another one was left before it showed",
+    "opens a new conversation if the previous one was left before it appeared",
     [
       setActiveConversation("D"),
       startCreateConversation({ recipientId: "you" }),
@@ -98,13 +98,13 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
     ["C", "C"],
   ],
   [
-    "a conversation that isn't listed yet, opened after a new one",
+    "doesn't show the participants of the previous conversation in the next one",
     [createConversationSuccess(conversation("C")), setActiveConversation(null), setActiveConversation("D")],
     ({ currentConversation: { participants } }) => participants,
     [],
   ],
   [
-    "a page that repeats a message, and two of one moment",
+    "replaces a repeated message and keeps two messages that were sent at the same time",
     [
       getMessagesInConversationSuccess({ id: "C", messages: [message(2), message(1)] }),
       getMessagesInConversationSuccess({
@@ -119,7 +119,7 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
     ["C1 At 1", "other At 1", "C2 Newer"],
   ],
   [
-    "a page that repeats two of one moment",
+    "doesn't repeat messages that were sent at the same time",
     [
       getMessagesInConversationSuccess({ id: "C", messages: [message(1), { ...message(1), id: "other" }] }),
       getMessagesInConversationSuccess({ id: "C", messages: [{ ...message(1), id: "other" }, message(1)] }),
@@ -128,7 +128,7 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
     ["C1", "other"],
   ],
   [
-    "the first message to somebody new",
+    "adds a conversation to the list after the first message to a guest",
     [sendMessageSuccess(message(1, "N", "me"))],
     ({ conversations }) => [
       conversations.convoList?.length,
@@ -138,13 +138,13 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
     [1, { N: 0 }, ["you"]],
   ],
   [
-    "a conversation that was left",
+    "removes a conversation that the guest has left",
     [listed({ C: 0, D: 1 }), setActiveConversation("C"), leaveConversationSuccess({ convoList: [{ id: "C" }] })],
     ({ conversations, currentConversation }) => [conversations.unreadCountMap, currentConversation.id],
     [{ D: 1 }, null],
   ],
   [
-    "lists that the server leaves out",
+    "accepts responses without the usual lists",
     [
       getContactsSuccess([contact]),
       deleteContactSuccess(204 as never),
@@ -155,21 +155,31 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
     [[contact], { convoList: [], unreadCountMap: {}, userMap: {} }, 0],
   ],
   [
-    "an action without a contact",
+    "ignores an action when no contact is selected",
     [chatContactAction("BLOCK")],
     ({ currentContact }) => currentContact.actionType,
     null,
   ],
   [
-    "a contact that couldn't be blocked",
+    "keeps the dialog's action and the error when blocking a contact fails",
     [chatContactSelected(contact), chatContactAction("BLOCK"), blockContactFailure("no")],
     ({ chatMode, currentContact: { actionType, error } }) => [chatMode, actionType, error],
     ["BLOCK_CONTACT_FAILURE", "BLOCK", "no"],
   ],
-  ["a search that finds nobody", [searchUsersFailure({ status: 404 })], ({ chatMode }) => chatMode, "SEARCH_FAILURE"],
-  ["a search that fails", [toggleChatMode(), searchUsersFailure({ status: 500 })], ({ chatMode }) => chatMode, "EDIT"],
   [
-    "a text that has arrived after all",
+    "notes that a search has found nobody",
+    [searchUsersFailure({ status: 404 })],
+    ({ chatMode }) => chatMode,
+    "SEARCH_FAILURE",
+  ],
+  [
+    "keeps the current mode when a search fails because of the server",
+    [toggleChatMode(), searchUsersFailure({ status: 500 })],
+    ({ chatMode }) => chatMode,
+    "EDIT",
+  ],
+  [
+    "removes the text from the recipient's input when the message has been sent",
     [
       saveUnsentMessage({ conversationPartner: "you", messageBody: "At 1" }),
       saveUnsentMessage({ conversationPartner: "he", messageBody: "At 1" }),
@@ -179,7 +189,7 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
     { he: "At 1" },
   ],
   [
-    "a text that the guest has written on while it travelled",
+    "keeps the text that the guest has added while the message was being sent",
     [
       saveUnsentMessage({ conversationPartner: "you", messageBody: "At 1\nor at 2" }),
       sendMessageSuccess(message(1)),
@@ -190,7 +200,7 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
   ],
 ])("%s", (_, actions, select, expected) => expect(select(stateAfter(...actions))).toEqual(expected));
 
-/** The chat with a server that has `history`, the oldest first, and answers after 100 ms. */
+/** Runs the chat with a server that has the messages in `history`, oldest first, and responds after 100 ms. */
 function drive({
   history = [] as ChatMessage[],
   contactsStatus = 200,
@@ -202,7 +212,7 @@ function drive({
   chat = initialState.chat,
 } = {}) {
   const requests: string[] = [];
-  /** Counts as read. */
+  /** Messages that the server has returned, so it counts them as read. */
   const handedOver = new Set<ChatMessage>();
   const unread: Record<string, number> = {};
   const page = (query: URLSearchParams) =>
@@ -236,7 +246,7 @@ function drive({
   const post = (path: string, options?: RequestOptions): Observable<unknown> => {
     const { encryptedMessage } = JSON.parse(String(options?.body));
     sent.push(encryptedMessage ?? path);
-    // So it is when the other has blocked the guest.
+    // If the partner has blocked the guest, the server returns no other recipient.
     const arrived = { ...message(1000 + sent.length, "C", "me"), encryptedMessage, recipients: ["me"] };
     history.push(arrived);
     return timer(100).pipe(
@@ -270,7 +280,7 @@ function drive({
   };
   const shown = (): ChatMessage[] => driven.getState().chat.messages.C ?? [];
   const newestShown = () => shown().at(-1)?.sentAt;
-  /** How many of the server's messages the phone doesn't have. */
+  /** Number of messages on the server that the app doesn't have yet. */
   const missing = () => history.filter(({ id }) => !shown().some((held) => held.id === id)).length;
   const types = () => driven.emitted.map(([, { type }]) => type);
   return { ...driven, handedOver, missing, newestShown, open, requests, sent, types, unread };
@@ -280,7 +290,7 @@ type Opened = ReturnType<typeof drive> & { history: ChatMessage[] };
 
 const hours = (count: number) => Array.from({ length: count }, (_, index) => message(index + 1));
 
-test("a history comes page by page, once; later only what is new", async () => {
+test("loads the history page by page, and later only new messages", async () => {
   const history = hours(60);
   const { open, requests, unread, dispatch } = drive({ history });
   await open("C");
@@ -299,7 +309,7 @@ test("a history comes page by page, once; later only what is new", async () => {
   expect(requests.slice(3)).toEqual(["messages after=60"]);
 });
 
-test("who goes on to another conversation while a page loads gets that one's messages", async () => {
+test("loads the messages of the next conversation when the guest leaves one that is still loading", async () => {
   const { open, requests } = drive({ history: hours(60) });
   await open("C");
   await vi.advanceTimersByTimeAsync(50);
@@ -311,7 +321,7 @@ test("who goes on to another conversation while a page loads gets that one's mes
   expect(requests.slice(-3)).toEqual(["messages", "messages before=36", "messages before=11"]);
 });
 
-test("what the guest has written and read on another device comes whole, even if a run is broken off", async () => {
+test("loads all messages that were written on another device, even after an interruption", async () => {
   const history = hours(30);
   const { open, missing, requests, unread, dispatch } = drive({ history });
   const add = (count: number) =>
@@ -338,7 +348,7 @@ test("what the guest has written and read on another device comes whole, even if
 });
 
 test.each([
-  ["opened when it was empty", 0, () => {}],
+  ["empty when it was opened", 0, () => {}],
   [
     "deleted",
     3,
@@ -348,7 +358,7 @@ test.each([
     },
   ],
   [
-    "left while new messages came",
+    "left while new messages were loading",
     3,
     async ({ dispatch, history, open }: Opened) => {
       history.push(...hours(60).slice(3));
@@ -358,7 +368,7 @@ test.each([
       await vi.advanceTimersByTimeAsync(3000);
     },
   ],
-])("all that is written and read elsewhere comes into a conversation that was %s", async (_, count, happen) => {
+])("loads all messages from another device into a conversation that was %s", async (_, count, happen) => {
   const history = hours(count);
   const before = drive({ history });
   await before.open("C");
@@ -372,7 +382,7 @@ test.each([
   expect(missing()).toBe(0);
 });
 
-test("a conversation on which the app was closed isn't read while another page shows", async () => {
+test("doesn't load the last session's conversation while another page is open", async () => {
   const chat = stateAfter(setActiveConversation("C"), atEndOfMessages("C", true));
   const { dispatch, requests, unread } = drive({ history: hours(3), chat });
   unread.C = 3;
@@ -382,7 +392,7 @@ test("a conversation on which the app was closed isn't read while another page s
   expect(requests).toEqual([]);
 });
 
-test("a link to a conversation that isn't there leads to the list, one that was just begun stays", async () => {
+test("redirects outdated links to the list, but keeps a new conversation open", async () => {
   const { open, dispatch, types } = drive({ isCut: () => true, cut: { status: 404 } });
   dispatch(createConversationSuccess(conversation("C")));
   await open("C");
@@ -394,7 +404,7 @@ test("a link to a conversation that isn't there leads to the list, one that was 
   expect(types()).toContain(routerReplace("/chat").type);
 });
 
-test("a list of conversations that comes after the sign-out isn't shown to the next guest", async () => {
+test("ignores a list of conversations that arrives after the sign-out", async () => {
   const { open, dispatch, types } = drive({ history: hours(60) });
   await open("C");
   await vi.advanceTimersByTimeAsync(50);
@@ -403,7 +413,7 @@ test("a list of conversations that comes after the sign-out isn't shown to the n
   expect(types()).not.toContain(getAllConversationsSuccess.type);
 });
 
-test("a message that comes while the history loads waits for it; one missed while the line was down shows with the list", async () => {
+test("loads messages that arrived while the history was loading or the socket was closed", async () => {
   const history = hours(30);
   const { open, requests, dispatch, newestShown } = drive({ history });
   await open("C");
@@ -418,7 +428,7 @@ test("a message that comes while the history loads waits for it; one missed whil
   expect(newestShown()).toBe(32);
 });
 
-test("a history that a bad line has broken off is asked for again", async () => {
+test("retries to load the history after a failed connection", async () => {
   let isCut = true;
   const { open, newestShown, requests } = drive({ history: hours(3), isCut: () => isCut });
   await open("C");
@@ -428,7 +438,7 @@ test("a history that a bad line has broken off is asked for again", async () => 
   expect([newestShown(), requests.length]).toEqual([3, 3]);
 });
 
-test("a message that a bad line keeps away again and again comes in the end", async () => {
+test("loads a new message after several failed attempts", async () => {
   const history = hours(3);
   let isCut = false;
   const { open, dispatch, newestShown } = drive({ history, isCut: () => isCut });
@@ -442,7 +452,7 @@ test("a message that a bad line keeps away again and again comes in the end", as
   expect(newestShown()).toBe(4);
 });
 
-test("a message comes though a bad line has kept away both its page and the list", async () => {
+test("loads a new message after the requests for it and for the list have failed", async () => {
   const history = hours(3);
   let isCut = false;
   const { open, dispatch, newestShown } = drive({ history, isCut: () => isCut, isListCut: () => isCut });
@@ -457,7 +467,7 @@ test("a message comes though a bad line has kept away both its page and the list
   expect(newestShown()).toBe(4);
 });
 
-test("a history goes on while the list fails", async () => {
+test("doesn't load any page of the history twice when the list fails", async () => {
   const { open, dispatch, requests } = drive({ history: hours(1500), isListCut: () => true });
   await open("C");
   dispatch(startGetAllConversations());
@@ -465,7 +475,7 @@ test("a history goes on while the list fails", async () => {
   expect(requests).toHaveLength(new Set(requests).size);
 });
 
-test("a message that the guest's own one has overtaken is fetched all the same", async () => {
+test("loads a message that arrived just before the guest's own message", async () => {
   const history = hours(3);
   const { open, requests, dispatch } = drive({ history });
   await open("C");
@@ -480,7 +490,7 @@ test("a message that the guest's own one has overtaken is fetched all the same",
   expect(requests.at(-1)).toBe("messages after=3");
 });
 
-test("lines written in haste go out one after the other, each once, and none after a sign-out", async () => {
+test("sends messages one after another, each of them once, and stops at a sign-out", async () => {
   const { dispatch, sent } = drive();
   const submit = (messageBody: string) => dispatch(submitMessage({ conversationPartner: "you", messageBody }));
   for (const text of ["one", "two", "three"]) submit(text);
@@ -497,10 +507,10 @@ test("lines written in haste go out one after the other, each once, and none aft
 });
 
 test.each([
-  ["is found at once", 0, [], ["one"]],
-  ["is found before the same text goes out again", 20_000, ["one"], ["one"]],
-  ["doesn't stay hidden behind the next", 20_000, ["two"], ["one", "two"]],
-])("a line whose answer gets lost %s", async (_, cutFor, next, expected) => {
+  ["is found right away", 0, [], ["one"]],
+  ["is found when the guest sends the same text again", 20_000, ["one"], ["one"]],
+  ["still appears when the guest sends another message", 20_000, ["two"], ["one", "two"]],
+])("a sent message whose response gets lost %s", async (_, cutFor, next, expected) => {
   let isCut = false;
   const { dispatch, getState, open, sent, types } = drive({ history: hours(3), isCut: () => isCut, lostAnswers: 1 });
   await open("C");
@@ -520,34 +530,31 @@ test.each([
 
 test.each([
   ["found", 0, sendMessageSuccess.type],
-  ["found before the answer to it", 1, sendMessageSuccess.type],
-  ["looked for in the conversation alone when it may be among several", 2, sendMessageFailure.type],
-])(
-  "a line whose answer gets lost is %s; what the other writes stays unread until it is opened",
-  async (_, count, told) => {
-    const history = hours(3);
-    const { dispatch, getState, handedOver, open, sent, types, unread } = drive({ history, lostAnswers: 1 });
-    await open("C");
-    await vi.advanceTimersByTimeAsync(3000);
-    const line = { conversationPartner: "you", messageBody: "one" };
-    dispatch(saveUnsentMessage(line));
-    dispatch(submitMessage(line));
-    await open(null);
-    const answers = [message(2001), message(2002)].slice(0, count);
-    history.push(...answers);
-    unread.C = count;
-    await vi.advanceTimersByTimeAsync(40_000);
-    expect(types().filter((type) => type.startsWith("SEND_MESSAGE"))).toEqual([told]);
-    expect(answers.filter((answer) => handedOver.has(answer))).toEqual([]);
+  ["found before a reply", 1, sendMessageSuccess.type],
+  ["not found before two replies", 2, sendMessageFailure.type],
+])("doesn't mark replies as read while searching for a lost message (%s)", async (_, count, told) => {
+  const history = hours(3);
+  const { dispatch, getState, handedOver, open, sent, types, unread } = drive({ history, lostAnswers: 1 });
+  await open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+  const line = { conversationPartner: "you", messageBody: "one" };
+  dispatch(saveUnsentMessage(line));
+  dispatch(submitMessage(line));
+  await open(null);
+  const answers = [message(2001), message(2002)].slice(0, count);
+  history.push(...answers);
+  unread.C = count;
+  await vi.advanceTimersByTimeAsync(40_000);
+  expect(types().filter((type) => type.startsWith("SEND_MESSAGE"))).toEqual([told]);
+  expect(answers.filter((answer) => handedOver.has(answer))).toEqual([]);
 
-    await open("C");
-    await vi.advanceTimersByTimeAsync(3000);
-    expect(answers.every((answer) => handedOver.has(answer))).toBe(true);
-    expect([sent, getState().chat.unsentMessages]).toEqual([["one"], {}]);
-  },
-);
+  await open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(answers.every((answer) => handedOver.has(answer))).toBe(true);
+  expect([sent, getState().chat.unsentMessages]).toEqual([["one"], {}]);
+});
 
-test("a line whose answer gets lost is found among what came before the search for it got through", async () => {
+test("finds a message whose response was lost among messages that arrive during the search", async () => {
   const history = hours(3);
   const { dispatch, open, types } = drive({ history, lostAnswers: 1, isCut: () => history.length > 3 });
   await open("C");
@@ -559,7 +566,7 @@ test("a line whose answer gets lost is found among what came before the search f
   expect(types().filter((type) => type.startsWith("SEND_MESSAGE"))).toEqual([sendMessageSuccess.type]);
 });
 
-test("a line whose answer gets lost with the app itself isn't sent again if it has arrived", async () => {
+test("doesn't send a message again after a restart if it has already arrived", async () => {
   const history = hours(3);
   const before = drive({ history, lostAnswers: 1 });
   await before.open("C");
@@ -579,7 +586,7 @@ test("a line whose answer gets lost with the app itself isn't sent again if it h
   for (const { sent, getState } of [pressed, looked]) expect([sent, getState().chat.unsentMessages]).toEqual([[], {}]);
 });
 
-test("a search that is answered after the guest has left shows nothing", async () => {
+test("ignores search results that arrive after the guest has left the page", async () => {
   const { dispatch, types } = drive();
   dispatch(startSearchChatUsers("Ada"));
   await vi.advanceTimersByTimeAsync(50);
@@ -588,7 +595,7 @@ test("a search that is answered after the guest has left shows nothing", async (
   expect(types()).not.toContain(searchUsersSuccess.type);
 });
 
-test("whoever was blocked shows as such at once", async () => {
+test("reloads the contacts as soon as one of them was blocked", async () => {
   const { dispatch, requests, types } = drive();
   dispatch(startGetContacts());
   await vi.advanceTimersByTimeAsync(500);
@@ -605,14 +612,14 @@ test("whoever was blocked shows as such at once", async () => {
 test.each([
   [true, blockContactSuccess.type],
   [false, blockContactFailure.type],
-])("a block whose answer gets lost has worked if the contacts say so (%s)", async (isBlocked, expected) => {
+])("checks the contacts if the response to blocking a guest gets lost (blocked: %s)", async (isBlocked, expected) => {
   const { dispatch, types } = drive({ isCut: () => true, isBlocked });
   dispatch(startBlockContact("you"));
   await vi.advanceTimersByTimeAsync(500);
   expect(types().filter((type) => /BLOCK_CONTACT_(SUCCESS|FAILURE)/.test(type))).toEqual([expected]);
 });
 
-test("a conversation that was left though the answer got lost goes from the list", async () => {
+test("removes a conversation after a lost response only if the server no longer lists it", async () => {
   const { dispatch, getState } = drive({ isCut: () => true });
   dispatch(listed({ C: 0, gone: 0 }, [conversation("C"), conversation("gone")]));
   for (const id of ["C", "gone"]) {
@@ -622,7 +629,7 @@ test("a conversation that was left though the answer got lost goes from the list
   expect(getState().chat.conversations.convoList).toEqual([conversation("C")]);
 });
 
-test("a guest whom the chat doesn't know is registered once", async () => {
+test("registers a guest whom the chat doesn't know, but only once", async () => {
   const { dispatch, sent, requests } = drive({ contactsStatus: 404 });
   dispatch(startGetContacts());
   await vi.advanceTimersByTimeAsync(10_000);

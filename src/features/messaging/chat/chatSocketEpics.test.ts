@@ -63,7 +63,7 @@ afterEach(() => {
   delete window.config;
 });
 
-test("one socket, which first says who the guest is, then hears of messages", async () => {
+test("opens one socket, identifies the guest and reports the number of unread messages", async () => {
   const { emitted } = await start();
   expect(FakeSocket.all.map(({ url }) => url)).toEqual(["wss://ship.test/socket/websocket"]);
   latest().onopen();
@@ -79,7 +79,7 @@ test("one socket, which first says who the guest is, then hears of messages", as
 test.each([
   ["hangUp", [0, 1, 3, 7, 15, 31, 63, 63]],
   ["break", [1, 3, 7, 15, 31, 63, 63]],
-] as const)("after each %s it waits longer, up to a minute, until the server speaks again", async (end, seconds) => {
+] as const)("waits longer after each %s, up to a minute, until a message arrives", async (end, seconds) => {
   await start();
   const waits: number[] = [];
   const endAndWait = async () => {
@@ -96,7 +96,7 @@ test.each([
 });
 
 test.each([logoutSuccess, clearToken])(
-  "after a sign-out ($type) the next guest gets a line of their own",
+  "opens a new socket for the next guest after a sign-out ($type)",
   async (end) => {
     const { dispatch, setState, emitted } = await start();
     const former = latest();

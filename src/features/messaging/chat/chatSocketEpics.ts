@@ -39,11 +39,11 @@ const sendChatWebSocketMessage = createFlatAction(ACTION_TYPES.START_SEND_CHAT_W
   message,
 }));
 
-/** The one line to the ship's chat server. */
+/** The only socket to the ship's chat server. */
 let socket: WebSocket | undefined;
-/** Doubles with each failure until the server says something again. */
+/** The next reconnect waits `backOffFactor - 1` seconds. Each failure doubles the factor, and a message resets it. */
 let backOffFactor = 1;
-/** The server has hung up since it last said something. Once is nothing unusual. */
+/** Whether the server has closed the socket since its last message. The first time is normal and adds no delay. */
 let hasServerClosedSocket = false;
 
 const closeSocket = (ended: WebSocket | undefined) => {
@@ -51,7 +51,7 @@ const closeSocket = (ended: WebSocket | undefined) => {
   if (socket === ended) socket = undefined;
 };
 
-/** Opens the line, says who the guest is, and tells what comes and how the line ends. */
+/** Opens the socket and identifies the guest. Emits an action for each message and when the socket closes. */
 const openSocket = (fidelioid: string, isReopened: boolean) =>
   new Observable<Action>((subscriber) => {
     const webSocket = new WebSocket(`${settings.SOCKET_BASE}/socket/websocket`);
@@ -66,11 +66,11 @@ const openSocket = (fidelioid: string, isReopened: boolean) =>
 
     webSocket.onopen = () => {
       webSocket.send(JSON.stringify({ cookie: settings.SOCKET_COOKIE, fidelioid }));
-      // Nobody has told of what was written in the meantime.
+      // No notifications arrived while the socket was closed, so reload the conversations.
       if (isReopened) subscriber.next(startGetAllConversations());
     };
     webSocket.onmessage = ({ data }) => {
-      // A line that was given up may still deliver, perhaps to the next guest.
+      // A socket that was given up may still deliver messages, even to the next guest. Ignore them.
       if (hasFailed || socket !== webSocket) return;
       try {
         const frame: ChatSocketMessage = JSON.parse(data);
@@ -83,7 +83,8 @@ const openSocket = (fidelioid: string, isReopened: boolean) =>
     };
     webSocket.onerror = reportSocketError;
     webSocket.onclose = ({ code, reason, wasClean }) => {
-      // A line that was given up for a failure or a sign-out ends here too, and doesn't count again.
+      // This event also follows when the app has closed the socket after an error or a sign-out. Don't count that
+      // again.
       if (socket === webSocket) {
         if (hasServerClosedSocket) backOffFactor *= 2;
         hasServerClosedSocket = true;
@@ -107,7 +108,8 @@ const reopenChatWebSocketEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(chatWebSocketClosed.match),
     tap(({ webSocket }) => closeSocket(webSocket)),
-    // Proxies end a silent line again and again: after a quiet evening messages would come hours late.
+    // Proxies close idle sockets, and each reconnect doubles the delay. Cap it at a minute, or messages could arrive
+    // hours late.
     switchMap(() => timer(TIME_CONSTANTS.ONE_SECOND_MS * (Math.min(backOffFactor, 64) - 1))),
     map(() => reopenChatWebSocket()),
   );
@@ -119,7 +121,10 @@ const closeChatWebSocketEpic: AppEpic = (action$) =>
     ignoreElements(),
   );
 
-/** What can't be sent now is lost: messages of guests go out by requests, not here. */
+/**
+ * Sends a message over the socket, or drops it if the socket isn't open. The guests' chat messages don't go this way:
+ * they are sent as requests to the API.
+ */
 const sendChatWebSocketEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(sendChatWebSocketMessage.match),

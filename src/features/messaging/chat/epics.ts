@@ -43,12 +43,15 @@ const CHAT_MESSAGES_PAGE_SIZE = 25;
 const MAX_MESSAGES_RETRIEVED = 2000;
 
 /**
- * All that was said before has been fetched. The guest's own later messages say nothing of that: they may have overtaken
- * another one. An older app has stored `true`, which counts as never.
+ * Returns the time up to which all messages of a conversation have been fetched. The newest stored message doesn't tell
+ * that: the guest's own message is stored right away, maybe before an earlier message from the partner has arrived.
+ * Older versions of the app stored `true`, which counts as never fetched.
  */
 const getLastFetchedMessageTime = ({ chat }: RootState, id: string | null | undefined) => chat.opened[id ?? ""] ?? 0;
 
-/** The newest message of the conversation on the screen, if the list tells of it and it hasn't been fetched yet. */
+/**
+ * Returns the id of the open conversation's newest message, or `undefined` if that message has already been fetched.
+ */
 function selectUnfetchedMessageId(state: RootState) {
   const id = selectCurrentConversationId(state);
   const newest = state.chat.conversations.convoList?.find((conversation) => conversation.id === id)?.lastMessage;
@@ -56,7 +59,9 @@ function selectUnfetchedMessageId(state: RootState) {
   return isNewestUnfetched || selectCurrentConversationUnread(state) ? (newest?.id ?? "unread") : undefined;
 }
 
-/** Fetches the conversation on the screen page by page, the newest first, as far as it isn't known yet. */
+/**
+ * Loads the open conversation page by page, newest messages first, until it reaches messages that are already stored.
+ */
 const chatMessagesPagingEpic: AppEpic = (action$, state$) => {
   /**
    * Time of the newest message on the first page. It is stored only when the last page has arrived. Until then, messages
@@ -106,7 +111,10 @@ const chatMessagesPagingEpic: AppEpic = (action$, state$) => {
   );
 };
 
-/** The app was closed on a conversation and opens elsewhere: what is fetched of it would count as read. */
+/**
+ * If the app was closed on a conversation, that conversation is still active in the stored state. Deactivate it when
+ * the app starts on another page. Otherwise its messages would be fetched, and the server would mark them as read.
+ */
 const leavePreviousConversationEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(resetStateOnVersionChange.match),
@@ -114,7 +122,10 @@ const leavePreviousConversationEpic: AppEpic = (action$, state$) =>
     map(() => actions.setActiveConversation(null)),
   );
 
-/** Fetches what comes while the conversation is on the screen. What came while the line was down shows in the list. */
+/**
+ * Loads new messages of the open conversation. The chat socket announces them. Messages that arrived while the socket
+ * was closed are found in the list of conversations.
+ */
 const unreadMessageRefreshEpic: AppEpic = (action$, state$) => {
   const announced$ = action$.pipe(
     filter(actions.isUnreadCountUpdate),
@@ -138,7 +149,7 @@ const unreadMessageRefreshEpic: AppEpic = (action$, state$) => {
     switchMap((conversationId) =>
       state$.pipe(
         takeWhile((state) => selectCurrentConversationId(state) === conversationId),
-        // The request would take the place of the one for older messages.
+        // Wait until the history has been loaded, because this request would replace the one for older messages.
         filter(selectIsAtEndOfMessages),
         take(1),
         map((state) => getLastFetchedMessageTime(state, conversationId) || undefined),
@@ -150,7 +161,7 @@ const unreadMessageRefreshEpic: AppEpic = (action$, state$) => {
   );
 };
 
-/** A bad line doesn't keep the open conversation from the guest for good. What the server has refused stays refused. */
+/** Retries to load the open conversation after a network or server error. After a 4xx response it doesn't retry. */
 const refetchMessagesAfterErrorEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(
@@ -161,14 +172,14 @@ const refetchMessagesAfterErrorEpic: AppEpic = (action$, state$) =>
         actions.sendMessageFailure,
       ),
     ),
-    // A history that still comes asks for the list at its end.
+    // While the history is loading, ignore the other failures. The list is loaded again at the end anyway.
     filter((action) => actions.getMessagesInConversationFailure.match(action) || selectIsAtEndOfMessages(state$.value)),
     filter(({ error }) => {
       const { status } = error as ApiError;
       return !status || status >= 500;
     }),
     switchMap(() => timer(TIME_CONSTANTS.FIVE_SECONDS_MS)),
-    // Without any line the page itself asks again when there is one.
+    // Without a connection to the ship, don't retry. The page reloads the messages when the connection is back.
     filter(
       () => !!selectCurrentConversationId(state$.value) && selectNetworkState(state$.value) === NETWORK_STATES.SHIP,
     ),
@@ -179,7 +190,7 @@ const refetchMessagesAfterErrorEpic: AppEpic = (action$, state$) =>
     ),
   );
 
-/** The chat doesn't know every guest from the start. */
+/** Registers guests whom the chat's server doesn't know yet. */
 const registerChatUserEpic = createApiEpic({
   name: "registerChatUserEpic",
   triggeringActions: [actions.getContactsFailure],
@@ -209,7 +220,7 @@ const FAILURE_MESSAGES = [
 
 const chatErrorToastEpic: AppEpic = (action$, state$, { getIntl }) =>
   action$.pipe(
-    // That a search finds nobody is said on the page.
+    // If a search finds nobody, the page says so. That needs no toast.
     filter(
       (action) => !(actions.searchUsersFailure.match(action) && (action.error as ApiError | undefined)?.status === 404),
     ),

@@ -69,12 +69,13 @@ const conversations = createReducer(initial.conversations, (builder) =>
 );
 
 /**
- * The conversation on the screen. An answer to what the guest did in another one must not change it: the next text would
- * go to the wrong person.
+ * The open conversation. A response that belongs to another conversation must not change it, or the guest's next
+ * message would go to the wrong person.
  */
 const currentConversation = createReducer(initial.currentConversation, (builder) =>
   builder
-    // Whoever went back before a conversation showed has none open.
+    // Remove the previous id. The guest may have left that conversation before it opened, and then the new one would be
+    // ignored.
     .addCase(actions.startCreateConversation, (state) => ({ ...state, id: null, creating: true, participants: [] }))
     .addCase(actions.setActiveConversation, (state, { conversationId }) => ({
       ...state,
@@ -118,7 +119,7 @@ const contactSearchResults = createReducer(initial.contactSearchResults, (builde
   builder.addCase(actions.searchUsersSuccess, (_, { users }) => users).addCase(actions.clearChatSearch, () => []),
 );
 
-/** What the guest is about to do with a contact. */
+/** The selected contact and the action that the guest has to confirm, e.g. "BLOCK". */
 const currentContact = createReducer(initial.currentContact, (builder) =>
   builder
     .addCase(actions.chatContactSelected, (_, { contact }) => ({ ...initial.currentContact, contact }))
@@ -148,7 +149,7 @@ const currentContact = createReducer(initial.currentContact, (builder) =>
     ),
 );
 
-/** Without drafts: a conversation may have thousands. */
+/** Written without Immer, which is slow for conversations with thousands of messages. */
 function messages(state = initial.messages, action: Action) {
   if (actions.getMessagesInConversationSuccess.match(action)) {
     const page = action.conversation.messages;
@@ -164,7 +165,7 @@ function messages(state = initial.messages, action: Action) {
   return state;
 }
 
-/** The guest may have written on while a text travelled. */
+/** Removes the sent message from the input. The guest may have continued to type while the message was being sent. */
 const removeSentText = (text: string, sent: string) =>
   text.startsWith(sent) ? text.slice(sent.length).trimStart() : text;
 
@@ -194,7 +195,7 @@ const unansweredMessages = createReducer(initial.unansweredMessages, (builder) =
     }),
 );
 
-/** How many messages were fetched since the guest opened a conversation. */
+/** Number of messages that were fetched since the guest opened the conversation. */
 const messagesRetrieved = createReducer(initial.messagesRetrieved, (builder) =>
   builder
     .addCase(actions.startGetAllMessagesInCurrentConversation, () => 0)

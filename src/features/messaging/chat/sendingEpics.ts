@@ -33,11 +33,10 @@ import type { ChatMessage, UnansweredMessage } from "#state/types/chat";
 import * as actions from "./actions";
 import { getConversationsPath, getMessagesPath, isOnConversationPage } from "./api";
 
-/*
- * The response to a sent message can get lost, although the message has arrived. So each message is stored in
- * `chat.unansweredMessages` before the request. The entry stays until the message is found on the server or the server
- * refuses it, also when the app is restarted. As long as the entry exists, the same text isn't sent again without a search.
- */
+/* The response to a sent message can get lost, although the message has arrived. So each message is stored in
+   `chat.unansweredMessages` before the request. The entry stays until the message is found on the server or the
+   server refuses it, even if the app is restarted. Before the same text is sent again, the app checks whether the
+   server already has it. */
 
 /** Returns the id of the open conversation if `partner` takes part in it. */
 const getOpenConversationId = (state: RootState, partner: string) =>
@@ -65,15 +64,15 @@ const findOwnMessage = (
   );
 
 function getSentActions(message: ChatMessage, state: RootState, partner: string): Action[] {
-  // The server leaves out a partner who has blocked the guest.
+  // If the partner has blocked the guest, the server leaves the partner out of the recipients.
   const sent = actions.sendMessageSuccess({ ...message, recipients: [message.senderId, partner] });
   // `sendMessageSuccess` opens the conversation, but the guest may have left its page.
   return isOnConversationPage(state) ? [sent] : [sent, actions.setActiveConversation(null)];
 }
 
 /**
- * Looks for a message in a conversation that isn't open. The server marks all messages that it returns as read, so don't
- * request any that the guest hasn't seen.
+ * Looks for a message in a conversation that isn't open. The server marks all messages that it returns as read, so
+ * don't request any that the guest hasn't seen.
  */
 const findInClosedConversation = (
   state: RootState,

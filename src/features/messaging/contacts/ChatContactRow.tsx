@@ -13,11 +13,11 @@ export type ContactWithInitials = ReturnType<typeof selectContactsWithInitials>[
 
 interface Props {
   contact: ContactWithInitials;
-  /** Chooses the row. */
+  /** Radio button that selects the row. */
   input?: ReactNode;
 }
 
-/** Somebody whom the guest can write to or, among the found ones, can take into the contacts. */
+/** Row for a contact, or for a search result that can be added to the contacts. */
 export function ChatContactRow({ contact: { fullName, initials, blocked }, input }: Props) {
   const { formatMessage } = useIntl();
   const isSearchResult = useSelector(selectChatMode) === CHAT_MODES.SEARCH;

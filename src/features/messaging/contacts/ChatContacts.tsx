@@ -15,7 +15,7 @@ import { ContactsList } from "./ContactsList";
 import { EditContactsList } from "./EditContactsList";
 import { useFetchMissingContacts } from "./useFetchMissingContacts";
 
-/** After a failure the question stands there still, and says so. */
+/** If blocking a contact fails, the dialog stays open and shows the error. So the failure is part of the edit mode. */
 const EDIT_MODES: readonly ChatMode[] = [CHAT_MODES.EDIT, CHAT_MODES.BLOCK_CONTACT_FAILURE];
 
 export function ChatContacts() {
@@ -37,7 +37,7 @@ export function ChatContacts() {
   const areContactsUnavailable = useSelector(
     (state: RootState) => !state.chat.contacts && !selectIsWaitingForAny(state, ["GET_CONTACTS"]),
   );
-  // Who is being looked for needn't be a contact.
+  // Search results can be shown without the contacts.
   if (areContactsUnavailable && mode === CHAT_MODES.SELECT) return <ChatUnavailable />;
   return <MessagesPage>{isEditing ? <EditContactsList /> : <ContactsList />}</MessagesPage>;
 }

@@ -21,7 +21,10 @@ import { startAddContact, startCreateConversation } from "../chat/actions";
 import { useShowConversation } from "../chat/useShowConversation";
 import { ChatContactRow, type ContactWithInitials } from "./ChatContactRow";
 
-/** A tap opens the conversation with a contact, or takes a guest who was found into the contacts. */
+/**
+ * List of contacts or search results. A tap opens the conversation with a contact, or adds a search result to the
+ * contacts.
+ */
 export function ContactsList() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

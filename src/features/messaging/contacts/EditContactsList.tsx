@@ -24,7 +24,7 @@ import { ChatContactRow, type ContactWithInitials } from "./ChatContactRow";
 import { buildChatActionModal } from "./chatActionModal";
 import { CHAT_CONTACT_ACTIONS } from "./chatContactActions";
 
-/** The guest chooses a contact, then what to do with it. */
+/** List of contacts to edit. The guest selects a contact and then an action, e.g. "Block". */
 export function EditContactsList() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -32,7 +32,7 @@ export function EditContactsList() {
   const { contact } = useSelector(selectChatCurrentContact);
   const selected = contacts.find(({ fidelioId }) => typeof contact === "object" && fidelioId === contact?.fidelioId);
   const fetchedContacts = useSelector((state: RootState) => state.chat.contacts);
-  // Each new list begins anew; so does the state when one arrives.
+  // Select the first contact whenever a new list arrives, because the reducer then clears the selection.
   useEffect(() => {
     dispatch(chatContactSelected(fetchedContacts?.[0] ?? null));
   }, [dispatch, fetchedContacts]);

@@ -11,7 +11,7 @@ interface Props {
   convoId: string;
 }
 
-/** What to do with a guest who writes without being a contact. */
+/** Buttons to add, delete or block a guest who has written but isn't a contact. */
 export function NewContactActions({ senderId, name, convoId }: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -39,7 +39,7 @@ export function NewContactActions({ senderId, name, convoId }: Props) {
 
 const Row = styled.div({
   display: "flex",
-  // In large type.
+  // The buttons wrap if the font is large.
   flexWrap: "wrap",
   rowGap: "0.75rem",
   maxWidth: "22rem",

@@ -3,7 +3,10 @@ import { appMessages } from "#brand/messages/appMessages";
 import type { ChatContactAction } from "#state/types/chat";
 import { CHAT_CONTACT_ACTIONS } from "./chatContactActions";
 
-/** The question before something is done with a contact, and again when it has failed. */
+/**
+ * Returns the props for the dialog that asks for confirmation before a contact is changed. After a failure, the dialog
+ * shows the error.
+ */
 export function buildChatActionModal(
   actionType: ChatContactAction["actionType"],
   error: unknown,

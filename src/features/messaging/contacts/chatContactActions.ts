@@ -1,6 +1,8 @@
 import { appMessages } from "#brand/messages/appMessages";
 
-/** What a guest can do with a chat contact: the creator to call, and the texts of the dialog that asks first. */
+/**
+ * The actions for a chat contact, each with the name of its action creator and the labels of its confirmation dialog.
+ */
 export const CHAT_CONTACT_ACTIONS = {
   BLOCK: {
     name: "BLOCK",

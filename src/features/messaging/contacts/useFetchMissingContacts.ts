@@ -5,7 +5,10 @@ import type { RootState } from "#state/RootState";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { startGetContacts } from "../chat/actions";
 
-/** Only the ship knows the guest's contacts: who has opened the chat ashore gets them on joining its network. */
+/**
+ * Loads the contacts when the guest joins the ship's network. They are missing if the guest opened the chat ashore,
+ * because only the ship's server has them.
+ */
 export function useFetchMissingContacts() {
   const dispatch = useDispatch();
   const areContactsMissing = useSelector(

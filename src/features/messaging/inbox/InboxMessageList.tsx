@@ -20,7 +20,7 @@ interface Props {
   days: [day: string, messages: ShownInboxMessage[]][];
 }
 
-/** What the operator has written, day by day. */
+/** List of the operator's messages, grouped by day. */
 export const InboxMessageList = ({ days }: Props) =>
   days.map(([day, messages]) => (
     <section key={day}>
@@ -100,7 +100,7 @@ const UnreadDot = styled.span({
   "&[data-unread]": { background: unreadIconColor },
 });
 
-/** With large type the time stands below the title. */
+/** The time wraps below the title if the font is large. */
 const MessageContent = styled.span({
   display: "flex",
   flexWrap: "wrap",

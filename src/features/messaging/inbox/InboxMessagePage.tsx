@@ -13,7 +13,7 @@ import { Body1, H1, H3 } from "#ui/text/Typography";
 import { MessagesPage } from "../MessagesPage";
 import { parseAttachment } from "./inboxMessages";
 
-/** The message that the inbox hands over. */
+/** Page for a single message, which the inbox passes in the location state. */
 export function InboxMessagePage() {
   const { formatMessage } = useIntl();
   const { state: message } = useLocation() as { state?: InboxMessage };

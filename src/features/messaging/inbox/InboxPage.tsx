@@ -29,7 +29,7 @@ import { NotificationsDisabledBanner } from "./NotificationsDisabledBanner";
 const { fetchMessages } = inboxActions.messagesActions;
 const MARKETING_PAGE_ID = "inbox_marketing_page";
 
-/** What the operator has written to the guest, or why there is nothing yet. */
+/** Page with the operator's messages. If the inbox isn't available yet, the page explains what is missing. */
 export function InboxPage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -61,7 +61,7 @@ function Inbox() {
   const now = useSelector(selectShipDateTime) ?? DateTime.utc();
   const isFetchingMessages = useIsWaitingFor([fetchMessages.type]);
   const days = groupMessagesByDay(messages, now, formatMessage(appMessages.today));
-  // Invitations to surveys alone don't make an inbox.
+  // The inbox counts as empty if it contains only invitations to surveys.
   const isInboxEmpty = !days.some(([, ofDay]) => ofDay.some(({ shorex }) => !shorex));
   return (
     <MessagesPage>

@@ -30,7 +30,7 @@ const MESSAGE_KINDS: Partial<Record<NotificationType, { Icon: typeof BellIcon; t
   [NOTIFICATION_TYPES.SHIP]: { Icon: ShipIcon, text: appMessages.inboxShipnotice },
 };
 
-/** What kind of message it is. */
+/** Icon for the type of an inbox message. */
 export function MessageKindIcon({ type }: { type?: NotificationType }) {
   const { formatMessage } = useIntl();
   const { Icon, text } = (type && MESSAGE_KINDS[type]) ?? reminder;

@@ -17,7 +17,7 @@ const INBOX_BANNER_SNOOZE_MS = 48 * TIME_CONSTANTS.ONE_HOUR_MS;
 
 const AUTHORIZED_STATUSES: unknown[] = ["authorized", "provisional", "ephemeral"];
 
-/** As far as the phone tells. */
+/** Whether notifications are allowed. Returns true until the phone reports otherwise. */
 function useNotificationsEnabled() {
   const [areNotificationsEnabled, setAreNotificationsEnabled] = useState(true);
   useEffect(() => {
@@ -32,7 +32,7 @@ function useNotificationsEnabled() {
     };
     const refreshStatus = () => read().catch((error) => console.error("Error checking notification status:", error));
     refreshStatus();
-    // The guest comes back from the phone's settings.
+    // The guest may have changed the permission in the phone's settings.
     document.addEventListener("resume", refreshStatus);
     return () => {
       isMounted = false;
@@ -42,7 +42,7 @@ function useNotificationsEnabled() {
   return areNotificationsEnabled;
 }
 
-/** Every two days at most it reminds a guest whose phone shows no messages of the app. */
+/** Banner that asks the guest to allow notifications. After the guest closes it, it stays hidden for two days. */
 export function NotificationsDisabledBanner() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

@@ -17,7 +17,7 @@ const shown = (id: string, fields: Partial<ShownInboxMessage> = {}): ShownInboxM
   ...fields,
 });
 
-test("messages stand under their days, without those that have places of their own", () => {
+test("groups the messages by day, without chat messages", () => {
   const yesterday = { displayTime: "2026-05-11T23:30:00Z" };
   const messages = [
     shown("a"),
@@ -33,15 +33,15 @@ test("messages stand under their days, without those that have places of their o
 });
 
 test.each([
-  ["on its last day", '{"offerId":"G","expirationDate":"2026-05-12"}', { offerId: "G", status: "ACTIVE" }],
-  ["a day later", '{"offerId":"G","expirationDate":"2026-05-11"}', { offerId: "G", status: "EXPIRED" }],
-  ["without a readable attachment", "{", {}],
+  ["is active on its last day", '{"offerId":"G","expirationDate":"2026-05-12"}', { offerId: "G", status: "ACTIVE" }],
+  ["has expired a day later", '{"offerId":"G","expirationDate":"2026-05-11"}', { offerId: "G", status: "EXPIRED" }],
+  ["has no status if its attachment is invalid", "{", {}],
 ])("a gift %s", (_, attachment, expected) => {
   const message = shown("a", { type: "marketing_offer", attachment });
   expect(addOfferStatus(message, now)).toEqual({ ...message, ...expected });
 });
 
-test("a fetch brings what is new or changed, drops what is gone and leaves the app's own entries", async () => {
+test("updates changed messages, removes missing ones and keeps the app's own entries", async () => {
   const stored: Record<string, InboxMessage> = {
     gone: { id: "gone" },
     same: { id: "same", title: "Before", modified: "2026-05-12T10:00:00Z" },
@@ -80,7 +80,7 @@ test("a fetch brings what is new or changed, drops what is gone and leaves the a
   ]);
 });
 
-test("messages that are opened one right after the other all count as read", () => {
+test("marks each message as read when the guest opens them in quick succession", () => {
   vi.useFakeTimers();
   const postJson = vi.fn((_path: string) => of(204));
   const { dispatch } = createEpicTestStore(epics, { postJson, updateBadge: vi.fn() });

@@ -6,10 +6,10 @@ import { parseIsoUtc } from "#core/time";
 import { getGiftStatus } from "#state/rules/gifts";
 import type { InboxMessage } from "#state/types/chat";
 
-/** With the time on the ship's clock from which it shows. */
+/** Inbox message with the time from which it is shown, by the ship's clock. */
 export type ShownInboxMessage = InboxMessage & { displayTime: string };
 
-/** Chats and orders have places of their own. */
+/** Message types that the inbox doesn't show. Chat messages and orders have their own pages. */
 const HIDDEN_MESSAGE_TYPES: (NotificationType | undefined)[] = [
   undefined,
   NOTIFICATION_TYPES.CHAT,
@@ -17,7 +17,7 @@ const HIDDEN_MESSAGE_TYPES: (NotificationType | undefined)[] = [
 ];
 const isInboxDisplayType = (type?: NotificationType) => !HIDDEN_MESSAGE_TYPES.includes(type);
 
-/** The messages under their days, in the order in which they come. */
+/** Groups the messages by day, in their given order. */
 export function groupMessagesByDay(messages: readonly ShownInboxMessage[], now: DateTime, today: string) {
   const days = new Map<string, ShownInboxMessage[]>();
   for (const message of messages) {
@@ -29,14 +29,14 @@ export function groupMessagesByDay(messages: readonly ShownInboxMessage[], now: 
   return [...days];
 }
 
-/** What a message brings along as JSON. One that can't be read counts as none. */
+/** Parses the JSON object that is attached to a message. Returns `undefined` if it is invalid. */
 export function parseAttachment({ id, attachment }: InboxMessage): Record<string, unknown> | undefined {
   if (!attachment) return undefined;
   try {
     const record = JSON.parse(String(attachment));
     if (isPlainRecord(record)) return record;
   } catch {
-    // Logged like any other text that holds no record.
+    // Invalid JSON is logged below, like any other value that isn't an object.
   }
   logApp("The attachment of an inbox message can't be read", id);
   return undefined;

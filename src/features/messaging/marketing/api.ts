@@ -12,7 +12,7 @@ import { selectBoardingPass, selectContactInfo, selectCurrentUser, selectTollard
 import { iterableTrackPushOpen } from "../actions";
 import { buildMarketingProfile } from "./buildMarketingProfile";
 
-/** Only the phone's app reports to the marketing service, and only when it has a key. */
+/** Only the phone app sends data to the marketing service, and only if it has an API key. */
 const isMarketingConfigured = () => isNativePlatform() && !!settings.MARKETING_API_KEY;
 
 const selectMarketingUserProfile = (state: RootState) =>
@@ -31,7 +31,7 @@ const buildMarketingRequest = (body: object): RequestOptions => ({
   config: { baseUrl: settings.MARKETING_BASE_URL, apiKey: settings.MARKETING_API_KEY },
 });
 
-/** The request itself, which carries the key, isn't logged. */
+/** Logs a failed request without its options, which contain the API key. */
 const logFailure =
   (name: string) =>
   ({ message, status }: ApiError) => {
@@ -75,13 +75,14 @@ const iterableDisableDeviceEpic = createApiEpic({
   triggeringActions: [logout],
   apiPath: "/api/users/disableDevice",
   apiOptions: async (_action, state) => {
-    // Read before the sign-out clears it.
+    // Read the id before the sign-out removes it from the state.
     const userId = selectMarketingUserProfile(state)?.userId;
     logApp("Iterable: Disabling device", { userId });
     return buildMarketingRequest({ userId, token: await firebasePlugins.getToken() });
   },
   options: { filter: (_action, state) => isMarketingConfigured() && !!selectMarketingUserProfile(state) },
-  // Under the trigger's own name its end would pass for that of the sign-out, and the guest would be stored again.
+  // By default, the waiting flag would be that of `logout`. Then the sign-out would seem to end with this request, and
+  // the guest's data would be stored again.
   waitingIdentifier: "DISABLE_DEVICE",
   failureActionCreator: logFailure("iterableDisableDeviceEpic"),
 });

@@ -1,14 +1,14 @@
 import type { BoardingPass, ContactInfo, PartyMember } from "#state/types/account";
 
 interface MarketingProfileSources {
-  /** The loyalty member number; without it the marketing service doesn't know the guest. */
+  /** Loyalty member number. The marketing service can't identify a guest without it. */
   userId: string | null;
   member: Partial<PartyMember> | undefined;
   contact: ContactInfo;
   passes: readonly BoardingPass[];
 }
 
-/** What the marketing service may know of the guest. What is empty is left out. */
+/** Returns the guest's data for the marketing service, without empty fields. */
 export function buildMarketingProfile({ userId, member = {}, contact, passes }: MarketingProfileSources) {
   if (!userId) return null;
   const pass: Partial<BoardingPass> = passes.find(({ tollardId }) => tollardId === userId) ?? passes[0] ?? {};

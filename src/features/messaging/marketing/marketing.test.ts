@@ -50,7 +50,7 @@ function drive(emailAddress?: string) {
   return act;
 }
 
-test("the service learns who the guest is, from which phone, and when the guest has gone", async () => {
+test("reports the guest, the phone and the sign-out to the marketing service", async () => {
   const act = drive("ada@example.com");
   const dataFields = { email: "ada@example.com", firstName: "Ada", lastName: "Lovelace", city: "Sitka" };
   const phone = { phoneType: "ios", appVersion: "unknown" };
@@ -69,13 +69,13 @@ test("the service learns who the guest is, from which phone, and when the guest 
   expect(await act(tokenVerifySuccess({} as never), logout())).toEqual([]);
 });
 
-test("a sign-out while the phone still looks for its token lets nothing out but the switch-off", async () => {
+test("doesn't register the phone if the guest signs out while its token is loading", async () => {
   const act = drive("ada@example.com");
   const sent = await act(loginSuccess({} as never), logout(), logoutComplete());
   expect(sent.map(([path]) => path)).toEqual(["update", "disableDevice"]);
 });
 
-test("without an e-mail address only the switch-off goes out, from a browser nothing", async () => {
+test("only reports the sign-out if the guest has no email address, and nothing in a browser", async () => {
   expect(await drive()(loginSuccess({} as never), logout())).toEqual([["disableDevice", expect.anything()]]);
   delete window.Capacitor;
   expect(await drive("ada@example.com")(loginSuccess({} as never), logout())).toEqual([]);

@@ -29,7 +29,7 @@ import { setChatNotified, startChatNotification } from "../chat/actions";
 interface NotificationContent {
   title: string;
   text: string;
-  /** Where a tap leads. */
+  /** Route that opens when the guest taps the notification. */
   destination: string;
 }
 
@@ -60,10 +60,15 @@ function createNotificationEpic<Trigger extends Action>(
   return Object.defineProperty(epic, "name", { value: name });
 }
 
-/** On the ship's network the app itself tells of a refusal. */
+/**
+ * Whether the app is connected to the cloud. On the ship's network, the app itself shows why a reservation was refused.
+ */
 const isAshore = (state: RootState) => selectNetworkState(state) === NETWORK_STATES.CLOUD;
 
-/** What was answered later names the restaurant by the reservation system's code. */
+/**
+ * Returns the restaurant's name and route. A delayed response contains the reservation system's code instead of the
+ * key.
+ */
 function getRestaurantNameAndRoute(state: RootState, action: { restaurantCode?: string; restaurantKey?: string }) {
   const code = action.restaurantKey ?? action.restaurantCode ?? "";
   const { name = "", restaurantKey = code } = findRestaurantForScheduleItem(selectRestaurants(state), {
@@ -125,13 +130,13 @@ const shorexFailureNotificationEpic = createNotificationEpic(
   },
 );
 
-/** Where there is no chat, what is stored of it counts for nothing. */
+/** Returns 0 if the chat is disabled, because the state may still contain old messages. */
 const getUnreadChatCount = (state: RootState) =>
   selectFeatureFlags(state).CHAT ? selectTotalUnreadChatCount(state) : 0;
 
 const LAST_NOTIFIED_CHAT_COUNT_KEY = "chatLastNotifiedCount";
 
-/** Tells of messages that came while the guest was away, on iPhones only. */
+/** Notifies the guest of chat messages that arrived while the app was in the background. Not used on Android. */
 const chatNotificationEpic: AppEpic = (action$, state$, dependencies) =>
   action$.pipe(
     filter(startChatNotification.match),
@@ -161,7 +166,7 @@ const chatNotificationEpic: AppEpic = (action$, state$, dependencies) =>
     }),
   );
 
-/** The number on the app's icon is that of the messages which the guest hasn't read. */
+/** Shows the number of unread chat messages on the app's icon. */
 const unreadBadgeEpic: AppEpic = (_action$, state$, { updateBadge }) =>
   state$.pipe(
     map(getUnreadChatCount),
@@ -170,7 +175,7 @@ const unreadBadgeEpic: AppEpic = (_action$, state$, { updateBadge }) =>
     ignoreElements(),
   );
 
-/** The messages of the next guest are counted anew. */
+/** Deletes the count at a sign-out, so that the next guest is notified from the first message on. */
 const clearNotifiedChatCountEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(logoutComplete.match),

@@ -9,7 +9,7 @@ import { addNotificationDestination } from "#state/actions/notifications";
 import { routerPush } from "#state/actions/router";
 import { iterableTrackPushOpen, type PushMessage } from "../actions";
 
-/** What the marketing service puts into its messages. */
+/** Data that the marketing service adds to its push messages. */
 interface Campaign {
   campaignId?: number;
   templateId?: unknown;
@@ -17,7 +17,7 @@ interface Campaign {
   defaultAction?: { type?: string; data?: string } | null;
 }
 
-/** A record, or one that stands in a text. What can't be read counts as missing. */
+/** Returns `value` if it is an object, or parses it if it is a JSON string. Logs `failure` if that isn't possible. */
 function parseRecord(value: unknown, failure: string): Record<string, unknown> | undefined {
   if (typeof value !== "string") return isPlainRecord(value) ? value : undefined;
   try {
@@ -43,7 +43,7 @@ function openDestination(destination: unknown): Action[] {
   return [];
 }
 
-/** Follows a tapped message, and shows one that came while the app was open. */
+/** Opens the link of a tapped push message. Shows a notification if a push message arrives while the app is open. */
 export function handlePushMessage(
   message: PushMessage,
   {
@@ -62,7 +62,7 @@ export function handlePushMessage(
     const { campaignId, templateId, messageId } = campaign ?? {};
     return [
       ...(messageId ? [iterableTrackPushOpen({ campaignId, templateId, messageId })] : []),
-      // Whoever hears of a tap on the app's own notifications has followed it already.
+      // If the guest tapped one of the app's own notifications, `handleLocalNotificationAction` opens the link.
       ...(message.tap === "local" ? [] : openDestination(destination)),
     ];
   }
@@ -76,7 +76,7 @@ export function handlePushMessage(
     logFcm("notification_foreground");
     return [];
   }
-  // An iPhone has shown this one by itself.
+  // iOS has already shown this message.
   if (bridgeCore.getPlatform() === "ios" && (data.aps as PushMessage["aps"])?.alert) {
     return message.id && destination ? [addNotificationDestination(message.id, String(destination))] : [];
   }

@@ -18,7 +18,7 @@ export const splitNotificationsByKind = (notifications: readonly ExistingNotific
 
 const MAX_NOTIFICATION_ID = 2147483647;
 
-/** Gives the ids that follow the highest one on the phone. */
+/** Creates a function that returns new ids, starting after the highest existing one. */
 export function createNotificationIdGenerator(notifications: readonly ExistingNotification[]) {
   let lastId = Math.max(0, ...notifications.map(({ id }) => id));
   return () => {
@@ -28,12 +28,12 @@ export function createNotificationIdGenerator(notifications: readonly ExistingNo
 }
 
 /**
- * The ship's clock steps in minutes, so a notification may come up to a minute before its time. Then it isn't scheduled
- * again: the guest who has just tapped it would see it a second time.
+ * Whether a notification still has to be scheduled. The ship's clock counts in minutes, so a notification may appear up
+ * to a minute early. If it were scheduled again, the guest would see it twice.
  */
 export const isUpcomingTrigger = ({ in: minutes }: { in: number }) => minutes > 1;
 
-/** So many minutes from now, on the phone's own clock. */
+/** Returns the schedule for a notification that appears after the given number of minutes. */
 export const buildNotificationSchedule = (minutes: number) => ({
   at: new Date(Date.now() + minutes * TIME_CONSTANTS.ONE_MINUTE_MS),
   allowWhileIdle: true,

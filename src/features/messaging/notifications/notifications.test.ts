@@ -78,15 +78,25 @@ const kelvo = {
 
 test.each<[string, Action, "SHIP" | "CLOUD", [text: string, destination: string] | undefined]>([
   [
-    "a table",
+    "a confirmed dining reservation",
     diningReservationSuccessOffship({ restaurantCode: "K" }),
     "CLOUD",
     ["Your dining reservation at Kelvo is confirmed!", "/dining/KELVO"],
   ],
-  ["a refused table", diningReservationFailure({ restaurantCode: "K" }), "CLOUD", ["Full tonight", "/dining/KELVO"]],
-  ["a refused table on board", diningReservationFailure({ restaurantCode: "K" }), "SHIP", undefined],
   [
-    "an excursion",
+    "a refused dining reservation",
+    diningReservationFailure({ restaurantCode: "K" }),
+    "CLOUD",
+    ["Full tonight", "/dining/KELVO"],
+  ],
+  [
+    "a dining reservation that is refused on board, which needs none",
+    diningReservationFailure({ restaurantCode: "K" }),
+    "SHIP",
+    undefined,
+  ],
+  [
+    "a confirmed excursion",
     shorexReservationSuccessOnship({ departureID: 7 }),
     "SHIP",
     ["Your tour is confirmed!", "/shorex/7"],
@@ -97,7 +107,7 @@ test.each<[string, Action, "SHIP" | "CLOUD", [text: string, destination: string]
     "CLOUD",
     [appMessages.excursionBookingGenericError.defaultMessage, "/shorex"],
   ],
-])("the guest is told of %s", async (_name, action, network, expected) => {
+])("shows the right notification for %s", async (_name, action, network, expected) => {
   const { act, scheduleLocalNotification } = drive({
     app: { network, dining: { ...initialState.app.dining, errors: [{ id: "", defaultMessage: "Full tonight" }] } },
     cruise: { restaurants: kelvo },
@@ -112,7 +122,7 @@ test.each<[string, Action, "SHIP" | "CLOUD", [text: string, destination: string]
   expect(remembered).toEqual(expected ? [{ type: "ADD_NOTIFICATION_DESTINATION", id: 1, destination }] : []);
 });
 
-test("new chat messages are announced once, and those of the next guest from the first on; the icon counts the unread ones", async () => {
+test("notifies the guest once of new chat messages, and shows their number on the app's icon", async () => {
   takePhone("ios");
   const { act, scheduleLocalNotification, setState, updateBadge } = drive();
   const setFlag = (CHAT: boolean) =>
@@ -138,7 +148,7 @@ test("new chat messages are announced once, and those of the next guest from the
   expect(updateBadge.mock.calls).toEqual([[0], [3], [5], [1], [9], [0]]);
 });
 
-test("the phone's reminders follow the schedule and the editors' messages, which are fetched each hour", async () => {
+test("updates the reminders with the schedule, and reloads the editors' notifications hourly", async () => {
   takePhone("ios");
   const { act, emitted, getContentJson, updateScheduledNotifications } = drive({
     account: { cruiseBookings: [booked] },
@@ -153,7 +163,7 @@ test("the phone's reminders follow the schedule and the editors' messages, which
   ]);
   updateScheduledNotifications.mockReturnValue(throwError(() => new Error("no time")));
   expect((await act(populateUserSchedule([])))[1]?.type).toBe("error/epicError");
-  // Runs that a sign-out overtakes say nothing about the former guest.
+  // If the guest signs out during an update, the update must not report the previous guest's notifications.
   updateScheduledNotifications.mockReturnValue(NEVER);
   await act(populateUserSchedule([]));
   expect((await act(logoutComplete())).map(({ type }) => type)).toEqual(["DONE_WAITING_FOR"]);
@@ -175,47 +185,51 @@ const push = (path: string) =>
   expect.objectContaining({ payload: expect.objectContaining({ method: "push", args: [path, undefined] }) });
 
 test.each<[string, PushMessage, unknown[]]>([
-  ["tapped, of which Android tells no text", { tap: "foreground", data: { destination: "/inbox" } }, [push("/inbox")]],
   [
-    "tapped, from outside",
+    "that was tapped on Android and has no text",
+    { tap: "foreground", data: { destination: "/inbox" } },
+    [push("/inbox")],
+  ],
+  [
+    "that was tapped and links to another server",
     { title: "A", tap: "foreground", data: { destination: "//elsewhere.example" } },
     [push("/elsewhere.example")],
   ],
   [
-    "of a campaign",
+    "of a campaign that opens a page",
     { title: "A", tap: "foreground", data: campaign({ type: "openUrl", data: "/inbox" }) },
     [opened, push("/inbox")],
   ],
   [
-    "of a campaign that opens the app",
+    "of a campaign that only opens the app",
     { title: "A", tap: "foreground", data: campaign({ type: "openApp" }) },
     [opened],
   ],
   [
-    "shown by the app and followed already",
+    "that the app has shown and whose link is already open",
     { messageType: "notification", tap: "local", data: { ...campaign({ type: "/inbox" }), destination: "/inbox" } },
     [opened],
   ],
   [
-    "shown by the iPhone",
+    "that iOS has already shown",
     { id: 8, title: "A", data: { aps: { alert: {} }, destination: "/inbox" } },
     [{ type: "ADD_NOTIFICATION_DESTINATION", id: 8, destination: "/inbox" }],
   ],
   [
-    "with data alone",
+    "with data only",
     { messageType: "data", data: {} },
     [expect.objectContaining({ message: "Data Push Message Recieved" })],
   ],
-  ["that came back", { title: "A", data: { dataProcessed: true } }, []],
+  ["that was already handled", { title: "A", data: { dataProcessed: true } }, []],
   ["without a text", { messageType: "notification" }, []],
-])("a push message %s", async (_name, message, expected) => {
+])("handles a push message %s", async (_name, message, expected) => {
   takePhone("ios");
   const { act, scheduleLocalNotification } = drive({ app: { featureFlags: { FCM_PUSH_NOTIFICATION: true } } });
   expect(await act(fcmMessageReceivedSuccess(message))).toEqual(expected);
   expect(scheduleLocalNotification).not.toHaveBeenCalled();
 });
 
-test("a push message that comes while the app is open is shown, also with data that can't be read", async () => {
+test("shows a push message while the app is open, even if its data is invalid", async () => {
   takePhone("ios");
   const { act, scheduleLocalNotification, setState } = drive({
     app: { featureFlags: { FCM_PUSH_NOTIFICATION: true } },
@@ -230,7 +244,7 @@ test("a push message that comes while the app is open is shown, also with data t
   expect(scheduleLocalNotification).toHaveBeenCalledTimes(2);
 });
 
-test("the phone is subscribed to its topics while push messages are on", async () => {
+test("subscribes the phone to its topics only while push messages are enabled", async () => {
   const { calls } = takePhone("android");
   const { act, setState } = drive({ app: { featureFlags: { FCM_PUSH_NOTIFICATION: true } } });
   await act(fcmCheckSubscriptions());
@@ -245,7 +259,7 @@ test("the phone is subscribed to its topics while push messages are on", async (
   ]);
 });
 
-test("where notifications lead is known until they are tapped or the ship changes", () => {
+test("keeps a notification's link until the notification is tapped or the ship changes", () => {
   const add = addNotificationsDestination([
     { id: 1, data: { destination: "/a" } },
     { id: 2, data: { destination: "/b" } },

@@ -5,13 +5,13 @@ import type { CruiseBooking } from "#state/types/account";
 import type { ContentRecord } from "#state/types/content";
 import { buildNotificationSchedule, isUpcomingTrigger } from "./notificationRules";
 
-/** A time that counts from a day: `days` later, at "HH:mm". */
+/** Time relative to a date: `days` later, at `time` ("HH:mm"). */
 interface PrebookingTiming {
   days?: number;
   time?: string;
 }
 
-/** What the editors have the phone say at a time of the guest's voyage. */
+/** Notification that the operator's editors have written for a certain time before or during the voyage. */
 export interface PrebookingMessage extends PrebookingTiming {
   /** DATE, EMBARKATION or DISEMBARKATION */
   from?: string;
@@ -26,7 +26,10 @@ export type PrebookingRecord = ContentRecord<PrebookingMessage>;
 
 const parseIntOrZero = (text?: string) => Number.parseInt(text ?? "", 10) || 0;
 
-/** The zone says whose clock counts; the ship's is carried in UTC. Invalid when the date can't be read. */
+/**
+ * Returns the time of a notification in the given zone. Ship time is represented as UTC. The result is invalid if the
+ * date can't be parsed.
+ */
 function resolveScheduleDate(date: string | undefined, { days, time }: PrebookingTiming, zone: Zone): DateTime {
   const [hour, minute] = time?.includes(":") ? time.split(":") : [];
   return DateTime.fromISO(date ?? "", { zone })
@@ -38,7 +41,7 @@ function resolveScheduleDate(date: string | undefined, { days, time }: Prebookin
 const getNotificationTime = (data: NotificationData & PrebookingTiming, now: DateTime) =>
   resolveScheduleDate(data.date as string | undefined, data, now.zone);
 
-/** The whole minutes that are left; nothing when the time is over or can't be read. */
+/** Returns the number of full minutes that are left, or `undefined` if the time is over or invalid. */
 function getReminderTrigger({ data }: Pick<ExistingNotification, "data">, now: DateTime) {
   const minutes = data ? Math.floor(getNotificationTime(data, now).diff(now).as("minutes")) : Number.NaN;
   return minutes >= 0 ? { in: minutes, unit: "minute" as const } : undefined;
@@ -50,7 +53,10 @@ function getReferenceDate({ from, date }: PrebookingMessage, { sailDate, disemba
   return from === "DISEMBARKATION" ? disembarkationDate : undefined;
 }
 
-/** Without `timeSource`, the time of the notification is taken from the message. */
+/**
+ * Builds the notification, or returns `undefined` if it is too late for it. `timeSource` overrides the message's own
+ * time.
+ */
 function buildPrebookingNotification(
   { id: scheduleId, data: message }: PrebookingRecord,
   booking: CruiseBooking,
@@ -91,7 +97,10 @@ export function prebookingAdditions(
     .map((notification) => ({ ...notification, id: getNextId() }));
 }
 
-/** What the editors have changed shows under the same id; a new time counts from the next run on. */
+/**
+ * Returns the scheduled notifications with their current texts. If the editors have changed the time of a notification,
+ * the new time takes effect at the next update.
+ */
 export const prebookingUpdates = (
   entries: readonly PrebookingRecord[],
   pendingNotifications: readonly ExistingNotification[],
@@ -104,7 +113,7 @@ export const prebookingUpdates = (
     return notification ? { ...notification, id } : [];
   });
 
-/** Of another booking, no longer published, or over. */
+/** Returns the ids of notifications that belong to another booking, are no longer published, or are over. */
 export const staleReminderIds = (
   entries: readonly PrebookingRecord[],
   pendingNotifications: readonly ExistingNotification[],

@@ -19,7 +19,10 @@ import { addNotificationsDestination, refreshPrebookingNotifications } from "../
 
 const UPDATE_SCHEDULE_NOTIFICATIONS = "UPDATE_SCHEDULE_NOTIFICATIONS";
 
-/** What the guest adds or takes back, or the ship confirms later, is in the schedule without another fetch. */
+/**
+ * Actions that change the schedule or the editors' notifications. Most of them update the schedule in the state without
+ * loading it again.
+ */
 const isScheduleChange = isAnyOf(
   populateUserSchedule,
   addEventSuccess,
@@ -30,7 +33,7 @@ const isScheduleChange = isAnyOf(
   refreshPrebookingNotificationsSuccess,
 );
 
-/** The phone reminds the guest of what the schedule holds now. */
+/** Updates the phone's scheduled notifications when the guest's schedule changes. */
 const scheduleNotificationsEpic: AppEpic = (action$, state$, { getIntl, updateScheduledNotifications }) =>
   action$.pipe(
     filter(isScheduleChange),

@@ -30,13 +30,13 @@ interface Situation {
   bookingNumber?: string;
   age?: number;
   hasSurvey?: boolean;
-  /** Neither the itinerary nor the survey service is there yet. */
+  /** Whether the app has just started, so that neither the itinerary nor the survey service is loaded. */
   isStarting?: boolean;
-  /** How far the ship's clock is from UTC. */
+  /** Offset of the ship's clock from UTC. */
   offsetMs?: number;
 }
 
-/** What the app knows at this moment. */
+/** Returns the app's state in the given situation. */
 function stateFor({ schedule, messages = {}, age = 40, hasSurvey, isStarting, ...more }: Situation): RootState {
   const { account, app, cruise, ship } = initialState;
   const { bookingNumber = booking.bookingNumber, offsetMs = SHIP_OFFSET_MS } = more;
@@ -69,7 +69,7 @@ function stateFor({ schedule, messages = {}, age = 40, hasSurvey, isStarting, ..
 
 const run = (situation: Situation) => runInSequence(() => updateScheduledNotifications(stateFor(situation), intl));
 
-/** Id, title and the time, on the clock of a ship eight hours behind UTC, of what the phone will show. */
+/** Returns id, title and time of each notification. The times are those of a ship that is eight hours behind UTC. */
 const summary = (notifications: LocalNotification[]) =>
   notifications
     .map(({ id, title, schedule }) => {
@@ -105,7 +105,7 @@ afterEach(() => {
   delete window.Capacitor;
 });
 
-describe.each(["Pacific/Honolulu", "Pacific/Auckland"])("on a phone whose clock shows %s", (zone) => {
+describe.each(["Pacific/Honolulu", "Pacific/Auckland"])("on a phone in the time zone %s", (zone) => {
   beforeEach(() => {
     process.env.TZ = zone;
     Settings.defaultZone = zone;
@@ -118,22 +118,22 @@ describe.each(["Pacific/Honolulu", "Pacific/Auckland"])("on a phone whose clock 
   test.each<[string, Situation, string[]]>([
     ["an excursion", { schedule: { SHOREX: [tour()] } }, ["1 Kayaks 05-12T08:30"]],
     [
-      "an excursion that starts when the ship is in port",
+      "an excursion that starts when the ship arrives",
       { schedule: { SHOREX: [tour({ timeDprt: undefined, dateDprt: "2026-05-13" })] } },
       ["1 Kayaks 05-13T05:30"],
     ],
     [
-      "an excursion without any time",
+      "an excursion without a start time",
       { schedule: { SHOREX: [tour({ timeDprt: undefined })] } },
       ["1 Kayaks 05-12T08:00"],
     ],
     [
-      "an excursion at the guest's leisure, with its survey when the ship leaves",
+      "an excursion without a fixed time, and its survey when the ship leaves",
       { schedule: { SHOREX: [tour({ timeDprt: "00:07", dateDprt: "2026-05-13" })] }, hasSurvey: true },
       ["1 Kayaks 05-13T05:30", "2 Welcome back from your excursion 05-13T18:00"],
     ],
     [
-      "an excursion for which the guest waits",
+      "an excursion for which the guest is on the waitlist",
       { schedule: { SHOREX: [tour({ bookedUsers: [], waitingUsers: ["100"] })] }, hasSurvey: true },
       [],
     ],
@@ -142,26 +142,30 @@ describe.each(["Pacific/Honolulu", "Pacific/Auckland"])("on a phone whose clock 
       { schedule: { SHOREX: [tour()] }, hasSurvey: true },
       ["1 Kayaks 05-12T08:30", "2 Welcome back from your excursion 05-12T12:15"],
     ],
-    ["a survey for a child", { schedule: { SHOREX: [tour()] }, hasSurvey: true, age: 17 }, ["1 Kayaks 05-12T08:30"]],
     [
-      "a survey on the last day",
+      "a child's excursion, which has no survey",
+      { schedule: { SHOREX: [tour()] }, hasSurvey: true, age: 17 },
+      ["1 Kayaks 05-12T08:30"],
+    ],
+    [
+      "an excursion on the last day, which has no survey",
       { schedule: { SHOREX: [tour({ dateDprt: "2026-05-17" })] }, hasSurvey: true },
       ["1 Kayaks 05-17T08:30"],
     ],
     ["a show", { schedule: { EVENT: [show("21:00")] } }, ["1 Show 05-12T20:45"]],
     [
-      "a show without a title, and the one behind it",
+      "a show without a title, and the next show",
       { schedule: { EVENT: [{ ...show("21:00"), title: undefined }, show("22:00", "E2")] } },
       ["1  05-12T20:45", "2 Show 05-12T21:45"],
     ],
-    ["a show whose reminder is due", { schedule: { EVENT: [show("04:16")] } }, []],
+    ["a show whose reminder is already due", { schedule: { EVENT: [show("04:16")] } }, []],
     [
-      "a table, which this brand doesn't remind of",
+      "a dining reservation, which has no reminder for this brand",
       { schedule: { DINING: [{ id: 3, date: "2026-05-12", time: "19:00", passengers: ["100"] }] } },
       [],
     ],
     [
-      "messages around the voyage",
+      "the editors' notifications around the voyage",
       {
         messages: {
           past: { from: "EMBARKATION", days: 1, time: "10:00", title: "Past" },
@@ -173,11 +177,11 @@ describe.each(["Pacific/Honolulu", "Pacific/Auckland"])("on a phone whose clock 
       },
       ["1 Home 05-17T08:00", "2 Fixed 05-12T08:30", "3 Midnight 05-14T00:00"],
     ],
-  ])("%s", async (_name, situation, expected) => {
+  ])("schedules the right notifications for %s", async (_name, situation, expected) => {
     expect(summary(await run(situation))).toEqual(expected);
   });
 
-  test("before the voyage the editors' times are those of the phone", async () => {
+  test("uses the phone's time zone for the editors' notifications before the voyage", async () => {
     vi.setSystemTime(new Date("2026-04-30T12:00Z"));
     const messages = { ready: { from: "EMBARKATION", days: -7, time: "10:00", title: "One week" } };
     const [notification] = await run({ messages });
@@ -186,7 +190,7 @@ describe.each(["Pacific/Honolulu", "Pacific/Auckland"])("on a phone whose clock 
   });
 });
 
-test("a reminder says what it is about and where it leads", async () => {
+test("includes the details and the link in a reminder", async () => {
   expect(await run({ schedule: { SHOREX: [tour()], EVENT: [show("21:00")] } })).toMatchObject([
     {
       body: "Ready for your adventure ashore? You're scheduled to go on Kayaks today.",
@@ -198,25 +202,25 @@ test("a reminder says what it is about and where it leads", async () => {
 
 test.each<[string, Situation, Situation, string[]]>([
   [
-    "another departure takes the place of the first",
+    "the guest changes to another departure",
     { schedule: { SHOREX: [tour()] } },
     { schedule: { SHOREX: [tour({ idTourDprt: 8, timeDprt: "14:00" })] } },
     ["2 Kayaks 05-12T12:30"],
   ],
   [
-    "the ship moves an excursion, and the survey behind it",
+    "an excursion with a survey is moved to a later time",
     { schedule: { SHOREX: [tour()] }, hasSurvey: true },
     { schedule: { SHOREX: [tour({ timeDprt: "15:00" })] }, hasSurvey: true },
     ["1 Kayaks 05-12T13:30", "2 Welcome back from your excursion 05-12T17:15"],
   ],
   [
-    "the ship moves an excursion so far forward that its reminder would be late",
+    "an excursion is moved so far forward that its reminder would be late",
     { schedule: { SHOREX: [tour()] } },
     { schedule: { SHOREX: [tour({ timeDprt: "05:00" })] } },
     [],
   ],
   [
-    "the app has just started and doesn't know all times yet",
+    "the app has just started and the itinerary isn't loaded yet",
     { schedule: { SHOREX: [tour({ timeDprt: undefined, dateDprt: "2026-05-13" })] }, hasSurvey: true },
     {
       schedule: { SHOREX: [tour({ timeDprt: undefined, dateDprt: "2026-05-13" })] },
@@ -226,19 +230,19 @@ test.each<[string, Situation, Situation, string[]]>([
     ["1 Kayaks 05-13T05:30", "2 Welcome back from your excursion 05-13T18:00"],
   ],
   [
-    "the rest of the party goes without the guest",
+    "the guest drops out of an excursion, but the rest of the party goes",
     { schedule: { SHOREX: [tour({ bookedUsers: ["100", "101"] })] } },
     { schedule: { SHOREX: [tour({ bookedUsers: ["101"], waitingUsers: ["100"] })] } },
     [],
   ],
   [
-    "an event is given up",
+    "the guest removes an event",
     { schedule: { EVENT: [show("21:00"), show("22:00", "E2")] } },
     { schedule: { EVENT: [show("21:00")] } },
     ["1 Show 05-12T20:45"],
   ],
   [
-    "one event is called off, another, moved to the next day, keeps its first reminder",
+    "one event is cancelled and another one is moved to the next day",
     { schedule: { EVENT: [show("21:00"), show("22:00", "E2")] } },
     {
       schedule: {
@@ -251,13 +255,13 @@ test.each<[string, Situation, Situation, string[]]>([
     ["2 Show 05-12T21:45"],
   ],
   [
-    "the ship's clock is put forward, so that everything comes an hour earlier",
+    "the ship's clock is put forward by an hour",
     { schedule: { EVENT: [show("21:00")] } },
     { schedule: { EVENT: [show("21:00")] }, offsetMs: SHIP_OFFSET_MS + HOUR_MS },
     ["1 Show 05-12T19:45"],
   ],
   [
-    "the editors change a text, withdraw one message and add another",
+    "the editors change one notification, remove one and add one",
     {
       messages: {
         a: { from: "DATE", date: "2026-05-13", title: "A" },
@@ -273,24 +277,24 @@ test.each<[string, Situation, Situation, string[]]>([
     ["1 Z 05-13T00:00", "3 C 05-14T00:00"],
   ],
   [
-    "nothing could be fetched",
+    "the editors' notifications couldn't be loaded",
     { messages: { a: { from: "DATE", date: "2026-05-13", title: "A" } } },
     {},
     ["1 A 05-13T00:00"],
   ],
   [
-    "the next voyage has come",
+    "the guest's next voyage changes",
     { messages: { a: { from: "DATE", date: "2026-05-13", title: "A" } } },
     { messages: { a: { from: "DATE", date: "2026-05-13", title: "A" } }, bookingNumber: "B2" },
     ["2 A 05-13T00:00"],
   ],
-])("%s", async (_name, before, after, expected) => {
+])("schedules the right notifications when %s", async (_name, before, after, expected) => {
   await run(before);
   expect(summary(await run(after))).toEqual(expected);
   expect(summary(await run(after))).toEqual(expected);
 });
 
-test("runs at the same time schedule each reminder once, and a sign-out behind them leaves none", async () => {
+test("schedules each reminder once if two updates overlap, and none after a sign-out", async () => {
   const situation = { schedule: { SHOREX: [tour()], EVENT: [show("21:00")] } };
   const [, held = []] = await Promise.all([run(situation), run(situation)]);
   expect(summary(held)).toEqual(["1 Kayaks 05-12T08:30", "2 Show 05-12T20:45"]);
@@ -301,7 +305,7 @@ test("runs at the same time schedule each reminder once, and a sign-out behind t
   expect(await getLocalNotifications()).toEqual([]);
 });
 
-test("a phone that falls asleep while it is told of reminders rings on time", async () => {
+test("schedules reminders at the right time if the phone sleeps during the update", async () => {
   const messages: Situation["messages"] = { a: { from: "DATE", date: "2026-05-12", time: "20:00", title: "A" } };
   await run({ schedule: { EVENT: [show("21:00")] }, messages });
   const state = stateFor({ schedule: { EVENT: [show("21:00"), show("22:00", "E2")] }, messages });
@@ -315,14 +319,14 @@ test("a phone that falls asleep while it is told of reminders rings on time", as
   ]);
 });
 
-test("without the ship's time the phone keeps what it holds", async () => {
+test("keeps the scheduled notifications if the ship's time is unknown", async () => {
   await run({ schedule: { EVENT: [show("21:00")] } });
   const state = { ...stateFor({ schedule: {} }), ship: initialState.ship };
   await expect(updateScheduledNotifications(state, intl)).rejects.toThrow("ship's time");
   expect(summary(await getLocalNotifications())).toEqual(["1 Show 05-12T20:45"]);
 });
 
-test("other brands remind of each own table, and in the morning of the day's first", () => {
+test("reminds guests of their own dining reservations, and of the first one also in the morning", () => {
   const table = (id: number, time: string, more: ScheduleItem = {}) => ({
     id,
     name: "Kelvo",

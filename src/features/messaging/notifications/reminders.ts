@@ -16,8 +16,8 @@ type ScheduleByType = ReturnType<typeof selectScheduleByType>;
 type ScheduledEvent = ScheduleByType["EVENT"][number];
 
 /**
- * How long it is until a time of the ship's clock is the same on every clock. So the phone is told the delay, whatever
- * its own clock reads.
+ * Converts a reminder to a notification that the phone can schedule. The phone may be in another time zone than the
+ * ship. So calculate the delay in ship time, and schedule the notification relative to now.
  */
 export function toLocalNotification<Given extends Partial<ExistingNotification>>(
   now: DateTime | null,
@@ -41,7 +41,7 @@ const hasNotificationFor = (
   id?: string | number,
 ) => notifications.some(({ data }) => String(data?.[field]) === String(id));
 
-/** The notifications whose entry has gone from the schedule. */
+/** Returns the ids of the notifications whose entry is no longer in the schedule. */
 const findStaleNotificationIds = (
   notifications: readonly ExistingNotification[],
   field: NotificationIdField,
@@ -51,7 +51,7 @@ const findStaleNotificationIds = (
     .filter(({ data }) => !currentIds.some((id) => String(id) === String(data?.[field])))
     .map(({ id }) => id);
 
-/** The schedule also has the excursions of the guest's party. */
+/** Returns the excursions that the guest takes part in. The schedule also contains those of the rest of the party. */
 const selectOwnExcursions = (state: RootState) =>
   selectScheduleByType(state).SHOREX.filter(({ bookedUsers }) => bookedUsers?.includes(selectPrincipal(state) ?? ""));
 
@@ -61,7 +61,10 @@ export const staleShorexNotificationIds = (state: RootState, notifications: read
     "idTourDprt",
     selectOwnExcursions(state).map(({ idTourDprt }) => idTourDprt),
   );
-/** What the ship has called off stays in the itinerary, to say so. */
+/**
+ * Returns the events that still take place. Cancelled events stay in the schedule, so that the guest sees the
+ * cancellation.
+ */
 const selectActiveEvents = (state: RootState) =>
   selectScheduleByType(state).EVENT.filter(({ event }) => event && event.active !== false);
 
@@ -72,7 +75,7 @@ export const staleEventNotificationIds = (state: RootState, notifications: reado
     selectActiveEvents(state).map(({ event }) => event?.id),
   );
 
-/** Nor are all tables the guest's own. Whom the ship doesn't know yet is reminded of those of the whole party. */
+/** Returns the guest's own dining reservations. If the guest's id isn't known yet, returns those of the whole party. */
 function selectOwnDiningReservations(state: RootState) {
   const { DINING, XDINING } = selectScheduleByType(state);
   const me = selectPrincipal(state);
@@ -130,7 +133,8 @@ export function findMovedShorexNotifications(
   pendingNotifications: readonly ExistingNotification[],
   intl: IntlShape,
 ) {
-  // Without the itinerary, an excursion in port would seem to start in the morning.
+  // Excursions without a start time use the ship's arrival time. Until the itinerary is loaded, they would seem to have
+  // moved.
   if (!state.cruise.itinerary.length) return [];
   const currentReminders = shorexReminders(state, [], intl);
   return pendingNotifications.flatMap((notification) => {
@@ -169,11 +173,11 @@ interface Table {
   restaurantCode?: string;
   restaurant?: { restaurantKey?: string };
 }
-/** The restaurant's page. Each of the operator's systems names it in another place. */
+/** Returns the route of the restaurant's page. The restaurant's key is in a different field for each booking system. */
 const getDiningNotificationDestination = ({ info, restaurantKey, restaurantCode, restaurant }: Table) =>
   `/dining/${info?.restaurantKey ?? restaurantKey ?? restaurantCode ?? restaurant?.restaurantKey ?? ""}`;
 
-/** One shortly before the meal, and one in the morning for the first meal of a day. */
+/** Returns a reminder 15 minutes before each meal, and another one in the morning for the first meal of a day. */
 export function diningReminders(
   state: RootState,
   pendingNotifications: readonly ExistingNotification[],

@@ -1,8 +1,9 @@
 let lastTask: Promise<unknown> = Promise.resolve();
 
 /**
- * Whoever reads what the phone holds and then changes it does so here, one after another: two at once would number
- * their notifications alike, and one that a sign-out overtakes would leave the former guest's behind.
+ * Runs the tasks one after another. Use it for each task that reads the phone's notifications and then changes them.
+ * Two such tasks at the same time would use the same ids. And if a sign-out overtook one, the previous guest's
+ * notifications would stay on the phone.
  */
 export function runInSequence<Result>(task: () => Promise<Result>): Promise<Result> {
   const result = lastTask.then(task);

@@ -42,7 +42,10 @@ import { runInSequence } from "./runInSequence";
 
 const HAS_DINING_REMINDERS = byBrand({ QMR: false, VRX: true, LKQ: true });
 
-/** During the voyage the ship's clock counts, before and after it the phone's. */
+/**
+ * Returns the current time for the editors' notifications. During the voyage that is ship time, otherwise the phone's
+ * time.
+ */
 function getNowForBooking({ sailDate, disembarkationDate }: CruiseBooking, state: RootState) {
   const now = DateTime.now();
   if (now < parseDateUtc(sailDate) || now > parseDateUtc(disembarkationDate).endOf("day")) return now;
@@ -51,7 +54,7 @@ function getNowForBooking({ sailDate, disembarkationDate }: CruiseBooking, state
   return shipTime;
 }
 
-/** What the phone must change to hold the editors' messages for the guest's next voyage. */
+/** Returns the changes that are needed so that the phone has the editors' notifications for the next voyage. */
 function diffPrebookingNotifications(
   state: RootState,
   pendingNotifications: readonly ExistingNotification[],
@@ -60,7 +63,7 @@ function diffPrebookingNotifications(
   const entries = selectPrebookingNotifications(state) as PrebookingRecord[];
   const booking = selectNextBooking(state);
   const noChanges = { updates: [], additions: [], cancellations: [] };
-  // They may not have been fetched yet, which is no reason to forget those that the phone holds.
+  // The editors' notifications may not be loaded yet. In that case, keep those that are already scheduled.
   if (!entries.length) return noChanges;
   if (!booking) return { ...noChanges, cancellations: pendingNotifications.map(({ id }) => id) };
   const now = getNowForBooking(booking, state);
@@ -71,7 +74,7 @@ function diffPrebookingNotifications(
   };
 }
 
-/** Brings the phone's reminders in line with the guest's schedule, and gives all that the phone then holds. */
+/** Updates the phone's reminders to match the guest's schedule. Returns all notifications that are then scheduled. */
 export async function updateScheduledNotifications(state: RootState, intl: IntlShape) {
   logNotifications("start updateScheduledNotifications");
   const pendingNotifications = parseNotificationData(await getPendingNotifications());
@@ -89,7 +92,7 @@ export async function updateScheduledNotifications(state: RootState, intl: IntlS
     .map((reminder) => toLocalNotification(now, reminder))
     .filter(({ extra }) => isUpcomingTrigger(extra.trigger))
     .map((reminder) => ({ ...reminder, id: getNextId() }));
-  // Schedule the others again, too: the ship's clock may have been put forward or back since then.
+  // Also reschedule the existing notifications, because the ship's clock may have been changed in the meantime.
   const updates = [...dining, ...shorex, ...events]
     .map((notification) => moved.find(({ id }) => id === notification.id) ?? notification)
     .filter(({ data }) => data?.notifyTime)
@@ -115,7 +118,7 @@ export async function updateScheduledNotifications(state: RootState, intl: IntlS
   return parseNotificationData(scheduledNotifications);
 }
 
-/** Fetches the editors' messages, then has the phone hold those for the guest's next voyage. */
+/** Loads the editors' notifications and schedules those for the guest's next voyage. */
 export async function refreshPrebookingNotificationSchedule(
   store: Pick<Store<RootState>, "dispatch" | "getState" | "subscribe">,
 ) {
