@@ -35,5 +35,5 @@ export const updateCruiseItinerary = createFlatAction(
   ACTION_TYPES.UPDATE_CRUISE_ITINERARY,
   (itinerary: ItineraryDayRecord[]) => ({ itinerary }),
 );
-/** Where a booking's voyage begins and ends, by booking number. */
+/** Dispatched to load the first and last port of a voyage. The payload is the booking number. */
 export const fetchBookingItinerary = createAction<string>("cruise/bookingItineraries/fetchBookingItinerary");

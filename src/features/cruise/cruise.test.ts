@@ -32,14 +32,14 @@ const unnamed = (shipCode: string) => ({ ...known, shipCode, shipName: undefined
 
 test.each<[string, UserRecord, string | null | undefined]>([
   ["the same voyage", { shipCode: "QP", details: { bookings: [known] } }, undefined],
-  ["the same voyage without its ship's name", { details: { bookings: [unnamed("QP")] } }, undefined],
-  ["another ship without its name", { details: { bookings: [unnamed("QI")] } }, "QI"],
-  ["a voyage on a ship that nobody knows", { details: { bookings: [unnamed("")] } }, undefined],
-  ["ashore, without a ship", { details: { bookings: [known] } }, undefined],
-  ["another ship on the record", { shipCode: "QB", details: { bookings: [known] } }, "QB"],
-  ["the voyage went to another ship", { details: { bookings: [voyage("Quillmar Ilvarre")] } }, "QI"],
+  ["the same voyage without the ship's name", { details: { bookings: [unnamed("QP")] } }, undefined],
+  ["another ship without a name", { details: { bookings: [unnamed("QI")] } }, "QI"],
+  ["a voyage on an unknown ship", { details: { bookings: [unnamed("")] } }, undefined],
+  ["a guest without a current ship", { details: { bookings: [known] } }, undefined],
+  ["another ship in the guest's data", { shipCode: "QB", details: { bookings: [known] } }, "QB"],
+  ["the same voyage on another ship", { details: { bookings: [voyage("Quillmar Ilvarre")] } }, "QI"],
   ["no voyage any more", { details: { bookings: [] } }, null],
-])("after a sync, %s", (_, user, newShip) => {
+])("resets the state after a sync only if the ship or voyage has changed: %s", (_, user, newShip) => {
   vi.setSystemTime(new Date("2026-03-10T10:00:00Z"));
   const actions = onBookingSyncSuccess(user, state);
   expect(actions.at(-1)).toMatchObject({ type: "UPDATE_USER_DATA", user });
@@ -47,7 +47,7 @@ test.each<[string, UserRecord, string | null | undefined]>([
   const ship = actions.find(({ type }) => type === "UPDATE_ACTIVE_SHIP");
   if (newShip) expect(ship).toMatchObject({ shipData: { code: newShip } });
   else expect(ship).toBeUndefined();
-  // The start at the end of a change must not ask for the bookings again.
+  // The `appStart` at the end of a reset must not load the bookings again.
   expect(actions.filter(isSyncRestart)).toHaveLength(newShip === undefined ? 0 : 1);
   vi.useRealTimers();
 });
@@ -56,33 +56,30 @@ test.each([
   ["QB", true],
   ["QP", false],
   [undefined, false],
-])(
-  "on a ship that has said its code first, with a voyage on %s stored, a sync begins anew: %s",
-  (shipCode, isReset) => {
-    vi.setSystemTime(new Date("2026-03-10T10:00:00Z"));
-    const { account } = state;
-    const onBoard = { ...state, account: { ...account, user: { ...account.user, shipCode } } };
-    const types = onBookingSyncSuccess({ shipCode: "QP", details: { bookings: [known] } }, onBoard).map(
-      ({ type }) => type,
-    );
-    expect(types.includes("voyageChangeReset")).toBe(isReset);
-    vi.useRealTimers();
-  },
-);
+])("when the guest boards QP, a sync resets the stored data of ship %s: %s", (shipCode, isReset) => {
+  vi.setSystemTime(new Date("2026-03-10T10:00:00Z"));
+  const { account } = state;
+  const onBoard = { ...state, account: { ...account, user: { ...account.user, shipCode } } };
+  const types = onBookingSyncSuccess({ shipCode: "QP", details: { bookings: [known] } }, onBoard).map(
+    ({ type }) => type,
+  );
+  expect(types.includes("voyageChangeReset")).toBe(isReset);
+  vi.useRealTimers();
+});
 
 test.each<[string, Partial<RootState["account"]>, boolean]>([
-  ["has none before either keeps the page as it is", {}, false],
-  ["was on one until yesterday begins anew", { bookingVoyage: [{ bookingNumber: "QPC402" }] }, true],
-])("after a sync, who has no voyage and %s", (_, account, isReset) => {
+  ["keeps the state if there was none before", {}, false],
+  ["resets the state if there was one before", { bookingVoyage: [{ bookingNumber: "QPC402" }] }, true],
+])("a sync without a voyage %s", (_, account, isReset) => {
   const between = { ...initialState, account: { ...initialState.account, ...account } };
   const types = onBookingSyncSuccess({ details: { bookings: [] } }, between).map(({ type }) => type);
   expect(types.includes("voyageChangeReset")).toBe(isReset);
 });
 
 test.each([
-  ["the evening of the last day", "2026-04-09T01:00:00Z", -8],
-  ["the morning behind it", "2026-04-08T22:00:00Z", 10],
-])("on the ship it is %s: a sync takes the same voyage for the next one as the app", (_, now, offsetHours) => {
+  ["evening of the last day", "2026-04-09T01:00:00Z", -8],
+  ["morning after the last day", "2026-04-08T22:00:00Z", 10],
+])("uses ship time to find the next voyage on the %s", (_, now, offsetHours) => {
   vi.setSystemTime(new Date(now));
   const time = { shipTimeMillis: Date.now(), shipTimeZoneOffset: offsetHours * 3_600_000 };
   const types = onBookingSyncSuccess({ details: { bookings: [known] } }, { ...state, ship: { ...state.ship, time } });
@@ -94,7 +91,7 @@ test.each([
   [["2026-02-01", "2026-02-08"], true],
   [["2026-03-31", "2026-04-01", "2026-04-08"], false],
   [[], false],
-])("on the same ship again, with the days %j stored, a sync begins anew: %s", (dates, isReset) => {
+])("with the stored days %j, a sync for the same ship resets the state: %s", (dates, isReset) => {
   vi.setSystemTime(new Date("2026-03-10T10:00:00Z"));
   const itinerary = dates.map((date) => ({ date, portCode: "SEA" }));
   const { account } = state;
@@ -104,7 +101,7 @@ test.each([
   vi.useRealTimers();
 });
 
-test("a sync that is answered with nothing leaves the voyage as it is", () => {
+test("keeps the voyage if the response to a sync is empty", () => {
   const { dispatch, emitted, setState } = createEpicTestStore(calls, { putJson: () => of(204) });
   const user = { ...state.account.user, token: "t", tollardId: "88" };
   setState(() => ({ ...state, account: { ...state.account, user } }));
@@ -117,7 +114,7 @@ test.each([
   [[{ userID: "7", firstName: "Ada", lastName: "A" }], "GET_PARTY_SUCCESS"],
   [[], "REFRESH_TOKEN"],
   [null, "REFRESH_TOKEN"],
-])("the party %j leads to %s", (party, type) => {
+])("the response %j to the request for the party leads to the action %s", (party, type) => {
   const { dispatch, emitted, setState } = createEpicTestStore(calls, { getJson: () => of(party) });
   setState(({ account, ...others }) => ({
     ...others,
@@ -134,7 +131,7 @@ test.each([
   ["12:00", "goodAfternoon", 60],
   ["16:30", "goodAfternoon", 30],
   ["17:00", "goodEvening", 60],
-])("at %s: %s, for at least %i minutes", (time, greeting, minutes) => {
+])("at %s, greets the guest with %s for at least %i minutes", (time, greeting, minutes) => {
   const clock = DateTime.fromISO(`2026-03-10T${time}`, { zone: "utc" });
   expect(getGreetingKey(clock.hour)).toBe(greeting);
   expect(getMsToNextHour(clock)).toBe(minutes * 60_000);
@@ -144,13 +141,13 @@ test.each([
   ["Dining and drinks", "dining"],
   ["Ports", "default"],
   [null, "default"],
-])("the pictures of the section %j are about %s", (title, category) => {
+])("uses the right category for the pictures of the section %j: %s", (title, category) => {
   expect(getCarouselCategory(title)).toBe(category);
 });
 
 const record = (name: string, data: HomeRecord["data"]) => ({ name, data }) as HomeRecord;
 
-test("the home page's records fill their phases; one that is switched off empties its own", () => {
+test("assigns content to its phases, and removes the content of inactive records", () => {
   const { fetchHomeConfigSuccess } = homepageActions.homeConfigActions;
   const { setCopyBlock } = homepageActions.copyBlockActions;
   const section = { name: "Ports", sectionItems: [{ label: "Sitka", link: "/sitka", image: { ref: "a" } }] };
@@ -171,7 +168,7 @@ test("the home page's records fill their phases; one that is switched off emptie
   expect(homepageReducer(filled, setCopyBlock([both, withBlock])).copyBlock).toBe(filled.copyBlock);
 });
 
-test("of the marketing cards the eight most urgent of the day stay", () => {
+test("shows the eight most important marketing cards of the day", () => {
   const card = (name: string, data: object) => ({ name, data: { active: true, ...data } }) as never;
   const cards = [
     card("no priority", {}),

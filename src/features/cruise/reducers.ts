@@ -57,7 +57,7 @@ const ports = createSlice({
   reducers: {
     portsDataSuccess(state, { payload: { results, query = "" } }: PayloadAction<ContentResults>) {
       const found = results[0] as PortEntry | undefined;
-      // One that the service doesn't know is kept without data, so that nobody asks for it again.
+      // Store a port that the service doesn't know without data, so that it isn't requested again.
       const port = found?.data ? found : { id: query.slice(query.indexOf(":") + 1), data: {} };
       const knownIndex = state.findIndex(({ id }) => id === port.id);
       if (knownIndex < 0) state.push(port);
@@ -68,7 +68,7 @@ const ports = createSlice({
 });
 export const portsActions = ports.actions;
 
-/** What the itinerary screens show of the voyage. */
+/** What the guest has selected on the itinerary pages. */
 const itineraryViewReducer = createReducer(app.itinerary, (builder) =>
   builder
     .addCase(shipTimeActions.updateShipTime, (state, { payload }) => {
@@ -89,7 +89,7 @@ const itineraryViewReducer = createReducer(app.itinerary, (builder) =>
     }),
 );
 
-/** Each ship has its own. */
+/** Dispatched when the ship changes, because each ship has its own dress codes. */
 export const clearDresscodes = createAction("dresscode/forget");
 
 const dresscode = createReducer(app.dresscode, (builder) =>

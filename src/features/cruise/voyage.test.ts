@@ -40,7 +40,7 @@ const guest = (
   ship: { ...initialState.ship, code: "QP" },
 });
 
-/** Which itineraries are asked for; nothing is answered. */
+/** Returns the paths of the requests for itineraries, ports and dress codes. None of them gets a response. */
 function asked(state: RootState, ...actions: Action[]) {
   vi.useFakeTimers({ now: new Date(NOW) });
   const paths: string[] = [];
@@ -69,20 +69,25 @@ test.each<[string, RootState, Action, string[]]>([
   ["signs in on board", guest("SHIP", "principal"), login, [OWN, SHIP]],
   ["signs in ashore", guest("CLOUD", "token"), login, [BOOKED]],
   ["opens the itinerary ashore", guest("CLOUD", "token"), refreshCruiseItinerary(), []],
-  ["starts ashore, the network still unknown", guest("PENDING", "principal"), updateActiveShip({ code: "QP" }), []],
-  ["looks around on board", guest("SHIP", "", []), updateActiveShip({ code: "QP" }), [SHIP]],
-  ["looks around ashore", guest("CLOUD", "", []), updateActiveShip({ code: "QP" }), []],
+  [
+    "starts the app ashore while the network is being detected",
+    guest("PENDING", "principal"),
+    updateActiveShip({ code: "QP" }),
+    [],
+  ],
+  ["isn't signed in on board", guest("SHIP", "", []), updateActiveShip({ code: "QP" }), [SHIP]],
+  ["isn't signed in ashore", guest("CLOUD", "", []), updateActiveShip({ code: "QP" }), []],
   [
     "has signed out ashore",
     guest("CLOUD", ""),
     updateActiveShip({ code: "QP" }),
     [`${SHIP}?from=20260401&to=20260408`],
   ],
-])("whoever %s gets the days that belong to them", (_, state, action, paths) => {
+])("loads the right itinerary for a guest who %s", (_, state, action, paths) => {
   expect(asked(state, action)).toEqual(paths);
 });
 
-test("cards may ask for several voyages and ports in one turn, and for each once", () => {
+test("requests each voyage and each port once, even if the cards need several in the same tick", () => {
   const actions = [
     ...["A", "B", "A"].map((number) => fetchBookingItinerary(number)),
     ...["SEA", "KTN", "SEA"].map((port) => fetchPorts(port)),
@@ -94,7 +99,7 @@ test("cards may ask for several voyages and ports in one turn, and for each once
 const reduceApp = combineSliceReducers("app", [reducers]);
 const reduceCruise = combineSliceReducers("cruise", [reducers]);
 
-test("a lost answer takes no dress code away, and another ship's don't show", () => {
+test("keeps the dress codes when a request fails, and clears them when the ship changes", () => {
   vi.useFakeTimers({ now: new Date(NOW) });
   const record = { data: { active: true, date, dresscodeType: "FORMAL" } };
   const reduceShip = combineSliceReducers("ship", [{ ship }]);
@@ -123,7 +128,7 @@ test("a lost answer takes no dress code away, and another ship's don't show", ()
     return known();
   });
   expect(after).toEqual([[date], []]);
-  // Back within the two minutes in which nothing is asked for twice.
+  // Return to the first ship within two minutes, while the throttle still blocks repeated requests.
   answer = of({ results: [{}, record] });
   vi.advanceTimersByTime(20_000);
   dispatch(updateActiveShip({ code: "QP" }));
@@ -134,7 +139,7 @@ test("a lost answer takes no dress code away, and another ship's don't show", ()
 const cruiseAfter = (...actions: Action[]) => actions.reduce(reduceCruise, initialState.cruise);
 const appAfter = (...actions: Action[]) => actions.reduce(reduceApp, initialState.app);
 
-test("a port that nobody knows isn't asked for again, and one that becomes known takes its place", () => {
+test("doesn't request an unknown port again, and updates it when its data arrives", () => {
   const port = { id: "KTN", data: { name: "Ketchikan" } };
   const unknown = portsActions.portsDataSuccess({ results: [], query: "id:KTN" });
   const known = portsActions.portsDataSuccess({ results: [port as never] });
@@ -142,7 +147,7 @@ test("a port that nobody knows isn't asked for again, and one that becomes known
   expect(cruiseAfter(unknown, known, unknown).ports).toEqual([port]);
 });
 
-test("a voyage without a marked first day has no port of departure", () => {
+test("finds no port of departure if no day is marked as the embarkation day", () => {
   const days = [
     { date, portCode: "SEA", dayDescription: "Seattle" },
     { date, portCode: "KTN", dayDescription: "Ketchikan", disembarkDay: true },
@@ -151,7 +156,7 @@ test("a voyage without a marked first day has no port of departure", () => {
   expect(summarizeBookingItinerary(days)).toEqual(summary);
 });
 
-test("what the editors take back goes; of guest actions an entry stays until it is replaced", () => {
+test("removes deleted dress codes, but keeps guest actions until they are replaced", () => {
   const dresscode = (active: boolean) => fetchDresscodeSuccess([{ data: { active, date } } as never]);
   expect(appAfter(dresscode(true), dresscode(false)).dresscode).toEqual({});
 
@@ -161,7 +166,7 @@ test("what the editors take back goes; of guest actions an entry stays until it 
   expect(guestAction).toEqual({ NO_BOOKING: { a: [{ label: "New" }], b: [{ label: "Map" }] } });
 });
 
-test("the ship's tiles of the day stand first in the sections of their category", () => {
+test("shows the ship's tiles for the day first in the sections of their category", () => {
   const section = { name: "Today", category: ["ON_CRUISE"], sectionItems: [{ label: "Film" }] };
   const home = {
     name: "On board",

@@ -23,7 +23,7 @@ interface Props {
   bookings: BookingSplit;
 }
 
-/** All voyages of a guest, the latest first. It opens at the one under way, else at the next. */
+/** Page with all voyages of a guest, the latest first. It scrolls to the current voyage, or else to the next one. */
 export const BookingsPage = memo(function BookingsPage({ bookings: { future, current, past } }: Props) {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.bookings), formatMessage(appMessages.myAccount));
@@ -76,7 +76,7 @@ export const BookingsPage = memo(function BookingsPage({ bookings: { future, cur
 
 const MissingBookingLink = styled(ButtonLink)({ ...buttonOnImageStyles, alignSelf: "center" });
 
-/** Room for the ribbon on the card's edge. */
+/** Leaves space for the ribbon at the top of the card. */
 const bookingsBannerOffset = { top: "-2.1rem" };
 
 const Voyages = styled.div({

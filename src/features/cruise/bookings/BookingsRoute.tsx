@@ -9,7 +9,9 @@ import { selectBookingsByTimeDisembark, selectHasAnyBooking } from "#state/selec
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { BookingsPage } from "./BookingsPage";
 
-/** Whatever a card shows may change with a sync, which makes new records each time. */
+/**
+ * Each sync creates new booking objects. Compare their content, so that the page only renders if something has changed.
+ */
 const isDeepEqual = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
 export function BookingsRoute() {

@@ -3,7 +3,7 @@ import { memo, type ReactNode } from "react";
 import { BodyDisplay, CTA } from "#ui/text/Typography";
 
 export interface TimeUnitEntry {
-  /** The unit's name unless given. */
+  /** Defaults to the unit's name. */
   label?: string;
   unit: "DAYS" | "HOURS" | "MINUTES" | "SECONDS";
   value: number | string;

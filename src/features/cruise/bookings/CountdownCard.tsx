@@ -20,7 +20,7 @@ interface Props {
   minutesLabel?: string;
 }
 
-/** How long it is until the cruise. */
+/** Card with a countdown to the cruise. */
 export const CountdownCard = ({ bannerLabel, shipName, date, location, bookingNumber, ...count }: Props) => (
   <CardContainer>
     <SplitCard

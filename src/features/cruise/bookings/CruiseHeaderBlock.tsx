@@ -13,7 +13,7 @@ interface Props {
 
 const Block = styled.div({
   textAlign: "center",
-  // Above the rules of the texts' own variants.
+  // `&&&` overrides the styles of the text components.
   "&&& > *": { color: byBrand({ VRX: vrxPalette.neutral80 }), lineHeight: 1.25 },
 });
 

@@ -4,7 +4,7 @@ import { cruiseHeaderInfo } from "#state/rules/bookings";
 import type { CruiseBooking } from "#state/types/account";
 import { CruiseHeaderCard } from "./CruiseHeaderCard";
 
-/** The voyage that the guest is on. */
+/** Card for the current voyage. */
 export function CurrentCruiseBanner({ booking }: { booking: CruiseBooking }) {
   const { formatMessage } = useIntl();
   const { bookingNumber, voyageName } = booking;

@@ -9,7 +9,7 @@ import { CountdownCard } from "./CountdownCard";
 
 interface Props {
   bookingNumber: string;
-  /** The sail date, ISO text. */
+  /** Sail date as an ISO string. */
   cruiseStart: string;
   cruiseEnd: string;
   shipCode: string;
@@ -17,12 +17,13 @@ interface Props {
   voyageName?: string;
 }
 
-/** A voyage to come, and how long it is until then. */
+/** Card for a future voyage, with a countdown. */
 export function FutureCruiseCountdownCard({ bookingNumber, cruiseStart, cruiseEnd, voyageName, ...ship }: Props) {
   const { formatMessage } = useIntl();
   const [now, setNow] = useState(() => DateTime.now());
   useInterval(() => setNow(DateTime.now()), TIME_CONSTANTS.ONE_MINUTE_MS);
-  // With the seconds, which don't show, the minutes are whole. On the ship the day may begin later than here.
+  // Include the seconds, so that the minutes are a whole number. `max` prevents a negative result if the sail date has
+  // begun on the phone but not yet on the ship.
   const left = DateTime.max(DateTime.fromISO(cruiseStart), now).diff(now, ["days", "hours", "minutes", "seconds"]);
   const { days, hours, minutes } = left;
   const { date, shipName } = cruiseHeaderInfo({

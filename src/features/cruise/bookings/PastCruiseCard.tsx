@@ -19,13 +19,13 @@ import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKno
 import { CruiseHeaderCard } from "./CruiseHeaderCard";
 
 const SURVEY_PERIOD_DAYS = 11;
-/** Of older voyages there are no statements. */
+/** Statements aren't available for older voyages. */
 const EARLIEST_STATEMENT_DATE = DateTime.utc(2012, 1, 1);
 
 const selectCanViewPastStatements = (state: RootState) =>
   FLEET_CODE !== "LKQ" && selectUserFeatureState(state) === FEATURE_STATES.AUTHENTICATED;
 
-/** A voyage that is over: asks how it was, and leads to its statement. */
+/** Card for a past voyage, with links to its survey and its statement. */
 export function PastCruiseCard({ booking }: { booking: CruiseBooking }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -37,9 +37,9 @@ export function PastCruiseCard({ booking }: { booking: CruiseBooking }) {
   );
   const canViewPastStatements = useSelectorWhenNetworkKnown(selectCanViewPastStatements);
 
-  // After a reload the card is there before the network is known.
+  // After a reload, the card appears before the network has been detected.
   const isOnCloud = useSelector(selectNetworkState) === NETWORK_STATES.CLOUD;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asks once, when it can
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run once, as soon as the cloud is reachable
   useEffect(() => {
     const hasEndedRecently =
       cruiseInterval.end && cruiseInterval.end > DateTime.utc().minus({ days: SURVEY_PERIOD_DAYS });

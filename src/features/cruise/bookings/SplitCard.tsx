@@ -6,7 +6,7 @@ import { type Banner, CardBanner } from "#ui/cards/CardBanner";
 
 interface Props {
   banner?: Banner;
-  /** Of the banner's label. */
+  /** HTML element or component for the banner's label. */
   component?: ElementType;
   upper: ReactNode;
   lower: ReactNode;
@@ -32,7 +32,7 @@ const Part = styled.div({
   },
 });
 
-/** One framed panel in two shades. */
+/** Card with two parts in different colours. */
 export const SplitCard = ({ banner, component, upper, lower }: Props) => (
   <Outer>
     {banner && <CardBanner {...banner} component={component} />}

@@ -26,7 +26,7 @@ import { getPrecruisePartyFailure } from "../actions";
 import { fetchBookingVoyageActionSuccess } from "../reducers";
 import { isSyncRestart, onBookingSyncSuccess } from "./onBookingSyncSuccess";
 
-/** The guest's record with all bookings, anew from the booking system. */
+/** Reloads the guest's data and all bookings from the booking system. */
 const refreshUserCruiseBookings = createApiEpic({
   name: "refreshUserCruiseBookings",
   triggeringActions: [appStart, appResume, editContactInfoSuccess, refreshUserData],
@@ -38,7 +38,7 @@ const refreshUserCruiseBookings = createApiEpic({
     }),
   apiOptions: { headers: mobileHeaders, withNulls: true },
   options: {
-    // Taken for a record, nothing would be a guest without bookings.
+    // An empty response would look like a guest without bookings.
     acceptsNoContent: false,
     filter: (action, state) =>
       !isSyncRestart(action) && selectAuthType(state) === authTypeFull && !!selectTollardId(state),
@@ -47,7 +47,7 @@ const refreshUserCruiseBookings = createApiEpic({
   successActionCreator: (user: UserRecord, state) => onBookingSyncSuccess(user, state),
 });
 
-/** Who travels under the next booking, as the guest service knows them for the voyage. */
+/** Loads the guests who travel on the next booking, with their data for the voyage. */
 const fetchBookingVoyage = createApiEpic({
   name: "fetchBookingVoyage",
   triggeringActions: [
@@ -70,7 +70,7 @@ const fetchBookingVoyage = createApiEpic({
   successActionCreator: (guests: BookingVoyageGuest[]) => fetchBookingVoyageActionSuccess(guests),
 });
 
-/** The party on board. That nobody is in it means that the token belongs to an older voyage. */
+/** Loads the guest's party on board. If it is empty, the token belongs to an older voyage and has to be refreshed. */
 const getPartyEpic = createApiEpic({
   name: "getPartyEpic",
   triggeringActions: [loginSuccess, getParty],

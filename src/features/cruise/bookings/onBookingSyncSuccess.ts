@@ -24,13 +24,16 @@ import { selectShipCode } from "#state/selectors/ship";
 import type { CruiseBooking, UserRecord } from "#state/types/account";
 import { homepageActions } from "../home/reducers";
 
-/** Whether the state holds anything of a voyage: its people, for one, stay until a reset. */
+/** Whether the state contains data of a voyage. The party, for example, stays in the state until a reset. */
 const hasStoredVoyageData = (state: RootState) =>
   !!selectNextBooking(state) ||
   selectHasConnectedToShip(state) ||
   [selectParty, selectPrecruiseParty, selectBookingVoyage].some((select) => select(state).length > 0);
 
-/** Between two voyages on one ship: the days, and all else that is stored, are those of the first. */
+/**
+ * Whether the stored itinerary is that of a previous voyage on the same ship. Then all other stored data is outdated,
+ * too.
+ */
 function isItineraryFromPreviousVoyage(state: RootState) {
   const sailDate = parseDateUtc(selectNextBooking(state)?.sailDate);
   const days = selectItinerary(state);
@@ -54,14 +57,17 @@ function findNewShip({ shipCode }: UserRecord, nextBooking: CruiseBooking | null
 }
 
 const syncRestarts = new WeakSet<Action>();
-/** Whether this start is the end of a sync, which needs no other one. */
+/** Whether this `appStart` was dispatched by `onBookingSyncSuccess`. It must not start another sync. */
 export const isSyncRestart = (action: Action) => syncRestarts.has(action);
 
-/** Another ship or voyage: what belonged to the old one goes, and the app begins anew with the same guest. */
+/**
+ * Returns the actions that follow a sync of the bookings. If the guest's ship or voyage has changed, they clear the
+ * data of the previous voyage and load everything again for the same guest.
+ */
 export function onBookingSyncSuccess(user: UserRecord, state: RootState): Action[] {
   const nextBooking = getNextBooking(splitCruiseBookings(user.details?.bookings, selectToday(state)));
   const ship = findNewShip(user, nextBooking, state);
-  // Without data of a voyage, a reset would only take the current page from the guest.
+  // If there is no voyage data, don't reset, because a reset also closes the guest's current page.
   const hasVoyageEnded = !user.shipCode && !nextBooking && hasStoredVoyageData(state);
   if (!ship && !hasVoyageEnded) return [updateUserData(user)];
   const restart = appStart();
@@ -74,7 +80,7 @@ export function onBookingSyncSuccess(user: UserRecord, state: RootState): Action
     getPrecruisePartyAction(),
     refreshShip(),
     restart,
-    // The home page, which may be open, asks for these only when it opens.
+    // The home page only requests this content when it opens, and it may already be open.
     homepageActions.getHomePageV2Content(),
     homepageActions.offerCarouselActions.getOffersCarousel(),
     homepageActions.cruise101Actions.getCruise101(),

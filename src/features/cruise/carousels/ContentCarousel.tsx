@@ -21,7 +21,7 @@ interface Props {
   size?: string;
 }
 
-/** A titled row of pictures, each a way to what it shows. */
+/** Carousel of pictures with a title. Each picture is a link. */
 export function ContentCarousel({ title, action = {}, items = [], size }: Props) {
   const { formatMessage } = useIntl();
   const openLink = useLinkHandler();
@@ -51,7 +51,7 @@ export function ContentCarousel({ title, action = {}, items = [], size }: Props)
                 loading="lazy"
                 src={item.image?.src}
                 fallbackSource={EMPTY_IMAGE_SRC}
-                // The label under the picture says it already.
+                // Leave the description empty if it only repeats the label below the picture.
                 alt={alt === item.label ? "" : alt}
                 isWide={size === "SMALL"}
                 isAlone={items.length === 1}
@@ -71,10 +71,10 @@ export function ContentCarousel({ title, action = {}, items = [], size }: Props)
 
 const { tablet, laptop } = brandTheme.devices;
 
-/** The pictures run to the edge of the screen, in whose middle the page's column stands. */
+/** The pictures extend to the right edge of the screen, although the page's content is narrower. */
 const Section = styled.section({ "& [aria-roledescription=carousel]": { marginRight: "calc(50% - 50vw)" } });
 
-/** In large type the link stands under the title. */
+/** The link wraps below the title if the font is large. */
 const Header = styled.div({
   display: "flex",
   flexWrap: "wrap",
@@ -114,11 +114,11 @@ const PictureFrame = styled(
   return {
     display: "block",
     aspectRatio: isWide ? "4 / 3" : "3 / 4",
-    // On a low screen the whole picture shows, with its label.
+    // Limit the width, so that a low screen shows the whole picture and its label.
     maxWidth: isWide ? "80vh" : "45vh",
     objectFit: "cover",
     borderRadius: "4px",
-    // Until the picture has come, and in its place when it doesn't.
+    // Shown while the picture is loading, and if it can't be loaded.
     background: `${brandTheme.lighterGray} ${cssUrl(cardImages.fallback)} center / cover`,
     color: "transparent",
     ...(isAlone
@@ -127,7 +127,10 @@ const PictureFrame = styled(
   };
 });
 
-/** A picture that doesn't load leaves the frame to the one behind it, without the browser's mark. */
+/**
+ * Transparent image that replaces a picture that can't be loaded. The frame's background stays visible, and the browser
+ * shows no icon for a broken image.
+ */
 const EMPTY_IMAGE_SRC = "data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg'/%3E";
 
 const Picture = withFallbackImgSrc<PictureProps>(PictureFrame);

@@ -10,12 +10,12 @@ import { carouselImageAlt } from "./carouselImageAlt";
 import { SlideShow } from "./SlideShow";
 
 interface Props {
-  /** Begins the ids of its slides. */
+  /** Prefix for the ids of the slides. */
   name: string;
   carouselItems: readonly (Offer & { lastChance?: boolean })[];
 }
 
-/** Offers that play by themselves. */
+/** Carousel of offers that advances automatically. */
 export function DealCarousel({ name, carouselItems }: Props) {
   const { formatMessage } = useIntl();
   const openLink = useLinkHandler();
@@ -39,7 +39,7 @@ export function DealCarousel({ name, carouselItems }: Props) {
 
 const { devices, lighterGray, white } = brandTheme;
 
-/** The pictures run to the edge of the screen, in whose middle the page's column stands. */
+/** The pictures extend to the right edge of the screen, although the page's content is narrower. */
 const Section = styled.section({ "& [aria-roledescription=carousel]": { marginRight: "calc(50% - 50vw)" } });
 
 const Slide = styled.button({

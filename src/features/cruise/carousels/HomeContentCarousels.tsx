@@ -12,7 +12,7 @@ import { ContentCarousel } from "./ContentCarousel";
 
 const LOADING_ACTIONS = [homepageActions.getHomePageV2Content.type];
 
-/** What the editors show in this phase of the cruise. */
+/** The home page's carousels for the current phase of the cruise, as configured by the operator's editors. */
 export function HomeContentCarousels() {
   const sections = useSelectorWhenNetworkKnown(selectHomepageSections);
   const isHomepageEmpty = useSelector((state: RootState) => Object.keys(state.app.homepage.config).length === 0);
@@ -26,7 +26,7 @@ export function HomeContentCarousels() {
   }
   return sections.map(({ name, action, size, items }, index) => (
     <ContentCarousel
-      // biome-ignore lint/suspicious/noArrayIndexKey: several may have no name
+      // biome-ignore lint/suspicious/noArrayIndexKey: several sections may have no name
       key={index}
       title={name}
       action={action}

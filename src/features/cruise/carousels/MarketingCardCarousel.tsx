@@ -31,7 +31,7 @@ function useCardsPerPage() {
   return isTablet ? 2 : 1;
 }
 
-/** What the brand wants to tell guests without a voyage, some cards at a time. */
+/** Carousel of marketing cards for guests without a cruise. Wide screens show several cards per page. */
 export function MarketingCardCarousel({ data = [], featureState = null }: Props) {
   const dispatch = useDispatch();
   const [isSignInPromptOpen, setIsSignInPromptOpen] = useState(false);
@@ -57,7 +57,7 @@ export function MarketingCardCarousel({ data = [], featureState = null }: Props)
         aria-live="polite"
         index={page * cardsPerPage}
         loop={cardsPerPage === 1 && pages > 1}
-        // However far the finger goes, it turns one page.
+        // A swipe turns one page, however long it is.
         onChange={(card) => setSelectedPage(cardsPerPage === 1 ? card : page + Math.sign(card - page * cardsPerPage))}
       >
         {cards.map((card, index) => (
@@ -108,7 +108,7 @@ function MarketingCard({ card: { image, title, body, cta }, handleCTAClick }: Ca
   );
 }
 
-/** On smaller screens the next card peeks in from their edge. */
+/** On smaller screens, a part of the next card is visible at the edge. */
 const Section = styled.section({
   margin: "-4px -8px",
   [`@media not all and ${devices.laptop}`]: {

@@ -12,22 +12,22 @@ import { reducedMotionQuery } from "#ui/styles/reducedMotionQuery";
 import { SlideTabs } from "./SlideTabs";
 
 interface Props {
-  /** Begins the ids of the slides and the names of their tabs. */
+  /** Prefix for the ids of the slides and the names of their tabs. */
   name: string;
   slides: ReactNode[];
   id?: string;
-  /** The slides change by themselves until the guest stops them. */
+  /** Whether the slides advance automatically until the guest stops them. */
   plays?: boolean;
 }
 
 const SLIDE_DURATION_MS = 5000;
 
-/** Slides of the home page, with a tab for each under them. */
+/** Carousel for the home page, with a tab for each slide. */
 export function SlideShow({ name, slides, id, plays = false }: Props) {
   const [selectedIndex, setSelectedIndex] = useState(0);
   const [isPlaying, setIsPlaying] = useState(() => plays && !matchMedia(reducedMotionQuery).matches);
   const count = slides.length;
-  // A new answer of the editors may be shorter.
+  // The number of slides may have decreased after a reload of the content.
   const visibleIndex = Math.min(selectedIndex, count - 1);
   const getSlideId = (index: number) => `${name}-item-${index + 1}`.replace(/\s+/g, "-");
 
@@ -43,7 +43,8 @@ export function SlideShow({ name, slides, id, plays = false }: Props) {
         index={visibleIndex}
         onChange={setSelectedIndex}
         loop={count > 1}
-        // What a guest is about to press with a key mustn't slide away.
+        // Stop the slides when one of them gets the keyboard focus. Otherwise it could move away before the guest opens
+        // it.
         onFocus={({ target }) => target.matches(":focus-visible") && setIsPlaying(false)}
       >
         {slides.map((slide, index) => (
@@ -97,7 +98,7 @@ const Controls = styled.div({ display: "flex", alignItems: "center", justifyCont
 
 const fillRing = keyframes({ from: { strokeDashoffset: 100 }, to: { strokeDashoffset: 0 } });
 
-/** The ring fills until the next slide. */
+/** Button with a ring that fills until the next slide appears. */
 const PlayPauseButton = styled(Button)({
   display: "grid",
   placeItems: "center",

@@ -10,11 +10,11 @@ interface Props {
   shown: number;
   onShow: (index: number) => void;
   nameOf: (index: number) => string;
-  /** The id of the slide that a tab shows. */
+  /** Returns the id of the slide that a tab shows. */
   idOf?: (index: number) => string;
 }
 
-/** A bar for each slide or page of a carousel; none for a single one. */
+/** Tabs for the slides or pages of a carousel. Hidden if there is only one. */
 export const SlideTabs = ({ label, count, shown, onShow, nameOf, idOf }: Props) =>
   count > 1 && (
     <Tabs role="tablist" aria-label={label} onKeyDown={moveTabFocus}>
@@ -56,7 +56,7 @@ const Tab = styled(
   borderRadius,
   background: current ? activeColor : color,
   cursor: "pointer",
-  // A bar is thin for a finger.
+  // The tab is a thin bar, so make the touch target larger.
   "&::after": { content: '""', position: "absolute", inset: "-16px -4px" },
   "@media (forced-colors: active)": { background: current ? "Highlight" : "ButtonText", forcedColorAdjust: "none" },
   ...focusRing,

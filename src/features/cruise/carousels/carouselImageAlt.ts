@@ -10,7 +10,7 @@ const fallbacks = {
 };
 type CarouselCategory = keyof typeof fallbacks;
 
-/** What editors write when they have nothing to say. */
+/** Descriptions that say nothing about the picture. */
 const MEANINGLESS_ALT_TEXTS = ["image", "photo", "picture", "vovodiv", "promotion", "offer"];
 
 export function getCarouselCategory(title?: string | null): CarouselCategory {
@@ -26,7 +26,7 @@ interface CarouselItem {
   label?: string;
 }
 
-/** The picture's own description, if it is one. */
+/** Returns the picture's own description if it is useful. Otherwise returns the label or a text for the category. */
 export function carouselImageAlt(
   { image, label }: CarouselItem,
   category: CarouselCategory,

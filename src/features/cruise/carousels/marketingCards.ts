@@ -9,7 +9,7 @@ function toCallToAction({ ctaLabel: label, ctaDestination: url, urlType }: Marke
   return { label, url, urlType: urlType ?? (url.startsWith("http") ? ("external" as const) : ("internal" as const)) };
 }
 
-/** The most urgent of the cards that are valid on this day, an ISO date. */
+/** Returns the cards that are valid on the given day (an ISO date), the most important first. */
 export const mapMarketingCards = (records: ContentRecord<MarketingCardData>[], today: string): MarketingCardRecord[] =>
   records
     .filter(({ data }) => {

@@ -5,7 +5,7 @@ import { atClockTime } from "#core/time";
 import type { ContentFile, ContentRecord } from "#state/types/content";
 import type { Offer, OfferContent, OfferGroup } from "#state/types/home";
 
-/** In older records the data itself is the list of the offers. */
+/** In older records, `data` itself is the list of offers. */
 export type OfferRecord = ContentRecord<{ category?: string[]; sectionContent?: OfferContent[] } | Offer[]>;
 
 function toOffer({ altText, image, ...offer }: OfferContent, files?: Record<string, ContentFile>): Offer {
@@ -22,7 +22,10 @@ export const mapOffersCarouselItems = (records: OfferRecord[]): OfferGroup[] =>
     return [{ name, type, data: offers }];
   });
 
-/** Which offers a guest sees: on the cruise all of its kind, before it those of their phase. */
+/**
+ * Returns the offers for a guest. On a cruise, these are all offers for cruise guests, before it those for the guest's
+ * phase.
+ */
 export function filterOffersForGuest(groups: readonly OfferGroup[], featureState: FeatureState, hasBooking: boolean) {
   const { AUTHENTICATED, PRE_BOARDING, UNAUTHENTICATED } = FEATURE_STATES;
   const hasCruiseAhead = featureState === PRE_BOARDING || (featureState === AUTHENTICATED && hasBooking);
@@ -34,14 +37,14 @@ export function filterOffersForGuest(groups: readonly OfferGroup[], featureState
     .map((group) => ({ ...group, data: group.data.filter(({ category }) => category?.includes(phase)) }));
 }
 
-/** An offer without readable dates is always valid. */
+/** Whether the offer is valid at the given time. An offer without valid dates is always valid. */
 export function isOfferValidAt({ startDate, endDate }: Offer, now: DateTime) {
   const start = DateTime.fromISO(startDate ?? "", { zone: now.zone }).startOf("day");
   const end = DateTime.fromISO(endDate ?? "", { zone: now.zone }).endOf("day");
   return !start.isValid || !end.isValid || (start <= now && now <= end);
 }
 
-/** Whether the badge "last chance" shows: always, unless a time on the ship is given for it. */
+/** Whether to show the "last chance" badge. If the offer has no period for the badge, it is always shown. */
 export function isLastChance(offer: Offer, embarkDate: DateTime | undefined, shipNow: DateTime | null) {
   const { lastChance, lastChanceActiveFromDay: from, lastChanceEndDay: to, lastChanceShipTime: time } = offer;
   if (!lastChance) return false;

@@ -17,7 +17,7 @@ interface Props {
   ref?: Ref<HTMLDivElement>;
 }
 
-/** The classic home page: a picture with the title, and under it what the guest can do. */
+/** Layout of the classic home page: a picture with the title, and the page's sections below. */
 export function HomeLayout({ header, children, ref }: Props) {
   const image = anchorImageSrc(header?.image);
   return (
@@ -33,7 +33,7 @@ export function HomeLayout({ header, children, ref }: Props) {
   );
 }
 
-/** Time and weather where the ship is, for those whom it concerns. */
+/** Time and temperature on the ship. Hidden if the guest is signed out or hasn't boarded yet. */
 function ShipStatus() {
   const { formatMessage } = useIntl();
   const { displayWeather, time, celsius, fahrenheit } = useShipStatus();

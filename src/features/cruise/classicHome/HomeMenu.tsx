@@ -25,14 +25,14 @@ interface Props {
   containerRef: RefObject<HTMLElement | null>;
 }
 
-/** What a guest can do now, under the time left until the voyage. */
+/** Menu of the classic home page, with the countdown to the voyage as its title. */
 export function HomeMenu({ onFollow, containerRef }: Props) {
   const { formatMessage } = useIntl();
   const { menu } = useSelector(selectHomepageConfigForPhase);
   const guestActions = useSelector(selectGuestActions);
   const featureState = useFeatureState();
   const booking = useSelector(selectNextBooking);
-  // Midnight of the sail date where the phone is.
+  // Midnight of the sail date in the phone's time zone.
   const sailDateIso = DateTime.fromFormat(booking?.sailDate ?? "", "yyyyMMdd").toISO() ?? "";
   const { days, hours, minutes } = useCountdown({
     date: sailDateIso,
@@ -56,7 +56,7 @@ export function HomeMenu({ onFollow, containerRef }: Props) {
               dayCount: days,
               hourCount: hours,
               minuteCount: minutes,
-              // LKQ's text has one placeholder for all of it.
+              // The message of the brand LKQ has a single placeholder for the whole countdown.
               countdownFlipper: [
                 `${days} ${formatMessage(appMessages.days, { count: days })}`,
                 `${hours} ${formatMessage(appMessages.hours, { count: hours })}`,

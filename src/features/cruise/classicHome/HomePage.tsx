@@ -48,7 +48,7 @@ const LOADING_ACTIONS = [
 
 type LabelledLinkHandler = (link?: LabelledLink) => void;
 
-/** The classic home page, for guests who aren't on board yet. */
+/** Classic home page, used if the new one isn't enabled. */
 export function HomePage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.home));
@@ -79,7 +79,7 @@ export function HomePage() {
   const scrollContainerRef = useRef<HTMLDivElement>(null);
   return (
     <>
-      {/* What is stored can be used while it is filled anew. */}
+      {/* Show stored content while it is being reloaded. */}
       <LoadingOverlay display={isLoading && !header} />
       <HomeLayout header={header} ref={scrollContainerRef}>
         <Notice>
@@ -91,7 +91,7 @@ export function HomePage() {
         <HomeMenu onFollow={trackAndOpenLink} containerRef={scrollContainerRef} />
         {content.map(({ name = "", action, size = "SMALL", items }, index) => (
           <ContentSection
-            // biome-ignore lint/suspicious/noArrayIndexKey: several may have no name
+            // biome-ignore lint/suspicious/noArrayIndexKey: several sections may have no name
             key={index}
             title={name}
             action={{ label: action?.label, onClick: () => trackAndOpenLink(action) }}
@@ -109,7 +109,7 @@ export function HomePage() {
   );
 }
 
-/** Takes no room while there is nothing to say. */
+/** Takes up no space while there is no notice. */
 const Notice = styled.div({ "&:not(:has([data-open]))": { display: "none" } });
 
 const EmbarkationSection = styled.div({ padding: `0 ${DEFAULT_SPACER_SIZE}`, "&:empty": { display: "none" } });

@@ -12,7 +12,7 @@ export interface MenuTileItem {
   icon: ComponentType;
   label: string;
   onClick?: ClickHandler;
-  /** White on the brand's colour. */
+  /** Whether the tile is white on the brand's colour instead of the other way round. */
   invert?: boolean;
 }
 

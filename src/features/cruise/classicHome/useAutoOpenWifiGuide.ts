@@ -13,11 +13,11 @@ import { isWifiGuideDue } from "./wifiGuide";
 
 const { setTriggerWifiGuideLastTriggered } = homepageActions.triggerWifiGuideActions;
 
-/** Tells guests who have come on board how to join the ship's network. */
+/** Opens the Wi-Fi guide for guests who have boarded but haven't joined the ship's network. */
 export function useAutoOpenWifiGuide() {
   const dispatch = useDispatch();
   const network = useSelector(selectNetworkState);
-  // While the phone looks for its network, it may be the ship's.
+  // Don't open the guide while the network is being detected, because it may be the ship's.
   const isOffShipNetwork = network === NETWORK_STATES.CLOUD || network === NETWORK_STATES.OFFLINE;
   const isSignedIn = useSelector(selectIsAuthenticated);
   const now = useSelector(selectShipDateTime);

@@ -5,9 +5,9 @@ import { TIME_CONSTANTS } from "#core/timeConstants";
 import { useInterval } from "#ui/hooks/useInterval";
 
 interface CountdownOptions<Unit extends TimeUnit> {
-  /** ISO text. */
+  /** ISO string. */
   date: string;
-  /** Milliseconds from one count to the next. */
+  /** Time between two updates in milliseconds. */
   delay?: number;
   units?: Unit | readonly Unit[];
 }
@@ -17,7 +17,9 @@ function getTimeLeft<Unit extends TimeUnit>(date: string, units: readonly Unit[]
   return Object.fromEntries(units.map((unit) => [unit, Math.floor(left.get(unit))])) as Record<Unit, number>;
 }
 
-/** The whole days, hours … left until `date`; negative once it has passed. */
+/**
+ * Returns the time left until `date`, e.g. in full days and hours. The numbers are negative once the date has passed.
+ */
 export function useCountdown<Unit extends TimeUnit = "seconds">({
   date,
   delay = TIME_CONSTANTS.ONE_SECOND_MS,
@@ -26,7 +28,7 @@ export function useCountdown<Unit extends TimeUnit = "seconds">({
   const names = [units].flat().join();
   const count = () => getTimeLeft(date, names.split(",") as Unit[]);
   const [left, setLeft] = useState(count);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `count` reads these two
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `count` depends on these two values
   useEffect(() => setLeft(count()), [date, names]);
   useInterval(() => setLeft(count()), delay);
   return left;

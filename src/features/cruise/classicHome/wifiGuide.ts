@@ -4,8 +4,8 @@ import { parseDateUtc } from "#core/time";
 const WIFI_GUIDE_START_HOUR = 16;
 
 /**
- * Whether the guide to the ship's Wi-Fi opens by itself: on the evening of the first day, and then each hour until the
- * guest is in the ship's network. `last` is when it opened before.
+ * Whether to open the guide to the ship's Wi-Fi. It opens on the evening of the first day, and then every hour until
+ * the guest has joined the ship's network. `last` is the time when it last opened.
  */
 export const isWifiGuideDue = (now: DateTime | null, last: DateTime | null, sailDate?: string) =>
   !!now &&

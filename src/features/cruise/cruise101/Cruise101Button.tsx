@@ -12,7 +12,7 @@ interface Props {
   clickHandler: () => void;
 }
 
-/** Opens the guide to cruising. */
+/** Button that opens the "Cruise 101" guide, an introduction to cruising. */
 export function Cruise101Button({ heading, subHeading, clickHandler }: Props) {
   const { formatMessage } = useIntl();
   return (

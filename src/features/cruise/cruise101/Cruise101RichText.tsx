@@ -3,7 +3,7 @@ import { Body2 } from "#ui/text/Typography";
 
 const DROPPED_TAGS = ["SCRIPT", "STYLE"];
 
-/** Paragraphs and what is strong in them stay; of all else the words alone. */
+/** Elements that are rendered. Of all other elements, only the text is shown. */
 const COMPONENTS_BY_TAG: Record<string, ElementType | undefined> = { P: Body2, STRONG: "b" };
 
 const toReactNodes = (nodes: NodeListOf<ChildNode>): ReactNode[] =>
@@ -11,11 +11,13 @@ const toReactNodes = (nodes: NodeListOf<ChildNode>): ReactNode[] =>
     if (node.nodeType === Node.TEXT_NODE) return node.textContent;
     if (node.nodeType !== Node.ELEMENT_NODE || DROPPED_TAGS.includes(node.nodeName)) return null;
     const Component = COMPONENTS_BY_TAG[node.nodeName] ?? Fragment;
-    // biome-ignore lint/suspicious/noArrayIndexKey: an element is its place
+    // biome-ignore lint/suspicious/noArrayIndexKey: the order of the nodes never changes
     return <Component key={index}>{toReactNodes(node.childNodes)}</Component>;
   });
 
-/** The editors' HTML without its markup. What is parsed here runs nothing and loads nothing. */
+/**
+ * Renders the editors' HTML with only its paragraphs and bold text. `DOMParser` runs no scripts and loads no resources.
+ */
 export function Cruise101RichText({ content = "" }: { content?: string }) {
   const elements = useMemo(
     () => toReactNodes(new DOMParser().parseFromString(content, "text/html").body.childNodes),

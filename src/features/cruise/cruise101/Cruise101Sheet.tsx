@@ -23,7 +23,7 @@ interface Props {
   sections: readonly Cruise101Section[];
 }
 
-/** The guide to cruising, in a dialog. */
+/** Content of the dialog with the "Cruise 101" guide. */
 export function Cruise101Sheet({ dayInfo, portInfo, sections }: Props) {
   const { formatMessage } = useIntl();
   const imageUrl = portInfo?.data.imageUrl;

@@ -1,6 +1,6 @@
 import type { Cruise101Section, OrderedContent } from "#state/types/home";
 
-/** What has no order comes last. */
+/** Entries without an order come last. */
 const compareByOrderThenTitle = (a: OrderedContent, b: OrderedContent) =>
   (a.order ?? Number.MAX_SAFE_INTEGER) - (b.order ?? Number.MAX_SAFE_INTEGER) ||
   (a.title ?? "").toLowerCase().localeCompare((b.title ?? "").toLowerCase());

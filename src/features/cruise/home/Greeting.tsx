@@ -16,7 +16,7 @@ const greetingMessages = {
   goodEvening: appMessages.goodEvening,
 };
 
-/** Greets by the time of day: the ship's on a cruise, else the phone's. */
+/** Greeting for the time of day. Uses the ship's clock during a cruise, otherwise the phone's. */
 export function Greeting() {
   const { formatMessage } = useIntl();
   const { firstName } = useSelector(selectUserDetails);

@@ -8,7 +8,7 @@ import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import type { TextProps } from "#ui/text/Text";
 import { Body1, H3 } from "#ui/text/Typography";
 
-/** The editors' last word on the home page. */
+/** Text block at the end of the home page, written by the operator's editors. */
 export function HomeCopyBlock() {
   const openLink = useLinkHandler();
   const { copyBlockTitle, copy, urlLink, urlTitle } = useSelectorWhenNetworkKnown(selectHomeCopyBlockForPhase) ?? {};
@@ -28,7 +28,7 @@ export function HomeCopyBlock() {
   );
 }
 
-/** The markup holds paragraphs of its own. */
+/** Rendered as a `div`, because the HTML contains its own paragraphs. */
 const CenteredBody = (props: TextProps) => <Body1 {...props} component="div" align="center" />;
 
 const Block = styled.section({ padding: brandTheme.homeV2.copyBlock.padding, textAlign: "center" });

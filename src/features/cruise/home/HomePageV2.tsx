@@ -39,7 +39,7 @@ let wasContentShown = false;
 
 /**
  * Fetches the page's content, and returns whether the page can show it. The result never changes back to false: later
- * requests must not replace the page with a loading sign while the guest uses it.
+ * requests must not replace the page with a loading indicator while the guest uses it.
  */
 function useIsContentReady() {
   const store = useStore<RootState>();
@@ -72,7 +72,7 @@ function useIsContentReady() {
   return isReady;
 }
 
-/** The home page: the guest's day on board, or the voyage ahead. */
+/** New home page. It shows the guest's day on board, or the next voyage. */
 export function HomePageV2() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.home));

@@ -19,7 +19,7 @@ interface Props {
   isForSignedIn: boolean;
 }
 
-/** Before a voyage and ashore: what the guest can do for the app to know more. */
+/** Card that asks the guest to sign in or to add a booking. Only shown while the app is connected to the cloud. */
 function HomePrompt({ text, button, route, isForSignedIn }: Props) {
   const openLink = useLinkHandler();
   const isSignedIn = useSelector(selectIsAuthenticated);
@@ -61,7 +61,7 @@ export const HomeLoginPrompt = () => (
   />
 );
 
-/** Where both don't fit into one line, the button fills its own. */
+/** If the text and the button don't fit into one row, the button fills the second row. */
 const Card = styled(BaseCard)({
   display: "flex",
   flexWrap: "wrap",

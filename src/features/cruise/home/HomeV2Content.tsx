@@ -39,7 +39,7 @@ import { selectOffersCarouselItems } from "./selectors";
 import { useShipStatus } from "./useShipStatus";
 import { WaveEdge } from "./WaveEdge";
 
-/** The ship's day and where it is spent. */
+/** Returns the current day of the itinerary and its port. Loads the port if it is missing. */
 function useCurrentDayAndPort() {
   const dispatch = useDispatch();
   const days = useSelector(selectItinerary);
@@ -54,7 +54,7 @@ function useCurrentDayAndPort() {
   return { day, port };
 }
 
-/** What stands on the home page, from the greeting to the editors' last word. */
+/** Content of the new home page. */
 export function HomeV2Content() {
   const isOnCruise = useSelectorWhenNetworkKnown(selectIsOnVoyage);
   const { PRE_NO_CRUISE_V2 } = useSelector(selectFeatureFlags);
@@ -86,7 +86,7 @@ export function HomeV2Content() {
           <Cruise101 day={day} port={port} />
         </Tiles>
         {offers.map((items, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a carousel is its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: the carousels have no ids
           <DealCarousel key={index} name={`deal-carousel${index ? `-${index + 1}` : ""}`} carouselItems={items} />
         ))}
         <HomeContentCarousels />
@@ -125,7 +125,7 @@ function Cruise101({ day, port }: ReturnType<typeof useCurrentDayAndPort>) {
   const phase = useSelectorWhenNetworkKnown(selectHomePhase);
   const { accordions, header } = useSelector(selectCruise101);
   const { heading, subHeading } = header.find(({ category }) => category.includes(phase)) ?? {};
-  // The service sends what the editors have switched off, too.
+  // The response also contains sections that the editors have deactivated.
   const sections = accordions.filter(({ data }) => data.active !== false && data.category?.includes(phase));
   return (
     <>
@@ -155,7 +155,7 @@ const Content = styled.div({
 const HeaderBand = styled.div({
   ...edgeToEdgeStyles,
   background: brandTheme.background,
-  // A phone on its side shows more than the greeting.
+  // Make the header smaller on a phone in landscape mode, so that more than the greeting is visible.
   "@media (max-height: 480px)": {
     "& br": { display: "none" },
     "& > :first-child": { padding: `0.5rem ${DEFAULT_SPACER_SIZE}`, gap: 0 },
@@ -164,7 +164,7 @@ const HeaderBand = styled.div({
 
 const Tiles = styled.div({ display: "flex", flexWrap: "wrap", gap: "1.5rem 30px" });
 
-/** Three tiles fit into the width of a phone. */
+/** Row of tiles. Three of them fit next to each other on a phone. */
 const TileRow = styled.div({
   display: "flex",
   flex: "1 1 18rem",

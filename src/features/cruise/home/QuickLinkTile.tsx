@@ -16,7 +16,7 @@ interface Props {
   route: string;
 }
 
-/** A way to what guests on board want most. */
+/** Tile that links to a page that guests on board often need. */
 export function QuickLinkTile({ label, icon, route }: Props) {
   const dispatch = useDispatch();
   const { trackLinkClick } = useAdobeAnalytics();
@@ -42,7 +42,7 @@ const Tile = styled.button({
   alignItems: "center",
   justifyContent: "center",
   gap: "0.5rem",
-  // Three stand in a row on a phone. Grows with the text.
+  // Three tiles fit next to each other on a phone. A large font makes them wider.
   width: `max(6rem, min(${brandTheme.tileSize}, (100% - 24px) / 3))`,
   minHeight: brandTheme.tileSize,
   padding: "0.5rem",

@@ -11,7 +11,7 @@ interface Props {
   displayWeather: boolean;
 }
 
-/** What the clock and the thermometer say on the ship. */
+/** Row with the time and the temperature on the ship. */
 export function ShipTimeWeatherRow({ celsius, fahrenheit, time, displayWeather }: Props) {
   return (
     <Row>

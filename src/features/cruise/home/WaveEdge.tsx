@@ -4,7 +4,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { edgeToEdgeStyles } from "#ui/layout/safeArea";
 import { reducedMotionQuery } from "#ui/styles/reducedMotionQuery";
 
-/** The lower edge of a coloured band: the sea, which comes to rest soon after the page has opened. */
+/** Animated waves at the bottom of a coloured header. They stop soon after the page has opened. */
 export const WaveEdge = () => (
   <Edge aria-hidden="true">
     {[0.25, 0.45, 1].map((opacity, layer) => (
@@ -30,7 +30,7 @@ const Edge = styled.div({
   position: "relative",
   height: "28px",
   overflow: "hidden",
-  // In a guest's own colours the band above has none.
+  // If the guest has set their own colours, the header has no background, so hide the waves.
   "@media (forced-colors: active)": { display: "none" },
 });
 

@@ -28,10 +28,10 @@ interface SearchResults<Content> {
 
 const isHomePageV2Enabled = (_action: unknown, state: RootState) => !!selectFeatureFlags(state).HOME_PAGE_V2;
 const isShipKnown = (_action: unknown, state: RootState) => !!selectShipCode(state);
-/** Each time that the page opens. */
+/** Loads the content each time the page opens. */
 const noThrottle = { time: 0, throttleUrlTime: 0 };
 
-/** One answer fills everything on the home page that the editors write for a phase of the cruise. */
+/** Loads the editors' content for the new home page. A single response contains the content of several slices. */
 const fetchHomePageV2 = createContentEpic({
   name: "fetchHomePageV2",
   triggeringActions: [homepageActions.getHomePageV2Content],
@@ -104,7 +104,10 @@ const fetchHomePageConfig = createContentEpic({
   successActionCreator: ({ results }: SearchResults<ContentRecord>) => fetchHomepageConfigSuccess(results),
 });
 
-/** What the ship itself adds to the sections of the home pages. A sign-out has emptied it. */
+/**
+ * Loads the tiles that the ship adds to the home page's sections. Loads them again after a sign-out, which has removed
+ * them.
+ */
 const fetchHomeTileConfig = createContentEpic({
   name: "fetchHomeTileConfig",
   triggeringActions: [fetchHomepageConfigSuccess, logoutComplete],

@@ -3,7 +3,7 @@ import { homepageActions } from "./reducers";
 
 const { cruise101Actions, getHomePageV2Content, marketingCardActions, offerCarouselActions } = homepageActions;
 
-/** Asks the editors' service for what the home page shows. */
+/** Loads the home page's content from the content service. */
 export function fetchHomePageContent({ dispatch }: { dispatch: Dispatch }) {
   dispatch(offerCarouselActions.getOffersCarousel());
   dispatch(getHomePageV2Content());

@@ -5,7 +5,10 @@ import type { GuestAction, GuestActionBound } from "#state/types/content";
 
 type VoyageDates = Pick<CruiseBooking, "sailDate" | "disembarkationDate">;
 
-/** Counted from the sail date or the disembarkation; without a time from the first day's start or the last day's end. */
+/**
+ * Returns the time when a menu item appears or disappears. It is relative to the sail date or the disembarkation date.
+ * Without `time`, it is the start of the sail date or the end of the disembarkation date.
+ */
 function getGuestActionBoundDate({ active, days = 0, time }: GuestActionBound, voyage: VoyageDates) {
   const isCountedFromSailDate = active?.toLowerCase() === "embarkation";
   const day = parseDateUtc(isCountedFromSailDate ? voyage.sailDate : voyage.disembarkationDate);
@@ -13,7 +16,7 @@ function getGuestActionBoundDate({ active, days = 0, time }: GuestActionBound, v
   return (isCountedFromSailDate ? day.startOf("day") : day.endOf("day")).plus({ days });
 }
 
-/** What the menu offers a guest with this voyage at this moment. */
+/** Returns the menu items that are active at the given time of the voyage. */
 export const findActiveGuestActions = (actions: readonly GuestAction[], voyage: VoyageDates, now: DateTime) =>
   actions.flatMap((action) => {
     const on = { active: action.on?.active, date: getGuestActionBoundDate(action.on ?? {}, voyage) };

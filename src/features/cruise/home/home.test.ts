@@ -16,7 +16,7 @@ test.each<[GuestAction, string, boolean]>([
   [{ on: { active: "embarkation", time: "14:00" }, off: atEnd }, "2026-05-10T13:59", false],
   [{ on: { active: "embarkation", time: "14:00" }, off: atEnd }, "2026-05-10T14:00", true],
   [{ on: { active: "embarkation", time: "noon" }, off: atEnd }, "2026-05-10T14:00", false],
-])("the menu entry %j at %s: %s", (action, now, isShown) => {
+])("checks whether the menu item %j is shown at %s: %s", (action, now, isShown) => {
   expect(findActiveGuestActions([action], voyage, parseIsoUtc(now))).toHaveLength(Number(isShown));
 });
 
@@ -37,7 +37,7 @@ test.each<[FeatureState, boolean, string]>([
   ["AUTHENTICATED", false, "none"],
   ["UNAUTHENTICATED", false, "none"],
   ["ON_SHIP_AUTH", true, "on"],
-])("a guest who is %s (with a booking: %s) sees the offer %s", (featureState, hasBooking, label) => {
+])('a guest in the state %s (with a booking: %s) sees the offers for "%s"', (featureState, hasBooking, label) => {
   const offers = filterOffersForGuest(groups, featureState, hasBooking).flatMap(({ data }) => data);
   expect(offers.map((offer) => offer.label)).toEqual([label]);
 });
@@ -54,7 +54,7 @@ test("an offer is valid from its first to its last day", () => {
   expect(isOfferValidAt({ startDate: "2026-05-10" }, parseIsoUtc("2020-01-01"))).toBe(true);
 });
 
-test("the last chance lasts from a day's start to a time on the ship", () => {
+test('shows the "last chance" badge from the first day until the given time of the last day', () => {
   const offer = { lastChance: true, lastChanceActiveFromDay: 1, lastChanceEndDay: 2, lastChanceShipTime: "18:00" };
   const at = (now: string) => isLastChance(offer, parseIsoUtc("2026-05-10"), parseIsoUtc(now));
   expect([at("2026-05-10T23:59"), at("2026-05-11T00:00"), at("2026-05-12T18:00"), at("2026-05-12T18:01")]).toEqual([

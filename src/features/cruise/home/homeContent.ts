@@ -2,7 +2,7 @@ import { type FileRef, resolveFileRef } from "#core/contentFiles";
 import type { ContentRecord, CopyBlock, HomepageConfig, HomepageSection, HomeTile } from "#state/types/content";
 import type { Cruise101Header, OverflowCarousel } from "#state/types/home";
 
-/** A record of the home page as the editors write it, for one or several phases of a cruise. */
+/** Content for the home page, written by the operator's editors for one or more phases of a cruise. */
 export type HomeRecord = ContentRecord<{
   active?: boolean;
   category?: string[];
@@ -26,14 +26,17 @@ export type ClassicHomeRecord = ContentRecord<
   }
 >;
 
-/** Something that the ship adds to the sections of its category, for a few days as a rule. */
+/** Tile that a ship adds to the home page's sections of the same category, usually for a few days. */
 export type HomeTileRecord = ContentRecord<HomeTile["data"] & { image?: FileRef; text?: string; url?: string }>;
 
 const filterActiveRecords = (records: HomeRecord[]) => records.filter(({ data }) => data.active);
 
 type HomepageConfigsByPhase = Partial<Record<string, HomepageConfig>>;
 
-/** Puts each record under its phases. One that is switched off takes those of its phases away. */
+/**
+ * Adds the content of each record to the phases in its `category`. An inactive record removes the content of its
+ * phases.
+ */
 function updateConfigsByPhase<Data extends HomeRecord["data"]>(
   configs: HomepageConfigsByPhase,
   records: readonly ContentRecord<Data>[],
@@ -66,7 +69,7 @@ const toHomepageConfig = ({ name, data, files }: HomeRecord): HomepageConfig => 
 export const mapHomeConfigSections = (configs: HomepageConfigsByPhase, records: readonly HomeRecord[]) =>
   updateConfigsByPhase(configs, records, toHomepageConfig);
 
-/** The same for the classic page, which has a header and a menu, too. */
+/** Does the same as `mapHomeConfigSections` for the classic home page, which also has a header and a menu. */
 export const mapClassicHomepageConfigs = (configs: HomepageConfigsByPhase, records: readonly ClassicHomeRecord[]) =>
   updateConfigsByPhase(configs, records, (record) => {
     const { header, menu } = record.data;

@@ -18,7 +18,7 @@ import {
 
 const initial = initialState.app.homepage;
 
-// An empty answer leaves what the guest has seen last.
+// If a response is empty, the reducers below keep the previous content.
 
 const crewAppreciation = createSlice({
   name: "crewAppreciation",
@@ -118,7 +118,7 @@ const marketingCard = createSlice({
   },
 });
 
-/** What the home page asks for and is filled with. */
+/** Actions that load and update the home page's content. */
 export const homepageActions = {
   getHomePageV2Content,
   crewAppreciationActions: crewAppreciation.actions,

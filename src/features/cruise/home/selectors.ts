@@ -12,7 +12,9 @@ import { selectShipDateTime } from "#state/selectors/ship";
 import { filterOffersForGuest, isLastChance, isOfferValidAt } from "../carousels/offers";
 import { findActiveGuestActions } from "./guestActions";
 
-/** The entries of the home page's menu. Those of a booking show at their time. */
+/**
+ * Returns the items of the home page's menu. If the guest has a booking, the items depend on the time of the voyage.
+ */
 export const selectGuestActions = createSelector(
   [(state: RootState) => state.app.guestActionConfig.guestAction, selectNextBooking, selectShipDateTime],
   (config, booking, now) => {
@@ -23,8 +25,8 @@ export const selectGuestActions = createSelector(
 );
 
 /**
- * The offers of each carousel of the home page. The last two inputs only renew them: the pictures' server hangs on the
- * network, and without the ship's clock the device's day counts.
+ * Returns the offers for each carousel of the home page. The last two inputs aren't used as arguments, but the result
+ * depends on them: the network determines the server for the pictures, and without ship time the phone's date is used.
  */
 export const selectOffersCarouselItems = createSelector(
   [

@@ -11,10 +11,10 @@ import { selectIsOnVoyage } from "#state/selectors/featureState";
 import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { useOnAppResume } from "#ui/hooks/useOnAppResume";
 
-/** Before that there are no boarding passes. */
+/** Boarding passes aren't available earlier than this. */
 const CHECK_IN_OPENS_DAYS_BEFORE = 14;
 
-/** The booking whose voyage begins soon, or today. */
+/** Returns the booking number of a voyage that begins today or within the next two weeks. */
 const selectUpcomingBookingNumber = createSelector([selectBookingToBoard, selectToday], (booking, today) => {
   const days = today && parseDateUtc(booking?.sailDate).diff(today.startOf("day")).as("days");
   return days !== undefined && days >= 0 && days <= CHECK_IN_OPENS_DAYS_BEFORE ? booking?.bookingNumber : undefined;
@@ -22,7 +22,10 @@ const selectUpcomingBookingNumber = createSelector([selectBookingToBoard, select
 
 const selectIsGuestOnVoyage = (state: RootState) => !!selectPrincipal(state) && selectIsOnVoyage(state);
 
-/** Fetches what a guest has to show at the pier and ashore, where there may be no line. */
+/**
+ * Loads the boarding passes and excursion tickets in advance. When the guest has to show them, there may be no
+ * connection.
+ */
 export function useFetchTravelDocuments() {
   const dispatch = useDispatch();
   const isOffline = useIsOffline();

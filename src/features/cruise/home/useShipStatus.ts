@@ -6,7 +6,7 @@ import { selectShipTemperatureC, selectShipTemperatureF } from "#state/selectors
 import { selectShipCode, selectShipDateTime } from "#state/selectors/ship";
 import { useFeatureState } from "#ui/hooks/useFeatureState";
 
-/** Clock and thermometer of the ship, and whether they concern the guest. */
+/** Returns the time and the temperature on the ship, and whether to show them. */
 export function useShipStatus() {
   const shipCode = useSelector(selectShipCode);
   const featureState = useFeatureState();

@@ -27,7 +27,7 @@ const { THIRTY_SECONDS_MS, TWO_MINUTES_MS } = TIME_CONSTANTS;
 const isOnNetwork = (state: RootState, network: "SHIP" | "CLOUD") =>
   selectNetworkState(state) === NETWORK_STATES[network];
 
-/** The guest's own days, with those of a land tour. Only the ship knows them. */
+/** Options for loading the guest's own itinerary, which includes land tours. Only the ship's server has it. */
 const userItineraryEpicOptions = {
   apiPath: (_action: unknown, state: RootState) =>
     fillPath("/guest/v1.0.0/user/:fidelioId/itinerary", { fidelioId: selectPrincipal(state) }),
@@ -55,7 +55,10 @@ const getUserCruiseItineraryEpicThrottled = createApiEpic({
 const SHIP_ITINERARY_PATH = "/shipinfo/v1.0.0/shipItinerary";
 
 const shipItineraryEpicOptions = {
-  /** Of the ship's voyage now; ashore of the one that a guest has booked whom no ship knows yet. */
+  /**
+   * Requests the ship's current itinerary. For a guest ashore whom the ship doesn't know yet, requests the dates of the
+   * booking.
+   */
   apiPath: (action: { type: string }, state: RootState) => {
     const booking = selectNextBooking(state);
     const needsShipItinerary =
@@ -72,8 +75,8 @@ const shipItineraryEpicOptions = {
 };
 const hasBookings = (state: RootState) => selectCruiseBookings(state).length > 0;
 /**
- * The bookings of who is signed in ashore are asked for by their number, also while the phone looks for its network: the
- * days that the ship has now would be those of others.
+ * Whether the guest is signed in ashore. Then the itinerary is loaded by booking number, even while the network is
+ * still being detected. The ship's current itinerary may belong to an earlier voyage.
  */
 const isAuthenticatedAshore = (state: RootState) =>
   selectUserFeatureState(state) === FEATURE_STATES.AUTHENTICATED || selectUserIsPreCruise(state);
@@ -116,7 +119,10 @@ const getPreCruiseItinerary = createApiEpic({
   successActionCreator: (days: ItineraryDayRecord[]) => [updateCruiseItinerary(days), getPreCruiseExcursionsAction()],
 });
 
-/** Cards ask for several bookings, and ports, in one turn. */
+/**
+ * Loads the first and last port of a voyage. Each booking has its own throttle, because the home page requests several
+ * in the same tick.
+ */
 const fetchBookingItineraryEpic = runEpicPerKey(
   createApiEpic({
     name: "fetchBookingItineraryEpic",

@@ -10,14 +10,17 @@ import { selectShipCode } from "#state/selectors/ship";
 import { fetchDresscodeByDateAction, fetchDresscodeByDaterange, updateCruiseItinerary } from "../actions";
 import { clearDresscodes } from "../reducers";
 
-/** The dress code of a day that is looked at. */
+/** Loads the dress code for the day that the guest has selected. */
 const fetchSelectedDayDresscodeEpic: AppEpic = (action$) =>
   action$.pipe(
     ofType(setSelectedDate.type, ACTION_TYPES.UPDATE_DRESSCODE_BY_DATE),
     map((action) => fetchDresscodeByDateAction((action as ReturnType<typeof setSelectedDate>).date ?? "")),
   );
 
-/** The same ship is named again with each sign-in and each return to its network: what is known of it stays. */
+/**
+ * Clears the dress codes when the ship changes. `updateActiveShip` isn't a sufficient trigger, because it is also
+ * dispatched for the same ship, e.g. at each sign-in.
+ */
 const clearDresscodesOnShipChangeEpic: AppEpic = (_action$, state$) =>
   state$.pipe(
     map(selectShipCode),

@@ -2,12 +2,12 @@ import styled from "@emotion/styled";
 import { Children, type ReactNode } from "react";
 import { SlideShow } from "../carousels/SlideShow";
 
-/** The voyages ahead, one card at a time. */
+/** Carousel with a card for each future voyage. */
 export const CruiseSummaryCarousel = ({ children }: { children: ReactNode }) => (
   <Cards>
     <SlideShow id="CruiseSummaryCarouselContainer" name="cruise-summary-carousel" slides={Children.toArray(children)} />
   </Cards>
 );
 
-/** The cards' shadows need room within the carousel. */
+/** Leaves space for the shadows of the cards, which the carousel would cut off. */
 const Cards = styled.div({ margin: "-4px", "& [role=tabpanel]": { width: "100%" } });

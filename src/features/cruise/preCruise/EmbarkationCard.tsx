@@ -25,7 +25,7 @@ interface Props {
 
 const isStateroomUnassigned = (text?: string) => !text?.trim() || text.trim().toLowerCase() === "to be assigned";
 
-/** Suite, muster station and pier of the first day, and what gets the guest there. */
+/** Card with the stateroom, muster station and pier, and with buttons for the boarding pass and directions. */
 export function EmbarkationCard(props: Props) {
   const { stateroom, musterStation, embarkPort, embarkPier, onViewBoardingPass, onDirectionsClick } = props;
   const { formatMessage } = useIntl();
@@ -108,7 +108,7 @@ const Card = styled(BaseCard)({
   gridTemplateColumns: "minmax(0, 1fr)",
   gap: "1rem",
   padding: "1.25rem 1.5rem 1.5rem",
-  // In one line where there is room.
+  // Everything fits into one row on a large screen.
   [`@media ${devices.laptop}`]: {
     gridTemplateColumns: "auto minmax(0, 1fr) auto",
     alignItems: "center",

@@ -12,7 +12,7 @@ import { DirectionsSheet } from "./DirectionsSheet";
 import { EmbarkationCard } from "./EmbarkationCard";
 import { useNextBoardingPasses } from "./useNextBoardingPasses";
 
-/** Before the voyage and on its first day: where to go, and the way there. */
+/** Embarkation card and the sheet with directions. Shown before the voyage and on its first day. */
 export function EmbarkationCardContainer() {
   const openLink = useLinkHandler();
   const { EMBARKATION_CARD } = useSelector(selectFeatureFlags);
@@ -40,7 +40,7 @@ export function EmbarkationCardContainer() {
     ) : null;
   }
   const musterId = voyageGuests.find((entry) => entry.bookingNumber === pass.bookingNumber)?.musterId;
-  // Who signs in for the first time on board is told by the ship alone.
+  // `voyageGuests` is only loaded ashore. If the guest first signs in on board, use the ship's data.
   const userMusterStation = user?.bookingNumber === pass.bookingNumber ? user?.musterStation : undefined;
   return (
     <>

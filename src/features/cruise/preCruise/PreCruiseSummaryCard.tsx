@@ -9,7 +9,7 @@ import { preventPropForwarding } from "#ui/styles/preventPropForwarding";
 import { Body2, Body3, H2 } from "#ui/text/Typography";
 
 interface Props {
-  /** Address of a picture; without one the brand's colour shows. */
+  /** URL of the picture. Without a picture, the card has the brand's colour. */
   image?: string;
   countdownDays?: number;
   dateRange?: string;
@@ -22,7 +22,7 @@ interface Props {
   onCheckIn: () => void;
 }
 
-/** A voyage ahead: how long it is until then, and what there is to do before. */
+/** Card for a future voyage, with a countdown and a button for the check-in. */
 export function PreCruiseSummaryCard({
   image,
   countdownDays,

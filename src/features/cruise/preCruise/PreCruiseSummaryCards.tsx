@@ -20,7 +20,7 @@ import { PreCruiseSummaryCard } from "./PreCruiseSummaryCard";
 import { checkInDeadline, getDaysToSailing } from "./summaryCard";
 import { useNextBoardingPasses } from "./useNextBoardingPasses";
 
-/** The voyages ahead: how long it is until then, and what there is to do before. */
+/** Cards for the guest's future voyages, with countdown and check-in. */
 export function PreCruiseSummaryCards() {
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const { PRE_NO_CRUISE_V2 } = useSelector(selectFeatureFlags);
@@ -41,7 +41,7 @@ function SummaryCards({ bookings }: { bookings: readonly CruiseBooking[] }) {
   );
 }
 
-/** Asks for what the cards show, and for each once. */
+/** Loads the data that the cards need, unless it is already stored. */
 function useFetchMissingBookingDetails(bookings: readonly CruiseBooking[]) {
   const dispatch = useDispatch();
   const itineraries = useSelector(selectBookingItineraries);
@@ -71,7 +71,9 @@ function formatBookingDates(booking: CruiseBooking) {
   }
 }
 
-/** On the brand's web site the guest is signed in already. */
+/**
+ * Returns a function that opens the guest's account on the brand's website. The guest is signed in there automatically.
+ */
 const getWebAccountLinkHandler = (login: "myacc" | "olci") => () => {
   openInAppBrowserUrl(brandSiteUrl(`/en/us/my-account/log-in/sso-log-in?login=${login}`), "_blank");
 };

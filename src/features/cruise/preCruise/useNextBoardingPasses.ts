@@ -6,7 +6,7 @@ import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 
 const LOADING_ACTIONS = [getBoardingPassAction.type];
 
-/** The passes of the next voyage. Given its booking number, those that aren't there are asked for, once. */
+/** Returns the boarding passes for the next voyage. If `bookingNumber` is given, loads missing passes once. */
 export function useNextBoardingPasses(bookingNumber?: string) {
   const dispatch = useDispatch();
   const passes = useSelector(selectNextBoardingPasses);
@@ -15,7 +15,7 @@ export function useNextBoardingPasses(bookingNumber?: string) {
   const hasPasses = passes.length > 0;
   const arePassesMissing = !!bookingNumber && !hasPasses && !isLoading;
   useEffect(() => {
-    // A change of ship takes away those that have just come.
+    // A change of the ship removes the passes, even if they have just arrived. Then load them again.
     if (hasPasses) hasRequestedPassesRef.current = false;
     if (!arePassesMissing || hasRequestedPassesRef.current) return;
     hasRequestedPassesRef.current = true;

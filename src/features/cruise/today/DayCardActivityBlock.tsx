@@ -21,7 +21,7 @@ import { findNextActivity } from "./homeDay";
 
 const GRACE_MINUTES = 15;
 
-/** What is next for the guest today; it stays for a while after it has begun. */
+/** Returns the guest's next activity today. An activity stays for a while after its start. */
 function useNextActivity() {
   const today = useSelector(selectShipDate);
   const { myActiveEvents } = useSelector((state: RootState) =>
@@ -41,11 +41,11 @@ function useNextActivity() {
 }
 
 interface Props {
-  /** When guests may come on board, while they still may. */
+  /** Time for boarding, e.g. from "1:00 PM" until "2:30 PM". Missing once the ship has sailed. */
   boarding?: { from: string; until: string };
 }
 
-/** What the guest does next today, or when to be at the pier. */
+/** Section with the guest's next activity today or the time for boarding. */
 export function DayCardActivityBlock({ boarding }: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -54,7 +54,7 @@ export function DayCardActivityBlock({ boarding }: Props) {
   const isScheduleKnown = useSelector(selectIsScheduleKnown);
   const today = useSelector(selectShipDate);
   const open = (route: string) => {
-    // The card tells of today, whatever day the guest has last looked at.
+    // The card is about today, but the guest may have selected another day before.
     if (today) dispatch(setSelectedDate(today));
     dispatch(routerPush(route));
   };
@@ -106,7 +106,7 @@ export function DayCardActivityBlock({ boarding }: Props) {
 function ActivityRow({ activity }: { activity: PlannerItem }) {
   const { formatMessage } = useIntl();
   const { title, description = [], location, deck: deckNumber, startTime, isLandTour, isFlight } = activity;
-  // Of a land tour only half the day is known.
+  // For land tours, only "AM" or "PM" is known.
   const clockTime = isLandTour && !isFlight ? startTime?.toFormat("a") : startTime && formatTime(startTime);
   const time = activity.isAtLeisure ? formatMessage(appMessages.atYourLeisure) : clockTime;
   const place = [location, deckNumber && formatMessage(appMessages.deck, { deckNumber })].filter(Boolean).join(", ");
@@ -130,7 +130,7 @@ function ActivityRow({ activity }: { activity: PlannerItem }) {
   );
 }
 
-/** The beginning; the itinerary has it all. */
+/** Shows at most three lines. The itinerary has the full description. */
 const Description = styled.div({
   display: "-webkit-box",
   WebkitBoxOrient: "vertical",
@@ -148,7 +148,7 @@ const Heading = styled.div({
   borderTop: `1px solid ${brandTheme.dividerColorBlue}`,
 });
 
-/** The times stand in a column of their own; in large type above what they belong to. */
+/** Row with the time on the left. If the font is large, the time is above the text. */
 const Row = styled.div({
   display: "flex",
   flexWrap: "wrap",

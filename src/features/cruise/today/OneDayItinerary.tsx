@@ -26,12 +26,12 @@ import { DayCardActivityBlock } from "./DayCardActivityBlock";
 import { getBoardingWindow, getVoyageDayNumber, type HomeDayInfo, hasItineraryEnded } from "./homeDay";
 
 interface Props {
-  /** Nothing while the voyage hasn't begun, or the ship's time isn't known. */
+  /** Missing if the voyage hasn't begun or the ship's time isn't known. */
   dayItinerary?: HomeDayInfo;
   portInfo?: PortEntry;
 }
 
-/** The ship's day in one card: where it is, until when to be back, and what comes next. */
+/** Card for the current day on the ship, with the port, the time to be back on board and the next activity. */
 export function OneDayItinerary({ dayItinerary: day, portInfo }: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -49,7 +49,7 @@ export function OneDayItinerary({ dayItinerary: day, portInfo }: Props) {
   if (!firstDay || hasItineraryEnded(days, now)) return null;
 
   const boardingWindow = getBoardingWindow(pass?.sailDateTime, now, day);
-  // Before the voyage, the day on which the ship is boarded: the first ones may be spent on land.
+  // Before the voyage, show the day on which the guest boards the ship. A voyage may begin with days on land.
   const date = day?.date ?? boardingWindow?.date;
   const allAboard = day?.allAboardTime?.toFormat("h:mm a") ?? (day?.embarkDay ? "12:00 PM" : undefined);
   const badge = allAboard
@@ -168,7 +168,7 @@ const PortInfoButton = styled(RoundButton)({
   color: primary,
 });
 
-/** Each as wide as its own label where there is room. */
+/** On a large screen, each button is only as wide as its label. */
 const ActivityLinks = styled(Column)({
   "&:empty": { display: "none" },
   [`@media ${devices.laptop}`]: { "& > div": { display: "flex", flexWrap: "wrap" } },

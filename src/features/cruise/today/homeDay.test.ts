@@ -44,10 +44,10 @@ test.each([
 
 test.each([
   ["in the morning", at("09:00"), "1:00 PM, 2:30 PM"],
-  ["at the last moment", at("16:00"), "1:00 PM, 2:30 PM"],
-  ["at sea", at("16:01"), undefined],
-  ["before the ship's clock is known", null, "1:00 PM, 2:30 PM"],
-])("the boarding window %s", (_, now, window) => {
+  ["when the ship sails", at("16:00"), "1:00 PM, 2:30 PM"],
+  ["after the ship has sailed", at("16:01"), undefined],
+  ["before the ship's time is known", null, "1:00 PM, 2:30 PM"],
+])("checks whether the boarding time is shown %s", (_, now, window) => {
   const boarding = getBoardingWindow("2026-03-10T16:00:00", now);
   expect(boarding && `${boarding.from}, ${boarding.until}`).toBe(window);
   expect(getBoardingWindow("soon", now)).toBeUndefined();
@@ -55,7 +55,7 @@ test.each([
   expect(getBoardingWindow("2026-03-10T16:00:00", now, nightAshore)).toBeUndefined();
 });
 
-test("what begins first is next; of several at once what was booked", () => {
+test("returns the activity that starts first, and prefers booked ones", () => {
   const item = (title: string, time: string, type = "EVENT") => ({ title, type, startTime: at(time) });
   const dinner = item("Dinner", "19:45", "DINING");
   const flight = item("Flight", "19:15", "TOUR_EVENT");
@@ -72,7 +72,7 @@ test.each([
   ["20260410", "2026-04-01T12:00:00Z", 8, "Apr 7, 2026"],
   ["20260410", "2026-04-10T12:00:00Z", 0, "Apr 7, 2026"],
   ["whenever", "2026-04-01T12:00:00Z", 0, ""],
-])("a ship that sails on %s, seen at %s", (sailDate, now, days, deadline) => {
+])("finds the days left until %s at %s, and the last day for the check-in", (sailDate, now, days, deadline) => {
   expect(getDaysToSailing(sailDate, DateTime.fromISO(now))).toBe(days);
   expect(checkInDeadline(sailDate)).toBe(deadline);
 });
@@ -84,6 +84,6 @@ test.each([
   ["17:00", "16:00", "20260310", true],
   ["17:00", null, "20260309", false],
   ["17:00", null, undefined, false],
-])("at %s, after %s, the guide to the Wi-Fi for a voyage of %s: %s", (now, last, sailDate, isDue) => {
+])("checks whether the Wi-Fi guide opens at %s (last opened: %s, sail date: %s): %s", (now, last, sailDate, isDue) => {
   expect(isWifiGuideDue(at(now), last ? at(last) : null, sailDate)).toBe(isDue);
 });

@@ -4,7 +4,7 @@ import { toDateTime } from "#core/time";
 import type { PlannerItem } from "#state/rules/plannerItems";
 import type { ItineraryDay } from "#state/selectors/itinerary";
 
-/** A day of the voyage, or one of its ports when it has several, as the home page shows it. */
+/** Day of the voyage for the home page. A day with several ports has an entry for each of them. */
 export interface HomeDayInfo extends Pick<ItineraryDay, "id" | "date" | "portCode" | "embarkDay"> {
   location?: string;
   isAtSea: boolean;
@@ -19,7 +19,7 @@ const toHomeDayInfo = ({ atSea, dayDescription: location, shipDay, ...day }: Iti
   isLandTour: !shipDay,
 });
 
-/** Where the ship is now or goes next today: a port counts until the ship has left it. */
+/** Returns the port where the ship is now, or else its next port today. */
 export function findCurrentDay(days: readonly ItineraryDay[], now: DateTime | null): HomeDayInfo | undefined {
   if (!now) return undefined;
   const today = days.filter(({ date }) => date.hasSame(now, "day"));
@@ -31,18 +31,20 @@ export function findCurrentDay(days: readonly ItineraryDay[], now: DateTime | nu
   return current && toHomeDayInfo(current);
 }
 
-/** Whether the last planned day is behind the ship, which may come a night late. */
+/** Whether the whole itinerary is in the past. That can happen during a voyage if the ship is a day late. */
 export const hasItineraryEnded = (days: readonly ItineraryDay[], now: DateTime | null) =>
   !!now && days.every(({ date }) => date < now.startOf("day"));
 
-/** Which day of the voyage it is, from 1; 0 on none of them. */
+/** Returns the number of a day in the voyage, starting with 1, or 0 if the date isn't part of it. */
 export const getVoyageDayNumber = (days: readonly ItineraryDay[], date?: DateTime) =>
   [...new Set(days.map((day) => day.date.toISODate()))].indexOf(date?.toISODate() ?? "") + 1;
 
 const BOARDING_START_MINUTES = 180;
 const BOARDING_END_MINUTES = 90;
 
-/** When guests may come on board; nothing once the ship has sailed, and on the `day` of a night ashore before. */
+/**
+ * Returns the time for boarding. Returns `undefined` once the ship has sailed, or if `day` is an earlier day ashore.
+ */
 export function getBoardingWindow(
   sailDateTime: string | number | undefined,
   now: DateTime | null,
@@ -59,8 +61,8 @@ const { DINING, DINING_EVENT, SHOREX, SPA, XDINING, XDINING_EVENT } = SCHEDULE_I
 const BOOKED_ITEM_TYPES: readonly (string | undefined)[] = [SHOREX, DINING_EVENT, DINING, XDINING, XDINING_EVENT, SPA];
 
 /**
- * What comes first of what still takes place; of several at the same time what was booked. A land tour lasts all day, but
- * its flights that left before `cutoff` are over.
+ * Returns the next activity that isn't cancelled. If several start at the same time, booked ones come first. A land
+ * tour lasts all day, but its flights are over if they left before `cutoff`.
  */
 export function findNextActivity(items: readonly PlannerItem[], cutoff?: DateTime): PlannerItem | undefined {
   const upcomingItems = items.filter(({ startTime, event, isFlight }) => {
