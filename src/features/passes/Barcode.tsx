@@ -6,26 +6,29 @@ import { useMaxBrightness } from "#native/screenBrightness";
 interface Props {
   value: string;
   alt?: string;
-  /** Pixels of the thinnest bar. */
+  /** Width of the thinnest bar, in pixels. */
   width?: number;
   height?: number;
-  /** The room around the bars. */
+  /** Space around the bars, in pixels. */
   margin?: number;
   className?: string;
 }
 
-/** What scanners need to the left and right of the bars, in breadths of the thinnest one. */
+/** White space that scanners need on both sides of the bars, as a multiple of the thinnest bar's width. */
 const QUIET_ZONE = 10;
 
-/** What the scanners at gangway and doors read. While it shows, the screen is at its brightest. */
+/**
+ * Barcode for the scanners at gangways and doors. The screen has its maximum brightness while the barcode is visible.
+ */
 export function Barcode({ value, alt = "", width = 2, height = 75, margin = 0, className }: Props) {
   useMaxBrightness();
   const modules = useMemo(() => toBarcodeModules(value), [value]);
-  // Browsers that darken a page, drawings and all, leave a canvas as it is. With a pixel for each module it stays sharp.
+  // Use a canvas, because browsers that force a dark mode change all other elements. One pixel per module keeps it
+  // sharp.
   const canvas = useRef<HTMLCanvasElement>(null);
   useLayoutEffect(() => {
     const draw = () => {
-      // Kept by the processor, it outlives a failure of the graphics card.
+      // This option keeps the canvas in main memory, where it survives a failure of the graphics card.
       const context = canvas.current?.getContext("2d", { willReadFrequently: true });
       if (!context) return;
       Object.assign(context.canvas, { width: modules.length + 2 * QUIET_ZONE, height: 1 });
@@ -35,12 +38,12 @@ export function Barcode({ value, alt = "", width = 2, height = 75, margin = 0, c
       for (const bar of modules.matchAll(/1+/g)) context.fillRect(QUIET_ZONE + bar.index, 0, bar[0].length, 1);
     };
     draw();
-    // A phone may empty it while the app is in the background.
+    // The OS may clear the canvas while the app is in the background, so draw it again.
     document.addEventListener("visibilitychange", draw);
     return () => document.removeEventListener("visibilitychange", draw);
   }, [modules]);
   if (!modules) return null;
-  // The quiet zone may reach over the margin.
+  // The quiet zone may be wider than the margin.
   const overhang = QUIET_ZONE * width - margin;
   const totalWidth = modules.length * width + 2 * margin;
   return (
@@ -59,14 +62,14 @@ export function Barcode({ value, alt = "", width = 2, height = 75, margin = 0, c
 const Bars = styled.canvas({
   display: "block",
   imageRendering: "pixelated",
-  // An iPhone that shows all colours inverted leaves out images, but not what is drawn.
+  // If all colours are inverted, iOS leaves out images but not canvases. Invert the canvas back.
   "@media (inverted-colors: inverted)": { filter: "invert(1)" },
 });
 
-/** A 1 for black, a 0 for white. */
+/** Returns the bars as a string, with "1" for black and "0" for white. */
 function toBarcodeModules(value: string) {
   const drawing: { encodings?: { data: string }[] } = {};
-  // Told about the validity the library draws nothing; else it would throw.
+  // With a `valid` callback, the library ignores invalid values. Otherwise it would throw an error.
   JsBarcode(drawing, value, { valid: () => {} });
   return drawing.encodings?.map(({ data }) => data).join("") ?? "";
 }

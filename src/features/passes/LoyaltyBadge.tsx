@@ -8,7 +8,7 @@ interface Props {
   className?: string;
 }
 
-/** The sign of the guest's level in the loyalty programme, if it has one. */
+/** Badge for the guest's loyalty level. Some levels have none. */
 export function LoyaltyBadge({ loyalty: { fleetCode, code }, className }: Props) {
   const { formatMessage } = useIntl();
   const { name, image } = LOYALTY_TIERS[fleetCode]?.[String(code)] ?? {};

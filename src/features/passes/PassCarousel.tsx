@@ -10,9 +10,9 @@ interface Props {
   children: ReactNode;
 }
 
-/** One card at a time. Keyboard and screen reader stay with the one that can be seen. */
+/** Carousel that shows one card at a time. Keyboard and screen reader can only reach the visible card. */
 export function PassCarousel({ index, onChange, label, children }: Props) {
-  // The card that somebody holds out to a scanner doesn't wait for the others.
+  // Render the visible card first, because the guest may be about to have it scanned.
   const shouldRenderOthers = useHasBrowserIdled();
   return (
     <Cards index={index} onChange={onChange} aria-label={label}>

@@ -5,22 +5,22 @@ import { Body1, Body2 } from "#ui/text/Typography";
 
 export interface PassField {
   label?: string;
-  /** Each element of a list has a line of its own. */
+  /** Each element of an array is shown on its own line. */
   value: ReactNode;
-  /** Takes both columns. */
+  /** Whether the field fills both columns. */
   span?: boolean;
-  /** Draws a line below it. */
+  /** Whether to draw a line below the field. */
   rule?: boolean;
 }
 
 interface Props {
   fields: readonly (PassField | null | undefined | false)[];
-  /** For what is read at arm's length. */
+  /** Whether to use a larger font, for passes that are read from some distance. */
   isLarge?: boolean;
   className?: string;
 }
 
-/** The facts of a pass or a ticket, in two columns. */
+/** Fields of a pass or ticket, in two columns. */
 export const PassFields = ({ fields, isLarge, className }: Props) => {
   const Value = isLarge ? Body1 : Body2;
   return (
@@ -30,7 +30,7 @@ export const PassFields = ({ fields, isLarge, className }: Props) => {
         const { label, value, span, rule } = field;
         const lines = [value].flat().filter((line) => line !== undefined && line !== null && line !== "");
         return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a field is its place on the pass
+          // biome-ignore lint/suspicious/noArrayIndexKey: fields keep their position on the pass
           <Cell key={index} data-span={span || undefined} data-rule={rule || undefined}>
             {label && (
               <Body2 color="primary" bold textTransform="capitalize">
@@ -38,7 +38,7 @@ export const PassFields = ({ fields, isLarge, className }: Props) => {
               </Body2>
             )}
             {lines.map((line, place) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: a line is its place in the field
+              // biome-ignore lint/suspicious/noArrayIndexKey: lines keep their position in the field
               <Value key={place} component="div" color="secondary">
                 {line}
               </Value>
@@ -50,7 +50,7 @@ export const PassFields = ({ fields, isLarge, className }: Props) => {
   );
 };
 
-/** With large type one column. */
+/** If the font is large, there is only one column. */
 const Grid = styled.div({
   display: "grid",
   gridTemplateColumns: "repeat(auto-fit, minmax(max(7rem, 34%), 1fr))",

@@ -22,10 +22,10 @@ import {
 import { selectCanLoadPastStatement } from "./statement/selectCanLoadPastStatement";
 import { shareStatementPdf } from "./statement/shareStatementPdf";
 
-/** Who comes back after a failure needn't wait. */
+/** This throttle ends when a request fails, so the guest can retry right away. */
 const shortThrottlePerPath = { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS };
 
-/** The boarding passes of a booking, one for each guest. */
+/** Loads the boarding passes of a booking, one for each guest. */
 const getBoardingPass = createApiEpic({
   name: "getBoardingPass",
   triggeringActions: [getBoardingPassAction],
@@ -53,7 +53,10 @@ const getShorexTickets = createApiEpic({
   successActionCreator: (tickets: ShorexTicket[]) => getShorexTicketSuccess(tickets),
 });
 
-/** The account on board. Both statements fill one place of the state, so each call breaks off the other. */
+/**
+ * Loads the guest's statement on board. It is stored in the same place as a past statement, so each of the two requests
+ * cancels the other one.
+ */
 const getUserStatement = createApiEpic({
   name: "getUserStatement",
   type: "postJson",
@@ -67,11 +70,11 @@ const getUserStatement = createApiEpic({
     delayWhen: (_action, state) => !!selectPrincipal(state),
   },
   successActionCreator: (statement: Statement) => updateInvoice(statement),
-  // Fetched anew, the old one stays.
+  // If a reload fails, keep the previous statement.
   failureActionCreator: (error, state) => (selectInvoice(state)?.invoice ? null : statementError(error)),
 });
 
-/** Only the cloud has the accounts of past voyages. */
+/** Loads the statement of a past voyage, which only the cloud has. */
 const getPastUserStatement = createApiEpic({
   name: "getPastUserStatement",
   triggeringActions: [loadPastInvoice],

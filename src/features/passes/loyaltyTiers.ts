@@ -1,4 +1,7 @@
-/** The tiers of each brand's loyalty programme by code; `image` names the badge. "null" is the tier of a record without a code. */
+/**
+ * Tiers of each brand's loyalty programme, by code. `image` is the name of the badge. The key "null" is for guests
+ * without a code.
+ */
 export const LOYALTY_TIERS: Record<string, Record<string, { name: string; image?: string }>> = {
   QMR: {
     null: { name: "unknown" },

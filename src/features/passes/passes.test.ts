@@ -14,7 +14,7 @@ import { reducers } from "./reducers";
 import { groupPastCruisesByYear } from "./statement/groupPastCruisesByYear";
 import { listWalletTickets } from "./wallet/walletTickets";
 
-test("a booking number goes into the address as text, whatever was typed", () => {
+test("encodes a booking number in the path of the request", () => {
   const paths: string[] = [];
   const getJson = (path: string) => {
     paths.push(path);
@@ -27,15 +27,15 @@ test("a booking number goes into the address as text, whatever was typed", () =>
 const kept: BoardingPass = { checkinComplete: true };
 const open: BoardingPass = { checkinComplete: false };
 test.each([
-  ["who has checked in has a pass", [open, kept], [kept]],
-  ["nobody has", [open], []],
-  ["no answer", undefined, []],
-  ["not a list", { error: "busy" }, [kept]],
-])("boarding passes: %s", (_, answer, passes) => {
+  ["keeps only the passes of guests who have checked in", [open, kept], [kept]],
+  ["removes all passes if no guest has checked in", [open], []],
+  ["removes all passes if the response is empty", undefined, []],
+  ["keeps the stored passes if the response isn't a list", { error: "busy" }, [kept]],
+])("%s", (_, answer, passes) => {
   expect(reducers.account.boardingPass([kept], getBoardingPassSuccess(answer as BoardingPass[]))).toEqual(passes);
 });
 
-test("the account on board and a past one never take each other's place", () => {
+test("never shows the current statement instead of a past one, or the other way round", () => {
   vi.useFakeTimers();
   const asked: string[] = [];
   const answers: Subject<unknown>[] = [];
@@ -60,7 +60,7 @@ test("the account on board and a past one never take each other's place", () => 
   };
   const [current, past] = [loadInvoice({ force: true }), loadPastInvoice("A/1", "..")];
 
-  // Held until the guest is known, and by then no longer wanted.
+  // This request waits until the guest is known. By then, another one has replaced it.
   setUp("CLOUD");
   load(current, past);
   setUp("CLOUD", "7");
@@ -78,14 +78,14 @@ test("the account on board and a past one never take each other's place", () => 
   vi.useRealTimers();
 });
 
-test("the newest answer is the statement", () => {
+test("stores the result of the latest request for a statement", () => {
   const { invoice } = reducers.account;
   const failed = invoice({ invoice: { balanceDue: 1 } }, statementError(new Error("busy")));
   expect(failed).toEqual({ error: true });
   expect(invoice(failed, updateInvoice({ balanceDue: 2 }))).toEqual({ invoice: { balanceDue: 2 } });
 });
 
-test("past accounts stand by year, the latest first, for nine years", () => {
+test("groups past statements by year, the latest first, and leaves out old ones", () => {
   const cruises = ["20240301", "20170609", "20250105", "20240820", "20170611"].map(
     (sailDate) => ({ sailDate, bookingNumber: sailDate }) as CruiseBooking,
   );
@@ -97,7 +97,7 @@ test("past accounts stand by year, the latest first, for nine years", () => {
   ]);
 });
 
-test("the wallet holds the tickets from today on, shows and excursions in one row", () => {
+test("lists the tickets for shows and excursions in order of time, from today on", () => {
   const excursion = (idTourDprt: string, departDateString: string, departTimeString: string) =>
     ({ idTourDprt, departDateString, departTimeString, countGuests: 2 }) as ShorexTicket;
   const event = (id: string, startTime: string, endTime?: string) => ({
@@ -125,7 +125,7 @@ test("the wallet holds the tickets from today on, shows and excursions in one ro
   ]);
 });
 
-test("the ticket for a show has the card that the guest got on board, not the blank of before the voyage", () => {
+test("uses the guest's card number from the ship for a show's ticket", () => {
   const { schedule } = initialState.account;
   const ann = { userID: "1", firstName: "Ann", lastName: "Lee" };
   const bob = { ...ann, userID: "2", firstName: "Bob" };

@@ -13,7 +13,7 @@ import {
 
 const { account, app } = initialState;
 
-/** Who hasn't checked in yet has no pass. */
+/** Removes the passes of guests who haven't checked in yet. */
 const boardingPass = createReducerForAction(
   getBoardingPassSuccess,
   account.boardingPass,

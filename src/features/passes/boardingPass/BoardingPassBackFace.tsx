@@ -85,7 +85,7 @@ function AltBackFace({ pass }: { pass: BoardingPass }) {
   const transfers = useTransferLines(pass);
   const [, embarkTime] = formatPassDateTime()(pass.embarkDateTime);
   const [disembarkDate, disembarkTime] = formatPassDateTime(true)(pass.disembarkDateTime);
-  // Only LKQ's catalogue has all of these messages.
+  // Some of these messages only exist for the brand LKQ.
   const formatOptionalMessage = (message?: MessageDescriptor) => (message ? formatMessage(message) : "");
   const updatedTime = toDateTime(pass.timeUpdated);
   const siteUrl = formatOptionalMessage(appMessages.checkInProcessValue4Url1);
@@ -119,7 +119,7 @@ function AltBackFace({ pass }: { pass: BoardingPass }) {
     field(appMessages.guestDetailsLabel, formatOptionalMessage(appMessages.guestDetailsValue), { span: true }),
     field(
       appMessages.checkInProcessLabel,
-      // biome-ignore lint/suspicious/noArrayIndexKey: a step is its place
+      // biome-ignore lint/suspicious/noArrayIndexKey: steps keep their position
       steps.map((step, index) => <b key={index}>{step}</b>),
       { span: true },
     ),

@@ -6,7 +6,7 @@ import { BaseCard } from "#ui/cards/BaseCard";
 import { useGoBack } from "#ui/overlays/useGoBack";
 import { Body1, H2 } from "#ui/text/Typography";
 
-/** Nobody of the party has a pass, or none could be fetched. */
+/** Error page for a party without boarding passes, or if the passes can't be loaded. */
 export function BoardingPassError() {
   const { formatMessage } = useIntl();
   const goBack = useGoBack();

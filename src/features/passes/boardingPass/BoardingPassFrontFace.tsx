@@ -23,7 +23,7 @@ interface Props {
   hasValidEmbarkTime: boolean;
 }
 
-/** Before the ship sails. */
+/** Guests have to check in at least this long before the ship sails. */
 const CHECK_IN_MINUTES_BEFORE_SAILING = 90;
 
 export function BoardingPassFrontFace({ boardingPass: pass, altLayout, fleetCode, hasValidEmbarkTime }: Props) {
@@ -108,7 +108,7 @@ const Column = styled.div({
   "& > div": { width: "100%" },
 });
 
-/** The bars need white on both sides. */
+/** The barcode needs a white background on both sides. */
 const Codes = styled.div({
   display: "flex",
   flexWrap: "wrap",

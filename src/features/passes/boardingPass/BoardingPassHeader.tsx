@@ -9,16 +9,16 @@ import { Body2, ScreenReaderOnly } from "#ui/text/Typography";
 
 interface Props {
   altLayout: boolean;
-  /** The passes may still come. */
+  /** Whether the passes are still loading. */
   isAwaited: boolean;
   boardingTime: string;
   embarkDate: string;
   embarkPortCode: string;
   embarkPort: string;
   embarkPier: string;
-  /** Empty while it isn't known. */
+  /** Empty if the time isn't known yet. */
   embarkTime: string;
-  /** "1130" */
+  /** Time without a colon, e.g. "1130". */
   embarkTimeString: string;
   disembarkDate: string;
   disembarkPortCode: string;
@@ -26,10 +26,10 @@ interface Props {
   disembarkPier: string;
 }
 
-/** From here on guests come straight from their flight. */
+/** From this time on, show a general message instead of the time. These guests come directly from their flight. */
 const LATE_CHECK_IN_TIME = 1600;
 
-/** The head of the ticket: from where and when, to where and when. */
+/** Header with the ports, dates and times of embarkation and disembarkation. */
 export function BoardingPassHeader({ altLayout, isAwaited, ...pass }: Props) {
   const { formatMessage } = useIntl();
   const toBeAssignedLabel = formatMessage(appMessages.timeToBeAssigned);
@@ -120,12 +120,12 @@ const Ticket = styled.div({
   justifyContent: "center",
   gap: "0.25rem 4px",
   minHeight: "200px",
-  // At the sides no more: in large type a pier's name needs all there is.
+  // Keep the padding at the sides small, because a pier's name needs the full width if the font is large.
   padding: `1rem 4px calc(1rem + ${NOTCH_SIZE})`,
   background: "top center / cover",
   color: white,
   textAlign: "center",
-  // The line along which the ticket would be torn, with half a hole at each end.
+  // Dashed line between the header and the pass, with half a hole at each end, as on a paper ticket.
   "&::after": {
     content: '""',
     position: "absolute",

@@ -14,14 +14,14 @@ import { SwipeablePasses } from "./SwipeablePasses";
 const altLayout = FLEET_CODE === "LKQ";
 
 interface Props {
-  /** There are no passes, and none are on their way. */
+  /** Whether there are no passes and none are loading. */
   isEmptyResponse?: boolean;
 }
 
 export function BoardingPassList({ isEmptyResponse = false }: Props) {
   const passes = useSelector(selectNextBoardingPasses);
   const [first] = passes;
-  // The check-in leads each guest to the own pass.
+  // After the check-in, the guest's own pass is shown first.
   const { seqNumber } = (useLocation().state ?? {}) as { seqNumber?: string | number };
   const ownPassIndex = passes.findIndex(({ paxSequenceNumber }) => Number(paxSequenceNumber) === Number(seqNumber));
   const embarkationTime = toDateTime(first?.embarkDateTime);
@@ -65,7 +65,7 @@ export function BoardingPassList({ isEmptyResponse = false }: Props) {
   );
 }
 
-/** On a phone on its side the page scrolls, and the passes keep their height. */
+/** In landscape mode on a phone, the page scrolls, so that the passes keep their height. */
 const Rows = styled.div({
   display: "grid",
   gridTemplateColumns: "minmax(0, 1fr)",

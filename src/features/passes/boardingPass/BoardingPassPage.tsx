@@ -13,7 +13,7 @@ import { BoardingPassList } from "./BoardingPassList";
 
 const LOADING_ACTION_TYPES = [getBoardingPassAction.type];
 
-/** The passes of the next voyage. Those of the last visit are there at once, whatever the network does. */
+/** Page with the boarding passes for the next voyage. Stored passes are shown right away, even without a connection. */
 export function BoardingPassPage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -22,7 +22,7 @@ export function BoardingPassPage() {
   const isFetchingPasses = useIsWaitingFor(LOADING_ACTION_TYPES);
   usePageTitle(formatMessage(appMessages.boardingPass), formatMessage(appMessages.myAccount));
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run once per visit
   useLayoutEffect(() => {
     if (bookingNumber) dispatch(getBoardingPassAction(bookingNumber));
   }, []);
@@ -30,7 +30,7 @@ export function BoardingPassPage() {
   return (
     <PageContainer>
       <HiddenPageHeading>{formatMessage(appMessages.boardingPass)}</HiddenPageHeading>
-      {/* A scanner can't read through the veil. */}
+      {/* Don't cover stored passes, because a scanner couldn't read them. */}
       <LoadingOverlay display={isFetchingPasses && !hasPasses} />
       <BoardingPassList isEmptyResponse={!isFetchingPasses && !hasPasses} />
     </PageContainer>

@@ -10,7 +10,7 @@ const CardFlipContext = createContext<CardFlipContextValue>({ isFlipped: false, 
 
 export const useCardFlip = () => useContext(CardFlipContext);
 
-/** All cards in it show the same side. */
+/** Makes all cards inside it show the same side. */
 export function CardFlipProvider({ children }: { children: ReactNode }) {
   const [isFlipped = false, toggle] = useToggle({ initial: false });
   return <CardFlipContext value={{ isFlipped, toggleFlipped: () => toggle() }}>{children}</CardFlipContext>;

@@ -8,14 +8,17 @@ import { useCardFlip } from "./CardFlipContext";
 
 interface Props {
   boardingPass: BoardingPass;
-  /** The third brand's fields and stamps. */
+  /** Whether to use the fields and stamps of the brand LKQ. */
   altLayout?: boolean;
   fleetCode?: string;
-  /** Midnight stands for a time that isn't known yet. */
+  /** Whether the time of embarkation is known. If it is midnight, it isn't known yet. */
   hasValidEmbarkTime: boolean;
 }
 
-/** A guest's pass: what the pier looks at in front, the booking and the small print on its back. */
+/**
+ * Boarding pass of a guest. The front has the details for the staff at the pier, the back has the booking and the
+ * conditions.
+ */
 export function FlippableBoardingPass({
   boardingPass,
   altLayout = false,

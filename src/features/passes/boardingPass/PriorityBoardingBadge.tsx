@@ -8,7 +8,10 @@ import type { BoardingPass } from "#state/types/account";
 
 const getRandomOffset = (most: number) => (Math.random() * 2 - 1) * most;
 
-/** Set by hand: each one sits a little askew. It shows on one side of the tablet's width. */
+/**
+ * Stamp at a random angle, as if stamped by hand. With `from="phone"` it is only shown on phones, with `from="tablet"`
+ * only on larger screens.
+ */
 export function BeachClubStamp({ from }: { from: "phone" | "tablet" }) {
   const { formatMessage } = useIntl();
   const [transform] = useState(
@@ -24,7 +27,7 @@ export function BeachClubStamp({ from }: { from: "phone" | "tablet" }) {
   );
 }
 
-/** Says that the guest needn't queue, and thanks to whom. */
+/** Badge for guests with priority boarding. */
 export function PriorityBoardingBadge({ boardingPass }: { boardingPass: BoardingPass }) {
   const { formatMessage } = useIntl();
   if (boardingPass.orlindeBeachClub) return <BeachClubStamp from="phone" />;

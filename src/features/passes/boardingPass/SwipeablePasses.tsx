@@ -10,18 +10,18 @@ import { PassCarousel } from "../PassCarousel";
 import { useCardFlip } from "./CardFlipContext";
 
 interface Props {
-  /** The place of the pass that shows first. */
+  /** Index of the pass that is shown first. */
   first: number;
   children: ReactNode;
 }
 
-/** The passes of a party, to be swiped through. */
+/** Carousel with the boarding passes of a party. */
 export function SwipeablePasses({ first, children }: Props) {
   const { formatMessage } = useIntl();
   const { isFlipped, toggleFlipped } = useCardFlip();
   const [selectedIndex = first, setSelectedIndex] = useState<number>();
   const count = Children.count(children);
-  // Fetched anew there may be fewer.
+  // There may be fewer passes after a reload.
   const index = Math.max(0, Math.min(selectedIndex, count - 1));
   return (
     <Block>

@@ -1,7 +1,7 @@
 import { DateTime } from "luxon";
 import { formatTime, toDateTime } from "#core/time";
 
-/** [date, time] of the ship's clock, empty for what isn't known. */
+/** Formats a date-time in ship time as `[date, time]`. Both are empty if the value is invalid. */
 export const formatPassDateTime =
   (upperCase = false) =>
   (value?: string | number): [date: string, time: string] => {

@@ -13,13 +13,13 @@ import { Barcode } from "../Barcode";
 import { LoyaltyBadge } from "../LoyaltyBadge";
 import { PassFields } from "../PassFields";
 
-/** "3/5/2024" */
+/** Formats a date, e.g. as "3/5/2024". */
 const formatShortDate = (text?: string) => {
   const date = parseIsoUtc(text);
   return date.isValid ? date.toLocaleString() : "";
 };
 
-/** The key card, with which a guest pays on board and opens the suite. */
+/** Digital key card. Guests use it to pay on board and to open their stateroom. */
 export function CruisePassCard({ keycard }: { keycard: DigitalKeycard }) {
   const { formatMessage } = useIntl();
   return (
@@ -80,7 +80,7 @@ const Background = styled.div({
 
 const paperStyles = { maxWidth: "32rem", margin: "0 auto", background: brandTheme.white };
 
-/** Lies over the upper edge of the details. */
+/** Overlaps the upper edge of the details. */
 const Header = styled.div({
   ...paperStyles,
   ...brandTheme.boxShadow,

@@ -13,7 +13,7 @@ import { CruisePassCard } from "./CruisePassCard";
 
 const LOADING_ACTION_TYPES = [fetchDigitalKeycard.type];
 
-/** The guest's key card. No server tells about it yet. */
+/** Page with the guest's digital key card. There is no server call for its data yet. */
 export function CruisePassPage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

@@ -24,7 +24,7 @@ import { StatementTable } from "./StatementTable";
 
 interface Props {
   cruise: CruiseBooking;
-  /** Null until the answer is there. */
+  /** Null while the statement is loading. */
   statement: Invoice;
   onPdf: () => void;
 }
@@ -35,7 +35,7 @@ const NO_CHARGES_REASONS = [
   appMessages.postCruiseNoStatementReason3,
 ];
 
-/** The account of a voyage that is over. */
+/** Statement of a past voyage. */
 export function FinalStatement({ cruise, statement, onPdf }: Props) {
   const { formatMessage } = useIntl();
   const details = useSelector(selectUserDetails);

@@ -22,7 +22,7 @@ import { StatementTable } from "./StatementTable";
 
 const LOADING_ACTION_TYPES = [loadInvoice.type, loadPastInvoice.type];
 
-/** The guest's account on the ship. */
+/** Page with the guest's statement on board. */
 export function OnboardStatement() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.onboardStatement), formatMessage(appMessages.myAccount));
@@ -33,7 +33,7 @@ export function OnboardStatement() {
   const isLoading = useIsWaitingFor(LOADING_ACTION_TYPES);
   const { dispatch, getState } = useStore<RootState>();
   const refresh = useCallback(() => {
-    // While there is none the route's own call runs, or the address names a past one.
+    // If there is no statement yet, `StatementRoute` is already loading one.
     if (selectInvoice(getState())) dispatch(loadInvoice({ force: true }));
   }, [dispatch, getState]);
   useRefreshOnMountAndPull(refresh);

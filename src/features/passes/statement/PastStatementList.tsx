@@ -10,7 +10,7 @@ import { StatementRowCard } from "./StatementRowCard";
 
 interface Props {
   years: readonly StatementYear[];
-  /** The booking whose PDF is on its way. */
+  /** Booking number of the voyage whose PDF is loading. */
   pdfLoadingFor?: string;
   onView: (cruise: CruiseBooking) => void;
   onPdf: (cruise: CruiseBooking) => void;

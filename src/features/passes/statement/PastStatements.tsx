@@ -23,12 +23,12 @@ import { selectCanLoadPastStatement } from "./selectCanLoadPastStatement";
 const CHARGES_ACTION_TYPES = [loadPastInvoice.type];
 const PDF_ACTION_TYPES = [getStatementPdfAction.type];
 
-/** Steps after a tap on the list's PDF button. An account without charges has no PDF, so check the charges first. */
+/** Steps after a tap on the list's PDF button. A statement without charges has no PDF, so check the charges first. */
 type PdfStep = "check charges" | "get PDF";
 
 /**
- * List of the accounts of past cruises. An open account has its own history entry, so that the back button returns to the
- * list.
+ * List of the statements of past cruises. An open statement has its own history entry, so that the back button returns
+ * to the list.
  */
 export function PastStatements() {
   const { formatMessage } = useIntl();
@@ -79,7 +79,7 @@ export function PastStatements() {
       setPdfStep(canShareFiles() ? "get PDF" : undefined);
       requestPdf();
     } else {
-      // There are no charges, or the request for the PDF has failed. The account shows which.
+      // There are no charges, or the request for the PDF has failed. The statement shows which.
       setPdfStep(undefined);
       if (!shownCruise) showStatement(loadedCruise);
     }
@@ -94,7 +94,7 @@ export function PastStatements() {
   }, [neededCruise, canLoadStatement, isLoaded]);
 
   const isFirstRender = useRef(true);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: for a screen reader, list and account are different pages
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the title of the new page needs the focus
   useEffect(() => {
     if (!isFirstRender.current) focusPageTitle();
     isFirstRender.current = false;

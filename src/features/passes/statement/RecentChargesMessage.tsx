@@ -3,12 +3,12 @@ import { useIntl } from "#brand/useIntl";
 import { Body2 } from "#ui/text/Typography";
 
 interface Props {
-  /** Another guest pays. */
+  /** Whether another guest pays for this guest. */
   isRoutedAccount: boolean;
   lastDayOfCruise: boolean;
 }
 
-/** What a guest should know who misses a charge. */
+/** Explains why a charge may be missing from the statement. */
 export function RecentChargesMessage({ isRoutedAccount, lastDayOfCruise }: Props) {
   const { formatMessage } = useIntl();
   if (lastDayOfCruise) {

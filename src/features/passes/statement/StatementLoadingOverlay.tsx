@@ -5,7 +5,7 @@ import { PageContainer } from "#ui/layout/PageContainer";
 import { FixedSpinner } from "#ui/loading/LoadingOverlay";
 import { Body1 } from "#ui/text/Typography";
 
-/** In place of the page while an account or its PDF is on its way. */
+/** Replaces the page while a statement or its PDF is loading. */
 export function StatementLoadingOverlay({ loading }: { loading: boolean }) {
   const { formatMessage } = useIntl();
   return (

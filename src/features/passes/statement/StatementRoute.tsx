@@ -18,7 +18,7 @@ import { PastStatements } from "./PastStatements";
 
 const { PRE_BOARDING, OFF_SHIP_AUTH, ON_SHIP_NO_MATCH, ON_SHIP_AUTH, ON_SHIP_UNAUTH, AUTHENTICATED } = FEATURE_STATES;
 
-/** What the guest owes on board, or has paid on former voyages. */
+/** Page with the guest's current statement on board, or with the statements of past voyages. */
 export function StatementRoute() {
   const dispatch = useDispatch();
   const { bookingId, tollardId } = useParams();
@@ -26,14 +26,14 @@ export function StatementRoute() {
   const hasPastBooking = useSelector(selectHasPastBooking);
   const guest = useSelector(selectCurrentUser);
   const isGuestKnown = !!guest;
-  // Off the ship a past statement may be open, which a changed party would clear away.
+  // Only use the id on board. Elsewhere, a past statement may be open, and a change of the party would close it.
   const onShipGuestId = featureState === ON_SHIP_AUTH ? (guest?.userID ?? guest?.tollardId) : undefined;
 
-  // Before the first paint, which would show what is left of an earlier visit.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another guest on the ship has another account
+  // Use a layout effect, so that the first paint doesn't show the statement of an earlier visit.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load again only for another guest on the ship
   useLayoutEffect(() => {
     dispatch(fetchAnchorPageAction(brandAssetFolder, "account_statement"));
-    // An answer may have come after the guest had left.
+    // The response to an earlier request may have arrived after the guest had left the page.
     dispatch(clearInvoice());
     if (bookingId && tollardId) dispatch(loadPastInvoice(bookingId, tollardId));
     else {

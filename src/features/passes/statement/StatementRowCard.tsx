@@ -14,13 +14,13 @@ import { formatCruiseDates } from "./cruiseLabels";
 
 interface Props {
   cruise: CruiseBooking;
-  /** Its PDF is on its way. */
+  /** Whether the PDF of the statement is loading. */
   isPdfLoading: boolean;
   onView: () => void;
   onPdf: () => void;
 }
 
-/** A voyage of the past: its account to be read, or to be kept. */
+/** Card for a past voyage, with buttons to view its statement and to download the PDF. */
 export function StatementRowCard({ cruise, isPdfLoading, onView, onPdf }: Props) {
   const { formatMessage } = useIntl();
   const name = [cruise.shipName, cruise.bookingNumber].filter(Boolean).join(" - ");

@@ -13,14 +13,14 @@ import { formatStatementAmount, transactionAmount } from "./formatStatementAmoun
 
 interface Props {
   statement: NonNullable<Invoice>;
-  /** Who of the party has paid. */
+  /** Whether to show which guest of the party has made each purchase. */
   includeBuyer?: boolean;
   showNonrefundableBalance?: boolean;
-  /** In place of a table without charges. */
+  /** Shown instead of the table if there are no charges. */
   messageIfNoCharges?: ReactNode;
 }
 
-/** The charges and credits of a voyage, and what is left to pay. */
+/** Table with the charges and credits of a voyage, and the balance. */
 export function StatementTable({
   statement: { error, invoice },
   includeBuyer = true,
@@ -47,7 +47,7 @@ export function StatementTable({
   const balanceRows = [
     { label: appMessages.balanceDueUSD, amount: invoice?.balanceDue },
     ...(showNonrefundableBalance
-      ? // Counted by the ship as what the guest has, not as what the guest owes.
+      ? // The ship returns this balance as the guest's credit, so change the sign.
         [
           {
             label: appMessages.nonRefundableBalanceDueUSD,
@@ -72,7 +72,7 @@ export function StatementTable({
           {transactions.map((transaction, index) => {
             const day = parseIsoUtc(transaction.date);
             return (
-              // biome-ignore lint/suspicious/noArrayIndexKey: a charge is its place in the account
+              // biome-ignore lint/suspicious/noArrayIndexKey: charges keep their position
               <TableRow key={index}>
                 <td>
                   <Body3 component="span" display="block">
@@ -111,7 +111,10 @@ export function StatementTable({
 
 const Frame = styled.div({ containerType: "inline-size" });
 
-/** What is too wide for the screen scrolls sideways, and the amounts stay in sight. In large type they stand by the date. */
+/**
+ * A table that is too wide scrolls horizontally, and the amounts stay visible. If the font is large, the amounts are
+ * next to the date.
+ */
 const RoomyTable = styled(Table)({
   "& tr > th, & tr > td": { height: "2.25rem", padding: "0.25rem min(10px, 1.5vw)", fontWeight: "inherit" },
   "& td:first-of-type, & td:last-of-type": { whiteSpace: "nowrap" },

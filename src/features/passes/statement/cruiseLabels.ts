@@ -2,12 +2,12 @@ import { DateTime } from "luxon";
 import { parseIsoUtc } from "#core/time";
 import type { CruiseBooking } from "#state/types/account";
 
-/** "Mar 5, 2024", nothing for what is no date. */
+/** Formats a date, e.g. as "Mar 5, 2024". Returns an empty string if it is invalid. */
 function formatMediumDate(text?: string) {
   const date = parseIsoUtc(text);
   return date.isValid ? date.toLocaleString(DateTime.DATE_MED) : "";
 }
 
-/** "Mar 5, 2024 - Mar 12, 2024" */
+/** Returns the dates of a cruise, e.g. "Mar 5, 2024 - Mar 12, 2024". */
 export const formatCruiseDates = ({ sailDate, disembarkationDate }: CruiseBooking) =>
   [sailDate, disembarkationDate].map(formatMediumDate).filter(Boolean).join(" - ");

@@ -4,7 +4,7 @@ import type { StatementTransaction } from "#state/types/account";
 import { InlineText } from "#ui/text/InlineText";
 import { ScreenReaderOnly } from "#ui/text/Typography";
 
-/** What the guest gets back stands in parentheses and in a colour of its own. */
+/** Formats an amount. Refunds are in parentheses and have a different colour. */
 export const formatStatementAmount = (amount: unknown, symbol = "") => (
   <>
     {!symbol && <ScreenReaderOnly component="span">$</ScreenReaderOnly>}

@@ -1,7 +1,7 @@
 import { DateTime } from "luxon";
 import type { CruiseBooking } from "#state/types/account";
 
-/** Of older voyages the accounts are gone. */
+/** Statements of older voyages are no longer available. */
 const STATEMENT_RETENTION_YEARS = 9;
 
 export interface StatementYear {
@@ -9,7 +9,7 @@ export interface StatementYear {
   cruises: CruiseBooking[];
 }
 
-/** The voyages whose accounts are still kept, by the year in which they began, the latest first. */
+/** Groups the voyages by the year of their sail date, the latest first. Leaves out those without a statement. */
 export function groupPastCruisesByYear(past: readonly CruiseBooking[], now: DateTime): StatementYear[] {
   const keptCruises = past
     .filter(({ sailDate }) => DateTime.fromISO(sailDate).diff(now, "years").years > -STATEMENT_RETENTION_YEARS)

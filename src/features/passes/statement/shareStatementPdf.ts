@@ -9,7 +9,7 @@ const readAsDataUrl = (blob: Blob) =>
     reader.readAsDataURL(blob);
   });
 
-/** Keeps the account of a past voyage on the phone, and lets the guest send it on. */
+/** Saves the PDF of a statement on the phone, and opens the dialog for sharing it. */
 export async function shareStatementPdf(pdf?: Blob) {
   try {
     const dataUrl = pdf ? await readAsDataUrl(pdf) : "";

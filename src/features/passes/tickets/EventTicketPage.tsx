@@ -9,7 +9,7 @@ import { TicketCard } from "./TicketCard";
 import { TicketScreen } from "./TicketScreen";
 import { formatDateWithWeekday } from "./ticketTexts";
 
-/** The party's tickets for a show. */
+/** Page with the party's tickets for a show. */
 export function EventTicketPage() {
   const { formatMessage } = useIntl();
   const { eventID } = useParams();

@@ -17,7 +17,7 @@ import { formatTicketDate, formatTicketTime } from "./ticketTexts";
 
 const LOADING_ACTION_TYPES = [getShorexTicket.type];
 
-/** The party's tickets for an excursion. */
+/** Page with the party's tickets for an excursion. */
 export function ShorexTicketPage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

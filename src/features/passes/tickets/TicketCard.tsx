@@ -20,11 +20,11 @@ interface Props {
   fields: readonly (PassField | null | undefined | false)[];
   setIsDrawerOpen?: (isOpen: boolean) => void;
   ticketHeaderProps: TicketHeader;
-  /** From 1. */
+  /** Number of the ticket, starting with 1. */
   ticketNumber: number;
 }
 
-/** A guest's ticket: what it is for, and a part to tear off with the code for the door. */
+/** Ticket of a guest. The lower part has the barcode and looks as if it could be torn off. */
 export function TicketCard({ barcodeValue, fields, setIsDrawerOpen, ticketHeaderProps, ticketNumber }: Props) {
   const { formatMessage } = useIntl();
   const { date, title, location } = ticketHeaderProps;
@@ -83,7 +83,9 @@ export function TicketCard({ barcodeValue, fields, setIsDrawerOpen, ticketHeader
 
 const { white, lightGray, secondary } = brandTheme;
 
-/** White with a quarter of a hole in two corners; the part on the other side of the line has the other quarters. */
+/**
+ * Returns a white background with a quarter of a hole in two corners. The ticket's other part has the other quarters.
+ */
 const buildPunchedBackground = (edge: "0" | "100%") =>
   ["0", "100%"]
     .map(
@@ -97,7 +99,7 @@ const Card = styled.article({
   flexDirection: "column",
   maxHeight: "100%",
   borderRadius: "1rem",
-  // On a phone on its side the whole card scrolls, else the facts above the code.
+  // In landscape mode on a phone, the whole card scrolls. Otherwise, only the details above the barcode do.
   overflow: "hidden auto",
 });
 

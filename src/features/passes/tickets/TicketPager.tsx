@@ -7,17 +7,17 @@ import { DotPagination } from "#ui/navigation/DotPagination";
 import { ScreenReaderOnly } from "#ui/text/Typography";
 import { PassCarousel } from "../PassCarousel";
 
-/** The tickets of a party, one for each guest. */
+/** Carousel with the tickets of a party, one for each guest. */
 export function TicketPager({ children }: { children: ReactNode }) {
   const { formatMessage } = useIntl();
   const [chosen, setCurrentPass] = useState(0);
   const total = Children.count(children);
-  // Fetched anew there may be fewer.
+  // There may be fewer tickets after a reload.
   const currentPass = Math.min(chosen, total - 1);
   const announcement = useRef<HTMLElement>(null);
   const text = formatMessage(appMessages.currentTicket, { current: currentPass + 1, total });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each ticket is read out when it comes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a screen reader reads out each ticket when it appears
   useEffect(() => {
     announcement.current?.focus({ preventScroll: true });
   }, [currentPass]);
@@ -48,7 +48,7 @@ const Rows = styled.div({
   paddingBottom: "1rem",
 });
 
-/** On the picture the dots would be hard to tell apart. */
+/** The background makes the dots easier to see on the picture. */
 const Dots = styled.div({
   justifySelf: "center",
   padding: "0.5rem 0.75rem",

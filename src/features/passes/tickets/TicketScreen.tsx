@@ -20,13 +20,13 @@ interface Props {
   header: TicketHeader;
   /** What the ticket is for, e.g. "Events". */
   item: string;
-  /** The tickets may still come. */
+  /** Whether the tickets are still loading. */
   isLoading?: boolean;
   /** One card for each guest. */
   children?: ReactNode;
 }
 
-/** The whole screen for what is shown at the door. */
+/** Full-screen dialog with tickets. */
 export function TicketScreen({ header, item, isLoading = false, children }: Props) {
   const { formatMessage } = useIntl();
   const kind = formatMessage(appMessages.ticketItem, { item });

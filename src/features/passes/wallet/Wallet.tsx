@@ -23,8 +23,8 @@ import { listWalletTickets } from "./walletTickets";
 const LOADING_ACTION_TYPES = [getBoardingPassAction.type];
 
 /**
- * Until the guest sails the boarding passes, from then on the cruise pass and the tickets to come. What the last visit
- * has found is there at once, whatever the network does.
+ * List of the guest's passes. Before the voyage it has the boarding passes, and from the sail date on, the cruise pass
+ * and the upcoming tickets. Stored passes are shown right away, even without a connection.
  */
 export function Wallet() {
   const { formatMessage } = useIntl();

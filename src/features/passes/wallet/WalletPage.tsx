@@ -20,21 +20,22 @@ import { Wallet } from "./Wallet";
 const { AUTHENTICATED, PRE_BOARDING, ON_SHIP_AUTH, OFF_SHIP_AUTH, NO_NETWORK_AUTH, ON_SHIP_NO_MATCH, ON_SHIP_UNAUTH } =
   FEATURE_STATES;
 
-/** Everything the guest has to show at a door or a gangway. */
+/** Page with all passes and tickets that the guest has to show during the voyage. */
 export function WalletPage() {
   const dispatch = useDispatch();
   const featureState = useFeatureState();
   const { EMBARKATION_CARD } = useSelector(selectFeatureFlags);
   const bookingNumber = useSelector(selectNextBookingDisembark)?.bookingNumber;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run once per visit
   useLayoutEffect(() => {
     if (bookingNumber) dispatch(getBoardingPassAction(bookingNumber));
     dispatch(fetchAnchorPageAction(brandAssetFolder, "account_wallet"));
     dispatch(getShorexTicket());
   }, []);
 
-  // At the pier the home page's card leads to the pass; without that card nothing but the wallet does.
+  // At the pier, the home page's embarkation card links to the boarding pass. Without that card, the wallet is the only
+  // way to it.
   if (featureState === PRE_BOARDING && !EMBARKATION_CARD) return <GuestWallet />;
   switch (featureState) {
     case AUTHENTICATED:

@@ -9,17 +9,17 @@ import { Body3, H2 } from "#ui/text/Typography";
 interface Props {
   to: string;
   background?: string;
-  /** What the link does, for those who point at it. */
+  /** Tooltip that describes the link. */
   label: string;
-  /** Above the title. */
+  /** Shown above the title. */
   when?: string;
   title?: string;
-  /** Below the title, one at the left and one at the right. */
+  /** Shown below the title, one on the left and one on the right. */
   details?: readonly (string | undefined)[];
   onClick?: () => void;
 }
 
-/** A pass or a ticket in the wallet. */
+/** Tile for a pass or ticket in the wallet. */
 export const WalletTile = ({ to, background, label, when, title, details = [], onClick }: Props) => (
   <Tile
     to={to}
@@ -65,7 +65,7 @@ const Tile = styled(Link)({
 });
 
 const Title = styled(H2)({
-  // For what reaches below the line.
+  // Space for letters that extend below the baseline.
   paddingBottom: "0.15em",
   overflow: "hidden",
   whiteSpace: "nowrap",

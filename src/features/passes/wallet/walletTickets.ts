@@ -4,18 +4,18 @@ import type { ShorexTicket } from "#state/types/excursions";
 import { formatTicketTime } from "../tickets/ticketTexts";
 
 interface WalletTicket {
-  /** ISO date-time of the ship's clock */
+  /** ISO date-time in ship time. */
   date: string;
   key: string;
   destination: string;
-  /** When it is. */
+  /** Date and time of the event, formatted for the guest. */
   bodyContent: string;
   title?: string;
   location?: string;
   ticketCount: number;
 }
 
-/** A show for which the party has seats. */
+/** Show for which the party has tickets. */
 interface TicketedEvent {
   id?: string | number;
   startTime: DateTime;
@@ -25,7 +25,7 @@ interface TicketedEvent {
   guests: readonly unknown[];
 }
 
-/** "Tuesday, Mar 5, 2024" */
+/** Formats a date, e.g. as "Tuesday, Mar 5, 2024". */
 const formatLongDate = (date: DateTime) => `${date.toFormat("cccc")}, ${date.toLocaleString(DateTime.DATE_MED)}`;
 
 function excursionToWalletTicket(ticket: ShorexTicket): WalletTicket {
@@ -58,7 +58,7 @@ function eventToWalletTicket({ id, startTime, endTime, title, location, guests }
   };
 }
 
-/** The tickets from the ship's day on, the next one first. */
+/** Returns the tickets for the current day and later, the next one first. */
 export const listWalletTickets = (
   excursions: readonly ShorexTicket[],
   events: readonly TicketedEvent[],
