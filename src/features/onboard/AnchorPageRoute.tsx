@@ -5,12 +5,12 @@ import { fetchAnchorPageAction } from "#state/actions/content";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { useRefreshOnMountAndPull } from "#ui/hooks/useRefreshOnMountAndPull";
 
-/** The page that the address names. */
+/** Content page with the root folder and id from the URL. */
 export function AnchorPageRoute() {
   const { root = "", id = "" } = useParams();
   const dispatch = useDispatch();
   const refresh = useCallback(() => {
-    // The pages of the Wi-Fi guide are built in.
+    // The pages of the Wi-Fi guide are part of the app.
     if (root !== "offline") dispatch(fetchAnchorPageAction(root, id));
   }, [dispatch, root, id]);
   useRefreshOnMountAndPull(refresh);

@@ -4,11 +4,11 @@ import { Body1, H3 } from "#ui/text/Typography";
 
 interface Props {
   topics: readonly { id: string; title?: string; html?: string }[];
-  /** What each title is in the page's outline. */
+  /** HTML element for the titles, which depends on the page's outline. */
   component: "h4" | "p";
 }
 
-/** What an opened panel of the editors' guides has to say. */
+/** Topics in an expanded panel of a guide, written by the operator's editors. */
 export const TopicList = ({ topics, component }: Props) => (
   <List>
     {topics.map(({ id, title, html }) => (

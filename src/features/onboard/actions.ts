@@ -4,7 +4,7 @@ import type { ForceOption } from "#state/actions/ForceOption";
 import { createFlatAction } from "#state/createFlatAction";
 import type { PageRecord } from "#state/types/content";
 
-/** Without an address the booking's survey is forgotten. */
+/** Stores the URL of a booking's survey. Without a URL, the survey is removed. */
 export const getSurveyUrlSuccess = createFlatAction(
   ACTION_TYPES.GET_SURVEY_URL_SUCCESS,
   (surveyUrl?: string, bookingId?: string) => ({ surveyUrl, bookingId }),
@@ -14,7 +14,7 @@ export const addPromptDate = createFlatAction(ACTION_TYPES.ADD_PROMPT_DATE, (pro
 export const userRated = createFlatAction(ACTION_TYPES.USER_RATED);
 
 export const fetchAnchorPageSuccess = createAction<PageRecord>("/cms/fetchAnchorPageSuccess");
-/** Pages that must be there when the guest has no connection. */
+/** Dispatched to load the pages that guests need without a connection. */
 export const fetchPreloadAnchorPagesAction = createAction<ForceOption>("cms/fetchPreloadAnchorPages");
 export const fetchPreloadAnchorPagesSuccess = createAction<PageRecord[]>("cms/fetchPreloadAnchorPagesSuccess");
 export const fetchLabelsAction = createAction<ForceOption>("labels/fetchLabels");

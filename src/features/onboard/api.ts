@@ -38,7 +38,7 @@ const fetchPreloadAnchorPages = createContentEpic({
   successActionCreator: ({ results }: { results: PageRecord[] }) => fetchPreloadAnchorPagesSuccess(results),
 });
 
-/** Texts of the brand's editors. Without them the catalogue's own stay in use. */
+/** Loads the labels of the brand's editors. If that fails, the app keeps using its own messages. */
 const fetchLabels = createApiEpic({
   name: "fetchLabels",
   triggeringActions: [appResume, appStart, fetchLabelsAction],

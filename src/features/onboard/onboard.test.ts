@@ -35,7 +35,7 @@ const onShips = (lounge: string, ...codes: string[]) =>
 
 test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
   [
-    "a lounge with a menu whose file has gone",
+    "keeps a lounge's menu if its file no longer exists",
     [
       loungesActions.fetchLoungesActionSuccess([
         record(
@@ -48,25 +48,25 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     expect.objectContaining({ image: { src: "/a" }, menus: [{ menuName: "Gin" }] }),
   ],
   [
-    "a ship's lounges but those whose record has gone",
+    "leaves out a ship's lounges whose record no longer exists",
     [cruiseLoungesActions.populateLoungesAction(record({ lounges: [lounge("bow"), lounge("keel")] }, { references }))],
     ({ cruise }) => cruise.lounges,
     { keel: { name: "The Keel", showLocation: true, location: "By keel" } },
   ],
   [
-    "the ships of a lounge by name, each once",
+    "lists the ships of a lounge by name, each of them once",
     [onShips("keel", "QP", "QB", "qp", "XX")],
     ({ cruise }) => cruise.shipsForLounge,
     { keel: ["Quillmar Brisanne", "Quillmar Pellaven"] },
   ],
   [
-    "no ships after an answer without a list",
+    "removes all ships after a response without a list",
     [onShips("keel", "QP"), populateShipsForLoungeAction({ lounge: "bow" })],
     ({ cruise }) => cruise.shipsForLounge,
     {},
   ],
   [
-    "questions with and without categories of their own",
+    "finds out whether questions are grouped by category",
     [
       faqActions.fetchFaqSuccess([
         record({ categories: [{ title: "On board" }] }),
@@ -78,30 +78,30 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     [true, false, false],
   ],
   [
-    "ids for what the guide's editors left without",
+    "adds missing ids to the guide to life on board",
     [lifeOnboardActions.refreshLifeOnboardSuccess([{ sections: [{ id: "own", topics: [{ title: "Tea" }] }] }])],
     ({ app }) => app.lifeOnboard,
     [{ id: expect.any(String), sections: [{ id: "own", topics: [{ id: expect.any(String), title: "Tea" }] }] }],
   ],
   [
-    "no guide off the ship",
+    "clears the guide to life on board when there is no ship",
     [lifeOnboardActions.refreshLifeOnboardSuccess([{}]), updateActiveShip({ code: "" })],
     ({ app }) => app.lifeOnboard,
     [],
   ],
   [
-    "a booking's survey that is gone",
+    "removes a survey that no longer exists",
     [getSurveyUrlSuccess("/s", "1"), getSurveyUrlSuccess("/t", "2"), getSurveyUrlSuccess(undefined, "1")],
     ({ account }) => account.surveys,
     { 2: "/t" },
   ],
   [
-    "when a guest was asked to rate the app, and did",
+    "stores when the guest was asked to rate the app and whether it was rated",
     [addPromptDate(1), addPromptDate(2), userRated()],
     ({ app }) => app.rating,
     { promptDates: [1, 2], userRated: true },
   ],
-])("the state keeps %s", (_, actions, select, kept) => expect(select(after(...actions))).toEqual(kept));
+])("%s", (_, actions, select, kept) => expect(select(after(...actions))).toEqual(kept));
 
 test.each<[ContributionOption, string | undefined, number, isValid: boolean]>([
   ["standard", undefined, 112, true],
@@ -112,7 +112,7 @@ test.each<[ContributionOption, string | undefined, number, isValid: boolean]>([
   ["custom", "1.2.3", 0, false],
   ["custom", "9".repeat(400), 0, false],
   ["none", "12", 0, true],
-])("%s with %s for seven days comes to %d", (crewAppreciation, customAmount, total, isValid) => {
+])("the %s contribution (custom amount: %s) for a week is %d", (crewAppreciation, customAmount, total, isValid) => {
   const values = { crewAppreciation, customAmount };
   expect(getContributionTotal(values, 16, 7)).toBe(total);
   expect(Object.keys(validateCrewAppreciation(values))).toEqual(isValid ? [] : ["customAmount"]);
@@ -123,7 +123,7 @@ test.each([
   [{ feedback: "Cold soup", anonymous: true }, ["suite"]],
   [{ feedback: "Cold soup", anonymous: true, suite: "7042" }, []],
   [{ feedback: "Cold soup", anonymous: true, contactUser: false }, []],
-])("feedback %j lacks %j", (values, missing) => {
+])("finds the missing fields in the feedback %j: %j", (values, missing) => {
   const found = findFeedbackErrors({ contactUser: true, anonymous: false, name: "", suite: "", ...values });
   expect(Object.keys(found)).toEqual(missing);
 });
@@ -132,7 +132,7 @@ test.each([
   ["2026-03-10", "2026-03-10T23:59:59Z", "ACTIVE", "03/10/2026"],
   ["2026-03-10", "2026-03-11T00:00:00Z", "EXPIRED", "03/10/2026"],
   [undefined, "2026-03-11T00:00:00Z", "ACTIVE", "mm/dd/yy"],
-])("a gift until %s is at %s %s", (expirationDate, now, status, text) => {
+])("a gift that expires on %s has the right status at %s: %s", (expirationDate, now, status, text) => {
   expect(getGiftStatus(expirationDate, DateTime.fromISO(now, { zone: "utc" }))).toBe(status);
   expect(formatOfferDueDate(expirationDate)).toBe(text);
 });
@@ -144,7 +144,7 @@ test.each([
   [" JAVA\nSCRIPT:alert(1)", "nothing"],
   ["file:///etc/passwd", "nothing"],
   ["reader", "nothing"],
-])("the news reader at %j opens by %s", (address, way) => {
+])("opens the news reader at %j in the right way: %s", (address, way) => {
   const ways: string[] = [];
   vi.spyOn(window, "open").mockImplementation(() => {
     ways.push("window");

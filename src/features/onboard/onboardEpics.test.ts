@@ -28,7 +28,7 @@ test.each([
     appMessages.feedbackMayHaveArrived,
   ],
   ["OFFLINE", 200, ["form/stopSubmit"], appMessages.feedbackNoNetworkError],
-] as const)("feedback on network %s that is answered with %s", async (network, status, expected, error) => {
+] as const)("reports the result of feedback (network: %s, status: %s)", async (network, status, expected, error) => {
   const postJson = vi.fn((..._: unknown[]) =>
     status === 200 ? of({}) : throwError(() => ({ status, message: "No" })),
   );
@@ -47,7 +47,7 @@ test.each([
   ["CLOUD", 404, undefined],
   ["CLOUD", 500, "nothing"],
   ["SHIP", 0, "nothing"],
-] as const)("the surveys of two voyages on network %s, answered with %d", async (network, status, surveyUrl) => {
+] as const)("loads two voyages' surveys (network: %s, error status: %d)", async (network, status, surveyUrl) => {
   const getJson = () => (status ? throwError(() => ({ status })) : of({ url: "/s" }));
   const { dispatch, emitted, setState } = createEpicTestStore(surveyEpics, { getJson });
   setState(withNetwork(network));
@@ -59,7 +59,7 @@ test.each([
   expect(answers).toEqual(surveyUrl === "nothing" ? [] : expected);
 });
 
-test("each schedule renews the invitations to surveys and leaves the operator's messages", async () => {
+test("replaces the survey invitations when the schedule changes, and keeps other messages", async () => {
   vi.stubGlobal("Capacitor", { Plugins: {} });
   const { dispatch, emitted, setState } = createEpicTestStore(surveyEpics, { getIntl: () => intl });
   const guest = { userID: "7", firstName: "Orvan", lastName: "Tessaly", age: 44 };

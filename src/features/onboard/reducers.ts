@@ -67,7 +67,7 @@ const medallia = createReducer(initialState.cruise.medallia, (builder) =>
     .addCase(setLogLevel, (state, { payload }) => ({ ...state, logLevel: payload })),
 );
 
-/** Addresses of the surveys about past voyages, by booking. */
+/** URLs of the surveys about past voyages, by booking number. */
 const surveyUrlsReducer = createReducerForAction(
   getSurveyUrlSuccess,
   initialState.account.surveys,
@@ -85,7 +85,7 @@ const feedbackReducer = createReducer(initialState.app.feedback, (builder) =>
     .addCase(feedbackSubmitFailure, () => ({ success: false })),
 );
 
-/** When the guest was asked to rate the app, on the ship's clock, and whether they have. */
+/** The times at which the guest was asked to rate the app, in ship time, and whether the guest has rated it. */
 const ratingReducer = createReducer(initialState.app.rating, (builder) =>
   builder
     .addCase(userRated, (state) => ({ ...state, userRated: true }))

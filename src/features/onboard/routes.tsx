@@ -31,13 +31,16 @@ const NewsPage = lazyScreen(() => import("./externalServices/NewsPage"), "NewsPa
 const PhotosPage = lazyScreen(() => import("./externalServices/PhotosPage"), "PhotosPage");
 const PressReaderPage = lazyScreen(() => import("./externalServices/PressReaderPage"), "PressReaderPage");
 
-/** Older links name a guide this way. */
+/** Redirects links that use an older name for the guides. */
 function GuidedPagesRedirect() {
   const { pathname } = useLocation();
   return <Navigate to={pathname.replace(/\/guidedPages\//i, "/guide/")} replace />;
 }
 
-/** A line that breaks off for a moment mustn't take the page from under a guest who is about to give something. */
+/**
+ * Includes `NO_NETWORK_AUTH`. Otherwise, a short loss of the connection would close the page while the guest is using
+ * it.
+ */
 const STATES_WITH_CREW_APPRECIATION: readonly (FeatureState | undefined)[] = [
   ...(["ON_SHIP_AUTH", "ON_SHIP_NO_MATCH", "ON_SHIP_UNAUTH", "UNAUTHENTICATED"] as const),
   "NO_NETWORK_AUTH",

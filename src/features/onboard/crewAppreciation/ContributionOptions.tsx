@@ -12,13 +12,16 @@ import { CustomContributionInput } from "./CustomContributionInput";
 import { CONTRIBUTION_OPTIONS, type ContributionOption } from "./contribution";
 import { useContribution } from "./useContribution";
 
-/** Letters are left out. Some phones have a comma on their number keys, and no point. */
+/**
+ * Removes everything except digits and points. Commas become points, because some phones have no point on their number
+ * keyboard.
+ */
 const normalizeAmount = (text: unknown) =>
   String(text)
     .replaceAll(",", ".")
     .replace(/[^\d.]/g, "");
 
-/** The standard amount, one of the guest's own, or none. */
+/** Radio buttons for the standard amount, a custom amount or no contribution. */
 export function ContributionOptions({ input }: FieldRenderProps) {
   const { formatMessage } = useIntl();
   const { days, rate } = useContribution();
@@ -53,7 +56,7 @@ interface TileProps extends Pick<FieldRenderProps, "input"> {
   label: string;
   description: string;
   boldLine?: string;
-  /** Within the tile while it is chosen. */
+  /** Shown inside the tile while it is selected. */
   children?: ReactNode;
 }
 

@@ -8,7 +8,7 @@ import { AmountList } from "#ui/lists/AmountList";
 import { CONTRIBUTION_OPTIONS } from "./contribution";
 import { useContribution } from "./useContribution";
 
-/** What it comes to, and the button that settles it. */
+/** Total of the contribution, and the button that submits it. */
 export function ContributionSummary() {
   const { formatMessage } = useIntl();
   const { days, option, perPerson, total } = useContribution();

@@ -19,7 +19,7 @@ import { CONTRIBUTION_OPTIONS } from "./contribution";
 import type { Contribution } from "./reducers";
 import { selectDaysOnShip } from "./useContribution";
 
-/** What the guest has chosen to give, and how it can still be changed. */
+/** Page that confirms the guest's contribution and explains how to change it. */
 export function CrewAppreciationConfirmationPage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.crewAppreciation));
@@ -92,7 +92,7 @@ function ContributionDetails({
   );
 }
 
-/** Tells the analytics what was given, once for each visit. */
+/** Reports the contribution to analytics, once per visit. */
 function useTrackContribution(contribution: Contribution | null) {
   const { trackCrewAppreciationCompletion } = useAdobeAnalytics();
   const days = useSelector(selectDaysOnShip);

@@ -36,7 +36,7 @@ const { submitContribution, submitContributionFailure } = crewAppreciationSubmit
 const form = FORM_NAMES.CREW_APPRECIATION;
 const initialValues: ContributionValues = { crewAppreciation: CONTRIBUTION_OPTIONS.STANDARD };
 
-/** The guest decides what to give to the crew. */
+/** Page on which the guest chooses a contribution for the crew. */
 export function CrewAppreciationForm() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.crewAppreciation));
@@ -46,7 +46,10 @@ export function CrewAppreciationForm() {
   return isLoading ? <LoadingOverlay display /> : <CrewAppreciationPage />;
 }
 
-/** They come with the home page, which a guest who follows a message hasn't seen yet. */
+/**
+ * Returns whether the daily rates are still loading. They are part of the home page's content, which isn't loaded yet
+ * if the guest has come from a message.
+ */
 function useIsLoadingRates() {
   const dispatch = useDispatch();
   const isRateMissing = useSelector(selectDailyContributionRate) === 0;
@@ -63,7 +66,7 @@ function CrewAppreciationPage() {
   const { formatMessage } = useIntl();
   const isZoomed = useZoomDetection();
   const isShortScreen = useMediaQuery("(max-height: 30rem)");
-  // Where it would cover the choices, the sum stands below them.
+  // Show the summary below the form if it would otherwise cover the options.
   const isSummaryBelowForm = isZoomed || isShortScreen;
   const { finalize, isBusy } = useSubmitContribution();
   return (
@@ -109,7 +112,7 @@ function useSubmitContribution() {
     const page = getAnalyticsPageInfo("/crewAppreciation").name;
     trackCrewAppreciationFinalize(total, option, optingIn, usingCustomAmount, page);
     setIsFinalizing(true);
-    // The report goes out before the page changes.
+    // Leave time for the analytics report before the page changes.
     timer.current = setTimeout(() => {
       const contribution = { finalAmount: total, perPersonAmount: perPerson, selectedOption: option };
       send(submitContribution({ ...contribution, optingIn, usingCustomAmount }));

@@ -8,14 +8,14 @@ import { getPlainBoxStyles } from "#ui/fields/fieldStyles";
 import { preventPropForwarding } from "#ui/styles/preventPropForwarding";
 import { Body2 } from "#ui/text/Typography";
 
-/** Dollars for each day. */
+/** Input for a custom amount in dollars per day. */
 export function CustomContributionInput({ input, meta }: FieldRenderProps) {
   const { formatMessage } = useIntl();
   const field = useRef<HTMLInputElement>(null);
   const messageId = useId();
   const hasError = meta.touched && meta.invalid;
   useEffect(() => {
-    // Once the tile around it has opened.
+    // Wait until the tile around the input has expanded.
     const timer = setTimeout(() => field.current?.focus(), 300);
     return () => clearTimeout(timer);
   }, []);

@@ -16,7 +16,9 @@ import { crewAppreciationSubmitActions } from "./reducers";
 const { submitContribution, submitContributionFailure } = crewAppreciationSubmitActions;
 const { getAppreciationSelection, setModalState } = crewAppreciationModalActions;
 
-/** Charges to the guest's account on board what they give to the crew. Who has gone back meanwhile is told all the same. */
+/**
+ * Charges the contribution to the guest's account on board. The guest is told the result even after leaving the page.
+ */
 export const submitCrewAppreciation = createApiEpic({
   name: "submitCrewAppreciation",
   triggeringActions: [submitContribution],

@@ -3,13 +3,13 @@ export type ContributionOption = (typeof CONTRIBUTION_OPTIONS)[keyof typeof CONT
 
 export interface ContributionValues {
   crewAppreciation: ContributionOption;
-  /** As entered: digits and points. */
+  /** As entered by the guest, with only digits and points. */
   customAmount?: string;
 }
 
 export const isValidContributionAmount = (amount?: string) => Number(amount) > 0 && Number.isFinite(Number(amount));
 
-/** What the guest gives for the whole voyage, not rounded. */
+/** Returns the contribution for the whole voyage in dollars. The result isn't rounded. */
 export function getContributionTotal(
   { crewAppreciation, customAmount }: ContributionValues,
   rate: number,

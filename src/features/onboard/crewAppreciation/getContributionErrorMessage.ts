@@ -1,5 +1,8 @@
 import { appMessages } from "#brand/messages/appMessages";
 
-/** Nobody can look up whether a contribution without an answer has arrived. */
+/**
+ * Returns the message for a failed request. If the response got lost, the app can't check whether the contribution has
+ * arrived.
+ */
 export const getContributionErrorMessage = (mayHaveArrived?: boolean) =>
   mayHaveArrived ? appMessages.selectionMayHaveArrived : appMessages.somethingWentWrongOnOurEnd;

@@ -4,9 +4,9 @@ import { initialState } from "#state/initialState";
 import type { ContributionOption } from "./contribution";
 
 export interface Contribution {
-  /** Of the whole voyage, as counted. */
+  /** Amount for the whole voyage, not rounded. */
   finalAmount: number;
-  /** A text when the guest has entered it. */
+  /** A string if the guest has entered the amount. */
   perPersonAmount: number | string;
   selectedOption: ContributionOption;
   optingIn: boolean;

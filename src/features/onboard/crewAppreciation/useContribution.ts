@@ -6,20 +6,20 @@ import { selectParty, selectUserEmbarkation } from "#state/selectors/account";
 import { selectCrewAppreciationConfig } from "#state/selectors/home";
 import { CONTRIBUTION_OPTIONS, type ContributionValues, getContributionTotal } from "./contribution";
 
-/** Whole days from the guest's first day on board to the last. */
+/** Returns the number of days between the guest's embarkation and disembarkation. */
 export function selectDaysOnShip(state: RootState) {
   const { embarkDate, disembarkDate } = selectUserEmbarkation(state) ?? {};
   if (!embarkDate || !disembarkDate) return 0;
   return Math.max(0, disembarkDate.startOf("day").diff(embarkDate.startOf("day"), "days").days);
 }
 
-/** Dollars for each day, as the editors have set them for the guest's cabin. */
+/** Returns the rate in dollars per day, which depends on whether the guest has a suite. */
 export function selectDailyContributionRate(state: RootState) {
   const { suiteContribution, standardContribution } = selectCrewAppreciationConfig(state);
   return selectParty(state)[0]?.cabinIsSuite ? suiteContribution : standardContribution;
 }
 
-/** What the guest is about to give. */
+/** Returns the guest's current choice in the form and the total. */
 export function useContribution() {
   const rate = useSelector(selectDailyContributionRate);
   const days = useSelector(selectDaysOnShip);

@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 
 const getZoom = () => ({ scale: window.visualViewport?.scale ?? 1, ratio: window.devicePixelRatio });
 
-/** Whether the page is zoomed, compared with how it was when the component came. */
+/** Whether the zoom level has changed since the component was mounted. */
 export function useZoomDetection() {
   const [isZoomed, setIsZoomed] = useState(false);
   useEffect(() => {

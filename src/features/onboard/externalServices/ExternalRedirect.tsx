@@ -7,22 +7,23 @@ import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { useGoBack } from "#ui/overlays/useGoBack";
 
 interface Props {
-  /** Where the service is. */
+  /** URL of the service. */
   address: string;
-  /** The window's name. */
+  /** Name of the browser window. */
   target: string;
 }
 
-/** A service outside of the app takes over: it opens, and the app goes back to the page that the guest came from. */
+/** Opens a service outside the app, and returns to the previous page. */
 export function ExternalRedirect({ address, target }: Props) {
   const goBack = useGoBack();
   const hasOpenedAddress = useRef(false);
   useEffect(() => {
-    // Once only: the way back takes a moment, in which the page may be drawn again.
+    // Open the service only once, because the component may render again before the previous page appears.
     if (hasOpenedAddress.current) return;
     hasOpenedAddress.current = true;
     const opened = openInAppBrowserUrl(address, target);
-    // A browser that lets no window open, since the guest's tap was too long ago, goes there itself.
+    // Browsers block a new window if the guest's tap was too long ago. In this case, open the service in the same
+    // window.
     if (!opened && !isNativePlatform() && ABSOLUTE_URL_PATTERN.test(address)) window.location.replace(address);
     else goBack();
   });

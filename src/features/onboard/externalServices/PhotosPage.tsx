@@ -12,7 +12,7 @@ import { useRefreshAnchorPage } from "./useRefreshAnchorPage";
 
 const PAGE_ID = "photos";
 
-/** The ship's photo site knows the guest by the app's token. */
+/** Opens the ship's photo website. The token signs the guest in there. */
 export function PhotosPage() {
   useRefreshAnchorPage(PAGE_ID);
   const featureState = useFeatureState();

@@ -11,7 +11,7 @@ import { AnchorPage } from "#ui/content/AnchorPage";
 import { openNewsReader } from "./openNewsReader";
 import { ShipNetworkPage } from "./ShipNetworkPage";
 
-/** Newspapers and magazines, in an app of their own that the ship's network lets in. */
+/** Opens a separate app for newspapers and magazines, which is free on the ship's network. */
 export function PressReaderPage() {
   const { formatMessage } = useIntl();
   const title = formatMessage(appMessages.pressreader);
@@ -28,7 +28,10 @@ const selectNewsReaderUrl = (state: RootState) =>
 
 interface Props {
   title: string;
-  /** Outlives a line that breaks off: when it comes back, the guest is reading. */
+  /**
+   * URL that was opened last. It is kept while the connection is lost, so that the reader doesn't open again
+   * afterwards.
+   */
   lastOpened: RefObject<string | undefined>;
 }
 

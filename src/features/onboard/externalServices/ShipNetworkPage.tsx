@@ -7,18 +7,18 @@ import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { useRefreshAnchorPage } from "./useRefreshAnchorPage";
 
 interface Props {
-  /** Elsewhere this page of the editors shows. */
+  /** Id of the content page that is shown away from the ship's network. */
   pageId: string;
   title?: string;
-  /** Who gets to know how to join the ship's Wi-Fi. */
+  /** States in which the guest sees how to join the ship's Wi-Fi instead of the content page. */
   wifiHelpFor: readonly FeatureState[];
-  /** What shows on the ship's network. */
+  /** Shown on the ship's network. */
   children: ReactNode;
 }
 
 const ON_SHIP_STATES: readonly FeatureState[] = ["ON_SHIP_AUTH", "ON_SHIP_UNAUTH", "ON_SHIP_NO_MATCH"];
 
-/** A service that there is on the ship's network only, whoever is signed in. */
+/** Page for a service that is only available on the ship's network. The guest doesn't have to be signed in. */
 export function ShipNetworkPage({ pageId, title, wifiHelpFor, children }: Props) {
   useRefreshAnchorPage(pageId);
   const featureState = useFeatureState();

@@ -1,9 +1,11 @@
 import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
 
-/** They run in the page itself or read the phone's files. */
+/** URLs with these schemes could run scripts in the app or read files on the phone. */
 const BLOCKED_URL_SCHEMES = ["javascript:", "data:", "vbscript:", "file:", "about:"];
 
-/** The scheme as the browser will read it: without the blanks and line breaks that may hide it. */
+/**
+ * Returns the scheme of a URL. `URL` removes spaces and line breaks that could hide a blocked scheme, as browsers do.
+ */
 function parseUrlScheme(address: string) {
   try {
     return new URL(address).protocol;
@@ -12,7 +14,7 @@ function parseUrlScheme(address: string) {
   }
 }
 
-/** Opens the news reader: in the browser, or by a link in its own scheme, which the phone follows. */
+/** Opens the news reader in the browser, or in its own app if the URL has a custom scheme. */
 export function openNewsReader(address: string) {
   const scheme = parseUrlScheme(address);
   if (scheme === "http:" || scheme === "https:") openInAppBrowserUrl(address, "_blank");

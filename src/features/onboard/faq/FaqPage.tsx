@@ -18,18 +18,18 @@ import { faqActions } from "./reducers";
 
 const LOADING_ACTION_TYPES = [faqActions.fetchFaq.type];
 
-/** Questions that guests ask, with the editors' answers. */
+/** Page with frequently asked questions. */
 export function FaqPage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const sections = useSelector(selectFaq);
-  // The app asks for newer ones now and then, while the guest reads these.
+  // The app also reloads the questions while the guest is reading, so only show the loading state if there are none.
   const isLoading = useIsWaitingFor(LOADING_ACTION_TYPES) && !sections.length;
   const isContentDelayed = useInitialIosDelay();
   const title = formatMessage(appMessages.faqTitle);
   usePageTitle(title);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asks once, when the page opens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run once, when the page opens
   useEffect(() => {
     dispatch(faqActions.fetchFaq({ force: sections.length === 0 }));
   }, []);
@@ -58,7 +58,7 @@ export function FaqPage() {
   );
 }
 
-/** iPhones lose the first tap on a page that stands at once. */
+/** Whether to delay the content. On iOS, the first tap on a page gets lost if its content appears right away. */
 function useInitialIosDelay() {
   const [isContentDelayed, setIsContentDelayed] = useState(() => deviceDetect().isIOS);
   useEffect(() => {

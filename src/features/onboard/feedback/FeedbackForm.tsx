@@ -92,7 +92,7 @@ export function FeedbackForm() {
           <H1 margin="0">{title}</H1>
           <Body1>{formatMessage(appMessages.feedbackParagraph)}</Body1>
           {about && <Body1>{formatMessage(about)}</Body1>}
-          {/* Who looks for the ship's Wi-Fi meanwhile finds the text again. */}
+          {/* Keep the text if the guest leaves the page, e.g. to join the ship's Wi-Fi. */}
           <AppForm
             form={form}
             initialValues={initialValues}

@@ -13,7 +13,7 @@ import { feedbackReset } from "./actions";
 import { FeedbackForm } from "./FeedbackForm";
 import { FeedbackThanksPage } from "./FeedbackThanksPage";
 
-/** Guests on board tell the ship what they think of it. */
+/** Page on which guests on board can send feedback. */
 export function FeedbackPage() {
   const dispatch = useDispatch();
   const featureState = useFeatureState();

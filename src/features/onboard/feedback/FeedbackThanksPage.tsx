@@ -8,7 +8,7 @@ import { PageContainer } from "#ui/layout/PageContainer";
 import { PageMessage } from "#ui/layout/PageMessage";
 import { feedbackReset } from "./actions";
 
-/** The feedback has arrived. */
+/** Page that is shown after the feedback has been sent. */
 export function FeedbackThanksPage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

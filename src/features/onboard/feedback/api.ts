@@ -20,7 +20,7 @@ const form = FORM_NAMES.FEEDBACK;
 const trackFeedback = (state: RootState, track: Parameters<typeof trackFromEpic>[2]) =>
   trackFromEpic(state, "Failed to track the feedback form:", track);
 
-/** Guest Services get it as an e-mail, which says first whether the guest waits for a call. */
+/** Sends the feedback to Guest Services by email. The email begins with whether the guest wants to be contacted. */
 const submitFeedbackEpic = createApiEpic({
   name: "submitFeedbackEpic",
   triggeringActions: [feedbackSubmit],
@@ -37,19 +37,19 @@ const submitFeedbackEpic = createApiEpic({
       },
     };
   },
-  // The form itself keeps a second press back while the first is on its way.
+  // No throttle is needed, because the form can't be submitted again while the request is running.
   options: { filter: (_action, state) => !selectIsOffline(state), throttle: { time: 0 } },
   waitingIdentifier: WAITING_FOR.SUBMITTING_FEEDBACK,
   successActionCreator: (_reply: unknown, state) => {
     trackFeedback(state, ({ trackFormSubmitSuccess }, current, page) =>
       trackFormSubmitSuccess(current, form, "feedback", page),
     );
-    // What was written is with Guest Services: the next feedback begins empty.
+    // Clear the form, so that the next feedback starts empty.
     return [feedbackSubmitSuccess(), formActions.destroy(form)];
   },
   failureActionCreator: (failure, state) => {
     const { status, message } = failure;
-    // Nobody can ask whether it has arrived.
+    // If the response got lost, the app can't check whether the feedback has arrived.
     const error = hasNoResponse(failure) ? appMessages.feedbackMayHaveArrived : appMessages.feedbackSubmissionError;
     trackFeedback(state, ({ trackFormError }, current, page) =>
       trackFormError(current, form, "submission-error", error, page, { errorStatus: status, errorMessage: message }),

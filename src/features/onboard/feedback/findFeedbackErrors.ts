@@ -5,13 +5,13 @@ import { hasText } from "#core/fieldChecks";
 export interface FeedbackValues {
   feedback: string;
   contactUser: boolean;
-  /** The app doesn't know who the guest is. */
+  /** Whether the app doesn't know who the guest is. */
   anonymous: boolean;
   name: string;
   suite: string;
 }
 
-/** What is missing, in the order of the form. */
+/** Returns an error for each missing field, in the order of the form. */
 export function findFeedbackErrors({ feedback, anonymous, contactUser, suite }: FeedbackValues) {
   const errors: Record<string, MessageDescriptor> = {};
   if (!hasText(feedback)) errors.feedback = appMessages.submitFeedbackRequired;

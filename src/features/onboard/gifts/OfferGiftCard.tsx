@@ -15,7 +15,7 @@ interface Props {
   status: CreditStatus;
 }
 
-/** Looks like the card that one finds in an envelope. */
+/** Gift for the guest, designed like a printed gift card. */
 export function OfferGiftCard({ offer, status }: Props) {
   const { formatMessage } = useIntl();
   const { offer: title, amount, location } = offer;
@@ -54,7 +54,7 @@ const Card = styled(BaseCard)({
   "&, &&& *": { color: white },
 });
 
-/** With large type the amount stands below the words. */
+/** The amount wraps below the text if the font is large. */
 const Row = styled.div({
   display: "flex",
   flexWrap: "wrap",

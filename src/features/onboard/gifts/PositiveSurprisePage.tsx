@@ -20,7 +20,7 @@ import { Body1, Body2, H1 } from "#ui/text/Typography";
 import { OfferGiftCard } from "./OfferGiftCard";
 import { formatOfferDueDate } from "./offerRules";
 
-/** The inbox's message about a gift, as it hands it over. */
+/** Message about a gift, which the inbox passes in the location state. */
 interface OfferMessage {
   offerId?: string;
   status?: CreditStatus;
@@ -28,7 +28,7 @@ interface OfferMessage {
 
 const LOADING_ACTION_TYPES = [offersActions.fetchOfferData.type];
 
-/** A gift for the guest. */
+/** Page that shows a gift for the guest. */
 export function PositiveSurprisePage() {
   const { formatMessage } = useIntl();
   const { message } = (useLocation().state ?? {}) as { message?: OfferMessage };
@@ -63,7 +63,7 @@ function Gift({ offerId, status }: OfferMessage) {
 
 interface OfferDetailLayoutProps {
   offer: SurpriseOffer;
-  /** What the message says of it. */
+  /** Status from the inbox message. */
   givenStatus?: CreditStatus;
 }
 

@@ -1,6 +1,6 @@
 import type { SurpriseOffer } from "#state/types/account";
 
-/** "03/09/2026" */
+/** Formats a date, e.g. as "03/09/2026". */
 export function formatOfferDueDate(date?: string) {
   if (!date) return "mm/dd/yy";
   const [year, month, day] = date.split("-");

@@ -20,7 +20,7 @@ import { Body1, H1 } from "#ui/text/Typography";
 const { guidedFeatureSetActive } = guidedFeatureActions.activeActions;
 const { fetchGuidedPages } = guidedFeatureActions.featureActions;
 
-/** A link to a guide leads here. As soon as the guide is there it opens over the page that the guest came from. */
+/** Page for links to a guide. When the guide has been loaded, it opens on top of the previous page. */
 export function GuidePage() {
   const { root, id } = useParams();
   const key = joinKey(root, id);
@@ -37,7 +37,8 @@ export function GuidePage() {
   );
 
   useEffect(() => {
-    // Once only: the way back takes a moment, and a second one would lead a page too far.
+    // Go back only once. This effect may run again before the previous page appears, and would then leave that page,
+    // too.
     if (!isGuideAvailable || hasOpenedGuide.current) return;
     hasOpenedGuide.current = true;
     dispatch(guidedFeatureSetActive(key));

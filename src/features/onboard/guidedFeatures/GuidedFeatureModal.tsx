@@ -11,7 +11,7 @@ import { BaseModal } from "#ui/overlays/BaseModal";
 
 const GuidedFeatureStepper = lazyScreen(() => import("./GuidedFeatureStepper"), "GuidedFeatureStepper");
 
-/** The guide that is open, over whatever page the guest is on. */
+/** Dialog with the current guide. It opens on top of any page. */
 export function GuidedFeatureModal() {
   const dispatch = useDispatch();
   const followLink = useContentLinkHandler();

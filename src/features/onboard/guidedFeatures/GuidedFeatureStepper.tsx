@@ -20,16 +20,16 @@ interface Props {
   onClose: () => void;
 }
 
-/** The pages of a guide one after the other, over the whole screen. */
+/** Full-screen view of a guide, with one page at a time. */
 export function GuidedFeatureStepper({ pages, onLink, onClose }: Props) {
   const { formatMessage } = useIntl();
   const [chosenStep, setStep] = useState(0);
-  // The pages may have become fewer while the guide was open.
+  // A reload may have reduced the number of pages while the guide was open.
   const step = Math.max(0, Math.min(chosenStep, pages.length - 1));
   const shownPage = useRef<HTMLDivElement>(null);
   const previousStep = useRef(step);
   useEffect(() => {
-    // The first page is read with the dialog.
+    // Screen readers read the first page when the dialog opens.
     if (previousStep.current !== step) shownPage.current?.querySelector("h1")?.focus({ preventScroll: true });
     previousStep.current = step;
   }, [step]);
@@ -75,7 +75,7 @@ export function GuidedFeatureStepper({ pages, onLink, onClose }: Props) {
 
 const { top, right, bottom, left } = safeAreaInsets;
 
-/** A phone held sideways: dots and button share a line, so that the page has room. */
+/** On a phone in landscape mode, the dots and the button share a row, which leaves more space for the page. */
 const LANDSCAPE_MEDIA_QUERY = "@media (max-height: 30rem) and (orientation: landscape)";
 
 const Screen = styled.div({
@@ -115,7 +115,7 @@ const Page = styled.div({
 
 const { tablet } = brandTheme.devices;
 
-/** A bar at the edge of a phone, a button on wider screens. */
+/** Bar at the bottom edge on phones, button on wider screens. */
 const NextButton = styled(Button)({
   [`@media ${tablet}`]: { margin: `1rem auto calc(2rem + ${bottom})` },
   [`@media not all and ${tablet}`]: {

@@ -8,15 +8,15 @@ const FROM_DISEMBARKATION = "DISEMBARKATION";
 const isRelativeToVoyage = ({ from }: GuidedFeatureSchedule) =>
   from === FROM_EMBARKATION || from === FROM_DISEMBARKATION;
 
-/** A tour that the guest has closed doesn't come again. */
+/** Whether the guest has completed or closed the guide. It doesn't open again. */
 export const isGuidedFeatureFinished = ({ status }: GuidedFeatureSchedule) =>
   status === RATING_PROMPT_STATES.COMPLETED || status === RATING_PROMPT_STATES.DISMISSED;
 
-/** A tour that counts from the first or last day of a voyage needs a booking. */
+/** Whether the guide can be scheduled. If its time is relative to the voyage, the guest needs a booking. */
 export const isGuidedFeatureSchedulable = (entry: GuidedFeatureSchedule, booking?: CruiseBooking | null) =>
   !isGuidedFeatureFinished(entry) && (!isRelativeToVoyage(entry) || !!booking);
 
-/** When the tour opens. The ship's clock is carried in UTC, so the zone says whose clock counts. */
+/** Returns the time at which the guide opens, in the given zone. Ship time is represented as UTC. */
 export function mapGuidedFeatureDateTime(
   entry: GuidedFeatureSchedule,
   booking: CruiseBooking | null | undefined,

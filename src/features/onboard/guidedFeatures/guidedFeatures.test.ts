@@ -7,7 +7,7 @@ import { guidedFeatureActions, guidedFeaturesReducer } from "#state/slices/guide
 import { epics } from "./epics";
 
 const HOUR_MS = 3_600_000;
-/** On board it is 09:30 on 3 May; the device stands eight hours ahead. */
+/** It is 09:30 on 3 May in ship time. The phone's clock is eight hours ahead. */
 const now = Date.parse("2026-05-03T17:30:00Z");
 const booking = { bookingNumber: "A", shipCode: "XY", sailDate: "20260501", disembarkationDate: "20260508" };
 
@@ -61,27 +61,27 @@ const opened = (
 };
 
 test.each<[string, Partial<GuidedFeatureSchedule>, Parameters<typeof opened>[1], number | undefined]>([
-  ["two days into the voyage", { from: "EMBARKATION", days: 2 }, {}, 30],
-  ["a day too early", { from: "EMBARKATION", days: 3 }, {}, undefined],
-  ["counted from the end", { from: "DISEMBARKATION", days: -5 }, {}, 30],
-  ["without a voyage", { from: "EMBARKATION", days: 2 }, { isBooked: false }, undefined],
-  ["on a date, which needs no voyage", { from: "DATE", date: "2026-05-03" }, { isBooked: false }, 30],
-  ["its time is over", { from: "DATE", date: "2026-05-03", time: "08:00" }, {}, 0],
+  ["for two days after the embarkation", { from: "EMBARKATION", days: 2 }, {}, 30],
+  ["for tomorrow", { from: "EMBARKATION", days: 3 }, {}, undefined],
+  ["relative to the disembarkation", { from: "DISEMBARKATION", days: -5 }, {}, 30],
+  ["relative to the voyage, without a booking", { from: "EMBARKATION", days: 2 }, { isBooked: false }, undefined],
+  ["for a date, without a booking", { from: "DATE", date: "2026-05-03" }, { isBooked: false }, 30],
+  ["for a time that is over", { from: "DATE", date: "2026-05-03", time: "08:00" }, {}, 0],
   [
-    "the phone has slept since the ship's clock was read",
+    "when the phone has slept since the last update of the ship's time",
     { from: "DATE", date: "2026-05-03" },
     { sleptMs: HOUR_MS },
     30,
   ],
-  ["seen before", { from: "DATE", date: "2026-05-03", status: "DISMISSED" }, {}, undefined],
+  ["that the guest has already closed", { from: "DATE", date: "2026-05-03", status: "DISMISSED" }, {}, undefined],
   [
-    "ashore by the device's clock",
+    "by the phone's clock while the guest is ashore",
     { from: "DATE", date: "2026-05-03", time: "18:00" },
     { network: "CLOUD", isBooked: false },
     30,
   ],
-  ["the guest has closed it meanwhile", { from: "DATE", date: "2026-05-03" }, { closesIt: true }, undefined],
-  ["the guest signs out meanwhile", { from: "DATE", date: "2026-05-03" }, { signsOut: true }, undefined],
-])("a tour %s opens after %o minutes", (_name, entry, where, minutes) => {
+  ["that the guest closes before its time", { from: "DATE", date: "2026-05-03" }, { closesIt: true }, undefined],
+  ["when the guest signs out before its time", { from: "DATE", date: "2026-05-03" }, { signsOut: true }, undefined],
+])("checks when to open a guide %s (minutes: %o)", (_name, entry, where, minutes) => {
   expect(opened(entry, where)).toBe(minutes);
 });

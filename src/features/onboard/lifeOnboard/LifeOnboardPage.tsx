@@ -16,7 +16,7 @@ import { lifeOnboardActions } from "./reducers";
 
 const LOADING_ACTION_TYPES = [lifeOnboardActions.refreshLifeOnboard.type];
 
-/** The ship's guide to life on board. */
+/** Page with the ship's guide to life on board. */
 export function LifeOnboardPage() {
   const { formatMessage } = useIntl();
   const entries = useSelector((state: RootState) => state.app.lifeOnboard);
@@ -45,7 +45,7 @@ export function LifeOnboardPage() {
   );
 }
 
-/** Loose topics first, then the sections that have a title and topics. */
+/** Shows the topics without a section title first, and then the sections. */
 function EntrySections({ sections = [] }: LifeOnboardEntry) {
   const ungroupedTopics = sections.flatMap(({ title, topics = [] }) => (title ? [] : topics));
   const titledSections = sections.filter(

@@ -28,14 +28,14 @@ const { updateLoungesAction } = cruiseLoungesActions;
 const { updateShipsForLoungeAction } = shipsForLoungeActions;
 const LOADING_ACTION_TYPES = [fetchLoungesAction.type, updateLoungesAction.type, updateShipsForLoungeAction.type];
 
-/** Who has a cruise wants to know where the lounge is, the others on which ships. */
+/** Guests with a cruise see where the lounge is on their ship. All others see which ships have the lounge. */
 const selectShouldShowShips = (state: RootState) =>
   selectUserFeatureState(state) === FEATURE_STATES.UNAUTHENTICATED ||
   !(selectIsSailing(state) || selectUserIsPreCruise(state));
 const selectShouldShowLocation = (state: RootState) =>
   !selectShouldShowShips(state) || selectUserFeatureState(state) === FEATURE_STATES.NO_NETWORK_AUTH;
 
-/** One lounge of the fleet. */
+/** Page about a lounge. */
 export function LoungePage() {
   const { loungeId = "" } = useParams();
   const { formatMessage } = useIntl();

@@ -26,7 +26,7 @@ const fetchLounges = createContentEpic({
   successActionCreator: ({ results }: { results: LoungeRecord[] }) => fetchLoungesActionSuccess(results),
 });
 
-/** Where the lounges are on the guest's ship. */
+/** Loads the locations of the lounges on the guest's ship. */
 const refreshLounges = createContentEpic({
   name: "refreshLounges",
   triggeringActions: [updateLoungesAction, updateActiveShip],
@@ -37,7 +37,7 @@ const refreshLounges = createContentEpic({
   successActionCreator: ({ results }: { results: LoungeLocationsRecord[] }) => populateLoungesAction(results[0]),
 });
 
-/** On which ships a lounge is. */
+/** Loads the ships that have a lounge. */
 const shipsForLoungeEpic = createContentEpic({
   name: "shipsForLoungeEpic",
   triggeringActions: [updateShipsForLoungeAction],

@@ -44,10 +44,10 @@ export const loungesActions = {
   fetchLoungesAction: createFlatAction("lounges/fetchLoungesAction", (id?: string) => ({ id })),
 };
 
-/** What a ship has, and where. */
+/** The lounges of a ship and their locations. */
 export type LoungeLocationsRecord = ContentRecord<{ lounges?: { lounge?: { pathRef?: string }; location?: string }[] }>;
 
-/** One whose record has gone doesn't keep the others away. */
+/** Returns the locations of the lounges. Leaves out lounges whose own record no longer exists. */
 function toLoungeLocationEntries({ data, references }: LoungeLocationsRecord) {
   return (data.lounges ?? []).flatMap(({ lounge, location }): [string, VenueLocation][] => {
     const path = lounge?.pathRef ?? "";

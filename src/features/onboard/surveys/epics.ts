@@ -20,7 +20,10 @@ import { selectUserShorex } from "#state/selectors/schedule";
 import type { InboxMessage } from "#state/types/chat";
 import { getSurveyUrlSuccess } from "../actions";
 
-/** Guests of two voyages in a row have two cards that ask in the same turn: each gets a request of its own. */
+/**
+ * Loads the URL of the survey about a voyage. The cards of two voyages may request their surveys in the same tick, so
+ * each of them needs its own request.
+ */
 const getSurveyUrlEpic: AppEpic = (action$, state$, { getJson }) =>
   action$.pipe(
     filter(getSurveyUrl.match),
@@ -31,7 +34,7 @@ const getSurveyUrlEpic: AppEpic = (action$, state$, { getJson }) =>
         getJson(fillPath(path, { tollardId, voyageId, bookingNumber: bookingId }), { headers: mobileJsonHeaders }),
       ).pipe(
         map((reply) => getSurveyUrlSuccess((reply as { url?: string }).url, bookingId)),
-        // There is none any more. Other failures say nothing of it.
+        // A 404 response means that the survey no longer exists. After other errors, keep the stored URL.
         catchError((error: ApiError) => (error.status === 404 ? of(getSurveyUrlSuccess(undefined, bookingId)) : EMPTY)),
         takeUntil(action$.pipe(filter(isSignOutAction))),
       );

@@ -10,15 +10,20 @@ const BAD = { code: 1001, message: "no such account" };
 
 test.each([
   ["starts", true, (succeed: (answer: unknown) => void) => succeed("ok"), ["medallia/initializeMedalliaSuccess"]],
-  ["runs already", true, (_: unknown, fail: (e: unknown) => void) => fail(OLD), ["medallia/initializeMedalliaSuccess"]],
+  [
+    "is already running",
+    true,
+    (_: unknown, fail: (e: unknown) => void) => fail(OLD),
+    ["medallia/initializeMedalliaSuccess"],
+  ],
   [
     "refuses",
     true,
     (_: unknown, fail: (e: unknown) => void) => fail(BAD),
     ["error/epicError", "medallia/initializeMedalliaFailure"],
   ],
-  ["isn't wanted", false, () => expect.unreachable(), []],
-])("the survey service %s", async (_, isOn, answer, types) => {
+  ["is disabled", false, () => expect.unreachable(), []],
+])("handles a survey service that %s", async (_, isOn, answer, types) => {
   vi.stubGlobal("Capacitor", { Plugins: {} });
   vi.stubGlobal("medalliaDigital", {
     init: (_token: string, succeed: (answer: unknown) => void, fail: (error: unknown) => void) => answer(succeed, fail),

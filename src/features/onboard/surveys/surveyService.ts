@@ -13,7 +13,7 @@ import { selectFeatureFlags } from "#state/selectors/app";
 
 const { initializeMedallia, initializeMedalliaSuccess, initializeMedalliaFailure, setLogLevel } = medalliaActions;
 
-/** The service's own answer to a second start. */
+/** Error code of the survey service if it has already been started. */
 const ALREADY_STARTED_ERROR_CODE = "1003";
 
 const getErrorMessage = (error: unknown) => (error instanceof Error ? error.message : JSON.stringify(error)) ?? "";
