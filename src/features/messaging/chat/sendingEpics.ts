@@ -87,7 +87,7 @@ const findInClosedConversation = (
       if (!newest || newest.sentAt <= unanswered.since) return of(undefined);
       const found = findOwnMessage(state, [newest], unanswered);
       if (found) return of(found);
-      if ((unreadCountMap?.[conversationId] ?? 0) > 1) throw new Error("It may be among the unread messages");
+      if ((unreadCountMap?.[conversationId] ?? 0) > 1) throw new Error("The message may be among the unread ones");
       return getJson(getMessagesPath(state, conversationId, `?before=${newest.sentAt}`)).pipe(
         map((page) => findOwnMessage(state, (page as { messages?: ChatMessage[] }).messages, unanswered)),
       );

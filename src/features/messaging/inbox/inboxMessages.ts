@@ -38,7 +38,7 @@ export function parseAttachment({ id, attachment }: InboxMessage): Record<string
   } catch {
     // Invalid JSON is logged below, like any other value that isn't an object.
   }
-  logApp("The attachment of an inbox message can't be read", id);
+  logApp("Failed to parse the attachment of an inbox message", id);
   return undefined;
 }
 
