@@ -29,7 +29,8 @@ export function DiningLayout() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: load again on every page, and when the connection is back
   useEffect(() => {
     if (guestId) return;
-    // Load this party even before the voyage. Only its request finds guests who already have an id on the ship.
+    // Load the party on board even before the voyage. Only this request finds guests who already have an id on the
+    // ship.
     dispatch(getParty());
     if (isPreCruise) dispatch(getPrecruisePartyAction());
   }, [dispatch, key, guestId, isPreCruise, isOffline]);

@@ -76,8 +76,8 @@ export const getWineList = createAction<ForceOption>("getWineList");
 
 export const populateMenus = createFlatAction(ACTION_TYPES.POPULATE_MENUS, (menus: ContentRecord[]) => ({ menus }));
 /**
- * Stores the restaurants of the guest's ship from its record. With `noCruise`, `restaurants` is a list of all
- * restaurants.
+ * Dispatched when restaurants were loaded. `restaurants` is the record of the guest's ship, or with `noCruise` a list
+ * of all restaurants.
  */
 export const populateRestaurants = createFlatAction(
   ACTION_TYPES.POPULATE_RESTAURANTS,

@@ -292,8 +292,8 @@ test("keeps the selected time when the list of times changes, even after a reloa
   expect(store.getState().form.TABLE?.error).toBe("Too late");
   act(() => store.dispatch(formActions.clearSubmitErrors("TABLE")));
   expect(place()).toBe(2);
-  // When the refused time disappears, the next time takes its index. The next time stays selected when the refused one
-  // returns.
+  // When the refused time disappears, the time after it becomes selected. That time must stay selected when the refused
+  // one returns.
   choose(1);
   act(() => store.dispatch(formActions.stopSubmit("TABLE", { _error: "Full" })));
   again.rerender({ slots: [six, eight] });

@@ -197,7 +197,7 @@ test.each<[string, object, boolean | undefined, boolean]>([
   ["ignores a lost response", new Error("lost"), true, false],
   ["keeps waiting if the table isn't ready", { queuePosition: 1, queueRemaining: 1 }, true, false],
   ["doesn't load the bookings if they were just loaded", { queuePosition: 1, queueRemaining: 0 }, undefined, false],
-])("a request for the position in the waitlist %s", async (_, answer, isPoll, looksAgain) => {
+])("a request for the position on the waitlist %s", async (_, answer, isPoll, looksAgain) => {
   const { emitted } = await run(fetchBookingWaitlistStatusAction({ bookingId: "b", isPoll }), {
     waitlistStatus: answer,
     reservation: [],
@@ -235,7 +235,7 @@ test("shows no error if another phone has already left the waitlist", async () =
   expect(getActionTypes(emitted)).toEqual(expected);
 });
 
-test("formats wait times and positions in the waitlist", () => {
+test("formats wait times and positions on the waitlist", () => {
   expect([0, 1, 59, 60, 61, 125].map(formatWaitTime)).toEqual([
     ...["0 mins", "1 min", "59 mins", "1 hour", "1 hour 1 min", "2 hours 5 mins"],
   ]);

@@ -5,7 +5,9 @@ import type { RootState } from "#state/RootState";
 import { instantCreditApplicationActions } from "#state/slices/instantCredit";
 import { trackCardOfferError } from "./trackCardOfferError";
 
-/** Dispatched when the guest applies for the partner's credit card. The payload is the partner's id of the offer. */
+/**
+ * Dispatched when the guest applies for the partner's credit card. The payload is the `offerId` of a `ReferralOffer`.
+ */
 export const startInstantCredit = createAction<string>("vovodivs/startInstantCredit");
 export const instantCreditStarted = createAction("vovodivs/instantCreditStarted");
 /** Dispatched when `InstantCreditRedirectPage` opens, to load the data that the partner's site needs. */

@@ -1,6 +1,6 @@
 interface ReferralOffer {
   referralDepartment: string;
-  /** The card partner's id of the offer. */
+  /** Id that the card partner uses for the offer. */
   offerId: string;
 }
 

@@ -12,7 +12,7 @@ import { Body1, Body2, H5, ScreenReaderOnly } from "#ui/text/Typography";
 import { type CartEntry, getCartEntryAmounts } from "./cartTotals";
 import { RemoveFromCartModal } from "./RemoveFromCartModal";
 
-/** Row of the cart for one item, with date, guest, price and a button that removes the item. */
+/** Item of the cart, with its date, guest and price, and a button that removes it. */
 export function CartItemCard({ card }: { card: CartEntry }) {
   const { formatMessage } = useIntl();
   const [isRemoving, setIsRemoving] = useState(false);

@@ -45,7 +45,8 @@ export type CartEntry =
   | { type: "spa"; item: SpaCartItem; hasPromo: boolean };
 
 /**
- * Whether a package pays for part of the excursion: its guest has credit left, and the excursion accepts the credit.
+ * Whether a package pays for part of the excursion. For this, the guest must have credit left, and the excursion must
+ * accept it.
  */
 function hasExcursionPromo(item: ExcursionCartItem, party: readonly PartyMember[]) {
   const credits = party.find(({ userID }) => Number(userID) === Number(item.guestInfo?.id))?.ssvPromoCodes ?? [];

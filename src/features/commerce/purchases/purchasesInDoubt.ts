@@ -107,7 +107,7 @@ export const getPurchaseConfirmedActions = (response: PurchaseResponse, state: R
 ];
 
 /**
- * Options that the server calls of all purchases share. If the response is lost, the purchase may have been made and
+ * Options shared by the server calls of all purchases. If the response is lost, the purchase may have been made and
  * paid. Then it stays in doubt, even after a reload, and isn't sent again until a check has shown that it wasn't made.
  */
 export const purchaseEpicDefaults = {

@@ -38,7 +38,7 @@ type Reservation = DiningSubmission & { isConfirmed: boolean };
 
 const DINING_OVERVIEW_PATH = "/diningAndDrinks";
 
-/** Page that confirms a reservation, or that it was requested. */
+/** Page that opens after a reservation. It says whether the table is confirmed or only requested. */
 export function DiningReservationConfirmation() {
   const { formatMessage } = useIntl();
   const { action = {}, response } = (useLocation().state ?? {}) as ConfirmationState;

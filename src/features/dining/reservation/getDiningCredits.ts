@@ -1,6 +1,6 @@
 import type { PartyMember } from "#state/types/account";
 
-/** Returns the party's package credits for dinners, as far as they can be used in this restaurant. */
+/** Returns which guests can pay for a dinner in this restaurant with a package credit. */
 export function getDiningCredits(party: readonly PartyMember[], venueId?: string | number) {
   const isValidAtVenue = ({ restaurantIds = [] }: { restaurantIds?: (string | number)[] }) =>
     restaurantIds.map(String).includes(String(venueId));

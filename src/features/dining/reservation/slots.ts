@@ -1,7 +1,7 @@
 import type { DateTime } from "luxon";
 import type { DiningDay, DiningSlot, Restaurant, RestaurantAvailability } from "#state/types/venues";
 
-/** Free table, with its time as a `DateTime` by the ship's clock. */
+/** Free table. Its time is a `DateTime` that shows the ship's local time. */
 export interface TimedSlot extends Omit<DiningSlot, "diningTime"> {
   diningTime: DateTime;
 }

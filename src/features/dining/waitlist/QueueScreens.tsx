@@ -22,7 +22,7 @@ import { formatEstimatedWait, formatOrdinal } from "./waitTimes";
 
 const { EXPIRED, REMOVED_FROM_WAITLIST } = WAITLIST_STATES;
 
-/** Screen for a guest in the waitlist, with the position and the estimated wait time. */
+/** Screen for a guest on the waitlist, with the position and the estimated wait time. */
 export function AddedToWaitlistScreen() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -119,7 +119,7 @@ interface WaitlistEndedProps {
   onClose: () => void;
 }
 
-/** Screen for a guest who is no longer in the waitlist. */
+/** Screen for a guest who is no longer on the waitlist. */
 export function WaitlistEndedScreen({ screen, onClose }: WaitlistEndedProps) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

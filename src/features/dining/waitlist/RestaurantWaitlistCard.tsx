@@ -46,7 +46,7 @@ function useTonightsWaitlist({ restaurantKey, additionalLocationCodes }: Restaur
 }
 
 /**
- * Card with the guest's position in the waitlist, or with a button for joining. The position is updated every minute.
+ * Card with the guest's position on the waitlist, or with a button for joining. The position is updated every minute.
  */
 export function RestaurantWaitlistCard({ restaurant }: { restaurant: Restaurant }) {
   const dispatch = useDispatch();

@@ -81,7 +81,8 @@ function QueueScreen({ screen, onClose }: { screen: WaitlistState; onClose: () =
 }
 
 /**
- * Full-screen dialog on phones. On wider screens, e.g. tablets or phones in landscape, it is a panel above the page.
+ * Full-screen dialog on phones. On wider screens, e.g. tablets or phones in landscape, it is a panel on top of the
+ * page.
  */
 const Dialog = styled(FullScreenDialog)({
   [`@media ${brandTheme.devices.tablet}`]: {

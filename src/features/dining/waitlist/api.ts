@@ -31,7 +31,7 @@ import { findTablePreference, getReadyTableNumber, getSelectedGuestIds } from ".
 const { setBookingStatus, setLoadingBooking, setUserBooking, setWaitlistData, clearUserBooking } =
   virtualQueueModalActions;
 
-/** Name in `app.waiting` from the guest's tap until the position in the waitlist has arrived. */
+/** Name in `app.waiting` from the guest's tap until the position on the waitlist has arrived. */
 const WAITLIST_SUBMISSION = startWaitlistSubmission.type;
 
 const somethingWentWrong = () => intl.formatMessage(appMessages.tryAgainLater);
@@ -154,7 +154,7 @@ const getWaitlistStatus = createApiEpic({
   ],
 });
 
-/** Loads the guest's place in the waitlist, or the table that is ready. */
+/** Loads the guest's place on the waitlist, or the table that is ready. */
 const fetchUserBookings = createApiEpic({
   name: "fetchUserBookings",
   triggeringActions: [fetchUserBookingsAction],

@@ -52,7 +52,7 @@ export function toWaitlistData(booking: WaitlistBooking, status: WaitlistStatus 
   };
 }
 
-/** Returns the payload of `getWaitlistStatusAction`, which updates the position in the waitlist. */
+/** Returns the payload of `getWaitlistStatusAction`, which updates the position on the waitlist. */
 export const toWaitlistRequest = ({ action, response }: WaitlistData) => ({
   restaurantKey: action.restaurantKey,
   bookingId: response.bookingId,

@@ -17,7 +17,7 @@ import { Body1, H1 } from "#ui/text/Typography";
 import { getWineList } from "../actions";
 import { WinePrice } from "./WinePrice";
 
-/** Page about a wine, with its description and origin. */
+/** Details page of a wine. */
 export function WineDetailsPage() {
   const { formatMessage } = useIntl();
   const { wineId } = useParams();

@@ -13,11 +13,11 @@ interface Props {
   /** Name of the form. Its values stay when the section closes. */
   form: string;
   amenities: readonly Amenity[];
-  /** Whether the guest can choose how many of each amenity. */
+  /** Whether the guest can choose a quantity for each amenity. */
   hasQuantities?: boolean;
 }
 
-/** List of checkboxes for one kind of amenities or services. */
+/** List of checkboxes for amenities or services. */
 export function AmenityForm({ form, amenities, hasQuantities }: Props) {
   const { formatMessage } = useIntl();
   const { provide } = useNamedForm({ form, destroyOnUnmount: false });

@@ -29,7 +29,10 @@ import { VenueUnavailable } from "./VenueUnavailable";
 
 const NOTES_ID = "outlined-multiline-static";
 
-/** Page about an item on a venue's menu. The guest chooses add-ons and the quantity, and adds the item to the order. */
+/**
+ * Details page of an item on a venue's menu. The guest chooses add-ons and the quantity, and adds the item to the
+ * order.
+ */
 export function MenuItemPage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

@@ -110,7 +110,8 @@ function useClearPreviousOrder(isEmpty: boolean, address: string) {
   useEffect(() => {
     if (isEmpty) dispatch(routerReplace(address));
     dispatch(orderErrorActions.clearError());
-    // If the response to the new order is lost, the app looks for an order that isn't among these.
+    // Load the guest's orders before a new one is sent. If its response is lost, the app checks whether the list
+    // contains a new order.
     dispatch(fetchOrdersAction());
     setPreviousOrderCleared(true);
   }, []);
