@@ -102,7 +102,10 @@ export function VenueOrderSummary() {
   );
 }
 
-/** Removes the error of the previous order when the page opens. Returns whether that has happened. */
+/**
+ * Removes the error of the previous order when the page opens, and returns to the menu if the new order is empty.
+ * Returns true after that.
+ */
 function useClearPreviousOrder(isEmpty: boolean, address: string) {
   const dispatch = useDispatch();
   const [isPreviousOrderCleared, setPreviousOrderCleared] = useState(false);
