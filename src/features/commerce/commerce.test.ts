@@ -376,17 +376,17 @@ const booked = (serviceTime: string) => ({
   bookedUsers: ["02"],
 });
 const purchases = (...data: object[]) => ({ userSchedule: [{ schedule: [{ type: "SPA", data }] }] });
-const without = purchases(booked("14:00"));
+const withoutItem = purchases(booked("14:00"));
 const withItem = purchases(booked("14:00"), booked("10:15"));
 
 test.each([
-  ["fails if the server refuses it", refused, without, refused],
-  ["fails if the response is lost and nothing was bought", lost, without, appMessages.purchaseFailed],
+  ["fails if the server refuses it", refused, withoutItem, refused],
+  ["fails if the response is lost and nothing was bought", lost, withoutItem, appMessages.purchaseFailed],
   ["succeeds if the response is lost but the items were bought", lost, withItem, undefined],
   ["fails if the response is lost and the purchases can't be checked", lost, undefined, lost],
-])("a checkout of the cart %s", (_what, error, bought, message) => {
+])("a checkout of the cart %s", (_what, error, purchasesResponse, message) => {
   const postJson = vi.fn(() => throwError(() => error));
-  const getJson = vi.fn(() => (bought ? of(bought) : throwError(() => lost)));
+  const getJson = vi.fn(() => (purchasesResponse ? of(purchasesResponse) : throwError(() => lost)));
   const { dispatch, actions } = run({ postJson, getJson });
   dispatch(checkOut());
   vi.advanceTimersByTime(20_000);
@@ -397,7 +397,7 @@ test.each([
 });
 
 test("confirms a slow checkout that only the second check finds", () => {
-  const getJson = vi.fn(() => of(withItem)).mockReturnValueOnce(of(without));
+  const getJson = vi.fn(() => of(withItem)).mockReturnValueOnce(of(withoutItem));
   const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
   dispatch(checkOut());
   vi.advanceTimersByTime(20_000);
@@ -416,13 +416,14 @@ function createInterruptedState() {
 
 test.each([
   ["is confirmed when the payment page opens again", paymentPageOpened, withItem],
-  ["that has failed shows nothing when the payment page opens again", paymentPageOpened, without],
+  ["that has failed shows nothing when the payment page opens again", paymentPageOpened, withoutItem],
   ["is confirmed when the time to pay is over", paymentTimeExpired, withItem],
-  ["that has failed shows nothing when the time to pay is over", paymentTimeExpired, without],
-])("an unconfirmed checkout %s", (_what, happened, bought) => {
-  const expected = bought === withItem ? [purchaseOutcomeKnown.type, cartActions.purchaseCartItemsSuccess.type] : [];
-  const { dispatch, actions } = run({ getJson: () => of(bought) }, createInterruptedState());
-  dispatch(happened(checkOut()));
+  ["that has failed shows nothing when the time to pay is over", paymentTimeExpired, withoutItem],
+])("an unconfirmed checkout %s", (_what, createEvent, purchasesResponse) => {
+  const expected =
+    purchasesResponse === withItem ? [purchaseOutcomeKnown.type, cartActions.purchaseCartItemsSuccess.type] : [];
+  const { dispatch, actions } = run({ getJson: () => of(purchasesResponse) }, createInterruptedState());
+  dispatch(createEvent(checkOut()));
   vi.advanceTimersByTime(20_000);
   expect(
     actions()
@@ -433,8 +434,8 @@ test.each([
 
 test.each([
   ["isn't sent again if it was made", withItem, 0],
-  ["is sent again if it wasn't made", without, 1],
-])("a checkout that the guest retries after a lost response %s", (_what, bought, sent) => {
+  ["is sent again if it wasn't made", withoutItem, 1],
+])("a checkout that the guest retries after a lost response %s", (_what, purchasesResponse, expectedRequestCount) => {
   const postJson = vi.fn(() => of({}));
   const getJson = vi.fn(() => throwError(() => lost) as Observable<object>);
   const { dispatch, actions } = run({ postJson, getJson }, createInterruptedState());
@@ -444,9 +445,9 @@ test.each([
   // The check has failed, too. Don't send the checkout again, because the guest could pay twice.
   expect([postJson.mock.calls.length, isConfirmed()]).toEqual([0, false]);
 
-  getJson.mockReturnValue(of(bought));
+  getJson.mockReturnValue(of(purchasesResponse));
   dispatch(checkOut());
-  expect([postJson.mock.calls.length, isConfirmed()]).toEqual([sent, true]);
+  expect([postJson.mock.calls.length, isConfirmed()]).toEqual([expectedRequestCount, true]);
 });
 
 test("sends the checkout of a treatment that was added again after a lost checkout", () => {
@@ -545,11 +546,11 @@ test("loads the cart and briefly sets a waiting flag after an item was added", (
   const getJson = vi.fn(() => of({}));
   const { dispatch, emitted } = run({ postJson: () => of({ itemList: [item] }), getJson });
   dispatch(cartActions.addItemToCart([], FORM_NAMES.BOOK_TREATMENT, "/spa"));
-  const mark = { name: cartActions.addItemToCartSuccess.type };
-  expect(emitted.map(([, action]) => action)).toContainEqual({ type: "START_WAITING_FOR", ...mark });
-  expect(emitted.map(([, action]) => action)).not.toContainEqual({ type: "DONE_WAITING_FOR", ...mark });
+  const waitingFlag = { name: cartActions.addItemToCartSuccess.type };
+  expect(emitted.map(([, action]) => action)).toContainEqual({ type: "START_WAITING_FOR", ...waitingFlag });
+  expect(emitted.map(([, action]) => action)).not.toContainEqual({ type: "DONE_WAITING_FOR", ...waitingFlag });
   vi.advanceTimersByTime(1);
-  expect(emitted.map(([, action]) => action)).toContainEqual({ type: "DONE_WAITING_FOR", ...mark });
+  expect(emitted.map(([, action]) => action)).toContainEqual({ type: "DONE_WAITING_FOR", ...waitingFlag });
   expect(getJson).toHaveBeenCalledWith("/shopping/v1.0.0/companyCode/QMR/cart/bookingNumber/QPC402", expect.anything());
 });
 
@@ -594,16 +595,16 @@ test("doesn't load the cart on return to the app while its payment is unconfirme
   expect(actions().some(cartActions.getCartSuccess.match)).toBe(false);
 });
 
-const wish = { guestId: "2", treatmentId: "8101", serviceDate: "2026-06-02T10:15" };
-const seats = { guestId: "1", blockId: "31" };
+const spaItem = { guestId: "2", treatmentId: "8101", serviceDate: "2026-06-02T10:15" };
+const tableItem = { guestId: "1", blockId: "31" };
 const tableOf = (quantity: number) => ({ guestDiningItems: [{ ...dinner(quantity), diningBlockId: 31 }] });
 test.each<[what: string, wishes: object[], isThere: boolean, before?: CartDetails]>([
-  ["succeeds if the cart contains all items", [wish, seats], true],
-  ["fails if the cart has the treatment for only one of two guests", [wish, { ...wish, guestId: "1" }], false],
-  ["fails if the cart has the treatment at another time", [{ ...wish, serviceDate: "2026-06-02T11:15" }], false],
-  ["fails if the seats were already in the cart", [seats], false, tableOf(3)],
-  ["succeeds if the cart has more seats than before", [seats], true, tableOf(1)],
-])("after a lost response, adding items to the cart %s", (_what, wishes, isThere, details = {}) => {
+  ["succeeds if the cart contains all items", [spaItem, tableItem], true],
+  ["fails if the cart has the treatment for only one of two guests", [spaItem, { ...spaItem, guestId: "1" }], false],
+  ["fails if the cart has the treatment at another time", [{ ...spaItem, serviceDate: "2026-06-02T11:15" }], false],
+  ["fails if the seats were already in the cart", [tableItem], false, tableOf(3)],
+  ["succeeds if the cart has more seats than before", [tableItem], true, tableOf(1)],
+])("after a lost response, adding items to the cart %s", (_what, requestedItems, shouldSucceed, details = {}) => {
   const cart = { guestSpaItems: [{ ...massage, treatmentId: 8101 }], ...tableOf(3) };
   const answer = new Subject<object>();
   const state = createStateAshore();
@@ -612,12 +613,12 @@ test.each<[what: string, wishes: object[], isThere: boolean, before?: CartDetail
     cruise: { ...state.cruise, cart: { details: now, itemList: [] } },
   });
   const { dispatch, actions, setState } = run({ postJson: () => answer, getJson: () => of(cart) }, withCart(details));
-  dispatch(cartActions.addItemToCart(wishes, FORM_NAMES.BOOK_TREATMENT, "/spa"));
+  dispatch(cartActions.addItemToCart(requestedItems, FORM_NAMES.BOOK_TREATMENT, "/spa"));
   // Meanwhile, the app has loaded the cart for another reason.
   setState(() => withCart(cart));
   answer.error(lost);
-  expect(actions().some(cartActions.addItemToCartSuccess.match)).toBe(isThere);
-  expect(actions().some(({ type }) => type === "form/stopSubmit")).toBe(!isThere);
+  expect(actions().some(cartActions.addItemToCartSuccess.match)).toBe(shouldSucceed);
+  expect(actions().some(({ type }) => type === "form/stopSubmit")).toBe(!shouldSucceed);
 });
 
 const refund = startShorexBookingCancellation({
@@ -630,9 +631,15 @@ const addition = cartActions.addItemToCart([], FORM_NAMES.BOOK_TREATMENT, "/spa"
 
 test.each([
   ["closes if the cart has been paid", [], withItem, ["/itinerary"], "This cart has already been paid."],
-  ["closes if the cart has been emptied", [], without, ["/itinerary"], "There is nothing left to pay in this cart."],
-  ["stays open if the cart still contains an item", [item], without, [], undefined],
-])("the payment page %s", (_what, itemList, bought, moves, words) => {
+  [
+    "closes if the cart has been emptied",
+    [],
+    withoutItem,
+    ["/itinerary"],
+    "There is nothing left to pay in this cart.",
+  ],
+  ["stays open if the cart still contains an item", [item], withoutItem, [], undefined],
+])("the payment page %s", (_what, itemList, purchasesResponse, expectedPaths, expectedMessage) => {
   const state = createStateAshore();
   const location = { pathname: "/purchase", search: "", hash: "", state: { type: "cart" } };
   const withCart = (cart: RootState["cruise"]["cart"]) => ({
@@ -641,23 +648,23 @@ test.each([
     router: { location },
   });
   const filled = withCart({ details: { guestSpaItems: [massage] }, itemList: [item] });
-  const { dispatch, actions, setState } = run({ getJson: () => of(bought), getIntl: () => intl }, filled);
+  const { dispatch, actions, setState } = run({ getJson: () => of(purchasesResponse), getIntl: () => intl }, filled);
   setState(() => withCart({ details: {}, itemList }));
   // An earlier response may already have emptied the cart.
   setState(() => withCart({ details: {}, itemList }));
   dispatch(cartActions.getCartSuccess({}));
-  expect(getRouterTargets(actions())).toEqual(moves);
-  expect(actions().find(openInfoToastMessage.match)?.message).toBe(words);
+  expect(getRouterTargets(actions())).toEqual(expectedPaths);
+  expect(actions().find(openInfoToastMessage.match)?.message).toBe(expectedMessage);
 });
 
-const places = (...guestItemId: string[]) => ({
+const createPurchases = (...guestItemId: string[]) => ({
   userSchedule: [{ schedule: [{ type: "SHOREX", data: [{ guestItemId }] }] }],
 });
 test.each([
-  ["succeeds once the guest's places are free", places("2:8"), undefined],
-  ["fails if the guest's places are still booked", places("1:7"), appMessages.tryAgainLater],
-])("after a lost response, a refund %s", (_what, later, message) => {
-  const getJson = vi.fn(() => of(later)).mockReturnValueOnce(of(places("1:7", "2:8")));
+  ["succeeds once the guest's places are free", createPurchases("2:8"), undefined],
+  ["fails if the guest's places are still booked", createPurchases("1:7"), appMessages.tryAgainLater],
+])("after a lost response, a refund %s", (_what, laterPurchases, message) => {
+  const getJson = vi.fn(() => of(laterPurchases)).mockReturnValueOnce(of(createPurchases("1:7", "2:8")));
   const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
   dispatch({ ...refund });
   const refusals = () => actions().filter(({ type }) => type === "form/stopSubmit");

@@ -51,14 +51,14 @@ test.each<[string, { at?: string } & Partial<DiningSlot>, object, boolean]>([
   ],
   ["a table for four and three guests", { xDiningCapacity: [2, 4] }, { guestCount: 3, xDiningEnabled: true }, true],
   ["no tables and no guests", {}, { guestCount: 0, xDiningEnabled: true }, false],
-])("checks whether the party can book a time: %s", (_, { at = "20:00", diningTime: _time, ...slot }, asked, isFree) => {
+])("checks whether the party can book a time: %s", (_, { at = "20:00", diningTime: _time, ...slot }, query, isFree) => {
   const diningAvailabilityList = [slotAt(at, slot)];
-  expect(filterDiningSlotsForParty({ diningAvailabilityList, now, ...asked })).toHaveLength(isFree ? 1 : 0);
+  expect(filterDiningSlotsForParty({ diningAvailabilityList, now, ...query })).toHaveLength(isFree ? 1 : 0);
 });
 
 test("uses different rules for bookable times before the voyage and on board", () => {
   const diningAvailabilityList = [slotAt("17:00", { availablePlaces: 1 }), slotAt("20:00", { xDiningCapacity: [2] })];
-  const count = (asked: object) => filterBookableDiningSlots({ diningAvailabilityList, now, ...asked }).length;
+  const count = (query: object) => filterBookableDiningSlots({ diningAvailabilityList, now, ...query }).length;
   expect([
     count({ userIsPreCruise: true }),
     count({ userIsPreCruise: true, usingXDining: true }),
@@ -253,13 +253,13 @@ test("keeps the selected time when the list of times changes, even after a reloa
   const [six, seven, eight] = [slotAt("18:00"), slotAt("19:00"), slotAt("20:00")];
   const store = configureStore({ reducer: { form: formReducer } });
   const choose = (index: number) => act(() => store.dispatch(formActions.change("TABLE", "time", index)));
-  const place = () => store.getState().form.TABLE?.values.time;
-  const told: boolean[] = [];
+  const getSelectedIndex = () => store.getState().form.TABLE?.values.time;
+  const reports: boolean[] = [];
   const open = (slots: (typeof six)[]) =>
     renderHook(
       ({ slots }) => {
         const times = slots.map(({ diningTime }) => diningTime);
-        told.push(useKeepSelectedTime("TABLE", "time", times));
+        reports.push(useKeepSelectedTime("TABLE", "time", times));
       },
       {
         initialProps: { slots },
@@ -268,37 +268,37 @@ test("keeps the selected time when the list of times changes, even after a reloa
     );
   choose(1);
   const { rerender, unmount } = open([seven, eight]);
-  expect(told).not.toContain(true);
+  expect(reports).not.toContain(true);
   rerender({ slots: [six, seven, eight] });
-  expect(place()).toBe(2);
+  expect(getSelectedIndex()).toBe(2);
   // The hook reports an outdated index only until it has corrected the index.
-  expect(told.slice(told.indexOf(true))).toContain(false);
+  expect(reports.slice(reports.indexOf(true))).toContain(false);
   choose(0);
   rerender({ slots: [seven, eight] });
-  expect(place()).toBe(0);
+  expect(getSelectedIndex()).toBe(0);
   // Select the last time, and then shorten the list.
   choose(1);
   for (const slots of [[], [eight]]) rerender({ slots });
-  expect(place()).toBe(0);
+  expect(getSelectedIndex()).toBe(0);
   rerender({ slots: [seven, eight] });
-  expect(place()).toBe(1);
+  expect(getSelectedIndex()).toBe(1);
   unmount();
   const again = open([six, seven, eight]);
-  expect(place()).toBe(2);
+  expect(getSelectedIndex()).toBe(2);
   // An error from the server must stay when the list of times changes. The list may contain a table without a valid
   // time.
   act(() => store.dispatch(formActions.stopSubmit("TABLE", { _error: "Too late" })));
   again.rerender({ slots: [six, seven, { ...eight, diningTime: DateTime.invalid("none") }] });
   expect(store.getState().form.TABLE?.error).toBe("Too late");
   act(() => store.dispatch(formActions.clearSubmitErrors("TABLE")));
-  expect(place()).toBe(2);
+  expect(getSelectedIndex()).toBe(2);
   // When the refused time disappears, the time after it becomes selected. That time must stay selected when the refused
   // one returns.
   choose(1);
   act(() => store.dispatch(formActions.stopSubmit("TABLE", { _error: "Full" })));
   again.rerender({ slots: [six, eight] });
   again.rerender({ slots: [six, seven, eight] });
-  expect(place()).toBe(2);
+  expect(getSelectedIndex()).toBe(2);
   expect(store.getState().form.TABLE?.error).toBe("Full");
 });
 

@@ -66,7 +66,7 @@ const getActionTypes = (emitted: Action[]) =>
     return args ? JSON.stringify(args[0]) : action.type;
   });
 
-const table = startDiningReservation({
+const tableReservation = startDiningReservation({
   ...{
     date: "2026-03-05T00:00:00.000Z",
     time: "2026-03-05T19:05:00.000Z",
@@ -99,7 +99,7 @@ test.each([
     ["error/epicError", "form/stopSubmit", "DINING_RESERVATION_FAILURE", throttledScheduleRefresh.type],
   ],
 ])("a table reservation %s", async (_, answer, pathname, expected) => {
-  const { bodies, emitted } = await run(table, { "/reservation": answer }, pathname);
+  const { bodies, emitted } = await run(tableReservation, { "/reservation": answer }, pathname);
   expect(bodies).toEqual([
     { additionalGuests: ["2"], date: "20260305", mealPeriod: "DINNER", restaurant: "K", time: "19:05" },
   ]);
@@ -119,14 +119,14 @@ test.each([
   ["fails if the schedule has it at another time", { passengers: ["1", "2"], time: "19:35" }, false],
 ])("after a lost response, a table reservation %s", async (_, entry, isFound) => {
   const data = [{ id: 7, restaurantKey: "KELVO", date: "2026-03-05T00:00", time: "19:05", ...entry }];
-  const { emitted } = await run(table, {
+  const { emitted } = await run(tableReservation, {
     "/reservation": new Error("lost"),
     "/schedule": [{ schedule: [{ type: "DINING", data }] }],
   });
   expect(getActionTypes(emitted)).toContain(isFound ? '"/dining/KELVO/confirm"' : "form/stopSubmit");
 });
 
-const waiting = {
+const waitlistRequest = {
   restaurantKey: "MAIN",
   selectedGuests: { guest_1: true, guest_2: false },
   form: "WAITLIST",
@@ -143,7 +143,7 @@ test("shows a toast if the ship refuses a reservation later", () => {
 test("joins the waitlist, and shows the party's position", async () => {
   const answers = { waitlistStatus: { queuePosition: 3, queueRemaining: 45 }, reservation: { bookingId: "b" } };
   const { bodies, emitted } = await run(
-    startWaitlistSubmission({ ...waiting, tablePreference: "shared" }),
+    startWaitlistSubmission({ ...waitlistRequest, tablePreference: "shared" }),
     answers,
     "/dining/MAIN",
   );
@@ -162,24 +162,24 @@ test("joins the waitlist, and shows the party's position", async () => {
 const createWaitlistBookings = (restaurantKey: string) => [
   { id: "b", status: "WAITLIST", restaurantKey, passengers: ["1"] },
 ];
-const leaving = cancelXDiningReservation({ bookingId: "b" });
+const leave = cancelXDiningReservation({ bookingId: "b" });
 test.each<[string, Action, unknown, string]>([
   [
     "joining succeeds if there is a booking",
-    startWaitlistSubmission(waiting),
+    startWaitlistSubmission(waitlistRequest),
     createWaitlistBookings("MAIN"),
     '"/dining/MAIN?virtualQueue=ADDED_TO_WAITLIST"',
   ],
-  ["joining fails if there is no booking", startWaitlistSubmission(waiting), [], "OPEN_ERROR_TOAST_MESSAGE"],
+  ["joining fails if there is no booking", startWaitlistSubmission(waitlistRequest), [], "OPEN_ERROR_TOAST_MESSAGE"],
   [
     "joining fails if the booking is for another restaurant",
-    startWaitlistSubmission(waiting),
+    startWaitlistSubmission(waitlistRequest),
     createWaitlistBookings("SELVANTO"),
     "OPEN_ERROR_TOAST_MESSAGE",
   ],
-  ["leaving succeeds if the booking is gone", leaving, [], '"/dining/MAIN?virtualQueue=REMOVED_FROM_WAITLIST"'],
-  ["leaving fails if the booking is still there", leaving, createWaitlistBookings("MAIN"), "OPEN_ERROR_TOAST_MESSAGE"],
-  ["leaving fails if the bookings can't be loaded", leaving, new Error("lost"), "OPEN_ERROR_TOAST_MESSAGE"],
+  ["leaving succeeds if the booking is gone", leave, [], '"/dining/MAIN?virtualQueue=REMOVED_FROM_WAITLIST"'],
+  ["leaving fails if the booking is still there", leave, createWaitlistBookings("MAIN"), "OPEN_ERROR_TOAST_MESSAGE"],
+  ["leaving fails if the bookings can't be loaded", leave, new Error("lost"), "OPEN_ERROR_TOAST_MESSAGE"],
 ])("after a lost response from the waitlist, %s", async (_, action, bookings, expected) => {
   const answers = {
     "v2.0.0/reservation": new Error("lost"),
@@ -197,17 +197,17 @@ test.each<[string, object, boolean | undefined, boolean]>([
   ["ignores a lost response", new Error("lost"), true, false],
   ["keeps waiting if the table isn't ready", { queuePosition: 1, queueRemaining: 1 }, true, false],
   ["doesn't load the bookings if they were just loaded", { queuePosition: 1, queueRemaining: 0 }, undefined, false],
-])("a request for the position on the waitlist %s", async (_, answer, isPoll, looksAgain) => {
+])("a request for the position on the waitlist %s", async (_, answer, isPoll, loadsBookings) => {
   const { emitted } = await run(fetchBookingWaitlistStatusAction({ bookingId: "b", isPoll }), {
     waitlistStatus: answer,
     reservation: [],
   });
-  expect(emitted.some(fetchUserBookingsAction.match)).toBe(looksAgain);
+  expect(emitted.some(fetchUserBookingsAction.match)).toBe(loadsBookings);
 });
 
 test.each([
-  ["without an event id", { ...waiting, eventId: null }, {}],
-  ["if the response contains no booking", waiting, { reservation: {} }],
+  ["without an event id", { ...waitlistRequest, eventId: null }, {}],
+  ["if the response contains no booking", waitlistRequest, { reservation: {} }],
 ])("shows an error instead of joining the waitlist %s", async (_, payload, answers) => {
   const { emitted } = await run(startWaitlistSubmission(payload), answers);
   expect(getActionTypes(emitted).slice(-2)).toEqual(["form/stopSubmit", "OPEN_ERROR_TOAST_MESSAGE"]);
@@ -224,13 +224,13 @@ test("finds the guest's waitlist entry among the bookings", async () => {
   });
   expect(emitted).toContainEqual({ type: "modalVirtualQueue/setBookingStatus", payload: { queuePosition: 1 } });
   expect(emitted).toContainEqual({ type: "modalVirtualQueue/setUserBooking", payload: bookings[1] });
-  const left = await run(leaving, { bookingId: undefined }, "/dining/winelist");
+  const left = await run(leave, { bookingId: undefined }, "/dining/winelist");
   expect(getActionTypes(left.emitted)).toEqual(["START_SCHEDULE_REFRESH", "modalVirtualQueue/clearUserBooking"]);
 });
 
 test("shows no error if another phone has already left the waitlist", async () => {
   const gone = Object.assign(new Error("gone"), { status: 404 });
-  const { emitted } = await run(leaving, { bookingId: gone });
+  const { emitted } = await run(leave, { bookingId: gone });
   const expected = ["error/epicError", "START_SCHEDULE_REFRESH", "modalVirtualQueue/clearUserBooking"];
   expect(getActionTypes(emitted)).toEqual(expected);
 });

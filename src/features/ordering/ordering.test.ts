@@ -50,7 +50,7 @@ describe("an item in the basket", () => {
     expect(steps.reduce(changeQuantity, open)).toMatchObject({ quantity, totalPrice });
   });
 
-  test.each<[string, presses: [category: number, addOn: number][], addOnTotal: number, selected: string[]]>([
+  test.each<[string, taps: [category: number, addOn: number][], addOnTotal: number, selected: string[]]>([
     ["its default add-on", [], 0, ["whole"]],
     ["only one kind of milk", [[0, 1]], 0.5, ["oat"]],
     ["no milk if the guest deselects it", [[0, 0]], 0, []],
@@ -64,8 +64,8 @@ describe("an item in the basket", () => {
       2.99,
       ["whole", "gold", "tin"],
     ],
-  ])("has %s", (_, presses, addOnTotal, selected) => {
-    const item = presses.reduce(
+  ])("has %s", (_, taps, addOnTotal, selected) => {
+    const item = taps.reduce(
       (entry, [category, index]) => toggleAddOn(entry, category, index),
       changeQuantity(open, 1),
     );
@@ -286,17 +286,17 @@ describe("an order", () => {
   /**
    * Sends the same order with each tap, and then opens the page `pathname`. The last response in each list is repeated.
    */
-  async function press(times: number, answers: { create: unknown[]; orders?: unknown[] }, pathname = "/order") {
-    const asked = { create: 0, orders: 0 };
-    const ask = (what: "create" | "orders") => () => {
+  async function sendOrders(times: number, answers: { create: unknown[]; orders?: unknown[] }, pathname = "/order") {
+    const requestCounts = { create: 0, orders: 0 };
+    const respondTo = (what: "create" | "orders") => () => {
       const list = answers[what] ?? [[latteFromBefore]];
-      const answer = list[Math.min(asked[what]++, list.length - 1)];
+      const answer = list[Math.min(requestCounts[what]++, list.length - 1)];
       const answer$ = of(answer).pipe(delay(100));
       return answer === lost || answer === refused ? answer$.pipe(mergeMap(() => throwError(() => answer))) : answer$;
     };
     const { dispatch, emitted, setState } = createEpicTestStore(
       epics,
-      { postJson: ask("create"), getJson: ask("orders") },
+      { postJson: respondTo("create"), getJson: respondTo("orders") },
       (state, action) => ({
         ...state,
         app: {
@@ -322,14 +322,14 @@ describe("an order", () => {
       goTo(pathname);
       await vi.advanceTimersByTimeAsync(30_000);
     }
-    const ends = emitted.flatMap<unknown>(([, action]) => {
+    const outcomes = emitted.flatMap<unknown>(([, action]) => {
       if (venueCreateOrderSuccess.match(action)) return [(action.payload.response as { id: number }).id];
       return orderErrorActions.saveError.match(action) ? ["failed"] : [];
     });
-    return { ends, sent: asked.create, types: emitted.map(([, { type }]) => type) };
+    return { outcomes, sent: requestCounts.create, types: emitted.map(([, { type }]) => type) };
   }
 
-  test.each<[string, presses: number, answers: Parameters<typeof press>[1], ends: unknown[], sent: number]>([
+  test.each<[string, taps: number, answers: Parameters<typeof sendOrders>[1], outcomes: unknown[], sent: number]>([
     ["is confirmed by the ship's response", 1, { create: [made(2)] }, [2], 1],
     ["is confirmed although its response is lost", 1, { create: [lost], orders: [[latteFromBefore, made(2)]] }, [2], 1],
     ["is sent again by a second tap if the ship doesn't have it", 2, { create: [lost, made(2)] }, ["failed", 2], 2],
@@ -343,8 +343,8 @@ describe("an order", () => {
     ["isn't sent again while the check for it fails", 2, { create: [lost], orders: [lost] }, ["failed", "failed"], 1],
     ["is sent again if the guest has no orders yet", 2, { create: [lost, made(2)], orders: [204] }, ["failed", 2], 2],
     ["is sent again if the ship has refused it", 2, { create: [refused, made(2)], orders: [lost] }, ["failed", 2], 2],
-  ])("%s", async (_, presses, answers, ends, sent) => {
-    expect(await press(presses, answers)).toMatchObject({ ends, sent });
+  ])("%s", async (_, taps, answers, outcomes, sent) => {
+    expect(await sendOrders(taps, answers)).toMatchObject({ outcomes, sent });
   });
 
   test.each([
@@ -352,7 +352,7 @@ describe("an order", () => {
     ["shows a toast if the guest has left the page", made(2), "/spa", "OPEN_SUCCESS_TOAST_MESSAGE"],
     ["shows an error toast if it fails after the guest has left the page", refused, "/spa", "OPEN_ERROR_TOAST_MESSAGE"],
   ])("%s", async (_, answer, pathname, expected) => {
-    const { types } = await press(1, { create: [answer] }, pathname);
+    const { types } = await sendOrders(1, { create: [answer] }, pathname);
     expect(types.filter((type) => /router|TOAST/.test(type))).toEqual([expected]);
   });
 });
