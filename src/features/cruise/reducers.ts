@@ -57,7 +57,7 @@ const ports = createSlice({
   reducers: {
     portsDataSuccess(state, { payload: { results, query = "" } }: PayloadAction<ContentResults>) {
       const found = results[0] as PortEntry | undefined;
-      // Store a port that the service doesn't know without data, so that it isn't requested again.
+      // If the service doesn't know the port, store it without data, so that it isn't requested again.
       const port = found?.data ? found : { id: query.slice(query.indexOf(":") + 1), data: {} };
       const knownIndex = state.findIndex(({ id }) => id === port.id);
       if (knownIndex < 0) state.push(port);
@@ -68,7 +68,7 @@ const ports = createSlice({
 });
 export const portsActions = ports.actions;
 
-/** What the guest has selected on the itinerary pages. */
+/** The guest's selections on the itinerary pages. */
 const itineraryViewReducer = createReducer(app.itinerary, (builder) =>
   builder
     .addCase(shipTimeActions.updateShipTime, (state, { payload }) => {

@@ -38,7 +38,7 @@ const fetchPreloadAnchorPages = createContentEpic({
   successActionCreator: ({ results }: { results: PageRecord[] }) => fetchPreloadAnchorPagesSuccess(results),
 });
 
-/** Loads the labels of the brand's editors. If that fails, the app keeps using its own messages. */
+/** Loads the brand's own labels. If that fails, the app keeps using its built-in messages. */
 const fetchLabels = createApiEpic({
   name: "fetchLabels",
   triggeringActions: [appResume, appStart, fetchLabelsAction],

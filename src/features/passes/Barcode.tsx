@@ -23,8 +23,8 @@ const QUIET_ZONE = 10;
 export function Barcode({ value, alt = "", width = 2, height = 75, margin = 0, className }: Props) {
   useMaxBrightness();
   const modules = useMemo(() => toBarcodeModules(value), [value]);
-  // Use a canvas, because browsers that force a dark mode change all other elements. One pixel per module keeps it
-  // sharp.
+  // Use a canvas, because browsers that force a dark mode change the colours of everything else. One pixel per module
+  // keeps the bars sharp.
   const canvas = useRef<HTMLCanvasElement>(null);
   useLayoutEffect(() => {
     const draw = () => {
@@ -43,7 +43,7 @@ export function Barcode({ value, alt = "", width = 2, height = 75, margin = 0, c
     return () => document.removeEventListener("visibilitychange", draw);
   }, [modules]);
   if (!modules) return null;
-  // The quiet zone may be wider than the margin.
+  // If the quiet zone is wider than the margin, it extends beyond it.
   const overhang = QUIET_ZONE * width - margin;
   const totalWidth = modules.length * width + 2 * margin;
   return (

@@ -22,7 +22,7 @@ import {
 import { selectCanLoadPastStatement } from "./statement/selectCanLoadPastStatement";
 import { shareStatementPdf } from "./statement/shareStatementPdf";
 
-/** This throttle ends when a request fails, so the guest can retry right away. */
+/** Limits requests to one per path in 5 seconds. After a failure, the guest can retry right away. */
 const shortThrottlePerPath = { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS };
 
 /** Loads the boarding passes of a booking, one for each guest. */

@@ -35,7 +35,7 @@ test.each([
   expect(reducers.account.boardingPass([kept], getBoardingPassSuccess(answer as BoardingPass[]))).toEqual(passes);
 });
 
-test("never shows the current statement instead of a past one, or the other way round", () => {
+test("never mixes up the current statement and a past one", () => {
   vi.useFakeTimers();
   const asked: string[] = [];
   const answers: Subject<unknown>[] = [];
@@ -125,7 +125,7 @@ test("lists the tickets for shows and excursions in order of time, from today on
   ]);
 });
 
-test("uses the guest's card number from the ship for a show's ticket", () => {
+test("uses the card number from the ship on a show's ticket", () => {
   const { schedule } = initialState.account;
   const ann = { userID: "1", firstName: "Ann", lastName: "Lee" };
   const bob = { ...ann, userID: "2", firstName: "Bob" };

@@ -76,7 +76,7 @@ export const BookingsPage = memo(function BookingsPage({ bookings: { future, cur
 
 const MissingBookingLink = styled(ButtonLink)({ ...buttonOnImageStyles, alignSelf: "center" });
 
-/** Leaves space for the ribbon at the top of the card. */
+/** Scroll offset that keeps the ribbon at the top of the card visible. */
 const bookingsBannerOffset = { top: "-2.1rem" };
 
 const Voyages = styled.div({

@@ -57,7 +57,7 @@ export function MarketingCardCarousel({ data = [], featureState = null }: Props)
         aria-live="polite"
         index={page * cardsPerPage}
         loop={cardsPerPage === 1 && pages > 1}
-        // A swipe turns one page, however long it is.
+        // A swipe moves by one page, no matter how long it is.
         onChange={(card) => setSelectedPage(cardsPerPage === 1 ? card : page + Math.sign(card - page * cardsPerPage))}
       >
         {cards.map((card, index) => (

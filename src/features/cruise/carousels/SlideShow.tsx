@@ -27,7 +27,7 @@ export function SlideShow({ name, slides, id, plays = false }: Props) {
   const [selectedIndex, setSelectedIndex] = useState(0);
   const [isPlaying, setIsPlaying] = useState(() => plays && !matchMedia(reducedMotionQuery).matches);
   const count = slides.length;
-  // The number of slides may have decreased after a reload of the content.
+  // A reload of the content may have reduced the number of slides.
   const visibleIndex = Math.min(selectedIndex, count - 1);
   const getSlideId = (index: number) => `${name}-item-${index + 1}`.replace(/\s+/g, "-");
 

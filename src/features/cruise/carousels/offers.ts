@@ -23,8 +23,8 @@ export const mapOffersCarouselItems = (records: OfferRecord[]): OfferGroup[] =>
   });
 
 /**
- * Returns the offers for a guest. On a cruise, these are all offers for cruise guests, before it those for the guest's
- * phase.
+ * Returns the offers for a guest. During a cruise, these are all offers for cruise guests. Otherwise, they depend on
+ * whether the guest has a cruise ahead.
  */
 export function filterOffersForGuest(groups: readonly OfferGroup[], featureState: FeatureState, hasBooking: boolean) {
   const { AUTHENTICATED, PRE_BOARDING, UNAUTHENTICATED } = FEATURE_STATES;

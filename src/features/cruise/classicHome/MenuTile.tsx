@@ -12,7 +12,7 @@ export interface MenuTileItem {
   icon: ComponentType;
   label: string;
   onClick?: ClickHandler;
-  /** Whether the tile is white on the brand's colour instead of the other way round. */
+  /** Whether to show white text on a coloured background instead of coloured text on white. */
   invert?: boolean;
 }
 

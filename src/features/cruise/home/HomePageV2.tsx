@@ -46,7 +46,8 @@ function useIsContentReady() {
   // A guest who returns sees the previous content at once. After a sign-out there is none.
   const [isReady, setIsReady] = useState(() => wasContentShown && hasHomepageContent(store.getState()));
 
-  // In a layout effect, so that the requests are running before the browser paints. Otherwise old content would flash up.
+  // Use a layout effect, so that the requests are running before the browser paints. Otherwise, old content would
+  // appear for a moment.
   useLayoutEffect(() => {
     fetchHomePageContent(store);
     // Wait only for these requests. Other parts of the app start more of them soon after.

@@ -4,7 +4,7 @@ import { toDateTime } from "#core/time";
 import type { PlannerItem } from "#state/rules/plannerItems";
 import type { ItineraryDay } from "#state/selectors/itinerary";
 
-/** Day of the voyage for the home page. A day with several ports has an entry for each of them. */
+/** Entry of the itinerary, as shown on the home page. A day with several ports has an entry for each of them. */
 export interface HomeDayInfo extends Pick<ItineraryDay, "id" | "date" | "portCode" | "embarkDay"> {
   location?: string;
   isAtSea: boolean;

@@ -222,7 +222,7 @@ const searchChatUsers = createApiEpic({
   triggeringActions: [actions.startSearchChatUsers],
   apiPath: ({ payload }) => fillPath("/chat/v1.0.0/users?match=:match", { match: payload }),
   options: doubleTapThrottle,
-  // Results that arrive after the guest has left would replace the list of conversations.
+  // Ignore results that arrive after the guest has left the page. They would replace the list of conversations.
   cancellingActions: [actions.clearChatSearch, guestLeftPage],
   waitingIdentifier: "SEARCH_CHAT_USERS",
   successActionCreator: actions.searchUsersSuccess,

@@ -69,7 +69,7 @@ const listed = (unreadCountMap: Record<string, number>, convoList = [conversatio
   getAllConversationsSuccess({ convoList, unreadCountMap, userMap: {} });
 const contact = { fidelioId: "you", name: "You | There" };
 
-test("reads the id of a conversation that was left from the first entry in the response", () => {
+test("finds the id of the deleted conversation in the first entry of the response", () => {
   expect(leaveConversationSuccess({ convoList: [{ id: "c7" }, { id: "c8" }] }).conversationId).toBe("c7");
   expect(leaveConversationSuccess().conversationId).toBeUndefined();
 });
@@ -309,7 +309,7 @@ test("loads the history page by page, and later only new messages", async () => 
   expect(requests.slice(3)).toEqual(["messages after=60"]);
 });
 
-test("loads the messages of the next conversation when the guest leaves one that is still loading", async () => {
+test("loads the right messages when the guest switches conversations during a request", async () => {
   const { open, requests } = drive({ history: hours(60) });
   await open("C");
   await vi.advanceTimersByTimeAsync(50);
@@ -428,7 +428,7 @@ test("loads messages that arrived while the history was loading or the socket wa
   expect(newestShown()).toBe(32);
 });
 
-test("retries to load the history after a failed connection", async () => {
+test("loads the history again after a connection failure", async () => {
   let isCut = true;
   const { open, newestShown, requests } = drive({ history: hours(3), isCut: () => isCut });
   await open("C");
@@ -554,7 +554,7 @@ test.each([
   expect([sent, getState().chat.unsentMessages]).toEqual([["one"], {}]);
 });
 
-test("finds a message whose response was lost among messages that arrive during the search", async () => {
+test("finds a lost message when it arrives with others during the search", async () => {
   const history = hours(3);
   const { dispatch, open, types } = drive({ history, lostAnswers: 1, isCut: () => history.length > 3 });
   await open("C");

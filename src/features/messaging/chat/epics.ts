@@ -43,9 +43,9 @@ const CHAT_MESSAGES_PAGE_SIZE = 25;
 const MAX_MESSAGES_RETRIEVED = 2000;
 
 /**
- * Returns the time up to which all messages of a conversation have been fetched. The newest stored message doesn't tell
- * that: the guest's own message is stored right away, maybe before an earlier message from the partner has arrived.
- * Older versions of the app stored `true`, which counts as never fetched.
+ * Returns the time up to which all messages of a conversation have been fetched. The time of the newest stored message
+ * wouldn't do: the guest's own message is stored right away, maybe before an earlier message from the partner has
+ * arrived. Older versions of the app stored `true`, which counts as never fetched.
  */
 const getLastFetchedMessageTime = ({ chat }: RootState, id: string | null | undefined) => chat.opened[id ?? ""] ?? 0;
 
@@ -161,7 +161,7 @@ const unreadMessageRefreshEpic: AppEpic = (action$, state$) => {
   );
 };
 
-/** Retries to load the open conversation after a network or server error. After a 4xx response it doesn't retry. */
+/** Loads the open conversation again after a network or server error, but not after a 4xx response. */
 const refetchMessagesAfterErrorEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(

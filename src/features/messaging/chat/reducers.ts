@@ -74,8 +74,8 @@ const conversations = createReducer(initial.conversations, (builder) =>
  */
 const currentConversation = createReducer(initial.currentConversation, (builder) =>
   builder
-    // Remove the previous id. The guest may have left that conversation before it opened, and then the new one would be
-    // ignored.
+    // If the guest left the previous conversation before it opened, its id is still set. Clear it, or the new
+    // conversation would be ignored.
     .addCase(actions.startCreateConversation, (state) => ({ ...state, id: null, creating: true, participants: [] }))
     .addCase(actions.setActiveConversation, (state, { conversationId }) => ({
       ...state,

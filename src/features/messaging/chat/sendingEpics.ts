@@ -174,7 +174,10 @@ const sendSubmittedMessagesEpic: AppEpic = (action$, state$, { getJson }) => {
     );
   };
 
-  /** Sends the message, unless the same text was sent before without a response and is on the server. */
+  /**
+   * Sends the message. If the response to an earlier message with the same text got lost, first checks whether that
+   * message is on the server.
+   */
   const send = (partner: string, text: string) => {
     if (state$.value.chat.unansweredMessages[partner]?.text !== text) return post(partner, text);
     const done = doneWaitingFor(actions.getSendMessageWaitingIdentifier(partner));

@@ -1,7 +1,8 @@
 import { appMessages } from "#brand/messages/appMessages";
 
 /**
- * The actions for a chat contact, each with the name of its action creator and the labels of its confirmation dialog.
+ * Actions that a guest can take on a contact, each with the name of its action creator and the labels for the dialog
+ * that asks for confirmation.
  */
 export const CHAT_CONTACT_ACTIONS = {
   BLOCK: {

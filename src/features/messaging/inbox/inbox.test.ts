@@ -17,7 +17,7 @@ const shown = (id: string, fields: Partial<ShownInboxMessage> = {}): ShownInboxM
   ...fields,
 });
 
-test("groups the messages by day, without chat messages", () => {
+test("groups messages by day and leaves out chat messages", () => {
   const yesterday = { displayTime: "2026-05-11T23:30:00Z" };
   const messages = [
     shown("a"),

@@ -148,7 +148,7 @@ test("notifies the guest once of new chat messages, and shows their number on th
   expect(updateBadge.mock.calls).toEqual([[0], [3], [5], [1], [9], [0]]);
 });
 
-test("updates the reminders with the schedule, and reloads the editors' notifications hourly", async () => {
+test("updates reminders when the schedule changes, and reloads the editors' notifications hourly", async () => {
   takePhone("ios");
   const { act, emitted, getContentJson, updateScheduledNotifications } = drive({
     account: { cruiseBookings: [booked] },

@@ -13,13 +13,13 @@ interface PrebookingTiming {
 
 /** Notification that the operator's editors have written for a certain time before or during the voyage. */
 export interface PrebookingMessage extends PrebookingTiming {
-  /** DATE, EMBARKATION or DISEMBARKATION */
+  /** Date that `days` and `time` refer to: "DATE", "EMBARKATION" or "DISEMBARKATION". */
   from?: string;
-  /** ISO date */
+  /** ISO date, used if `from` is "DATE". */
   date?: string;
   title?: string;
   message?: string;
-  /** A route or web address. */
+  /** Route or URL that opens when the guest taps the notification. */
   link?: string;
 }
 export type PrebookingRecord = ContentRecord<PrebookingMessage>;
@@ -54,8 +54,7 @@ function getReferenceDate({ from, date }: PrebookingMessage, { sailDate, disemba
 }
 
 /**
- * Builds the notification, or returns `undefined` if it is too late for it. `timeSource` overrides the message's own
- * time.
+ * Builds the notification, or returns `undefined` if its time is over. `timeSource` overrides the message's own time.
  */
 function buildPrebookingNotification(
   { id: scheduleId, data: message }: PrebookingRecord,

@@ -11,7 +11,7 @@ import { AnchorPage } from "#ui/content/AnchorPage";
 import { openNewsReader } from "./openNewsReader";
 import { ShipNetworkPage } from "./ShipNetworkPage";
 
-/** Opens a separate app for newspapers and magazines, which is free on the ship's network. */
+/** Opens a separate app for newspapers and magazines, which guests can use on the ship's network. */
 export function PressReaderPage() {
   const { formatMessage } = useIntl();
   const title = formatMessage(appMessages.pressreader);

@@ -20,7 +20,9 @@ const form = FORM_NAMES.FEEDBACK;
 const trackFeedback = (state: RootState, track: Parameters<typeof trackFromEpic>[2]) =>
   trackFromEpic(state, "Failed to track the feedback form:", track);
 
-/** Sends the feedback to Guest Services by email. The email begins with whether the guest wants to be contacted. */
+/**
+ * Sends the feedback to Guest Services by email. The email starts by saying whether the guest wants to be contacted.
+ */
 const submitFeedbackEpic = createApiEpic({
   name: "submitFeedbackEpic",
   triggeringActions: [feedbackSubmit],

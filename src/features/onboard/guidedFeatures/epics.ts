@@ -46,8 +46,8 @@ const fetchGuidedFeaturesSchedule = createContentEpic({
 const formatLogLabel = (id: string, { guidedFeature }: GuidedFeatureSchedule) => `[${guidedFeature.name}](${id})`;
 
 /**
- * Returns the guided features that are due today, and how many milliseconds are left until then. `ids` limits the search
- * to some entries of the schedule.
+ * Returns today's guided features, each with the number of milliseconds until it opens. `ids` limits the search to some
+ * entries of the schedule.
  */
 function findFeaturesOfToday(state: RootState, ids?: readonly string[]) {
   const booking = selectNextBooking(state);

@@ -64,7 +64,7 @@ function createSurveyInvitation(
     title: reminder.title,
     body: intl.formatMessage(appMessages.medalliaInboxMessage, { title: name }),
     name,
-    // The inbox shows the message from the end of the excursion on.
+    // The inbox doesn't show the message before the excursion has ended.
     created: notifyTime,
     deliverTime: notifyTime,
     sentShipDateTime: notifyTime,

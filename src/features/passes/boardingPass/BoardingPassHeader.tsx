@@ -26,7 +26,10 @@ interface Props {
   disembarkPier: string;
 }
 
-/** From this time on, show a general message instead of the time. These guests come directly from their flight. */
+/**
+ * From this check-in time on, the header shows a general message instead of the time, because these guests come
+ * directly from their flight.
+ */
 const LATE_CHECK_IN_TIME = 1600;
 
 /** Header with the ports, dates and times of embarkation and disembarkation. */
