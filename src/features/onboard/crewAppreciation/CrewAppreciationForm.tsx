@@ -47,8 +47,8 @@ export function CrewAppreciationForm() {
 }
 
 /**
- * Returns whether the daily rates are still loading. They are part of the home page's content, which isn't loaded yet
- * if the guest has come from a message.
+ * Loads the daily rates if they are missing, and returns whether they are still loading. They are part of the home
+ * page's content, which isn't loaded yet if the guest has come from a message.
  */
 function useIsLoadingRates() {
   const dispatch = useDispatch();
