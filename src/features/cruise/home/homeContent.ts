@@ -40,13 +40,13 @@ type HomepageConfigsByPhase = Partial<Record<string, HomepageConfig>>;
 function updateConfigsByPhase<Data extends HomeRecord["data"]>(
   configs: HomepageConfigsByPhase,
   records: readonly ContentRecord<Data>[],
-  toHome: (record: ContentRecord<Data>) => HomepageConfig,
+  toConfig: (record: ContentRecord<Data>) => HomepageConfig,
 ) {
   const updatedConfigs = { ...configs };
   for (const record of records) {
     for (const phase of record.data.category ?? []) {
       if (record.data.active === false) delete updatedConfigs[phase];
-      else updatedConfigs[phase] = toHome(record);
+      else updatedConfigs[phase] = toConfig(record);
     }
   }
   return updatedConfigs;
