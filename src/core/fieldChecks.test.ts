@@ -10,15 +10,25 @@ import {
   passwordRuleFailures,
 } from "./fieldChecks";
 
-test.each<[(value: string) => boolean, string[], string[]]>([
-  [isValidEmail, ["ada+sea@mail.example.com"], ["", "ada", "ada@mail", "a b@mail.com", "ada@mail..com"]],
-  [isValidPhoneNumber, ["+1 (206) 555-1234", "5551234"], ["", "555", "call me", "1234567890123456"]],
-  [isValidCity, ["Coeur d'Alene", "São Paulo", "St. John's"], ["", "12345"]],
-  [isValidFlightNumber, ["12", "1204"], ["", "QM12"]],
-  [isValidDocumentNumber, ["X1234567"], ["", "<b>"]],
-  [isInvalidIssueDate, ["2999-01-01", "2020-02-30", "0020-02-29", ""], ["2020-02-29"]],
-  [isInvalidExpirationDate, ["2020-01-01", "soon", ""], ["2999-12-31"]],
-])("returns true only for the expected values: %o", (check, yes, no) => {
+test.each<[string, (value: string) => boolean, string[], string[]]>([
+  [
+    "isValidEmail",
+    isValidEmail,
+    ["ada+sea@mail.example.com"],
+    ["", "ada", "ada@mail", "a b@mail.com", "ada@mail..com"],
+  ],
+  [
+    "isValidPhoneNumber",
+    isValidPhoneNumber,
+    ["+1 (206) 555-1234", "5551234"],
+    ["", "555", "call me", "1234567890123456"],
+  ],
+  ["isValidCity", isValidCity, ["Coeur d'Alene", "São Paulo", "St. John's"], ["", "12345"]],
+  ["isValidFlightNumber", isValidFlightNumber, ["12", "1204"], ["", "QM12"]],
+  ["isValidDocumentNumber", isValidDocumentNumber, ["X1234567"], ["", "<b>"]],
+  ["isInvalidIssueDate", isInvalidIssueDate, ["2999-01-01", "2020-02-30", "0020-02-29", ""], ["2020-02-29"]],
+  ["isInvalidExpirationDate", isInvalidExpirationDate, ["2020-01-01", "soon", ""], ["2999-12-31"]],
+])("%s returns true only for the expected values", (_name, check, yes, no) => {
   expect(yes.filter((value) => !check(value))).toEqual([]);
   expect(no.filter((value) => check(value))).toEqual([]);
 });
