@@ -71,7 +71,7 @@ test.each<[unknown, unknown]>([
   [flattenObject({ a: 1, b: { a: 2, c: { d: [3] } } }), { a: 2, d: [3] }],
 ])("returns the expected value: %j is %j", (value, expected) => expect(value).toEqual(expected));
 
-test("lets a service start when another one ends, without an overlap", () => {
+test("two services don't overlap if one starts when the other ends", () => {
   const at = (serviceTime: string) => ({ serviceDate: "2026-05-01", serviceTime, duration: 60 });
   expect([servicesOverlap(at("10:00"), at("11:00")), servicesOverlap(at("10:00"), at("10:30"))]).toEqual([false, true]);
 });

@@ -129,9 +129,9 @@ test("ignores the result of a check that started before the device joined the sh
 });
 
 test.each<[string, (api: NetworkApi) => unknown, (api: NetworkApi) => unknown]>([
-  ["for a request over mobile data", (api) => api.getJson("/some").catch(() => {}), () => {}],
-  ["on the same Wi-Fi, which then dropped", (api) => api.nowOnline("wifi"), (api) => api.nowOffline()],
-])("sends a POST to the new network despite an older check %s", async (_, look, end) => {
+  ["after a change from mobile data", (api) => api.getJson("/some").catch(() => {}), () => {}],
+  ["after the same Wi-Fi was lost", (api) => api.nowOnline("wifi"), (api) => api.nowOffline()],
+])("sends a POST to the current network, although an old check still runs, %s", async (_, look, end) => {
   network = "cloud";
   const { api } = await start("CLOUD");
   api.nowOnline("cellular");

@@ -224,7 +224,7 @@ test.each([
   ["OFFLINE", 2],
   ["SHIP", 1],
 ] as const)(
-  "allows a retry after a network change only if it failed offline: %s, %i requests",
+  "a network change ends the throttle only after a failure offline: %s, %i requests",
   async (network, calls) => {
     const { dispatch, requests, setState } = drive({}, () => throwError(() => new TypeError("No Network")));
     setState((state) => ({ ...state, app: { ...state.app, network } }));

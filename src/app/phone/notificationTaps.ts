@@ -71,7 +71,7 @@ export function handleLocalNotificationAction(event: TapEvent, { dispatch, getSt
     return;
   }
   logNotifications("notification clicked");
-  // The app may have created the notification for a push message. Report the tap, so that the sender gets to know it.
+  // The app may have created the notification for a push message. Report the tap to the sender of that message.
   const data = (notification.extra ?? notification.data ?? {}) as PushMessage["data"];
   dispatch(fcmMessageReceivedSuccess({ data, tap: "local", messageType: "notification" }));
 

@@ -11,7 +11,7 @@ const FEATURE_FLAGS_TIMEOUT_MS = 10_000;
 
 /**
  * Redirects unknown paths to the home page. Which pages exist depends on feature flags from the server. If the app
- * opens for the first time with a link to such a page, this waits for the flags first.
+ * opens for the first time with a link to such a page, wait for the flags first.
  */
 export function UnknownRoute() {
   const areFlagsLoaded = useSelector(selectRawFeatureFlags) !== initialState.app.rawFeatureFlags;

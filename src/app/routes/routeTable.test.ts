@@ -15,7 +15,7 @@ test.each([
   expect(matchRoutes(routes, address)?.at(-1)?.route.path).toBe(path);
 });
 
-test("has a sample value for each route parameter, which the journeys need", () => {
+test("the journeys have a sample value for each route parameter", () => {
   const flags = new Proxy({}, { get: () => true });
   expect(getRoutePaths(createRoutesFromElements(buildRoutes({ flags })))).toContain("/account/statement");
 });

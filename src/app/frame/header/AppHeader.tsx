@@ -53,7 +53,7 @@ function ClassicBar() {
 }
 
 /**
- * After a tap on the back link, taps on the log-out link are ignored for this time. Both are in the same place, and a
+ * For this long after a tap on the back link, taps on the log-out link are ignored. Both are in the same place, and a
  * guest who goes back several pages taps there repeatedly.
  */
 const LOGOUT_BLOCKED_AFTER_BACK_MS = 1500;
