@@ -23,8 +23,8 @@ const enabledNamespaces = localStorage.getItem("debug")?.split(",") ?? [];
 function createLogger(namespace: string): (message: string, ...values: unknown[]) => void {
   if (!enabledNamespaces.includes(namespace)) return () => {};
   return (message: string, ...values: unknown[]) => {
-    const given = values.map((value) => (typeof value === "function" ? value() : value));
-    const [text, ...redacted] = redactCredentials([message, ...given]);
+    const resolvedValues = values.map((value) => (typeof value === "function" ? value() : value));
+    const [text, ...redacted] = redactCredentials([message, ...resolvedValues]);
     console.log(`${namespace} ${text}`, ...redacted);
   };
 }

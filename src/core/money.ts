@@ -31,10 +31,10 @@ interface Credit {
  * Returns the total per currency, e.g. `[["usd", 120], ["aud", 40]]`, in the order in which the currencies first occur.
  */
 export function sumByCurrency(...lists: readonly Credit[][]): [string | undefined, number][] {
-  const sums = new Map<string | undefined, number>();
+  const totals = new Map<string | undefined, number>();
   for (const { currency, unusedAmount, flatRate } of lists.flat()) {
     const amount = toFiniteNumber(unusedAmount) || toFiniteNumber(flatRate);
-    sums.set(currency, sumMoney(sums.get(currency), amount));
+    totals.set(currency, sumMoney(totals.get(currency), amount));
   }
-  return sums.size ? [...sums] : [["usd", 0]];
+  return totals.size ? [...totals] : [["usd", 0]];
 }

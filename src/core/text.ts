@@ -57,8 +57,8 @@ export function formatAgeIfNameShared<Guest extends PersonName & { age?: number 
   party: readonly Guest[],
 ) {
   const getLowercaseName = (named: PersonName) => joinNames(named).toLowerCase();
-  const namesakes = party.filter((other) => getLowercaseName(other) === getLowercaseName(guest));
-  return namesakes.length > 1 && guest.age != null ? ` (${guest.age})` : "";
+  const guestsWithSameName = party.filter((other) => getLowercaseName(other) === getLowercaseName(guest));
+  return guestsWithSameName.length > 1 && guest.age != null ? ` (${guest.age})` : "";
 }
 
 export function truncateWords(text: string, count: number) {

@@ -38,7 +38,7 @@ interface Phone {
 type PhonePage = Window & { phone: Phone; phonePlatform: string };
 
 /** Adds the simulated phone to the page. */
-function takePhone(platform: "ios" | "android") {
+function simulatePhone(platform: "ios" | "android") {
   const page = window as unknown as PhonePage;
   page.phonePlatform = platform;
   new Function(phoneScript)();
@@ -108,7 +108,7 @@ test.each<[() => unknown, string, object?]>([
     { quality: 50, allowEditing: false, resultType: "uri", source: "CAMERA", saveToGallery: false },
   ],
 ])("%s calls the phone's plugin method %s", async (ask, call, options) => {
-  const phone = takePhone("ios");
+  const phone = simulatePhone("ios");
   // The simulated camera draws its photo on a canvas, which jsdom doesn't support.
   phone.answer("Camera", "getPhoto", {});
   await ask();
@@ -122,7 +122,7 @@ test.each([
   ["nothing", () => ({ ScanResult: "" }), { cancelled: true }],
   ["a camera without permission", () => Promise.reject(new Error("no camera access")), CAMERA_PERMISSION_MESSAGE],
 ])("checks the result of a barcode scan: %s", async (_name, answer, expected) => {
-  const phone = takePhone("ios");
+  const phone = simulatePhone("ios");
   phone.answer("CapacitorBarcodeScanner", "scanBarcode", answer);
   expect(await scanBarcode({ hint: "QR_CODE" }).catch((error) => error)).toEqual(expected);
   expect(phone.calls[0]?.options).toMatchObject({ hint: 0, cameraDirection: 1, scanOrientation: 1 });
@@ -132,7 +132,7 @@ test.each([
   ["ios", 0.5],
   ["android", -1],
 ] as const)("keeps the screen bright until the last barcode closes, then restores it: %s", async (platform, before) => {
-  const phone = takePhone(platform);
+  const phone = simulatePhone(platform);
   const first = renderHook(useMaxBrightness);
   await vi.advanceTimersByTimeAsync(0);
   const second = renderHook(useMaxBrightness);
@@ -151,7 +151,7 @@ test.each([
 
 // jsdom's `Blob` can't be read, so the test uses the one of Node.js.
 test.each(["on the phone", "in a browser"])("reads a file that was saved before: %s", async (where) => {
-  if (where === "on the phone") takePhone("ios");
+  if (where === "on the phone") simulatePhone("ios");
   const files = createFileStore();
   await files.save("notes.txt", new NodeBlob(["Deck 5, €3"]) as Blob);
   expect(await files.read("notes.txt")).toBe("Deck 5, €3");
@@ -177,7 +177,7 @@ test.each([
 });
 
 test("protects a secret by fingerprint, and detects changed fingerprints", async () => {
-  const phone = takePhone("ios");
+  const phone = simulatePhone("ios");
   const finger = vi.spyOn(window, "confirm").mockReturnValue(true);
   const ask = firstValueFrom;
   expect(await ask(biometricsApi.didFingerprintDatabaseChange())).toBe(false);
@@ -193,7 +193,7 @@ test("protects a secret by fingerprint, and detects changed fingerprints", async
 });
 
 test("stores a secret if the native shell only has the plugins' internal methods", async () => {
-  takePhone("android");
+  simulatePhone("android");
   const kept: Record<string, string> = {};
   const internalAuthenticate = vi.fn();
   Object.assign(window.Capacitor?.Plugins ?? {}, {
@@ -212,7 +212,7 @@ test("stores a secret if the native shell only has the plugins' internal methods
 });
 
 test("shows a notification at its scheduled time, and reports the tap on it", async () => {
-  const phone = takePhone("android");
+  const phone = simulatePhone("android");
   const plugin = localNotificationsPlugin();
   const tapped = vi.fn();
   await plugin?.addListener?.("localNotificationActionPerformed", tapped);
@@ -234,7 +234,7 @@ test.each([
   ["granted", true],
   ["denied", false],
 ])("schedules exact notifications only if Android allows them: %s", async (exact_alarm, isExactNotification) => {
-  const phone = takePhone("android");
+  const phone = simulatePhone("android");
   phone.answer("LocalNotifications", "checkExactNotificationSetting", { exact_alarm });
   // Notifications that come from the phone contain the value from when they were scheduled.
   const held = { id: 1, title: "Dinner", isExactNotification: !isExactNotification };
@@ -246,7 +246,7 @@ describe("openFile", () => {
   const bytes = new Uint8Array([37, 80, 68, 70, 0, 255, 128]);
 
   test("downloads a document and opens it in Android's viewer", async () => {
-    const phone = takePhone("android");
+    const phone = simulatePhone("android");
     vi.stubGlobal("fetch", async () => new Response(bytes));
     await openFile("https://example.com/statement");
     const sent = (method: string) => phone.calls.find((call) => call.method === method)?.options;
@@ -264,7 +264,7 @@ describe("openFile", () => {
   ] as const)(
     "on %s, opens the document in the browser (%s) after the response %j",
     async (platform, target, answer) => {
-      takePhone(platform);
+      simulatePhone(platform);
       vi.stubGlobal("fetch", async () => new Response("Sign in to the Wi-Fi", answer));
       const open = vi.spyOn(window, "open").mockReturnValue(null);
       await openFile("https://example.com/statement");
@@ -279,7 +279,7 @@ test.each([
   ["android", ["uber", "google_maps"], "https://www.google.com/maps/search/?api=1&query=Pier%2091%20%26%2092"],
 ] as const)("offers the installed apps for directions on %s: %j", async (platform, apps, url) => {
   const open = vi.spyOn(window, "open").mockReturnValue(null);
-  const phone = platform && takePhone(platform);
+  const phone = platform && simulatePhone(platform);
   phone?.answer("AppLauncher", "canOpenUrl", ({ url: app }: { url: string }) => ({ value: !app.includes("lyft") }));
   expect((await getAvailableDirectionsApps()).map(({ type }) => type)).toEqual(apps);
   expect(await openDirections("google_maps", "Pier 91 & 92")).toEqual({ success: true });

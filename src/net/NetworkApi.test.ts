@@ -34,7 +34,7 @@ async function start(lastState: NetworkState | null = null) {
 
 const json = (body: unknown, init?: ResponseInit) => new Response(JSON.stringify(body), init);
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
-const asked = (path: string) => requests.filter(({ url }) => url.pathname.endsWith(path));
+const requestsTo = (path: string) => requests.filter(({ url }) => url.pathname.endsWith(path));
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -68,7 +68,7 @@ test.each([
   await Promise.all([api.checkNetwork(), api.checkNetwork()]);
   expect(states.map(([, state]) => state)).toEqual(expected);
   // The browser's cache may contain a response from another network.
-  expect(asked("/myip").map(({ init }) => init.cache)).toEqual(["no-store"]);
+  expect(requestsTo("/myip").map(({ init }) => init.cache)).toEqual(["no-store"]);
 });
 
 test("repeats the check after 1, 2, 4 … 256 s while offline, then waits for a request", async () => {
@@ -78,7 +78,7 @@ test("repeats the check after 1, 2, 4 … 256 s while offline, then waits for a 
   requests = [];
   const startTime = Date.now();
   await pass(3_600_000);
-  const seconds = asked("/myip").map(({ at }) => Math.floor((at - startTime) / 1000));
+  const seconds = requestsTo("/myip").map(({ at }) => Math.floor((at - startTime) / 1000));
   expect(seconds).toEqual([1, 3, 7, 15, 31, 63, 127, 255, 511]);
   network = "ship";
   await expect(api.getJson("/x")).rejects.toThrow("No Network");
@@ -149,7 +149,7 @@ test.each<[string, (api: NetworkApi) => unknown, (api: NetworkApi) => unknown]>(
   api.nowOnline("wifi");
   api.postJson("/order", { body: {} }).catch(() => {});
   await pass(20_000);
-  expect(asked("/order").map(({ url }) => url.origin)).toEqual([SHIP]);
+  expect(requestsTo("/order").map(({ url }) => url.origin)).toEqual([SHIP]);
 });
 
 test("detects the network after the device's clock was set back", async () => {
@@ -173,7 +173,7 @@ test("updates the network state when the phone reports another connection", asyn
   api.nowOnline("cellular");
   await pass(0);
   expect(states.map(([, state]) => state)).toEqual([PENDING, "SHIP", OFFLINE, PENDING, "CLOUD"]);
-  expect(asked("/myip")).toHaveLength(1);
+  expect(requestsTo("/myip")).toHaveLength(1);
 });
 
 test("finds the ship although Android keeps reporting its Wi-Fi as not connected", async () => {
@@ -220,9 +220,9 @@ test.each([
     await expect(api.getContentJson("/anchor/api/search?q=id:home")).resolves.toEqual({});
     await writing;
     await pass(60_000);
-    expect(asked("/anchor/api/search").map(({ url }) => url.origin)).toEqual(expected);
+    expect(requestsTo("/anchor/api/search").map(({ url }) => url.origin)).toEqual(expected);
     // The POST request was sent once, to the right server.
-    expect(asked("/orders").map(({ url }) => url.origin)).toEqual([where === "ship" ? SHIP : CLOUD]);
+    expect(requestsTo("/orders").map(({ url }) => url.origin)).toEqual([where === "ship" ? SHIP : CLOUD]);
   },
 );
 
@@ -234,7 +234,7 @@ test("repeats a request in the cloud if the device has just left the ship's netw
   network = "cloud";
   api.nowOnline("cellular");
   await expect(api.getContentJson("/anchor/api/search?q=id:home")).resolves.toEqual({});
-  expect(asked("/anchor/api/search").map(({ url }) => url.origin)).toEqual([SHIP, CLOUD]);
+  expect(requestsTo("/anchor/api/search").map(({ url }) => url.origin)).toEqual([SHIP, CLOUD]);
 });
 
 test("adds the guest's token, the ship and the platform to requests, unless disabled", async () => {

@@ -15,7 +15,7 @@ const askAgain = createAction("askAgain");
 const answered = createAction<string>("answered");
 
 /** Runs an epic with this descriptor. `requests` contains the time and path of each request. */
-function drive(
+function runEpic(
   descriptor: Partial<ApiEpicDescriptor<typeof ask, string>> = {},
   send = (path: string, _options: RequestOptions = {}) => of(`answer to ${path}`).pipe(delay(100)),
 ) {
@@ -55,7 +55,7 @@ test("emits all actions in order, between setting and clearing the waiting flag"
     onStartActionCreator: () => [{ type: "started" }, null, false],
     onCompleteActionCreator: () => ({ type: "completed" }),
   };
-  const succeeding = drive(steps);
+  const succeeding = runEpic(steps);
   succeeding.dispatch(ask({ id: "1" }));
   await pass(100);
   expect(succeeding.types()).toEqual([
@@ -66,7 +66,7 @@ test("emits all actions in order, between setting and clearing the waiting flag"
     "DONE_WAITING_FOR TEST",
   ]);
 
-  const failing = drive(steps, () => throwError(() => ({ message: "refused" })));
+  const failing = runEpic(steps, () => throwError(() => ({ message: "refused" })));
   failing.dispatch(ask({ id: "1" }));
   await pass(0);
   expect(failing.types()).toEqual([
@@ -87,14 +87,14 @@ test.each([
   ["the last in 5 s", { leading: false, trailing: true }, [0, 3000, 9000], [5000, 10000]],
   ["the first in a custom time", { time: 1000 }, [0, 500, 1500], [0, 1500]],
 ])("lets only one trigger through: %s", async (_name, throttle, presses, sent) => {
-  const { dispatch, requests } = drive({ options: { throttle } });
+  const { dispatch, requests } = runEpic({ options: { throttle } });
   for (const at of presses) setTimeout(() => dispatch(ask({ id: "1" })), at);
   await pass(20_000);
   expect(requests.map(([at]) => at)).toEqual(sent);
 });
 
 test("throttles each path separately, unless `force` or `delay` is set", async () => {
-  const { dispatch, requests } = drive({ options: { throttle: { throttleUrlTime: true } } });
+  const { dispatch, requests } = runEpic({ options: { throttle: { throttleUrlTime: true } } });
   const press = async (id: string, more: { force?: boolean; delay?: number } = {}) => {
     dispatch({ ...ask({ id }), ...more });
     await pass(1000);
@@ -125,7 +125,7 @@ test("throttles each path separately, unless `force` or `delay` is set", async (
 });
 
 test("throttles a path from the time of its response", async () => {
-  const { dispatch, requests } = drive({ options: { throttle: { throttleUrlTime: 5000 } } }, (path) =>
+  const { dispatch, requests } = runEpic({ options: { throttle: { throttleUrlTime: 5000 } } }, (path) =>
     of(path).pipe(delay(4000)),
   );
   for (const at of [0, 6000, 9000]) setTimeout(() => dispatch(ask({ id: "1" })), at);
@@ -134,7 +134,7 @@ test("throttles a path from the time of its response", async () => {
 });
 
 test("sends a throttled request again after the device's clock was set back", async () => {
-  const { dispatch, requests } = drive({ options: { throttle: { throttleUrlTime: true } } });
+  const { dispatch, requests } = runEpic({ options: { throttle: { throttleUrlTime: true } } });
   dispatch(ask({ id: "1" }));
   await pass(1000);
   vi.setSystemTime(Date.now() - TIME_CONSTANTS.ONE_HOUR_MS);
@@ -143,7 +143,7 @@ test("sends a throttled request again after the device's clock was set back", as
 });
 
 test("throttles only the most recent path if `lastPathOnly` is set", async () => {
-  const { dispatch, requests } = drive({ options: { throttle: { throttleUrlTime: true, lastPathOnly: true } } });
+  const { dispatch, requests } = runEpic({ options: { throttle: { throttleUrlTime: true, lastPathOnly: true } } });
   for (const id of ["a", "b", "b", "a"]) {
     dispatch(ask({ id }));
     await pass(1000);
@@ -153,7 +153,7 @@ test("throttles only the most recent path if `lastPathOnly` is set", async () =>
 
 test("checks `filter` again when a trailing throttle emits the last action", async () => {
   let isSignedIn = true;
-  const { dispatch, requests } = drive({ options: { filter: () => isSignedIn, throttle: { trailing: true } } });
+  const { dispatch, requests } = runEpic({ options: { filter: () => isSignedIn, throttle: { trailing: true } } });
   dispatch(ask({ id: "1" }));
   await pass(1000);
   dispatch(ask({ id: "2" }));
@@ -163,7 +163,7 @@ test("checks `filter` again when a trailing throttle emits the last action", asy
 });
 
 test("doesn't throttle a path after a failure, timeout, cancellation or replacement", async () => {
-  const { dispatch, requests } = drive({ options: { throttle: { throttleUrlTime: true } } }, (path) =>
+  const { dispatch, requests } = runEpic({ options: { throttle: { throttleUrlTime: true } } }, (path) =>
     path === "/failing" ? throwError(() => ({ message: "No Network" })) : NEVER,
   );
   const press = async (id: string, ms: number) => {
@@ -198,7 +198,7 @@ test.each([logoutSuccess(), logoutComplete(), clearToken(), voyageChangeReset()]
       [{ throttleUrlTime: true }],
       [{ throttleUrlTime: true }, true],
     ] as const) {
-      const { dispatch, requests } = drive({ options: { throttle } });
+      const { dispatch, requests } = runEpic({ options: { throttle } });
       dispatch(ask({ id: "1" }));
       if (!isLate) await pass(1000);
       dispatch(reset);
@@ -212,7 +212,7 @@ test.each([
   [undefined, 2],
   [60_000, 1],
 ])("with a throttle of %s ms, sends %i POST requests around a change of voyage", async (time, expected) => {
-  const { dispatch, requests } = drive({ type: "postJson", options: { throttle: { time } } });
+  const { dispatch, requests } = runEpic({ type: "postJson", options: { throttle: { time } } });
   for (const action of [ask({ id: "1" }), voyageChangeReset(), ask({ id: "1" })]) {
     dispatch(action);
     await pass(1000);
@@ -226,7 +226,7 @@ test.each([
 ] as const)(
   "a network change ends the throttle only after a failure offline: %s, %i requests",
   async (network, calls) => {
-    const { dispatch, requests, setState } = drive({}, () => throwError(() => new TypeError("No Network")));
+    const { dispatch, requests, setState } = runEpic({}, () => throwError(() => new TypeError("No Network")));
     setState((state) => ({ ...state, app: { ...state.app, network } }));
     dispatch(ask({ id: "1" }));
     await pass(1000);
@@ -237,7 +237,7 @@ test.each([
 );
 
 test("keeps the throttle on a network change if the last request succeeded", async () => {
-  const { dispatch, requests, setState } = drive({}, (path) =>
+  const { dispatch, requests, setState } = runEpic({}, (path) =>
     path === "/failing" ? throwError(() => new TypeError("No Network")) : of(path),
   );
   setState((state) => ({ ...state, app: { ...state.app, network: "OFFLINE" } }));
@@ -250,7 +250,7 @@ test("keeps the throttle on a network change if the last request succeeded", asy
 });
 
 test("replaces a running call by a newer one, and clears its waiting flag", async () => {
-  const { dispatch, emitted, types } = drive(
+  const { dispatch, emitted, types } = runEpic(
     { triggeringActions: [ask, askAgain] as never, options: { throttle: { time: 0 } } },
     (path) => of(path).pipe(delay(path === "/slow" ? 1000 : 100)),
   );
@@ -270,7 +270,7 @@ test("replaces a running call by a newer one, and clears its waiting flag", asyn
 
 test("fails after the timeout, and aborts the request", async () => {
   let signal: AbortSignal | undefined;
-  const { dispatch, types } = drive({ apiOptions: { timeout: 2000 } }, (_path, options) => {
+  const { dispatch, types } = runEpic({ apiOptions: { timeout: 2000 } }, (_path, options) => {
     signal = options?.controller?.signal;
     return NEVER;
   });
@@ -314,7 +314,7 @@ test.each([
   "checks the server after a lost response: %s",
   async (_name, error: object, looks: { has?: boolean }[], outcome, asked) => {
     let count = 0;
-    const { dispatch, types, emitted } = drive(
+    const { dispatch, types, emitted } = runEpic(
       {
         lostReply: () =>
           defer(() => {
@@ -342,14 +342,14 @@ test.each(["logout", "LOGOUT_SUCCESS", "CLEAR_TOKEN"])(
       signal = options?.controller?.signal;
       return of(path).pipe(delay(100));
     };
-    const running = drive({}, send);
+    const running = runEpic({}, send);
     running.dispatch(ask({ id: "1" }));
     running.dispatch({ type: end });
     await pass(1000);
     expect(running.types()).toEqual(["START_WAITING_FOR ask", "DONE_WAITING_FOR ask"]);
     expect(signal?.reason).toMatchObject({ reason: "Epic was cancelled", path: "/1", action: { type: end } });
 
-    const signOut = drive({ triggeringActions: ["logout"] as never }, send);
+    const signOut = runEpic({ triggeringActions: ["logout"] as never }, send);
     signOut.dispatch({ type: "logout" });
     signOut.dispatch({ type: end });
     await pass(1000);
@@ -359,7 +359,7 @@ test.each(["logout", "LOGOUT_SUCCESS", "CLEAR_TOKEN"])(
 );
 
 test("delays the newest call until `delayWhen` returns true", async () => {
-  const { dispatch, setState, requests } = drive({
+  const { dispatch, setState, requests } = runEpic({
     options: { delayWhen: (_action, state) => !!state.app.flagFilePath },
   });
   dispatch(ask({ id: "1" }));
@@ -372,7 +372,7 @@ test("delays the newest call until `delayWhen` returns true", async () => {
 });
 
 test("removes credentials and the request's body from error reports", async () => {
-  const { dispatch, emitted } = drive(
+  const { dispatch, emitted } = runEpic(
     { apiOptions: { headers: { key: "me@example.com", passphrase: "hush" }, body: "hush" } },
     () => throwError(() => ({ message: "refused" })),
   );

@@ -16,9 +16,9 @@ export function createEpicTestStore(
 ) {
   const start = Date.now();
   const emitted: [number, Action][] = [];
-  const actionsOfTest = new Set<unknown>();
-  const record: Middleware = () => (next) => (action) => {
-    if (!actionsOfTest.has(action)) emitted.push([Date.now() - start, action as Action]);
+  const actionsFromTest = new Set<unknown>();
+  const recordMiddleware: Middleware = () => (next) => (action) => {
+    if (!actionsFromTest.has(action)) emitted.push([Date.now() - start, action as Action]);
     return next(action);
   };
   const epicMiddleware = createEpicMiddleware<Action, Action, RootState, EpicDependencies>({
@@ -27,12 +27,12 @@ export function createEpicTestStore(
   let replacementState: RootState | undefined;
   const store = configureStore({
     reducer: (state = initialState, action) => replacementState ?? reduce(state, action),
-    middleware: () => new Tuple(record, epicMiddleware),
+    middleware: () => new Tuple(recordMiddleware, epicMiddleware),
   });
   epicMiddleware.run((...streams) => merge(...[epics].flat().map((epic) => epic(...streams))));
 
   const dispatch = (action: Action) => {
-    actionsOfTest.add(action);
+    actionsFromTest.add(action);
     store.dispatch(action);
   };
   const setState = (change: (state: RootState) => RootState) => {

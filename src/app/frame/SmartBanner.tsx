@@ -25,7 +25,7 @@ export function SmartBanner() {
     LocalStore.write(HIDDEN_UNTIL_KEY, Date.now() + 24 * TIME_CONSTANTS.ONE_HOUR_MS);
     setIsHidden(true);
   };
-  const view = () => {
+  const openDownloadPage = () => {
     hide();
     openInAppBrowserUrl(settings.APP_DOWNLOAD_URL);
   };
@@ -43,7 +43,7 @@ export function SmartBanner() {
           {formatMessage(appMessages.smartBannerStorePrice)} – {formatMessage(appMessages.smartBannerStoreText)}
         </span>
       </TextColumn>
-      <Button type="button" onClick={view}>
+      <Button type="button" onClick={openDownloadPage}>
         {formatMessage(appMessages.smartBannerButtonText)}
       </Button>
     </Bar>

@@ -32,7 +32,7 @@ export function WifiHelpContent() {
   const dispatch = useAppDispatch();
   const isOpen = !!useSelector(selectWifiModalOpen);
   const close = () => dispatch(wifiModalActions.setModalState(false));
-  const learnHow = (
+  const learnHowLink = (
     <Link key="learnHow" to="/content/offline/guide/connectWiFi" onClick={close} style={{ color: brandTheme.primary }}>
       {formatMessage(appMessages.wifiModalLearnHowShipWiFi)}
     </Link>
@@ -53,7 +53,7 @@ export function WifiHelpContent() {
             <ul>
               {steps.map((step) => (
                 <Body1 key={step.id} component="li">
-                  <FormattedMessage {...step} values={{ learnHow }} />
+                  <FormattedMessage {...step} values={{ learnHow: learnHowLink }} />
                 </Body1>
               ))}
             </ul>

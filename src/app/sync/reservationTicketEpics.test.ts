@@ -15,7 +15,7 @@ const confirmed = { status: "CONFIRMED", responseStatus: { requestStatus: "CONFI
 const refused = { status: "DENIED", responseStatus: { requestStatus: "DENIED" }, request: {} };
 
 /** Runs the epics. The server returns the given responses one after another, and then requests fail. */
-function drive(...answers: object[]) {
+function runEpics(...answers: object[]) {
   const requests: [number, string][] = [];
   const start = Date.now();
   const getJson = (path: string) => {
@@ -44,7 +44,7 @@ afterEach(() => {
 });
 
 test("checks a pending reservation every 30 s, but only while the cloud is reachable", async () => {
-  const { book, reach, requests, outcome } = drive(pending, pending);
+  const { book, reach, requests, outcome } = runEpics(pending, pending);
   reach("SHIP");
   book("DINING");
   await vi.advanceTimersByTimeAsync(60_000);
@@ -67,7 +67,7 @@ test.each([
   ["MYEVENTS", confirmed, ["EVENT_RESERVATION_SUCCESS", "OPEN_SUCCESS_TOAST_MESSAGE"]],
   ["MYEVENTS", refused, ["error/epicError", "EVENT_RESERVATION_FAILURE", "OPEN_ERROR_TOAST_MESSAGE"]],
 ] as const)("emits the result of a reservation: %s %j", async (type, answer, actions) => {
-  const { book, reach, requests, outcome } = drive(answer);
+  const { book, reach, requests, outcome } = runEpics(answer);
   reach("CLOUD");
   book(type);
   await vi.advanceTimersByTimeAsync(90_000);
@@ -76,7 +76,7 @@ test.each([
 });
 
 test("checks a reservation again after an incomplete response", async () => {
-  const { book, reach, requests, outcome } = drive({ status: "CONFIRMED" }, confirmed);
+  const { book, reach, requests, outcome } = runEpics({ status: "CONFIRMED" }, confirmed);
   reach("CLOUD");
   book("DINING");
   await vi.advanceTimersByTimeAsync(40_000);
@@ -85,7 +85,7 @@ test("checks a reservation again after an incomplete response", async () => {
 });
 
 test("stops the checks when the guest signs out", async () => {
-  const { book, reach, dispatch, requests } = drive(pending, confirmed);
+  const { book, reach, dispatch, requests } = runEpics(pending, confirmed);
   reach("CLOUD");
   book("DINING");
   dispatch(logout());

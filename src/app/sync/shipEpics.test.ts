@@ -15,7 +15,7 @@ const MINUTE_MS = 60_000;
  * Runs the epics. The ship's servers return the time of `clock`, or fail without a connection. `stored` is the ship's
  * time from the last session.
  */
-function drive({ isOnline = true, stored = {} as ShipTime, clock = () => Date.now() as number | null } = {}) {
+function runEpics({ isOnline = true, stored = {} as ShipTime, clock = () => Date.now() as number | null } = {}) {
   const getJson = () => (isOnline ? of({ shipTimeMillis: clock() }) : throwError(() => ({ message: "No Network" })));
   const driven = createEpicTestStore(epics, { getJson }, (state, action) => ({
     ...state,
@@ -43,7 +43,7 @@ afterEach(() => {
 });
 
 test("advances the ship's clock every minute, and fetches the time every 15 minutes", async () => {
-  const { dispatch, secondsOf } = drive();
+  const { dispatch, secondsOf } = runEpics();
   dispatch(updateActiveShip({ code: "QP" }));
   await vi.advanceTimersByTimeAsync(16 * MINUTE_MS);
   expect(secondsOf("time/incrementShipTime").slice(0, 3)).toEqual([15, 75, 135]);
@@ -59,7 +59,7 @@ test("advances the ship's clock every minute, and fetches the time every 15 minu
 test.each([resetStateOnVersionChange(), appStart(), appResume()])(
   "corrects the ship's clock after a night without a connection, on %j",
   async (begin) => {
-    const { dispatch, minutesBehind } = drive({
+    const { dispatch, minutesBehind } = runEpics({
       isOnline: false,
       stored: { shipTimeMillis: start - 600 * MINUTE_MS, deviceTimeMillis: start - 600 * MINUTE_MS },
     });
@@ -73,7 +73,7 @@ test.each([resetStateOnVersionChange(), appStart(), appResume()])(
 );
 
 test("keeps the ship's clock running if the server returns no time", async () => {
-  const { dispatch, minutesBehind } = drive({ stored: { shipTimeMillis: start }, clock: () => null });
+  const { dispatch, minutesBehind } = runEpics({ stored: { shipTimeMillis: start }, clock: () => null });
   dispatch(updateActiveShip({ code: "QP" }));
   await vi.advanceTimersByTimeAsync(5 * MINUTE_MS);
   expect(minutesBehind()).toBe(5);
@@ -85,7 +85,7 @@ test.each([
   [["SHIP", "SHIP"], 0],
   [["SHIP", "OFFLINE", "SHIP", "PENDING", "SHIP"], 2],
 ] as const)("loads the ship's data when the device joins its network: %j, %i times", (networks, times) => {
-  const { dispatch, secondsOf } = drive();
+  const { dispatch, secondsOf } = runEpics();
   for (const network of networks) dispatch(updateNetworkState(network));
   expect(secondsOf("REFRESH_SHIP")).toHaveLength(times);
 });

@@ -6,12 +6,12 @@ import { FLEET_CODE } from "#core/settings";
 import { FEATURE_STATES, NETWORK_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
 import type { ActionsToDispatch } from "#net/ApiEpicDescriptor";
+import { checkTwice } from "#net/checkTwice";
 import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
 import { fillPath } from "#net/fillPath";
 import { getSchedulePath } from "#net/getSchedulePath";
 import { jsonHeaders } from "#net/headers";
-import { lookTwice } from "#net/lookTwice";
 import { isStillOnTriggerPage } from "#net/triggerPage";
 import { appStart } from "#state/actions/app";
 import { forceScheduleRefresh } from "#state/actions/events";
@@ -213,7 +213,7 @@ const bookShorexEpic = createApiEpic({
             findScheduleItem(days as ScheduleDay[], guestIds, isRequestedDeparture) && { lastTransactionId: "found" },
         ),
       );
-    return lookTwice(defer(findBooking));
+    return checkTwice(defer(findBooking));
   },
   successActionCreator: onBookShorexSuccess,
   failureActionCreator: (error, state, action) => [

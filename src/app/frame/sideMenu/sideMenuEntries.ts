@@ -25,7 +25,7 @@ export const SECONDARY_MENU_ENTRIES: readonly SideMenuEntry[] = [
   { id: "sendUsFeedback", label: appMessages.sendUsFeedback, route: "/feedback" },
 ];
 
-const entry = (label: MessageDescriptor, route: string, flag?: FeatureFlagKey) => ({
+const createEntry = (label: MessageDescriptor, route: string, flag?: FeatureFlagKey) => ({
   id: label.id,
   label,
   route,
@@ -38,11 +38,14 @@ const entry = (label: MessageDescriptor, route: string, flag?: FeatureFlagKey) =
  */
 export const SUB_MENU_ENTRIES: Readonly<Record<string, readonly SideMenuEntry[]>> = {
   bookActivities: [
-    entry(appMessages.bountivaPackage, "/bountiva", "BVZ_ONBOARD"),
-    entry(appMessages.excToursTitle, "/shorex"),
-    entry(appMessages.spa, "/spa"),
-    entry(appMessages.diningAndDrinks, "/diningAndDrinks"),
-    entry(appMessages.dailyPlanner, "/events"),
+    createEntry(appMessages.bountivaPackage, "/bountiva", "BVZ_ONBOARD"),
+    createEntry(appMessages.excToursTitle, "/shorex"),
+    createEntry(appMessages.spa, "/spa"),
+    createEntry(appMessages.diningAndDrinks, "/diningAndDrinks"),
+    createEntry(appMessages.dailyPlanner, "/events"),
   ],
-  freeResources: [entry(appMessages.websites, settings.FREE_SITES_URL), entry(appMessages.newsAndMagazines, "/news")],
+  freeResources: [
+    createEntry(appMessages.websites, settings.FREE_SITES_URL),
+    createEntry(appMessages.newsAndMagazines, "/news"),
+  ],
 };

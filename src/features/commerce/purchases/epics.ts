@@ -19,8 +19,8 @@ import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import { FORM_NAMES } from "#core/formNames";
 import { TIME_CONSTANTS } from "#core/timeConstants";
+import { checkTwice } from "#net/checkTwice";
 import type { AppEpic } from "#net/EpicDependencies";
-import { lookTwice } from "#net/lookTwice";
 import { isSignOutAction } from "#state/actions/account";
 import { cartActions } from "#state/actions/cart";
 import { startShorexBookingCancellation } from "#state/actions/excursions";
@@ -103,7 +103,7 @@ const resolveLostPurchaseEpic: AppEpic = (action$, state$, dependencies) =>
       const { getFailureActions } = getPurchaseKind(purchase);
       const isRefund = startShorexBookingCancellation.match(purchase);
       const notMadeMessage = isRefund ? appMessages.tryAgainLater : appMessages.purchaseFailed;
-      const outcome$ = lookTwice(checkPurchase(purchase, state$, dependencies)).pipe(
+      const outcome$ = checkTwice(checkPurchase(purchase, state$, dependencies)).pipe(
         map((wasMade) =>
           wasMade
             ? getPurchaseConfirmedActions({}, state$.value, purchase)
@@ -147,7 +147,7 @@ const checkReopenedPurchaseEpic: AppEpic = (action$, state$, dependencies) =>
     filter(paymentPageOpened.match),
     filter(({ payload: purchase }) => isPurchaseInDoubt(state$.value, purchase)),
     switchMap(({ payload: purchase }) =>
-      lookTwice(checkPurchase(purchase, state$, dependencies)).pipe(
+      checkTwice(checkPurchase(purchase, state$, dependencies)).pipe(
         mergeMap((wasMade) => (wasMade ? getPurchaseConfirmedActions({}, state$.value, purchase) : [])),
         catchError(() => EMPTY),
         takeUntil(action$.pipe(filter((action) => isPaymentAction(action) || isSignOutAction(action)))),
