@@ -42,7 +42,10 @@ import { useKeepSelectedTime } from "./useKeepSelectedTime";
 const FORM = FORM_NAMES.RESERVE_DINING;
 
 interface Values {
-  /** Index among the days on which the restaurant is open. `time` is an index among the times of that day. */
+  /**
+   * Index of the selected day among the days on which the restaurant is open. `time` is an index among that day's
+   * times.
+   */
   date: number;
   time: number;
   /** One entry for each member of the party. */
@@ -73,7 +76,8 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
   const isFormValid = useFormState(FORM, ({ valid }) => valid);
   const { time = 0, guests = [] } = useFormValues(FORM) as Partial<Values>;
   useSyncGuestsWithParty(FORM, party);
-  // The first day disappears from the list at midnight, or when it has no more tables.
+  // The first day disappears from the list at midnight, or when it has no more tables. The selected day must stay
+  // selected.
   const dates = days.map((day) => day.date);
   const isDateIndexOutdated = useKeepSelectedTime(FORM, "date", dates);
   // The list gets shorter when the guest selects another member of the party. Then the index may be too high.

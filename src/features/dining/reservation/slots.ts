@@ -66,7 +66,7 @@ interface SlotQuery {
 const hasEnoughNotice = ({ diningTime }: TimedSlot, now?: DateTime | null) =>
   !now || diningTime > now.plus({ minutes: 30 });
 
-/** Returns the times at which the party can book a table. */
+/** Returns the free tables that the party can book. */
 export const filterDiningSlotsForParty = ({
   diningAvailabilityList = [],
   guestCount = 1,
@@ -81,7 +81,8 @@ export const filterDiningSlotsForParty = ({
   });
 
 /**
- * Returns the times that can be booked. If there are any, the app shows "Reservations Available" for the restaurant.
+ * Returns the free tables that can be booked. If there are any, the app shows "Reservations Available" for the
+ * restaurant.
  */
 export const filterBookableDiningSlots = ({
   diningAvailabilityList = [],

@@ -27,7 +27,7 @@ interface Props {
   onViewDetailsClick?: () => void;
 }
 
-/** Card with a button for joining the waitlist, or with the guest's position in it. */
+/** Card with a button for joining the waitlist, or with the guest's position on the waitlist. */
 export const WaitlistCard = memo(function WaitlistCard({ state = "default", ...props }: Props) {
   const hasJoinedWaitlist = state === WAITLIST_CARD_STATE.ADDED || state === WAITLIST_CARD_STATE.READY;
   return (
