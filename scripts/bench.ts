@@ -122,7 +122,7 @@ async function reportExcursionPictures() {
         .length,
   );
   await page.context().close();
-  printFigure("pictures of the excursions' page, not yet scrolled", pictureCount, "", `of ${cardCount} cards`);
+  printFigure("pictures loaded before the guest scrolls", pictureCount, "", `for ${cardCount} excursions`);
 }
 
 /** Returns how long a signed-in guest waits for the greeting when opening the app again. The app's files are cached. */
@@ -178,12 +178,12 @@ async function reportOnboardSession() {
   await signIn(page, guest);
 
   printFigure(
-    "an action through the whole store",
+    "time for an action in the store",
     await measureActionTime(page, { isWritten: false }),
     "µs",
     "well under 1000",
   );
-  printFigure("an action with its write to the storage", await measureActionTime(page, { isWritten: true }), "µs");
+  printFigure("time for an action and saving the state", await measureActionTime(page, { isWritten: true }), "µs");
 
   const visitPages = async () => {
     for (const path of VISITED_PATHS) {
@@ -192,13 +192,13 @@ async function reportOnboardSession() {
     }
   };
   await visitPages();
-  printFigure(`memory after ${VISITED_PATHS.length} pages`, await measureHeap(devtools), "MB");
+  printFigure(`memory after opening ${VISITED_PATHS.length} pages`, await measureHeap(devtools), "MB");
   for (let round = 0; round < VISIT_ROUNDS; round++) await visitPages();
   printFigure(
-    `memory after ${VISITED_PATHS.length * (VISIT_ROUNDS + 1)} pages`,
+    `memory after opening ${VISITED_PATHS.length * (VISIT_ROUNDS + 1)} pages`,
     await measureHeap(devtools),
     "MB",
-    "much the same: nothing leaks",
+    "about the same, or memory leaks",
   );
 }
 
@@ -277,6 +277,7 @@ async function measureScreens(isFull: boolean) {
 async function reportEveryScreen() {
   const emptyScheduleResults = await measureScreens(false);
   const fullScheduleResults = await measureScreens(true);
+  console.log("  Size of the script, loading time with an empty and a full schedule, response time to a tap:");
   console.log("     script     empty      full       tap");
   for (const [address, { kB, openingMs, tapMs }] of fullScheduleResults.screens) {
     const times = [emptyScheduleResults.screens.get(address)?.openingMs ?? 0, openingMs, tapMs].map(
@@ -284,12 +285,12 @@ async function reportEveryScreen() {
     );
     console.log(`  ${[`${kB.toFixed(0)} kB`, ...times].map((figure) => figure.padStart(9)).join(" ")}   ${address}`);
   }
-  printFigure("memory after all of them", fullScheduleResults.memoryAfterOneRound, "MB");
+  printFigure("memory after opening all pages once", fullScheduleResults.memoryAfterOneRound, "MB");
   printFigure(
-    "memory after all of them twice",
+    "memory after opening all pages twice",
     fullScheduleResults.memoryAfterTwoRounds,
     "MB",
-    "much the same: nothing leaks",
+    "about the same, or memory leaks",
   );
 }
 
@@ -368,61 +369,61 @@ async function reportFullDay() {
         await page.waitForTimeout(60);
       }
     });
-    printFigure(`${name}: longest task while it scrolls`, longestWhileScrolling, "ms", "at most 50");
+    printFigure(`${name}: longest task while scrolling`, longestWhileScrolling, "ms", "at most 50");
     const { x = 0, y = 0 } = (await activityButtons.last().boundingBox()) ?? {};
     const tap = await measureLongestTask(page, () => page.mouse.click(x + 10, y + 10));
-    printFigure(`${name}: longest task of a tap`, tap, "ms", "at most 50");
+    printFigure(`${name}: longest task after a tap`, tap, "ms", "at most 50");
   }
 }
 
 const visits = [];
 for (let visit = 0; visit < SAMPLE_COUNT; visit++) visits.push(await measureFirstVisit());
 printTitle(
-  `First visit, on a processor ${PROCESSOR_SLOWDOWN} times slower and a line of ${SLOW_NETWORK.downloadThroughput / 1000} kB/s that answers after ${SLOW_NETWORK.latency} ms`,
+  `First visit, with a ${PROCESSOR_SLOWDOWN} times slower processor and a connection with ${SLOW_NETWORK.downloadThroughput / 1000} kB/s and ${SLOW_NETWORK.latency} ms latency`,
 );
-printFigure("script of the first screen, compressed", kB, "kB", "at most 270, or npm test fails");
+printFigure("compressed script for the first screen", kB, "kB", "at most 270, or npm test fails");
 printFigure(
-  "until the landing page's buttons stand",
+  "time until the landing page shows its buttons",
   getMedian(visits.map(({ msUntilButtons }) => msUntilButtons)),
   "ms",
   "at most 800",
 );
 printFigure(
-  "until a tap at once shows the password field",
+  "time until an early tap opens the sign-in page",
   getMedian(visits.map(({ msUntilPassword }) => msUntilPassword)),
   "ms",
   "at most 2600",
 );
 printFigure(
-  "slowest key or tap of the sign-in",
+  "slowest response to a key or tap at sign-in",
   getMedian(visits.map(({ slowestInputMs }) => slowestInputMs)),
   "ms",
   "about 50",
 );
 
-printTitle("The next start of who has signed in, until the greeting stands");
+printTitle("Next start of a signed-in guest: time until the greeting");
 printFigure("before the voyage", await measureRestarts("precruise"), "ms", "about 1500");
 printFigure("on board", await measureRestarts("onboard"), "ms", "about 1500");
 
 await reportExcursionPictures();
 
-printTitle("What that script consists of, each part compressed by itself");
+printTitle("Parts of the first screen's script, compressed separately");
 for (const [part, kB] of parts.slice(0, MAX_LISTED_PARTS)) printFigure(part, kB, "kB");
 printFigure(
-  `${parts.length - MAX_LISTED_PARTS} smaller ones`,
+  `${parts.length - MAX_LISTED_PARTS} smaller parts`,
   parts.slice(MAX_LISTED_PARTS).reduce((sum, [, kB]) => sum + kB, 0),
   "kB",
 );
-console.log("  What the first screen can do without comes by lazyScreen or import().");
+console.log("  Load code that the first screen doesn't need with lazyScreen or import().");
 
-printTitle("On board, signed in, at full speed");
+printTitle("Signed-in guest on board, at full speed");
 await reportOnboardSession();
 printTitle(
-  `A day with ${ACTIVITY_COUNT} activities, half of them planned, on a processor ${PROCESSOR_SLOWDOWN} times slower`,
+  `Planner with ${ACTIVITY_COUNT} activities, half of them saved, on a ${PROCESSOR_SLOWDOWN} times slower processor`,
 );
 await reportFullDay();
-printTitle("Every screen of a guest on board, by itself: its script is at most 60 kB, but for maps and card forms");
+printTitle("Each page of a guest on board. Its script should have at most 60 kB, except for maps and card forms");
 await reportEveryScreen();
-console.log("\nOther work on this machine makes the times longer.");
+console.log("\nThe times are longer if the machine is busy with other work.");
 await browser.close();
 await app.close();

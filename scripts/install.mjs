@@ -15,7 +15,7 @@ export const run = (command, env) =>
 export function installPackages() {
   // With an older Node version, npm would silently leave out parts of some packages.
   if (!process.features.require_module) {
-    console.error(`This needs Node 20.19, 22.12 or later, and here is ${process.version}.`);
+    console.error(`The app needs Node 20.19, 22.12 or later. This is Node ${process.version}.`);
     process.exit(1);
   }
   if (existsSync(installed) && statSync(installed).mtimeMs >= statSync("package-lock.json").mtimeMs) return;
@@ -49,5 +49,7 @@ export function installBrowser() {
     if (!run("npx playwright install-deps --dry-run chromium")) run("npx playwright install-deps chromium");
   }
   if (run("npx playwright install --only-shell chromium")) return "";
-  console.error("\nThe journeys need Chromium: please install it, or name its file in BROWSER_PATH.");
+  console.error(
+    "\nThe journeys need Chromium, which could not be installed. Install it, or set BROWSER_PATH to its path.",
+  );
 }

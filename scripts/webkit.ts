@@ -26,7 +26,7 @@ function findFreePort() {
 
 const missingPackages = REQUIRED_PACKAGES.filter((name) => spawnSync("dpkg", ["--status", name]).status !== 0);
 if (missingPackages.length) {
-  console.error(`This needs the engine and a screen to draw on: apt-get install ${missingPackages.join(" ")}`);
+  console.error(`Some packages are missing. Install them: apt-get install ${missingPackages.join(" ")}`);
   process.exit(1);
 }
 if (spawnSync("npx", ["vite", "build", "--logLevel", "warn"], { stdio: "inherit" }).status !== 0) process.exit(1);
@@ -57,7 +57,7 @@ async function waitFor<Value>(description: string, poll: () => Promise<Value>) {
   for (;;) {
     const result = await poll().catch(() => undefined);
     if (result) return result;
-    if (Date.now() > deadline) throw new Error(`Waited in vain for ${description}`);
+    if (Date.now() > deadline) throw new Error(`Timed out while waiting for ${description}`);
     await sleep(100);
   }
 }
@@ -84,7 +84,7 @@ function findPageProblem() {
   // The online check-in is a dialog that covers the page.
   const main = document.querySelector("[role=dialog]") ?? document.querySelector("main");
   const areImagesLoading = [...document.images].some((image) => !image.complete && image.loading !== "lazy");
-  if (areImagesLoading || document.querySelector("[data-busy], [aria-busy=true]")) return "is busy";
+  if (areImagesLoading || document.querySelector("[data-busy], [aria-busy=true]")) return "is still loading";
   if (!main || (`${main.textContent}`.trim().length < 3 && !main.querySelector("canvas"))) return "is blank";
   const { scrollWidth, clientWidth } = document.documentElement;
   return scrollWidth > clientWidth + 1 ? "is wider than the screen" : "";
@@ -237,7 +237,7 @@ async function runJourney({ scenario, task, paths }: Journey) {
     await phone.end();
     await phone.start(id);
     await phone.waitForText("Log out");
-    await phone.checkPage(" started again");
+    await phone.checkPage(" restarted");
     for (const path of paths) {
       await phone.open(path);
       await phone.checkPage(path);
@@ -258,5 +258,5 @@ try {
   console.error(error);
 }
 for (const tool of helperProcesses) tool.kill();
-console.log(`\nPictures in ${SCREENSHOT_FOLDER}`);
+console.log(`\nScreenshots: ${SCREENSHOT_FOLDER}`);
 process.exit(failures ? 1 : 0);

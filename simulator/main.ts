@@ -9,16 +9,16 @@ try {
   await createServer().listen({ port, host: "0.0.0.0" });
 } catch (error) {
   if ((error as NodeJS.ErrnoException).code !== "EADDRINUSE") throw error;
-  console.error(`Port ${port} is taken. PORT chooses another: PORT=${port + 1} npm start`);
+  console.error(`Port ${port} is already in use. Choose another one: PORT=${port + 1} npm start`);
   process.exit(1);
 }
 
 console.log(`
-  The guest app    ${address}
-  Ship and clock   ${address}/simulator
+  Guest app             ${address}
+  Simulator settings    ${address}/simulator
 
-  Sign in as`);
+  Guests who can sign in, with their passwords:`);
 for (const { login, password, role } of getLogins(createWorld("first"))) {
-  console.log(`    ${login.padEnd(32)} ${password}${role === "crew" ? "   (crew)" : ""}`);
+  console.log(`    ${login.padEnd(32)} ${password}${role === "crew" ? "   (crew member)" : ""}`);
 }
 console.log();

@@ -38,10 +38,16 @@ export const inlineConstants = (fleetCode: string): Plugin => {
         const rewritten = rewriteModule(code, this.parse(code), (node) => {
           // Each chunk has its own copy of a message, so `===` could be false for the same message.
           if (node.type === "BinaryExpression" && (isAppMessage(node.left) || isAppMessage(node.right))) {
-            this.error("Texts are told apart by their id", node.start);
+            this.error(
+              "Compare messages by their id: the same message can be a different object in another chunk",
+              node.start,
+            );
           }
           if (node.type === "Identifier" && node.name === "appMessages" && !id.endsWith(TABLE_FILES.appMessages)) {
-            this.error("Name the text itself: all others would come with the catalogue, 36 kB", node.start);
+            this.error(
+              "Use a single message, e.g. appMessages.home. Otherwise, the chunk contains the whole catalogue, 36 kB",
+              node.start,
+            );
           }
           if (node.type !== "MemberExpression" || node.computed) return;
           const table = tables.get((node.object as Node).name);

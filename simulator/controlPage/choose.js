@@ -14,12 +14,12 @@ scrollToChosenMoment();
 const updateSignedInNotice = () => {
   const signedIn = JSON.parse(localStorage.getItem("root/account/user"))?.details?.firstName;
   const expected = document.querySelector(".people strong").textContent;
-  const line = document.getElementById("somebody-else");
+  const line = document.getElementById("signed-in-notice");
   line.hidden = !signedIn || signedIn === expected;
   for (const link of document.querySelectorAll("footer a")) {
-    link.classList.toggle("first", line.hidden === (link.id !== "afresh"));
+    link.classList.toggle("first", line.hidden === (link.id !== "clear-data"));
   }
-  line.textContent = `The app is still signed in as ${signedIn}. This moment is ${expected}'s.`;
+  line.textContent = `The app is still signed in as ${signedIn}. This moment is for ${expected}.`;
 };
 updateSignedInNotice();
 
@@ -58,7 +58,7 @@ document.addEventListener("input", ({ target }) => {
 });
 
 // Clears all stored data, as if the app had just been installed.
-document.getElementById("afresh").addEventListener("click", () => {
+document.getElementById("clear-data").addEventListener("click", () => {
   localStorage.clear();
   sessionStorage.clear();
 });

@@ -15,8 +15,8 @@ interface Moment {
 export const MOMENTS: Moment[] = [
   {
     id: "nothing",
-    title: "Nothing booked",
-    note: "Dreaming of the sea",
+    title: "No booking",
+    note: "Only an account",
     picture: "chart",
     scenario: "nocruise",
     embarksIn: 30,
@@ -32,7 +32,7 @@ export const MOMENTS: Moment[] = [
   {
     id: "soon",
     title: "Two days before",
-    note: "The last things to book",
+    note: "Last chance to book",
     picture: "suite",
     scenario: "precruise",
     embarksIn: 2,
@@ -40,7 +40,7 @@ export const MOMENTS: Moment[] = [
   {
     id: "boarding",
     title: "Boarding today",
-    note: "Still at home, pass in hand",
+    note: "At home, with the boarding pass",
     picture: "gangway",
     scenario: "precruise",
     embarksIn: 0,
@@ -58,7 +58,7 @@ export const MOMENTS: Moment[] = [
   {
     id: "ashore",
     title: "Day 3, ashore",
-    note: "Off the ship's Wi-Fi",
+    note: "Without the ship's Wi-Fi",
     picture: "boardwalk",
     scenario: "ashore",
     embarksIn: -2,

@@ -23,24 +23,24 @@ const renderChoice = (group: string, { id, title, note, isChosen, fields, pictur
   </label>`;
 
 const NETWORKS: [World["network"], title: string, note: string][] = [
-  ["ship", "Ship's Wi‑Fi", "The ship answers"],
-  ["cloud", "Mobile network", "The cloud answers"],
-  ["offline", "No connection", "Nobody answers"],
+  ["ship", "Ship's Wi‑Fi", "The ship's servers respond"],
+  ["cloud", "Mobile network", "The cloud's servers respond"],
+  ["offline", "No connection", "No server responds"],
 ];
 
 const PHONES: [World["phone"], title: string, note: string][] = [
-  ["ios", "iPhone", "With its plugins"],
-  ["android", "Android", "With its plugins"],
-  [null, "Browser", "Without a phone"],
+  ["ios", "iPhone", "With simulated plugins"],
+  ["android", "Android", "With simulated plugins"],
+  [null, "Browser", "Without plugins"],
 ];
 
 /** Notes about the situation of each guest. */
 const GUEST_NOTES: Record<string, string> = {
   Orvan: "On board this week with his family of four",
   Lisenne: "Sails next month, has sailed before",
-  Jorrin: "Has an account, but no booking in it",
-  Hesta: "Crew, guest services",
-  Maris: "On board with Orvan: let them chat from two browsers",
+  Jorrin: "Has an account but no booking",
+  Hesta: "Crew member in guest services",
+  Maris: "On board with Orvan. They can chat from two browsers",
 };
 
 const renderGuest = ({ firstName, login, password }: ReturnType<typeof getLogins>[number], index: number) => `
@@ -48,7 +48,7 @@ const renderGuest = ({ firstName, login, password }: ReturnType<typeof getLogins
     <span class="initial" aria-hidden="true">${escapeHtml(firstName.charAt(0))}</span>
     <div>
       <strong>${escapeHtml(firstName)}</strong>${index === 0 ? '<span class="badge">for this moment</span>' : ""}
-      <p>${GUEST_NOTES[firstName] ?? "Signed up here"}</p>
+      <p>${GUEST_NOTES[firstName] ?? "Registered in the app"}</p>
       <button type="button" data-copy="${escapeHtml(login)}">${escapeHtml(login)}</button>
       <button type="button" data-copy="${escapeHtml(password)}">${escapeHtml(password)}</button>
     </div>
@@ -76,7 +76,7 @@ export function renderSimulatorPage(world: World): string {
 <head>
   <meta charset="utf-8">
   <meta name="viewport" content="width=device-width, initial-scale=1">
-  <title>Ship and clock</title>
+  <title>Simulator settings</title>
   <link rel="stylesheet" href="/simulator/style.css">
   <script src="/simulator/choose.js" defer></script>
 </head>
@@ -89,22 +89,22 @@ export function renderSimulatorPage(world: World): string {
   </div>
 </header>
 <main>
-  <p class="lead">This ship is simulated, and yours alone. Choose a moment of the voyage, go on in the app and sign in as one of the guests below.</p>
+  <p class="lead">Your browser has its own simulated ship. Choose a moment of the voyage, open the app and sign in as one of the guests below.</p>
   <fieldset class="moments">
-    <legend>The moment</legend>
+    <legend>Moment of the voyage</legend>
     ${MOMENTS.map((candidate) => renderChoice("moment", { ...candidate, isChosen: candidate === moment, fields: getWorldFields(candidate, world) })).join("")}
   </fieldset>
   <fieldset class="clock">
-    <legend>The ship's clock</legend>
+    <legend>Time on the ship</legend>
     <label for="time"><output id="shown">${now.toISOString().slice(11, 16)}</output><span>${day}</span></label>
     <input type="range" id="time" min="0" max="1439" step="5" value="${minutesOfDay}" data-day="${now.toISOString().slice(0, 10)}">
   </fieldset>
   <fieldset>
-    <legend>The network</legend>
+    <legend>Network</legend>
     ${NETWORKS.map(([id, title, note]) => renderChoice("network", { id, title, note, isChosen: world.network === id, fields: { network: id } })).join("")}
   </fieldset>
   <fieldset>
-    <legend>The phone</legend>
+    <legend>Phone</legend>
     ${PHONES.map(([phone, title, note]) => renderChoice("phone", { id: String(phone), title, note, isChosen: world.phone === phone, fields: { phone } })).join("")}
   </fieldset>
   <section>
@@ -112,21 +112,21 @@ export function renderSimulatorPage(world: World): string {
     <p class="note">Tap an address or a password to copy it.</p>
     <ul class="people">${getLogins(world).map(renderGuest).join("")}</ul>
     <details>
-      <summary>More to try</summary>
+      <summary>More test data</summary>
       <dl>
         <dt>Key card</dt><dd>QP7044W, suite 7044, born November 9, 1954</dd>
-        <dt>Forgotten password</dt><dd>Every security answer is “${SECRET_ANSWER}”, every code in an e-mail ${PASSWORD_RESET_CODE}</dd>
-        <dt>Payment cards</dt><dd>${TEST_CARD_NUMBERS.pays} pays, ${TEST_CARD_NUMBERS.isRefused} is refused, ${TEST_CARD_NUMBERS.endsSession} ends the session. Any code and any date to come will do.</dd>
-        <dt>A booking to add</dt><dd>QPX777, born March 5, 1980</dd>
-        <dt>A second guest on this ship</dt><dd>Open <a href="/simulator/join/${world.id}">this address</a> in another browser or a private window: both then share clock, voyage and chat</dd>
+        <dt>Forgotten password</dt><dd>The answer to every security question is “${SECRET_ANSWER}”. The code in every e-mail is ${PASSWORD_RESET_CODE}</dd>
+        <dt>Payment cards</dt><dd>${TEST_CARD_NUMBERS.pays} is accepted, ${TEST_CARD_NUMBERS.isRefused} is refused, ${TEST_CARD_NUMBERS.endsSession} ends the session. Use any security code and any future date.</dd>
+        <dt>Booking to add</dt><dd>QPX777, born March 5, 1980</dd>
+        <dt>Second guest on this ship</dt><dd>Open <a href="/simulator/join/${world.id}">this link</a> in another browser or a private window. Both browsers then share the clock, the voyage and the chat</dd>
       </dl>
     </details>
   </section>
 </main>
 <footer>
-  <p id="somebody-else" hidden></p>
-  <a href="/" class="first">Go on in the app</a>
-  <a href="/" id="afresh" title="The app forgets what it has stored on this device">Start afresh, signed out</a>
+  <p id="signed-in-notice" hidden></p>
+  <a href="/" class="first">Open the app</a>
+  <a href="/" id="clear-data" title="Deletes everything that the app has stored in this browser">Sign out and clear the app's data</a>
 </footer>
 </body>
 </html>`;

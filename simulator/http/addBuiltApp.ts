@@ -53,7 +53,7 @@ async function getPhoneScript({ phone }: World) {
   return `window.phonePlatform = "${phone}";\n${script}\n`;
 }
 
-const NOT_BUILT_PAGE = `<!doctype html><title>Guest app</title><p>The app isn't built yet: <code>npm run build</code>.`;
+const NOT_BUILT_PAGE = `<!doctype html><title>Guest app</title><p>The app hasn't been built yet. Run <code>npm run build</code>.`;
 
 /**
  * Serves the files of the built app. On a phone, they are on the device, so they are available whatever the simulated

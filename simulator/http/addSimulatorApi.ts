@@ -48,7 +48,9 @@ const RULE_CHECKS: FieldChecks<ResponseRule> = {
 function validateFields<Fields>(body: unknown, checks: FieldChecks<Fields>): Partial<Fields> {
   for (const [name, value] of Object.entries(body ?? {})) {
     if (!Object.hasOwn(checks, name) || !checks[name as keyof Fields](value)) {
-      throw Object.assign(new Error(`${name}: ${JSON.stringify(value)} isn't possible`), { statusCode: 400 });
+      throw Object.assign(new Error(`Unknown field or invalid value: ${name} = ${JSON.stringify(value)}`), {
+        statusCode: 400,
+      });
     }
   }
   return (body ?? {}) as Partial<Fields>;

@@ -591,15 +591,17 @@ test("refuses invalid requests with the same error codes as a real server", asyn
     "locked account": signIn("locked@example.com", "Tide-7gull"),
     "wrong birth date": signIn("QP7044W", "7044:1954-11-08", "keyCard"),
     "no token": sendRequest("GET", "/guest/v1.0.0/user/70018401/party", undefined, { authtoken: "" }),
-    "another party": sendRequest("GET", "/guest/v1.0.0/user/70018501/party"),
-    "another party's booking": sendRequest("GET", "/guest/v1.0.0/fms/finalStatement/QPC311/410088501"),
-    "a path that no service has": sendRequest("GET", "/guest/v9/nothing"),
-    "an event that there isn't": sendRequest("POST", "/myEvents/v1.0.0/user/70018401/myEvent", {
+    "data of another party": sendRequest("GET", "/guest/v1.0.0/user/70018501/party"),
+    "statement of another party": sendRequest("GET", "/guest/v1.0.0/fms/finalStatement/QPC311/410088501"),
+    "unknown path": sendRequest("GET", "/guest/v9/nothing"),
+    "unknown event": sendRequest("POST", "/myEvents/v1.0.0/user/70018401/myEvent", {
       eventId: "constructor",
     }),
-    "a picture that there isn't": sendRequest("GET", "/anchor/api/content/quillmar/files/constructor.svg"),
-    "a guest among the crew": sendRequest("GET", "/crew/v1.0.0/users"),
-    "an address with an account": sendRequest("POST", REGISTRATION, { userName: "Orvan.Tessaly@example.com" }),
+    "unknown picture": sendRequest("GET", "/anchor/api/content/quillmar/files/constructor.svg"),
+    "crew's list of users for a guest": sendRequest("GET", "/crew/v1.0.0/users"),
+    "registration with a used e-mail address": sendRequest("POST", REGISTRATION, {
+      userName: "Orvan.Tessaly@example.com",
+    }),
   };
   const answers = await Promise.all(
     Object.entries(refusals).map(async ([what, asked]) => {
@@ -612,13 +614,13 @@ test("refuses invalid requests with the same error codes as a real server", asyn
     ["locked account", 403, "ZOVID-9001"],
     ["wrong birth date", 401, "ZOVID-3006"],
     ["no token", 401, "ZOVID-5010"],
-    ["another party", 403, "ZOVID-4003"],
-    ["another party's booking", 403, "ZOVID-4003"],
-    ["a path that no service has", 404, "ZOVID-4004"],
-    ["an event that there isn't", 404, "ZOVID-4004"],
-    ["a picture that there isn't", 404, "ZOVID-4004"],
-    ["a guest among the crew", 403, "ZOVID-4003"],
-    ["an address with an account", 409, "ZOVID-2013"],
+    ["data of another party", 403, "ZOVID-4003"],
+    ["statement of another party", 403, "ZOVID-4003"],
+    ["unknown path", 404, "ZOVID-4004"],
+    ["unknown event", 404, "ZOVID-4004"],
+    ["unknown picture", 404, "ZOVID-4004"],
+    ["crew's list of users for a guest", 403, "ZOVID-4003"],
+    ["registration with a used e-mail address", 409, "ZOVID-2013"],
   ]);
   await sendRequest("DELETE", `${AUTH}/${token}`);
   expect((await sendRequest("GET", `${AUTH}/${token}`)).statusCode).toBe(401);
@@ -809,7 +811,7 @@ test("refuses an excursion that is full, cancelled or too close to another one",
   expect(await book(417061, 70018403)).toBeUndefined();
   expect(await book(417051, 70018402)).toBeUndefined();
   const tickets = (await sendRequest("GET", `${EXCURSIONS}/user/70018401/tickets`)).body;
-  expect(tickets, "at the guest's leisure").toContain('"meetingTimeString":"0007"');
+  expect(tickets, "ticket for an excursion without a fixed time").toContain('"meetingTimeString":"0007"');
   const events = { 417071: { taken: 30 }, 417072: { isCalledOff: true } };
   await app.inject({ method: "PATCH", url: `/w/${id}/simulator/world`, payload: { events } });
   expect(await book(417071, 70018401)).toBe("11100");
@@ -875,8 +877,13 @@ test("the shop refuses unavailable items and unpaid orders, and refunds excursio
   const tour = (guestId: number, blockId: number) => ({ type: "EXCURSION", guestId, itemId: 1, blockId });
 
   expect(await add(massage, massage)).toBe("SHOP-4009");
-  expect(await add(tour(70018501, 451031)), "sold out, and too close to a booked one").toBe("SHOP-4004");
-  expect(await add(tour(70018501, 451061), tour(70018502, 451002)), "one after the booked one").toBeUndefined();
+  expect(await add(tour(70018501, 451031)), "excursion that is sold out and overlaps with a booked one").toBe(
+    "SHOP-4004",
+  );
+  expect(
+    await add(tour(70018501, 451061), tour(70018502, 451002)),
+    "excursions that don't overlap with the booked one",
+  ).toBeUndefined();
   const cart = (await sendRequest("GET", `${SHOP}/cart/bookingNumber/QPC402`)).json();
   expect(cart.guestExcursionItems).toHaveLength(3);
 

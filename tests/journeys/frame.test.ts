@@ -39,7 +39,7 @@ test("two quick taps on the header's back arrow don't sign the guest out", async
   await app.signIn();
   await page.goto("/account/bookings");
   const back = await page.getByRole("link", { name: "Go back" }).boundingBox();
-  if (!back) throw new Error("No arrow");
+  if (!back) throw new Error("The header has no back arrow");
   const tap = () => page.mouse.click(back.x + back.width / 2, back.y + back.height / 2);
   const logOut = page.getByRole("link", { name: "Log out" });
   // Control the clock, so that the time between the taps is realistic even if the test runs slowly.

@@ -163,7 +163,7 @@ const findPageProblems = (page: Page) =>
     const main = document.querySelector("main") ?? document.body;
     const faults = {
       "is blank": !main.textContent?.trim() && !isShown("main img, main svg, [role=dialog], [role=alertdialog]"),
-      "stays busy": isShown("[data-busy]"),
+      "doesn't finish loading": isShown("[data-busy]"),
       "is wider than the screen": [document.documentElement, main].some((box) => box.scrollWidth > box.clientWidth + 1),
       // This is normal for four seconds after the app has opened a new window.
       "is hidden from screen readers": isShown("#root[aria-hidden]"),
@@ -286,7 +286,7 @@ async function checkPages(app: App, situation: Situation, isChosen: (path: strin
     if (pathname === path && !NEEDS_SHIP.test(path)) linesByPath.set(path, await readLines(page));
     pageProblems.push(...(await findCoveredButtons(page)));
     if (!isFullWalk && !pathname.startsWith(path) && !REDIRECTING_PATHS.includes(path)) {
-      pageProblems.push(`leads to ${pathname}`);
+      pageProblems.push(`redirects to ${pathname}`);
     }
     report(path, pageProblems);
   }
@@ -295,7 +295,7 @@ async function checkPages(app: App, situation: Situation, isChosen: (path: strin
     await changeNetwork(app, "offline");
     for (const [path, lines] of linesByPath) {
       const lostLines = await findLinesLostOffline(app, path, lines);
-      report(path, lostLines.length ? [`shows no longer without a connection: ${lostLines.join(" | ")}`] : []);
+      report(path, lostLines.length ? [`lacks these lines without a connection: ${lostLines.join(" | ")}`] : []);
     }
   }
   expect(problems).toEqual([]);

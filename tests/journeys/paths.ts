@@ -37,7 +37,7 @@ function fillParameters(path: string): string {
   const [start] = /.*?:\w+/.exec(path) ?? [];
   if (!start) return path || "/";
   const sample = Object.entries(PARAMETER_SAMPLES).find(([end]) => start.endsWith(end))?.[1];
-  if (!sample) throw new Error(`tests/journeys/paths.ts has no sample for ${start}`);
+  if (!sample) throw new Error(`Add a sample value for ${start} to tests/journeys/paths.ts`);
   return fillParameters(start.replace(/:\w+$/, sample) + path.slice(start.length));
 }
 
