@@ -23,8 +23,11 @@ import { selectCanLoadPastStatement } from "./selectCanLoadPastStatement";
 const CHARGES_ACTION_TYPES = [loadPastInvoice.type];
 const PDF_ACTION_TYPES = [getStatementPdfAction.type];
 
-/** Steps after a tap on the list's PDF button. A statement without charges has no PDF, so check the charges first. */
-type PdfStep = "check charges" | "get PDF";
+/**
+ * What happens after a tap in the list. "View" opens the statement once its charges are loaded. The PDF button first
+ * checks the charges, because a statement without charges has no PDF.
+ */
+type PendingStep = "open" | "check charges" | "get PDF";
 
 /**
  * List of the statements of past cruises. An open statement has its own history entry, so that the back button returns
@@ -49,11 +52,11 @@ export function PastStatements() {
   // The store holds the charges of one cruise at a time: those of `loadedCruise`, which may still be loading.
   const invoice = useSelector(selectInvoice);
   const [loadedCruise, setLoadedCruise] = useState<CruiseBooking>();
-  const [pdfStep, setPdfStep] = useState<PdfStep>();
+  const [pendingStep, setPendingStep] = useState<PendingStep>();
 
-  const loadCharges = (cruise: CruiseBooking, nextPdfStep?: PdfStep) => {
+  const loadCharges = (cruise: CruiseBooking, nextStep?: PendingStep) => {
     setLoadedCruise(cruise);
-    setPdfStep(nextPdfStep);
+    setPendingStep(nextStep);
     dispatch(clearInvoice());
     dispatch(loadPastInvoice(cruise.bookingNumber, tollardId));
   };
@@ -65,10 +68,10 @@ export function PastStatements() {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs once for each response
   useEffect(() => {
-    if (!invoice || !pdfStep || !loadedCruise) return;
-    const isCheckingCharges = pdfStep === "check charges";
+    if (!invoice || !pendingStep || !loadedCruise) return;
+    const isCheckingCharges = pendingStep === "check charges";
     if (isCheckingCharges && invoice.error) {
-      setPdfStep(undefined);
+      setPendingStep(undefined);
       dispatch(
         globalAlertActions.openGlobalAlert({
           title: formatMessage(appMessages.statementPdfErrorTitle),
@@ -76,21 +79,21 @@ export function PastStatements() {
         }),
       );
     } else if (isCheckingCharges && invoice.invoice?.transactions?.length) {
-      setPdfStep(canShareFiles() ? "get PDF" : undefined);
+      setPendingStep(canShareFiles() ? "get PDF" : undefined);
       requestPdf();
     } else {
-      // There are no charges, or the request for the PDF has failed. The statement shows which.
-      setPdfStep(undefined);
+      // After "View", or if there are no charges or no PDF. The statement shows what is wrong.
+      setPendingStep(undefined);
       if (!shownCruise) showStatement(loadedCruise);
     }
   }, [invoice]);
 
   // The charges are missing after a reload, after "forward" from the list, and when a sync has cleared the store.
-  const neededCruise = shownCruise ?? (pdfStep === "check charges" ? loadedCruise : undefined);
+  const neededCruise = shownCruise ?? (pendingStep && pendingStep !== "get PDF" ? loadedCruise : undefined);
   const isLoaded = neededCruise?.bookingNumber === loadedCruise?.bookingNumber && (!!invoice || isLoadingCharges);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the others don't change which charges are missing
   useEffect(() => {
-    if (neededCruise && canLoadStatement && !isLoaded) loadCharges(neededCruise, shownCruise ? undefined : pdfStep);
+    if (neededCruise && canLoadStatement && !isLoaded) loadCharges(neededCruise, shownCruise ? undefined : pendingStep);
   }, [neededCruise, canLoadStatement, isLoaded]);
 
   const isFirstRender = useRef(true);
@@ -100,7 +103,7 @@ export function PastStatements() {
     isFirstRender.current = false;
   }, [shownCruise]);
 
-  const isLoading = isWaitingForPdf || isHeldBack || (!!shownCruise && isLoadingCharges);
+  const isLoading = pendingStep === "open" || isWaitingForPdf || isHeldBack || (!!shownCruise && isLoadingCharges);
   return (
     <>
       <StatementLoadingOverlay loading={isLoading} />
@@ -108,11 +111,9 @@ export function PastStatements() {
       {!isLoading && !shownCruise && (
         <PastStatementList
           years={groupPastCruisesByYear(past, DateTime.now())}
-          pdfLoadingFor={pdfStep === "check charges" ? loadedCruise?.bookingNumber : undefined}
+          pdfLoadingFor={pendingStep === "check charges" ? loadedCruise?.bookingNumber : undefined}
           onView={(cruise) => {
-            if (!canLoadStatement) return;
-            loadCharges(cruise);
-            showStatement(cruise);
+            if (canLoadStatement) loadCharges(cruise, "open");
           }}
           onPdf={(cruise) => {
             if (canLoadStatement) loadCharges(cruise, "check charges");
