@@ -83,7 +83,7 @@ test("updates a text that was translated in the same tick", () => {
   expect(container.textContent).toBe("1 left");
 });
 
-test("doesn't take a `font` element in sanitised HTML for a translation", async () => {
+test("doesn't mistake a `font` element in sanitised HTML for a translation", async () => {
   const { container, rerender } = render(<Seats count={2} isLast />);
   const { body } = document.implementation.createHTMLDocument();
   body.insertBefore(document.createElement("font"), null);

@@ -176,7 +176,7 @@ test("updates the network state when the phone reports another connection", asyn
   expect(requestsTo("/myip")).toHaveLength(1);
 });
 
-test("finds the ship although Android keeps reporting its Wi-Fi as not connected", async () => {
+test("finds the ship's network although Android reports its Wi-Fi as not connected", async () => {
   const { api, states } = await start();
   const { watchPhoneNetwork } = await import("./watchPhoneNetwork");
   const connectionType = "wifi";

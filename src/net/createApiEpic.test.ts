@@ -249,7 +249,7 @@ test("keeps the throttle on a network change if the last request succeeded", asy
   expect(requests).toHaveLength(2);
 });
 
-test("replaces a running call by a newer one, and clears its waiting flag", async () => {
+test("replaces a running call with a newer one, and clears its waiting flag", async () => {
   const { dispatch, emitted, types } = runEpic(
     { triggeringActions: [ask, askAgain] as never, options: { throttle: { time: 0 } } },
     (path) => of(path).pipe(delay(path === "/slow" ? 1000 : 100)),

@@ -46,7 +46,7 @@ test("the app has each epic only once, with a unique name", () => {
   expect(new Set(epics).size).toBe(epics.length);
 });
 
-test("only the sign-out request itself sets the waiting flag of the sign-out", async () => {
+test("only the sign-out request sets the waiting flag `logout`", async () => {
   Object.assign(settings, { MARKETING_API_KEY: "key" });
   Object.assign(window, { Capacitor: { Plugins: {}, getPlatform: () => "ios" } });
   const unanswered = new Proxy({}, { get: () => () => NEVER });

@@ -97,7 +97,7 @@ test.each<[{ type: string }, string[]]>([
   expect(markedPaths(rootReducer({ ...state, router: first.router }, action)).sort()).toEqual([...kept].sort());
 });
 
-test("restoreVoyageState restores only the voyage, the plans, feature flags and what is still unconfirmed", () => {
+test("restoreVoyageState restores only the voyage, the plans, feature flags and unconfirmed changes", () => {
   const restored = rootReducer(first, restoreVoyageState(createMarkedState()));
   expect(markedPaths(restored).sort()).toEqual([
     "account.boardingPass",

@@ -66,7 +66,7 @@ describe("createStatePersistor", () => {
     expect(readEntry("account/user")).toEqual(initialState.account.user);
   });
 
-  test("skips a slice that a full storage refuses, and tries again when the page is hidden", () => {
+  test("skips a slice that doesn't fit into the storage, and retries when the page is hidden", () => {
     const { setItem } = Storage.prototype;
     const write = vi.spyOn(Storage.prototype, "setItem").mockImplementation(function (this: Storage, key, value) {
       if (key === "root/account/schedule") throw new DOMException("full", "QuotaExceededError");
@@ -104,7 +104,7 @@ describe("createStatePersistor", () => {
     expect(history.state).toEqual({ idx: 2 });
   });
 
-  test("doesn't store a guest again whom another tab has signed out, even before the event arrives", () => {
+  test("doesn't store the guest again after a sign-out in another tab, even before its event arrives", () => {
     const user = createUser("t");
     const { write, purge } = createStatePersistor(createStore(withUser(user)));
     write();
