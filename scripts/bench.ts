@@ -228,7 +228,7 @@ function measureNavigation(address: string) {
   });
 }
 
-/** Pages for visitors or the crew, and pages that would end the guest's session. */
+/** These pages aren't measured: they are for visitors or the crew, or would end the guest's session. */
 const SKIPPED_PATHS = /^\/(landing|login|logout|forgotPassword|registration|crew|testhooks|checkin|purchase|vovodivs)/;
 
 /**

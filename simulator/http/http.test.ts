@@ -112,7 +112,7 @@ test("keeps the clocks and request logs of a hundred worlds separate", async () 
   expect(await Promise.all(counts)).toEqual(days.map(() => 1));
 });
 
-test("changing the clock doesn't move the voyage, and unknown fields are refused", async () => {
+test("changing the clock doesn't change the voyage's dates, and unknown fields are refused", async () => {
   const { control, cloud } = await openWorld({ scenario: "ashore", now: "2026-06-10T09:00:00", embarks: "2026-06-08" });
   const firstDay = async () => (await (await cloud("/shipinfo/v1.0.0/shipItinerary")).json())[0].date;
   expect(await firstDay()).toBe("2026-06-08");

@@ -668,7 +668,7 @@ test("serves another brand's app with its own paths, ships and content", async (
   await server.close();
 });
 
-test("a guest can reserve one table per evening, and the waitlist follows the clock", async () => {
+test("a guest can reserve one table per evening, and the waitlist gets shorter over time", async () => {
   const { sendRequest, id } = await openWorld(
     { scenario: "onboard", network: "ship", now: "2026-03-10T10:00:00" },
     "orvan.tessaly",

@@ -34,7 +34,7 @@ export interface World extends Omit<WorldFields, "now" | "embarks"> {
   id: string;
   /** Settings that were chosen explicitly. The others have defaults, some of which depend on the scenario. */
   chosenFields: Partial<WorldFields>;
-  /** Milliseconds between the machine's clock and the ship's local time, read as UTC. */
+  /** Milliseconds to add to the machine's clock, so that it shows the ship's local time when formatted as UTC. */
   clockShift: number;
   /** The ship's date when the voyages were planned. Changing the clock later doesn't change this date. */
   today: string;
@@ -51,7 +51,7 @@ export interface World extends Omit<WorldFields, "now" | "embarks"> {
   sockets: Map<WebSocket, string | undefined>;
 }
 
-/** Returns the ship's local time in milliseconds. Read it as UTC to get the right hours. */
+/** Returns a timestamp that shows the ship's local time when formatted as UTC. */
 export const getShipTime = (world: World) => Date.now() + world.clockShift;
 
 /** Returns the current time in milliseconds since 1970, like a phone's clock. */
@@ -121,7 +121,7 @@ export function changeWorld(world: World, changes: Partial<WorldFields>) {
 
 /**
  * Returns a getter for data that each world has separately, such as its schedule. `create` makes the data at the first
- * call, and again after the voyages were replaced.
+ * call, and again when the voyages have been replaced.
  */
 export function memoizePerWorld<T>(create: (world: World) => T): (world: World) => T {
   return (world) => {

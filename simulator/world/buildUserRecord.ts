@@ -20,8 +20,8 @@ const createSiteTokens = (world: World, { token, account, passwordGiven }: Sessi
   };
 
 /**
- * Returns the account's guest on the ship if the guest's voyage is under way. On the day of embarkation, the cloud
- * doesn't know this guest yet: there, linking the booking identifies the guest.
+ * Returns the guest to whom the account belongs if the guest is on the current voyage. On the day of embarkation, only
+ * the ship's server knows the guest.
  */
 function findSailingGuest(world: World, account: Account, root: RequestTarget["root"]) {
   const sailing = findSailingOn(world, getShipDay(world));

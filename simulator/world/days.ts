@@ -1,6 +1,6 @@
 /**
- * Functions for dates and times. Days are ISO dates, e.g. "2026-05-01". Moments are in milliseconds and, read as UTC,
- * show the ship's local time.
+ * Functions for dates and times. Days are ISO dates, e.g. "2026-05-01". Moments are timestamps in milliseconds.
+ * Formatted as UTC, they show the ship's local time.
  */
 
 const DAY_MS = 86_400_000;
@@ -36,7 +36,7 @@ export const parseWallClock = (text: string) => {
 /** Converts a moment to a string, e.g. "2026-05-01T18:30:00". */
 export const toWallClock = (moment: number) => new Date(moment).toISOString().slice(0, 19);
 
-/** Converts e.g. "18:30" to minutes since midnight. */
+/** Converts a time such as "18:30" to minutes since midnight. */
 export const toMinutesOfDay = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3, 5));
 
 export const toClockTime = (minutes: number) =>

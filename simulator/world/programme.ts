@@ -1,4 +1,4 @@
-/** Event that takes place every day. Its variants alternate from day to day. */
+/** Event at a fixed time in the daily programme. Each day, another one of its variants takes place. */
 interface ProgrammeSlot {
   time: string;
   minutes: number;

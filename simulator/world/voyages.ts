@@ -46,7 +46,7 @@ const ROUTE: Stop[] = [
   { day: 7, portCode: "SEA" },
 ];
 
-/** Guests of the next voyage spend a night in a hotel first. */
+/** Before the next voyage, its guests spend a night in a hotel. */
 const LAND_TOUR: Stop[] = [{ day: -1, portCode: "ANC" }];
 
 export const getSailingDates = (world: World, sailing: SailingName) => {

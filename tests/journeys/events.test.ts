@@ -129,7 +129,7 @@ test("a guest on shore sees which events the ship has moved or cancelled", async
   await expect(page.getByRole("dialog")).toBeHidden();
 });
 
-test("without the planner, separate pages show the day and the ship's changes to it", async ({ app, page }) => {
+test("without the planner, separate pages show the day's events and their changes", async ({ app, page }) => {
   await app.open({ scenario: "onboard", flags: classic, network: "cloud", reservations: "pending" });
   await app.signIn();
   await page.getByRole("button", { name: "Itinerary", exact: true }).click();

@@ -49,7 +49,8 @@ test("delivers each chat message once, despite lost connections and responses", 
   await expect(page.getByRole("textbox")).toHaveValue(", we");
   await expect(bubble(maris.page, "Stay there")).toBeInViewport();
 
-  // The server closes the connection and refuses new ones. Messages from that time arrive after the next connection.
+  // The server closes the connection and refuses new ones. Messages sent in the meantime arrive when the app has
+  // reconnected.
   await maris.answer({ path: "/socket/websocket", status: 503, times: 2 });
   await page.request.post("/simulator/chat", { data: { cut: true } });
   await app.pass(5100);

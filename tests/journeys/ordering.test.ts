@@ -131,7 +131,7 @@ test("tells the guest when an item is sold out or the venue has closed", async (
   await expect(page.getByLabel(/^Marrivel Café.* Closed For Mobile Ordering$/)).toBeVisible();
 });
 
-test("a guest can order items to the suite, one type of request at a time", async ({ app, page }) => {
+test("a guest can order items for the suite, one type of request at a time", async ({ app, page }) => {
   await openAtYourService(app);
   await page.getByRole("link", { name: "Suite services, Day and night" }).click();
   const submit = page.getByRole("button", { name: "Submit Order" });

@@ -127,7 +127,7 @@ const LOCATION_STATES: Record<string, object> = {
   "/purchase": { type: "cart", payload: { cartDetails: {}, cartItems: [] } },
 };
 
-/** Paths that redirect to another page: old names, external services, and pages that need the guest's previous step. */
+/** Paths that redirect to another page: old names, external services, and pages that only open from another page. */
 const REDIRECTING_PATHS = [
   "/account",
   "/account/bookings/missing/connect",

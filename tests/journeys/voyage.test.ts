@@ -4,7 +4,7 @@ import { enterCard } from "./card";
 import { clickButton, enterBirthDate, selectOption } from "./formControls";
 import { setAvailableTables } from "./setAvailableTables";
 
-// These tests walk through a whole voyage, which takes long.
+// These tests walk through a whole voyage, so they need more time.
 test.setTimeout(300_000);
 test.use({ actionTimeout: 30_000 });
 
