@@ -8,6 +8,7 @@ installPackages();
 const browser = needsBrowser ? installBrowser() : "";
 if (browser === undefined) process.exit(1);
 // Use single quotes, because Unix shells replace variables between double quotes.
-const quoted = (arg) => (process.platform === "win32" ? JSON.stringify(arg) : `'${arg.replaceAll("'", "'\\''")}'`);
-const command = [tool, ...args.map(quoted)].join(" ");
+const quoteArgument = (arg) =>
+  process.platform === "win32" ? JSON.stringify(arg) : `'${arg.replaceAll("'", "'\\''")}'`;
+const command = [tool, ...args.map(quoteArgument)].join(" ");
 process.exit(run(command, { BROWSER_PATH: browser }) ? 0 : 1);

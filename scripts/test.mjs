@@ -11,10 +11,10 @@ let failed = 0;
 function check(title, command, report, env) {
   console.log(`\n── ${title}`);
   const hasPassed = run(command, env);
-  const sums = report?.() ?? { passed: hasPassed ? 1 : 0, failed: 0 };
-  passed += sums.passed;
+  const totals = report?.() ?? { passed: hasPassed ? 1 : 0, failed: 0 };
+  passed += totals.passed;
   // If a tool crashes, count a failure even if none of its tests failed.
-  failed += sums.failed || (hasPassed ? 0 : 1);
+  failed += totals.failed || (hasPassed ? 0 : 1);
 }
 
 function readReport(name, countResults) {

@@ -154,8 +154,8 @@
     Camera: {
       checkPermissions: grantPermissions("camera", "photos"),
       requestPermissions: grantPermissions("camera", "photos"),
-      getPhoto: (options) => ({ format: "jpeg", base64String: portrait(options) }),
-      pickImages: () => ({ photos: [{ format: "jpeg", webPath: `data:image/jpeg;base64,${portrait()}` }] }),
+      getPhoto: (options) => ({ format: "jpeg", base64String: drawPortrait(options) }),
+      pickImages: () => ({ photos: [{ format: "jpeg", webPath: `data:image/jpeg;base64,${drawPortrait()}` }] }),
     },
     CapacitorBarcodeScanner: {
       scanBarcode: ({ scanInstructions }) => {
@@ -310,16 +310,16 @@
   };
 
   /** Draws a portrait. Photos from the camera have a plain wall as background, photos from the library have the sea. */
-  function portrait({ source = "CAMERA" } = {}) {
+  function drawPortrait({ source = "CAMERA" } = {}) {
     const canvas = Object.assign(document.createElement("canvas"), { width: 306, height: 480 });
     const context = canvas.getContext("2d");
-    const isOld = source === "PHOTOS";
+    const isFromLibrary = source === "PHOTOS";
     const shapes = [
-      [isOld ? "#bfe0ee" : "#e6e9ec", "M0 0h306v480H0z"],
-      [isOld ? "#2f7f9e" : "#dde1e5", "M0 250h306v230H0z"],
+      [isFromLibrary ? "#bfe0ee" : "#e6e9ec", "M0 0h306v480H0z"],
+      [isFromLibrary ? "#2f7f9e" : "#dde1e5", "M0 250h306v230H0z"],
       ["#5a3423", "M78 215c-12-100 30-140 76-140s86 42 74 140c-2 60 8 110 4 150H74c-4-40 6-90 4-150z"],
       ["#c48f6d", "M122 270h62v115h-62z"],
-      [isOld ? "#d8553a" : "#1f4e68", "M8 480c4-80 44-110 112-126 10 28 56 28 66 0 68 16 108 46 112 126z"],
+      [isFromLibrary ? "#d8553a" : "#1f4e68", "M8 480c4-80 44-110 112-126 10 28 56 28 66 0 68 16 108 46 112 126z"],
       ["#dba583", "M92 190c0-62 26-88 61-88s61 26 61 88c0 68-26 114-61 114s-61-46-61-114z"],
       ["#5a3423", "M90 200c-2-74 24-108 63-108s65 34 63 108c-10-44-34-62-82-74-14 22-34 36-44 74z"],
       ["#2c2320", "M122 196a7 6 0 1 0 14 0 7 6 0 1 0-14 0zM170 196a7 6 0 1 0 14 0 7 6 0 1 0-14 0z"],

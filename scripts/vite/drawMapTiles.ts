@@ -91,12 +91,12 @@ function clipArea(area: Coordinates, axis: Axis, side: Side, limit: number): Coo
   const addPoint = (x: number, y: number) => {
     const { length } = kept;
     // If the last two points and the new one are on the same line, the middle point isn't needed.
-    const wasStep =
+    const isLastPointRedundant =
       length >= 4 &&
       (axis === "x"
         ? kept[length - 2] === x && kept[length - 4] === x
         : kept[length - 1] === y && kept[length - 3] === y);
-    if (wasStep) kept.length -= 2;
+    if (isLastPointRedundant) kept.length -= 2;
     kept.push(x, y);
   };
   for (let index = 0; index < area.length; index += 2) {
@@ -187,9 +187,9 @@ function addAreaEdge(fromX: number, fromY: number, toX: number, toY: number) {
       const to = Math.min(east, column + 1);
       const height = direction * (end - start) * (east > west ? (to - from) / (east - west) : 1);
       const right = height * ((from + to) / 2 - column);
-      const place = row * BUFFER_WIDTH + column;
-      landDeltas[place] = (landDeltas[place] as number) + height - right;
-      landDeltas[place + 1] = (landDeltas[place + 1] as number) + right;
+      const pixelIndex = row * BUFFER_WIDTH + column;
+      landDeltas[pixelIndex] = (landDeltas[pixelIndex] as number) + height - right;
+      landDeltas[pixelIndex + 1] = (landDeltas[pixelIndex + 1] as number) + right;
     }
   }
 }
@@ -198,17 +198,22 @@ function addBorderSegment(fromX: number, fromY: number, toX: number, toY: number
   const width = toX - fromX;
   const height = toY - fromY;
   const squaredLength = width * width + height * height;
-  const reach = BORDER_WIDTH / 2 + 0.5;
-  const lastRow = Math.min(TILE_PIXELS - 1, Math.max(fromY, toY) + reach);
-  const lastColumn = Math.min(TILE_PIXELS - 1, Math.max(fromX, toX) + reach);
-  for (let row = Math.max(0, Math.floor(Math.min(fromY, toY) - reach)); row <= lastRow; row += 1) {
-    for (let column = Math.max(0, Math.floor(Math.min(fromX, toX) - reach)); column <= lastColumn; column += 1) {
+  const maxDistance = BORDER_WIDTH / 2 + 0.5;
+  const lastRow = Math.min(TILE_PIXELS - 1, Math.max(fromY, toY) + maxDistance);
+  const lastColumn = Math.min(TILE_PIXELS - 1, Math.max(fromX, toX) + maxDistance);
+  for (let row = Math.max(0, Math.floor(Math.min(fromY, toY) - maxDistance)); row <= lastRow; row += 1) {
+    for (let column = Math.max(0, Math.floor(Math.min(fromX, toX) - maxDistance)); column <= lastColumn; column += 1) {
       const pixelX = column + 0.5 - fromX;
       const pixelY = row + 0.5 - fromY;
-      const along = squaredLength && Math.min(Math.max((pixelX * width + pixelY * height) / squaredLength, 0), 1);
-      const away = Math.hypot(pixelX - along * width, pixelY - along * height);
-      const place = row * BUFFER_WIDTH + column;
-      if (away < reach) borderDarkness[place] = Math.max(borderDarkness[place] as number, Math.min(reach - away, 1));
+      const partOfSegment =
+        squaredLength && Math.min(Math.max((pixelX * width + pixelY * height) / squaredLength, 0), 1);
+      const distance = Math.hypot(pixelX - partOfSegment * width, pixelY - partOfSegment * height);
+      const pixelIndex = row * BUFFER_WIDTH + column;
+      if (distance < maxDistance)
+        borderDarkness[pixelIndex] = Math.max(
+          borderDarkness[pixelIndex] as number,
+          Math.min(maxDistance - distance, 1),
+        );
     }
   }
 }
@@ -262,23 +267,24 @@ function encodePng() {
     let covered = 0;
     let right = 0;
     for (let pair = 0; pair < TILE_PIXELS / 2; pair += 1) {
-      const place = (row * BUFFER_WIDTH) / 2 + pair;
+      const pairIndex = (row * BUFFER_WIDTH) / 2 + pair;
       let left = right;
-      if (landDeltaPairs[place] !== 0) {
-        covered += landDeltas[2 * place] as number;
+      if (landDeltaPairs[pairIndex] !== 0) {
+        covered += landDeltas[2 * pairIndex] as number;
         left = getLandColor(covered);
-        covered += landDeltas[2 * place + 1] as number;
+        covered += landDeltas[2 * pairIndex + 1] as number;
         right = getLandColor(covered);
       }
       let byte = (left << 4) | right;
-      if (borderPairs[place] !== 0) {
+      if (borderPairs[pairIndex] !== 0) {
         byte =
-          (darkenForBorder(left, borderDarkness[2 * place] as number) << 4) |
-          darkenForBorder(right, borderDarkness[2 * place + 1] as number);
+          (darkenForBorder(left, borderDarkness[2 * pairIndex] as number) << 4) |
+          darkenForBorder(right, borderDarkness[2 * pairIndex + 1] as number);
       }
-      const above = row * ROW_BYTES + 1 + pair;
-      packedRows[above + ROW_BYTES] = byte;
-      rowDeltas[above] = byte - (packedRows[above] as number);
+      // `packedRows` starts with an empty row, so the same index has the byte of the row above.
+      const byteIndex = row * ROW_BYTES + 1 + pair;
+      packedRows[byteIndex + ROW_BYTES] = byte;
+      rowDeltas[byteIndex] = byte - (packedRows[byteIndex] as number);
     }
   }
   return Buffer.concat([

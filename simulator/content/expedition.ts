@@ -182,8 +182,8 @@ const toHourlyPositions = (track: Expedition["track"]) =>
     const [nextLat, nextLong] = track[index + 1] ?? [lat, long];
     const steps = track[index + 1] ? HOURS_BETWEEN_MARKS : 1;
     return Array.from({ length: steps }, (_, step) => {
-      const place = long + ((nextLong - long) * step) / steps;
-      return { lat: lat + ((nextLat - lat) * step) / steps, long: place < -180 ? place + 360 : place };
+      const longitude = long + ((nextLong - long) * step) / steps;
+      return { lat: lat + ((nextLat - lat) * step) / steps, long: longitude < -180 ? longitude + 360 : longitude };
     });
   });
 
@@ -202,10 +202,10 @@ function toLogbookRecords(
       type: "voyage-positions",
       data: {
         voyage,
-        positions: toHourlyPositions(track).map((place, index) => ({
+        positions: toHourlyPositions(track).map((position, index) => ({
           timestamp: startOfDay(firstDay) - TIME_ZONE_OFFSET_MS + (17 + index) * HOUR_MS,
           offset: TIME_ZONE_OFFSET_MS,
-          ...place,
+          ...position,
         })),
       },
     },

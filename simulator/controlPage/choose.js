@@ -1,9 +1,9 @@
 /** Script of the page /simulator. Sends each choice to the simulator and updates the page. */
 
 const scrollToChosenMoment = () => {
-  const strip = document.querySelector(".moments");
-  const chosen = strip.querySelector(":checked")?.parentElement;
-  if (chosen) strip.scrollLeft = chosen.offsetLeft - strip.clientWidth / 2 + chosen.clientWidth / 2;
+  const momentList = document.querySelector(".moments");
+  const chosen = momentList.querySelector(":checked")?.parentElement;
+  if (chosen) momentList.scrollLeft = chosen.offsetLeft - momentList.clientWidth / 2 + chosen.clientWidth / 2;
 };
 scrollToChosenMoment();
 
@@ -14,16 +14,16 @@ scrollToChosenMoment();
 const updateSignedInNotice = () => {
   const signedIn = JSON.parse(localStorage.getItem("root/account/user"))?.details?.firstName;
   const expected = document.querySelector(".people strong").textContent;
-  const line = document.getElementById("signed-in-notice");
-  line.hidden = !signedIn || signedIn === expected;
+  const notice = document.getElementById("signed-in-notice");
+  notice.hidden = !signedIn || signedIn === expected;
   for (const link of document.querySelectorAll("footer a")) {
-    link.classList.toggle("first", line.hidden === (link.id !== "clear-data"));
+    link.classList.toggle("first", notice.hidden === (link.id !== "clear-data"));
   }
-  line.textContent = `The app is still signed in as ${signedIn}. This moment is for ${expected}.`;
+  notice.textContent = `The app is still signed in as ${signedIn}. This moment is for ${expected}.`;
 };
 updateSignedInNotice();
 
-const change = async (fields) => {
+const changeWorld = async (fields) => {
   await fetch("/simulator/world", {
     method: "PATCH",
     headers: { "content-type": "application/json" },
@@ -38,14 +38,14 @@ const change = async (fields) => {
   if (focused) document.getElementById(focused)?.focus();
 };
 
-const timeText = (minutes) => {
-  const two = (number) => String(number).padStart(2, "0");
-  return `${two(Math.floor(minutes / 60))}:${two(minutes % 60)}`;
+const formatTime = (minutes) => {
+  const padWithZero = (number) => String(number).padStart(2, "0");
+  return `${padWithZero(Math.floor(minutes / 60))}:${padWithZero(minutes % 60)}`;
 };
 
 document.addEventListener("change", ({ target }) => {
-  if (target.dataset.fields) change(JSON.parse(target.dataset.fields));
-  if (target.id === "time") change({ now: `${target.dataset.day}T${timeText(Number(target.value))}:00` });
+  if (target.dataset.fields) changeWorld(JSON.parse(target.dataset.fields));
+  if (target.id === "time") changeWorld({ now: `${target.dataset.day}T${formatTime(Number(target.value))}:00` });
 });
 
 document.addEventListener("input", ({ target }) => {
@@ -53,7 +53,7 @@ document.addEventListener("input", ({ target }) => {
   const minutes = Number(target.value);
   const sky = document.getElementById("sky");
   const [, picture] = JSON.parse(sky.dataset.skies).find(([until]) => minutes / 60 < until);
-  document.getElementById("shown").textContent = timeText(minutes);
+  document.getElementById("shown").textContent = formatTime(minutes);
   sky.src = `/simulator/pictures/${picture}.svg`;
 });
 

@@ -17,7 +17,7 @@
     return Object.fromEntries(names.map((name) => [name, style[name]]));
   };
 
-  function place(kind, selector) {
+  function replaceWithFrame(kind, selector) {
     const element = document.querySelector(selector);
     if (!element) throw new Error(`There is no ${selector}`);
     // Remove the iframe of the previous session.
@@ -70,7 +70,7 @@
       ({ session, callbacks } = configuration);
       fields.clear();
       for (const [kind, selector] of Object.entries(configuration.fields.card)) {
-        const look = place(kind, selector);
+        const look = replaceWithFrame(kind, selector);
         fields.get(kind).look = look;
       }
     },

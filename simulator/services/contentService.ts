@@ -64,8 +64,8 @@ function requireFile(world: World, name: string) {
  * which returns "ship". Browsers may cache the response, because it is a static file.
  */
 const respondToNetworkProbe = ({ world, root }: { world: World; root: RequestTarget["root"] }) => {
-  const place = root === "cloud" && world.network === "ship" ? "ship\n" : "cloud\n";
-  return new FileResponse("text/plain", place, { "cache-control": "max-age=86400" });
+  const network = root === "cloud" && world.network === "ship" ? "ship\n" : "cloud\n";
+  return new FileResponse("text/plain", network, { "cache-control": "max-age=86400" });
 };
 
 export const contentService: Service = {

@@ -61,7 +61,7 @@ export class App {
     // Playwright's clock hides errors in timers. Report them, so that they fail the test.
     await this.page.addInitScript(() => {
       type Task = (...given: unknown[]) => void;
-      const reporting =
+      const withErrorReport =
         (task: Task): Task =>
         (...given) => {
           try {
@@ -72,7 +72,7 @@ export class App {
         };
       for (const name of ["setTimeout", "setInterval", "requestAnimationFrame", "requestIdleCallback"] as const) {
         const start = window[name] as (task: Task, ...more: unknown[]) => number;
-        Object.assign(window, { [name]: (task: Task, ...more: unknown[]) => start(reporting(task), ...more) });
+        Object.assign(window, { [name]: (task: Task, ...more: unknown[]) => start(withErrorReport(task), ...more) });
       }
     });
   }
