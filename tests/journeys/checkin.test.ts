@@ -110,7 +110,7 @@ test("a guest can check in the whole family, despite interruptions and a second 
   await tamrin.getByRole("link", { name: "View Boarding Pass" }).click();
   await expect(page.getByText("Tamrin Corvane")).toBeInViewport();
 
-  // All these saves have kept the other phone's change.
+  // The last save still contains the change from the other phone.
   const saves = (await app.requests(RECORD)).filter(({ method }) => method === "PUT");
   expect(saves.at(-1)?.body).toMatchObject({
     checkinGuests: [{}, {}, {}, { eref: "odessa@example.com", addresses: [{ street2: "Attic" }] }],

@@ -119,7 +119,7 @@ test("keeps the boarding passes in the wallet without a connection, even after a
   await expect(boardingPasses).toBeVisible();
 });
 
-test("shows an excursion's ticket without a connection, even if it is opened first then", async ({ app, page }) => {
+test("opens an excursion's ticket without a connection, even for the first time", async ({ app, page }) => {
   await app.open({ scenario: "onboard", now: "2026-03-10T12:30:00" });
   await app.signIn();
   const ticket = page.getByRole("button", { name: "View Shore Excursion Ticket" });
