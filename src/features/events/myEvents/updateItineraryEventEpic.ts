@@ -51,7 +51,7 @@ export const updateItineraryEventEpic: AppEpic = (action$, state$, dependencies)
     concat(
       from([startWaitingFor(UPDATE_ITINERARY_EVENT), startWaitingFor(REMOVE_EVENT_FROM_ITINERARY)]),
       removeAndAddEvent(action, state$, dependencies).pipe(takeUntil(signedOut$)),
-      // Remove the names also after a failure or a sign-out.
+      // Remove the waiting flags even after a failure or a sign-out.
       from([REMOVE_EVENT_FROM_ITINERARY, ADD_ITINERARY_EVENT, UPDATE_ITINERARY_EVENT].map(doneWaitingFor)),
     );
   return action$.pipe(

@@ -18,7 +18,7 @@ export interface GuestSelection {
   /** Weight in pounds, as entered by the guest. */
   weight?: string;
 }
-/** Checkbox of a guest, also in the order of the party. */
+/** Option for a guest's checkbox. The options are in the order of the party. */
 export interface GuestOption {
   label: string;
   /** True if the guest can't go, e.g. because of another excursion. */

@@ -83,7 +83,8 @@ export function useSubmitSpaBooking({ treatment, image, choice, isCartMode, getP
     if (!treatment || conflict) return;
     // The current user is the default, but may be missing in the party.
     if (!guest) return dispatch(formActions.stopSubmit(BOOK_TREATMENT, { _error: appMessages.selectAtLeastOneGuest }));
-    // The form still has the id of a time slot that somebody else has taken, or that hasn't loaded again after a reload.
+    // The selected time slot may be missing: somebody else has booked it, or the times haven't
+    // loaded yet after a reload.
     if (!slot || !start) return dispatch(formActions.stopSubmit(BOOK_TREATMENT, NO_TIME_ERRORS));
 
     trackLinkClickWithReset("confirm-reservation", isCartMode ? "/spa" : "/purchase", pageName, getProduct());
