@@ -52,11 +52,13 @@ export function HorizontalCard({ title, component = "h5", content, image, overla
 
 const { devices, horizontalCard, spa } = brandTheme;
 
+const REM_BETWEEN_320_AND_768_PX = (768 - 320) / 16;
+
 /** Returns a CSS size that grows with the screen's width, from `min` rem at 320px to `max` rem at 768px. */
 const getFluidSize = (min: number, max: number) =>
-  `clamp(${min}rem, calc(${min}rem + ${max - min} * (100vw - 320px) / 28), ${max}rem)`;
+  `clamp(${min}rem, calc(${min}rem + ${max - min} * (100vw - 320px) / ${REM_BETWEEN_320_AND_768_PX}), ${max}rem)`;
 
-const size = getFluidSize(Number.parseFloat(horizontalCard.size.min), Number.parseFloat(horizontalCard.size.max));
+const cardHeight = getFluidSize(Number.parseFloat(horizontalCard.size.min), Number.parseFloat(horizontalCard.size.max));
 
 const fluidSpacing = getFluidSize(0.5, 1);
 
@@ -66,8 +68,8 @@ const lineClampStyles = { display: "-webkit-box", WebkitBoxOrient: "vertical", o
 
 const Card = styled(BaseCard)({
   display: "grid",
-  gridTemplateColumns: `min(${size} * 4 / 3, 40%) minmax(0, 1fr)`,
-  minHeight: size,
+  gridTemplateColumns: `min(${cardHeight} * 4 / 3, 40%) minmax(0, 1fr)`,
+  minHeight: cardHeight,
 });
 
 const Media = styled.div({

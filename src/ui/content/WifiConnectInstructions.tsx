@@ -14,7 +14,8 @@ import { Body2 } from "../text/Typography";
 export function WifiConnectInstructions() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.wifiInstructions));
-  const shipName = toTitleCase(useSelector(selectShipName)?.trim().split(" ").at(-1) || "") || "WiFi";
+  const lastWordOfShipName = useSelector(selectShipName)?.trim().split(" ").at(-1) ?? "";
+  const shipName = toTitleCase(lastWordOfShipName) || "WiFi";
   const bold = (text: ReactNode) => <b key="bold">{text}</b>;
   const steps = [
     formatMessage(appMessages.wifiConnectionStep1),

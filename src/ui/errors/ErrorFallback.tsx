@@ -11,6 +11,9 @@ import { BaseCard } from "../cards/BaseCard";
 import { BackgroundWithLogo } from "../layout/backgrounds";
 import { Body1, H1 } from "../text/Typography";
 
+/** Number of taps on the title that show the error to support staff. */
+const TAPS_TO_SHOW_ERROR = 10;
+
 interface ErrorFallbackProps {
   error: unknown;
   /** Renders the failed components again. */
@@ -26,9 +29,8 @@ export function ErrorFallback({ error, resetErrorBoundary }: ErrorFallbackProps)
     dispatch(mainContentError());
   }, [dispatch]);
 
-  // Ten taps on the title show the error, for support staff who help the guest.
   const countTap = () => {
-    tapCountRef.current = (tapCountRef.current + 1) % 10;
+    tapCountRef.current = (tapCountRef.current + 1) % TAPS_TO_SHOW_ERROR;
     if (tapCountRef.current === 0) window.alert(String(error));
   };
   return (

@@ -17,9 +17,9 @@ export function CrewRoute({ roles = [], children }: CrewRouteProps) {
   const isLoginPending = useSelector(selectIsLoginPending);
   const isAuthenticated = useSelector(selectIsAuthenticated);
   const userRoles = useSelector(selectRoles);
-  const { CREW_HELMSIGHT: isOn } = useSelector(selectFeatureFlags);
+  const { CREW_HELMSIGHT: isCrewAppEnabled } = useSelector(selectFeatureFlags);
   if (isLoginPending) return <LoginPendingPage />;
   if (!isAuthenticated) return <RedirectModal />;
   const hasRequiredRole = roles.length === 0 || roles.some((role) => userRoles.includes(role));
-  return isOn && hasRequiredRole ? children : <InsufficientRoleAlert />;
+  return isCrewAppEnabled && hasRequiredRole ? children : <InsufficientRoleAlert />;
 }

@@ -1,17 +1,17 @@
 import { useEffect } from "react";
-import { useFailedPictures } from "./useFailedPictures";
+import { useFailedImages } from "./useFailedImages";
 
 /** Returns the URL `image`, or `fallback` if `image` is missing or fails to load. */
 export function useImageWithFallback(image: string | undefined, fallback: string) {
-  const [failed, addFailedPicture] = useFailedPictures();
+  const [failedUrls, addFailedUrl] = useFailedImages();
   useEffect(() => {
     if (!image) return;
     const picture = new Image();
-    picture.onerror = () => addFailedPicture(image);
+    picture.onerror = () => addFailedUrl(image);
     picture.src = image;
     return () => {
       picture.onerror = null;
     };
-  }, [image, addFailedPicture]);
-  return image && !failed.includes(image) ? image : fallback;
+  }, [image, addFailedUrl]);
+  return image && !failedUrls.includes(image) ? image : fallback;
 }

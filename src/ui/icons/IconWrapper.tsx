@@ -84,7 +84,7 @@ export function IconWrapper({
   className = "",
   ...attributes
 }: Props) {
-  const ink = (color && ICON_COLORS[color as keyof typeof ICON_COLORS]) || color || "inherit";
+  const iconColor = (color && ICON_COLORS[color as keyof typeof ICON_COLORS]) || color || "inherit";
   return (
     <Root className={`icon-wrapper ${className}`}>
       <Box
@@ -93,7 +93,7 @@ export function IconWrapper({
           height,
           margin,
           padding,
-          color: ink,
+          color: iconColor,
           background: (background && ICON_BACKGROUNDS[background]) ?? "none",
           borderRadius: square ? 0 : "50%",
         }}
@@ -112,12 +112,12 @@ export function IconWrapper({
   );
 }
 
-const preset = (color: IconColor) => (props: Props) => <IconWrapper color={color} {...props} />;
+const createColoredIcon = (color: IconColor) => (props: Props) => <IconWrapper color={color} {...props} />;
 
-export const AccentIcon = preset("accent");
-export const GrayIcon = preset("gray");
-export const LightGreyIcon = preset("lightGrey");
-export const PrimaryIcon = preset("primary");
-export const SecondaryIcon = preset("secondary");
-export const TertiaryIcon = preset("tertiary");
-export const WhiteIcon = preset("white");
+export const AccentIcon = createColoredIcon("accent");
+export const GrayIcon = createColoredIcon("gray");
+export const LightGreyIcon = createColoredIcon("lightGrey");
+export const PrimaryIcon = createColoredIcon("primary");
+export const SecondaryIcon = createColoredIcon("secondary");
+export const TertiaryIcon = createColoredIcon("tertiary");
+export const WhiteIcon = createColoredIcon("white");

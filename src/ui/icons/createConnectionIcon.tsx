@@ -1,15 +1,15 @@
 import type { ReactNode } from "react";
 
-const COLORS = { dark: "#121A55", light: "#C4DBF7", red: "#891613" };
+const CONNECTION_COLORS = { dark: "#121A55", light: "#C4DBF7", red: "#891613" };
 
 /** Creates an icon with signal waves on both sides of `sign`. The light version also has an arrow that points down. */
-export const createConnectionIcon = (tone: keyof typeof COLORS, sign: ReactNode) => () => (
+export const createConnectionIcon = (tone: keyof typeof CONNECTION_COLORS, sign: ReactNode) => () => (
   <svg
     {...(tone === "light"
       ? { viewBox: "0 0 54 44.7", width: 35, height: 29 }
       : { viewBox: "0 0 54 32", width: 54, height: 32 })}
     fill="none"
-    stroke={COLORS[tone]}
+    stroke={CONNECTION_COLORS[tone]}
     strokeWidth="3"
     strokeLinecap="round"
     strokeLinejoin="round"

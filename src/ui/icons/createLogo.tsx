@@ -1,11 +1,11 @@
 import type { ReactNode } from "react";
 import type { IconProps } from "./createIcon";
 
-/** Creates a brand's round logo, with its symbol `mark` in the colour `ink`. */
-export const createLogo = (ink: string, background: string, mark: ReactNode) => (props: IconProps) => (
+/** Creates a brand's round logo, with its symbol `mark` in the colour `color`. */
+export const createLogo = (color: string, background: string, mark: ReactNode) => (props: IconProps) => (
   <svg viewBox="0 0 64 64" width="64" height="64" aria-hidden="true" {...props}>
-    <circle cx="32" cy="32" r="31" fill={background} stroke={ink} strokeWidth="2" />
-    <g transform="translate(13 13) scale(.6)" fill={ink} stroke={ink} strokeWidth="0">
+    <circle cx="32" cy="32" r="31" fill={background} stroke={color} strokeWidth="2" />
+    <g transform="translate(13 13) scale(.6)" fill={color} stroke={color} strokeWidth="0">
       {mark}
     </g>
   </svg>

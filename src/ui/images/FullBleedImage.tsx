@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { useFailedPictures } from "../hooks/useFailedPictures";
+import { useFailedImages } from "../hooks/useFailedImages";
 
 interface Props {
   /** URL of the image, or a list of URLs that are tried in this order until one loads. */
@@ -11,17 +11,11 @@ interface Props {
  * nothing is rendered, because the parent's background looks better than the browser's icon for a broken image.
  */
 export function FullBleedImage({ src }: Props) {
-  const [failed, addFailedPicture] = useFailedPictures();
-  const displayedSrc = [src].flat().find((url) => !failed.includes(url));
+  const [failedUrls, addFailedUrl] = useFailedImages();
+  const displayedSrc = [src].flat().find((url) => !failedUrls.includes(url));
   if (!displayedSrc) return null;
   return (
-    <Picture
-      key={displayedSrc}
-      loading="lazy"
-      alt=""
-      src={displayedSrc}
-      onError={() => addFailedPicture(displayedSrc)}
-    />
+    <Picture key={displayedSrc} loading="lazy" alt="" src={displayedSrc} onError={() => addFailedUrl(displayedSrc)} />
   );
 }
 

@@ -1,5 +1,5 @@
 import { type ComponentType, createElement, type ImgHTMLAttributes, type Ref } from "react";
-import { useFailedPictures } from "../hooks/useFailedPictures";
+import { useFailedImages } from "../hooks/useFailedImages";
 
 interface Props extends ImgHTMLAttributes<HTMLImageElement> {
   /** URL of the image that is shown if `src` fails to load. */
@@ -10,12 +10,12 @@ interface Props extends ImgHTMLAttributes<HTMLImageElement> {
 /** Adds the prop `fallbackSource` to an image component. */
 export function withFallbackImgSrc<Own extends object>(Picture: ComponentType<Own & Props> | "img") {
   const WithFallback = ({ src, fallbackSource, ...props }: Own & Props) => {
-    const [failed, addFailedPicture] = useFailedPictures();
-    const isBroken = src !== undefined && failed.includes(src);
+    const [failedUrls, addFailedUrl] = useFailedImages();
+    const isBroken = src !== undefined && failedUrls.includes(src);
     return createElement(Picture as ComponentType<Props>, {
       ...props,
       src: isBroken ? fallbackSource : src,
-      onError: () => src && !isBroken && addFailedPicture(src),
+      onError: () => src && !isBroken && addFailedUrl(src),
     });
   };
   const name = typeof Picture === "string" ? undefined : (Picture.displayName ?? Picture.name);

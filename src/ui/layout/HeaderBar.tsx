@@ -19,15 +19,14 @@ interface Props extends HeaderBarStyleProps, HTMLAttributes<HTMLElement> {
 }
 
 /** Bar at the top of a page, with a left, a central and a right part. */
-export const HeaderBar = ({ left: start, center, right: end, ...attributes }: Props) => (
+export const HeaderBar = ({ left, center, right, ...attributes }: Props) => (
   <Bar {...attributes}>
-    <SideSlot>{start}</SideSlot>
+    <SideSlot>{left}</SideSlot>
     <CenterSlot>{center}</CenterSlot>
-    <SideSlot style={{ justifyContent: "flex-end" }}>{end}</SideSlot>
+    <SideSlot style={{ justifyContent: "flex-end" }}>{right}</SideSlot>
   </Bar>
 );
 
-const { top, right, left } = safeAreaInsets;
 const { headerBackground, headerColor, header, typography, titleUppercaseTransform, sendButton } = brandTheme;
 
 const Bar = styled(
@@ -40,10 +39,10 @@ const Bar = styled(
   alignItems: "center",
   justifyContent: "space-between",
   width: "100%",
-  height: `calc(${header.height} + ${top})`,
+  height: `calc(${header.height} + ${safeAreaInsets.top})`,
   padding:
     variant === "header"
-      ? `calc(0.4rem + ${top}) calc(1.5rem + ${right}) 0.3rem calc(1.5rem + ${left})`
+      ? `calc(0.4rem + ${safeAreaInsets.top}) calc(1.5rem + ${safeAreaInsets.right}) 0.3rem calc(1.5rem + ${safeAreaInsets.left})`
       : "0 env(safe-area-inset-right, 0px) 0 env(safe-area-inset-left, 0px)",
   background: variant === "header" ? headerBackground : brandTheme.white,
   color: headerColor,

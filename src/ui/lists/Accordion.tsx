@@ -20,26 +20,24 @@ interface Props extends AccordionSettings {
   onChange?: () => void;
 }
 
-/** Panel that opens and closes with a click on its summary. Put several panels into an `AccordionGroup`. */
-export function Accordion({ id, summary, details, expandIcon = <ChevDownIcon />, ...own }: Props) {
-  const group = useContext(AccordionContext);
-  const {
-    expanded = group?.expanded.has(id) ?? false,
-    onChange,
-    dense,
-    dark,
-    divider,
-    elevation,
-    headingLevel,
-  } = { ...own, ...group?.settings };
-  /** Stays true while the closing animation runs, so that the details remain visible until its end. */
-  const [wasExpanded, setWasExpanded] = useState(expanded);
-
+/** Whether to render a panel's details. After the panel closes, they stay until the closing animation has ended. */
+function useKeepDetailsWhileClosing(isExpanded: boolean) {
+  const [wasExpanded, setWasExpanded] = useState(isExpanded);
   useEffect(() => {
-    const timer = setTimeout(() => setWasExpanded(expanded), COLLAPSE_DURATION_MS);
+    const timer = setTimeout(() => setWasExpanded(isExpanded), COLLAPSE_DURATION_MS);
     return () => clearTimeout(timer);
-  }, [expanded]);
+  }, [isExpanded]);
+  return isExpanded || wasExpanded;
+}
 
+/** Panel that opens and closes with a click on its summary. Put several panels into an `AccordionGroup`. */
+export function Accordion(props: Props) {
+  const { id, summary, details, expandIcon = <ChevDownIcon />, expanded, onChange, ...ownSettings } = props;
+  const group = useContext(AccordionContext);
+  const isExpanded = expanded ?? group?.expanded.has(id) ?? false;
+  const hasDetails = useKeepDetailsWhileClosing(isExpanded);
+  // The settings of the group override those of the panel.
+  const { dense, dark, divider, elevation, headingLevel } = { ...ownSettings, ...group?.settings };
   return (
     <Panel dense={dense} elevation={elevation} id={id}>
       {divider && <Divider width="90%" margin="0 auto" />}
@@ -49,15 +47,15 @@ export function Accordion({ id, summary, details, expandIcon = <ChevDownIcon />,
           id={`${id}-header`}
           dark={dark}
           aria-controls={`${id}-content`}
-          aria-expanded={expanded}
+          aria-expanded={isExpanded}
           onClick={onChange ?? (() => group?.toggle(id))}
         >
           <span>{summary}</span>
           <span className="expandIcon">{expandIcon}</span>
         </Summary>
       </Heading>
-      <Collapsible isOpen={expanded} id={`${id}-content`}>
-        {(expanded || wasExpanded) && details}
+      <Collapsible isOpen={isExpanded} id={`${id}-content`}>
+        {hasDetails && details}
       </Collapsible>
     </Panel>
   );

@@ -7,9 +7,7 @@ import { reducedMotionQuery } from "../styles/reducedMotionQuery";
 
 const carouselScript = lazyScript(() => import("embla-carousel"));
 
-interface Props extends Omit<HTMLAttributes<HTMLElement>, "onChange"> {
-  /** The slides. Each one sets its own width. */
-  children: ReactNode;
+interface CarouselOptions {
   /** Index of the visible slide. Defaults to 0. */
   index?: number;
   /** Called with the new index when the guest swipes to another slide. */
@@ -17,6 +15,11 @@ interface Props extends Omit<HTMLAttributes<HTMLElement>, "onChange"> {
   /** Whether the first slide follows the last one. */
   loop?: boolean;
   align?: "start" | "center";
+}
+
+interface Props extends CarouselOptions, Omit<HTMLAttributes<HTMLElement>, "onChange"> {
+  /** The slides. Each one sets its own width. */
+  children: ReactNode;
 }
 
 /**
@@ -28,8 +31,8 @@ function isNearSelectedSlide(carousel: EmblaCarouselType) {
   return scrollTarget.byDistance(location.get() - target.get(), false).index === index.get();
 }
 
-/** Carousel that the guest can swipe. Until its library has loaded, the slides are in a normal scrollable row. */
-export function Carousel({ children, index = 0, onChange, loop = false, align = "start", ...attributes }: Props) {
+/** Turns a scrollable row of slides into a carousel. Returns a ref for the row. */
+function useCarousel({ index = 0, onChange, loop = false, align = "start" }: CarouselOptions) {
   const view = useRef<HTMLElement>(null);
   const carousel = useRef<EmblaCarouselType>(undefined);
   const latestProps = useRef({ index, onChange });
@@ -76,7 +79,12 @@ export function Carousel({ children, index = 0, onChange, loop = false, align = 
     const slide = slides?.[index];
     if (firstSlide && slide) view.current?.scrollTo({ left: slide.offsetLeft - firstSlide.offsetLeft });
   }, [index]);
+  return view;
+}
 
+/** Carousel that the guest can swipe. Until its library has loaded, the slides are in a normal scrollable row. */
+export function Carousel({ children, index, onChange, loop, align, ...attributes }: Props) {
+  const view = useCarousel({ index, onChange, loop, align });
   return (
     <Viewport ref={view} aria-roledescription="carousel" {...attributes}>
       <Track>{children}</Track>

@@ -1,8 +1,9 @@
 import styled from "@emotion/styled";
-import { type ComponentType, type FocusEvent, type MouseEvent, memo, useRef } from "react";
+import { type ComponentType, type FocusEvent, memo, useRef } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { hideScrollbar } from "../styles/hideScrollbar";
 import { DEFAULT_SPACER_SIZE } from "../styles/spacingMixin";
+import { startMouseDrag } from "./startMouseDrag";
 
 export interface ScrollItemProps<Item, ParentProps = object> {
   index: number;
@@ -43,30 +44,20 @@ function scrollFocusedItemIntoView({ target }: FocusEvent) {
   if (target.matches(":focus-visible")) target.scrollIntoView({ block: "nearest", inline: "nearest" });
 }
 
-/** Lets the mouse drag the row. `moveSpeed` is how many pixels the row scrolls for each pixel of the mouse. */
-function startDrag({ currentTarget: row, clientX: startX }: MouseEvent<HTMLElement>, moveSpeed: number) {
-  const startScrollLeft = row.scrollLeft;
-  let hasMoved = false;
-  const dragRow = (event: globalThis.MouseEvent) => {
-    event.preventDefault();
-    const distance = event.clientX - startX;
-    hasMoved ||= Math.abs(distance) > 5;
-    row.scrollLeft = startScrollLeft - distance * moveSpeed;
+/** The row's end counts as near when fewer items than this are hidden beyond the next one. */
+const NEAR_END_ITEM_COUNT = 1.3;
+
+/** Returns a function that calls `onNearEnd` if the row's end is near, once for each number of items. */
+function useNearEndReport(itemCount: number, onNearEnd?: (page: number) => void) {
+  const lastReport = useRef({ page: 0, itemCount: -1 });
+  return (row: HTMLElement) => {
+    if (lastReport.current.itemCount === itemCount) return;
+    const itemWidth = (row.firstElementChild as HTMLElement | null)?.offsetWidth ?? 0;
+    const widthAfterNextItem = row.scrollWidth - row.scrollLeft - row.clientWidth - itemWidth;
+    if (widthAfterNextItem >= NEAR_END_ITEM_COUNT * itemWidth) return;
+    lastReport.current = { page: lastReport.current.page + 1, itemCount };
+    onNearEnd?.(lastReport.current.page);
   };
-  const endDrag = () => {
-    window.removeEventListener("mousemove", dragRow);
-    window.removeEventListener("mouseup", endDrag);
-    if (!hasMoved) return;
-    // The click at the end of a drag must not open the item under the pointer. Some drags end without a click.
-    const cancelClick = (event: Event) => {
-      event.stopPropagation();
-      event.preventDefault();
-    };
-    window.addEventListener("click", cancelClick, { capture: true, once: true });
-    setTimeout(() => window.removeEventListener("click", cancelClick, true));
-  };
-  window.addEventListener("mousemove", dragRow);
-  window.addEventListener("mouseup", endDrag);
 }
 
 function HorizontalScrollRow<Item, ParentProps = object>({
@@ -80,17 +71,7 @@ function HorizontalScrollRow<Item, ParentProps = object>({
   moveSpeed = 1,
   onLastItemReached,
 }: HorizontalScrollProps<Item, ParentProps>) {
-  const lastReportedEnd = useRef({ page: 0, itemCount: -1 });
-
-  const reportNearEnd = (row: HTMLElement) => {
-    if (lastReportedEnd.current.itemCount === items.length) return;
-    const itemWidth = (row.firstElementChild as HTMLElement | null)?.offsetWidth ?? 0;
-    const left = row.scrollWidth - row.scrollLeft - row.clientWidth - itemWidth;
-    if (left >= 1.3 * itemWidth) return;
-    lastReportedEnd.current = { page: lastReportedEnd.current.page + 1, itemCount: items.length };
-    onLastItemReached?.(lastReportedEnd.current.page);
-  };
-
+  const reportNearEnd = useNearEndReport(items.length, onLastItemReached);
   const paddingRight = items.length > 1 ? defaultSpace : spaceBetweenItems;
   return (
     // Some screen readers ignore a list without bullets unless it has the role "list". `onDragStart` stops the browser
@@ -102,7 +83,7 @@ function HorizontalScrollRow<Item, ParentProps = object>({
         paddingLeft: defaultSpace,
         ...(inColumn && { marginRight: `calc(-1 * ${DEFAULT_SPACER_SIZE})`, marginLeft: `calc(-1 * ${defaultSpace})` }),
       }}
-      onMouseDown={(event) => startDrag(event, moveSpeed)}
+      onMouseDown={(event) => startMouseDrag(event, moveSpeed)}
       onDragStart={(event) => event.preventDefault()}
       onFocus={scrollFocusedItemIntoView}
       onScroll={(event) => reportNearEnd(event.currentTarget)}

@@ -14,6 +14,23 @@ interface Props<Item> {
   scrollToAlignment?: "start" | "center";
 }
 
+/** Returns a ref for the item with the index `targetIndex`, and scrolls that item into view. */
+function useScrollIntoView(targetIndex: number | undefined, alignment: "start" | "center") {
+  const targetRef = useRef<FragmentInstance>(null);
+  useEffect(() => {
+    const item = targetRef.current;
+    if (targetIndex === undefined || !item || !("IntersectionObserver" in window)) return;
+    // A fragment doesn't expose its elements. Get the item's element from the observer's first report.
+    const observer = new IntersectionObserver(([entry]) => {
+      entry?.target.scrollIntoView({ block: alignment });
+      item.unobserveUsing(observer);
+    });
+    item.observeUsing(observer);
+    return () => observer.disconnect();
+  }, [targetIndex, alignment]);
+  return targetRef;
+}
+
 /** Renders a list of items without a wrapper element. For hundreds of items, use `VirtualizedList`. */
 export function RenderList<Item>({
   data,
@@ -24,27 +41,14 @@ export function RenderList<Item>({
   scrollToIndex,
   scrollToAlignment = "start",
 }: Props<Item>) {
-  const target = useRef<FragmentInstance>(null);
   const targetIndex = scrollToIndex !== undefined && scrollToIndex in data ? scrollToIndex : undefined;
-
-  useEffect(() => {
-    const item = target.current;
-    if (targetIndex === undefined || !item || !("IntersectionObserver" in window)) return;
-    // A fragment doesn't expose its elements. Get the item's element from the observer's first report.
-    const observer = new IntersectionObserver(([entry]) => {
-      entry?.target.scrollIntoView({ block: scrollToAlignment });
-      item.unobserveUsing(observer);
-    });
-    item.observeUsing(observer);
-    return () => observer.disconnect();
-  }, [targetIndex, scrollToAlignment]);
-
+  const targetRef = useScrollIntoView(targetIndex, scrollToAlignment);
   if (!data.length) return ListEmptyComponent;
   const rows = data
     .map((item, index) => ({ key: keyExtractor?.(item) ?? index, content: renderItem(item, index), index }))
     .filter(({ content }) => Children.toArray(content).length > 0);
   return rows.map(({ key, content, index }, position) => (
-    <Fragment key={key} ref={index === targetIndex ? target : undefined}>
+    <Fragment key={key} ref={index === targetIndex ? targetRef : undefined}>
       {position > 0 && ItemSeparatorComponent}
       {content}
     </Fragment>

@@ -30,6 +30,8 @@ export function LoadingOverlay({ display = false, title = "loading", isFixedPosi
   );
 }
 
+/** A backdrop that appears within this time after another one replaces it without fading in. */
+const MAX_GAP_BETWEEN_BACKDROPS_MS = 300;
 /** Time when the last backdrop disappeared, or infinity while there is one. */
 let backdropShownUntil = Number.NEGATIVE_INFINITY;
 
@@ -38,7 +40,7 @@ let backdropShownUntil = Number.NEGATIVE_INFINITY;
  * flash between them.
  */
 function Backdrop() {
-  const [skipsFadeIn] = useState(() => performance.now() - backdropShownUntil < 300);
+  const [skipsFadeIn] = useState(() => performance.now() - backdropShownUntil < MAX_GAP_BETWEEN_BACKDROPS_MS);
   // If a request fails at once, the backdrop disappears before the second tap of a double tap. Ignore that tap, or it
   // would repeat the request.
   useLayoutEffect(suppressDoubleTap, []);

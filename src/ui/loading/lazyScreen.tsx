@@ -42,7 +42,8 @@ const isServerReachable = () =>
     () => false,
   );
 
-function LazyScreen<Props extends object>({ script, props, isPart }: LazyScreenProps<Props>) {
+/** Loads a screen's chunk when the screen opens. `retry` loads the chunk again after a failure. */
+function useLoadChunk<Props>(script: LazyScreenProps<Props>["script"]) {
   const [state, setState] = useState<"loading" | "retrying" | "failed" | "ready">("loading");
   useEffect(() => {
     // Continue even if the chunk has loaded since the last render, because only the new state renders the screen.
@@ -59,10 +60,13 @@ function LazyScreen<Props extends object>({ script, props, isPart }: LazyScreenP
       isMounted = false;
     };
   }, [script, state]);
+  return { hasFailed: state === "failed", retry: () => setState("retrying") };
+}
 
+function LazyScreen<Props extends object>({ script, props, isPart }: LazyScreenProps<Props>) {
+  const { hasFailed, retry } = useLoadChunk(script);
   const { module: Screen } = script;
   if (Screen) return <Screen {...props} />;
-  const retry = () => setState("retrying");
-  if (state === "failed") return isPart ? <InlineRetryButton onRetry={retry} /> : <ScreenUnavailable onRetry={retry} />;
+  if (hasFailed) return isPart ? <InlineRetryButton onRetry={retry} /> : <ScreenUnavailable onRetry={retry} />;
   return isPart ? null : <LoadingOverlay display />;
 }

@@ -9,6 +9,9 @@ import { useWindowSize } from "../hooks/useWindowSize";
 import { ArrowLeftIcon } from "../icons/ArrowLeftIcon";
 import { ArrowRightIcon } from "../icons/ArrowRightIcon";
 
+/** Width of a day's button with the space around it. */
+const WIDTH_PER_DAY_PX = 75;
+
 interface Props {
   days: readonly { isDisabled?: boolean }[];
   /** Index of the selected day, or -1 if no day can be selected. */
@@ -22,11 +25,11 @@ interface Props {
 export function DayPager({ days, selected, onChange }: Props) {
   const { formatMessage } = useIntl();
   const { width = 0 } = useWindowSize();
-  const size = Math.max(1, Math.floor(width / 75));
+  const daysPerPage = Math.max(1, Math.floor(width / WIDTH_PER_DAY_PX));
   const [chosenPage, setChosenPage] = useState<number>();
   // The number of pages changes when the device is rotated.
-  const lastPage = Math.max(0, Math.ceil(days.length / size) - 1);
-  const page = clamp(0, chosenPage ?? Math.floor(selected / size), lastPage);
+  const lastPage = Math.max(0, Math.ceil(days.length / daysPerPage) - 1);
+  const page = clamp(0, chosenPage ?? Math.floor(selected / daysPerPage), lastPage);
   const getArrowButtonProps = (step: 1 | -1) => ({
     kind: "icon" as const,
     type: "button" as const,
@@ -34,15 +37,16 @@ export function DayPager({ days, selected, onChange }: Props) {
     "aria-label": formatMessage(step < 0 ? appMessages.previous : appMessages.next),
     onClick: () => setChosenPage(page + step),
   });
+  const hasArrows = days.length >= daysPerPage;
   return (
     <Row>
-      {days.length >= size && (
+      {hasArrows && (
         <Button {...getArrowButtonProps(-1)}>
           <ArrowLeftIcon />
         </Button>
       )}
-      {days.slice(page * size, (page + 1) * size).map(({ isDisabled }, offset) => {
-        const index = page * size + offset;
+      {days.slice(page * daysPerPage, (page + 1) * daysPerPage).map(({ isDisabled }, offset) => {
+        const index = page * daysPerPage + offset;
         return (
           <Day
             key={index}
@@ -58,7 +62,7 @@ export function DayPager({ days, selected, onChange }: Props) {
           </Day>
         );
       })}
-      {days.length >= size && (
+      {hasArrows && (
         <Button {...getArrowButtonProps(1)}>
           <ArrowRightIcon />
         </Button>

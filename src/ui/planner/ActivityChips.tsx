@@ -26,6 +26,16 @@ interface Props {
   isoDate?: string;
 }
 
+/** Fetches the chips once, if there are none when the page opens. */
+function useFetchMissingChips(areMissing: boolean) {
+  const dispatch = useDispatch();
+  const shouldFetchChips = useRef(areMissing);
+  useEffect(() => {
+    if (shouldFetchChips.current) dispatch(activityChipsActions.fetchActivityChips({ force: true }));
+    shouldFetchChips.current = false;
+  }, [dispatch]);
+}
+
 /** Chips that link to bookable activities. The content service defines them for each page. */
 export function ActivityChips({ page, heading, isoDate }: Props) {
   const dispatch = useDispatch();
@@ -34,11 +44,7 @@ export function ActivityChips({ page, heading, isoDate }: Props) {
   const { trackLinkClick } = useAdobeAnalytics();
   const { name: pageName } = getAnalyticsPageInfo(useLocation().pathname);
 
-  const shouldFetchChips = useRef(!chips.length);
-  useEffect(() => {
-    if (shouldFetchChips.current) dispatch(activityChipsActions.fetchActivityChips({ force: true }));
-    shouldFetchChips.current = false;
-  }, [dispatch]);
+  useFetchMissingChips(!chips.length);
 
   const openChipLink = ({ label, link }: ActivityChipRecord) => {
     if (!link) return;

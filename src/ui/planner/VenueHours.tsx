@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import type { ReactNode } from "react";
+import type { MouseEvent, ReactNode } from "react";
 import { useSelector } from "react-redux";
 import { Link } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
@@ -37,6 +37,11 @@ export function VenueHours({ renderDeck, onLeave }: Props) {
   const venues = useSelector(selectOpeningHoursForSelectedDate);
   const isOffline = useSelector(selectNetworkState) === NETWORK_STATES.OFFLINE;
   const followLink = useLinkHandler();
+  const openVenueLink = (event: MouseEvent, link: string) => {
+    onLeave?.();
+    // A normal link to an external page would replace the app. Open the page in the in-app browser instead.
+    if (ABSOLUTE_URL_PATTERN.test(link) && followLink(link) !== false) event.preventDefault();
+  };
   if (isOffline && !venues.length) return <Body2 align="center">{formatMessage(appMessages.connectionRequired)}</Body2>;
   // Show the stored hours while new ones load, because they are usually still right.
   if (isLoading && !venues.length) return <LoadingOverlay display isFixedPosition={false} />;
@@ -54,12 +59,7 @@ export function VenueHours({ renderDeck, onLeave }: Props) {
                 {link ? (
                   <VenueLink
                     to={link}
-                    onClick={(event) => {
-                      onLeave?.();
-                      // A normal link to an external page would replace the app. Open the page in the in-app browser
-                      // instead.
-                      if (ABSOLUTE_URL_PATTERN.test(link) && followLink(link) !== false) event.preventDefault();
-                    }}
+                    onClick={(event) => openVenueLink(event, link)}
                     {...titleAttributes(formatMessage(appMessages.viewItemDetails, { item: venueName }))}
                   >
                     {venueName}

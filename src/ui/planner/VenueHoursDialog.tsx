@@ -34,16 +34,21 @@ export function VenueHoursDialog() {
   );
 }
 
-/** Content of the dialog: a select for the day, and the opening hours on that day. */
-function VenueHoursModal({ onClose }: { onClose: () => void }) {
-  const { formatMessage } = useIntl();
+/** Restores the title of the page below the dialog when the dialog closes. Call it before `usePageTitle`. */
+function useRestorePageTitle() {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
-  // When the dialog closes, restore the title of the page below it.
   useEffect(() => {
     const { pageTitle } = store.getState().app;
     return () => void dispatch(setPageTitle(pageTitle));
   }, [store, dispatch]);
+}
+
+/** Content of the dialog: a select for the day, and the opening hours on that day. */
+function VenueHoursModal({ onClose }: { onClose: () => void }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  useRestorePageTitle();
   usePageTitle(formatMessage(appMessages.hoursForDiningAndDrinks));
   const chooseDay = useSelectDayAndRefresh();
   useEffect(() => void dispatch(getOpeningHours()), [dispatch]);

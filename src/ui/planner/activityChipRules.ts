@@ -58,8 +58,10 @@ const ACTIVITY_CHIP_LABEL_RANKS: Record<string, number | undefined> = {
   events: 3,
 };
 
+const UNKNOWN_LABEL_RANK = 999;
+
 const getChipRank = ({ label }: ActivityChipRecord) =>
-  ACTIVITY_CHIP_LABEL_RANKS[label.toLowerCase().replace(/[&\s-]/g, "")] ?? 999;
+  ACTIVITY_CHIP_LABEL_RANKS[label.toLowerCase().replace(/[&\s-]/g, "")] ?? UNKNOWN_LABEL_RANK;
 
 export const compareActivityChips = (a: ActivityChipRecord, b: ActivityChipRecord) =>
   a.sortOrder - b.sortOrder || getChipRank(a) - getChipRank(b);

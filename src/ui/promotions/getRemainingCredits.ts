@@ -34,12 +34,13 @@ export function getRemainingCredits(
     .filter(({ type }) => type === "DINING")
     .flatMap((item) => getGuestsUsingCredits(item, details, party))
     .filter(isThisGuest);
-  const savedAmounts = (details.guestExcursionItems ?? [])
+  const excursionPrices = (details.guestExcursionItems ?? [])
     .filter(({ guestInfo }) => isThisGuest(guestInfo?.id))
-    .map((item) => getExcursionPrice(item.priceCode, item))
-    .flatMap(({ price, finalPrice }) => [price, -finalPrice]);
+    .map((item) => getExcursionPrice(item.priceCode, item));
+  // The credit is the part of the full price that the guest doesn't pay.
+  const usedExcursionCredit = sumMoney(...excursionPrices.flatMap(({ price, finalPrice }) => [price, -finalPrice]));
   return {
     dining: diningCount - usedDinnerCredits.length,
-    shorex: Math.max(sumMoney(totalShxDollarAmountLeft, -sumMoney(...savedAmounts)), 0),
+    shorex: Math.max(sumMoney(totalShxDollarAmountLeft, -usedExcursionCredit), 0),
   };
 }

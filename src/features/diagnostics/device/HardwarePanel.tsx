@@ -34,17 +34,20 @@ const BRIGHTNESS_MARKS = [
 
 const logHardwareError = (error: unknown) => logApp("Hardware panel:", error);
 
-/** Controls for the screen's brightness and sleep mode. Closing the panel restores the phone's own settings. */
-export function HardwarePanel() {
-  const [value, setValue] = useState(SYSTEM_DEFAULT_BRIGHTNESS);
+/**
+ * Applies a brightness from 0 to 10 and the sleep mode to the phone's screen. Restores the phone's own settings when the
+ * panel closes.
+ */
+function useScreenSettings() {
+  const [brightness, setBrightness] = useState(SYSTEM_DEFAULT_BRIGHTNESS);
   const [isKeptOn, setIsKeptOn] = useState(false);
   const systemBrightnessRef = useRef(SYSTEM_DEFAULT_BRIGHTNESS);
 
   useEffect(() => {
-    getScreenBrightness().then((brightness) => {
-      logApp("System brightness", brightness);
-      systemBrightnessRef.current = brightness;
-      setValue(brightness < 0 ? brightness : brightness * 10);
+    getScreenBrightness().then((systemBrightness) => {
+      logApp("System brightness", systemBrightness);
+      systemBrightnessRef.current = systemBrightness;
+      setBrightness(systemBrightness < 0 ? systemBrightness : systemBrightness * MAX_BRIGHTNESS);
     }, logHardwareError);
     return () => {
       logApp("Restoring system brightness");
@@ -54,13 +57,18 @@ export function HardwarePanel() {
     };
   }, []);
   useEffect(() => {
-    logApp("Brightness", value);
-    setScreenBrightness(value / 10).catch(logHardwareError);
-  }, [value]);
+    logApp("Brightness", brightness);
+    setScreenBrightness(brightness / MAX_BRIGHTNESS).catch(logHardwareError);
+  }, [brightness]);
   useEffect(() => {
     setKeepScreenOn(isKeptOn).catch(logHardwareError);
   }, [isKeptOn]);
+  return { brightness, setBrightness, isKeptOn, setIsKeptOn };
+}
 
+/** Controls for the screen's brightness and sleep mode. */
+export function HardwarePanel() {
+  const { brightness, setBrightness, isKeptOn, setIsKeptOn } = useScreenSettings();
   return (
     <>
       <H3 margin="0">Hardware</H3>
@@ -71,15 +79,17 @@ export function HardwarePanel() {
           min={MIN_BRIGHTNESS}
           max={MAX_BRIGHTNESS}
           step={0.1}
-          value={value}
+          value={brightness}
           aria-labelledby="discrete-slider-custom"
-          aria-valuetext={brightnessLabel(value)}
+          aria-valuetext={brightnessLabel(brightness)}
           onChange={({ target }) => {
             const chosen = Number(target.value);
-            setValue(chosen < 0 ? SYSTEM_DEFAULT_BRIGHTNESS : chosen);
+            setBrightness(chosen < 0 ? SYSTEM_DEFAULT_BRIGHTNESS : chosen);
           }}
         />
-        <BrightnessValueLabel style={{ left: getSliderPosition(value) }}>{brightnessLabel(value)}</BrightnessValueLabel>
+        <BrightnessValueLabel style={{ left: getSliderPosition(brightness) }}>
+          {brightnessLabel(brightness)}
+        </BrightnessValueLabel>
         {BRIGHTNESS_MARKS.map(({ value: mark, label }) => (
           <SliderMark key={mark} style={{ left: getSliderPosition(mark) }}>
             {label}

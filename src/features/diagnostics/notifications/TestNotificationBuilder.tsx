@@ -20,7 +20,7 @@ interface Props {
   toggleIsOpen: () => void;
 }
 
-const FORM = "TestNotificationBuilder";
+const FORM_NAME = "TestNotificationBuilder";
 const REQUIRED_MESSAGE = "Required";
 
 function validate({ title, triggerIn }: TestNotificationValues) {
@@ -35,7 +35,7 @@ const toNumberOrEmpty = (typed: unknown) => (typed === "" ? "" : Number(typed));
 /** Form for a test notification: its title, its text, the page that it opens, and its delay. */
 export const TestNotificationBuilder = ({ initialValues, onSubmit, isOpen, toggleIsOpen }: Props) => (
   <ResponsiveModal isOpen={isOpen} onButtonPress={toggleIsOpen} contentLabel="Build Notification">
-    <AppForm form={FORM} initialValues={initialValues} validate={validate} onSubmit={onSubmit}>
+    <AppForm form={FORM_NAME} initialValues={initialValues} validate={validate} onSubmit={onSubmit}>
       <H3 margin="0">Build Notification</H3>
       <Field name="title" component={TextField} labeled label="Title" />
       <Field name="text" component={TextField} labeled label="Text" />

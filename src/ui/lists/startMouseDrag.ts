@@ -1,0 +1,33 @@
+import type { MouseEvent } from "react";
+
+/** Minimum distance in pixels. A shorter movement of the mouse counts as a click. */
+const MIN_DRAG_DISTANCE_PX = 5;
+
+/**
+ * Scrolls a row while the guest drags it with the mouse. Use it as the row's `onMouseDown` handler. The row scrolls by
+ * `moveSpeed` pixels for each pixel of the mouse.
+ */
+export function startMouseDrag({ currentTarget: row, clientX: startX }: MouseEvent<HTMLElement>, moveSpeed: number) {
+  const startScrollLeft = row.scrollLeft;
+  let hasMoved = false;
+  const dragRow = (event: globalThis.MouseEvent) => {
+    event.preventDefault();
+    const distance = event.clientX - startX;
+    hasMoved ||= Math.abs(distance) > MIN_DRAG_DISTANCE_PX;
+    row.scrollLeft = startScrollLeft - distance * moveSpeed;
+  };
+  const endDrag = () => {
+    window.removeEventListener("mousemove", dragRow);
+    window.removeEventListener("mouseup", endDrag);
+    if (!hasMoved) return;
+    // The click at the end of a drag must not open the item under the pointer. Some drags end without a click.
+    const cancelClick = (event: Event) => {
+      event.stopPropagation();
+      event.preventDefault();
+    };
+    window.addEventListener("click", cancelClick, { capture: true, once: true });
+    setTimeout(() => window.removeEventListener("click", cancelClick, true));
+  };
+  window.addEventListener("mousemove", dragRow);
+  window.addEventListener("mouseup", endDrag);
+}
