@@ -31,7 +31,9 @@ interface Row {
   onClick?: () => void;
 }
 
-/** Page with the app's version. Five taps on the version show the switch for the debug widget. */
+/**
+ * Page that shows the app's version. After five taps on the version, a button appears that toggles the debug widget.
+ */
 export function AboutTheApp() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

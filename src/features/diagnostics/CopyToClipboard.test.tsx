@@ -10,8 +10,8 @@ afterEach(() => {
 test.each([
   ["text from a function", { text: () => "made now" }, "made now", true],
   ["data", { data: { type: "text/html", value: "<b>1</b>" } }, [{ "text/html": expect.any(Blob) }], true],
-  ["text that the browser refuses", { text: "refused" }, "refused", false],
-])("tries to copy %s when clicked, and reports the result", async (_, props, copied, isFine) => {
+  ["text that the browser rejects", { text: "refused" }, "refused", false],
+])("CopyToClipboard reports whether copying %s succeeded", async (_, props, copied, isFine) => {
   const write = vi.fn(async (content: unknown) => {
     if (content === "refused") throw new Error("not allowed");
   });

@@ -2,7 +2,7 @@ import type { ComponentPropsWithoutRef, ComponentType, ReactNode } from "react";
 import { copyText as writeText } from "#native/clipboard";
 import { getClickableProps } from "#ui/buttons/getClickableProps";
 
-/** The text to copy, or a function that builds the text when the user copies it. */
+/** Text to copy, or a function that builds it when the user clicks. */
 type TextToCopy = string | (() => string);
 
 interface DataToCopy {
@@ -23,14 +23,14 @@ interface Props extends ComponentPropsWithoutRef<"div"> {
   data?: DataToCopy | DataToCopy[];
   /** Called after each attempt. `result` is `false` if copying failed. */
   onCopy?: (result: unknown) => void;
-  /** Component that triggers the copying. By default, `children` are wrapped in a clickable element. */
+  /** Component that replaces the default clickable element, e.g. `CopyToClipboardButton`. */
   component?: ComponentType<CopyControls>;
   render?: (controls: CopyControls) => ReactNode;
 }
 
 const toClipboardEntry = ({ type, value }: DataToCopy) => [type, new Blob([value], { type })] as const;
 
-/** Element that copies a text or other data to the clipboard when clicked. */
+/** Element that copies text or other data to the clipboard when clicked. */
 export function CopyToClipboard({ text, data, onCopy, component: Component, render, ...rest }: Props) {
   const copy = async (write: () => Promise<unknown>) => {
     const result = await write().catch((error) => {

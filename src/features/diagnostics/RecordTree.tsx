@@ -5,13 +5,13 @@ interface Props {
   value: unknown;
   name?: string;
   isOpen?: boolean;
-  /** Longer strings are cut to this length until they are clicked. */
+  /** Number of characters after which a string is truncated. A click shows the whole string. */
   foldTextsFrom?: number;
   /** Whether to show the number of entries of each object and array. Defaults to true. */
   showSizes?: boolean;
 }
 
-/** Shows any value as a tree, in which each object and array can be expanded. */
+/** Tree view of any value, with expandable objects and arrays. */
 export function RecordTree({ value, name, isOpen: isOpenAtFirst = false, ...settings }: Props) {
   const { foldTextsFrom = Number.POSITIVE_INFINITY, showSizes = true } = settings;
   const [isOpen, setIsOpen] = useState(isOpenAtFirst);

@@ -4,7 +4,10 @@ interface BrowserTraits {
   maxTouchPoints: number;
 }
 
-/** The first match counts, because most user agents also include "Chrome" or "Safari". */
+/**
+ * Patterns that find the browser's version, in order of priority. Most user agents also contain "Chrome" or "Safari",
+ * so these come last.
+ */
 const BROWSER_PATTERNS: readonly [name: string, version: RegExp][] = [
   ["Edge", /Edg(?:e|A|iOS)?\/([\d.]+)/],
   ["Opera", /OPR\/([\d.]+)/],
@@ -17,7 +20,7 @@ const BROWSER_PATTERNS: readonly [name: string, version: RegExp][] = [
 ];
 
 export function describeBrowser({ userAgent, maxTouchPoints }: BrowserTraits) {
-  // An iPad's user agent says "Macintosh", but Macs have no touch screen.
+  // iPads also call themselves "Macintosh". Unlike Macs, they have a touch screen.
   const isIPad = /iPad/.test(userAgent) || (/Macintosh/.test(userAgent) && maxTouchPoints > 1);
   const isIPhone = /iPhone|iPod/.test(userAgent);
   const isMacOs = /Macintosh/.test(userAgent) && !isIPad;

@@ -7,7 +7,7 @@ import { buildDebugLoggerFlags, debugLoggerFlagsReducer } from "./testHooks/debu
 import { formatGuideTiming } from "./testHooks/formatGuideTiming";
 import { appStateJson } from "./widget/maskCredentials";
 
-test("masks the secrets in the app state that testers copy", () => {
+test("masks the secrets when testers copy the app state", () => {
   const user = { ...initialState.account.user, token: "abc-123", myCruiseToken: "abc-234", ssoRefreshToken: null };
   const form = { values: { login: "ada", newPassword: "abc-3", answer2: "abc-4", code: "abc-5" } };
   const cruise = { ...initialState.cruise, medallia: { initialized: false, error: "refused abc-123" } };
@@ -48,7 +48,7 @@ test.each([
   expect(describeBrowser({ userAgent, maxTouchPoints })).toMatchObject(traits);
 });
 
-test("lists each log namespace once, whether it is built-in, stored or added", () => {
+test("lists a log namespace only once if it is both built-in and stored", () => {
   const flags = buildDebugLoggerFlags(["app:file", "app:epic"], "app:epic,my:extra,");
   expect(Object.entries(flags)).toEqual([
     ["app:epic", { builtIn: true, defaultChecked: true }],
@@ -66,7 +66,7 @@ test.each([
   [{ from: "DISEMBARKATION", days: 0, time: "09:00" }, booking, ["0 (9:00 AM)", "May 17, 2026, 9:00 AM"]],
   [{ from: "EMBARKATION", days: 2, time: "18:00" }, null, ["2 (6:00 PM)"]],
   [{ from: "DATE", date: "2026-05-12", time: "07:30" }, booking, ["May 12, 2026, 7:30 AM"]],
-])("formats the time of a guided feature: %o", (timing, next, lines) =>
+])("describes when a guided feature opens: %o", (timing, next, lines) =>
   expect(formatGuideTiming(timing, next)).toEqual(lines),
 );
 

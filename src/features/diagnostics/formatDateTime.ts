@@ -1,4 +1,4 @@
 import type { DateTime } from "luxon";
 
-/** Formats a time like "Mar 10, 2026 - 10:00 AM". Returns an empty string for `null`. */
+/** Formats a date and time, e.g. "Mar 10, 2026 - 10:00 AM". Returns an empty string for `null`. */
 export const formatDateTime = (moment: DateTime | null) => moment?.toFormat("MMM d, yyyy - h:mm a") ?? "";

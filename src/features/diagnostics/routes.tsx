@@ -5,7 +5,7 @@ import { lazyScreen } from "#ui/loading/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
 
 const AboutTheApp = lazyScreen(() => import("./AboutTheApp"), "AboutTheApp");
-/** The chunks of lazy screens are prefetched while the app is idle. Don't prefetch this one if test hooks are off. */
+/** `lazyScreen` prefetches the screen's chunk while the app is idle. Don't use it if the test hooks are disabled. */
 const TestHooksPage = settings.ENABLE_TEST_HOOKS
   ? lazyScreen(() => import("./testHooks/TestHooksPage"), "TestHooksPage")
   : () => null;

@@ -10,7 +10,7 @@ async function readAppVersion() {
   return info ? `${info.version} (${info.build})` : UNKNOWN;
 }
 
-/** Returns the version of the installed app, e.g. "3.1.0 (42)". In a browser, returns the version of the build. */
+/** Returns the version and build number of the installed app, e.g. "3.1.0 (42)", or the version of the web app. */
 export function useAppVersion(atFirst = UNKNOWN) {
   const [version, setVersion] = useState(atFirst);
   useEffect(() => {

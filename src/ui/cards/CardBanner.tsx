@@ -13,7 +13,7 @@ export interface Banner {
 }
 
 interface Props extends Banner {
-  /** Element or component that renders the label. Defaults to `label`. */
+  /** Element or component that renders the label. Defaults to a `<label>` element. */
   component?: ElementType;
 }
 
@@ -42,7 +42,7 @@ const Holder = styled.div({
   position: "absolute",
   top: 0,
   left: "50%",
-  // Move the ribbon up by 62 % of its own height, so that it doesn't cover the card's text in large font sizes.
+  // Move the ribbon up by 62 % of its height, so that it doesn't cover the card's text at large font sizes.
   transform: "translate(-50%, -62%)",
   filter: "drop-shadow(0 0 8px rgba(0, 0, 0, 0.3))",
 });

@@ -1,9 +1,7 @@
 import styled from "@emotion/styled";
 import { CardSection } from "./CardSection";
 
-/**
- * Section that fills the remaining height of a `CarouselCard`. Its last child, e.g. a button, is at the card's bottom.
- */
+/** Section that fills the remaining height of a `CarouselCard`. Its last child, e.g. a button, is at the bottom. */
 export const CarouselCardSection = styled(CardSection)({
   display: "flex",
   flex: 1,

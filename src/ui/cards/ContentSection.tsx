@@ -17,7 +17,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** Section with a title and an optional link. It usually contains a row of tiles that scrolls horizontally. */
+/** Section with a title and an optional link, usually for a horizontally scrolling row of tiles. */
 export function ContentSection({ title, action: { label, onClick } = {}, children }: Props) {
   const actionName = [label, title].filter((part) => typeof part === "string" && part).join(" ");
   return (
@@ -46,7 +46,7 @@ const Header = styled.div({
   justifyContent: "space-between",
   gap: "0 1rem",
   padding: `0 ${DEFAULT_SPACER_SIZE}`,
-  // In large font sizes, title and link don't fit into one line. The link then wraps below the title.
+  // At large font sizes, wrap the link below the title.
   "& > h2": { flex: "1 1 7em" },
 });
 

@@ -21,7 +21,7 @@ interface Props {
 
 /** Card with an image on the left and clickable text on the right. */
 export function HorizontalCard({ title, component = "h5", content, image, overlayContent, action }: Props) {
-  // If part of the URL was missing, the URL contains the word "undefined". Show the fallback image then.
+  // A URL that was built from incomplete data contains "undefined". Show the fallback image instead.
   const src = image?.src?.includes("undefined") ? undefined : image?.src;
   return (
     <Card>
@@ -101,7 +101,7 @@ const TextSide = styled.div({
   "&:focus-visible": { ...focusRing["&:focus-visible"], outlineOffset: "-3px", boxShadow: "none" },
 });
 
-// In a narrow card or a large font size, a line may hold only one word. Allow more lines then.
+// In a narrow card or at a large font size, a line may fit only one word, so allow more lines.
 const Title = styled(H5)({ ...lineClampStyles, ...limitLines(2), "@container (max-width: 8rem)": limitLines(4) });
 
 const Content = styled(Body3)({

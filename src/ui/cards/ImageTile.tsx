@@ -9,7 +9,7 @@ import { toRem } from "../styles/getTypographyStyles";
 import { Body3 } from "../text/Typography";
 
 interface Props {
-  /** URL of the image. In a list of URLs, each one is the fallback for those before it. */
+  /** URL of the image, or a list of URLs that are tried in order until one loads. */
   backgroundImage?: string | readonly string[];
   tileTitle: string;
   tileTitleSecondLine?: string;
@@ -75,7 +75,7 @@ const Caption = styled.span(
     boxSizing: "border-box",
     width: "100%",
     padding: "0.5rem 0.75rem",
-    // In one brand's theme, both colours are the same. Use white there, so that the caption is readable.
+    // In one brand's theme, the label and the background have the same colour. Use white text there.
     color: labelColorPrimary === backgroundColorPrimary ? brandTheme.white : labelColorPrimary,
     background: backgroundColorPrimary,
     fontSize: toRem(size),

@@ -26,7 +26,7 @@ interface Props {
   showOverlay?: boolean;
 }
 
-/** Tile with an image and a title. It is a link if `link` is set, or a button if only `onClick` is. */
+/** Tile with an image and a title. The tile is a link if `link` is set, or a button if only `onClick` is set. */
 export function MediaTile({ title, subTitle, image, link, onClick, size = TILE_SIZE.SMALL, ...extras }: Props) {
   const { badgeContent, showBadge = false, overlayText, showOverlay } = extras;
   const label = [title, subTitle, showBadge && badgeContent, showOverlay && overlayText].filter(Boolean).join(", ");

@@ -26,7 +26,7 @@ interface Props {
   title?: string;
 }
 
-/** Shows a page from the content service. It doesn't fetch the page, so the parent must do that. */
+/** Page from the content service. The parent component must fetch its content. */
 export function AnchorPage({ pageRoot, pageId, title }: Props) {
   const { formatMessage } = useIntl();
   const openContentLink = useContentLinkHandler();
@@ -35,9 +35,9 @@ export function AnchorPage({ pageRoot, pageId, title }: Props) {
   usePageTitle(title || page?.headline || pageId);
   useReportMissingPage(!page && !isLoading, pageRoot, pageId);
 
-  // Show the stored page while its update loads, because that can take long on a weak connection.
+  // Show the stored page while an update loads, because loading can take long on a weak connection.
   if (page) {
-    // Links of the type "action" open the phone's settings, which isn't possible in a browser.
+    // Links of the type "action" open the phone's settings. Hide them in a browser, which can't do that.
     const hasUnsupportedLink = page.link?.type === "action" && !isNativePlatform();
     return <ContentTemplate page={hasUnsupportedLink ? { ...page, link: undefined } : page} onLink={openContentLink} />;
   }
@@ -68,7 +68,7 @@ function ContentTemplate(props: ContentTemplateProps) {
   }
 }
 
-/** Reports a missing page to analytics, once for each page. */
+/** Reports a missing page to analytics, once per page. */
 function useReportMissingPage(isMissing: boolean, pageRoot: string, pageId: string) {
   const { trackPageLoadError } = useAdobeAnalytics();
   const reportedPagesRef = useRef(new Set<string>());
@@ -80,7 +80,7 @@ function useReportMissingPage(isMissing: boolean, pageRoot: string, pageId: stri
       const error = { message: "Content not found", code: "CONTENT_NOT_FOUND" };
       trackPageLoadError(error, `helmsight:anchor-page:${page}`, { pageId, pageRoot, loadType: "navigation" });
     };
-    // Wait a tick, because the parent's effect may start to fetch the page only after this one.
+    // Wait a tick, because the parent's effect runs after this one and may start to fetch the page.
     const timer = setTimeout(reportMissingPage);
     return () => clearTimeout(timer);
   }, [isMissing, pageRoot, pageId, trackPageLoadError]);

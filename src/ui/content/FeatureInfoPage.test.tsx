@@ -13,7 +13,7 @@ it.each([
   ["/account/statement", "Your onboard statement will be available once you're on board.", /purchases/, []],
   ["/shorex/KTN101", "Shore Excursions will be available once you're on board.", /every port/, ["explore"]],
   ["/internetplans", "This feature will be available once you're on board.", /use Tidewell.*purchase\. \n\n Look/s, []],
-])("describes the feature behind the path %s", (path, title, subtitle, buttons) => {
+])("describes the feature at %s to guests who can't use it yet", (path, title, subtitle, buttons) => {
   render(
     <Provider store={configureStore({ reducer: () => initialState, middleware: () => new Tuple() })}>
       <MemoryRouter initialEntries={[path]}>

@@ -57,14 +57,14 @@ const FEATURE_INFO_PAGES: Record<string, FeatureInfo> = {
   statement: { title: appMessages.unauthAccountStatementTitle, subtitle: appMessages.unauthAccountStatementSubtitle },
 };
 
-/** Returns the key of a path's feature, e.g. "statement" for "/account/statement". Ignores upper and lower case. */
+/** Returns the key of the feature at a path, e.g. "statement" for "/account/statement". Ignores case. */
 function findFeatureKey(pathname: string) {
   const [first = "", second = ""] = pathname.toLowerCase().split("/").filter(Boolean);
   const segment = first === "account" ? second : first;
   return Object.keys(FEATURE_INFO_PAGES).find((key) => key.toLowerCase() === segment) ?? "";
 }
 
-/** Describes a feature to guests who can't use it yet, because they aren't on board or not signed in. */
+/** Page that describes a feature to guests who can't use it yet, because they aren't on board or aren't signed in. */
 export function FeatureInfoPage() {
   const { formatMessage } = useIntl();
   const feature = findFeatureKey(useLocation().pathname);

@@ -7,7 +7,7 @@ import { Body1, Body2, H1 } from "../text/Typography";
 import type { ContentTemplateProps } from "./ContentTemplateProps";
 import { resolveContentImageSrc } from "./resolveContentImageSrc";
 
-/** Layout for a page of a guide, with text, an image and one button. */
+/** Layout for a guide page, with text, an image and one button. */
 export function GuideTemplate({ page: { headline, subhead, body, image, link }, onLink }: ContentTemplateProps) {
   const src = resolveContentImageSrc(image);
   return (

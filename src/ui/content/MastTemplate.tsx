@@ -11,13 +11,11 @@ import type { ContentTemplateProps } from "./ContentTemplateProps";
 import { resolveContentImageSrc } from "./resolveContentImageSrc";
 
 interface Props extends ContentTemplateProps {
-  /** Height of the image in percent of the screen's height. */
+  /** Height of the image as a percentage of the screen's height. */
   height: 50 | 33;
 }
 
-/**
- * Layout for a content page with the headline on a wide image. The subhead appears only if the image's height is 33 %.
- */
+/** Layout for a content page with the headline on a wide image. The subhead is shown only if `height` is 33. */
 export function MastTemplate({ page: { headline, subhead, body, image, link }, onLink, height }: Props) {
   const src = resolveContentImageSrc(image);
   const hasButton = !!link?.text && (height === 33 || !!link.url);
@@ -71,7 +69,7 @@ const Subhead = styled(H6)({ "&&&": { ...columnStyles, padding: `15px ${DEFAULT_
 
 const Text = styled.div({ ...columnStyles, flex: 1, padding: `0.5rem ${DEFAULT_SPACER_SIZE}` });
 
-/** Full-width bar at the bottom of the screen on phones, and a normal button on wider screens. */
+/** Button that fills the bottom of the screen on phones, and has a normal size on wider screens. */
 const Action = styled(Button)({
   height: `calc(3.75rem + ${footerLogoOverlap})`,
   paddingBottom: footerLogoOverlap,

@@ -10,7 +10,7 @@ import { CarouselCard } from "../cards/CarouselCard";
 import { usePageTitle } from "../hooks/usePageTitle";
 import { Body2 } from "../text/Typography";
 
-/** Explains how to join the ship's Wi-Fi. It replaces pages that need the ship's network. */
+/** Instructions for joining the ship's Wi-Fi, shown in place of pages that need the ship's network. */
 export function WifiConnectInstructions() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.wifiInstructions));
@@ -37,7 +37,7 @@ export function WifiConnectInstructions() {
         </Body2>
         <Body2 component="ol">
           {steps.map((step, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the steps never change their order
+            // biome-ignore lint/suspicious/noArrayIndexKey: the order of the steps never changes
             <li key={index}>{step}</li>
           ))}
         </Body2>

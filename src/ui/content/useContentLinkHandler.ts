@@ -6,7 +6,7 @@ import { type NativeSettingsOption, openNativeSettings } from "#native/openNativ
 import { routerPush } from "#state/actions/router";
 import type { ContentPageLink } from "#state/types/content";
 
-/** Returns a function that opens a content page's link: the phone's settings, an external URL or a page of the app. */
+/** Returns a function that opens a content page's link: the phone's settings, an external URL or a page in the app. */
 export function useContentLinkHandler() {
   const dispatch = useDispatch();
   const referrer = useLocation();

@@ -9,7 +9,7 @@ function Page({ path }: { path: string }) {
   return path;
 }
 
-test("reports a render error once, and shows the next page", () => {
+test("an error boundary reports a render error once and renders the next page", () => {
   const onError = vi.fn();
   vi.spyOn(console, "error").mockReturnValue();
   const at = (path: string) => (

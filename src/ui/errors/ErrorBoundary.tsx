@@ -1,7 +1,7 @@
 import { Component, type ErrorInfo, type ReactNode } from "react";
 
 interface ErrorBoundaryProps {
-  /** Renders the replacement for children that threw an error. `retry` renders the children again. */
+  /** Renders a replacement for children that have thrown an error. `retry` renders the children again. */
   renderFallback: (error: unknown, retry: () => void) => ReactNode;
   onError: (error: unknown, info: ErrorInfo) => void;
   /** When this key changes, failed children are rendered again. */
@@ -9,7 +9,7 @@ interface ErrorBoundaryProps {
   children: ReactNode;
 }
 
-/** Catches errors during rendering, so that they don't leave the whole page empty. */
+/** Catches render errors, which would otherwise leave the whole page empty. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, { failure?: { error: unknown } }> {
   override state: { failure?: { error: unknown } } = {};
 

@@ -11,7 +11,7 @@ import { BaseCard } from "../cards/BaseCard";
 import { BackgroundWithLogo } from "../layout/backgrounds";
 import { Body1, H1 } from "../text/Typography";
 
-/** Number of taps on the title that show the error to support staff. */
+/** Number of taps on the title that reveal the error message, for support staff who help the guest. */
 const TAPS_TO_SHOW_ERROR = 10;
 
 interface ErrorFallbackProps {
@@ -20,7 +20,7 @@ interface ErrorFallbackProps {
   resetErrorBoundary: () => void;
 }
 
-/** Error page that replaces the whole app after an error during rendering. */
+/** Error page that replaces the whole app after a render error. */
 export function ErrorFallback({ error, resetErrorBoundary }: ErrorFallbackProps) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

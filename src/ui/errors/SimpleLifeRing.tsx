@@ -4,7 +4,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { routerPush } from "#state/actions/router";
 import { Button } from "../buttons/Button";
 
-/** Button to the home page, shown in place of a component that failed to render. */
+/** Button that opens the home page, shown in place of a component that failed to render. */
 export function SimpleLifeRing() {
   const dispatch = useDispatch();
   return (

@@ -5,5 +5,8 @@ interface TestErrorTriggerProps {
   error?: string;
 }
 
-/** Placeholder in a part of the screen where testers could trigger an error. It renders nothing and never throws. */
+/**
+ * Marks a part of the screen that has an error button on the test page. Renders nothing, because the app ignores the
+ * actions of these buttons.
+ */
 export const TestErrorTrigger = (_props: TestErrorTriggerProps) => null;

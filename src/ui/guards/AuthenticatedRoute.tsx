@@ -7,12 +7,12 @@ import { RedirectModal } from "../overlays/RedirectModal";
 import { LoginPendingPage } from "./LoginPendingPage";
 
 interface AuthenticatedRouteProps {
-  /** Whether the guest must have signed in with a password. If not set, a sign-in by key card is enough. */
+  /** Whether the guest must be signed in with a password. By default, signing in with a key card is enough. */
   requireFullLogin?: boolean;
   children: ReactNode;
 }
 
-/** Shows a screen to signed-in guests only, and asks all others to sign in. */
+/** Shows a screen to signed-in guests only, and asks everyone else to sign in. */
 export function AuthenticatedRoute({ requireFullLogin, children }: AuthenticatedRouteProps) {
   const isLoginPending = useSelector(selectIsLoginPending);
   const hasAccess = useSelector((state: RootState) => selectHasRouteAccess(state, requireFullLogin));

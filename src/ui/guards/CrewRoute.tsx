@@ -7,12 +7,12 @@ import { InsufficientRoleAlert } from "./InsufficientRoleAlert";
 import { LoginPendingPage } from "./LoginPendingPage";
 
 interface CrewRouteProps {
-  /** Roles that give access. One of them is enough. If there are none, any signed-in user has access. */
+  /** Roles that grant access. The user needs only one of them. By default, any signed-in user has access. */
   roles?: readonly string[];
   children: ReactNode;
 }
 
-/** Shows a crew screen to users with the right role, if the feature flag `CREW_HELMSIGHT` is on. */
+/** Shows a crew screen to users with a required role, if the feature flag `CREW_HELMSIGHT` is on. */
 export function CrewRoute({ roles = [], children }: CrewRouteProps) {
   const isLoginPending = useSelector(selectIsLoginPending);
   const isAuthenticated = useSelector(selectIsAuthenticated);

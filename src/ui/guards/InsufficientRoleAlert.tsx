@@ -4,7 +4,7 @@ import { usePageTitle } from "../hooks/usePageTitle";
 import { NativeModal } from "../overlays/NativeModal";
 import { useGoBack } from "../overlays/useGoBack";
 
-/** Alert for crew members whose role gives no access to a page. Its button goes back. */
+/** Alert for crew members whose role doesn't allow access to a page. The button returns to the previous page. */
 export function InsufficientRoleAlert() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.alert));

@@ -9,8 +9,6 @@ interface ShipAwareRouteProps {
 
 const onShipStates: readonly FeatureState[] = [FEATURE_STATES.ON_SHIP_AUTH, FEATURE_STATES.ON_SHIP_UNAUTH];
 
-/**
- * Shows one screen on the ship's network and another one elsewhere. The URL stays the same when the network changes.
- */
+/** Shows one screen on the ship's network and another screen elsewhere, at the same URL. */
 export const ShipAwareRoute = ({ onShip, offShip }: ShipAwareRouteProps) =>
   onShipStates.includes(useFeatureState()) ? onShip : offShip;

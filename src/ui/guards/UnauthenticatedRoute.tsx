@@ -7,14 +7,14 @@ import { selectCrewHasStatus } from "#state/selectors/crew";
 import { LoginPendingPage } from "./LoginPendingPage";
 
 interface UnauthenticatedRouteProps {
-  /** Whether guests who signed in by key card may see the screen, too. */
+  /** Whether guests who signed in with a key card may also see the screen. */
   simpleAuthCanAccess?: boolean;
   children: ReactNode;
 }
 
 /**
- * Shows a screen to users who aren't signed in, e.g. the sign-in form. Signed-in guests are redirected to the page that
- * sent them here, and crew members to "/crew".
+ * Shows a screen to users who aren't signed in, e.g. the sign-in form. Redirects signed-in guests to the page that they
+ * came from, and crew members to "/crew".
  */
 export function UnauthenticatedRoute({ simpleAuthCanAccess = false, children }: UnauthenticatedRouteProps) {
   const authType = useSelector(selectAuthType);

@@ -43,7 +43,7 @@ it.each<[keyof typeof guards, object, string | RegExp]>([
   ["crew", guest, screenText],
   ["password reset", guest, /Insufficient crew role/],
   ["password reset", crew, screenText],
-])("the %s route shows the right page to the user %j: %s", (guard, user, expected) => {
+])("on the %s route, the user %j sees: %s", (guard, user, expected) => {
   const state = {
     ...initialState,
     account: { ...initialState.account, user },

@@ -4,8 +4,8 @@ import { routerReplace } from "#state/actions/router";
 import { closeTopLayer } from "../overlays/backButton";
 
 /**
- * Redirects the guest to `path` when they go back from this page, with the browser's or the phone's back button. An
- * open dialog is closed instead.
+ * Redirects to `path` when the guest uses the browser's or phone's back button on this page. If a dialog is open,
+ * closes the dialog instead.
  */
 export function useBackButtonRedirect(path = "/") {
   const dispatch = useDispatch();
@@ -16,12 +16,12 @@ export function useBackButtonRedirect(path = "/") {
       if (!closeTopLayer()) dispatch(routerReplace(path));
     };
     window.addEventListener("popstate", handleBackButton);
-    // The back button of Android phones. Use the capture phase on `window`: a listener on `document` would turn off the
-    // native shell's own back navigation, on all pages.
+    // The back button of Android phones. Listen in the capture phase on `window`, because a listener on `document`
+    // would disable the native shell's own back navigation on all pages.
     window.addEventListener("backbutton", handleBackButton, true);
     return () => {
-      // The router's `popstate` listener runs first and may unmount this page. Remove our listener a tick later, so
-      // that it still runs.
+      // The router's `popstate` listener runs first and may unmount this page. Remove this listener a tick later, so
+      // that it still handles the event.
       setTimeout(() => window.removeEventListener("popstate", handleBackButton));
       window.removeEventListener("backbutton", handleBackButton, true);
     };

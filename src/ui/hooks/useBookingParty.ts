@@ -9,8 +9,8 @@ import { useDispatchWithRetry } from "./useDispatchWithRetry";
 import { useIsWaitingFor } from "./useIsWaitingFor";
 
 /**
- * Returns the guests for whom the user may book. Loads them if the list is empty or the user isn't in it. `search`
- * loads them again.
+ * Returns the guests that the user can make bookings for. Loads the list if it is empty or doesn't include the user.
+ * `search` reloads the list.
  */
 export function useBookingParty() {
   const party = useSelector(selectActiveParty);
@@ -20,15 +20,15 @@ export function useBookingParty() {
   const { send, isHeldBack } = useDispatchWithRetry(waitingIdentifier);
   const dispatch = useDispatch();
   const search = useCallback(() => {
-    // `selectCurrentUser` finds a user with an ID on the ship only in the onboard party, even before the voyage. Load
-    // that party, too.
+    // Some users have an ID on the ship even before the voyage. `selectCurrentUser` finds them only in the onboard
+    // party, so load that party, too.
     if (isPreCruise) dispatch(getParty());
     send(isPreCruise ? getPrecruisePartyAction({ force: true }) : getParty());
   }, [dispatch, send, isPreCruise]);
   const isPartyMissing = !party.length;
   const isPartyIncomplete = !useSelector(selectCurrentUser) || isPartyMissing;
   const isOffline = useSelector(selectIsOffline);
-  // Start before the first paint, so that the page opens with a spinner.
+  // Start loading before the first paint, so that the page opens with a spinner.
   useLayoutEffect(() => {
     if (isPartyIncomplete && !isOffline) search();
   }, [isPartyIncomplete, isOffline, search]);

@@ -1,8 +1,8 @@
 import { useLayoutEffect } from "react";
 
 /**
- * Closes a dialog whose state is in the store, both when the page opens and when the guest leaves it. If the OS kills
- * the app while the dialog is open, the stored state would otherwise reopen it.
+ * Closes a dialog when its page opens and when the guest leaves the page. Otherwise, if the OS killed the app while the
+ * dialog was open, the stored state would reopen the dialog.
  */
 export function useCloseOnMountAndUnmount(close: () => void) {
   useLayoutEffect(() => {

@@ -14,8 +14,8 @@ afterEach(() => {
 });
 
 /**
- * Renders the hook with a simulated server call "pay". The call accepts one action in 5 seconds and takes half a
- * second. With `isTakenOn: false`, it accepts none.
+ * Renders the hook with a simulated server call "pay", which takes half a second and accepts one action every 5
+ * seconds. With `isTakenOn: false`, the call accepts no actions.
  */
 function open({ isTakenOn = true } = {}) {
   const sent: string[] = [];
@@ -46,7 +46,7 @@ function open({ isTakenOn = true } = {}) {
   };
 }
 
-test("sends a throttled action once, as soon as the throttle ends", () => {
+test("useDispatchWithRetry sends a throttled action once, when the throttle ends", () => {
   const { sent, press, pass, isHeldBack } = open();
   press("pay 1");
   pass(1000);
@@ -57,9 +57,12 @@ test("sends a throttled action once, as soon as the throttle ends", () => {
   expect(isHeldBack()).toBe(false);
 });
 
-test.each([50, 6000])("gives up if the call never starts, even if the page renders only every %i ms", (step) => {
-  const { sent, press, pass, isHeldBack } = open({ isTakenOn: false });
-  press("pay");
-  pass(6000, step);
-  expect([sent, isHeldBack()]).toEqual([[], false]);
-});
+test.each([50, 6000])(
+  "useDispatchWithRetry stops retrying if the call never starts and the page renders every %i ms",
+  (step) => {
+    const { sent, press, pass, isHeldBack } = open({ isTakenOn: false });
+    press("pay");
+    pass(6000, step);
+    expect([sent, isHeldBack()]).toEqual([[], false]);
+  },
+);

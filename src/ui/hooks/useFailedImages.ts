@@ -4,8 +4,8 @@ import { selectNetworkState } from "#state/selectors/app";
 import { useOnAppResume } from "./useOnAppResume";
 
 /**
- * Returns the URLs of images that failed to load, and a function that adds one. The images are loaded again when the
- * network changes or the guest returns to the app. A URL is removed from the list once its image has loaded.
+ * Returns the URLs of images that failed to load, and a function that adds a URL. When the network changes or the guest
+ * returns to the app, the images are loaded again, and the URLs of those that load are removed.
  */
 export function useFailedImages() {
   const [failedUrls, setFailedUrls] = useState<readonly string[]>([]);
@@ -18,7 +18,7 @@ export function useFailedImages() {
     }
   }, [failedUrls]);
   useOnAppResume(retryFailedImages);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: retry on a new network, not when an image fails
+  // biome-ignore lint/correctness/useExhaustiveDependencies: retry when the network changes, not when an image fails
   useEffect(retryFailedImages, [network]);
   const addFailedUrl = useCallback((url: string) => setFailedUrls((urls) => [...urls, url]), []);
   return [failedUrls, addFailedUrl] as const;

@@ -3,7 +3,9 @@ import { NETWORK_STATES } from "#core/states";
 import { selectNetworkState } from "#state/selectors/app";
 import { selectHasHomePageV2 } from "#state/selectors/featureState";
 
-/** Shared by all components, so that one that mounts during a network check has the same value as the others. */
+/**
+ * Shared by all components, so that a component that mounts during a network check gets the same value as the others.
+ */
 let lastKnownHomePageV2: boolean | undefined;
 
 /**
@@ -12,7 +14,8 @@ let lastKnownHomePageV2: boolean | undefined;
 export function useHomePageV2() {
   const hasHomePageV2 = useSelector(selectHasHomePageV2);
   const isCheckingNetwork = useSelector(selectNetworkState) === NETWORK_STATES.PENDING;
-  // During a check, the app doesn't know whether the guest is on board, and the home page could switch for a moment.
+  // During a network check, the app doesn't know whether the guest is on board. Without the last value, the home page
+  // could briefly switch to the other version.
   if (isCheckingNetwork && lastKnownHomePageV2 !== undefined) return lastKnownHomePageV2;
   lastKnownHomePageV2 = hasHomePageV2;
   return lastKnownHomePageV2;

@@ -7,7 +7,7 @@ afterEach(cleanup);
 
 const useMenuAndNavigate = () => ({ menu: usePageState<string>(), navigate: useNavigate() });
 
-test("loses the value when another page opens, and doesn't restore it when the guest goes back", () => {
+test("doesn't restore the page state when the guest comes back from another page", () => {
   const { result } = renderHook(useMenuAndNavigate, { wrapper: MemoryRouter });
   const readMenu = () => result.current.menu[0];
   act(() => result.current.menu[1]("open"));

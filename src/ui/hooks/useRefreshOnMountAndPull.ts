@@ -3,7 +3,7 @@ import { useDispatch } from "react-redux";
 import { pullRefreshAddCallback, pullRefreshRemoveCallback } from "#state/actions/screen";
 
 /**
- * Calls `refresh` before the first paint, and whenever the guest pulls the screen down. Memoise `refresh`, or it is
+ * Calls `refresh` before the first paint, and whenever the guest pulls down to refresh. Memoise `refresh`, or it is
  * called after each render.
  */
 export function useRefreshOnMountAndPull(refresh: () => void, id = "refresh") {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 
-/** Minimum distance of a drag or scroll in pixels. */
+/** Distance that the guest must scroll or drag to show the details. */
 const REVEAL_DISTANCE_PX = 100;
 
 /**

@@ -9,7 +9,8 @@ export function useScrollAnchor(style?: CSSProperties) {
   const latestStyle = useRef(style);
   latestStyle.current = style;
   const scrollToAnchor = useCallback(() => {
-    // Don't return the result: in newer browsers it is a promise, which `useEffect` would take for a clean-up function.
+    // Don't return the result: in newer browsers it is a promise, which `useEffect` would mistake for a clean-up
+    // function.
     anchor.current?.scrollIntoView();
   }, []);
   const Anchor = useCallback(

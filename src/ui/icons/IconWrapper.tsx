@@ -65,7 +65,7 @@ const Box = styled("span", preventPropForwarding("look"))<{ look: CSSObject }>(
   ({ look }) => look,
 );
 
-/** Box with an icon, and optionally a value and a label below it. */
+/** Icon in a box, with an optional value and label below. */
 export function IconWrapper({
   IconComponent,
   color,

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 
 const CONNECTION_COLORS = { dark: "#121A55", light: "#C4DBF7", red: "#891613" };
 
-/** Creates an icon with signal waves on both sides of `sign`. The light version also has an arrow that points down. */
+/** Creates an icon with signal waves on both sides of `sign`. The light version also has a downward arrow. */
 export const createConnectionIcon = (tone: keyof typeof CONNECTION_COLORS, sign: ReactNode) => () => (
   <svg
     {...(tone === "light"

@@ -13,7 +13,7 @@ import { SpaIconQMR } from "./SpaIconQMR";
 import { ToursIcon } from "./ToursIcon";
 import { WalletIcon } from "./WalletIcon";
 
-/** Icons of the home page's menu, by their names in the content service. */
+/** Icons for the home page's menu, keyed by their names in the content service. */
 export const MENU_ICONS = {
   boardingPass: WalletIcon,
   deckplans: DeckPlansIconQMR,

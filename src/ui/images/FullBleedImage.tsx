@@ -2,13 +2,13 @@ import styled from "@emotion/styled";
 import { useFailedImages } from "../hooks/useFailedImages";
 
 interface Props {
-  /** URL of the image, or a list of URLs that are tried in this order until one loads. */
+  /** URL of the image, or a list of URLs that are tried in order until one loads. */
   src: string | readonly string[];
 }
 
 /**
- * Image that covers its parent element. It loads lazily, because long lists contain many images. If no image loads,
- * nothing is rendered, because the parent's background looks better than the browser's icon for a broken image.
+ * Image that covers its parent element. It loads lazily, because long lists contain many images. If no URL loads,
+ * nothing is rendered, because the parent's background looks better than the browser's broken-image icon.
  */
 export function FullBleedImage({ src }: Props) {
   const [failedUrls, addFailedUrl] = useFailedImages();

@@ -3,8 +3,8 @@ import type { ImgHTMLAttributes } from "react";
 import { useFailedImages } from "../hooks/useFailedImages";
 
 /**
- * Image that takes at most half of the screen's height, so that the content below stays visible. If the image fails to
- * load, nothing is rendered.
+ * Image that takes up at most half of the screen's height, so that the content below stays visible. If the image fails
+ * to load, nothing is rendered.
  */
 export function TallImage({ src, ...attributes }: ImgHTMLAttributes<HTMLImageElement>) {
   const [failedUrls, addFailedUrl] = useFailedImages();

@@ -4,7 +4,8 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 
 /**
- * White logo for the header. It keeps its own background in high-contrast mode, where the header's may be white, too.
+ * White logo for the header. In high-contrast mode, the header's background may also be white, so the logo keeps its
+ * own background.
  */
 export function WhiteLogo() {
   const { formatMessage } = useIntl();

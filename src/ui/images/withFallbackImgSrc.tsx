@@ -7,7 +7,7 @@ interface Props extends ImgHTMLAttributes<HTMLImageElement> {
   ref?: Ref<HTMLImageElement>;
 }
 
-/** Adds the prop `fallbackSource` to an image component. */
+/** Adds a `fallbackSource` prop to an image component. */
 export function withFallbackImgSrc<Own extends object>(Picture: ComponentType<Own & Props> | "img") {
   const WithFallback = ({ src, fallbackSource, ...props }: Own & Props) => {
     const [failedUrls, addFailedUrl] = useFailedImages();

@@ -58,7 +58,7 @@ const Panel = styled.div({
 
 const Inner = styled.div({
   padding: `2rem ${DEFAULT_SPACER_SIZE} 3rem`,
-  // In large font sizes, the address of the brand's website is wider than the panel.
+  // At large font sizes, the brand's URL is wider than the panel.
   overflowWrap: "anywhere",
   [`@media ${devices.tablet}`]: { margin: "1rem", border: `1px solid ${lightGray}` },
 });

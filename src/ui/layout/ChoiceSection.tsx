@@ -2,7 +2,7 @@ import styled from "@emotion/styled";
 import type { ReactNode } from "react";
 import { H5 } from "../text/Typography";
 
-/** Section of a page for one of the guest's choices, e.g. the date of a reservation. */
+/** Page section for one of the guest's choices, e.g. the date of a reservation. */
 export const ChoiceSection = ({ title, children }: { title: string; children: ReactNode }) => (
   <section>
     <Heading component="h2">{title}</Heading>

@@ -7,7 +7,7 @@ interface Props extends HTMLAttributes<HTMLDivElement> {
 
 export const COLLAPSE_DURATION_MS = 300;
 
-/** Expands and collapses its children with an animation. Collapsed children can't get the focus. */
+/** Expands and collapses its children with an animation. Collapsed children can't be focused. */
 export const Collapsible = ({ isOpen, children, ...attributes }: Props) => (
   <Rows data-open={isOpen ? "" : undefined} {...attributes}>
     <div>{children}</div>

@@ -8,7 +8,7 @@ import { safeAreaInsets } from "../styles/safeAreaInsets";
 interface HeaderBarStyleProps {
   /** With "header", the bar has the brand's header colour. Otherwise, it is white. */
   variant?: string;
-  /** Whether the text keeps its case. In other bars, some brands show it in capitals. */
+  /** Whether to keep the text's case. By default, some brands show the text in capitals. */
   chat?: boolean;
 }
 
@@ -18,7 +18,7 @@ interface Props extends HeaderBarStyleProps, HTMLAttributes<HTMLElement> {
   right?: ReactNode;
 }
 
-/** Bar at the top of a page, with a left, a central and a right part. */
+/** Bar at the top of a page, with content on the left, in the centre and on the right. */
 export const HeaderBar = ({ left, center, right, ...attributes }: Props) => (
   <Bar {...attributes}>
     <SideSlot>{left}</SideSlot>

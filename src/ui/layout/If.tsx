@@ -4,8 +4,8 @@ interface Props {
   if: unknown;
   else?: ReactNode;
   /**
-   * Whether to keep the children mounted after they were shown once. While the condition is false, they are hidden, and
-   * `else` isn't shown.
+   * Whether to keep the children mounted once they have been shown. While the condition is false, the children are then
+   * hidden, and `else` isn't shown.
    */
   keepAlive?: boolean;
   children?: ReactNode;

@@ -7,7 +7,10 @@ interface Props extends MediaQueryOptions {
   children?: ReactNode;
 }
 
-/** Renders its children only if the viewport matches. For two alternative layouts, use a second view with `invert`. */
+/**
+ * Renders its children only if the viewport matches the media query. For two alternative layouts, use a second view
+ * with `invert`.
+ */
 export function MediaQueryView({ className, children, ...options }: Props) {
   return useMediaQuery(mediaQueryFor(options)) && <div className={className}>{children}</div>;
 }

@@ -24,7 +24,7 @@ interface Props<Item> {
   children?: ReactNode;
 }
 
-/** Layout for the start pages of dining and ordering. The content service defines the sections and their tiles. */
+/** Layout for the dining and ordering start pages. The content service defines the sections and their tiles. */
 export function OrderingPageLayout<Item extends HomepageItem>(props: Props<Item>) {
   const { header, content = [], onAction, Tile, notice, children } = props;
   const scrollContainer = useRef<HTMLDivElement>(null);

@@ -51,7 +51,7 @@ interface BackgroundWithLogoProps {
   logoAlt?: string;
 }
 
-/** Dimmed background image that fills the positioned parent, with an optional logo. */
+/** Dimmed background image that fills its positioned parent, with an optional logo. */
 export const BackgroundWithLogo = ({ imgSrc, imgAlt, logo, logoAlt }: BackgroundWithLogoProps) => (
   <>
     <Layer
@@ -75,7 +75,7 @@ const Layer = styled.div({
 
 const Logo = styled.img({ position: "absolute", top: "10vh", left: "25vw", width: "50vw", zIndex: 1 });
 
-/** The brand's background image. It fills the positioned parent. */
+/** The brand's background image, which fills its positioned parent. */
 export const AccountBackground = styled.div({
   position: "absolute",
   inset: 0,

@@ -7,7 +7,7 @@ import { DEFAULT_SPACER_SIZE, type SpacingProps, spacingMixin } from "../styles/
 /** Page section for a grid of cards. For text, forms and lists, use `PageColumn`. */
 export const PaddedSection = styled.section({ padding: `1.5rem ${DEFAULT_SPACER_SIZE} 2rem` });
 
-/** Block with padding. `true` stands for the default size: `<Spacer top left="2rem">`. */
+/** Block with padding on the given sides, e.g. `<Spacer top left="2rem">`. `true` means the default size. */
 export const Spacer = styled.div<SpacingProps>(spacingMixin);
 
 interface SpacedBlockProps {

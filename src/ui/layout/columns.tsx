@@ -3,15 +3,15 @@ import { brandTheme } from "#brand/theme/brandTheme";
 
 const { devices, contentDefaultBreakpointViewWidth } = brandTheme;
 
-// Columns with a certain width. For a page's normal content, use `PageColumn`.
+// Columns with a limited width. For a page's normal content, use `PageColumn`.
 
-/** Column with the full width on phones. On tablets and wider screens, it has margins. */
+/** Full-width column on phones, with margins on tablets and wider screens. */
 export const ContentWidth = styled.div({
   width: "100%",
   [`@media ${devices.tablet}`]: { width: contentDefaultBreakpointViewWidth, margin: "0 auto" },
 });
 
-/** Column for the forms of sign-in and check-in. */
+/** Column for the sign-in and check-in forms. */
 export const FormColumn = styled.div({
   maxWidth: "500px",
   margin: "0 auto 1rem",
@@ -25,7 +25,7 @@ export const MaxWidth = styled.div<{ maxWidth?: string }>(({ maxWidth = "initial
   margin: "0 auto",
 }));
 
-/** Box with its parent's width, up to `maxWidth`. */
+/** Full-width box with an optional maximum width. Unlike `MaxWidth`, the box isn't centred. */
 export const MaxWidthBox = styled.div<{ maxWidth?: string }>(({ maxWidth }) => ({ width: "100%", maxWidth }));
 
 // Columns that arrange their children
@@ -33,6 +33,7 @@ export const MaxWidthBox = styled.div<{ maxWidth?: string }>(({ maxWidth }) => (
 /** Flex column with its parent's height, so that a child can fill the remaining space. */
 export const FlexColumn = styled.div({ display: "flex", flexDirection: "column", height: "100%" });
 
+/** Column with gaps between its children. */
 export const AboutListColumn = styled.div({ display: "flex", flexDirection: "column", gap: "1rem" });
 
 /** Flex column that centres its children in both directions. */

@@ -86,7 +86,7 @@ export const StackGrid = styled.div<StackGridProps>(({ gridGap = gap, maxWidth, 
   ...(reverse && { direction: "rtl", "& > *": { direction: "ltr", textAlign: "left" } }),
   [`@media ${devices.tablet}`]: {
     gridTemplateColumns: "repeat(2, 1fr)",
-    // Keep both fields at the same height when one has a longer label or a help text.
+    // Align both fields, even if one of them has a longer label or a help text.
     alignItems: "first baseline",
   },
 }));
@@ -97,7 +97,7 @@ export const TwoColumnGrid = styled(StackGrid)({
   [`@media ${devices.laptop}`]: { gridTemplateColumns: "repeat(2, 300px)" },
 });
 
-/** Row with a country code and a phone number. In large font sizes, the number wraps below the code. */
+/** Row with a country code and a phone number. At large font sizes, the number wraps below the code. */
 export const LabelGrid = styled.div({
   display: "flex",
   flexWrap: "wrap",
@@ -108,7 +108,10 @@ export const LabelGrid = styled.div({
   "& > :last-of-type": { flex: "1 1 10rem" },
 });
 
-/** Grid for a card's payment fields, which are iframes in children with the classes `cardNumber` and `securityCode`. */
+/**
+ * Grid for the card number and security code. Both fields are iframes, in elements with the classes `cardNumber` and
+ * `securityCode`.
+ */
 export const CardPaymentFields = styled.div({
   display: "grid",
   gap,
@@ -120,7 +123,7 @@ export const CardPaymentFields = styled.div({
   },
 });
 
-/** Grid for two payment fields in iframes. In large font sizes, the second one wraps below the first. */
+/** Grid for two payment fields in iframes. At large font sizes, the second field wraps below the first. */
 export const TwoColumnFields = styled.div({
   display: "grid",
   gridTemplateColumns: "repeat(auto-fit, minmax(min(100%, 7rem), 1fr))",
@@ -169,18 +172,18 @@ export const Grid = styled.div<GridProps>(
 
 interface ResponsiveGridProps extends GridProps, HTMLAttributes<HTMLDivElement> {
   children: ReactNode;
-  /** Number of columns. Defaults to "auto-fit", which also applies to a single child. */
+  /** Number of columns. Defaults to "auto-fit". A single child always uses "auto-fit". */
   columns?: number | "auto-fit";
   /**
-   * Whether columns have a fixed width on tablets and wider screens, and phones have one column. Otherwise, the columns
-   * share the full width on all devices.
+   * With `true`, phones show a single column, and wider screens show columns of a fixed width. With `false`, the
+   * columns share the full width on all devices.
    */
   mediaQuery?: boolean;
   /** Whether the first child is on the right. */
   reverse?: boolean;
 }
 
-/** Grid for the buttons of a dialog or form. */
+/** Grid for the buttons in a dialog or form. */
 export function ResponsiveGrid({
   children,
   columns = "auto-fit",

@@ -4,7 +4,7 @@ import { safeAreaInsets } from "../styles/safeAreaInsets";
 
 const { right, left } = safeAreaInsets;
 
-/** Adds padding for the phone's safe area at both sides. Sets variables that `edgeToEdgeStyles` uses. */
+/** Adds padding for the phone's safe area on the left and right, and sets the CSS variables for `edgeToEdgeStyles`. */
 export const SafeAreaPadding = styled.div({
   "--inset-right": right,
   "--inset-left": left,
@@ -12,7 +12,7 @@ export const SafeAreaPadding = styled.div({
   padding: `0 ${right} 0 ${left}`,
 });
 
-/** Keeps a page out of the phone's notch and rounded corners. */
+/** Keeps a page clear of the phone's notch and rounded corners. */
 export const EnvSafeArea = ({ children }: { children?: ReactNode }) => (
   <SafeAreaPadding className="ENV_SAFE_AREA" style={{ display: "flow-root", height: "100%" }}>
     {children}
@@ -20,8 +20,8 @@ export const EnvSafeArea = ({ children }: { children?: ReactNode }) => (
 );
 
 /**
- * Extends an element to the sides of the screen, e.g. a page's background image, while its content stays out of the
- * notch and rounded corners. Has no effect outside of a `SafeAreaPadding`.
+ * Extends an element, e.g. a background image, to the left and right edges of the screen. The element's content stays
+ * clear of the notch and rounded corners. Has no effect outside a `SafeAreaPadding`.
  */
 export const edgeToEdgeStyles = {
   margin: "0 calc(-1 * var(--inset-right, 0px)) 0 calc(-1 * var(--inset-left, 0px))",

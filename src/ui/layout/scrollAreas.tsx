@@ -3,7 +3,7 @@ import type { ComponentPropsWithRef } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { preventPropForwarding } from "../styles/preventPropForwarding";
 
-/** Scrollable part of a page or dialog. It can get the focus, so that it also scrolls with the keyboard. */
+/** Scrollable part of a page or dialog. It can be focused, so that it also scrolls with the keyboard. */
 export const FocusableScrollArea = (props: ComponentPropsWithRef<"div">) => <Area {...props} tabIndex={0} />;
 
 const Area = styled.div({
@@ -15,7 +15,8 @@ const Area = styled.div({
 });
 
 /**
- * Scrollable page. The minimum height lets even a short page stay scrolled while the navigation bar hides and appears.
+ * Scrollable page. Its minimum height keeps short pages scrollable. Otherwise, they would jump back to the top when the
+ * navigation bar hides.
  */
 export const PageScrollArea = styled.div<{ backgroundColor?: string }>(({ backgroundColor }) => ({
   flex: 1,

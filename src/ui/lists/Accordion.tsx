@@ -13,14 +13,14 @@ interface Props extends AccordionSettings {
   summary: ReactNode;
   /** Content of the panel. It is mounted only while the panel is open. */
   details: ReactNode;
-  /** Icon after the summary. It is turned upside down while the panel is open. */
+  /** Icon after the summary, which is turned upside down while the panel is open. */
   expandIcon?: ReactNode;
   /** Whether the panel is open. Defaults to the state in its `AccordionGroup`. */
   expanded?: boolean;
   onChange?: () => void;
 }
 
-/** Whether to render a panel's details. After the panel closes, they stay until the closing animation has ended. */
+/** Whether to render a panel's details. They stay mounted until the closing animation has ended. */
 function useKeepDetailsWhileClosing(isExpanded: boolean) {
   const [wasExpanded, setWasExpanded] = useState(isExpanded);
   useEffect(() => {
@@ -30,13 +30,13 @@ function useKeepDetailsWhileClosing(isExpanded: boolean) {
   return isExpanded || wasExpanded;
 }
 
-/** Panel that opens and closes with a click on its summary. Put several panels into an `AccordionGroup`. */
+/** Panel that expands and collapses when its summary is clicked. Put several panels into an `AccordionGroup`. */
 export function Accordion(props: Props) {
   const { id, summary, details, expandIcon = <ChevDownIcon />, expanded, onChange, ...ownSettings } = props;
   const group = useContext(AccordionContext);
   const isExpanded = expanded ?? group?.expanded.has(id) ?? false;
   const hasDetails = useKeepDetailsWhileClosing(isExpanded);
-  // The settings of the group override those of the panel.
+  // The group's settings override the panel's own.
   const { dense, dark, divider, elevation, headingLevel } = { ...ownSettings, ...group?.settings };
   return (
     <Panel dense={dense} elevation={elevation} id={id}>

@@ -1,14 +1,14 @@
 import { createContext } from "react";
 
 export interface AccordionSettings {
-  /** Whether there are no gaps between the panels. */
+  /** Whether to omit the gaps between the panels. */
   dense?: boolean;
   dark?: boolean;
-  /** Whether there is a line above each panel. */
+  /** Whether to show a line above each panel. */
   divider?: boolean;
   /** With 2, the panels have a shadow. */
   elevation?: 0 | 2;
-  /** Heading level of the summaries. With headings, screen reader users can jump from panel to panel. */
+  /** Heading level of the summaries. Headings let screen reader users jump from panel to panel. */
   headingLevel?: 2 | 3;
 }
 

@@ -5,7 +5,7 @@ import { accordionGroupReducer } from "./accordionGroupReducer";
 type NestedIds = string | readonly NestedIds[] | undefined;
 
 interface Props extends AccordionSettings {
-  /** IDs of the panels that are open at first. */
+  /** IDs of the panels that are initially open. */
   defaultExpanded?: NestedIds;
   /** Whether several panels can be open at the same time. */
   multiSelect?: boolean;

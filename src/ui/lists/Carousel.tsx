@@ -23,8 +23,8 @@ interface Props extends CarouselOptions, Omit<HTMLAttributes<HTMLElement>, "onCh
 }
 
 /**
- * Whether the carousel may react to a touch. A tap on a slide that is still moving in would return to the previous
- * slide.
+ * Whether the current slide has almost reached its position. Before that, the carousel ignores touches, because a tap
+ * would bring back the previous slide.
  */
 function isNearSelectedSlide(carousel: EmblaCarouselType) {
   const { scrollTarget, location, target, index } = carousel.internalEngine();
@@ -54,7 +54,8 @@ function useCarousel({ index = 0, onChange, loop = false, align = "start" }: Car
       });
       emblaApi.on("select", () => {
         const selected = emblaApi.selectedScrollSnap();
-        // If several slides are visible at once, the carousel can't scroll as far as the last ones.
+        // If several slides are visible at once, the carousel can't scroll as far as the last ones and reports a lower
+        // index.
         const expectedIndex = Math.min(latestProps.current.index, emblaApi.scrollSnapList().length - 1);
         if (selected !== expectedIndex) latestProps.current.onChange?.(selected);
       });
@@ -98,8 +99,8 @@ const Viewport = styled.section({
   margin: "-6px",
   padding: "6px",
   ...hideScrollbar(),
-  // Once the library has started, only it may move the slides. With "hidden", the browser would still scroll to a
-  // focused element.
+  // Once the library has started, only the library may move the slides. "clip" also stops the browser from scrolling to
+  // a focused element, which "hidden" doesn't.
   "&[data-ready]": { overflow: ["hidden", "clip"] },
 });
 

@@ -2,7 +2,7 @@ import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { CheckmarkIcon } from "../icons/CheckmarkIcon";
 
-/** Check mark at the lower right corner of a selected item. */
+/** Check mark in the lower right corner of a selected item. */
 export const CheckBadge = () => (
   <Check aria-hidden>
     <CheckmarkIcon width="14" height="14" strokeWidth="3" />

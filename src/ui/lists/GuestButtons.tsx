@@ -4,7 +4,10 @@ import { SelectableButtonList } from "./SelectableButtonList";
 
 interface Props {
   guests: readonly PartyMember[];
-  /** All members of the party, if `guests` are only some of them. If two have the same name, their ages are shown. */
+  /**
+   * The whole party, if `guests` is only part of it. If two members have the same name, the buttons also show their
+   * ages.
+   */
   party?: readonly PartyMember[];
   isSelected: (guest: PartyMember) => boolean;
   isDisabled?: (guest: PartyMember) => boolean;

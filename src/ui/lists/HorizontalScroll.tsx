@@ -14,11 +14,11 @@ export interface ScrollItemProps<Item, ParentProps = object> {
 export interface HorizontalScrollProps<Item, ParentProps = object> {
   items?: readonly Item[];
   ItemComponent: ComponentType<ScrollItemProps<Item, ParentProps>>;
-  /** Passed to each item as the prop `parentProps`. */
+  /** Passed to each item as its `parentProps` prop. */
   itemComponentProps?: ParentProps;
   /** Property that identifies an item, used for the React key. */
   uniqueProp?: keyof Item;
-  /** Space after the item if there is only one. */
+  /** Space after a single item. */
   spaceBetweenItems?: string;
   /** Space before the first item and after each item. */
   defaultSpace?: string;
@@ -37,8 +37,8 @@ export interface HorizontalScrollProps<Item, ParentProps = object> {
 }
 
 /**
- * Scrolls an item fully into view when it gets the focus by keyboard. By default, browsers don't scroll if a part of
- * the item is already visible. Tapped items don't move.
+ * Scrolls an item fully into view when it is focused with the keyboard, because browsers don't scroll if part of the
+ * item is already visible. Tapped items don't move.
  */
 function scrollFocusedItemIntoView({ target }: FocusEvent) {
   if (target.matches(":focus-visible")) target.scrollIntoView({ block: "nearest", inline: "nearest" });
@@ -74,8 +74,7 @@ function HorizontalScrollRow<Item, ParentProps = object>({
   const reportNearEnd = useNearEndReport(items.length, onLastItemReached);
   const paddingRight = items.length > 1 ? defaultSpace : spaceBetweenItems;
   return (
-    // Some screen readers ignore a list without bullets unless it has the role "list". `onDragStart` stops the browser
-    // from dragging an image or link instead of the row.
+    // Some screen readers ignore a list without bullets unless it has the role "list".
     <Row
       role="list"
       data-in-column={inColumn || undefined}
@@ -84,6 +83,7 @@ function HorizontalScrollRow<Item, ParentProps = object>({
         ...(inColumn && { marginRight: `calc(-1 * ${DEFAULT_SPACER_SIZE})`, marginLeft: `calc(-1 * ${defaultSpace})` }),
       }}
       onMouseDown={(event) => startMouseDrag(event, moveSpeed)}
+      // Stop the browser from dragging an image or link instead of the row.
       onDragStart={(event) => event.preventDefault()}
       onFocus={scrollFocusedItemIntoView}
       onScroll={(event) => reportNearEnd(event.currentTarget)}

@@ -4,7 +4,7 @@ import { safeAreaInsets } from "../styles/safeAreaInsets";
 import { HorizontalScroll, type HorizontalScrollProps } from "./HorizontalScroll";
 
 interface Props<Item, ParentProps> extends Omit<HorizontalScrollProps<Item, ParentProps>, "items" | "ItemComponent"> {
-  /** The page's scrollable element. The row is narrower by the width of its scroll bar. */
+  /** The page's scrollable element. The width of its scroll bar is subtracted from the row's width. */
   containerRef?: RefObject<HTMLElement | null>;
   data?: readonly Item[];
   renderItem: HorizontalScrollProps<Item, ParentProps>["ItemComponent"];

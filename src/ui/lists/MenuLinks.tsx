@@ -29,7 +29,7 @@ const List = styled.ul({
   listStyle: "none",
   "& > li": {
     display: "grid",
-    // Two columns, or one in large font sizes.
+    // Two columns, or one at large font sizes.
     gridTemplateColumns: "repeat(auto-fill, minmax(min(100%, max(7rem, 40%)), 1fr))",
     gap: "0.75rem",
   },

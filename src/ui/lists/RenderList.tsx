@@ -9,12 +9,12 @@ interface Props<Item> {
   /** Content between two items, e.g. a line, or ", " between names. */
   ItemSeparatorComponent?: ReactNode;
   ListEmptyComponent?: ReactNode;
-  /** Index of the item that is scrolled into view. */
+  /** Index of the item to scroll into view. */
   scrollToIndex?: number;
   scrollToAlignment?: "start" | "center";
 }
 
-/** Returns a ref for the item with the index `targetIndex`, and scrolls that item into view. */
+/** Scrolls the item at `targetIndex` into view. Returns the ref to set on that item. */
 function useScrollIntoView(targetIndex: number | undefined, alignment: "start" | "center") {
   const targetRef = useRef<FragmentInstance>(null);
   useEffect(() => {

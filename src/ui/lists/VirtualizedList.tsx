@@ -12,7 +12,7 @@ interface Row {
 interface Props<Item> {
   data: readonly Item[];
   renderItem: (row: Row) => ReactNode;
-  /** Returns an item's React key. It isn't used for items that have a property `key`. */
+  /** Returns an item's React key. Ignored for items that have a `key` property. */
   keyExtractor?: (item: Item, index: number) => Key | undefined;
   /** Content after each row, e.g. a line. */
   ItemSeparatorComponent?: ReactNode;
@@ -22,7 +22,7 @@ interface Props<Item> {
   /** Number of rows that are rendered before and after the visible ones. */
   overscanRowCount?: number;
   scrollToIndex?: number;
-  /** With "end", the row also stays visible when the list shrinks, e.g. because the phone's keyboard opens. */
+  /** With "end", the row stays visible when the list shrinks, e.g. because the phone's keyboard opens. */
   scrollToAlignment?: "start" | "center" | "end";
 }
 
@@ -31,7 +31,7 @@ const ROW_MIN_HEIGHT = 60;
 const getKeyProperty = (item: unknown) =>
   typeof item === "object" && item !== null && "key" in item ? (item.key as Key | null) : undefined;
 
-/** List for thousands of rows, which renders only the visible ones. It fills its positioned parent. */
+/** List for thousands of rows that renders only the visible ones. The list fills its positioned parent. */
 export function VirtualizedList<Item>({
   data,
   renderItem,

@@ -1,11 +1,11 @@
 import type { MouseEvent } from "react";
 
-/** Minimum distance in pixels. A shorter movement of the mouse counts as a click. */
+/** A mouse movement up to this distance counts as a click. */
 const MIN_DRAG_DISTANCE_PX = 5;
 
 /**
- * Scrolls a row while the guest drags it with the mouse. Use it as the row's `onMouseDown` handler. The row scrolls by
- * `moveSpeed` pixels for each pixel of the mouse.
+ * Lets the guest scroll a row by dragging it with the mouse. Call this function when the mouse button is pressed.
+ * `moveSpeed` is the number of pixels that the row scrolls for each pixel of mouse movement.
  */
 export function startMouseDrag({ currentTarget: row, clientX: startX }: MouseEvent<HTMLElement>, moveSpeed: number) {
   const startScrollLeft = row.scrollLeft;

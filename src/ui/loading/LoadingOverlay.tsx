@@ -30,19 +30,19 @@ export function LoadingOverlay({ display = false, title = "loading", isFixedPosi
   );
 }
 
-/** A backdrop that appears within this time after another one replaces it without fading in. */
+/** A backdrop skips its fade-in if the previous backdrop disappeared less than this time ago. */
 const MAX_GAP_BETWEEN_BACKDROPS_MS = 300;
-/** Time when the last backdrop disappeared, or infinity while there is one. */
+/** Time when the last backdrop disappeared, or infinity while a backdrop is visible. */
 let backdropShownUntil = Number.NEGATIVE_INFINITY;
 
 /**
- * Backdrop that fades in. If it follows the previous screen's backdrop, it appears at once, so that the page doesn't
- * flash between them.
+ * Backdrop that fades in. If it directly follows the previous screen's backdrop, it appears immediately, so that the
+ * page doesn't flash between the two.
  */
 function Backdrop() {
   const [skipsFadeIn] = useState(() => performance.now() - backdropShownUntil < MAX_GAP_BETWEEN_BACKDROPS_MS);
-  // If a request fails at once, the backdrop disappears before the second tap of a double tap. Ignore that tap, or it
-  // would repeat the request.
+  // If a request fails immediately, the backdrop disappears before the second tap of a double tap. Ignore that tap, or
+  // it would repeat the request.
   useLayoutEffect(suppressDoubleTap, []);
   useEffect(() => {
     backdropShownUntil = Number.POSITIVE_INFINITY;
@@ -68,7 +68,7 @@ interface SpinnerProps {
   className?: string;
 }
 
-/** Spinner with a circle of bars that fade one after the other. */
+/** Spinner with a circle of bars that fade out one after another. */
 export function Spinner({ steps = 12, className }: SpinnerProps) {
   // Synchronise all spinners, so that one can replace another without a visible jump.
   const [phase] = useState(() => (performance.now() / 1000) % 1);

@@ -10,7 +10,7 @@ afterEach(cleanup);
 it.each([
   ["screen", false],
   ["part of a screen", true],
-])("offers a retry if the chunk of a %s fails to load", async (_, isPart) => {
+])("offers a retry if the chunk for a %s fails to load", async (_, isPart) => {
   const load = vi.fn(async () => ({ Spa })).mockRejectedValueOnce(new TypeError("no network"));
   const SpaPage = lazyScreen(load, "Spa", { isPart });
   render(<SpaPage name="two" />);
@@ -18,7 +18,7 @@ it.each([
   await screen.findByText("Spa for two");
 });
 
-it("shows a screen at once if its chunk was loaded while the app was idle", async () => {
+it("shows a lazy screen immediately if its chunk was prefetched", async () => {
   const SpaPage = lazyScreen(async () => ({ Spa }), "Spa");
   await fetchScriptsWhenIdle();
   render(<SpaPage name="one" />);

@@ -5,8 +5,8 @@ import { InlineRetryButton, ScreenUnavailable } from "./ScreenUnavailable";
 
 interface LazyScreenOptions {
   /**
-   * Whether the component is only a part of the screen, e.g. a header. Nothing is shown while its chunk loads, and only
-   * a retry button if that fails.
+   * Whether the component is only part of a screen, e.g. a header. While its chunk loads, the component shows nothing.
+   * If loading fails, it shows only a retry button.
    */
   isPart?: boolean;
 }
@@ -42,16 +42,17 @@ const isServerReachable = () =>
     () => false,
   );
 
-/** Loads a screen's chunk when the screen opens. `retry` loads the chunk again after a failure. */
+/** Loads a screen's chunk when the screen opens. After a failure, `retry` loads the chunk again. */
 function useLoadChunk<Props>(script: LazyScreenProps<Props>["script"]) {
   const [state, setState] = useState<"loading" | "retrying" | "failed" | "ready">("loading");
   useEffect(() => {
-    // Continue even if the chunk has loaded since the last render, because only the new state renders the screen.
+    // Continue even if the chunk has loaded since the last render, because the screen appears only after a change of
+    // state.
     if (state === "ready" || state === "failed") return;
     let isMounted = true;
     const handleLoadError = async () => {
       // If a retry fails although the server can be reached, a new version of the app has replaced the chunk, or the
-      // browser has cached the failure. Reload the page.
+      // browser has cached the failure. Only a reload helps in both cases.
       if (state === "retrying" && (await isServerReachable())) location.reload();
       else if (isMounted) setState("failed");
     };

@@ -1,7 +1,7 @@
 interface LazyScript<Module> {
   /** The chunk's module, once it has loaded. */
   module?: Module;
-  /** Loads the chunk. If that failed before, tries again. */
+  /** Loads the chunk. After a failure, the next call tries again. */
   fetch(): Promise<Module>;
 }
 
@@ -32,16 +32,14 @@ export function lazyScript<Module>(load: () => Promise<Module>) {
   return script;
 }
 
-/** Resolves when the browser is idle, or after 200 ms if the browser can't tell. */
+/** Resolves when the browser is idle, or after 200 ms if the browser doesn't report idle time. */
 export const waitForIdle = () =>
   new Promise<unknown>((resolve) => {
     if ("requestIdleCallback" in window) requestIdleCallback(resolve);
     else setTimeout(resolve, 200);
   });
 
-/**
- * Loads all remaining chunks one after the other while the browser is idle, so that every screen also opens offline.
- */
+/** Loads all remaining chunks one by one while the browser is idle, so that every screen also opens offline. */
 export async function fetchScriptsWhenIdle() {
   for (const script of unfetchedScripts) {
     await waitForIdle();

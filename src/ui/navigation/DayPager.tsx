@@ -9,7 +9,7 @@ import { useWindowSize } from "../hooks/useWindowSize";
 import { ArrowLeftIcon } from "../icons/ArrowLeftIcon";
 import { ArrowRightIcon } from "../icons/ArrowRightIcon";
 
-/** Width of a day's button with the space around it. */
+/** Width of a day button, including the space around it. */
 const WIDTH_PER_DAY_PX = 75;
 
 interface Props {
@@ -27,7 +27,7 @@ export function DayPager({ days, selected, onChange }: Props) {
   const { width = 0 } = useWindowSize();
   const daysPerPage = Math.max(1, Math.floor(width / WIDTH_PER_DAY_PX));
   const [chosenPage, setChosenPage] = useState<number>();
-  // The number of pages changes when the device is rotated.
+  // Rotating the device changes the number of pages, so limit `page` to the last page.
   const lastPage = Math.max(0, Math.ceil(days.length / daysPerPage) - 1);
   const page = clamp(0, chosenPage ?? Math.floor(selected / daysPerPage), lastPage);
   const getArrowButtonProps = (step: 1 | -1) => ({

@@ -15,7 +15,7 @@ interface Props {
   /** Index of the selected day, or -1 if there is none. */
   selected: number;
   onChange: (index: number) => void;
-  /** Called when the guest clicks the calendar button. Without it, there is no such button. */
+  /** Called when the guest clicks the calendar button. If not set, the button is hidden. */
   onCalendarOpen?: () => void;
 }
 
@@ -49,12 +49,12 @@ export function DayStrip({ count, today, selected, onChange, onCalendarOpen }: P
       >
         {Array.from({ length: count }, (_, index) => (
           <Tab
-            // biome-ignore lint/suspicious/noArrayIndexKey: the days never change their order
+            // biome-ignore lint/suspicious/noArrayIndexKey: the order of the days never changes
             key={index}
             type="button"
             role="tab"
             aria-selected={index === selected}
-            // Before the ship's time is known, no day is selected. Let the first tab get the focus then.
+            // No day is selected until the ship's time is known. Make the first tab focusable until then.
             tabIndex={index === Math.max(selected, 0) ? 0 : -1}
             onClick={() => onChange(index)}
           >

@@ -42,7 +42,7 @@ const renderDot = ({ page, selected, onClick }: PaginationItem) => (
   </li>
 );
 
-/** Row of dots that each open one boarding pass or ticket. The current one is highlighted. */
+/** Row of dots that each open one boarding pass or ticket. The current dot is highlighted. */
 export const DotPagination = ({ renderItem = renderDot, ...pages }: Props) => (
   <nav>
     <List>

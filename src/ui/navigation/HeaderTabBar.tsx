@@ -5,9 +5,9 @@ import { HeaderToggleBar, HeaderToggleButton, HeaderToggleCell } from "./HeaderT
 import { moveTabFocus } from "./moveTabFocus";
 
 interface HeaderTabOption {
-  /** Identifies the tab. It needn't match the tab's position. */
+  /** ID of the tab, which may differ from its position. */
   index: number;
-  /** The label `tab` and additional attributes of the button. */
+  /** The tab's label (`tab`) and additional button attributes. */
   tabProps: { tab: ReactNode } & ButtonHTMLAttributes<HTMLButtonElement>;
   badgeProps?: { badgeContent?: number };
 }

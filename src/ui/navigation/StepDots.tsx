@@ -2,7 +2,7 @@ import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
 
 interface Props {
-  /** Number of the current step, from 1. Defaults to 0, which means that no step has started. */
+  /** Number of the current step, starting at 1. Defaults to 0, which means that no step has started. */
   activeStep?: number;
   steps?: number;
 }

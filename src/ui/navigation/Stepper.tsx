@@ -6,7 +6,7 @@ import { Body3 } from "../text/Typography";
 interface Props {
   /** Labels of the steps. */
   steps: readonly string[];
-  /** Index of the current step, from 0. */
+  /** Index of the current step, starting at 0. */
   activeStep: number;
   maxWidth?: string;
 }

@@ -39,7 +39,10 @@ interface Props {
   "aria-label"?: string;
 }
 
-/** Tabs with a panel below. To put tabs and panel in different places, use two selectors with the same `stateValue`. */
+/**
+ * Tabs with a panel below. To put the tabs and the panel in different places, use two selectors with the same
+ * `stateValue`.
+ */
 export function TabSelector({
   tabOptions,
   tabType = "legacy",
@@ -54,7 +57,8 @@ export function TabSelector({
   const [ownValue, setOwnValue] = useState(stateValue ?? tabOptions[0]?.id);
   const selected = stateValue ?? ownValue;
   const generatedId = useId();
-  // If tabs and panel are in two selectors, both must create the same element IDs. Don't add a generated prefix then.
+  // If the tabs and the panel are in separate selectors, both must create the same element IDs, so don't add a
+  // generated prefix.
   const prefix = hideTabBar || renderContentOutside ? "" : generatedId;
   const getPartId = (part: "tab" | "panel", id = "") => `${prefix}${part}-${id}`;
 

@@ -1,5 +1,5 @@
 export interface PaginationItem {
-  /** Page number, from 1. */
+  /** Page number, starting at 1. */
   page: number;
   selected: boolean;
   onClick: () => void;
@@ -8,7 +8,7 @@ export interface PaginationItem {
 export interface PaginationProps {
   /** Number of pages. */
   count?: number;
-  /** Number of the current page, from 1. */
+  /** Number of the current page, starting at 1. */
   page?: number;
   onChange?: (page: number) => void;
 }

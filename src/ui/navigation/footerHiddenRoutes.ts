@@ -1,4 +1,7 @@
-/** Paths without the app's footer, including all pages below. With a trailing slash, only the pages below are meant. */
+/**
+ * Paths where the app's footer is hidden. Each path includes its subpages. With a trailing slash, only the subpages are
+ * included.
+ */
 export const FOOTER_HIDDEN_ROUTES = [
   "/checkin/travelDocumentMenu/",
   "/checkin",

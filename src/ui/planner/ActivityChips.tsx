@@ -22,11 +22,11 @@ interface Props {
   page: string;
   /** Heading above the chips. It is hidden if there are no chips. */
   heading?: ReactNode;
-  /** ISO date of the selected day. If a chip opens the excursions, they start with this day. */
+  /** ISO date of the selected day. The excursions page opens on this day. */
   isoDate?: string;
 }
 
-/** Fetches the chips once, if there are none when the page opens. */
+/** Fetches the chips when the page opens, if there are no stored chips. */
 function useFetchMissingChips(areMissing: boolean) {
   const dispatch = useDispatch();
   const shouldFetchChips = useRef(areMissing);
@@ -77,7 +77,7 @@ const { buttons, chipBorderRadius, chipBoxShadow, chipHeight, chipPadding, devic
 
 const Chips = styled.div({
   display: "grid",
-  // Two columns, or one in large font sizes.
+  // Two columns, or one at large font sizes.
   gridTemplateColumns: "repeat(auto-fit, minmax(min(100%, max(7.5rem, 40%)), 1fr))",
   gap: "0.75rem",
   [`@media ${devices.laptop}`]: { gridTemplateColumns: "repeat(auto-fill, 170px)" },

@@ -6,13 +6,13 @@ import { ItineraryDayTimes } from "./ItineraryDayTimes";
 
 interface Props extends ComponentProps<typeof NativeSelect> {
   day: ComponentProps<typeof ItineraryDayTimes>["itineraryDay"];
-  /** Button next to the select for the day. */
+  /** Button next to the day select. */
   button?: ReactNode;
-  /** Content next to the day's times. */
+  /** Content next to the ship's port times. */
   note?: ReactNode;
 }
 
-/** Bar below the app's header with a select for the day, and the ship's times in port on that day. */
+/** Bar below the app's header, with a day select and the ship's port times on that day. */
 export const DaySelectBar = ({ day, button, note, ...select }: Props) => (
   <Band>
     <Row>
@@ -31,7 +31,7 @@ const Band = styled.div({
   background: brandTheme.headerBackground,
   color: brandTheme.white,
   "& > *": { maxWidth: "37rem", margin: "0 auto" },
-  // Align the selected day with the times below it.
+  // Align the selected day with the port times below.
   "& .field": { marginLeft: "-12px" },
   "& .select": { minHeight: "44px" },
 });

@@ -14,7 +14,10 @@ interface Props {
   };
 }
 
-/** Shows when the ship arrives in port, and when the guests must be back on board or the ship departs. */
+/**
+ * Shows the ship's arrival time in port, and the time when guests must be back on board or, if that is missing, the
+ * departure time.
+ */
 export function ItineraryDayTimes({ itineraryDay }: Props) {
   const { formatMessage } = useIntl();
   const { atSea, portCode, arrivalTime, allAboardTime, departureTime } = itineraryDay;

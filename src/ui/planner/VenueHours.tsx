@@ -26,7 +26,7 @@ interface Props {
   onLeave?: () => void;
 }
 
-/** Venue without a deck number, because guests eat in their own suites. */
+/** Name of a venue whose deck isn't shown, because guests dine in their own suites. */
 const IN_SUITE_DINING = "In Suite Dining";
 
 /** Lists the opening hours of the ship's venues on the selected day. */
@@ -43,7 +43,7 @@ export function VenueHours({ renderDeck, onLeave }: Props) {
     if (ABSOLUTE_URL_PATTERN.test(link) && followLink(link) !== false) event.preventDefault();
   };
   if (isOffline && !venues.length) return <Body2 align="center">{formatMessage(appMessages.connectionRequired)}</Body2>;
-  // Show the stored hours while new ones load, because they are usually still right.
+  // Show the stored hours while new ones load, because they are usually still correct.
   if (isLoading && !venues.length) return <LoadingOverlay display isFixedPosition={false} />;
   return [...categories].sort(compareVenueCategories).map((category) => {
     const categoryVenues = venues.filter((venue) => venue.category?.toLowerCase() === category);

@@ -34,7 +34,7 @@ export function VenueHoursDialog() {
   );
 }
 
-/** Restores the title of the page below the dialog when the dialog closes. Call it before `usePageTitle`. */
+/** Restores the previous page title when the dialog closes. Call this hook before `usePageTitle` sets the new title. */
 function useRestorePageTitle() {
   const dispatch = useDispatch();
   const store = useStore<RootState>();

@@ -6,7 +6,7 @@ export interface DayKind {
   isLandTour?: boolean;
 }
 
-/** Returns the image for a day at sea, on land or in port. It is used if the port's own image is missing. */
+/** Returns the default image for a day at sea, on land or in port, for use if the port has no image of its own. */
 export function getDayFallbackImage({ isAtSea, isLandTour }: DayKind = {}) {
   if (isAtSea) return seaDayImage;
   return isLandTour ? landTourImage : portDayImage;

@@ -8,15 +8,15 @@ const VENUE_CATEGORY_ORDER: readonly string[] = byBrand({
   LKQ: DEFAULT_CATEGORY_ORDER,
 });
 
-/** Sorts categories by `VENUE_CATEGORY_ORDER`. Unknown categories come last. */
+/** Compares two categories for sorting by `VENUE_CATEGORY_ORDER`. Unknown categories come last. */
 export function compareVenueCategories(a: string, b: string) {
   const getCategoryRank = (category: string) => VENUE_CATEGORY_ORDER.indexOf(category) + 1 || Number.MAX_SAFE_INTEGER;
   return getCategoryRank(a) - getCategoryRank(b);
 }
 
 /**
- * Sorts a venue's opening hours: entries that are open 24 hours come first, the others by opening time. If that is
- * missing, the closing time counts.
+ * Compares two entries of a venue's opening hours for sorting. Entries that are open 24 hours come first. The others
+ * follow by opening time, or by closing time if the opening time is missing.
  */
 export function compareHoursEntries(a: HoursEntry, b: HoursEntry) {
   const getSortKey = ({ open24Hours, startTime = "", endTime }: HoursEntry) =>

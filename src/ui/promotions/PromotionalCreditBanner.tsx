@@ -34,8 +34,8 @@ function hasPromotionalCredit(party: readonly PartyMember[], { type, secondaryFl
 }
 
 /**
- * Banner that reminds guests before the voyage that their package includes credits for dining or excursions. A click
- * shows the remaining credits.
+ * Banner that reminds guests of their dining and excursion credits before the voyage. Clicking the banner shows the
+ * remaining credits.
  */
 export function PromotionalCreditBanner(props: Props) {
   const { formatMessage } = useIntl();

@@ -23,14 +23,14 @@ const tour = (price: number, promoPrice: number, id = 1) =>
     adultPromoPriceAvailable: true,
   }) as Partial<ExcursionCartItem> as ExcursionCartItem;
 
-test("returns a guest's credits minus those that the cart uses", () => {
+test("subtracts the credits used in the cart from the guest's remaining credits", () => {
   const left = (itemList: CartItemRef[], details: CartDetails = {}) =>
     getRemainingCredits(guest, { details, itemList }, party);
   expect(left([])).toEqual({ dining: 2, shorex: 100 });
   const tours = { guestExcursionItems: [tour(52.3, 0), tour(80, 0, 2)] };
   expect(left([withCredit(1), withCredit(2)], tours)).toEqual({ dining: 1, shorex: 47.7 });
   expect(left([], { guestExcursionItems: [tour(219, 69)] }).shorex).toBe(0);
-  // After a new sign-in, the cart has only the number of used credits, not the guests who use them.
+  // After signing in again, the cart has only the number of used credits, not the guests who use them.
   expect(left([dinner(2)], { guestDiningItems: [free(2)] }).dining).toBe(1);
   expect(left([dinner(2)], { guestDiningItems: [free(0)] }).dining).toBe(2);
 });

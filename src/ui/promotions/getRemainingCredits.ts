@@ -4,9 +4,9 @@ import type { PartyMember } from "#state/types/account";
 import type { Cart, CartDetails, CartItemRef } from "#state/types/cart";
 
 /**
- * Returns the IDs of the guests who use a credit for a dinner in the cart. After a new sign-in, the cart has only the
- * number of used credits. In this case, returns the first guests whose credits are valid in the restaurant, because
- * the reservation form suggests guests in the same order.
+ * Returns the IDs of the guests who use a credit for a dinner in the cart. After the user signs in again, the cart has
+ * only the number of used credits. In that case, returns the first guests whose credits are valid in the restaurant,
+ * because the reservation form suggests guests in the same order.
  */
 function getGuestsUsingCredits(
   { id, promos }: CartItemRef,
@@ -37,7 +37,7 @@ export function getRemainingCredits(
   const excursionPrices = (details.guestExcursionItems ?? [])
     .filter(({ guestInfo }) => isThisGuest(guestInfo?.id))
     .map((item) => getExcursionPrice(item.priceCode, item));
-  // The credit is the part of the full price that the guest doesn't pay.
+  // Credit reduces the price of an excursion, so the price difference is the credit that the cart uses.
   const usedExcursionCredit = sumMoney(...excursionPrices.flatMap(({ price, finalPrice }) => [price, -finalPrice]));
   return {
     dining: diningCount - usedDinnerCredits.length,

@@ -24,17 +24,17 @@ interface Props {
   /** Details of the booking. They appear when the guest scrolls. */
   details: ReactNode;
   ticketInfo?: ReactNode;
-  /** Message above the hint to scroll. */
+  /** Message above the scroll hint. */
   viewMoreContent?: string;
   action: ConfirmationAction;
-  /** Whether the button's label keeps its case. */
+  /** Whether to keep the case of the button's label. */
   normalCase?: boolean;
 }
 
-/** Moves the focus to the details when they appear, because the button that showed them is gone. */
+/** Moves the focus to the details when they appear, because the focused scroll hint disappears. */
 const focusDetails = (details: HTMLElement | null) => details?.focus({ preventScroll: true });
 
-/** Confirms that a booking was successful. The details appear when the guest scrolls or clicks the hint. */
+/** Panel that confirms a successful booking. The details appear when the guest scrolls or clicks the scroll hint. */
 export function ConfirmationPanel(props: Props) {
   const { title, subtitle, details, ticketInfo, viewMoreContent, action, normalCase } = props;
   const { formatMessage } = useIntl();

@@ -11,7 +11,10 @@ import { DebugToggleControl } from "../testHooks/DebugToggleControl";
 import { DebugButton } from "../testHooks/panelParts";
 import { storageUsage } from "./storageUsage";
 
-/** Shows the size of each entry in `localStorage`, and updates it after every change of the Redux state. */
+/**
+ * Shows the size of each `localStorage` entry. Updates whenever the Redux state changes, because the app stores that
+ * state.
+ */
 function StorageUsageView() {
   useSelector((state: RootState) => state);
   return <RecordTree value={storageUsage()} showSizes={false} />;

@@ -35,8 +35,8 @@ const BRIGHTNESS_MARKS = [
 const logHardwareError = (error: unknown) => logApp("Hardware panel:", error);
 
 /**
- * Applies a brightness from 0 to 10 and the sleep mode to the phone's screen. Restores the phone's own settings when the
- * panel closes.
+ * Sets the screen's brightness, from 0 to 10, and whether the screen stays on. Restores the phone's own settings when
+ * the panel closes.
  */
 function useScreenSettings() {
   const [brightness, setBrightness] = useState(SYSTEM_DEFAULT_BRIGHTNESS);
@@ -66,7 +66,7 @@ function useScreenSettings() {
   return { brightness, setBrightness, isKeptOn, setIsKeptOn };
 }
 
-/** Controls for the screen's brightness and sleep mode. */
+/** Controls for the screen's brightness, and for keeping the screen on. */
 export function HardwarePanel() {
   const { brightness, setBrightness, isKeptOn, setIsKeptOn } = useScreenSettings();
   return (
@@ -113,7 +113,10 @@ export function HardwarePanel() {
 }
 
 const THUMB_SIZE = "1.5rem";
-/** Returns the CSS position of the thumb's centre. At both ends, it is half a thumb away from the edge of the track. */
+/**
+ * Returns the CSS position of the slider thumb's centre. It stays half a thumb's width away from both ends of the
+ * track.
+ */
 const getSliderPosition = (value: number) =>
   `calc(${THUMB_SIZE} / 2 + (100% - ${THUMB_SIZE}) * ${(value - MIN_BRIGHTNESS) / (MAX_BRIGHTNESS - MIN_BRIGHTNESS)})`;
 
@@ -126,7 +129,7 @@ const Slider = styled.div({
   "& input": { display: "block", width: "100%", height: "2.75rem", margin: 0, accentColor: brandTheme.primary },
 });
 
-/** Label above the slider's thumb, visible while the slider is dragged or has the focus. */
+/** Label above the slider's thumb, visible while the slider is dragged or focused. */
 const BrightnessValueLabel = styled.span({
   position: "absolute",
   top: 0,

@@ -10,7 +10,7 @@ import { DebugButton } from "../testHooks/panelParts";
 
 const DATE_TIME_INPUT_FORMAT = "yyyy-MM-dd'T'HH:mm:ss";
 
-/** Form that sets the app's ship time, to test how the app behaves at that time. */
+/** Form that sets the ship's time in the app, to test how the app behaves at that time. */
 export function ShipTimePanel() {
   const dispatch = useDispatch();
   const now = useSelector(selectShipDateTime);

@@ -20,7 +20,7 @@ const FLAG_GROUPS = [
   { title: "Internal Developer Flags", keys: Object.keys(DEVELOPER_FEATURE_FLAGS) as FeatureFlagKey[] },
 ];
 
-/** Turns individual feature flags on and off. The changes are lost when the app evaluates its flags again. */
+/** Switches for the feature flags. The changes last until the app evaluates its flags again. */
 export function FeatureFlagsPanel() {
   const dispatch = useDispatch();
   const flags = useSelector(selectFeatureFlags);

@@ -1,6 +1,6 @@
 const FLAG_STATUS = { enabled: "ENABLED", disabled: "DISABLED", missing: "MISSING" };
 
-/** Returns the label for a flag's status. `labels` override the default labels. */
+/** Returns the label for a flag's status, e.g. "ENABLED". `labels` can replace the default labels. */
 export function getFlagStatus(
   flags: Readonly<Record<string, boolean | undefined>> | undefined,
   key: string,

@@ -7,7 +7,7 @@ import { PrebookingNotificationsTable } from "./PrebookingNotificationsTable";
 import { ScheduledNotificationsTable } from "./ScheduledNotificationsTable";
 import { ScheduleTestNotificationButton } from "./ScheduleTestNotificationButton";
 
-/** Lists the scheduled notifications and those that the app could schedule, and sends test notifications. */
+/** Lists the scheduled notifications and the ones that can be scheduled, with buttons for test notifications. */
 export const NotificationsDebugPanel = () => (
   <DebugNotificationsProvider>
     <H3 margin="0">Settings</H3>

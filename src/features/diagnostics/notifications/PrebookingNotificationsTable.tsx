@@ -9,7 +9,7 @@ import { ScheduleTestNotificationButton } from "./ScheduleTestNotificationButton
 interface PrebookingNotification {
   title?: string;
   message?: string;
-  /** Day from which `days` are counted: "EMBARKATION" or "DISEMBARKATION". With "DATE", `date` is used instead. */
+  /** Date that `days` is counted from: "EMBARKATION", "DISEMBARKATION", or "DATE" for the date in `date`. */
   from?: string;
   date?: string;
   days?: number;
@@ -17,7 +17,9 @@ interface PrebookingNotification {
   link?: string;
 }
 
-/** Table of the notifications that editors have defined in the content service. */
+/**
+ * Table of the notifications defined in the content service. Each row has a button that schedules a test notification.
+ */
 export function PrebookingNotificationsTable() {
   const notifications = useSelector(selectPrebookingNotifications) as { id: string; data: PrebookingNotification }[];
   return (

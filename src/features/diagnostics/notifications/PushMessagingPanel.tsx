@@ -13,8 +13,8 @@ import { DebugButton, DebugButtonRow } from "../testHooks/panelParts";
 const FORM_ID = "fcmTopicsForm";
 
 /**
- * Returns the phone's Firebase token once the user allows notifications. Push messages that arrive while the panel is
- * open are logged to the console.
+ * Returns the device's push token, or `null` until the user allows notifications. Logs the push messages that arrive
+ * while the panel is open.
  */
 function usePushToken() {
   const [token, setToken] = useState<string | null>(null);
@@ -53,7 +53,7 @@ function usePushToken() {
   return token;
 }
 
-/** Shows the phone's Firebase token and its push topics, and subscribes to further topics. */
+/** Shows the device's push token, and adds and removes its topic subscriptions. */
 export function PushMessagingPanel() {
   const dispatch = useDispatch();
   const topics = useSelector(selectFcmTopics);

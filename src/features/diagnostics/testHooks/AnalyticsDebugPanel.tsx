@@ -26,7 +26,7 @@ async function crash() {
   await firebasePlugins.crash({ message: "Forced crash from TestHooks" });
 }
 
-/** Sends test events and errors to the services for analytics and error reports. */
+/** Buttons that send test events and errors to the analytics and error-reporting services. */
 export function AnalyticsDebugPanel() {
   const dispatch = useDispatch();
   const [config, setConfig] = useState({});

@@ -25,13 +25,16 @@ const { UNSCHEDULED } = RATING_PROMPT_STATES;
 const STATUS_COLORS: Record<string, string> = {
   SCHEDULED: "yellow",
   COMPLETED: "lightgreen",
-  // Light enough for black text.
+  // A light red, so that black text is readable.
   DISMISSED: "#ff5c5c",
   OPENED: "gold",
   UNSCHEDULED: "lightgrey",
 };
 
-/** Opens anchor pages and guided features from the content service, and changes the schedule of the guided features. */
+/**
+ * Selects that open an anchor page or guided feature from the content service, and a table that schedules the guided
+ * features.
+ */
 export function AnchorPagesGuidedFeaturesPanel() {
   const dispatch = useDispatch();
   const pages = useSelector(selectAnchorPageCollection);

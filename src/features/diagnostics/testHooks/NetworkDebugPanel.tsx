@@ -17,7 +17,7 @@ import { DebugButton, SwitchList } from "./panelParts";
 
 declare global {
   interface Window {
-    /** Whether each network is switched on in this panel. Undefined means on. Reloading the page resets both. */
+    /** State of this panel's network switches. `undefined` means on. Reloading the page resets both switches. */
     shipNetworkOn?: boolean;
     cloudNetworkOn?: boolean;
   }
@@ -25,7 +25,7 @@ declare global {
 
 const { enableShipNetwork, disableShipNetwork, enableCloudNetwork, disableCloudNetwork } = networkTestHooks;
 
-/** Switches that simulate the loss of the ship's network and of the cloud. */
+/** Switches that simulate losing the connection to the ship's network or to the cloud. */
 export function NetworkDebugPanel() {
   const dispatch = useDispatch();
   const isRefreshingShipTime = useSelector(selectWaiting).includes(WAITING_FOR.SHIPTIME_REFRESH);
@@ -52,7 +52,7 @@ export function NetworkDebugPanel() {
     setIsOffline(false);
     setIsShipChosen(false);
     setIsCloudChosen(true);
-    // Wait until the effects above have switched the networks.
+    // Wait a tick, so that the effects above switch the networks first.
     setTimeout(() => {
       dispatch(resetState());
       dispatch(appStart());

@@ -3,7 +3,7 @@ import { useLinkHandler } from "#ui/hooks/useLinkHandler";
 import { Body2 } from "#ui/text/Typography";
 import { DebugButton } from "./panelParts";
 
-/** Form that opens any page of the app by its path. */
+/** Form that opens the page with a given path. */
 export function RoutesDebugPanel() {
   const openLink = useLinkHandler();
   const open = (event: FormEvent<HTMLFormElement>) => {

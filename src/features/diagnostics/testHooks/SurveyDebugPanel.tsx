@@ -20,7 +20,7 @@ import { createTestNotificationId, getTestNotificationTiming } from "../notifica
 import { DebugSelect } from "./DebugSelect";
 import { DebugButton } from "./panelParts";
 
-/** Tests the survey service: the SDK in the native app, a survey form, and the notification that links to a survey. */
+/** Buttons that test the survey SDK, a survey form, and the notification that links to a survey. */
 export function SurveyDebugPanel() {
   const dispatch = useDispatch();
   const { initialized, logLevel } = useSelector((state: RootState) => state.cruise.medallia);

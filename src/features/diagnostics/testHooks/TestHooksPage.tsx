@@ -46,7 +46,7 @@ const DEBUG_PANELS: readonly { id: string; label: string; Panel: ComponentType; 
   { id: "routes", label: "Routes", Panel: RoutesDebugPanel },
 ];
 
-/** Page with debug tools for testers. The `panel` query parameter lists the open panels. */
+/** Page with debug tools for testers. The URL lists the open panels, e.g. `?panel=network,device`. */
 export function TestHooksPage() {
   const { formatMessage } = useIntl();
   usePageTitle("Test Hooks");

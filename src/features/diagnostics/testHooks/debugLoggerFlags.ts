@@ -29,7 +29,10 @@ export function debugLoggerFlagsReducer(
   }
 }
 
-/** Combines the app's own log namespaces with those in the stored, comma-separated list, which start checked. */
+/**
+ * Combines the built-in log namespaces with a stored, comma-separated list. The stored namespaces are checked by
+ * default.
+ */
 export function buildDebugLoggerFlags(builtIn: readonly string[], stored: string | null) {
   const storedFlags = (stored ?? "").split(",").filter(Boolean);
   const initialActions: LoggerFlagsAction[] = [

@@ -11,8 +11,9 @@ interface GuideTiming {
 const DATE_TIME_FORMAT = "MMM d, yyyy, h:mm a";
 
 /**
- * Returns the lines that tell when a guided feature opens, e.g. `["-1 (6:00 PM)", "May 9, 2026, 6:00 PM"]`: the day
- * relative to the voyage, then the date if there is a booking.
+ * Describes when a guided feature opens, e.g. `["-1 (6:00 PM)", "May 9, 2026, 6:00 PM"]`. The first line counts the
+ * days from the start or end of the voyage. The second line is the date, if there is a booking. If the feature has a
+ * fixed date, returns only that date.
  */
 export function formatGuideTiming(
   { from, days = 0, date, time = "" }: GuideTiming,

@@ -4,7 +4,7 @@ import { getNetworkApi } from "#net/NetworkApi";
 
 type NetworkCheck = "shipNetworkCheck" | "cloudNetworkCheck";
 
-/** Check URLs of the disabled networks, kept to restore them later. */
+/** Original check URLs of the disabled networks, which are restored when a network is enabled again. */
 const originalCheckUrls: Partial<Record<NetworkCheck, string>> = {};
 
 const createNetworkDisabler = (check: NetworkCheck) => () => {
@@ -20,7 +20,10 @@ const createNetworkEnabler = (check: NetworkCheck) => () => {
   return api.restartNetworkCheck();
 };
 
-/** Functions that simulate the loss of a network. Each one resolves when the app has checked its networks again. */
+/**
+ * Functions that simulate losing and regaining a network. Each returns a promise that resolves after a new network
+ * check.
+ */
 export const networkTestHooks = {
   disableShipNetwork: createNetworkDisabler("shipNetworkCheck"),
   enableShipNetwork: createNetworkEnabler("shipNetworkCheck"),

@@ -13,11 +13,11 @@ export const PanelContent = styled.div({
   overflowWrap: "anywhere",
   "& ul": { margin: 0, padding: 0, listStyle: "none" },
   "& > button": { justifySelf: "start" },
-  // Keep the exact case of names, e.g. of feature flags.
+  // Don't capitalise names, e.g. those of feature flags.
   "&& span": { textTransform: "none" },
 });
 
-/** List of `LabelValue` rows that each have a `DebugToggleControl`. Aligns the switches in a column. */
+/** List of `LabelValue` rows that each contain a `DebugToggleControl`. The switches are aligned in a column. */
 export const SwitchList = styled.ul({
   "& li > div": { display: "flex", flexWrap: "wrap", alignItems: "center", justifyContent: "end", columnGap: "1rem" },
   "& li > div > :first-of-type": { flex: "1 1 9rem", overflowWrap: "anywhere" },

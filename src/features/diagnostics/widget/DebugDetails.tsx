@@ -20,11 +20,11 @@ import { useAppVersion } from "../useAppVersion";
 import { debugInfoText } from "./debugInfoText";
 import { appStateJson, maskCredentials } from "./maskCredentials";
 
-/** Content of the debug panel. It renders after every change of the state, so mount it only while the panel is open. */
+/** Content of the debug panel. Mount it only while the panel is open, because every state change renders it again. */
 export function DebugDetails() {
   const dispatch = useDispatch();
   const state = useSelector((rootState: RootState) => rootState);
-  // Masking copies the whole state, which is slow. Defer it, so that the app still responds quickly.
+  // Masking copies the whole state, which is slow. Defer it, so that the app stays responsive.
   const deferredState = useDeferredValue(state);
   const maskedState = useMemo(() => maskCredentials(deferredState), [deferredState]);
   const version = useAppVersion("local (-) ...");

@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import { LAYERS } from "#ui/styles/layers";
 
-/** Full-screen debug panel, below the toggle button in the stacking order. */
+/** Debug panel that covers most of the screen, behind the toggle button. */
 export const DebugOverlay = styled.div({
   position: "fixed",
   top: "calc(1rem + env(safe-area-inset-top, 0px))",

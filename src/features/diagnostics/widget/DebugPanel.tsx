@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { DebugOverlay, DebugToggleButton } from "./DebugOverlay";
 
-/** Toggle button on top of the page, and the panel that it opens. */
+/** Button on top of the page that shows and hides a panel with `children`. */
 export function DebugPanel({ children }: { children: ReactNode }) {
   const [isPanelExpanded, setIsPanelExpanded] = useState(false);
   return (

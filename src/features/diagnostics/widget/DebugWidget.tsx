@@ -6,7 +6,10 @@ import { DebugPanel } from "./DebugPanel";
 
 const DebugDetails = lazyScreen(() => import("./DebugDetails"), "DebugDetails");
 
-/** Shows the app's state, errors and actions to testers, in any build. Testers turn it on in `AboutTheApp`. */
+/**
+ * Debug panel with the app's state, errors and recent actions. It is part of every build. Testers enable it in
+ * `AboutTheApp`.
+ */
 export const DebugWidget = withErrorBoundary(() => {
   const isDebugEnabled = useSelector((state: RootState) => state.debug.isWidgetEnabled);
   return (

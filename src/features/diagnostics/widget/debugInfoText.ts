@@ -13,7 +13,7 @@ import { selectShipDateTime } from "#state/selectors/ship";
 import { describeBrowser } from "../describeBrowser";
 import { formatDateTime } from "../formatDateTime";
 
-/** Returns details about the app, device and guest, which testers paste into their bug reports. */
+/** Returns details about the app, device and guest, for testers to paste into bug reports. */
 export function debugInfoText(state: RootState, version: string) {
   const { osName, osVersion } = deviceDetect();
   const { browserName, browserVersion } = describeBrowser(navigator);

@@ -3,10 +3,10 @@ import type { RootState } from "#state/RootState";
 
 const MASK = "***";
 const TOKEN_FIELDS = ["token", "myCruiseToken", "registeredGuestToken", "ssoRefreshToken"] as const;
-/** Names of form fields with secrets. The field `code` contains the code for a password reset. */
+/** Matches the names of form fields with secrets, e.g. `code` for the password reset code. */
 const SECRET_FIELD_PATTERN = /password|answer|^code$/i;
 
-/** Returns only the secret fields of an object, with a mask instead of each non-empty value. */
+/** Returns only an object's secret fields, and replaces non-empty values with a mask. */
 const getMaskedFields = (record: object, isSecret: (name: string) => boolean) =>
   Object.fromEntries(
     Object.entries(record)
@@ -14,7 +14,7 @@ const getMaskedFields = (record: object, isSecret: (name: string) => boolean) =>
       .map(([name, value]) => [name, value && MASK]),
   );
 
-/** Returns a copy of the state without secrets. Masks show which secrets are set. */
+/** Returns a copy of the state without secrets. A mask shows that a secret is set. */
 export function maskCredentials(state: RootState): RootState {
   const redactedState = redactCredentials(state);
   const { user } = redactedState.account;
