@@ -13,7 +13,7 @@ import type { RootState, RouterLocation } from "#state/RootState";
 import { selectIsAuthenticated } from "#state/selectors/account";
 import { selectHasHomePageV2 } from "#state/selectors/featureState";
 import { waitForActionsToFinish } from "#state/waitForActionsToFinish";
-import { fetchScriptsWhenIdle, waitForIdle } from "#ui/loading/lazyScript";
+import { fetchChunksWhenIdle, waitForIdle } from "#ui/loading/lazyChunk";
 import { ScreenUnavailable } from "#ui/loading/ScreenUnavailable";
 import { syncRootFontSize } from "#ui/text/syncRootFontSize";
 import { App } from "./App";
@@ -76,7 +76,7 @@ async function finishStart(store: AppStore, history: AppHistory, firstPage: Rout
   // page.
   if (history.location.key === firstPage.key) store.dispatch(locationChanged(firstPage));
   loadReports();
-  fetchScriptsWhenIdle();
+  fetchChunksWhenIdle();
 }
 
 /** Starts the app. Called once, when the page has loaded and the phone's plugins are ready. */

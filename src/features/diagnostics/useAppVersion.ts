@@ -11,8 +11,8 @@ async function readAppVersion() {
 }
 
 /** Returns the version and build number of the installed app, e.g. "3.1.0 (42)", or the version of the web app. */
-export function useAppVersion(atFirst = UNKNOWN) {
-  const [version, setVersion] = useState(atFirst);
+export function useAppVersion(initialVersion = UNKNOWN) {
+  const [version, setVersion] = useState(initialVersion);
   useEffect(() => {
     void readAppVersion().then(setVersion);
   }, []);

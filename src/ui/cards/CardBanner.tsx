@@ -28,17 +28,17 @@ const bannerStyles: Record<CardBannerType, { text: TextColor; background: string
 export function CardBanner({ label, type = "PRIMARY", component }: Props) {
   const { text, background } = bannerStyles[type] ?? bannerStyles.PRIMARY;
   return (
-    <Holder>
+    <RibbonPosition>
       <Ribbon style={{ background }}>
         <Label component={component ?? "label"} color={text} textTransform="uppercase" margin="0">
           {label}
         </Label>
       </Ribbon>
-    </Holder>
+    </RibbonPosition>
   );
 }
 
-const Holder = styled.div({
+const RibbonPosition = styled.div({
   position: "absolute",
   top: 0,
   left: "50%",

@@ -35,7 +35,7 @@ export function HorizontalCard({ title, component = "h5", content, image, overla
           </ImageOverlay>
         )}
       </Media>
-      <TextSide role="button" {...getClickableProps(action?.onClick)}>
+      <ClickableText role="button" {...getClickableProps(action?.onClick)}>
         <Title component={component} margin="0" fontWeight="normal" color="secondary">
           {title}
         </Title>
@@ -45,7 +45,7 @@ export function HorizontalCard({ title, component = "h5", content, image, overla
         <Link component="span" align="right" display="block" role="presentation">
           {action?.label}
         </Link>
-      </TextSide>
+      </ClickableText>
     </Card>
   );
 }
@@ -88,7 +88,7 @@ const ImageOverlay = styled.div({
   textAlign: "center",
 });
 
-const TextSide = styled.div({
+const ClickableText = styled.div({
   containerType: "inline-size",
   display: "grid",
   gridTemplateRows: "auto 1fr auto",

@@ -20,32 +20,32 @@ export function MastTemplate({ page: { headline, subhead, body, image, link }, o
   const src = resolveContentImageSrc(image);
   const hasButton = !!link?.text && (height === 33 || !!link.url);
   return (
-    <Sheet>
-      <Mast style={{ minHeight: `${height}vh`, backgroundImage: src && `${darkGradient}, ${cssUrl(src)}` }}>
+    <Page>
+      <HeadlineImage style={{ minHeight: `${height}vh`, backgroundImage: src && `${darkGradient}, ${cssUrl(src)}` }}>
         <Headline>{headline}</Headline>
-      </Mast>
+      </HeadlineImage>
       {height === 33 && subhead && <Subhead component="h2">{subhead}</Subhead>}
-      <Text>
+      <BodyText>
         <SanitizedHtml html={body} component={Body1} as="div" />
-      </Text>
+      </BodyText>
       {hasButton && (
         <Action kind="GUIDED_PAGE" role="link" type="button" onClick={() => onLink(link)}>
           {link.text}
         </Action>
       )}
-    </Sheet>
+    </Page>
   );
 }
 
 /** Aligns the text on and below the image with the text in a `PageColumn`. */
 const columnStyles = { boxSizing: "border-box", width: "100%", maxWidth: "40rem", margin: "0 auto" } as const;
 
-const Sheet = styled.section({ display: "flex", flexDirection: "column", minHeight: "100%" });
+const Page = styled.section({ display: "flex", flexDirection: "column", minHeight: "100%" });
 
 /** Darkens the lower part of the image, so that the white headline is readable. */
 const darkGradient = "linear-gradient(transparent 30%, rgba(0, 0, 0, 0.7))";
 
-const Mast = styled.div({
+const HeadlineImage = styled.div({
   ...edgeToEdgeStyles,
   boxSizing: "border-box",
   display: "flex",
@@ -67,7 +67,7 @@ const Headline = styled(H1)({
 
 const Subhead = styled(H6)({ "&&&": { ...columnStyles, padding: `15px ${DEFAULT_SPACER_SIZE} 0` } });
 
-const Text = styled.div({ ...columnStyles, flex: 1, padding: `0.5rem ${DEFAULT_SPACER_SIZE}` });
+const BodyText = styled.div({ ...columnStyles, flex: 1, padding: `0.5rem ${DEFAULT_SPACER_SIZE}` });
 
 /** Button that fills the bottom of the screen on phones, and has a normal size on wider screens. */
 const Action = styled(Button)({

@@ -14,16 +14,17 @@ import { Body2 } from "../text/Typography";
 export function WifiConnectInstructions() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.wifiInstructions));
+  // The ship's Wi-Fi is named after the last word of the ship's name.
   const lastWordOfShipName = useSelector(selectShipName)?.trim().split(" ").at(-1) ?? "";
   const shipName = toTitleCase(lastWordOfShipName) || "WiFi";
-  const bold = (text: ReactNode) => <b key="bold">{text}</b>;
+  const renderBold = (text: ReactNode) => <b key="bold">{text}</b>;
   const steps = [
     formatMessage(appMessages.wifiConnectionStep1),
     formatMessage(appMessages.wifiConnectionStep2, {
-      wifiName: bold(formatMessage(appMessages.wifiName, { shipName })),
+      wifiName: renderBold(formatMessage(appMessages.wifiName, { shipName })),
     }),
     formatMessage(appMessages.wifiConnectionStep3a, {
-      wifiConnectionStep3b: bold(formatMessage(appMessages.wifiConnectionStep3b)),
+      wifiConnectionStep3b: renderBold(formatMessage(appMessages.wifiConnectionStep3b)),
     }),
   ];
   return (
@@ -32,7 +33,7 @@ export function WifiConnectInstructions() {
       <Content>
         <Body2 component="h1">
           {formatMessage(appMessages.wifiConnectionHeaderA, {
-            wifiConnectionHeaderB: bold(formatMessage(appMessages.wifiConnectionHeaderB)),
+            wifiConnectionHeaderB: renderBold(formatMessage(appMessages.wifiConnectionHeaderB)),
           })}
         </Body2>
         <Body2 component="ol">

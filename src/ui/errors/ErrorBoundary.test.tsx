@@ -12,15 +12,15 @@ function Page({ path }: { path: string }) {
 test("an error boundary reports a render error once and renders the next page", () => {
   const onError = vi.fn();
   vi.spyOn(console, "error").mockReturnValue();
-  const at = (path: string) => (
+  const pageAt = (path: string) => (
     <ErrorBoundary resetKey={path} renderFallback={() => "Sorry"} onError={onError}>
       <Page path={path} />
     </ErrorBoundary>
   );
-  const { rerender } = render(at("/"));
-  rerender(at("/broken"));
+  const { rerender } = render(pageAt("/"));
+  rerender(pageAt("/broken"));
   screen.getByText("Sorry");
   expect(onError).toHaveBeenCalledOnce();
-  rerender(at("/next"));
+  rerender(pageAt("/next"));
   screen.getByText("/next");
 });

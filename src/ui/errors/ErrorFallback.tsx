@@ -36,8 +36,8 @@ export function ErrorFallback({ error, resetErrorBoundary }: ErrorFallbackProps)
   return (
     <>
       <BackgroundWithLogo imgSrc={backgroundImages.background} />
-      <Centre>
-        <Band>
+      <CenteredOverlay>
+        <CardMargin>
           <Card>
             <Column role="alert">
               <Title align="center" onClick={countTap}>
@@ -55,15 +55,15 @@ export function ErrorFallback({ error, resetErrorBoundary }: ErrorFallbackProps)
               </Button>
             </Column>
           </Card>
-        </Band>
-      </Centre>
+        </CardMargin>
+      </CenteredOverlay>
     </>
   );
 }
 
 const { tablet } = brandTheme.devices;
 
-const Band = styled.div({
+const CardMargin = styled.div({
   boxSizing: "border-box",
   width: "100%",
   padding: "0 28px",
@@ -78,7 +78,7 @@ const Card = styled(BaseCard)({
   [`@media ${tablet}`]: { padding: "32px 40px" },
 });
 
-const Centre = styled.div({
+const CenteredOverlay = styled.div({
   position: "fixed",
   top: "50%",
   left: 0,

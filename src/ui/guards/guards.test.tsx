@@ -17,9 +17,9 @@ const byKeyCard = { token: "t", roles: ["KEYCARD_GUEST_LOGGED_IN"] };
 const guest = { token: "t", roles: ["GUEST"] };
 const crew = { token: "t", roles: ["CREW_IT"] };
 
-const screenText = "The screen";
-const elsewhere = "Where they came from";
-const askForLogin = /Would you like to continue/;
+const screenText = "The requested screen";
+const referrerScreen = "The page that the user came from";
+const loginPrompt = /Would you like to continue/;
 
 const guards = {
   authenticated: <AuthenticatedRoute>{screenText}</AuthenticatedRoute>,
@@ -33,13 +33,13 @@ const guards = {
 it.each<[keyof typeof guards, object, string | RegExp]>([
   ["authenticated", guest, screenText],
   ["authenticated", byKeyCard, screenText],
-  ["authenticated", nobody, askForLogin],
+  ["authenticated", nobody, loginPrompt],
   ["fully authenticated", byKeyCard, /log in with your email and password/],
   ["sign-in", nobody, screenText],
-  ["sign-in", byKeyCard, elsewhere],
+  ["sign-in", byKeyCard, referrerScreen],
   ["landing", byKeyCard, screenText],
-  ["landing", guest, elsewhere],
-  ["crew", nobody, askForLogin],
+  ["landing", guest, referrerScreen],
+  ["crew", nobody, loginPrompt],
   ["crew", guest, screenText],
   ["password reset", guest, /Insufficient crew role/],
   ["password reset", crew, screenText],
@@ -56,7 +56,7 @@ it.each<[keyof typeof guards, object, string | RegExp]>([
           <MemoryRouter initialEntries={[{ pathname: "/guarded", state: { referrer: { pathname: "/spa" } } }]}>
             <Routes>
               <Route path="/guarded" element={guards[guard]} />
-              <Route path="/spa" element={elsewhere} />
+              <Route path="/spa" element={referrerScreen} />
             </Routes>
           </MemoryRouter>
         </AdobeAnalyticsProvider>

@@ -15,15 +15,15 @@ afterEach(() => {
 
 /**
  * Renders the hook with a simulated server call "pay", which takes half a second and accepts one action every 5
- * seconds. With `isTakenOn: false`, the call accepts no actions.
+ * seconds. With `acceptsActions: false`, the call accepts no actions.
  */
-function open({ isTakenOn = true } = {}) {
+function renderRetryHook({ acceptsActions = true } = {}) {
   const sent: string[] = [];
   const start = Date.now();
   let lastTime = Number.NEGATIVE_INFINITY;
-  const call: Middleware = (store) => (next) => (action) => {
+  const payMiddleware: Middleware = (store) => (next) => (action) => {
     const { type } = action as { type: string };
-    if (!type.startsWith("pay") || !isTakenOn || Date.now() - lastTime < 5000) return next(action);
+    if (!type.startsWith("pay") || !acceptsActions || Date.now() - lastTime < 5000) return next(action);
     lastTime = Date.now();
     sent.push(`${Date.now() - start} ${type}`);
     store.dispatch(startWaitingFor("pay"));
@@ -33,7 +33,7 @@ function open({ isTakenOn = true } = {}) {
     const waiting = startWaitingFor.match(action) ? ["pay"] : state.app.waiting;
     return { ...state, app: { ...state.app, waiting: doneWaitingFor.match(action) ? [] : waiting } };
   };
-  const store = configureStore({ reducer, middleware: () => new Tuple(call) });
+  const store = configureStore({ reducer, middleware: () => new Tuple(payMiddleware) });
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
   const { result } = renderHook(() => useDispatchWithRetry("pay"), { wrapper });
   return {
@@ -47,7 +47,7 @@ function open({ isTakenOn = true } = {}) {
 }
 
 test("useDispatchWithRetry sends a throttled action once, when the throttle ends", () => {
-  const { sent, press, pass, isHeldBack } = open();
+  const { sent, press, pass, isHeldBack } = renderRetryHook();
   press("pay 1");
   pass(1000);
   press("pay 2");
@@ -60,7 +60,7 @@ test("useDispatchWithRetry sends a throttled action once, when the throttle ends
 test.each([50, 6000])(
   "useDispatchWithRetry stops retrying if the call never starts and the page renders every %i ms",
   (step) => {
-    const { sent, press, pass, isHeldBack } = open({ isTakenOn: false });
+    const { sent, press, pass, isHeldBack } = renderRetryHook({ acceptsActions: false });
     press("pay");
     pass(6000, step);
     expect([sent, isHeldBack()]).toEqual([[], false]);

@@ -43,7 +43,7 @@ const Page = styled.div({
 /** White panel. On phones, it fills the page and scrolls. On wider screens, it is centred and has a border. */
 export const ContentPanel = ({ children, ...attributes }: HTMLAttributes<HTMLDivElement>) => (
   <Panel data-scrolls {...attributes}>
-    <Inner>{children}</Inner>
+    <PanelContent>{children}</PanelContent>
   </Panel>
 );
 
@@ -56,7 +56,7 @@ const Panel = styled.div({
   [`@media ${devices.laptop}`]: { maxWidth: "827px" },
 });
 
-const Inner = styled.div({
+const PanelContent = styled.div({
   padding: `2rem ${DEFAULT_SPACER_SIZE} 3rem`,
   // At large font sizes, the brand's URL is wider than the panel.
   overflowWrap: "anywhere",

@@ -21,7 +21,7 @@ interface Props extends AccordionSettings {
 }
 
 /** Whether to render a panel's details. They stay mounted until the closing animation has ended. */
-function useKeepDetailsWhileClosing(isExpanded: boolean) {
+function useIsExpandedOrClosing(isExpanded: boolean) {
   const [wasExpanded, setWasExpanded] = useState(isExpanded);
   useEffect(() => {
     const timer = setTimeout(() => setWasExpanded(isExpanded), COLLAPSE_DURATION_MS);
@@ -35,7 +35,7 @@ export function Accordion(props: Props) {
   const { id, summary, details, expandIcon = <ChevDownIcon />, expanded, onChange, ...ownSettings } = props;
   const group = useContext(AccordionContext);
   const isExpanded = expanded ?? group?.expanded.has(id) ?? false;
-  const hasDetails = useKeepDetailsWhileClosing(isExpanded);
+  const hasDetails = useIsExpandedOrClosing(isExpanded);
   // The group's settings override the panel's own.
   const { dense, dark, divider, elevation, headingLevel } = { ...ownSettings, ...group?.settings };
   return (

@@ -1,11 +1,11 @@
 import styled from "@emotion/styled";
 import type { EmblaCarouselType } from "embla-carousel";
 import { type HTMLAttributes, type ReactNode, useEffect, useRef } from "react";
-import { lazyScript } from "../loading/lazyScript";
+import { lazyChunk } from "../loading/lazyChunk";
 import { hideScrollbar } from "../styles/hideScrollbar";
 import { reducedMotionQuery } from "../styles/reducedMotionQuery";
 
-const carouselScript = lazyScript(() => import("embla-carousel"));
+const carouselChunk = lazyChunk(() => import("embla-carousel"));
 
 interface CarouselOptions {
   /** Index of the visible slide. Defaults to 0. */
@@ -33,19 +33,19 @@ function isNearSelectedSlide(carousel: EmblaCarouselType) {
 
 /** Turns a scrollable row of slides into a carousel. Returns a ref for the row. */
 function useCarousel({ index = 0, onChange, loop = false, align = "start" }: CarouselOptions) {
-  const view = useRef<HTMLElement>(null);
-  const carousel = useRef<EmblaCarouselType>(undefined);
+  const viewportRef = useRef<HTMLElement>(null);
+  const carouselRef = useRef<EmblaCarouselType>(undefined);
   const latestProps = useRef({ index, onChange });
   latestProps.current = { index, onChange };
 
   useEffect(() => {
     let isMounted = true;
     const start = async () => {
-      const { default: createCarousel } = await carouselScript.fetch();
-      if (!isMounted || !view.current) return;
-      view.current.scrollLeft = 0;
-      view.current.dataset.ready = "";
-      const emblaApi = createCarousel(view.current, {
+      const { default: createCarousel } = await carouselChunk.fetch();
+      if (!isMounted || !viewportRef.current) return;
+      viewportRef.current.scrollLeft = 0;
+      viewportRef.current.dataset.ready = "";
+      const emblaApi = createCarousel(viewportRef.current, {
         loop,
         align,
         startIndex: latestProps.current.index,
@@ -59,13 +59,13 @@ function useCarousel({ index = 0, onChange, loop = false, align = "start" }: Car
         const expectedIndex = Math.min(latestProps.current.index, emblaApi.scrollSnapList().length - 1);
         if (selected !== expectedIndex) latestProps.current.onChange?.(selected);
       });
-      carousel.current = emblaApi;
+      carouselRef.current = emblaApi;
     };
     // If the library can't be loaded, the slides stay in a scrollable row.
     start().catch(() => {});
     return () => {
       isMounted = false;
-      carousel.current?.destroy();
+      carouselRef.current?.destroy();
     };
   }, [loop, align]);
 
@@ -74,20 +74,20 @@ function useCarousel({ index = 0, onChange, loop = false, align = "start" }: Car
     // Do nothing at first, because reading the slides' positions would delay the page's first paint.
     if (index === shownIndex.current) return;
     shownIndex.current = index;
-    if (carousel.current) return carousel.current.scrollTo(index);
-    const slides = view.current?.firstElementChild?.children as HTMLCollectionOf<HTMLElement> | undefined;
+    if (carouselRef.current) return carouselRef.current.scrollTo(index);
+    const slides = viewportRef.current?.firstElementChild?.children as HTMLCollectionOf<HTMLElement> | undefined;
     const firstSlide = slides?.[0];
     const slide = slides?.[index];
-    if (firstSlide && slide) view.current?.scrollTo({ left: slide.offsetLeft - firstSlide.offsetLeft });
+    if (firstSlide && slide) viewportRef.current?.scrollTo({ left: slide.offsetLeft - firstSlide.offsetLeft });
   }, [index]);
-  return view;
+  return viewportRef;
 }
 
 /** Carousel that the guest can swipe. Until its library has loaded, the slides are in a normal scrollable row. */
 export function Carousel({ children, index, onChange, loop, align, ...attributes }: Props) {
-  const view = useCarousel({ index, onChange, loop, align });
+  const viewportRef = useCarousel({ index, onChange, loop, align });
   return (
-    <Viewport ref={view} aria-roledescription="carousel" {...attributes}>
+    <Viewport ref={viewportRef} aria-roledescription="carousel" {...attributes}>
       <Track>{children}</Track>
     </Viewport>
   );

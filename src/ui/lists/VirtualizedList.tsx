@@ -44,7 +44,7 @@ export function VirtualizedList<Item>({
   scrollToAlignment = "start",
 }: Props<Item>) {
   const scrollBox = useRef<HTMLDivElement>(null);
-  const list = useVirtualizer({
+  const virtualizer = useVirtualizer({
     count: data.length,
     getScrollElement: () => scrollBox.current,
     estimateSize: () => defaultHeight,
@@ -60,28 +60,28 @@ export function VirtualizedList<Item>({
   const targetIndex = scrollToIndex !== undefined && scrollToIndex in data ? scrollToIndex : undefined;
   useLayoutEffect(() => {
     if (targetIndex === undefined) return;
-    const scrollToTarget = () => list.scrollToIndex(targetIndex, { align: scrollToAlignment });
+    const scrollToTarget = () => virtualizer.scrollToIndex(targetIndex, { align: scrollToAlignment });
     scrollToTarget();
     if (scrollToAlignment !== "end" || !scrollBox.current || !("ResizeObserver" in window)) return;
     const observer = new ResizeObserver(scrollToTarget);
     observer.observe(scrollBox.current);
     return () => observer.disconnect();
-  }, [list, targetIndex, scrollToAlignment]);
+  }, [virtualizer, targetIndex, scrollToAlignment]);
 
   return (
     <ScrollBox ref={scrollBox}>
       {data.length ? (
-        <Rows style={{ height: list.getTotalSize() }}>
-          {list.getVirtualItems().map(({ index, key, start }) => (
+        <Rows style={{ height: virtualizer.getTotalSize() }}>
+          {virtualizer.getVirtualItems().map(({ index, key, start }) => (
             <RowBox
               key={key}
-              ref={list.measureElement}
+              ref={virtualizer.measureElement}
               data-index={index}
               aria-setsize={data.length}
               aria-posinset={index + 1}
               style={{ transform: `translateY(${start}px)` }}
             >
-              {renderItem({ index, key, isScrolling: list.isScrolling })}
+              {renderItem({ index, key, isScrolling: virtualizer.isScrolling })}
               {ItemSeparatorComponent}
             </RowBox>
           ))}

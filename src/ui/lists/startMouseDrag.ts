@@ -20,7 +20,8 @@ export function startMouseDrag({ currentTarget: row, clientX: startX }: MouseEve
     window.removeEventListener("mousemove", dragRow);
     window.removeEventListener("mouseup", endDrag);
     if (!hasMoved) return;
-    // The click at the end of a drag must not open the item under the pointer. Some drags end without a click.
+    // Most drags end with a click, which must not open the item under the pointer. Some drags end without a click, so
+    // stop waiting for it after a tick.
     const cancelClick = (event: Event) => {
       event.stopPropagation();
       event.preventDefault();

@@ -73,7 +73,7 @@ export function Spinner({ steps = 12, className }: SpinnerProps) {
   // Synchronise all spinners, so that one can replace another without a visible jump.
   const [phase] = useState(() => (performance.now() / 1000) % 1);
   return (
-    <Box aria-hidden data-busy className={className}>
+    <SpinnerBox aria-hidden data-busy className={className}>
       {Array.from({ length: steps }, (_, bar) => (
         <i
           // biome-ignore lint/suspicious/noArrayIndexKey: the bars differ only in their position
@@ -81,13 +81,13 @@ export function Spinner({ steps = 12, className }: SpinnerProps) {
           style={{ transform: `rotate(${(360 * bar) / steps}deg)`, animationDelay: `${bar / steps - 1 - phase}s` }}
         />
       ))}
-    </Box>
+    </SpinnerBox>
   );
 }
 
 const fadeOut = keyframes({ from: { opacity: 1 }, to: { opacity: 0 } });
 
-const Box = styled.div({
+const SpinnerBox = styled.div({
   position: "relative",
   width: "200px",
   height: "200px",

@@ -1,7 +1,7 @@
 import { cleanup, fireEvent, render, screen } from "@testing-library/react";
 import { afterEach, it, vi } from "vitest";
+import { fetchChunksWhenIdle } from "./lazyChunk";
 import { lazyScreen } from "./lazyScreen";
-import { fetchScriptsWhenIdle } from "./lazyScript";
 
 const Spa = ({ name }: { name: string }) => <h1>Spa for {name}</h1>;
 
@@ -20,7 +20,7 @@ it.each([
 
 it("shows a lazy screen immediately if its chunk was prefetched", async () => {
   const SpaPage = lazyScreen(async () => ({ Spa }), "Spa");
-  await fetchScriptsWhenIdle();
+  await fetchChunksWhenIdle();
   render(<SpaPage name="one" />);
   screen.getByText("Spa for one");
 });

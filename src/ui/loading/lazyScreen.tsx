@@ -1,6 +1,6 @@
 import { type ComponentType, useEffect, useState } from "react";
 import { LoadingOverlay } from "./LoadingOverlay";
-import { lazyScript } from "./lazyScript";
+import { lazyChunk } from "./lazyChunk";
 import { InlineRetryButton, ScreenUnavailable } from "./ScreenUnavailable";
 
 interface LazyScreenOptions {
@@ -20,17 +20,17 @@ export function lazyScreen<Name extends string, Props extends object>(
   name: Name,
   { isPart = false }: LazyScreenOptions = {},
 ): ComponentType<Props> & { fetch: () => void } {
-  const script = lazyScript(async () => (await load())[name]);
-  return Object.assign((props: Props) => <LazyScreen script={script} props={props} isPart={isPart} />, {
+  const chunk = lazyChunk(async () => (await load())[name]);
+  return Object.assign((props: Props) => <LazyScreen chunk={chunk} props={props} isPart={isPart} />, {
     /** Loads the chunk before the screen opens. Errors are ignored here, because the screen itself reports them. */
     fetch: () => {
-      script.fetch().catch(() => {});
+      chunk.fetch().catch(() => {});
     },
   });
 }
 
 interface LazyScreenProps<Props> {
-  script: ReturnType<typeof lazyScript<ComponentType<Props>>>;
+  chunk: ReturnType<typeof lazyChunk<ComponentType<Props>>>;
   props: Props;
   isPart: boolean;
 }
@@ -43,7 +43,7 @@ const isServerReachable = () =>
   );
 
 /** Loads a screen's chunk when the screen opens. After a failure, `retry` loads the chunk again. */
-function useLoadChunk<Props>(script: LazyScreenProps<Props>["script"]) {
+function useLoadChunk<Props>(chunk: LazyScreenProps<Props>["chunk"]) {
   const [state, setState] = useState<"loading" | "retrying" | "failed" | "ready">("loading");
   useEffect(() => {
     // Continue even if the chunk has loaded since the last render, because the screen appears only after a change of
@@ -56,17 +56,17 @@ function useLoadChunk<Props>(script: LazyScreenProps<Props>["script"]) {
       if (state === "retrying" && (await isServerReachable())) location.reload();
       else if (isMounted) setState("failed");
     };
-    script.fetch().then(() => isMounted && setState("ready"), handleLoadError);
+    chunk.fetch().then(() => isMounted && setState("ready"), handleLoadError);
     return () => {
       isMounted = false;
     };
-  }, [script, state]);
+  }, [chunk, state]);
   return { hasFailed: state === "failed", retry: () => setState("retrying") };
 }
 
-function LazyScreen<Props extends object>({ script, props, isPart }: LazyScreenProps<Props>) {
-  const { hasFailed, retry } = useLoadChunk(script);
-  const { module: Screen } = script;
+function LazyScreen<Props extends object>({ chunk, props, isPart }: LazyScreenProps<Props>) {
+  const { hasFailed, retry } = useLoadChunk(chunk);
+  const { module: Screen } = chunk;
   if (Screen) return <Screen {...props} />;
   if (hasFailed) return isPart ? <InlineRetryButton onRetry={retry} /> : <ScreenUnavailable onRetry={retry} />;
   return isPart ? null : <LoadingOverlay display />;

@@ -22,10 +22,11 @@ interface Props {
 /** Tabs for the days of the voyage, at the top of the planner. */
 export function DayStrip({ count, today, selected, onChange, onCalendarOpen }: Props) {
   const { formatMessage } = useIntl();
-  const tabs = useRef<HTMLDivElement>(null);
+  const tabsRef = useRef<HTMLDivElement>(null);
   useEffect(() => {
-    const { current: row } = tabs;
+    const { current: row } = tabsRef;
     const tab = row?.children[selected] as HTMLElement | undefined;
+    // Scroll the selected tab to the middle of the row.
     if (row && tab) row.scrollLeft = tab.offsetLeft - (row.clientWidth - tab.offsetWidth) / 2;
   }, [selected]);
   return (
@@ -41,7 +42,7 @@ export function DayStrip({ count, today, selected, onChange, onCalendarOpen }: P
         </CalendarButton>
       )}
       <Tabs
-        ref={tabs}
+        ref={tabsRef}
         role="tablist"
         aria-label={formatMessage(appMessages.daySelector)}
         data-testid="itinerary-scroll"

@@ -20,7 +20,7 @@ export const Stepper = ({ steps, activeStep, maxWidth = "400px" }: Props) => (
         data-reached={index <= activeStep || undefined}
         aria-current={index === activeStep ? "step" : undefined}
       >
-        <Mark aria-hidden>{index < activeStep && <CheckmarkIcon />}</Mark>
+        <StepMark aria-hidden>{index < activeStep && <CheckmarkIcon />}</StepMark>
         <Body3 component="span" color="secondary" bold={index === activeStep} fontSize="min(0.75rem, 4vw)">
           {label}
         </Body3>
@@ -71,7 +71,7 @@ const Step = styled.li({
   "@media (prefers-reduced-motion: reduce)": { "&::after": { transition: "none !important" } },
 });
 
-const Mark = styled.span({
+const StepMark = styled.span({
   position: "relative",
   zIndex: 1,
   boxSizing: "border-box",

@@ -6,27 +6,27 @@ import { ItineraryDayTimes } from "./ItineraryDayTimes";
 
 interface Props extends ComponentProps<typeof NativeSelect> {
   day: ComponentProps<typeof ItineraryDayTimes>["itineraryDay"];
-  /** Button next to the day select. */
+  /** Button next to the dropdown. */
   button?: ReactNode;
   /** Content next to the ship's port times. */
   note?: ReactNode;
 }
 
-/** Bar below the app's header, with a day select and the ship's port times on that day. */
+/** Bar below the app's header, with a dropdown for the day and the ship's port times on that day. */
 export const DaySelectBar = ({ day, button, note, ...select }: Props) => (
-  <Band>
+  <Bar>
     <Row>
       <NativeSelect {...select} transparent showLabel={false} />
       {button}
     </Row>
-    <Facts>
+    <DayDetails>
       <ItineraryDayTimes itineraryDay={day} />
       {note}
-    </Facts>
-  </Band>
+    </DayDetails>
+  </Bar>
 );
 
-const Band = styled.div({
+const Bar = styled.div({
   padding: "0 1.5rem 0.75rem",
   background: brandTheme.headerBackground,
   color: brandTheme.white,
@@ -38,4 +38,4 @@ const Band = styled.div({
 
 const Row = styled.div({ display: "grid", gridTemplateColumns: "minmax(0, 1fr) auto", alignItems: "center" });
 
-const Facts = styled.div({ display: "flex", flexWrap: "wrap", justifyContent: "space-between", gap: "0 1rem" });
+const DayDetails = styled.div({ display: "flex", flexWrap: "wrap", justifyContent: "space-between", gap: "0 1rem" });

@@ -4,6 +4,9 @@ import { useIntl } from "#brand/useIntl";
 import { formatTime } from "#core/time";
 import { Body2 } from "../text/Typography";
 
+/** Code that replaces the port code on days at sea. */
+const AT_SEA_PORT_CODE = "ATS";
+
 interface Props {
   itineraryDay: {
     atSea?: boolean;
@@ -21,7 +24,7 @@ interface Props {
 export function ItineraryDayTimes({ itineraryDay }: Props) {
   const { formatMessage } = useIntl();
   const { atSea, portCode, arrivalTime, allAboardTime, departureTime } = itineraryDay;
-  if (atSea || portCode === "ATS") return null;
+  if (atSea || portCode === AT_SEA_PORT_CODE) return null;
   const times = [
     { label: appMessages.arrive, time: arrivalTime },
     allAboardTime

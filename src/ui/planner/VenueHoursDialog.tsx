@@ -44,7 +44,7 @@ function useRestorePageTitle() {
   }, [store, dispatch]);
 }
 
-/** Content of the dialog: a select for the day, and the opening hours on that day. */
+/** Content of the dialog: a dropdown for the day, and the opening hours on that day. */
 function VenueHoursModal({ onClose }: { onClose: () => void }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

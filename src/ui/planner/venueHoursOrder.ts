@@ -19,6 +19,7 @@ export function compareVenueCategories(a: string, b: string) {
  * follow by opening time, or by closing time if the opening time is missing.
  */
 export function compareHoursEntries(a: HoursEntry, b: HoursEntry) {
+  // "~" comes after all digits, so a missing closing time is sorted last.
   const getSortKey = ({ open24Hours, startTime = "", endTime }: HoursEntry) =>
     open24Hours ? "" : [startTime || (endTime ?? ""), startTime, endTime ?? "~"].join(" ");
   const keyA = getSortKey(a);

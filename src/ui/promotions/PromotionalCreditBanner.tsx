@@ -44,14 +44,14 @@ export function PromotionalCreditBanner(props: Props) {
   const isSailing = useSelector(selectIsSailing);
   const shouldShowBanner = !!useSelector(selectFeatureFlags).PROMOTIONS && hasPromotionalCredit(party, props);
   const [isOpen, setIsOpen] = useState(false);
-  const learnMore = useRef<HTMLElement>(null);
+  const learnMoreRef = useRef<HTMLElement>(null);
 
   useEffect(() => {
     dispatch(getPrecruisePartyAction());
   }, [dispatch]);
 
-  const open = () => {
-    if (isOpen) learnMore.current?.focus();
+  const openDialog = () => {
+    if (isOpen) learnMoreRef.current?.focus();
     setIsOpen(true);
   };
   const label = formatMessage(appMessages.learnMoreAbout, { subject: formatMessage(appMessages.promotionalCredit) });
@@ -65,11 +65,18 @@ export function PromotionalCreditBanner(props: Props) {
           title={label}
           icon={<AboutIcon width="1rem" height="1rem" />}
           action={
-            <Body2 component="span" color="link" align="right" textTransform="capitalize" tabIndex={-1} ref={learnMore}>
+            <Body2
+              component="span"
+              color="link"
+              align="right"
+              textTransform="capitalize"
+              tabIndex={-1}
+              ref={learnMoreRef}
+            >
               {formatMessage(appMessages.learnMore)}
             </Body2>
           }
-          {...getClickableProps(open)}
+          {...getClickableProps(openDialog)}
         >
           <Body2 component="span" color="secondary">
             {formatMessage(appMessages.promotionalCreditAvailable)}

@@ -11,8 +11,8 @@ const party = [guest, spouse].map((member) => ({
   ],
 }));
 const dinner = (guestId: number) => ({ type: "DINING", id: "d", guestId, valid: true });
-const withCredit = (guestId: number) => ({ ...dinner(guestId), promos: [{ guestId, promoCode: "D" }] });
-const free = (complimentaryQuantity: number) =>
+const dinnerWithCredit = (guestId: number) => ({ ...dinner(guestId), promos: [{ guestId, promoCode: "D" }] });
+const complimentaryDinner = (complimentaryQuantity: number) =>
   ({ cartItemId: "d", restaurantId: 6, complimentaryQuantity }) as Partial<DiningCartItem> as DiningCartItem;
 const tour = (price: number, promoPrice: number, id = 1) =>
   ({
@@ -24,13 +24,13 @@ const tour = (price: number, promoPrice: number, id = 1) =>
   }) as Partial<ExcursionCartItem> as ExcursionCartItem;
 
 test("subtracts the credits used in the cart from the guest's remaining credits", () => {
-  const left = (itemList: CartItemRef[], details: CartDetails = {}) =>
+  const getRemaining = (itemList: CartItemRef[], details: CartDetails = {}) =>
     getRemainingCredits(guest, { details, itemList }, party);
-  expect(left([])).toEqual({ dining: 2, shorex: 100 });
+  expect(getRemaining([])).toEqual({ dining: 2, shorex: 100 });
   const tours = { guestExcursionItems: [tour(52.3, 0), tour(80, 0, 2)] };
-  expect(left([withCredit(1), withCredit(2)], tours)).toEqual({ dining: 1, shorex: 47.7 });
-  expect(left([], { guestExcursionItems: [tour(219, 69)] }).shorex).toBe(0);
+  expect(getRemaining([dinnerWithCredit(1), dinnerWithCredit(2)], tours)).toEqual({ dining: 1, shorex: 47.7 });
+  expect(getRemaining([], { guestExcursionItems: [tour(219, 69)] }).shorex).toBe(0);
   // After signing in again, the cart has only the number of used credits, not the guests who use them.
-  expect(left([dinner(2)], { guestDiningItems: [free(2)] }).dining).toBe(1);
-  expect(left([dinner(2)], { guestDiningItems: [free(0)] }).dining).toBe(2);
+  expect(getRemaining([dinner(2)], { guestDiningItems: [complimentaryDinner(2)] }).dining).toBe(1);
+  expect(getRemaining([dinner(2)], { guestDiningItems: [complimentaryDinner(0)] }).dining).toBe(2);
 });

@@ -37,7 +37,8 @@ export function getRemainingCredits(
   const excursionPrices = (details.guestExcursionItems ?? [])
     .filter(({ guestInfo }) => isThisGuest(guestInfo?.id))
     .map((item) => getExcursionPrice(item.priceCode, item));
-  // Credit reduces the price of an excursion, so the price difference is the credit that the cart uses.
+  // Credit reduces the price of an excursion, so the difference between the two prices is the credit that the cart
+  // uses.
   const usedExcursionCredit = sumMoney(...excursionPrices.flatMap(({ price, finalPrice }) => [price, -finalPrice]));
   return {
     dining: diningCount - usedDinnerCredits.length,

@@ -51,9 +51,9 @@ export function ConfirmationPanel(props: Props) {
           {title}
         </H1>
         {subtitle && <Body2 color="white">{subtitle}</Body2>}
-        <Mark aria-hidden>
+        <SuccessMark aria-hidden>
           <CheckmarkIcon width="100%" height="100%" />
-        </Mark>
+        </SuccessMark>
         {isRevealed ? (
           <Details tabIndex={-1} ref={focusDetails}>
             {details}
@@ -102,7 +102,7 @@ const ScrollBox = styled.div({
   maskImage: fadeMask,
 });
 
-const Mark = styled.div({ width: "8rem", height: "8rem", color: brandTheme.shorex.bookingConfirmation.icon });
+const SuccessMark = styled.div({ width: "8rem", height: "8rem", color: brandTheme.shorex.bookingConfirmation.icon });
 
 const Details = styled.div({
   display: "grid",

@@ -8,7 +8,7 @@ import {
   useState,
 } from "react";
 import { useLinkHandler } from "../hooks/useLinkHandler";
-import { lazyScript } from "../loading/lazyScript";
+import { lazyChunk } from "../loading/lazyChunk";
 import type { TextProps } from "./Text";
 
 type ElementAttributes = Omit<HTMLAttributes<HTMLElement>, "children" | "dangerouslySetInnerHTML">;
@@ -20,7 +20,7 @@ interface Props extends Omit<TextProps, "component" | keyof HTMLAttributes<HTMLE
   component?: ElementType;
 }
 
-const sanitizerScript = lazyScript(() => import("./sanitizeHtml"));
+const sanitizerScript = lazyChunk(() => import("./sanitizeHtml"));
 
 /**
  * Returns the sanitiser when its chunk has loaded. Errors can be ignored: this is the chunk that loads right after the

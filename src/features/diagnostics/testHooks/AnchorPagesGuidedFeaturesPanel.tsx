@@ -32,7 +32,7 @@ const STATUS_COLORS: Record<string, string> = {
 };
 
 /**
- * Selects that open an anchor page or guided feature from the content service, and a table that schedules the guided
+ * Dropdowns that open an anchor page or guided feature from the content service, and a table that schedules the guided
  * features.
  */
 export function AnchorPagesGuidedFeaturesPanel() {

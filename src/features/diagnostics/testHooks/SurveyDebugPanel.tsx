@@ -102,7 +102,7 @@ function SurveyNotificationTest() {
     try {
       const state = store.getState();
       const now = selectShipDateTime(state) ?? undefined;
-      const base = buildShorexSurveyNotification(
+      const baseNotification = buildShorexSurveyNotification(
         {
           idTourDprt: id,
           dateDprt: now?.toISODate() ?? undefined,
@@ -113,13 +113,18 @@ function SurveyNotificationTest() {
         state,
         intl,
       );
-      logApp("Base notification:", base);
-      if (!base) throw new Error("There is no survey for this excursion");
+      logApp("Base notification:", baseNotification);
+      if (!baseNotification) throw new Error("There is no survey for this excursion");
       const { notifyTime, ...timing } = getTestNotificationTiming(1);
-      const notification = { ...base, ...timing, id: createTestNotificationId(), data: { ...base.data, notifyTime } };
+      const notification = {
+        ...baseNotification,
+        ...timing,
+        id: createTestNotificationId(),
+        data: { ...baseNotification.data, notifyTime },
+      };
       logApp("Setting notification:", notification);
       await scheduleTestNotification(notification);
-      dispatch(addNotificationDestination(notification.id, base.data.destination ?? ""));
+      dispatch(addNotificationDestination(notification.id, baseNotification.data.destination ?? ""));
       dispatch(openSuccessToastMessage(`Notification for survey for excursion ${id} scheduled`));
     } catch (error) {
       dispatch(

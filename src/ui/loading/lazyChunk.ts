@@ -1,23 +1,23 @@
-interface LazyScript<Module> {
+interface LazyChunk<Module> {
   /** The chunk's module, once it has loaded. */
   module?: Module;
   /** Loads the chunk. After a failure, the next call tries again. */
   fetch(): Promise<Module>;
 }
 
-const unfetchedScripts = new Set<LazyScript<unknown>>();
+const unfetchedChunks = new Set<LazyChunk<unknown>>();
 
 /**
- * Returns a loader for a chunk that the first screen doesn't need, e.g. `lazyScript(() => import("./sanitizeHtml"))`.
+ * Returns a loader for a chunk that the first screen doesn't need, e.g. `lazyChunk(() => import("./sanitizeHtml"))`.
  */
-export function lazyScript<Module>(load: () => Promise<Module>) {
+export function lazyChunk<Module>(load: () => Promise<Module>) {
   let pendingFetch: Promise<Module> | undefined;
-  const script: LazyScript<Module> = {
+  const chunk: LazyChunk<Module> = {
     fetch: () => {
       pendingFetch ??= load().then(
         (module) => {
-          unfetchedScripts.delete(script);
-          script.module = module;
+          unfetchedChunks.delete(chunk);
+          chunk.module = module;
           return module;
         },
         (error) => {
@@ -28,8 +28,8 @@ export function lazyScript<Module>(load: () => Promise<Module>) {
       return pendingFetch;
     },
   };
-  unfetchedScripts.add(script);
-  return script;
+  unfetchedChunks.add(chunk);
+  return chunk;
 }
 
 /** Resolves when the browser is idle, or after 200 ms if the browser doesn't report idle time. */
@@ -40,10 +40,10 @@ export const waitForIdle = () =>
   });
 
 /** Loads all remaining chunks one by one while the browser is idle, so that every screen also opens offline. */
-export async function fetchScriptsWhenIdle() {
-  for (const script of unfetchedScripts) {
+export async function fetchChunksWhenIdle() {
+  for (const chunk of unfetchedChunks) {
     await waitForIdle();
     // Ignore errors, because the chunk is loaded again when it is needed.
-    await script.fetch().catch(() => {});
+    await chunk.fetch().catch(() => {});
   }
 }
