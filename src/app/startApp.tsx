@@ -38,10 +38,15 @@ const VERSION_READ_TIMEOUT_MS = 2000;
 const waitAtMost = (limitMs: number, task?: Promise<unknown>) =>
   Promise.race([task, new Promise((resolve) => setTimeout(resolve, limitMs))]);
 
-/** Returns the state that an old version of the app has stored, and deletes it. */
-function loadLegacyInitialState(): Partial<RootState> {
+/** Opens the old crew app if an old version of the app has turned this device into a kiosk. */
+function redirectKioskToOldCrewApp() {
   const kioskSettings = LocalStore.read("kiosk") as { kioskModeEnabled?: boolean } | null;
   if (kioskSettings?.kioskModeEnabled === true) window.location.assign("/crew/index.html");
+}
+
+/** Returns the state that an old version of the app has stored, and deletes it. */
+function loadLegacyInitialState(): Partial<RootState> {
+  redirectKioskToOldCrewApp();
   const legacyState = LocalStore.read("app_state") as Partial<RootState> | null;
   logApp('Legacy "app_state"', legacyState);
   if (legacyState) {
@@ -65,7 +70,7 @@ function purgeStateOfOtherBrand(purge: () => void) {
  * Loads what the first page doesn't need: background data, reports and the other chunks. These requests wait until the
  * first page has its data, so that they don't slow it down.
  */
-async function finishStart(store: AppStore, history: AppHistory, firstPage: RouterLocation) {
+async function finishStartup(store: AppStore, history: AppHistory, firstPage: RouterLocation) {
   const firstPageLoaded = waitForIdle().then(() => waitForActionsToFinish(store, store.getState().app.waiting));
   await waitAtMost(TIME_CONSTANTS.TWO_SECONDS_MS, firstPageLoaded.then(waitForIdle));
   // The sync sends several requests, one after another. If a server doesn't respond, continue after a fixed time.
@@ -118,5 +123,5 @@ export async function startApp() {
   runFeatureEpics(epicsModule);
   // Request the data of the home page before it renders, because the response takes as long as the rendering.
   if (isSignedIn && firstPage.pathname === "/" && selectHasHomePageV2(store.getState())) fetchHomePageContent(store);
-  await finishStart(store, history, firstPage);
+  await finishStartup(store, history, firstPage);
 }

@@ -1,6 +1,6 @@
 import { createElement, Fragment, type ReactNode } from "react";
 import { formatText, type MessageValues } from "./formatText";
-import { withSites } from "./messages/contacts";
+import { insertSiteUrls } from "./messages/contacts";
 import type { MessageDescriptor } from "./messages/types";
 
 type PrimitiveValue = string | number | boolean | null | undefined;
@@ -14,7 +14,7 @@ export interface IntlShape {
 }
 
 function formatMessage({ defaultMessage }: MessageDescriptor, values?: MessageValues) {
-  const parts = formatText(withSites(defaultMessage), values);
+  const parts = formatText(insertSiteUrls(defaultMessage), values);
   return parts.some((part) => typeof part === "object" && part !== null)
     ? createElement(Fragment, null, ...parts)
     : parts.join("");

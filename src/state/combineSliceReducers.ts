@@ -9,7 +9,11 @@ type ReducerTree = { [name: string]: Reducer | ReducerTree };
  * Returns the reducer of a slice or of one of its members. If features only provide reducers for its parts, combines
  * them. Without any reducer, the value never changes.
  */
-function combineMember(path: string, initialValue: unknown, provided: readonly (Reducer | ReducerTree)[]): Reducer {
+function createMemberReducer(
+  path: string,
+  initialValue: unknown,
+  provided: readonly (Reducer | ReducerTree)[],
+): Reducer {
   if (provided.length === 0) return (state = initialValue) => state;
   const reducer = provided.find((part) => typeof part === "function");
   if (!reducer) return combineReducerTrees(path, initialValue as object, provided as ReducerTree[]);
@@ -22,7 +26,7 @@ const combineReducerTrees = (path: string, initialValues: object, trees: readonl
     Object.fromEntries(
       Object.entries(initialValues).map(([name, initialValue]) => {
         const provided = trees.flatMap((tree) => tree[name] ?? []);
-        return [name, combineMember(`${path}.${name}`, initialValue, provided)];
+        return [name, createMemberReducer(`${path}.${name}`, initialValue, provided)];
       }),
     ),
   );

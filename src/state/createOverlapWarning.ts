@@ -18,7 +18,7 @@ export function createOverlapWarning(
   state: RootState,
   start: string | undefined,
   departureId: string | number,
-  answer: unknown,
+  response: unknown,
 ) {
   const hasScheduleConflict = start && hasScheduleOverlap(selectScheduleByType(state), start);
   if (!selectFeatureFlags(state).DAILY_PLANNER || !hasScheduleConflict) return undefined;
@@ -29,5 +29,5 @@ export function createOverlapWarning(
   ];
   const message = appMessages.activityOverlapsWithAnotherActivity.defaultMessage;
   // The action is a thunk. The store accepts thunks, but the types of epics only allow plain actions.
-  return showWarnToast({ message, undoData: answer, undoActions }) as unknown as Action;
+  return showWarnToast({ message, undoData: response, undoActions }) as unknown as Action;
 }

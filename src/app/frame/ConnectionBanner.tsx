@@ -58,39 +58,53 @@ const BANNER_CONTENTS: Record<Exclude<ConnectionBannerState, "CLOSED">, Content>
 
 const isFormFieldFocused = () => !!document.activeElement?.matches("input, textarea, select, [contenteditable]");
 
+type OpenBannerState = keyof typeof BANNER_CONTENTS;
+
+/** Reports each banner that the guest sees to analytics. */
+function useTrackBannerView(openState: OpenBannerState | undefined) {
+  const store = useStore<RootState>();
+  const { trackBannerView } = useAdobeAnalytics();
+  useEffect(() => {
+    if (!openState) return;
+    const appState = store.getState();
+    const { name: pageName } = getAnalyticsPageInfo(selectPreviousPath(appState));
+    const bannerType = openState.toLowerCase().replace("_", "-");
+    const networkState = selectNetworkState(appState) ?? "unknown";
+    trackBannerView("ConnectionBanner", bannerType, pageName, { bannerState: openState, networkState });
+  }, [openState, store, trackBannerView]);
+}
+
+/**
+ * Focuses the banner when it opens, so that screen readers read it. When the banner closes by itself, the focus returns
+ * to the previous element. Returns the ref for the banner's text.
+ */
+function useFocusWhileOpen(openState: OpenBannerState | undefined) {
+  const textRef = useRef<HTMLElement>(null);
+  const previousFocus = useRef<HTMLElement>(null);
+  useEffect(() => {
+    // Don't take the focus from a guest who is typing.
+    if (!openState || isFormFieldFocused()) return;
+    if (document.activeElement !== textRef.current)
+      previousFocus.current = document.activeElement as HTMLElement | null;
+    textRef.current?.focus({ preventScroll: true });
+    return () => {
+      if (document.activeElement === document.body) previousFocus.current?.focus({ preventScroll: true });
+    };
+  }, [openState]);
+  return textRef;
+}
+
 /** Banner at the top of every page that tells the guest when the connection is lost or restored. */
 export function ConnectionBanner() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const store = useStore<RootState>();
-  const { trackBannerView } = useAdobeAnalytics();
   const { state, isVisible, close } = useConnectionBanner();
-  const textRef = useRef<HTMLElement>(null);
-  const previousFocus = useRef<HTMLElement>(null);
+  const openState = isVisible && state !== "CLOSED" ? state : undefined;
+  useTrackBannerView(openState);
+  const textRef = useFocusWhileOpen(openState);
 
-  useEffect(() => {
-    if (!isVisible || state === "CLOSED") return;
-    const now = store.getState();
-    const { name: pageName } = getAnalyticsPageInfo(selectPreviousPath(now));
-    const bannerType = state.toLowerCase().replace("_", "-");
-    const networkState = selectNetworkState(now) ?? "unknown";
-    trackBannerView("ConnectionBanner", bannerType, pageName, { bannerState: state, networkState });
-  }, [isVisible, state, store, trackBannerView]);
-
-  useEffect(() => {
-    // Focus the banner, so that screen readers read it. Don't take the focus from a guest who is typing.
-    if (!isVisible || state === "CLOSED" || isFormFieldFocused()) return;
-    if (document.activeElement !== textRef.current)
-      previousFocus.current = document.activeElement as HTMLElement | null;
-    textRef.current?.focus({ preventScroll: true });
-    // The banner closes by itself. Return the focus to the element that had it before.
-    return () => {
-      if (document.activeElement === document.body) previousFocus.current?.focus({ preventScroll: true });
-    };
-  }, [isVisible, state]);
-
-  if (!isVisible || state === "CLOSED") return null;
-  const { Icon, colors, link, isPermanent, ...content } = BANNER_CONTENTS[state];
+  if (!openState) return null;
+  const { Icon, colors, link, isPermanent, ...content } = BANNER_CONTENTS[openState];
   return (
     <Bar role="alert" style={colors} isNotice={!link}>
       <Icon width="28px" height="28px" />

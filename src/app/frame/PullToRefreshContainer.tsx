@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
+import { type ReactNode, type Ref, type RefObject, useEffect, useImperativeHandle, useRef, useState } from "react";
 import { useSelector } from "react-redux";
 import type { RootState } from "#state/RootState";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
@@ -12,6 +12,8 @@ interface Props {
 /** How far the guest must pull to refresh, and how far the page moves at most. */
 const PULL_THRESHOLD_PX = 50;
 const MAX_PULL_PX = 68;
+/** A finger that moves further than this in another direction scrolls the page or swipes a carousel. */
+const SCROLL_TOLERANCE_PX = 5;
 /** The overlay only confirms the pull. The refreshed data arrives later, through the store. */
 const OVERLAY_DURATION_MS = 400;
 
@@ -31,17 +33,13 @@ function isAtTop(element: Element | null): boolean {
   return !element || (element.scrollTop <= 0 && isAtTop(element.parentElement));
 }
 
-/** Calls the refresh callbacks of the current screen when the guest pulls the page down. */
-export function PullToRefreshContainer({ children, ref }: Props) {
-  const container = useRef<HTMLDivElement>(null);
-  useImperativeHandle(ref, () => container.current as HTMLDivElement);
-  const [isRefreshing, setIsRefreshing] = useState(false);
-  const callbacks = useSelector((state: RootState) => state.app.pullRefresh);
-  const latestCallbacks = useRef(callbacks);
-  latestCallbacks.current = callbacks;
+/** Moves the element while the guest pulls it down. Calls `onPull` if the guest releases it after a long pull. */
+function usePullGesture(elementRef: RefObject<HTMLDivElement | null>, onPull: () => void) {
+  const latestOnPull = useRef(onPull);
+  latestOnPull.current = onPull;
 
   useEffect(() => {
-    const element = container.current;
+    const element = elementRef.current;
     if (!element) return;
     let startTouch: Touch | undefined;
     let pullDistance = 0;
@@ -63,8 +61,7 @@ export function PullToRefreshContainer({ children, ref }: Props) {
       const deltaX = touch.clientX - startTouch.clientX;
       const deltaY = touch.clientY - startTouch.clientY;
       if (!pullDistance && (deltaY <= 0 || Math.abs(deltaX) > deltaY)) {
-        // The guest is scrolling, or swiping a carousel.
-        if (Math.hypot(deltaX, deltaY) > 5) startTouch = undefined;
+        if (Math.hypot(deltaX, deltaY) > SCROLL_TOLERANCE_PX) startTouch = undefined;
         return;
       }
       if (event.cancelable) event.preventDefault();
@@ -76,12 +73,9 @@ export function PullToRefreshContainer({ children, ref }: Props) {
       setPullDistance(0);
     };
     const finishPull = () => {
-      const isRefresh = pullDistance >= PULL_THRESHOLD_PX;
+      const isLongPull = pullDistance >= PULL_THRESHOLD_PX;
       springBack();
-      if (!isRefresh) return;
-      // Functions can't be stored, so a callback may be an empty object after a reload.
-      for (const callback of Object.values(latestCallbacks.current)) if (typeof callback === "function") callback();
-      setIsRefreshing(true);
+      if (isLongPull) latestOnPull.current();
     };
 
     element.addEventListener("touchstart", startPull, { passive: true });
@@ -91,7 +85,22 @@ export function PullToRefreshContainer({ children, ref }: Props) {
       element.removeEventListener("touchstart", startPull);
       element.removeEventListener("touchmove", updatePull);
     };
-  }, []);
+  }, [elementRef]);
+}
+
+/** Calls the refresh callbacks of the current screen when the guest pulls the page down. */
+export function PullToRefreshContainer({ children, ref }: Props) {
+  const container = useRef<HTMLDivElement>(null);
+  useImperativeHandle(ref, () => container.current as HTMLDivElement);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const callbacks = useSelector((state: RootState) => state.app.pullRefresh);
+
+  const refresh = () => {
+    // Functions can't be stored, so a callback may be an empty object after a reload.
+    for (const callback of Object.values(callbacks)) if (typeof callback === "function") callback();
+    setIsRefreshing(true);
+  };
+  usePullGesture(container, refresh);
 
   useEffect(() => {
     if (!isRefreshing) return;

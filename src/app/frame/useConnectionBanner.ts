@@ -40,11 +40,11 @@ export function useConnectionBanner() {
     if (network === NETWORK_STATES.OFFLINE && previous === network) return;
     previousNetwork.current = network;
     clearTimeout(openTimer.current);
-    const openBannerAfter = (ms: number, next: ConnectionBannerState, what: string) => {
+    const openBannerAfter = (delayMs: number, nextState: ConnectionBannerState, timerName: string) => {
       openTimer.current = setTimeout(() => {
-        logApp(`${what} timer expired, display connection banner`);
-        setBanner({ state: next, isVisible: true });
-      }, ms);
+        logApp(`${timerName} timer expired, display connection banner`);
+        setBanner({ state: nextState, isVisible: true });
+      }, delayMs);
     };
 
     if (network === NETWORK_STATES.OFFLINE) {

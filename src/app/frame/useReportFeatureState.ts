@@ -22,7 +22,8 @@ export function useReportFeatureState() {
     logFeatureState(`Feature state is changing from ${previousState} to ${current}`);
     dispatch(updateFeatureState(current));
     if (current === UNAUTHENTICATED || current === NO_NETWORK_AUTH) return;
-    if (previousState !== ON_SHIP_AUTH || current !== OFF_SHIP_AUTH) {
+    const hasGoneAshore = previousState === ON_SHIP_AUTH && current === OFF_SHIP_AUTH;
+    if (!hasGoneAshore) {
       logApp("Calling refresh ship action");
       dispatch(refreshShip());
     }

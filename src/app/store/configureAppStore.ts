@@ -61,7 +61,7 @@ export type AppStore = ReturnType<typeof createStore>;
  * Tells the redaction which tokens and typed values to remove from logs. It works with copies of the slices, because a
  * reducer redacts too, and `getState()` throws while a reducer runs.
  */
-function trackCredentials(store: AppStore) {
+function registerSecretsToRedact(store: AppStore) {
   let { account, form } = store.getState();
   store.subscribe(() => {
     ({ account, form } = store.getState());
@@ -112,7 +112,7 @@ function startEpics(epicMiddleware: AppEpicMiddleware, persistor: StatePersistor
 export function configureAppStore(legacyState: Partial<RootState>) {
   const epicMiddleware: AppEpicMiddleware = createEpicMiddleware();
   const store = createStore(epicMiddleware, legacyState);
-  trackCredentials(store);
+  registerSecretsToRedact(store);
   const persistor = createStatePersistor(store);
   // Create the history after loading the state, so that the page's URL replaces the stored location.
   const history = createReduxHistory(store);

@@ -20,7 +20,7 @@ import { getNetworkApi, type NetworkApi } from "#net/NetworkApi";
 import type { RequestOptions } from "#net/RequestOptions";
 
 /** Creates a function that sends requests with the API client. Each subscription sends a new request. */
-const request =
+const createRequest =
   <Reply>(send: (api: NetworkApi, path: string, options?: RequestOptions) => Promise<Reply>) =>
   (path: string, options?: RequestOptions): Observable<Reply> =>
     defer(() => send(getNetworkApi(), path, options));
@@ -65,18 +65,18 @@ const generateUUID = () =>
 
 /** Everything outside the store that epics can use. */
 export const epicDependencies: EpicDependencies = {
-  getJson: request((api, path, options) => api.getJson(path, options)),
-  postJson: request((api, path, options) => api.postJson(path, options)),
-  putJson: request((api, path, options) => api.putJson(path, options)),
-  deleteJson: request((api, path, options) => api.deleteJson(path, options)),
-  getJsonAem: request((api, path, options) => api.fetchJsonAemGet(path, options)),
-  postJsonAem: request((api, path, options) => api.fetchJsonAem(path, options)),
-  getJsonAemNew: request((api, path, options) => api.fetchJsonAemGetNew(path, options)),
-  postJsonAemNew: request((api, path, options) => api.fetchJsonAemNew(path, options)),
-  getContentJson: request((api, path, options) => api.getContentJson(path, options)),
-  getContentText: request((api, path, options) => api.getContentText(path, options)),
-  getAemContentJson: request((api, path, options) => api.getAemContentJson(path, options)),
-  postIterableJson: request((api, path, options) =>
+  getJson: createRequest((api, path, options) => api.getJson(path, options)),
+  postJson: createRequest((api, path, options) => api.postJson(path, options)),
+  putJson: createRequest((api, path, options) => api.putJson(path, options)),
+  deleteJson: createRequest((api, path, options) => api.deleteJson(path, options)),
+  getJsonAem: createRequest((api, path, options) => api.fetchJsonAemGet(path, options)),
+  postJsonAem: createRequest((api, path, options) => api.fetchJsonAem(path, options)),
+  getJsonAemNew: createRequest((api, path, options) => api.fetchJsonAemGetNew(path, options)),
+  postJsonAemNew: createRequest((api, path, options) => api.fetchJsonAemNew(path, options)),
+  getContentJson: createRequest((api, path, options) => api.getContentJson(path, options)),
+  getContentText: createRequest((api, path, options) => api.getContentText(path, options)),
+  getAemContentJson: createRequest((api, path, options) => api.getAemContentJson(path, options)),
+  postIterableJson: createRequest((api, path, options) =>
     api.iterablePostJson(path, { body: options?.body }, options?.config),
   ),
   getContentURL: (key, path) => defer(async () => ({ key, fileUrl: await getNetworkApi().getContentURL(path) })),

@@ -17,7 +17,8 @@ export const persistConfig = { version: 7, blacklist: ["intl", "app/waiting"] };
 const VERSION_KEY = `${STORED_STATE_PREFIX}_persist`;
 const SERIALIZED_VERSION = JSON.stringify({ version: persistConfig.version });
 
-const isPathPersisted = (path: string) => !persistConfig.blacklist.some((left) => `${path}/`.startsWith(`${left}/`));
+const isPathPersisted = (path: string) =>
+  !persistConfig.blacklist.some((excluded) => `${path}/`.startsWith(`${excluded}/`));
 
 /**
  * Leaves out secret fields, which must never reach the storage. Forms also lose `submitting` and `error`, because no

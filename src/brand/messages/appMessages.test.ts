@@ -1,7 +1,7 @@
 import { expect, it } from "vitest";
 import { intl } from "#brand/intl";
 import { createMessages } from "./appMessages";
-import { withSites } from "./contacts";
+import { insertSiteUrls } from "./contacts";
 import { lkqTexts } from "./lkqTexts";
 import { qmrTexts } from "./qmrTexts";
 import { vrxTexts } from "./vrxTexts";
@@ -19,7 +19,7 @@ it.each([
   ["lkq", lkqTexts()],
 ])("every message of %s is written and shows its values", (namespace, texts) => {
   const misread = Object.entries(createMessages(namespace, texts)).flatMap(([name, message]) => {
-    const text = withSites(message.defaultMessage);
+    const text = insertSiteUrls(message.defaultMessage);
     const names = [...text.matchAll(/\{\s*(\w+)\s*[,}]/g)].map(([, value = ""]) => value);
     const shown = formatMessage(message, Object.fromEntries(names.map((value) => [value, 3])));
     const hasChoice = /\{\w+, /.test(text);

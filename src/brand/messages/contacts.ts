@@ -41,4 +41,5 @@ const siteUrls: Record<string, string> = { site, bookingSite: settings.BOOKING_S
 /**
  * Replaces `{site}` and `{bookingSite}` with the URLs of the brand's sites, which are settings of each installation.
  */
-export const withSites = (text: string) => text.replace(/\{(site|bookingSite)\}/g, (_, name) => siteUrls[name] ?? "");
+export const insertSiteUrls = (text: string) =>
+  text.replace(/\{(site|bookingSite)\}/g, (_, name) => siteUrls[name] ?? "");

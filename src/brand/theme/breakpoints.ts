@@ -17,13 +17,15 @@ const buildMediaQueries = (write: (width: string) => string) =>
     string
   >;
 
-const landscape = (width: string) => `(min-height: ${width}) and (orientation: landscape)`;
-const portrait = (width: string) => `(min-width: ${width}) and (orientation: portrait)`;
+const buildLandscapeQuery = (width: string) => `(min-height: ${width}) and (orientation: landscape)`;
+const buildPortraitQuery = (width: string) => `(min-width: ${width}) and (orientation: portrait)`;
 
 /** Media queries for the breakpoints, e.g. `@media ${devices.tablet}`. */
 export const devices = {
   ...buildMediaQueries((width) => `(min-width: ${width})`),
-  landscape: buildMediaQueries(landscape),
-  portrait: buildMediaQueries(portrait),
-  responsive: buildMediaQueries((width) => `screen and ${portrait(width)}, screen and ${landscape(width)}`),
+  landscape: buildMediaQueries(buildLandscapeQuery),
+  portrait: buildMediaQueries(buildPortraitQuery),
+  responsive: buildMediaQueries(
+    (width) => `screen and ${buildPortraitQuery(width)}, screen and ${buildLandscapeQuery(width)}`,
+  ),
 };

@@ -7,7 +7,7 @@ import { systemColors } from "./systemColors";
 import * as vrx from "./vrxPalette";
 
 /** Creates a semi-transparent gradient. It covers pictures, so that the text on them is readable. */
-const overlay = (from: string, to: string) =>
+const createOverlay = (from: string, to: string) =>
   `linear-gradient(0deg, ${reduceAlpha(0.25, from)}, ${reduceAlpha(0.75, to)})`;
 
 export const colorTokens = {
@@ -89,9 +89,9 @@ export const colorTokens = {
   chatInitialsText: systemColors.white,
   chatButtonColor: byBrand({ QMR: vrx.mesOrange, VRX: vrx.mesOrange, LKQ: lkq.deepBlue }),
   backgroundOverlay: byBrand({
-    QMR: overlay(qmr.blue, qmr.blue),
-    VRX: overlay(vrx.vrxBlue, vrx.vrxBlue),
-    LKQ: overlay(lkq.deepBlue, systemColors.white),
+    QMR: createOverlay(qmr.blue, qmr.blue),
+    VRX: createOverlay(vrx.vrxBlue, vrx.vrxBlue),
+    LKQ: createOverlay(lkq.deepBlue, systemColors.white),
   }),
   borderRadius: byBrand({ QMR: "0", VRX: "360px", LKQ: "0" }),
   buttonBorderRadius: byBrand({ QMR: "0", VRX: "4px", LKQ: "0" }),

@@ -24,8 +24,8 @@ export const neutral90 = "#2A2B2F";
 export const oceanBlueHover = "#1B3474";
 export const neutral100 = "#121214";
 
-export const blueGradient = () => gradient(deepBlue, oceanBlue);
-export const limeGradient = () => gradient(darkLime, lightLime);
-export const coralGradient = () => gradient(shell, coral);
+export const blueGradient = () => createGradient(deepBlue, oceanBlue);
+export const limeGradient = () => createGradient(darkLime, lightLime);
+export const coralGradient = () => createGradient(shell, coral);
 
-const gradient = (from: string, to: string) => linearGradient([`${from} 0%`, `${to} 100%`], "to bottom", from);
+const createGradient = (from: string, to: string) => linearGradient([`${from} 0%`, `${to} 100%`], "to bottom", from);

@@ -8,7 +8,7 @@ import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { formActions } from "#forms/formActions";
 import { formReducer } from "#forms/formReducer";
-import { diningErrorMessage } from "#state/rules/bookingRefusals";
+import { diningErrorMessage } from "#state/rules/bookingErrorMessages";
 import type { ContentRecord } from "#state/types/content";
 import type { DiningSlot, Restaurant, RestaurantMeal } from "#state/types/venues";
 import {

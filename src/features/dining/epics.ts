@@ -2,7 +2,7 @@ import { filter, map } from "rxjs";
 import type { AppEpic } from "#net/EpicDependencies";
 import { diningReservationFailure } from "#state/actions/dining";
 import { openErrorToastMessage } from "#state/actions/toasts";
-import { diningErrorMessage } from "#state/rules/bookingRefusals";
+import { diningErrorMessage } from "#state/rules/bookingErrorMessages";
 import { calls } from "./api";
 import { calls as reservationCalls } from "./reservation/api";
 import { startWaitlistSubmissionEpic, calls as waitlistCalls } from "./waitlist/api";

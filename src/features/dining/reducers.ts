@@ -13,7 +13,7 @@ import { makeReservationPending } from "#state/actions/tickets";
 import { createReducerForAction } from "#state/createReducerForAction";
 import { initialState } from "#state/initialState";
 import type { DiningSubmission } from "#state/RootState";
-import { diningErrorMessage } from "#state/rules/bookingRefusals";
+import { diningErrorMessage } from "#state/rules/bookingErrorMessages";
 import { type TilePageRecord, toTilePage } from "#state/rules/content";
 import type { SliceReducers } from "#state/SliceReducers";
 import type { ContentRecord, WineItem } from "#state/types/content";

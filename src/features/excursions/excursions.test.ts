@@ -20,7 +20,7 @@ import { openErrorToastMessage } from "#state/actions/toasts";
 import { doneWaitingFor } from "#state/actions/waiting";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
-import { getExcursionErrorMessage } from "#state/rules/bookingRefusals";
+import { getExcursionErrorMessage } from "#state/rules/bookingErrorMessages";
 import type { ReservationTicket } from "#state/types/account";
 import type { ContentRecord } from "#state/types/content";
 import type { Excursion } from "#state/types/excursions";

@@ -10,7 +10,7 @@ import {
 import { makeReservationPending } from "#state/actions/tickets";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
-import { getExcursionErrorMessage } from "#state/rules/bookingRefusals";
+import { getExcursionErrorMessage } from "#state/rules/bookingErrorMessages";
 import type { SliceReducers } from "#state/SliceReducers";
 import type { ContentRecord } from "#state/types/content";
 import {

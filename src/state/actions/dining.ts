@@ -49,7 +49,7 @@ export const diningReservationSuccessOffship = createFlatAction(
     ),
 );
 
-interface RefusedReservation {
+interface RejectedReservation {
   error?: unknown;
   restaurantCode?: string;
   restaurantKey?: string;
@@ -57,7 +57,7 @@ interface RefusedReservation {
 }
 export const diningReservationFailure = createFlatAction(
   ACTION_TYPES.DINING_RESERVATION_FAILURE,
-  (refusal: RefusedReservation) => pick(refusal, "error", "restaurantCode", "restaurantKey", "ticketId"),
+  (refusal: RejectedReservation) => pick(refusal, "error", "restaurantCode", "restaurantKey", "ticketId"),
 );
 
 export const refreshRestaurantsAction = createAction<ForceOption>("dining/refreshRestaurants");

@@ -24,17 +24,17 @@ interface ShorexResponse {
 }
 export const shorexReservationSuccessOnship = createFlatAction(
   ACTION_TYPES.SHOREX_RESERVATION_SUCCESS_ONSHIP,
-  (answer: ShorexResponse) => pick(answer, "departureID", "request"),
+  (response: ShorexResponse) => pick(response, "departureID", "request"),
 );
 /** Dispatched when the ship has confirmed a booking that was pending. */
 export const shorexReservationSuccessOffship = createFlatAction(
   ACTION_TYPES.SHOREX_RESERVATION_SUCCESS_OFFSHIP,
-  (answer: ShorexResponse) =>
-    pick(answer, "departureID", "reservationID", "responseStatus", "ticketId", "userScheduleForDay"),
+  (response: ShorexResponse) =>
+    pick(response, "departureID", "reservationID", "responseStatus", "ticketId", "userScheduleForDay"),
 );
 export const shorexReservationFailure = createFlatAction(
   ACTION_TYPES.SHOREX_RESERVATION_FAILURE,
-  (answer: ShorexResponse) => pick(answer, "departureID", "error", "response", "ticketId"),
+  (response: ShorexResponse) => pick(response, "departureID", "error", "response", "ticketId"),
 );
 
 interface ShorexCancellation {

@@ -39,6 +39,9 @@ export interface BookingSplit {
   future: CruiseBooking[];
 }
 
+/** Length of a voyage whose last day isn't known. */
+const DEFAULT_VOYAGE_DAYS = 10;
+
 const compareLatestFirst = makeComparator<CruiseBooking>(({ sailDate }) => parseDateUtc(sailDate), { reverse: true });
 
 /**
@@ -53,7 +56,7 @@ export function splitCruiseBookings(
   const split: BookingSplit = { past: [], current: [], future: [] };
   for (const booking of [...(bookings ?? [])].sort(compareLatestFirst)) {
     try {
-      const interval = getCruiseBookingInterval(booking, 10, options);
+      const interval = getCruiseBookingInterval(booking, DEFAULT_VOYAGE_DAYS, options);
       if (interval.isAfter(now)) split.future.unshift(booking);
       else if (interval.isBefore(now)) split.past.unshift(booking);
       else split.current.unshift(booking);

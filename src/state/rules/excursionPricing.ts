@@ -20,7 +20,7 @@ export interface ExcursionPricing {
   pricingInfoArray: ExcursionPriceEntry[];
 }
 
-const priceEntry = (finalPrice: number, uiType: PriceType, originalPrice: number): ExcursionPriceEntry => ({
+const createPriceEntry = (finalPrice: number, uiType: PriceType, originalPrice: number): ExcursionPriceEntry => ({
   finalPrice,
   originalPrice,
   uiType,
@@ -39,22 +39,22 @@ export function getExcursionPricing({ excursion, user }: ExcursionPricingInput):
   const { adultPrice, childPrice } = excursion.departure;
   const discountPercentage = eligibleForDiscount ? (user?.shorexDiscountPercentage ?? 0) : 0;
 
-  const entry = (uiType: PriceType, ageCode: "A" | "C") => {
+  const getPriceEntry = (uiType: PriceType, ageCode: "A" | "C") => {
     const { price, isPromoted, finalPrice } = getExcursionPrice(ageCode, excursion.departure);
     // The discount and the donation only apply to departures without data about promotions.
-    if (isPromoted !== undefined) return priceEntry(finalPrice, uiType, price);
+    if (isPromoted !== undefined) return createPriceEntry(finalPrice, uiType, price);
     const discountedPrice = sumMoney(price * (1 - discountPercentage / 100), unescoDonationAmount);
-    return priceEntry(discountedPrice, uiType, sumMoney(price, unescoDonationAmount));
+    return createPriceEntry(discountedPrice, uiType, sumMoney(price, unescoDonationAmount));
   };
 
-  const pricingInfoArray = () => {
-    if (adultPrice === 0) return [priceEntry(0, PRICE_TYPES.COMPLIMENTARY, 0)];
-    if (priceIsPerEquipment) return [entry(PRICE_TYPES.PARTY, "A")];
-    if (adultPrice === childPrice) return [entry(PRICE_TYPES.PERSON, "A")];
+  const getPricingInfoArray = () => {
+    if (adultPrice === 0) return [createPriceEntry(0, PRICE_TYPES.COMPLIMENTARY, 0)];
+    if (priceIsPerEquipment) return [getPriceEntry(PRICE_TYPES.PARTY, "A")];
+    if (adultPrice === childPrice) return [getPriceEntry(PRICE_TYPES.PERSON, "A")];
     const childPriceType = childPrice ? PRICE_TYPES.CHILD : PRICE_TYPES.CHILD_COMPLIMENTARY;
-    return [entry(PRICE_TYPES.ADULT, "A"), entry(childPriceType, "C")];
+    return [getPriceEntry(PRICE_TYPES.ADULT, "A"), getPriceEntry(childPriceType, "C")];
   };
-  return { isPartyPrice: !!priceIsPerEquipment, pricingInfoArray: pricingInfoArray() };
+  return { isPartyPrice: !!priceIsPerEquipment, pricingInfoArray: getPricingInfoArray() };
 }
 
 /** Returns the price that applies to a guest with this age code. */

@@ -156,15 +156,15 @@ function reservationToPlannerItem(item: Reservation, party: readonly PartyMember
   switch (type) {
     case SCHEDULE_ITEM_TYPES.SHOREX: {
       const { meetingTime, dateDprt, timeDprt } = item;
-      const hasMeeting = !!meetingTime && meetingTime !== AT_YOUR_LEISURE_TIME;
+      const hasMeetingTime = !!meetingTime && meetingTime !== AT_YOUR_LEISURE_TIME;
       return {
         type,
         url,
         avatarType: "SHOREX",
         id: item.idTourDprt,
         title: item.name,
-        startTime: (hasMeeting ? parseIsoUtc(`${dateDprt}T${meetingTime}`) : getReservationTime(item)) ?? undefined,
-        isAtLeisure: !hasMeeting && !timeDprt,
+        startTime: (hasMeetingTime ? parseIsoUtc(`${dateDprt}T${meetingTime}`) : getReservationTime(item)) ?? undefined,
+        isAtLeisure: !hasMeetingTime && !timeDprt,
         duration: duration && duration * 60,
         location: item.meetingPoint,
         bookedUsers: item.bookedUsers ?? [],

@@ -2,6 +2,8 @@ import { DateTime } from "luxon";
 
 /** The operator calculates the last 72 hours before a cruise in this time zone, wherever the ship and the guest are. */
 const OFFICE_TIME_ZONE = "America/Los_Angeles";
+const CUTOFF_HOURS = 72;
+const SAIL_DATE_CUTOFF_HOUR = 10;
 
 /** Returns the start of the sail date in the operator's time zone, with the UTC offset that applies at `officeTime`. */
 const getSailDateStart = (sailDate: string | undefined, officeTime: DateTime) =>
@@ -16,13 +18,13 @@ export function isInShorexCutoff(sailDate: string | undefined, shipDateTime: Dat
   if (!shipDateTime) return false;
   const officeTime = shipDateTime.setZone(OFFICE_TIME_ZONE);
   const sailDateStart = getSailDateStart(sailDate, officeTime);
-  if (sailDateStart.minus({ hours: 72 }) <= officeTime && officeTime < sailDateStart) return true;
-  return sailDateStart.toISODate() === officeTime.toISODate() && shipDateTime.hour < 10;
+  if (sailDateStart.minus({ hours: CUTOFF_HOURS }) <= officeTime && officeTime < sailDateStart) return true;
+  return sailDateStart.toISODate() === officeTime.toISODate() && shipDateTime.hour < SAIL_DATE_CUTOFF_HOUR;
 }
 
 /** Whether the guest can still book and cancel before the voyage. This ends 72 hours before the sail date. */
 export function isBeforeShorexCutoff(sailDate: string | undefined, shipTimeMillis?: number) {
   if (!sailDate || !shipTimeMillis) return false;
   const now = DateTime.fromMillis(shipTimeMillis, { zone: OFFICE_TIME_ZONE });
-  return now < getSailDateStart(sailDate, now).minus({ hours: 72 });
+  return now < getSailDateStart(sailDate, now).minus({ hours: CUTOFF_HOURS });
 }

@@ -70,7 +70,7 @@ const parseEventTimes = (event: ScheduleItem["event"]): Reservation["event"] =>
 const toDiningRecords = (items: ScheduleItem[], findRestaurant: (item: ScheduleItem) => Partial<Restaurant>) =>
   items.filter(isVisibleScheduleItem).map((item) => buildDiningBookingRecord(item, findRestaurant(item)));
 
-export function diningReservations({ schedule, restaurants, ...guests }: ScheduleContext) {
+export function getDiningReservations({ schedule, restaurants, ...guests }: ScheduleContext) {
   const items = schedule.DINING.filter(({ passengers, guestItemId }) => isForGuest(guests, passengers, guestItemId));
   return toDiningRecords(items, (item) => findRestaurantForScheduleItem(restaurants, item));
 }
@@ -167,7 +167,7 @@ function getItineraryItemLink({ type, id, idBlockMgmt, idTourDprt, ...item }: Re
   }
 }
 
-const endOfDay = (isoDate?: string) => parseIsoUtc(isoDate).endOf("day");
+const getEndOfDay = (isoDate?: string) => parseIsoUtc(isoDate).endOf("day");
 
 interface ItineraryKeys {
   date: (item: Reservation) => string | null | undefined;
@@ -176,15 +176,15 @@ interface ItineraryKeys {
 
 /** Functions that return the date and time by which "My Itinerary" sorts each type of item. */
 const MY_ITINERARY_KEYS: Partial<Record<ScheduleItemType, ItineraryKeys>> = {
-  SHOREX: { date: (item) => item.dateDprt, time: (item) => item.timeDprt ?? endOfDay(item.dateDprt) },
+  SHOREX: { date: (item) => item.dateDprt, time: (item) => item.timeDprt ?? getEndOfDay(item.dateDprt) },
   EVENT: { date: (item) => item.startTime?.toISODate(), time: (item) => item.startTime },
   DINING_EVENT: { date: (item) => item.date, time: (item) => item.time },
   DINING: { date: (item) => item.date, time: (item) => item.time },
   XDINING: { date: (item) => item.date, time: (item) => item.time },
   XDINING_EVENT: { date: (item) => item.startTime?.toISODate(), time: (item) => item.startTime },
   SPA: { date: (item) => item.serviceDate, time: (item) => item.serviceDateTime },
-  GIFT: { date: (item) => item.serviceDate, time: (item) => endOfDay(item.serviceDate) },
-  TOUR_EVENT: { date: (item) => item.date, time: (item) => endOfDay(item.date) },
+  GIFT: { date: (item) => item.serviceDate, time: (item) => getEndOfDay(item.serviceDate) },
+  TOUR_EVENT: { date: (item) => item.date, time: (item) => getEndOfDay(item.date) },
 };
 
 export const getReservationTime = (item: Reservation) =>

@@ -37,13 +37,15 @@ export const selectIsOnCruise = (state: RootState) => isOnCruise(selectUserFeatu
  * Whether the guest is on a voyage, with or without a connection. A guest who has been on board stays on the voyage
  * until it ends.
  */
-export const selectIsOnVoyage = (state: RootState) =>
-  selectIsOnCruise(state) ||
-  (selectUserFeatureState(state) === FEATURE_STATES.NO_NETWORK_AUTH &&
-    // Without the party, the dates of the voyage aren't known. In this case, assume that a guest who has been on board
-    // is still there.
-    (selectIsSailing(state) || !selectUserEmbarkation(state)?.disembarkDate) &&
-    selectHasConnectedToShip(state));
+export function selectIsOnVoyage(state: RootState) {
+  if (selectIsOnCruise(state)) return true;
+  const isOffline = selectUserFeatureState(state) === FEATURE_STATES.NO_NETWORK_AUTH;
+  if (!isOffline || !selectHasConnectedToShip(state)) return false;
+  // The dates of the voyage come with the guest's party. Without them, assume that the guest is still on board.
+  const areDatesKnown = !!selectUserEmbarkation(state)?.disembarkDate;
+  return selectIsSailing(state) || !areDatesKnown;
+}
+
 /** Whether the guest has the second version of the home page, with its own header, footer and side menu. */
 export const selectHasHomePageV2 = (state: RootState) => {
   const { HOME_PAGE_V2, PRE_NO_CRUISE_V2 } = selectFeatureFlags(state);

@@ -20,13 +20,16 @@ export const selectShipList = createSelector([selectFleetShipData], (shipData) =
     .sort((a, b) => a.shipName.localeCompare(b.shipName)),
 );
 
+const toFahrenheit = (celsius: number) => 1.8 * celsius + 32;
+const toCelsius = (fahrenheit: number) => ((fahrenheit - 32) * 5) / 9;
+
 /** Creates a selector for the temperature at the position of the guest's ship. */
 const createTemperatureSelector = (unit: "Celsius" | "Fahrenheit") => (state: RootState) => {
   const temperature = state.fleet.map.fleetData.find(({ shipCode }) => shipCode === state.ship.code)?.temperature;
   const value = Number.parseFloat(temperature?.Value ?? "");
   if (temperature?.Unit === unit) return Math.round(value);
-  if (temperature?.Unit === "Celsius") return Math.round(1.8 * value + 32);
-  if (temperature?.Unit === "Fahrenheit") return Math.round(((value - 32) * 5) / 9);
+  if (temperature?.Unit === "Celsius") return Math.round(toFahrenheit(value));
+  if (temperature?.Unit === "Fahrenheit") return Math.round(toCelsius(value));
   return Number.NaN;
 };
 export const selectShipTemperatureF = createTemperatureSelector("Fahrenheit");

@@ -57,7 +57,7 @@ export const selectInboxDisplayMessages = createSelector(
 /**
  * Types of messages that are included in the unread count. The app counts chats, orders and the dining queue elsewhere.
  */
-const COUNTED_INBOX_KINDS: readonly NotificationType[] = [
+const COUNTED_INBOX_TYPES: readonly NotificationType[] = [
   NOTIFICATION_TYPES.ANNOUNCEMENT,
   NOTIFICATION_TYPES.INVITATION,
   NOTIFICATION_TYPES.OFFER,
@@ -71,7 +71,7 @@ const COUNTED_INBOX_KINDS: readonly NotificationType[] = [
 export const selectUnreadInboxCount = createSelector(
   [selectInboxDisplayMessages],
   (messages) =>
-    messages.filter(({ read, type, shorex }) => !read && !shorex && !!type && COUNTED_INBOX_KINDS.includes(type))
+    messages.filter(({ read, type, shorex }) => !read && !shorex && !!type && COUNTED_INBOX_TYPES.includes(type))
       .length,
 );
 
@@ -83,9 +83,9 @@ function isMenuOpenAt({ startTime, endTime }: VenueMenu, now: DateTime) {
 export const selectVenueMenuHours = createSelector([selectVenues, selectShipDateTime], (venues, now) =>
   Object.fromEntries(
     Object.entries(venues).map(([key, { menus }]) => {
-      const open = now ? menus.filter((menu) => isMenuOpenAt(menu, now)) : [];
-      const openMenues = Object.fromEntries(open.map(({ id = "" }) => [id, id]));
-      return [key, { isInMenuHours: open.length > 0, openMenues }];
+      const openNow = now ? menus.filter((menu) => isMenuOpenAt(menu, now)) : [];
+      const openMenues = Object.fromEntries(openNow.map(({ id = "" }) => [id, id]));
+      return [key, { isInMenuHours: openNow.length > 0, openMenues }];
     }),
   ),
 );

@@ -1,8 +1,8 @@
 import { fetchPurchasesAction } from "../actions/purchases";
 import type { RootState } from "../RootState";
 import {
-  diningReservations,
   getDiningEvents,
+  getDiningReservations,
   getExcursionReservations,
   getReservationTime,
   getSavedEvents,
@@ -50,7 +50,7 @@ export const selectScheduleByType = createSelector(
   ],
   (context, shorex, events, hasTourEvents) => ({
     EVENT: getSavedEvents(context),
-    DINING: diningReservations(context),
+    DINING: getDiningReservations(context),
     DINING_EVENT: getDiningEvents(context),
     SHOREX: shorex,
     SPA: getSpaReservations(context),

@@ -1,7 +1,7 @@
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import type { FormName } from "#core/formNames";
-import { excursionErrorMessagesByCode } from "#state/rules/bookingRefusals";
+import { excursionErrorMessagesByCode } from "#state/rules/bookingErrorMessages";
 
 /** A single message, or one for the ship's network and one for any other connection. */
 export type FormErrorMessage = MessageDescriptor | { ship: MessageDescriptor; offShip: MessageDescriptor };
@@ -100,7 +100,7 @@ export const FORM_ERROR_MESSAGES: Partial<Record<FormName, FormErrorMessagesByCo
   RESET_PASSWORD_FROM_SECURITY: { "ZOVID-5006": appMessages.unableToResetPassword },
   SECURITY_QUESTIONS: { "ZOVID-5005": appMessages.incorrectSecurityAnswer },
   // Errors of `makeXDiningReservation` and of purchases. Those of `makeDiningReservation` are in
-  // `state/rules/bookingRefusals`.
+  // `state/rules/bookingErrorMessages`.
   RESERVE_DINING: {
     ...shopErrorMessages,
     "CM-3000": appMessages.reservationSpaceError,

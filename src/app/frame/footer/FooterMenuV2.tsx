@@ -30,16 +30,16 @@ export function FooterMenuV2({ isMenuOpen, setIsMenuOpen }: SideMenuToggleProps)
     <Bar>
       {FOOTER_MENU_V2.map((item) => {
         const { label, icon: Icon, link, activePaths } = item;
-        const isSelected = isMenuOpen ? !link : activePaths.includes(pathname);
-        const menuState = link ? undefined : isMenuOpen;
+        const isMenuTab = !link;
+        const isSelected = isMenuOpen ? isMenuTab : activePaths.includes(pathname);
         const hasUnread = label === "Messages" && unreadCount > 0;
         return (
           <Tab
             key={label}
             type="button"
-            aria-current={isSelected && link ? "page" : undefined}
-            aria-expanded={menuState}
-            aria-haspopup={menuState}
+            aria-current={isSelected && !isMenuTab ? "page" : undefined}
+            aria-expanded={isMenuTab ? isMenuOpen : undefined}
+            aria-haspopup={isMenuTab ? isMenuOpen : undefined}
             title={hasUnread ? formatMessage(appMessages.unreadMessages, { count: unreadCount }) : undefined}
             data-selected={isSelected}
             onClick={() => chooseTab(item)}

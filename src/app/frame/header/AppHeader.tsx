@@ -111,11 +111,10 @@ function SlimBar() {
   const goBack = useGoBack();
   const { pathname } = useLocation();
   const hasDailyPlanner = useSelector(selectFeatureFlags).DAILY_PLANNER;
-  const canGoBack =
-    !HEADER_NO_BACK_PATHS.includes(pathname) &&
-    !/^\/chat\/conversation\/[^/]+\/?$/i.test(pathname) &&
-    // Without the daily planner, this page is one of the tabs for the day, so it needs no back button.
-    (hasDailyPlanner || !/^\/hours\/?$/i.test(pathname));
+  const isConversation = /^\/chat\/conversation\/[^/]+\/?$/i.test(pathname);
+  // Without the daily planner, the opening hours are a tab next to the day's events, so they need no back button.
+  const isEventsTab = !hasDailyPlanner && /^\/hours\/?$/i.test(pathname);
+  const canGoBack = !HEADER_NO_BACK_PATHS.includes(pathname) && !isConversation && !isEventsTab;
   return (
     <>
       <SafeArea />

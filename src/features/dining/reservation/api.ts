@@ -17,7 +17,7 @@ import { forceScheduleRefresh } from "#state/actions/events";
 import { routerPush, routerReplace } from "#state/actions/router";
 import { makeReservationPending } from "#state/actions/tickets";
 import type { RootState } from "#state/RootState";
-import { diningErrorMessage } from "#state/rules/bookingRefusals";
+import { diningErrorMessage } from "#state/rules/bookingErrorMessages";
 import { findRestaurantForScheduleItem } from "#state/rules/dining";
 import { findScheduleItem } from "#state/rules/findScheduleItems";
 import { selectPrincipal, selectUserId } from "#state/selectors/account";

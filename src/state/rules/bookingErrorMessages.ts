@@ -40,7 +40,7 @@ export const getExcursionErrorMessage = createErrorMessageGetter(
   excursionErrorMessagesByCode,
   appMessages.excursionBookingGenericError,
 );
-const getDiningRefusalMessage = createErrorMessageGetter(
+const getDiningBookingErrorMessage = createErrorMessageGetter(
   diningErrorMessagesByCode,
   appMessages.diningBookingGenericError,
 );
@@ -49,4 +49,4 @@ const getDiningRefusalMessage = createErrorMessageGetter(
  * reserved anyway.
  */
 export const diningErrorMessage = (error: unknown) =>
-  hasNoResponse(error as ApiError) ? appMessages.tableMayBeReserved : getDiningRefusalMessage(error);
+  hasNoResponse(error as ApiError) ? appMessages.tableMayBeReserved : getDiningBookingErrorMessage(error);
