@@ -21,7 +21,7 @@ export default defineConfig({
   workers: 4,
   // Repeat a failed journey once, because it may have failed on a busy machine. The report then lists it as flaky.
   retries: 1,
-  // Only a busy machine needs this much time.
+  // Journeys only take this long on a busy machine.
   timeout: 120_000,
   expect: { timeout: 15_000 },
   use: {

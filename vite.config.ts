@@ -36,7 +36,7 @@ export default defineConfig({
     "import.meta.env.APP_TITLE": JSON.stringify(titles[fleetCode]),
   },
   resolve: {
-    // Use the modern build of RxJS. The default one is for browsers from 2009.
+    // Use the modern build of RxJS. The default build is for browsers from 2009.
     conditions: ["es2015", ...defaultClientConditions],
   },
   build: {
@@ -88,7 +88,7 @@ export default defineConfig({
     environment: "jsdom",
     testTimeout: 20_000,
     env: { TZ: "UTC" },
-    // Since version 25, Node.js has its own `localStorage`, which stores nothing. It would replace the one of jsdom.
+    // Since version 25, Node.js has its own `localStorage`, which stores nothing and would replace jsdom's.
     execArgv: ["--no-experimental-webstorage"].filter((flag) => process.allowedNodeEnvironmentFlags.has(flag)),
   },
 });

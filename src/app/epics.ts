@@ -19,9 +19,8 @@ import { epics as sync } from "./sync/epics";
 export { epicDependencies } from "./store/epicDependencies";
 
 /**
- * Epics of all features. Their chunk loads after the first screen, and they also receive the actions that were
- * dispatched before. To keep the chunk small, these files import no components, and use `import()` for code that only
- * some guests need.
+ * All epics of the app. Their chunk loads after the first screen, and the epics then also receive all earlier actions.
+ * To keep the chunk small, these files don't import components, and load code that few guests need with `import()`.
  */
 export const epics: readonly AppEpic[] = [
   ...sync,

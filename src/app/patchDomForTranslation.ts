@@ -4,14 +4,14 @@
  * patch restores the original nodes of the element. Afterwards, the browser translates the element again.
  */
 export function patchDomForTranslation() {
-  /** Changes that the browser has made to an element's children since the app's last change, in their order. */
+  /** Changes that the browser has made to each element's children since the app last changed them, oldest first. */
   const changesByElement = new WeakMap<Node, MutationRecord[]>();
   /** The element from which the browser has removed each text node. */
   const originalParents = new WeakMap<Node, Node>();
   const parentsMissingText = new WeakSet<Node>();
   /**
-   * Some browsers translate with the page's own DOM functions. They start by inserting a `font` element. From then
-   * until the end of the task, all changes are theirs.
+   * Some browsers translate with the page's own DOM functions, and insert a `font` element first. From then until the
+   * end of the task, all changes belong to the translation.
    */
   let isTranslating = false;
 
@@ -44,7 +44,7 @@ export function patchDomForTranslation() {
     changesByElement.delete(element);
   };
 
-  /** Applies a change by the app, after restoring the nodes that the app knows. */
+  /** Restores the original nodes, and then applies a change by the app. */
   const applyToOriginal = <Result>(node: Node, applyChange: () => Result) => {
     if (isTranslating) return applyChange();
     recordChanges(observer.takeRecords());

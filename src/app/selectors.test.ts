@@ -70,7 +70,7 @@ test.each<[string, RootState]>([
   ["the stored state of an older version", oldTree()],
   ["a guest on board", onBoard],
   ...[resetState(), logoutComplete(), resetStateKeepAuth(), voyageChangeReset()].map((action): [string, RootState] => [
-    `the reset ${action.type}`,
+    `the state after ${action.type}`,
     rootReducer(onBoard, action),
   ]),
 ])("every selector returns the same object until its slice changes: %s", (_, state) => {

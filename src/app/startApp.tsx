@@ -27,7 +27,7 @@ import { syncInBackground } from "./sync/syncInBackground";
 
 declare global {
   interface Window {
-    /** Resolves when the page's own script has loaded "/version.txt". Never rejects. */
+    /** Resolves when the script in `index.html` has loaded "/version.txt". Never rejects. */
     versionRead?: Promise<void>;
   }
 }
@@ -44,7 +44,7 @@ function redirectKioskToOldCrewApp() {
   if (kioskSettings?.kioskModeEnabled === true) window.location.assign("/crew/index.html");
 }
 
-/** Returns the state that an old version of the app has stored, and deletes it. */
+/** Returns the state that an old version of the app stored, and deletes it from the storage. */
 function loadLegacyInitialState(): Partial<RootState> {
   redirectKioskToOldCrewApp();
   const legacyState = LocalStore.read("app_state") as Partial<RootState> | null;
@@ -67,18 +67,18 @@ function purgeStateOfOtherBrand(purge: () => void) {
 }
 
 /**
- * Loads what the first page doesn't need: background data, reports and the other chunks. These requests wait until the
- * first page has its data, so that they don't slow it down.
+ * Loads everything that the first page doesn't need: background data, reports and the other chunks. Waits until the
+ * first page has its data, so that these requests don't slow it down.
  */
 async function finishStartup(store: AppStore, history: AppHistory, firstPage: RouterLocation) {
   const firstPageLoaded = waitForIdle().then(() => waitForActionsToFinish(store, store.getState().app.waiting));
   await waitAtMost(TIME_CONSTANTS.TWO_SECONDS_MS, firstPageLoaded.then(waitForIdle));
-  // The sync sends several requests, one after another. If a server doesn't respond, continue after a fixed time.
+  // The sync sends several requests one after another. Limit the wait, because a server may not respond.
   await waitAtMost(TIME_CONSTANTS.THIRTY_SECONDS_MS, syncInBackground(store));
   logApp("started app");
   store.dispatch(appStart());
-  // Report the first page to analytics, too. If the guest has left it, `useHandleRouteChanges` has reported the new
-  // page.
+  // Report the first page to analytics, too. If the guest has already left it, `useHandleRouteChanges` has reported the
+  // new page instead.
   if (history.location.key === firstPage.key) store.dispatch(locationChanged(firstPage));
   loadReports();
   fetchChunksWhenIdle();
@@ -103,7 +103,7 @@ export async function startApp() {
   const isSignedIn = selectIsAuthenticated(store.getState());
   if (history.location.pathname === "/" && !isSignedIn) history.push("/landing");
   syncRootFontSize();
-  // Dialogs and the side menu are outside the app's layout, so the font must be set on the document.
+  // Dialogs and drawers are rendered outside the app's layout, so set the font on the document.
   document.documentElement.style.fontFamily = brandTheme.typography.defaultFontFamily;
   const firstPage = history.location as RouterLocation;
   // Load the first page's chunks. For a signed-in guest, also wait for the epics, because they load the page's data.
@@ -111,17 +111,17 @@ export async function startApp() {
   if (isSignedIn) await epicsImport;
   const root = createRoot(document.getElementById("root") as HTMLElement);
   renderOverLanding(firstPage.pathname, () => root.render(<App store={store} history={history} />));
-  // Add these listeners now, because the OS may kill the app while it still waits for a server.
+  // Add these listeners now, because the OS may kill the app while it is still waiting for a server.
   if (window.Capacitor) listenToLifecycle(store);
-  // Browsers can translate the page, but the web view of a phone can't.
+  // Browsers can translate the page. The web view of a phone can't.
   else patchDomForTranslation();
 
-  // Check the network now, because the guest's first request needs to know the server.
+  // Check the network now, so that the first request knows which server to use.
   getNetworkApi().checkNetwork();
   const epicsModule = await epicsImport;
   if (!epicsModule) return root.render(<ScreenUnavailable onRetry={() => window.location.reload()} />);
   runFeatureEpics(epicsModule);
-  // Request the data of the home page before it renders, because the response takes as long as the rendering.
+  // Request the home page's data before the page renders. The response arrives while it is rendering.
   if (isSignedIn && firstPage.pathname === "/" && selectHasHomePageV2(store.getState())) fetchHomePageContent(store);
   await finishStartup(store, history, firstPage);
 }

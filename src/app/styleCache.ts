@@ -3,9 +3,9 @@ import createCache from "@emotion/cache";
 const MAX_RULES_PER_SHEET = 40;
 
 /**
- * Emotion's cache for the styles of components. When a rule is added to a style sheet, the browser recalculates all
- * elements that have a rule in the same sheet. With a single sheet, the first dialog on a long page would slow down the
- * whole page. So this cache starts a new sheet after a few rules.
+ * Emotion's cache for component styles. When a rule is added to a style sheet, the browser recalculates the styles of
+ * all elements that have a rule in the same sheet. With a single sheet, the first dialog on a long page would slow down
+ * the whole page. So this cache starts a new sheet after a few rules.
  */
 export const styleCache = createCache({ key: "css" });
 

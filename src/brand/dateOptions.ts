@@ -10,8 +10,8 @@ interface DateOption {
 }
 
 /**
- * Creates options for `count` numbers, starting with `first`. The name of the field comes before them as a disabled
- * option.
+ * Creates options for `count` numbers, starting with `first`. The first option is disabled and shows the name of the
+ * field.
  */
 const buildNumberOptions = (name: string, first: number, count: number, label: (number: number) => string = String) => [
   { label: name, value: "", selected: true, disabled: true, hidden: true } satisfies DateOption,

@@ -96,25 +96,25 @@ interface CrewAppreciationRates {
 /**
  * State of the whole app. All of it is stored on the device, except `intl` and `app.waiting`.
  *
- * To add a slice, add it here and to `initialState`, and add its reducer to the `reducers` of its feature. The state
- * that an older version of the app has stored is completed with the initial values, so required fields always exist.
- * But a slice whose format changes needs a migration. `app/store/rootReducer` lists the data that survive a sign-out or
- * a change of the voyage.
+ * To add a slice, add it here and to `initialState`, and add its reducer to the `reducers` of its feature. State saved
+ * by an older version of the app is merged with the initial values, so required fields always exist. If the format of a
+ * slice changes, add a migration. `app/store/rootReducer` lists the data that is kept after a sign-out or a change of
+ * voyage.
  */
 export interface RootState {
   /** Data of the signed-in guest. */
   account: {
     boardingPass: BoardingPass[];
     bookingVoyage: BookingVoyageGuest[];
-    /** Whether the app failed to send the guest's last choice. */
+    /** `error` is true if the app failed to send the guest's last choice. */
     crewAppreciation: { error: boolean | null; mayHaveArrived?: boolean };
     cruiseBookings: CruiseBooking[];
     digitalKeycard: DigitalKeycard | null;
-    /** Contains no lists until the server has responded. */
+    /** Empty until the server has responded. */
     futureCruiseCreditDeposit: CreditsAndDeposits;
-    /** Whether the app has ever been connected to a ship. Only a reset sets this back to false. */
+    /** Whether the app has ever been connected to a ship's network. Only a reset sets this back to false. */
     hasConnectedToShip: boolean;
-    /** Older versions of the app stored only the list, which may still be in the storage. */
+    /** May still be a plain list if an older version of the app has stored it. */
     bvzStatus: { data: PackageGuestStatus[]; error: boolean } | PackageGuestStatus[];
     invoice: Invoice;
     /** Whether the server has ever sent the guest's schedule. */
@@ -178,11 +178,11 @@ export interface RootState {
     };
     bountiva: PackageContent[];
     homepage: {
-      /** Recommended amounts by phase of the cruise. */
+      /** Recommended amounts by cruise phase. */
       crewAppreciation: Partial<Record<string, CrewAppreciationRates>> & { DEFAULT: CrewAppreciationRates };
       cruise101: Cruise101Section[];
       cruise101Header: Cruise101Header[];
-      /** ISO date-time at which the Wi-Fi guide last opened by itself. */
+      /** ISO date-time at which the Wi-Fi guide last opened automatically. */
       triggerWifiGuide: string | null;
       config: Partial<Record<CruisePhase, HomepageConfig>>;
       offersCarousel: OfferGroup[];
@@ -192,11 +192,11 @@ export interface RootState {
     };
     homepageConfig: Partial<Record<CruisePhase, HomepageConfig>>;
     homeTiles: HomeTile[];
-    /** Files by the title of the document. */
+    /** Files by document title. */
     iaato: Record<string, ContentFile>;
     itinerary: { activeToggle: number; isDefaultView: boolean; selectedDate?: string; options: string[] };
     inbox: { messages: Record<string, InboxMessage>; notificationsDisableTime: number };
-    /** Messages from the content service, by name. They override those of the app's own catalogue. */
+    /** Messages from the content service, by name. They override the app's own messages. */
     labels: Record<string, string>;
     lastVersion: string | null;
     layout: { headerVisible: boolean; footerVisible: boolean };
@@ -216,8 +216,8 @@ export interface RootState {
       venues: Record<string, OrderingVenue>;
       amenities: { service?: Amenity[]; pickup?: Amenity[]; delivery?: Amenity[] };
       /**
-       * Orders that were sent but got no response, by their content. `known` has the ids of the guest's earlier orders,
-       * and `since` is the device's time in milliseconds.
+       * Orders that were sent but got no response, by their content. `known` contains the ids of the guest's earlier
+       * orders. `since` is the device's time of the order, in epoch milliseconds.
        */
       unanswered: Record<string, { known: (string | number)[]; since: number }>;
     };
@@ -226,11 +226,10 @@ export interface RootState {
     pageTitle: string;
     prebookingnotifications: { notifications: ContentRecord[] };
     /**
-     * Callbacks for pull-to-refresh, by id. The storage can't keep functions, so entries may be other values after a
-     * reload.
+     * Callbacks for pull-to-refresh, by id. Functions can't be stored, so entries may have other values after a reload.
      */
     pullRefresh: Record<string, unknown>;
-    /** `inDoubt` has the purchases that were sent, but whose outcome isn't known. */
+    /** `inDoubt` contains purchases that were sent but whose outcome is unknown. */
     purchasing: { info: GatewayInfo; inDoubt: Record<string, PurchaseInDoubt> };
     rating: { promptDates: number[]; userRated: boolean };
     rawFeatureFlags: readonly FeatureFlagEntry[];
@@ -280,7 +279,7 @@ export interface RootState {
     contactSearchResults: ChatContact[];
     currentContact: ChatContactAction;
     messages: Record<string, ChatMessage[]>;
-    /** Texts that the guest has typed but that haven't been sent, by the recipient's guest id. */
+    /** Messages that the guest has typed but not sent, by the recipient's guest id. */
     unsentMessages: Record<string, string>;
     /** Last message to each guest that was sent but got no response, by the recipient's guest id. */
     unansweredMessages: Record<string, UnansweredMessage>;
@@ -296,7 +295,7 @@ export interface RootState {
     status: { status: string } | null;
     users: CrewUserOption[];
   };
-  /** Data of the voyage and the ship. They don't depend on who is signed in. */
+  /** Data about the voyage and the ship, which is the same for all guests. */
   cruise: {
     allCruiseEvents: CruiseEvent[];
     /** Excursions by ISO date, then by departure id. */
@@ -332,7 +331,7 @@ export interface RootState {
   };
   device: {
     biometrics: { available: boolean; enabled: boolean };
-    /** Start of the current UTC day, in epoch milliseconds */
+    /** Start of the current UTC day, in epoch milliseconds. */
     dayStart: number | null;
     deviceType: boolean | null;
     is24Hour: boolean;
@@ -356,7 +355,7 @@ export interface RootState {
   };
 }
 
-/** Session at the card gateway, which the server has opened for the guest. */
+/** Session that the server has opened for the guest at the card gateway. */
 export interface GatewayInfo {
   gatewayApiVersion?: string;
   gatewayMID?: string;
@@ -385,7 +384,10 @@ export interface WaitlistGuest {
   cabin?: string;
 }
 
-/** Excursions of a guest whom the crew member looks after, with the numbers of booked and waitlisted ones. */
+/**
+ * Excursions of a guest whom the crew member is helping. `booked` and `waiting` are the numbers of booked and
+ * waitlisted excursions.
+ */
 export interface CrewGuestExcursions {
   userID: string;
   excursions: {
@@ -399,7 +401,7 @@ export interface CrewGuestExcursions {
   waiting: number;
 }
 
-/** Option of the list in which crew members choose a guest. */
+/** Option in the list from which crew members choose a guest. */
 export interface CrewUserOption {
   label: string;
   userID: string;
@@ -432,7 +434,9 @@ export interface EventActivityStatus {
 export interface GuidedFeatureSchedule {
   status: RatingPromptState;
   guidedFeature: { id: string; name: string };
-  /** "EMBARKATION" or "DISEMBARKATION". With any other value, `date` applies. */
+  /**
+   * Day that `days` is counted from: "EMBARKATION" or "DISEMBARKATION". With any other value, `date` is used instead.
+   */
   from?: string;
   days?: number;
   date?: string;
@@ -472,7 +476,7 @@ export interface WaitlistStatus {
   /** Minutes */
   queueRemaining?: number;
 }
-/** Data for the dialog of the virtual queue. */
+/** Data for the virtual queue's dialog. */
 export interface WaitlistData {
   action: {
     restaurantKey?: string;

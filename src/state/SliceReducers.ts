@@ -7,8 +7,8 @@ export type CombinedSliceKey = "account" | "app" | "chat" | "crew" | "cruise" | 
 type MemberReducers<State> = { [Name in keyof State]?: Reducer<State[Name]> };
 
 /**
- * Reducers that a feature provides, by their path in the state. Several features can each provide some members of a
- * slice.
+ * Reducers that a feature provides, by their path in the state. If several features use a slice, each can provide
+ * reducers for some of its members.
  */
 export type SliceReducers = {
   [Key in CombinedSliceKey]?: {

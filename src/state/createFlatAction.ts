@@ -4,8 +4,8 @@ interface FlatActionCreator<Type extends string, Args extends unknown[], Fields>
   match(action: { type: string }): action is { type: Type } & Fields;
 }
 
-// `CreateFields` is the type of the whole function. With separate type parameters for its arguments and its result, an
-// argument with a default value, e.g. `fromPasswordReset = false`, would lose its type.
+// `CreateFields` is the type of the whole `createFields` function. With separate type parameters for its arguments and
+// its result, an argument with a default value, e.g. `fromPasswordReset = false`, would lose its type.
 type FlatActionCreatorFor<Type extends string, CreateFields> = CreateFields extends (
   ...args: infer Args
 ) => infer Fields
@@ -13,8 +13,8 @@ type FlatActionCreatorFor<Type extends string, CreateFields> = CreateFields exte
   : never;
 
 /**
- * Creates an action creator whose fields are at the top level of the action, not in a `payload`. It has the properties
- * `type` and `match`, like an action creator of Redux Toolkit.
+ * Creates an action creator whose actions have their fields at the top level instead of in a `payload`. Like Redux
+ * Toolkit's action creators, it has the properties `type` and `match`.
  */
 export function createFlatAction<Type extends string, CreateFields = () => object>(
   type: Type,

@@ -10,9 +10,8 @@ import { selectScheduleByType } from "./selectors/schedule";
 import { drawerModalActions } from "./slices/modals";
 
 /**
- * Returns the warning toast for an excursion that was just booked and overlaps with other plans. Returns undefined
- * without an overlap, or if the guest doesn't have the planner. The toast's Undo button opens the excursion in the
- * planner.
+ * If an excursion that was just booked overlaps with other plans, returns the action that shows a warning. The
+ * warning's Undo button opens the excursion in the planner, so guests without the planner get no warning.
  */
 export function createOverlapWarning(
   state: RootState,
@@ -28,6 +27,6 @@ export function createOverlapWarning(
     drawerModalActions.setModalState(true),
   ];
   const message = appMessages.activityOverlapsWithAnotherActivity.defaultMessage;
-  // The action is a thunk. The store accepts thunks, but the types of epics only allow plain actions.
+  // The action is a thunk. The store accepts thunks, but the types for epics only allow plain actions.
   return showWarnToast({ message, undoData: response, undoActions }) as unknown as Action;
 }

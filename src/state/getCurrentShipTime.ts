@@ -2,7 +2,7 @@ import type { RootState } from "./RootState";
 import { selectShipDateTime } from "./selectors/ship";
 
 /**
- * Returns the ship's current time. The time in the state stands still while the app is suspended, so add the time that
+ * Returns the ship's current time. The time in the state isn't updated while the app is suspended, so add the time that
  * has passed on the device since the last update.
  */
 export function getCurrentShipTime(state: RootState) {

@@ -1,7 +1,7 @@
 import { BUILT_IN_FEATURE_FLAGS } from "#core/featureFlags/builtInFeatureFlags";
 import type { RootState } from "./RootState";
 
-/** Initial values of the whole state. Keys without a reducer always keep them. */
+/** Initial state of the app. Slices without a reducer always keep their initial value. */
 export const initialState: RootState = {
   account: {
     boardingPass: [],

@@ -33,7 +33,8 @@ import { usePasskeyOffer } from "./usePasskeyOffer";
 import { useReportFeatureState } from "./useReportFeatureState";
 import { VisuallyHiddenPageTitle } from "./VisuallyHiddenPageTitle";
 
-// If one of these crashes, a fallback replaces it until the guest opens another page. The others keep working.
+// Each part of the frame has its own error boundary. If one part crashes, a fallback replaces it until the guest opens
+// another page, and the others keep working.
 const Header = withErrorBoundary(AppHeader);
 const Content = withErrorBoundary(AppRoutes, <LifeRing />);
 const Footer = withErrorBoundary(AppFooter, <SimpleLifeRing />);
@@ -42,7 +43,7 @@ interface Props {
   history: AppHistory;
 }
 
-/** Frame around every page, e.g. header and footer. It also runs the hooks that the app needs on all pages. */
+/** Frame around every page, with the header, footer and dialogs. Also runs the hooks that all pages need. */
 export function AppFrame(props: Props) {
   const dispatch = useAppDispatch();
   const reportError = (error: unknown, info: ErrorInfo) => {
@@ -93,8 +94,8 @@ function AppFrameContent({ history }: Props) {
 }
 
 /**
- * Loads the frame's dialogs and side menu, which the first screen doesn't need. If this fails, the next page tries
- * again.
+ * Loads the frame's dialogs and side menu after the first render. If loading fails, retries when the guest opens
+ * another page.
  */
 function useFrameOverlays() {
   const [Overlays, setOverlays] = useState<ComponentType<FrameOverlaysProps>>();
@@ -110,7 +111,7 @@ function useFrameOverlays() {
   return Overlays;
 }
 
-/** Closes the dialog of the dining queue when the guest leaves the restaurant's page. */
+/** Closes the dining queue dialog when the guest leaves the restaurant page. */
 function useCloseDiningQueueOnLeave() {
   const dispatch = useAppDispatch();
   const isOnRestaurantPage = isRestaurantPath(useLocation().pathname);
@@ -120,7 +121,7 @@ function useCloseDiningQueueOnLeave() {
   }, [isOpen, isOnRestaurantPage, dispatch]);
 }
 
-/** Checks for an update of the app when the network is detected or the feature flags have changed. */
+/** Checks for an app update when the network is detected or the feature flags change. */
 function useAppUpdateCheck() {
   const dispatch = useAppDispatch();
   const network = useSelector(selectNetworkState);

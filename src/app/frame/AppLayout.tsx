@@ -12,12 +12,12 @@ interface Props {
   header?: ReactNode;
   content?: ReactNode;
   footer?: ReactNode;
-  /** Dialogs, banners and sheets of the frame. */
+  /** Overlays, e.g. dialogs and the side menu. */
   children?: ReactNode;
   ref?: Ref<HTMLDivElement>;
 }
 
-/** Pages with their own scroll area. */
+/** Pages without pull-to-refresh, because they have their own scroll area. */
 const PULL_REFRESH_EXCLUDED_PATHS = ["/events", "/itinerary"];
 
 const Column = styled.div({
@@ -36,11 +36,11 @@ const ScrollArea = styled.main({
   overflow: "hidden auto",
   overscrollBehavior: "none",
   WebkitOverflowScrolling: "touch",
-  // If the footer has no menu, the page extends to the lower edge of the screen.
+  // Without a footer menu, the page extends to the bottom of the screen, so it needs the safe-area inset.
   "&:not(:has(+ #app-footer > *))": { "--inset-bottom": safeAreaInsets.bottom },
 });
 
-/** Layout of the app. The page scrolls between the header and the footer, which stay in place. */
+/** App layout with a fixed header and footer. Only the page between them scrolls. */
 export function AppLayout({ header, content, footer, children, ref }: Props) {
   const { pathname } = useLocation();
   const isHomePageV2 = useHomePageV2();

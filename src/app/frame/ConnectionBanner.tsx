@@ -146,7 +146,7 @@ const Bar = styled("div", preventPropForwarding("isNotice"))<{ isNotice: boolean
   },
   ({ isNotice }) =>
     isNotice
-      ? // Closes after a moment, so it covers the page instead of moving it.
+      ? // This banner closes after a moment, so it covers the page instead of pushing it down.
         {
           position: "fixed",
           top,
@@ -155,7 +155,7 @@ const Bar = styled("div", preventPropForwarding("isNotice"))<{ isNotice: boolean
           minHeight: "56px",
           padding: `6px calc(16px + ${right}) 6px calc(16px + ${left})`,
         }
-      : // Moves the header and the page down. The header's own space for the notch is hidden under the banner.
+      : // This banner pushes the page down. The negative margin hides the header's padding for the notch.
         {
           position: "relative",
           minHeight: `calc(56px + ${top})`,

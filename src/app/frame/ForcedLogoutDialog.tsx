@@ -14,7 +14,7 @@ export function ForcedLogoutDialog() {
   const isTokenInvalid = useSelector(selectInvalidAuthTokenDetected);
   const [isOpen, setIsOpen] = useState(isTokenInvalid);
 
-  // Stay open until the guest has confirmed, even if the flag is cleared before.
+  // Keep the dialog open until the guest confirms it, even if the flag is cleared earlier.
   useEffect(() => {
     if (isTokenInvalid) setIsOpen(true);
   }, [isTokenInvalid]);

@@ -6,7 +6,7 @@ import { globalAlertActions } from "#state/slices/modals";
 import { NativeModal } from "#ui/overlays/NativeModal";
 import { useAppDispatch } from "../store/useAppDispatch";
 
-/** Alert that any screen can open. It stays open if the guest goes to another page. */
+/** Alert that any screen can open. It stays open when the guest opens another page. */
 export function GlobalAlertModal() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();

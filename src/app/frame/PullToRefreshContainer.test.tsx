@@ -10,26 +10,29 @@ afterEach(cleanup);
 it.each([
   { way: "a long pull", moves: [10, 40, 80], refreshes: 1 },
   { way: "a short pull", moves: [10, 40], refreshes: 0 },
-  { way: "a pull taken back", moves: [40, 80, 20], refreshes: 0 },
-  { way: "a page that is scrolled", moves: [10, 80], scrollTop: 5, refreshes: 0 },
-  { way: "scrolling down first", moves: [-20, 80], refreshes: 0 },
-])("refreshes only after a long pull from the top: $way, $refreshes times", ({ moves, scrollTop = 0, refreshes }) => {
-  const onRefresh = vi.fn();
-  // `stored` is what remains of a callback when the state is loaded after a restart.
-  const pullRefresh = { onRefresh, stored: {} as typeof onRefresh };
-  const state = { ...initialState, app: { ...initialState.app, pullRefresh } };
-  render(
-    <Provider store={configureStore({ reducer: () => state, middleware: () => [] as never })}>
-      <PullToRefreshContainer>
-        <p>A page</p>
-      </PullToRefreshContainer>
-    </Provider>,
-  );
-  const page = screen.getByText("A page");
-  page.scrollTop = scrollTop;
-  const at = (clientY: number) => ({ touches: [{ clientX: 0, clientY }] });
-  fireEvent.touchStart(page, at(100));
-  for (const move of moves) fireEvent.touchMove(page, at(100 + move));
-  fireEvent.touchEnd(page, { touches: [] });
-  expect(onRefresh).toHaveBeenCalledTimes(refreshes);
-});
+  { way: "a long pull that is taken back", moves: [40, 80, 20], refreshes: 0 },
+  { way: "a long pull on a scrolled page", moves: [10, 80], scrollTop: 5, refreshes: 0 },
+  { way: "a long pull after scrolling down", moves: [-20, 80], refreshes: 0 },
+])(
+  "refreshes the page only after a long pull from the top: $way, $refreshes times",
+  ({ moves, scrollTop = 0, refreshes }) => {
+    const onRefresh = vi.fn();
+    // `stored` is what remains of a callback when the state is loaded after a restart.
+    const pullRefresh = { onRefresh, stored: {} as typeof onRefresh };
+    const state = { ...initialState, app: { ...initialState.app, pullRefresh } };
+    render(
+      <Provider store={configureStore({ reducer: () => state, middleware: () => [] as never })}>
+        <PullToRefreshContainer>
+          <p>A page</p>
+        </PullToRefreshContainer>
+      </Provider>,
+    );
+    const page = screen.getByText("A page");
+    page.scrollTop = scrollTop;
+    const at = (clientY: number) => ({ touches: [{ clientX: 0, clientY }] });
+    fireEvent.touchStart(page, at(100));
+    for (const move of moves) fireEvent.touchMove(page, at(100 + move));
+    fireEvent.touchEnd(page, { touches: [] });
+    expect(onRefresh).toHaveBeenCalledTimes(refreshes);
+  },
+);

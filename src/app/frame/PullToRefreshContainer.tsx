@@ -9,7 +9,7 @@ interface Props {
   ref?: Ref<HTMLDivElement>;
 }
 
-/** How far the guest must pull to refresh, and how far the page moves at most. */
+/** How far the guest must pull the page to refresh it, and how far the page moves at most. */
 const PULL_THRESHOLD_PX = 50;
 const MAX_PULL_PX = 68;
 /** A finger that moves further than this in another direction scrolls the page or swipes a carousel. */
@@ -25,8 +25,8 @@ const Box = styled.div({
 });
 
 /**
- * Whether a pull can start here. All elements up to the page must be scrolled to the top, and none may handle drags
- * itself.
+ * Whether a pull can start on this element. The element and all its ancestors must be scrolled to the top, and none of
+ * them may handle drags itself.
  */
 function isAtTop(element: Element | null): boolean {
   if (element?.hasAttribute("data-keeps-touch")) return false;
@@ -51,7 +51,8 @@ function usePullGesture(elementRef: RefObject<HTMLDivElement | null>, onPull: ()
     const startPull = ({ touches, target }: TouchEvent) => {
       startTouch = touches.length === 1 && isAtTop(target as Element) ? touches[0] : undefined;
       delete element.dataset.released;
-      // A re-render may remove the touched element. Its events then don't bubble, so listen on the element itself.
+      // A re-render may remove the touched element. Events of a removed element don't bubble, so listen on the element
+      // itself.
       target?.addEventListener("touchend", finishPull, { once: true });
       target?.addEventListener("touchcancel", springBack, { once: true });
     };

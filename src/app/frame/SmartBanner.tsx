@@ -13,7 +13,7 @@ import { selectShowSmartBanner } from "#state/selectors/app";
 
 const HIDDEN_UNTIL_KEY = "smartBannerHiddenUntil";
 
-/** Banner that offers the native app in a phone's browser. If the guest closes it, it stays hidden for a day. */
+/** Banner in phone browsers that links to the native app. If the guest closes it, it stays hidden for a day. */
 export function SmartBanner() {
   const { formatMessage } = useIntl();
   const isBannerEnabled = useSelector(selectShowSmartBanner);

@@ -7,14 +7,14 @@ import { PAGE_TITLE_ID } from "#ui/hooks/focusPageTitle";
 import { ScreenReaderOnly } from "#ui/text/Typography";
 
 /**
- * Title of the page, for screen readers and the browser's tab. It gets the focus after each navigation. The new title
- * is only set after that, so a live region announces it.
+ * Page title for screen readers and the browser tab. After each navigation, it gets the focus before the new title is
+ * set, so a live region announces the new title.
  */
 export function VisuallyHiddenPageTitle() {
   const { formatMessage } = useIntl();
   const pageTitle = useSelector((state: RootState) => state.app.pageTitle);
   const names = [pageTitle, formatMessage(appMessages.appName), formatMessage(appMessages.brand)];
-  // For one brand, app and brand have the same name. Show it once.
+  // One brand's app has the same name as the brand, so remove the duplicate.
   const joinedNames = [...new Set(names.filter(Boolean))].join(" - ");
   const title = joinedNames.charAt(0).toUpperCase() + joinedNames.slice(1);
   useEffect(() => {

@@ -19,8 +19,9 @@ const { THIRTY_SECONDS_MS, TWO_SECONDS_MS } = TIME_CONSTANTS;
 const isConnected = (state: ConnectionBannerState) => state === "CONNECTED_CLOUD" || state === "CONNECTED_SHIP";
 
 /**
- * Returns the state of the connection banner. A lost connection is shown after half a minute, because most are restored
- * before that. A restored connection is shown only if the loss was, or if the guest has just come on board.
+ * Decides which connection banner to show. After a connection is lost, waits for half a minute, because most
+ * connections are restored by then. Shows that a connection was restored only if the banner about its loss is open, or
+ * if the device has just joined the ship's network.
  */
 export function useConnectionBanner() {
   const network = useSelector(selectNetworkState);
@@ -36,7 +37,7 @@ export function useConnectionBanner() {
     const previous = previousNetwork.current;
     logApp("NETWORK updated", network, previous);
     if (!network || network === NETWORK_STATES.PENDING) return;
-    // The app is still offline after another check. Keep the timer that started with the first loss.
+    // If another check finds the device still offline, keep the timer that started when the connection was lost.
     if (network === NETWORK_STATES.OFFLINE && previous === network) return;
     previousNetwork.current = network;
     clearTimeout(openTimer.current);

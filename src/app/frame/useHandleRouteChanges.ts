@@ -18,10 +18,11 @@ function scrollToTopAndFocusTitle() {
     box.scrollTo(0, 0);
 }
 
-/** Reports each navigation to the store. Also shows the header and footer again, and scrolls to the top of the page. */
+/** After each navigation, dispatches the new location, shows the header and footer again, and scrolls to the top. */
 export function useHandleRouteChanges(history: AppHistory) {
   const dispatch = useAppDispatch();
-  // Use a layout effect, which runs before the effects of the pages, because some pages redirect immediately.
+  // Some pages redirect in an effect as soon as they render. Listen in a layout effect, which runs earlier, so that the
+  // redirect isn't missed.
   useLayoutEffect(() => {
     return history.listen(({ location }: { location: RouterLocation }) => {
       dispatch(locationChanged(location));

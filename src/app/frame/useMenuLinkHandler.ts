@@ -4,18 +4,15 @@ import { buildComponentName } from "#analytics/buildComponentName";
 import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
 
-/**
- * Returns a function that follows the link of a menu item and reports the tap to analytics. `parent` is the menu's
- * name.
- */
+/** Returns a function that follows a menu item's link and reports the tap to analytics. `parent` is the menu's name. */
 export function useMenuLinkHandler() {
   const { pathname } = useLocation();
   const { trackLinkClick } = useAdobeAnalytics();
   const followLink = useLinkHandler();
   return (label: string, link: string, parent = "menu") => {
     const { name = "" } = getAnalyticsPageInfo(pathname);
-    // Use only the first two parts of the page's name. For example, "tidewell:Home", "Plan" and "Deck Plans" become
-    // "home:plan:deck plans".
+    // Use only the first two parts of the page name. For example, the page "tidewell:Home", the menu "Plan" and the
+    // item "Deck Plans" become "home:plan:deck plans".
     const component = { name: buildComponentName(name.split(":", 2).join(":"), `${parent}:${label}`) };
     trackLinkClick(label, link, name, { component, menuItem: label });
     followLink(link, "/");

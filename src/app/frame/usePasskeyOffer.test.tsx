@@ -21,8 +21,8 @@ window.ownid = { init: vi.fn(), renderWidget: vi.fn(), rerenderWidget: vi.fn(), 
 
 test.each([
   ["if the guest is still signed in", signedIn, 1],
-  ["unless the guest has signed out before the script loaded", initialState, 0],
-])("offers a passkey after a sign-in with a password, %s", async (_, next, times) => {
+  ["but not if the guest signs out before the script has loaded", initialState, 0],
+])("offers a passkey after a password sign-in, %s", async (_, next, times) => {
   enrollCredential.mockClear();
   const reducer = (state = signedIn, action: { type: string; next?: RootState }) => action.next ?? state;
   const store = configureStore({ reducer });

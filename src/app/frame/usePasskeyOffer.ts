@@ -20,7 +20,7 @@ function logEnrollmentResult(result: EnrollmentResult | undefined) {
   else logApp("Passkeys enrollment was canceled by the user");
 }
 
-/** Offers a passkey once to a guest who has signed in with a password. */
+/** Offers a passkey to a guest who has signed in with a password. Asks each guest only once. */
 export function usePasskeyOffer() {
   const dispatch = useAppDispatch();
   const isPasskeyEnabled = !!useSelector(selectFeatureFlags).OWNID;

@@ -21,7 +21,7 @@ import { replaceWindowOpen } from "./openInAppBrowser";
 
 declare global {
   interface Window {
-    /** Plugin that makes the bot manager recognise the requests of this web view. */
+    /** Plugin that sets the web view's user agent, so that the operator's bot protection recognises its requests. */
     BotmanUserAgent?: {
       setAkamaiUserAgent(onSuccess: (agent: string) => void, onError: (error: unknown) => void): void;
     };
@@ -55,8 +55,8 @@ async function listenToPushMessages({ dispatch }: AppStore) {
 }
 
 /**
- * Registers the listener for taps on local notifications. Call this before the first render: the phone reports the tap
- * that opened the app to the first listener only.
+ * Registers the listener for taps on local notifications. Call this before the first render, because the phone reports
+ * the tap that opened the app only to the first listener.
  */
 async function listenToNotificationTaps(store: AppStore) {
   try {
@@ -71,8 +71,8 @@ async function listenToNotificationTaps(store: AppStore) {
 }
 
 /**
- * Sets up the phone's plugins before the first render. Resolves when the link that opened the app has been followed. In a
- * browser, most steps do nothing.
+ * Sets up the phone's plugins before the first render. Resolves when the link that opened the app has been followed. In
+ * a browser, most steps do nothing.
  */
 export async function connectPhone(store: AppStore) {
   setTimeout(() => runPluginAction("SplashScreen", (screen: { hide(): void }) => screen.hide()), SPLASH_SCREEN_MS);
@@ -85,7 +85,10 @@ export async function connectPhone(store: AppStore) {
   listenToNotificationTaps(store);
 }
 
-/** Dispatches `appPause` and `appResume` when the phone moves the app to the background and back. */
+/**
+ * Handles the app's move to the background and back. Dispatches `appPause` and `appResume`, and syncs the data on
+ * return.
+ */
 export function listenToLifecycle(store: AppStore) {
   document.addEventListener("resume", () => {
     logApp("resuming");

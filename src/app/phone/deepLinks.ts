@@ -9,13 +9,13 @@ import type { AppStore } from "../store/configureAppStore";
 
 declare global {
   interface Window {
-    /** Called by the phone for links in push messages that the guest tapped before the page had loaded. */
+    /** Called by the phone if the guest tapped a link in a push message before the page had loaded. */
     handlePendingDeepLink?: (url: string, trackingJson?: string) => void;
     removeDeepLinkListener?: () => void;
   }
 }
 
-/** Returns the route in one of the app's URLs: the fragment, or else the path with its query. */
+/** Returns the route from an app URL: the fragment, or else the path with its query. */
 function getRouteFromUrl(url: string) {
   const { hash, pathname, search } = new URL(url);
   if (hash) return hash.slice(1);
@@ -46,10 +46,7 @@ export function handleDeepLink(url: string, { dispatch }: Pick<AppStore, "dispat
 
 const getFollowedLinkKey = (url: string) => `followedLink ${url}`;
 
-/**
- * Whether the app has already followed this link. Some phones report the launch URL again after each reload of the
- * page.
- */
+/** Whether the app has already followed this link. Some phones report the launch URL again after each page reload. */
 const wasLinkFollowed = (url: string) => SessionStore.read(getFollowedLinkKey(url)) !== null;
 
 function followDeepLink(url: string, store: AppStore) {
@@ -57,7 +54,10 @@ function followDeepLink(url: string, store: AppStore) {
   handleDeepLink(url, store);
 }
 
-/** Follows the link that started the app, and links that open while it is running. Does nothing in a browser. */
+/**
+ * Follows the link that started the app, and links that the guest opens while the app is running. Does nothing in a
+ * browser.
+ */
 export async function listenForDeepLinks(store: AppStore) {
   if (!appPlugin.isAvailable()) {
     logApp("App plugin not available, no deep links");
@@ -77,7 +77,7 @@ export async function listenForDeepLinks(store: AppStore) {
   logApp("Deep link listener established");
 }
 
-/** Follows the link of a push message. `trackingJson` identifies the message for analytics. */
+/** Follows the link from a push message. `trackingJson` identifies the message for analytics. */
 export function handlePendingDeepLink({ dispatch }: AppStore, url: string, trackingJson?: string) {
   if (!url) return;
   try {

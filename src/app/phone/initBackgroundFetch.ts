@@ -10,7 +10,7 @@ interface BackgroundFetchPlugin {
 }
 
 const options = {
-  /** In minutes. */
+  /** Minutes */
   minimumFetchInterval: 15,
   enableHeadless: false,
   stopOnTerminate: true,
@@ -23,7 +23,7 @@ const options = {
   requiresStorageNotLow: false,
 };
 
-/** Makes the phone run a sync in the background from time to time, so that reminders stay correct. */
+/** Registers a background task that regularly syncs the guest's data, so that reminders stay correct. */
 export async function initBackgroundFetch(store: AppStore) {
   logApp("initBackgroundFetch called");
   const plugin = getPlugin<BackgroundFetchPlugin>("BackgroundFetch");
@@ -38,8 +38,8 @@ export async function initBackgroundFetch(store: AppStore) {
       // Android uses the same id for all tasks. A sync that ends late must not finish the next task.
       if (lastEvent !== event) return;
     }
-    // iOS suspends the app after this call, and restricts apps that take too long. So when the time is up, finish the
-    // task even if the sync is still running.
+    // iOS restricts apps whose background tasks take too long. So when the time is up, finish the task even if the sync
+    // is still running. iOS then suspends the app.
     plugin.finish({ taskId: event.taskId });
     logApp("[BackgroundFetch] Received fetch event: ", event);
   });

@@ -9,7 +9,7 @@ test.each([
   [{ link: "/spa", source: "click", foreground: true }, "/spa"],
   [{ link: "/spa", foreground: true }, undefined],
   [{ opened: true }, undefined],
-])("returns the link of a message only if it was tapped: %o, %s", (message, destination) => {
+])("returns a message's link only if the guest tapped the message: %o, %s", (message, destination) => {
   expect(getDestinationIfTapped(message)).toBe(destination);
 });
 
@@ -21,7 +21,7 @@ test.each([
   ["android", { notification: { extra: { actionType: "open", inApp: true } } }, false],
   ["android", { actionId: "tap", notification: { extra: { inApp: true } } }, true],
   ["web", { actionId: "tap" }, false],
-])("checks whether an event is a tap: on %s, %o, %s", (platform, event, expected) => {
+])("checks whether a notification event is a tap: on %s, %o, %s", (platform, event, expected) => {
   expect(isNotificationTapped(event, platform)).toBe(expected);
 });
 
@@ -36,7 +36,7 @@ test.each([
   { notification_foreground: true },
   { foreground: true },
   { data: { foreground: true } },
-])("on Android, a notification that arrives while the app is open isn't a tap: %o", ({ extra, ...notification }) => {
+])("doesn't mistake the arrival of a notification on Android for a tap: %o", ({ extra, ...notification }) => {
   const openAction = { actionType: "open" };
   expect(isNotificationTapped({ notification: { extra: openAction } }, "android")).toBe(true);
   const event = { notification: { ...notification, extra: { ...extra, ...openAction } } };

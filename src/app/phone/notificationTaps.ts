@@ -15,7 +15,7 @@ interface TapEvent {
   notification?: { id?: number; extra?: unknown; data?: unknown };
 }
 
-// The names of these fields differ between plugins, and between versions of a plugin.
+// Plugins, and even versions of the same plugin, use different names for these fields.
 const TAP_FLAG_FIELDS = ["wasTapped", "tapped", "was_tapped", "tap", "selected"];
 const FOREGROUND_FLAG_FIELDS = ["foreground", "appInForeground", "inApp"];
 const LAUNCH_REASON_FIELDS = ["launchReason", "launch_reason", "reason"];
@@ -41,7 +41,10 @@ function isAppInForeground(notification: PluginPayload, extra: PluginPayload) {
   );
 }
 
-/** Whether the guest tapped the notification. Phones also report notifications that only arrived while the app was open. */
+/**
+ * Whether the guest tapped the notification. Phones also send an event when a notification only arrives while the app
+ * is open.
+ */
 export function isNotificationTapped({ actionId, notification = {} }: TapEvent, platform: string | false) {
   const extra = (notification.extra ?? {}) as PluginPayload;
   if (findFirstFlag(extra, ...TAP_FLAG_FIELDS)) return true;
@@ -54,7 +57,8 @@ export function isNotificationTapped({ actionId, notification = {} }: TapEvent, 
   ];
   if (platform === "ios") return includesAny(IOS_TAP_ACTIONS, actions);
   if (platform !== "android" || !includesAny(ANDROID_TAP_ACTIONS, [...actions, extra.selectedButton])) return false;
-  // Android also sends the notification's own action when it arrives in the open app. Only `actionId` proves a tap then.
+  // When a notification arrives while the app is open, Android also sends the notification's own action. In that case,
+  // only `actionId` proves a tap.
   return !isAppInForeground(notification as PluginPayload, extra) || includesAny(ANDROID_TAP_ACTIONS, [actionId]);
 }
 
@@ -71,7 +75,7 @@ export function handleLocalNotificationAction(event: TapEvent, { dispatch, getSt
     return;
   }
   logNotifications("notification clicked");
-  // The app may have created the notification for a push message. Report the tap to the sender of that message.
+  // The app may have created this notification for a push message, so report the tap as a tap on that message.
   const data = (notification.extra ?? notification.data ?? {}) as PushMessage["data"];
   dispatch(fcmMessageReceivedSuccess({ data, tap: "local", messageType: "notification" }));
 

@@ -1,7 +1,9 @@
 import { logApp } from "#core/loggers";
 import { browserPlugin } from "#native/browserPlugin";
 
-/** Resets the page's zoom, which would otherwise stay as it was in the browser. */
+/**
+ * Resets the page's zoom after the in-app browser has closed. Otherwise, the page would keep the browser's zoom level.
+ */
 function resetViewport() {
   const viewport = document.querySelector<HTMLMetaElement>("meta[name=viewport]");
   if (!viewport) return;
@@ -13,7 +15,7 @@ function resetViewport() {
   });
 }
 
-/** Removes the query, so that the URL can be logged. The URLs of photo pages contain the guest's token there. */
+/** Removes the query from a URL before it is logged, because the URLs of photo pages contain the guest's token. */
 function removeQuery(url: string) {
   try {
     const { origin, pathname } = new URL(url, location.href);
@@ -23,7 +25,7 @@ function removeQuery(url: string) {
   }
 }
 
-/** Makes `window.open` open the browser inside the app. It then always returns null. */
+/** Replaces `window.open`, so that URLs open in the in-app browser. The new function always returns null. */
 export function replaceWindowOpen() {
   if (!browserPlugin.isAvailable()) return;
   const originalWindowOpen = window.open.bind(window);

@@ -47,7 +47,10 @@ export function getDestinationIfTapped(payload: PluginPayload): string | undefin
   return isTapped ? String(destination) : undefined;
 }
 
-/** Follows the links of tapped messages from the phone's message service, and sends the ship's time to the service. */
+/**
+ * Connects the app to the phone's messaging service. Follows the links of tapped messages, and sends the ship's time to
+ * the service.
+ */
 export function useInAppMessages() {
   const followLink = useLinkHandler();
   const followLinkRef = useRef(followLink);

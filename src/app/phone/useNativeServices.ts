@@ -12,7 +12,7 @@ interface PermissionPlugin {
   requestPermissions(): Promise<{ receive: string }>;
 }
 
-/** Asks the guest for permission to send push messages. Epics then send the push token to the servers. */
+/** Asks the guest to allow push messages. Epics then send the push token to the servers. */
 async function requestPushPermission() {
   const plugin = getPlugin<PermissionPlugin>("FirebaseMessaging");
   if (!plugin) return;
@@ -25,9 +25,7 @@ async function requestPushPermission() {
   }
 }
 
-/**
- * Starts what is only available on a phone: push messages, reminders for the guest's schedule, and the background sync.
- */
+/** Starts the services that only phones have: push messages, schedule reminders and the background sync. */
 export function useNativeServices() {
   const store = useStore() as AppStore;
   const hasShipTime = !!useSelector(selectShipDateTime);

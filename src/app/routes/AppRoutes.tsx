@@ -28,13 +28,14 @@ import { lazyScreen } from "#ui/loading/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
 import { UnknownRoute } from "./UnknownRoute";
 
+// Features can't import each other, so the excursions get this component as an argument.
 const GuestPicker = lazyScreen(() => import("#features/identity/crew/CrewGuestPicker"), "CrewGuestPicker", {
   isPart: true,
 });
 
 /**
- * Creates all routes of the app from the features' `routes` and, for pages under "/account", `accountRoutes`. A path
- * that ends with "/*" also matches longer paths. If several paths match, the most specific one wins.
+ * Creates the app's route table from the features' `routes` and, for pages under "/account", their `accountRoutes`. A
+ * path that ends with "/*" also matches longer paths. If several paths match, the most specific one wins.
  */
 export const buildRoutes = (conditions: RouteConditions) => (
   <>
@@ -77,7 +78,8 @@ registerTestHook("routesFor", (conditions: RouteConditions) => createRoutesFromE
 
 export function AppRoutes() {
   const flags = useSelector(selectFeatureFlags);
-  // Some pages exist only in certain feature states. They must stay open while the app checks the network.
+  // Some pages exist only in certain feature states. `useFeatureState` keeps the last state while the app checks the
+  // network, so that these pages stay open.
   const featureState = useFeatureState();
   const isCharterVoyage = useSelector(selectIsCharterVoyage);
   const areFlagsLoaded = Object.keys(flags).length > 0;

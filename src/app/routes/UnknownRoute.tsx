@@ -6,12 +6,12 @@ import { initialState } from "#state/initialState";
 import { selectRawFeatureFlags } from "#state/selectors/app";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 
-/** How long the app waits for the feature flags, counted from its start. */
+/** How long to wait for the feature flags, counted from the app's start. */
 const FEATURE_FLAGS_TIMEOUT_MS = 10_000;
 
 /**
- * Redirects unknown paths to the home page. Which pages exist depends on feature flags from the server. If the app
- * opens for the first time with a link to such a page, wait for the flags first.
+ * Redirects unknown paths to the home page. Feature flags from the server determine which pages exist. They aren't
+ * known yet at the very first start, so wait for them before redirecting.
  */
 export function UnknownRoute() {
   const areFlagsLoaded = useSelector(selectRawFeatureFlags) !== initialState.app.rawFeatureFlags;

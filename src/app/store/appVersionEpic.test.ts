@@ -23,8 +23,8 @@ test.each([
   ["the first start on a phone", null, "2.0", { Plugins: {} }, [{ type: "@@RESET_STATE" }, update, start]],
   ["the first start in a browser", null, "2.0", undefined, [update, start]],
   ["the same version", "2.0", "2.0", undefined, []],
-  ["a version that couldn't be read", "1.0", "build_", undefined, []],
-  ["a version after one that couldn't be read", "build_", "2.0", undefined, [update]],
+  ["an unknown version", "1.0", "build_", undefined, []],
+  ["a known version after an unknown one", "build_", "2.0", undefined, [update]],
   [
     "another version",
     "1.0",

@@ -5,12 +5,12 @@ import type { AppEpic } from "#net/EpicDependencies";
 import { verifyTokenAndRefetchUserData } from "#state/actions/account";
 import { appStart, resetState, resetStateKeepAuth, resetStateOnVersionChange, updateVersion } from "#state/actions/app";
 
-/** Used until "/version.txt" has loaded, or if that failed. It can't be compared with other versions. */
+/** Version until "/version.txt" has loaded, or if loading fails. It doesn't show whether the app was updated. */
 const UNKNOWN_VERSION = "build_";
 
 /**
- * Resets the state after an update of the app, but keeps the guest signed in. All actions are emitted during the
- * dispatch of `resetStateOnVersionChange`.
+ * Resets the state after an app update, but keeps the guest signed in. Emits all actions while
+ * `resetStateOnVersionChange` is being dispatched.
  */
 export const appVersionEpic: AppEpic = (action$, state$) => {
   const version = appVersion() ?? UNKNOWN_VERSION;

@@ -45,7 +45,8 @@ function createStore(epicMiddleware: AppEpicMiddleware, legacyState: Partial<Roo
     const preloadedState = loadStoredState(legacyState);
     logApp("Initializing store", preloadedState);
     const store = buildStore(preloadedState);
-    // All screens use this selector. If it throws, this start and all later ones would fail.
+    // Check that the stored state works. All screens use this selector, so if it threw an error, the app would fail at
+    // every start.
     selectUserFeatureState(store.getState());
     return store;
   } catch (error) {
@@ -58,8 +59,8 @@ function createStore(epicMiddleware: AppEpicMiddleware, legacyState: Partial<Roo
 export type AppStore = ReturnType<typeof createStore>;
 
 /**
- * Tells the redaction which tokens and typed values to remove from logs. It works with copies of the slices, because a
- * reducer redacts too, and `getState()` throws while a reducer runs.
+ * Makes `redactCredentials` remove the guest's tokens and form values from logs. Keeps its own references to the
+ * slices, because a reducer also redacts errors, and `getState()` throws while a reducer runs.
  */
 function registerSecretsToRedact(store: AppStore) {
   let { account, form } = store.getState();
@@ -69,7 +70,7 @@ function registerSecretsToRedact(store: AppStore) {
   setCredentialsReader(() => [account.user, ...Object.values(form).map(({ values }) => values)]);
 }
 
-/** Starts the store's own epics. Returns a function that starts those of the features, whose chunk loads later. */
+/** Starts the store's own epics. Returns a function that starts the features' epics, whose chunk loads later. */
 function startEpics(epicMiddleware: AppEpicMiddleware, persistor: StatePersistor) {
   const writeStateEpic: AppEpic = (action$) =>
     action$.pipe(

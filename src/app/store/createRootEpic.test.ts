@@ -16,7 +16,7 @@ const createReplyEpic =
       map(() => ({ type: answer() })),
     );
 
-test("reports and restarts a failed epic, while the others keep running", () => {
+test("restarts a failed epic and keeps the other epics running", () => {
   let calls = 0;
   const failsOnce = createReplyEpic(() => {
     calls += 1;
@@ -40,7 +40,7 @@ test("reports and restarts a failed epic, while the others keep running", () => 
   ]);
 });
 
-test("the app has each epic only once, with a unique name", () => {
+test("each epic is registered only once and has a unique name", () => {
   const names = epics.map(({ name }) => name);
   expect(names.filter((name, index) => !name || names.indexOf(name) !== index)).toEqual([]);
   expect(new Set(epics).size).toBe(epics.length);

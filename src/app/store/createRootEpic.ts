@@ -3,7 +3,10 @@ import { catchError, concat, merge, Observable, of, Subject } from "rxjs";
 import type { AppEpic } from "#net/EpicDependencies";
 import { epicFailure } from "#state/actions/errors";
 
-/** Combines epics, which then share one subscription to the actions. If an epic fails, reports the error and restarts it. */
+/**
+ * Combines epics into one that subscribes to the actions only once. If an epic fails, reports the error and restarts
+ * it.
+ */
 export const createRootEpic =
   (epics: readonly AppEpic[]): AppEpic =>
   (action$, state$, dependencies) => {
@@ -19,7 +22,7 @@ export const createRootEpic =
       return output$.pipe(
         catchError((error, restartedOutput$) => {
           const failure$ = of(epicFailure({ error }));
-          // An epic that fails while it starts stays off: after a restart, it would fail again without end.
+          // Don't restart an epic that fails while it is starting, because it would fail again and again.
           return hasStarted ? concat(failure$, restartedOutput$) : failure$;
         }),
       );
@@ -27,7 +30,7 @@ export const createRootEpic =
 
     return new Observable((subscriber) => {
       merge(...epics.map(runEpic)).subscribe(subscriber);
-      // Subscribe last: `action$` may begin with earlier actions, and all epics must receive them.
+      // Subscribe to `action$` last. It may begin with earlier actions, which all epics must receive.
       action$.subscribe(sharedAction$);
     });
   };

@@ -32,7 +32,7 @@ async function getVerifiedContentUrl(key: string, path: string): Promise<Content
     const { ok } = await fetch(fileUrl, { method: "HEAD", headers, cache: "no-store" });
     if (ok) return { key, fileUrl };
   } catch {
-    // Handled below, like a response that the file doesn't exist.
+    // Continue below, as if the server had responded that the file doesn't exist.
   }
   logEpic("Get menu failed at", path);
   return { key, fileUrl: null };
@@ -50,7 +50,10 @@ async function isTwentyFourHourClock() {
 const MAX_NOTIFICATION_ID = 2147483647;
 let nextNotificationId = Date.now() % MAX_NOTIFICATION_ID || 1;
 
-/** Returns a new id. These ids count down, because the ids of reminders count up from the highest id on the phone. */
+/**
+ * Returns a new id for a notification. The ids count down, so that they don't collide with the ids of reminders, which
+ * count up from the highest id on the phone.
+ */
 function generateNumericalId() {
   if (nextNotificationId < 1) nextNotificationId = MAX_NOTIFICATION_ID;
   return nextNotificationId--;
@@ -63,7 +66,7 @@ const generateUUID = () =>
     return (Number(digit) ^ (random & (15 >> (Number(digit) / 4)))).toString(16);
   });
 
-/** Everything outside the store that epics can use. */
+/** Services that epics can use, e.g. server requests and notifications. */
 export const epicDependencies: EpicDependencies = {
   getJson: createRequest((api, path, options) => api.getJson(path, options)),
   postJson: createRequest((api, path, options) => api.postJson(path, options)),

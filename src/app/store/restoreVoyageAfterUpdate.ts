@@ -7,7 +7,9 @@ import type { RootState } from "#state/RootState";
 import { selectCruiseItineraryShipDays, selectUserItinerary } from "#state/selectors/itinerary";
 import { selectMyItineraryByDate } from "#state/selectors/schedule";
 
-/** Whether this version can read the guest's plans. An older version may have stored them in another format. */
+/**
+ * Whether this version of the app can read the guest's plans. An older version may have stored them in another format.
+ */
 function canReadPlans(state: RootState) {
   try {
     selectMyItineraryByDate(state);
@@ -21,13 +23,14 @@ function canReadPlans(state: RootState) {
 }
 
 /**
- * Signs the guest in again and restores the voyage, if an update of the app has just reset the state. The app also requests
- * both from the servers, but these can be unreachable for hours, even at the pier.
+ * If an app update has just reset the state, signs the guest in again and restores the voyage. The app also requests
+ * this data from the servers, but they can be unreachable for hours, even at the pier.
  *
  * @param lastState the state before the reset
  */
 export function restoreVoyageAfterUpdate(store: Store<RootState>, lastState: RootState) {
-  // The very first start can also reset the state. `lastVersion` is null then, and nothing is restored.
+  // The first start after the installation can also reset the state. `lastVersion` is null then, and there is nothing
+  // to restore.
   const wasUpdated =
     lastState.app.lastVersion !== null && lastState.account.user.token !== store.getState().account.user.token;
   if (!wasUpdated) return;
@@ -37,7 +40,7 @@ export function restoreVoyageAfterUpdate(store: Store<RootState>, lastState: Roo
     store.dispatch(restoreVoyageState(lastState));
     return;
   }
-  // Restore the rest, e.g. bookings, boarding passes and tickets.
+  // Restore everything except the unreadable plans, e.g. bookings, boarding passes and tickets.
   const { account, cruise } = store.getState();
   const { itinerary, schedule } = account;
   store.dispatch(restoreVoyageState({ ...lastState, account: { ...lastState.account, itinerary, schedule }, cruise }));

@@ -13,7 +13,7 @@ test("the reducers create the complete initial state", () => {
   expect({ ...first, router: {}, debug: initialState.debug }).toEqual(initialState);
 });
 
-test("no two features define the same slice", () => {
+test("no two features provide a reducer for the same slice", () => {
   const pathsOf = (reducers: object, before = ""): string[] =>
     Object.entries(reducers).flatMap(([name, given]) =>
       typeof given === "function" ? `${before}${name}` : pathsOf(given, `${before}${name}.`),
@@ -97,7 +97,7 @@ test.each<[{ type: string }, string[]]>([
   expect(markedPaths(rootReducer({ ...state, router: first.router }, action)).sort()).toEqual([...kept].sort());
 });
 
-test("restoreVoyageState restores only the voyage, the plans, feature flags and unconfirmed changes", () => {
+test("restoreVoyageState restores only the voyage's data, feature flags and unconfirmed changes", () => {
   const restored = rootReducer(first, restoreVoyageState(createMarkedState()));
   expect(markedPaths(restored).sort()).toEqual([
     "account.boardingPass",

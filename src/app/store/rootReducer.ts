@@ -31,7 +31,10 @@ const combinedRootReducer = combineReducers({
 /** Parts of the state that survive a reset. Everything else gets its initial value. */
 type KeptState = { [Key in keyof RootState]?: Partial<RootState[Key]> };
 
-/** Returns what survives a sign-out: everything that belongs to the device or is the same for all guests. */
+/**
+ * Returns the parts of the state that survive a sign-out, because they belong to the device or are the same for all
+ * guests.
+ */
 const getStateKeptAtLogout = ({ app, device, fleet, ship }: RootState): KeptState => ({
   app: {
     featureFlags: app.featureFlags,
@@ -63,21 +66,22 @@ const SIGN_IN_FIELDS = [
   "registeredGuestTokenExpiration",
   "ssoRefreshToken",
   "ssoRefreshTokenExpiration",
-  // Without this flag, the account pages would open before the guest has entered the password. They would also start
-  // the next sync, which can change the voyage again.
+  // Without this flag, the account pages would open without asking for the password. They would also start another
+  // sync, which can change the voyage again.
   "registeredGuestTokenRefreshRequired",
 ] as const;
 
 /**
- * The guest stays signed in, but changes to another voyage with another party. The open page keeps its form and its
- * waiting flags.
+ * Returns the parts of the state that survive a change of voyage. The guest stays signed in, and the open page keeps
+ * its form and waiting flags.
  */
 function getStateKeptAtVoyageChange(state: RootState): KeptState {
   const { account, app, form, ship } = state;
   const keptState = getStateKeptAtLogout(state);
   return {
     ...keptState,
-    // The feature flags are calculated from `rawFeatureFlags`. Without them, pages would change until the next download.
+    // The feature flags are calculated from `rawFeatureFlags`. If these were reset, pages would change until the next
+    // download.
     app: { ...keptState.app, ...pick(app, "layout", "pageTitle", "pullRefresh", "rawFeatureFlags", "waiting") },
     account: {
       ...pick(account, "cruiseBookings", "futureCruiseCreditDeposit", "ownid", "surveys"),
@@ -95,8 +99,8 @@ function getStateKeptAtVoyageChange(state: RootState): KeptState {
 }
 
 /**
- * Takes from `lastState` what the guest needs to board and to go on excursions, the plans, requests without a response, and
- * the feature flags, so that the app looks as before.
+ * Restores the parts of `lastState` that the guest needs on the voyage: bookings, boarding passes, tickets, plans, and
+ * requests that got no response. Also restores the feature flags, so that the app looks as before.
  */
 const mergeVoyageState = (state: RootState, lastState: RootState): RootState => ({
   ...state,

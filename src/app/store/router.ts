@@ -5,8 +5,9 @@ import type { RootState } from "#state/RootState";
 import { startClosingLayersOnBack } from "#ui/overlays/backButton";
 import { handlePagePushed, startHidingPreviousGuestPages } from "./visitedPages";
 
-// Keep this order. Each function adds a "popstate" listener, which can withhold the event from the listeners after it. The
-// history also reads the browser's history state when it is created, so that must be corrected before.
+// Keep this order. Both functions add a "popstate" listener, which can stop the event before it reaches later
+// listeners. The router's history also reads `window.history.state` when it is created, so
+// `startHidingPreviousGuestPages` must correct that state first.
 startClosingLayersOnBack();
 startHidingPreviousGuestPages();
 const pageHistory = createBrowserHistory();
@@ -17,7 +18,7 @@ const reduxHistoryContext = createReduxHistoryContext({ history: pageHistory, sa
 
 export const { createReduxHistory, routerMiddleware } = reduxHistoryContext;
 
-/** Keeps the current location when the state is reset. */
+/** Router reducer that keeps the current location when the state is reset. */
 export function routerReducer(state: RootState["router"] | undefined, action: UnknownAction): RootState["router"] {
   const { location, action: lastAction } = pageHistory;
   const current = state?.previousLocations

@@ -47,7 +47,7 @@ afterEach(() => {
 });
 
 describe("createStatePersistor", () => {
-  test("stores only the changed slices, when the device is idle", () => {
+  test("stores only the changed slices when the device is idle", () => {
     const store = createStore();
     createStatePersistor(store).write();
     const setItem = vi.spyOn(Storage.prototype, "setItem");
@@ -66,7 +66,7 @@ describe("createStatePersistor", () => {
     expect(readEntry("account/user")).toEqual(initialState.account.user);
   });
 
-  test("skips a slice that doesn't fit into the storage, and retries when the page is hidden", () => {
+  test("retries a slice that didn't fit into the storage when the page is hidden", () => {
     const { setItem } = Storage.prototype;
     const write = vi.spyOn(Storage.prototype, "setItem").mockImplementation(function (this: Storage, key, value) {
       if (key === "root/account/schedule") throw new DOMException("full", "QuotaExceededError");
@@ -104,7 +104,7 @@ describe("createStatePersistor", () => {
     expect(history.state).toEqual({ idx: 2 });
   });
 
-  test("doesn't store the guest again after a sign-out in another tab, even before its event arrives", () => {
+  test("doesn't store the guest again if another tab's sign-out hasn't been reported yet", () => {
     const user = createUser("t");
     const { write, purge } = createStatePersistor(createStore(withUser(user)));
     write();
@@ -132,7 +132,7 @@ describe("createStatePersistor", () => {
     expect([reload.mock.calls.length, readEntry("account/user")?.token]).toEqual(expected);
   });
 
-  test("keeps the next guest's state when a sign-out ends later in this tab", () => {
+  test("keeps the state of a guest who signed in in another tab during this tab's sign-out", () => {
     const store = createStore(withUser(createUser("t")));
     const { write, purge } = createStatePersistor(store);
     write();

@@ -12,19 +12,20 @@ const parseUser = (entry: string | null): StoredUser => JSON.parse(entry ?? "nul
 
 const getSignedInGuestId = ({ token, details, principal }: StoredUser) => !!token && (details?.userName ?? principal);
 
-/** Returns the token of the guest whom another tab has just signed out, else "". */
+/** If another tab has just signed a guest out, returns that guest's token. Otherwise, returns "". */
 function getSignedOutToken({ oldValue, newValue }: StorageEvent) {
   if (getSignedInGuestId(parseUser(newValue))) return "";
   return parseUser(oldValue).token ?? "";
 }
 
 /**
- * Whether another tab has signed this tab's guest out or another guest in. Without a sign-out, `signedOutToken` is "":
- * `undefined` would equal the missing token of a tab without a guest.
+ * Whether another tab has signed out this tab's guest or signed in another guest. If there was no sign-out,
+ * `signedOutToken` must be "" and not undefined, because undefined would match a tab without a guest, which has no
+ * token.
  */
 function hasGuestChanged(state: RootState, storedUser: StoredUser, signedOutToken: string) {
   const { user } = state.account;
-  // While this tab signs the guest out, only a new sign-in in another tab counts.
+  // While this tab is signing the guest out, only a new sign-in in another tab counts as a change.
   if (selectIsSigningOut(state)) return !!storedUser.token && storedUser.token !== user.token;
   return getSignedInGuestId(storedUser) !== getSignedInGuestId(user) || signedOutToken === user.token;
 }
@@ -33,17 +34,22 @@ const runWhenIdle = (task: () => void) =>
   "requestIdleCallback" in window ? requestIdleCallback(task, { timeout: 1000 }) : setTimeout(task, 1000);
 
 /**
- * Stores changes of the state when the device is idle, or at once with `write`. If another tab has signed the guest out
- * or another guest in, reloads the page, which then starts with the stored state.
+ * Stores state changes when the device is idle, or immediately when `write` is called. If another tab has signed the
+ * guest out or another guest in, reloads the page, which then starts with the state from that tab.
  */
 export function createStatePersistor(store: Store<RootState>) {
   const writer = createSliceWriter(store.getState());
-  /** The stored user when this tab last read or wrote it. Null if there was none, or after a purge by this tab. */
+  /**
+   * The stored user at the time of this tab's last read or write. Null if there was none, or after a purge by this tab.
+   */
   let lastUserEntry = localStorage.getItem(STORED_USER_KEY);
-  /** The guest who was last signed in in this tab. Stays the same after the sign-out. */
+  /** Id of the last guest who was signed in in this tab. It is kept after a sign-out. */
   let lastGuestId = getSignedInGuestId(parseUser(lastUserEntry));
   let isWriteScheduled = false;
-  /** Until the page has reloaded, this tab must not write or purge anything: the stored state is the other tab's. */
+  /**
+   * Whether the page is about to reload. Until then, this tab must not write or purge anything, because the stored
+   * state belongs to the other tab.
+   */
   let isReloading = false;
 
   const purge = () => {
@@ -57,11 +63,12 @@ export function createStatePersistor(store: Store<RootState>) {
     const userEntry = localStorage.getItem(STORED_USER_KEY);
     const storedUser = parseUser(userEntry);
     if (isReloading || !hasGuestChanged(state, storedUser, signedOutToken)) return;
-    // After a sign-out, a tab may have stored the old guest's state again. A new sign-in has another token, and stays.
+    // If a tab has stored the old guest's state again after the sign-out, delete it. A new sign-in has a different
+    // token, so its state is kept.
     if (userEntry === null || storedUser.token === signedOutToken) purge();
     isReloading = true;
     if (getSignedInGuestId(state.account.user)) hideVisitedPages();
-    // Reloading "/logout" would sign out the guest who has signed in in another tab.
+    // Reloading "/logout" would sign out the guest who has just signed in in another tab.
     if (location.pathname.startsWith("/logout")) location.replace("/landing");
     else location.reload();
   };
@@ -74,13 +81,14 @@ export function createStatePersistor(store: Store<RootState>) {
 
     if (selectIsSigningOut(state)) {
       reloadIfGuestChanged();
-      // Don't wait for the server's response: on a slow connection, the guest may close the app before it arrives.
+      // Purge the state before the server responds. On a slow connection, the guest may close the app earlier.
       purge();
       return;
     }
 
-    // The `storage` event about a sign-in or sign-out in another tab may still be on its way. Check now, or this tab
-    // would overwrite the other tab's state. After a sign-in or sign-out of its own, this tab's state is the newer one.
+    // The `storage` event about a sign-in or sign-out in another tab may not have arrived yet. Check now, or this tab
+    // would overwrite the other tab's state. If the guest has just signed in or out in this tab, its own state is
+    // newer.
     const hasStoredUserChanged = localStorage.getItem(STORED_USER_KEY) !== lastUserEntry;
     const hasGuestChangedHere = getSignedInGuestId(parseUser(lastUserEntry)) !== guestId;
     if (hasStoredUserChanged && !hasGuestChangedHere) reloadIfGuestChanged();
@@ -94,7 +102,7 @@ export function createStatePersistor(store: Store<RootState>) {
     writeChanges();
   };
 
-  /** Purges the stored state at the end of a sign-out, unless another guest has meanwhile signed in in another tab. */
+  /** Purges the stored state at the end of a sign-out, unless another guest has signed in in another tab by then. */
   const purgeAfterSignOut = () => {
     const storedGuestId = getSignedInGuestId(parseUser(localStorage.getItem(STORED_USER_KEY)));
     if (storedGuestId && storedGuestId !== lastGuestId) reloadIfGuestChanged();
@@ -109,7 +117,7 @@ export function createStatePersistor(store: Store<RootState>) {
   addEventListener("storage", (event) => {
     if (event.key === STORED_USER_KEY) reloadIfGuestChanged(getSignedOutToken(event));
   });
-  // The browser may restore a page from its cache as it was. Such a page has missed the `storage` events.
+  // A page that the browser restores from its back/forward cache has missed the `storage` events.
   addEventListener("pageshow", ({ persisted }) => persisted && reloadIfGuestChanged());
 
   return { write, purge: purgeAfterSignOut };

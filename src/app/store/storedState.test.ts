@@ -15,7 +15,7 @@ function storeTree(version: number | undefined, entries: Record<string, unknown>
 beforeEach(() => localStorage.clear());
 
 describe("the stored state", () => {
-  test("is restored without `intl` and `app.waiting`", () => {
+  test("restores the stored state without `intl` and `app.waiting`", () => {
     const state: RootState = {
       ...initialState,
       app: { ...initialState.app, lastVersion: "7.1", waiting: ["LOGIN"] },
@@ -28,8 +28,8 @@ describe("the stored state", () => {
 
   test.each([
     ["all forms when the app starts on the same page", "/", ["FEEDBACK", "RESERVE_EVENT"]],
-    ["only forms that outlive their page when it starts on another", "/events/7/reserve", ["FEEDBACK"]],
-  ])("has %s", (_, pathname, names) => {
+    ["only forms that outlive their page when the app starts on another page", "/events/7/reserve", ["FEEDBACK"]],
+  ])("restores %s", (_, pathname, names) => {
     const form = { [FORM_NAMES.FEEDBACK]: { ...emptyForm, outlivesPage: true }, [FORM_NAMES.RESERVE_EVENT]: emptyForm };
     const state = { ...initialState, form, router: { location: { pathname, search: "", hash: "" } } };
     storeState(state);
@@ -39,7 +39,7 @@ describe("the stored state", () => {
     expect(Object.keys(loadStoredState().form)).toEqual(names);
   });
 
-  test("contains no values of secret fields", () => {
+  test("stores no passwords or codes from forms and locations", () => {
     const form = (values: Record<string, unknown>) => ({ ...emptyForm, values, submitting: true });
     const location = { pathname: "/", search: "", hash: "", state: { resetCode: "4711", step: 2 } };
     const state = {
@@ -71,11 +71,11 @@ const oldTree = {
 };
 
 test.each([
-  ["loads a tree of the current version", 7, oldTree, "kept"],
-  ["loads a tree that a newer app has stored", 9, oldTree, "kept"],
-  ["migrates a tree of an older version", 3, oldTree, "kept"],
-  ["treats a tree without a version as the oldest version", undefined, oldTree, "kept"],
-  ["drops a tree that can't be migrated", 3, { "account/user": { token: "kept" } }, undefined],
+  ["loads stored state from the current version", 7, oldTree, "kept"],
+  ["loads stored state from a newer version", 9, oldTree, "kept"],
+  ["migrates stored state from an older version", 3, oldTree, "kept"],
+  ["migrates stored state without a version from the oldest version", undefined, oldTree, "kept"],
+  ["drops stored state that can't be migrated", 3, { "account/user": { token: "kept" } }, undefined],
 ])("%s", (_, version, entries, token) => {
   storeTree(version, entries);
   const { account, app } = loadStoredState();
@@ -94,7 +94,7 @@ test("replaces slices that are null with their initial values", () => {
   ]);
 });
 
-test("drops the whole tree if an entry can't be parsed", () => {
+test("drops the whole stored state if an entry can't be parsed", () => {
   storeTree(7, oldTree);
   localStorage.setItem("root/app/labels", "{");
   expect(loadStoredState()).toEqual(initialState);

@@ -10,7 +10,7 @@ import { migrateStoredState, type StoredStateTree } from "./storedStateMigration
 
 /**
  * Version of the stored state, and paths that aren't stored. Each slice has its own entry in `localStorage`, e.g.
- * "root/account/user", so that a change writes little.
+ * "root/account/user", so that a change doesn't write the whole state again.
  */
 export const persistConfig = { version: 7, blacklist: ["intl", "app/waiting"] };
 
@@ -21,8 +21,8 @@ const isPathPersisted = (path: string) =>
   !persistConfig.blacklist.some((excluded) => `${path}/`.startsWith(`${excluded}/`));
 
 /**
- * Leaves out secret fields, which must never reach the storage. Forms also lose `submitting` and `error`, because no
- * request is running after a reload.
+ * Serializes a slice. Secret fields of forms and locations are left out, because they must never be stored. Forms also
+ * lose `submitting` and `error`, because no request is running after a reload.
  */
 function serializeSlice(path: string, slice: unknown) {
   if (!/^(form|router)\//.test(path)) return JSON.stringify(slice);
@@ -33,12 +33,15 @@ function serializeSlice(path: string, slice: unknown) {
   return JSON.stringify(slice, (name, value) => (isFieldExcluded(name) ? undefined : value));
 }
 
-/** Levels of the state that are filled: keys of the tree, slices, and members of slices. */
+/**
+ * How many levels of the state get missing initial values: the top-level keys, their slices, and the slices' members.
+ */
 const FILLED_LEVELS = 3;
 
 /**
- * Replaces stored values that would break the app with their initial values: members that an older version didn't have,
- * objects where the app expects a list now, and slices that are null. Checks the members of each slice and each dialog.
+ * Uses the initial value wherever a stored value would break the app: for members that an older version didn't have,
+ * for objects where the app now expects a list, and for slices that are null. `app.modals` gets an extra level, because
+ * each dialog in it has members of its own.
  */
 function addMissingInitialValues(stored: unknown, initial: unknown, levels: number): unknown {
   if (stored === undefined || (Array.isArray(initial) && isPlainRecord(stored))) return initial;
@@ -64,8 +67,8 @@ function readStoredStateTree(): StoredStateTree {
 }
 
 /**
- * Drops the forms that don't outlive their page if the app starts on another page than before, e.g. after the OS has
- * killed it.
+ * If the app starts on another page than the stored one, e.g. after the OS has killed it, removes the forms that don't
+ * outlive their page.
  */
 function dropFormsOfOtherPages({ router, form = {} }: StoredStateTree) {
   const { pathname } = (router?.location ?? {}) as Partial<RouterLocation>;
@@ -77,7 +80,7 @@ function dropFormsOfOtherPages({ router, form = {} }: StoredStateTree) {
   }
 }
 
-/** Returns the state of the last session, merged over `legacyState`. If it can't be read, all of it is dropped. */
+/** Returns the state of the last session, merged over `legacyState`. If the stored state can't be read, deletes it. */
 export function loadStoredState(legacyState: Partial<RootState> = {}): RootState {
   let tree: StoredStateTree = {};
   try {
@@ -90,7 +93,10 @@ export function loadStoredState(legacyState: Partial<RootState> = {}): RootState
   return addMissingInitialValues({ ...legacyState, ...tree }, initialState, FILLED_LEVELS) as RootState;
 }
 
-/** Returns false if the storage refuses the entry. Other entries may still fit into a full storage. */
+/**
+ * Stores an entry, or removes it if `text` is undefined. Returns false if the entry doesn't fit into the storage.
+ * Smaller entries may still fit.
+ */
 function storeEntry(key: string, text: string | undefined) {
   try {
     if (text === undefined) localStorage.removeItem(key);
@@ -111,16 +117,18 @@ const getPersistedSlices = (state: RootState) =>
     ),
   );
 
-/** Creates a writer that stores only changed slices: at first those that differ from `loadedState`. */
+/** Creates a writer that stores only the slices that have changed since `loadedState` or the last write. */
 export function createSliceWriter(loadedState: RootState) {
   let writtenSlices = getPersistedSlices(loadedState);
-  /** Slices that didn't fit into the storage. `write` retries them when they change, or after `retryUnsaved`. */
+  /**
+   * Paths of slices that didn't fit into the storage. `write` retries a slice when it changes, or after `retryUnsaved`.
+   */
   const unsavedPaths = new Set<string>();
 
   const write = (state: RootState) => {
     const slices = getPersistedSlices(state);
     if (localStorage.getItem(VERSION_KEY) !== SERIALIZED_VERSION) {
-      // The storage is empty or has the state of another version: write all slices.
+      // The storage is empty or contains another version's state, so write all slices.
       purgeStoredState();
       writtenSlices = new Map();
       storeEntry(VERSION_KEY, SERIALIZED_VERSION);

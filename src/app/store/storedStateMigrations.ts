@@ -3,8 +3,8 @@ import { isPlainRecord } from "#core/isPlainRecord";
 export type StoredStateTree = Record<string, Record<string, unknown>>;
 
 /**
- * Returns a copy of `record` with the value at `path`. Throws if an object on the path is missing, because then the
- * stored state can't be migrated.
+ * Returns a copy of `record` with `value` at the given path. Throws if an object on the path is missing, because the
+ * stored state can't be migrated then.
  */
 function setValueAtPath(record: unknown, [name, ...rest]: string[], value: unknown): unknown {
   if (name === undefined) return value;
@@ -15,8 +15,8 @@ function setValueAtPath(record: unknown, [name, ...rest]: string[], value: unkno
 const closedModal = { isOpen: false };
 
 /**
- * Values that are missing in the state of an older version, by the version that added them. The stored state still has
- * version 7, so the entries after it don't run.
+ * Values to add to the state of older versions, by the version that introduced them. The stored state still has version
+ * 7, so the later entries aren't used yet.
  */
 const additions: Record<number, Record<string, unknown>> = {
   0: {},

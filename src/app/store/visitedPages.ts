@@ -8,11 +8,15 @@ const getSessionStartIndex = () => Number(SessionStore.read(SESSION_START_KEY));
 const saveSessionStartIndex = (index: number) => SessionStore.write(SESSION_START_KEY, String(index));
 
 /**
- * Whether the pages after the current one also belong to a guest who has signed out. The next new page removes them.
+ * Whether the history entries after the current page also belong to a guest who has signed out. The browser removes
+ * them when a new page opens.
  */
 let hasHiddenPagesAhead = false;
 
-/** Shows the landing page instead of a page of the previous guest. Also removes that page's URL and location state. */
+/**
+ * If the current history entry belongs to the previous guest, replaces it with the landing page. This also removes the
+ * entry's URL and location state.
+ */
 function hidePageOfPreviousGuest() {
   const idx = getHistoryIndex();
   const sessionStartIndex = getSessionStartIndex();
@@ -20,7 +24,10 @@ function hidePageOfPreviousGuest() {
     window.history.replaceState({ idx }, "", "/landing");
 }
 
-/** Hides the previous guest's pages from Back and Forward. Call this before the router's history is created. */
+/**
+ * Keeps the browser's Back and Forward buttons from showing the previous guest's pages. Call this before the router's
+ * history is created.
+ */
 export function startHidingPreviousGuestPages() {
   const sessionStartIndex = getSessionStartIndex();
   // A page that was opened by its URL or by a link from outside has no index yet. It belongs to the current guest.

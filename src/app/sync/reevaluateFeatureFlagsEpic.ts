@@ -18,8 +18,8 @@ export const toFeatureFlagsSuccess = (flags: readonly FeatureFlagEntry[], state:
   loadFeatureFlagsSuccess(flags, FLEET_CODE, selectShipCode(state), selectRoles(state));
 
 /**
- * Updates the feature flags immediately when the guest or the ship changes, without waiting for the server's list.
- * Without flags, no page would render.
+ * Evaluates the feature flags again as soon as the guest or the ship changes. Doesn't wait for the server's list,
+ * because no page renders without flags.
  */
 export const reevaluateFeatureFlagsEpic: AppEpic = (action$, state$) =>
   action$.pipe(

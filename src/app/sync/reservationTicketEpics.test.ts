@@ -43,7 +43,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test("checks a pending reservation every 30 s, but only while the cloud is reachable", async () => {
+test("checks a pending reservation every 30 seconds while the cloud is reachable", async () => {
   const { book, reach, requests, outcome } = runEpics(pending, pending);
   reach("SHIP");
   book("DINING");
@@ -66,7 +66,7 @@ test.each([
   ["EXCURSIONS", refused, ["error/epicError", "SHOREX_BOOKING_FAILURE"]],
   ["MYEVENTS", confirmed, ["EVENT_RESERVATION_SUCCESS", "OPEN_SUCCESS_TOAST_MESSAGE"]],
   ["MYEVENTS", refused, ["error/epicError", "EVENT_RESERVATION_FAILURE", "OPEN_ERROR_TOAST_MESSAGE"]],
-] as const)("emits the result of a reservation: %s %j", async (type, answer, actions) => {
+] as const)("emits the result of a pending reservation: %s %j", async (type, answer, actions) => {
   const { book, reach, requests, outcome } = runEpics(answer);
   reach("CLOUD");
   book(type);
@@ -75,7 +75,7 @@ test.each([
   expect(requests).toHaveLength(1);
 });
 
-test("checks a reservation again after an incomplete response", async () => {
+test("checks a pending reservation again after an incomplete response", async () => {
   const { book, reach, requests, outcome } = runEpics({ status: "CONFIRMED" }, confirmed);
   reach("CLOUD");
   book("DINING");
@@ -84,7 +84,7 @@ test("checks a reservation again after an incomplete response", async () => {
   expect(outcome()).toEqual(["DINING_RESERVATION_SUCCESS_OFFSHIP"]);
 });
 
-test("stops the checks when the guest signs out", async () => {
+test("stops checking pending reservations when the guest signs out", async () => {
   const { book, reach, dispatch, requests } = runEpics(pending, confirmed);
   reach("CLOUD");
   book("DINING");

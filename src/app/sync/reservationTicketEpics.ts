@@ -23,7 +23,7 @@ import type { ScheduleDay } from "#state/types/account";
 
 type CheckReservationAction = ReturnType<typeof checkPendingReservation>;
 
-/** Status of a reservation that was sent ashore and must be confirmed by the ship. */
+/** Status of a reservation request that the guest sent ashore and that the ship must confirm. */
 interface ReservationTicketResponse {
   /** "PENDING" until the ship has responded. */
   status: string;
@@ -119,7 +119,8 @@ const checkReservationTicketEpic: AppEpic = (action$, state$, dependencies) => {
         return isPending ? undefined : toReservationActions(action, ticket, state$.value, dependencies);
       }),
       catchError(() => of(undefined)),
-      // `takeUntil` comes before the actions: the first of them removes the ticket, which ends the check.
+      // Emit the result after `takeUntil`. One of these actions removes the ticket, and `takeUntil` would then drop the
+      // remaining ones.
       takeUntil(ended$),
       switchMap((actions) => actions ?? nextCheck$),
     );

@@ -84,7 +84,7 @@ test.each([
   [["CLOUD", "SHIP"], 1],
   [["SHIP", "SHIP"], 0],
   [["SHIP", "OFFLINE", "SHIP", "PENDING", "SHIP"], 2],
-] as const)("loads the ship's data when the device joins its network: %j, %i times", (networks, times) => {
+] as const)("loads the ship's data when the device joins the ship's network: %j, %i times", (networks, times) => {
   const { dispatch, secondsOf } = runEpics();
   for (const network of networks) dispatch(updateNetworkState(network));
   expect(secondsOf("REFRESH_SHIP")).toHaveLength(times);

@@ -71,15 +71,15 @@ const shipTimeRefreshLoopEpic: AppEpic = (action$) =>
 const toWholeMinutes = (millis: number) => Math.floor(millis / ONE_MINUTE_MS);
 
 /**
- * Returns by how many minutes the ship's clock is slow: one at each tick, but more after the phone has slept or the app
- * was closed.
+ * Returns how many minutes the ship's clock is behind. This is usually one, but more after the phone has slept or the
+ * app was closed.
  */
 function getMissedMinutes({ deviceTimeMillis }: ShipTime) {
   const minutes = deviceTimeMillis === undefined ? 1 : toWholeMinutes(Date.now()) - toWholeMinutes(deviceTimeMillis);
   return minutes < 0 ? 1 : minutes;
 }
 
-/** Advances the ship's clock at each full minute of the device. */
+/** Advances the ship's clock whenever the device's clock reaches a full minute. */
 const shipTimeTickEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     ofType(updateShipTime.type, appStart.type, resetStateOnVersionChange.type, appResume.type),
@@ -89,12 +89,12 @@ const shipTimeTickEpic: AppEpic = (action$, state$) =>
     }),
     map(() => state$.value.ship.time),
     filter((time) => time.shipTimeMillis !== undefined && getMissedMinutes(time) > 0),
-    // After an update of the app, several of these actions follow each other. Add the missed minutes only once.
+    // After an app update, several of these actions are dispatched in a row. Add the missed minutes only once.
     distinctUntilChanged(),
     map((time) => incrementShipTime(getMissedMinutes(time) * ONE_MINUTE_MS)),
   );
 
-/** Loads the ship's data when the guest comes on board. */
+/** Loads the ship's data when the device joins the ship's network. */
 const shipNetworkReachedEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(updateNetworkState.match),
@@ -105,8 +105,8 @@ const shipNetworkReachedEpic: AppEpic = (action$) =>
   );
 
 /**
- * Loads the guest's data again if the cloud returns another ship than the guest's next booking. In that case, the
- * bookings in the state are outdated.
+ * Loads the guest's data again if the cloud returns a different ship than the one in the guest's next booking. The
+ * stored bookings are outdated then.
  */
 const bookingShipMismatchEpic: AppEpic = (action$, state$) =>
   action$.pipe(

@@ -34,7 +34,7 @@ async function syncChat(store: AppStore) {
   if (!selectIsAuthenticated(state) || !CHAT_SYNC_STATES.includes(selectUserFeatureState(state))) return;
   store.dispatch(startGetAllConversations());
   await waitForActionsToFinish(store, ["GET_ALL_CONVERSATIONS"]);
-  // The wait also ends when the guest signs out. Don't notify the next guest of this guest's messages.
+  // The wait also ends when the guest signs out. Don't notify the next guest about this guest's messages.
   if (!selectIsSigningOut(store.getState())) store.dispatch(startChatNotification());
 }
 

@@ -11,7 +11,7 @@ const folder = `${root}/content/dam/vrx/fonts/`;
 beforeEach(() => vi.stubGlobal("fetch", answer.mockReset()));
 afterEach(() => inPage()?.remove());
 
-test("inserts the fetched fonts with absolute URLs, and uses the stored copy at the next start", async () => {
+test("reuses the stored font style sheet at the next start instead of fetching it again", async () => {
   answer.mockResolvedValue(new Response(`a{src:url("Body.woff2")} b{src:url(data:x)} c{src:url( //cdn/x )}`));
   await loadBrandFonts(root, true);
   const css = `a{src:url('${folder}Body.woff2')} b{src:url(data:x)} c{src:url( //cdn/x )}`;
@@ -23,7 +23,7 @@ test("inserts the fetched fonts with absolute URLs, and uses the stored copy at 
   expect(answer).toHaveBeenCalledTimes(1);
 });
 
-test("uses stored fonts when the request fails, or else links the style sheet", async () => {
+test("if the request for fonts fails, uses the stored ones or links the style sheet", async () => {
   answer.mockResolvedValue(new Response("", { status: 503 }));
   await loadBrandFonts(`${root}/elsewhere`, true);
   expect(inPage()?.textContent).toContain(`${folder}Body.woff2`);
@@ -34,7 +34,7 @@ test("uses stored fonts when the request fails, or else links the style sheet", 
   expect(inPage()).toHaveProperty("href", `${folder}fonts.css`);
 });
 
-test("links a style sheet from another origin instead of fetching it", async () => {
+test("links a font style sheet from another origin instead of fetching it", async () => {
   await loadBrandFonts("https://content.example", true);
   expect(inPage()).toHaveProperty("href", "https://content.example/content/dam/vrx/fonts/fonts.css");
   expect(answer).not.toHaveBeenCalled();

@@ -9,8 +9,8 @@ export const FONTS_ENABLED_PROPERTY = "--vrx-new-fonts-enabled";
 const FONTS_PATH = "/content/dam/vrx/fonts/fonts.css";
 
 /**
- * Loads the new fonts of the brand VRX with a style sheet from the content service. Stores a copy, so that the next
- * start doesn't have to wait for them. Never throws: if loading fails, the app keeps the fonts from the build.
+ * Loads VRX's new fonts through a style sheet from the content service. Stores a copy of the style sheet, so that the
+ * next start doesn't have to wait for it. Never throws: if loading fails, the app keeps the fonts from the build.
  */
 export async function loadBrandFonts(contentRoot: string, enabled = false) {
   if (!enabled || FLEET_CODE !== "VRX") return;

@@ -7,7 +7,7 @@ import { brandTheme } from "../theme/brandTheme";
 export function preloadFirstScreenFonts() {
   const { defaultFontFamily, buttonFontFamily } = brandTheme.typography;
   for (const font of [`1rem ${defaultFontFamily}`, `600 1rem ${buttonFontFamily}`]) {
-    // Ignore errors: the browser requests the font again when a text needs it.
+    // Ignore errors: the browser requests the font again when it renders text in it.
     document.fonts.load(font).catch(() => {});
   }
 }

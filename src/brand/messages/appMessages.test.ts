@@ -17,7 +17,7 @@ it.each([
   ["qmr", qmrTexts()],
   ["vrx", vrxTexts()],
   ["lkq", lkqTexts()],
-])("every message of %s is written and shows its values", (namespace, texts) => {
+])("every message of the brand %s has a text and inserts its values", (namespace, texts) => {
   const misread = Object.entries(createMessages(namespace, texts)).flatMap(([name, message]) => {
     const text = insertSiteUrls(message.defaultMessage);
     const names = [...text.matchAll(/\{\s*(\w+)\s*[,}]/g)].map(([, value = ""]) => value);
@@ -43,6 +43,6 @@ it.each([
   ["durationValueHours", { duration: 1.25 }, "1.25 hours"],
   ["displayError", { error: "No", mdcKeyCount: 0 }, "No "],
   ["displayError", { error: "No", mdcKeyCount: 1, mdcKey: "K" }, "No  (K)"],
-] as const)('the message %s with %o is "%s"', (name, values, shown) => {
+] as const)('formats the message %s with %o as "%s"', (name, values, shown) => {
   expect(formatMessage(qmrMessages[name], values)).toBe(shown);
 });

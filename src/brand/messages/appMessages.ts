@@ -13,9 +13,7 @@ type LkqName = keyof ReturnType<typeof lkqTexts>;
 type NameOfAll = keyof typeof common | (QmrName & VrxName & LkqName);
 type NameOfSome = Exclude<QmrName | VrxName | LkqName, NameOfAll>;
 
-/**
- * The app's messages by name. Some exist only for some of the brands. Code that uses one of these must have a fallback.
- */
+/** The app's messages by name. Some exist only for certain brands, so code that uses them needs a fallback. */
 export type AppMessages = Record<NameOfAll, MessageDescriptor> & Partial<Record<NameOfSome, MessageDescriptor>>;
 
 type Texts = Record<string, string>;

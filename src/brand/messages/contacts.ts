@@ -39,7 +39,7 @@ const site = settings.BRAND_SITE_URL || `https://${siteName}`;
 const siteUrls: Record<string, string> = { site, bookingSite: settings.BOOKING_SITE_URL || site };
 
 /**
- * Replaces `{site}` and `{bookingSite}` with the URLs of the brand's sites, which are settings of each installation.
+ * Replaces `{site}` and `{bookingSite}` with the URLs of the brand's websites, which each installation can configure.
  */
 export const insertSiteUrls = (text: string) =>
   text.replace(/\{(site|bookingSite)\}/g, (_, name) => siteUrls[name] ?? "");

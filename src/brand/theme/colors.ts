@@ -14,7 +14,8 @@ export const lighten = (amount: number, hex: string) => {
   const rgb = parseHexChannels(hex).map((channel) => channel / 255);
   const lightness = (Math.min(...rgb) + Math.max(...rgb)) / 2;
   const lighter = clamp(lightness + amount);
-  // To keep the saturation, scale the differences between the channels. In light and dark colours, they have less room.
+  // To keep the saturation, scale the differences between the channels. Very light and very dark colours have less room
+  // for differences.
   const room = (value: number) => Math.min(value, 1 - value);
   const scale = room(lightness) === 0 ? 0 : room(lighter) / room(lightness);
   return `#${rgb

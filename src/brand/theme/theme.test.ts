@@ -17,7 +17,7 @@ test.each([
   [0.5, "#686F79", "#eff0f1"],
   [0.2, "#FFF", "#ffffff"],
   [0.2, "#000000", "#333333"],
-])("lightening by %s turns %s into %s", (amount, color, lighter) => {
+])("lightening a colour by %s turns %s into %s", (amount, color, lighter) => {
   expect(lighten(amount, color)).toBe(lighter);
 });
 

@@ -19,7 +19,8 @@ export interface LoginValues {
   enableBiometrics?: boolean;
   fromPasswordReset?: boolean;
   /**
-   * Error of a password reset that may have succeeded anyway. If this sign-in fails, too, the form shows this error.
+   * Error from a password reset that may have succeeded anyway. If the sign-in with the new password fails, too, the
+   * form shows this error.
    */
   failedReset?: { form: string; error: unknown };
 }
@@ -42,7 +43,7 @@ export const registerUserError = createFlatAction(ACTION_TYPES.REGISTER_USER_ERR
 /** `target` is the route to open after the sign-out. The other fields become that route's state. */
 export const logout = createAction<{ target?: string; [state: string]: unknown } | undefined>("logout");
 export const logoutSuccess = createAction(ACTION_TYPES.LOGOUT_SUCCESS);
-/** Dispatched when the previous guest's data have been removed from the device. */
+/** Dispatched when the previous guest's data has been removed from the device. */
 export const logoutComplete = createAction("logout/complete");
 
 export const clearToken = createFlatAction(ACTION_TYPES.CLEAR_TOKEN);
@@ -90,7 +91,7 @@ export const verifyMyCruiseConnectionAction = createFlatAction(ACTION_TYPES.VERI
 
 /** Loads the passengers of the guest's next booking. */
 export const fetchBookingVoyageAction = createAction<ForceOption>("fetchBookingVoyageAction");
-/** Adds the next booking to the guest's single sign-on. The external questionnaire requires this. */
+/** Adds the next booking to the guest's single sign-on account, which the external questionnaire requires. */
 export const ssoLinkBookingAction = createAction("user/ssoLinkBookingAction");
 
 export const linkBookingSuccess = createFlatAction(ACTION_TYPES.LINK_BOOKING_SUCCESS, (response: UserRecord) => ({

@@ -14,7 +14,7 @@ export const resetStateOnVersionChange = createFlatAction(ACTION_TYPES.RESET_STA
 /** Dispatched when the guest has changed to another ship or voyage. */
 export const voyageChangeReset = createAction("voyageChangeReset");
 /**
- * Restores the data of the voyage after an update of the app has reset the state. The app shows them until the servers
+ * Restores the voyage's data after an app update has reset the state. The app shows this data until the servers
  * respond.
  */
 export const restoreVoyageState = createAction<RootState>("recallVoyage");

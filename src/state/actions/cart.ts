@@ -5,9 +5,9 @@ import type { ForceOption } from "./ForceOption";
 
 type RedirectTarget = string | { pathname: string; state?: unknown };
 
-/** Actions that send requests about the cart, and actions that store the responses. */
+/** Actions that send cart requests or store the responses. */
 export const cartActions = {
-  /** `form` is the form that shows an error. `redirectUrl` is the page to open on success. */
+  /** `form` is the name of the form that shows errors. `redirectUrl` is the page to open on success. */
   addItemToCart: createAction(
     "cruise/cart/addItemToCart",
     (data: unknown, form: string, redirectUrl: RedirectTarget) => ({

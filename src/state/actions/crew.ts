@@ -11,8 +11,8 @@ export const getCrewParty = createFlatAction(ACTION_TYPES.GET_PARTY, (principal:
 }));
 export const getCrewPartySuccess = createFlatAction(
   ACTION_TYPES.CREW_GET_PARTY_SUCCESS,
-  // Choosing a guest clears the previous guest's schedule. `force` loads the new schedule even within the throttle of
-  // two minutes.
+  // Choosing a guest clears the previous guest's schedule. `force` skips the two-minute throttle, so that the new
+  // schedule loads immediately.
   (party: PartyMember[], principal: string | null) => ({ party, principal, force: !!principal }),
 );
 /** Removes the selected guest by setting an empty party. */

@@ -31,7 +31,7 @@ interface ShipReservationResponse extends ConfirmedReservation {
   ticketId?: string;
   userScheduleForDay?: ScheduleDay;
 }
-/** Dispatched when the ship has confirmed a reservation that was pending. */
+/** Dispatched when the ship has confirmed a pending reservation. */
 export const diningReservationSuccessOffship = createFlatAction(
   ACTION_TYPES.DINING_RESERVATION_SUCCESS_OFFSHIP,
   (reservation: ShipReservationResponse) =>
@@ -67,5 +67,5 @@ export const getXDiningAvailabilityAction = createAction(
   ({ endDate, startDate }: { endDate?: string; startDate?: string }) => ({ payload: { endDate, startDate } }),
 );
 export const cancelXDiningReservation = createAction<{ bookingId: string | number }>("dining/cancelXDiningReservation");
-/** Loads the venues at which guests can order now. */
+/** Loads the venues where guests can order now. */
 export const fetchOrderingStatus = createAction<ForceOption>("venues/fetchOrderingStatus");

@@ -15,8 +15,8 @@ export const throttledScheduleRefresh = createFlatAction(
   ({ force, delay }: { force?: boolean; delay?: number } = {}) => ({ force, delay }),
 );
 /**
- * Fetches the schedule even if it was fetched a moment ago, e.g. after a failed change: the server may have made the
- * change although its response was lost.
+ * Fetches the schedule even if it was fetched a moment ago, e.g. after a change has failed. The server may have made
+ * the change even though its response was lost.
  */
 export const forceScheduleRefresh = () => throttledScheduleRefresh({ force: true });
 export const populateUserSchedule = createFlatAction(
@@ -36,7 +36,7 @@ export const addUserEvent = createFlatAction(
 );
 export const addEventFailure = createFlatAction(ACTION_TYPES.ADD_EVENT_FAILURE, toErrorPayload);
 
-/** Identifies an item of the guest's schedule by its own id and the id of its event. */
+/** Identifies an item in the guest's schedule by its own id and the id of its event. */
 export interface SavedEvent {
   id?: string | number;
   event?: { id: string };
@@ -68,7 +68,7 @@ export const eventReservationFailure = createFlatAction(
 );
 
 export const dailyPlannerActions = {
-  /** Selects the item whose options the planner opens. Takes the item's `id`, `idTourDprt` or `requestId`. */
+  /** Selects the item whose options the planner shows. Takes the item's `id`, `idTourDprt` or `requestId`. */
   setIdToRemove: createAction<string | number | null>("dailyPlanner/setIdToRemove"),
 };
 

@@ -26,7 +26,7 @@ export const shorexReservationSuccessOnship = createFlatAction(
   ACTION_TYPES.SHOREX_RESERVATION_SUCCESS_ONSHIP,
   (response: ShorexResponse) => pick(response, "departureID", "request"),
 );
-/** Dispatched when the ship has confirmed a booking that was pending. */
+/** Dispatched when the ship has confirmed a pending booking. */
 export const shorexReservationSuccessOffship = createFlatAction(
   ACTION_TYPES.SHOREX_RESERVATION_SUCCESS_OFFSHIP,
   (response: ShorexResponse) =>

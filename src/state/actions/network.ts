@@ -1,5 +1,7 @@
 import { createAction } from "@reduxjs/toolkit";
 import type { NetworkState } from "#core/states";
 
-/** Dispatched with the servers that the app can reach: the ship's, the cloud's or none. */
+/**
+ * Dispatched when the network has changed. Tells whether the app can reach the ship's servers, the cloud or neither.
+ */
 export const updateNetworkState = createAction<NetworkState | null>("network/updateNetworkState");

@@ -15,8 +15,8 @@ export const addNotificationDestination = createFlatAction(
 export const setIterableConfig = createAction<{ fcmToken: string | null }>(ACTION_TYPES.SET_ITERABLE_CONFIG);
 
 /**
- * Takes the notifications that the content service schedules for certain times of a voyage, or undefined if the
- * response had none.
+ * Stores the notifications that the content service schedules for certain times of a voyage. Takes undefined if the
+ * response contained none.
  */
 export const refreshPrebookingNotificationsSuccess = createAction<ContentRecord[] | undefined>(
   "prebookingNotifications/refreshPrebookingNotificationsSuccess",

@@ -29,12 +29,12 @@ export const saveGatewayInformation = createFlatAction(ACTION_TYPES.SAVE_GATEWAY
 }));
 
 /**
- * Dispatched when a purchase is sent. It stays unconfirmed until `purchaseOutcomeKnown` is dispatched with the same
- * name, even if the page reloads.
+ * Dispatched when a purchase is sent. The purchase stays unconfirmed until `purchaseOutcomeKnown` is dispatched with
+ * the same name, even if the page reloads.
  */
 export const purchaseSent = createAction<{ name: string } & PurchaseInDoubt>("purchasing/sent");
 export const purchaseOutcomeKnown = createAction<string>("purchasing/answered");
-/** Returns the name under which the refund of these items is stored while it is unconfirmed. */
+/** Returns the name under which the refund of these items is stored until it is confirmed. */
 export const getRefundKey = (guestItemIds: readonly string[]) => JSON.stringify(guestItemIds);
-/** Name that is in `app.waiting` while a purchase is unconfirmed. */
+/** Name that `app.waiting` contains while a purchase is unconfirmed. */
 export const PURCHASE_IN_DOUBT = "purchasing/unanswered";

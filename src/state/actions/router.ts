@@ -1,16 +1,16 @@
 import { createAction } from "@reduxjs/toolkit";
 import { LOCATION_CHANGE, push, replace } from "redux-first-history";
 
-/**
- * Dispatched when the guest has moved to another page. `locationChanged` is also dispatched for the first page, when
- * the app starts.
- */
+/** Dispatched by the router after each navigation. Unlike `locationChanged`, it isn't dispatched for the first page. */
 export const guestLeftPage = createAction(LOCATION_CHANGE);
 
-/** Path, or an object with the parts of the URL and the state for the page. */
+/** Path, or an object with the parts of the URL and the state for the new page. */
 export type RouteTarget = string | { pathname?: string; search?: string; hash?: string; state?: unknown };
 
-/** Resolves a relative path, because the router doesn't. The path replaces the last segment of the current one. */
+/**
+ * Resolves a relative path against the current page, because the router doesn't. The path replaces the last segment of
+ * the current path.
+ */
 function resolvePath(path: string) {
   const { pathname } = window.location;
   if (!path || /^[?#]/.test(path)) return pathname + path;
@@ -19,8 +19,8 @@ function resolvePath(path: string) {
 }
 
 /**
- * Returns the path for the router. Mail programs insert line breaks into long links, some of them encoded, so remove
- * these. Also reduce leading slashes to one, because browsers treat "//host" as another site.
+ * Returns the path for the router. Removes line breaks, which mail programs insert into long links. Also reduces
+ * leading slashes to one, because browsers treat "//host" as another site.
  */
 function buildRouterPath(target: RouteTarget) {
   const { pathname = "", search = "", hash = "" } = typeof target === "string" ? { pathname: target } : target;

@@ -3,7 +3,7 @@ import { ACTION_TYPES } from "#core/actionTypes";
 import { createFlatAction } from "../createFlatAction";
 import type { ShipInfo, ShipTime } from "../types/ship";
 
-/** Loads the ship's data, e.g. when the app has just reached the ship's servers. */
+/** Loads the ship's data, e.g. when the device has just joined the ship's network. */
 export const refreshShip = createFlatAction(ACTION_TYPES.REFRESH_SHIP);
 export const updateActiveShip = createFlatAction(
   ACTION_TYPES.UPDATE_ACTIVE_SHIP,
@@ -13,7 +13,10 @@ export const startRefreshShipTime = createFlatAction(ACTION_TYPES.START_REFRESH_
   force,
 }));
 export const stopUpdatingShipTime = createFlatAction(ACTION_TYPES.STOP_UPDATING_SHIP_TIME);
-/** Actions that set the ship's time from the server, and advance it by milliseconds between two responses. */
+/**
+ * `updateShipTime` sets the time from a server response. `incrementShipTime` advances it by milliseconds until the next
+ * response.
+ */
 export const shipTimeActions = {
   updateShipTime: createAction<ShipTime>("time/updateShipTime"),
   incrementShipTime: createAction<number>("time/incrementShipTime"),

@@ -1,6 +1,6 @@
 import { createAction } from "@reduxjs/toolkit";
 
-/** Actions for the SDK of the survey service, which shows the survey forms. */
+/** Actions for the survey service's SDK, which shows the survey forms. */
 export const medalliaActions = {
   initializeMedallia: createAction("medallia/initialize"),
   initializeMedalliaSuccess: createAction<unknown>("medallia/initializeMedalliaSuccess"),

@@ -8,7 +8,7 @@ export interface ToastOptions {
   showUndo?: boolean;
   onUndo?: (undoData?: unknown) => void;
   undoData?: unknown;
-  /** Topic of the toast. A new toast replaces an older one with the same subject. */
+  /** Topic of the toast. A new toast replaces an older toast with the same subject. */
   subject?: string;
   /** Milliseconds until the toast closes. */
   autoClose?: number;

@@ -17,7 +17,8 @@ export const excursionErrorMessagesByCode = {
 };
 
 /**
- * Messages for the error codes of `makeDiningReservation`. Those of other requests are in `ui/forms/formErrorMessages`.
+ * Messages for the error codes of `makeDiningReservation`. Messages for other requests are in
+ * `ui/forms/formErrorMessages`.
  */
 const diningErrorMessagesByCode = {
   10400: appMessages.diningTooYoungError,

@@ -12,8 +12,8 @@ interface IntervalOptions {
 }
 
 /**
- * Returns the interval from the start of the sail date to the end of the last day. Without a valid last day, adds the
- * length from the voyage's name, e.g. 12 for "12-Day Alaska", or else `defaultDays`.
+ * Returns the interval from the start of the sail date to the end of the last day. If the last day isn't known, uses
+ * the length in the voyage's name, e.g. 12 for "12-Day Alaska", or else `defaultDays`.
  */
 export function getCruiseBookingInterval(
   booking: BookingDates,
@@ -39,7 +39,7 @@ export interface BookingSplit {
   future: CruiseBooking[];
 }
 
-/** Length of a voyage whose last day isn't known. */
+/** Length of a voyage if its last day isn't known. */
 const DEFAULT_VOYAGE_DAYS = 10;
 
 const compareLatestFirst = makeComparator<CruiseBooking>(({ sailDate }) => parseDateUtc(sailDate), { reverse: true });
@@ -75,13 +75,13 @@ export function getNextBooking({ current, future }: BookingSplit): NextBooking |
 }
 
 /**
- * Returns the booking whose boarding pass the guest needs next. On a day on which one voyage ends and another begins,
- * that is the second one.
+ * Returns the booking whose boarding pass the guest needs next. If one voyage ends and another begins on the same day,
+ * this is the second one.
  */
 export const getBookingToBoard = ({ current, future }: BookingSplit): CruiseBooking | undefined =>
   current.find(({ sailDate }) => sailDate === current.at(-1)?.sailDate) ?? future[0];
 
-/** Returns the data for the header of a voyage's card. The dates don't include a tour on land after the cruise. */
+/** Returns the data for the header of a voyage card. The dates don't include a tour on land after the cruise. */
 export function cruiseHeaderInfo(booking: BookingDates) {
   const cruiseInterval = getCruiseBookingInterval(booking, 0, { endsWithItinerary: false });
   return {

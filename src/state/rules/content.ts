@@ -1,7 +1,7 @@
 import { type FileRef, resolveFileRef } from "#core/contentFiles";
 import type { ContentPage, ContentPageLink, ContentRecord, HomepageConfig, PageRecord } from "../types/content";
 
-/** Returns what happens when the guest taps the button of a content page. */
+/** Returns whether the button of a content page triggers an action, or opens an internal or external link. */
 function getLinkType({ action, url, text }: ContentPageLink): ContentPageLink["type"] {
   if (action && text) return "action";
   if (!url || !text) return "";
@@ -34,7 +34,7 @@ interface MealEntry {
   meal: string;
 }
 type MealsByName<Fields> = Partial<Record<"breakfast" | "lunch" | "dinner", Fields>>;
-/** Returns the meals as a list. Older content has an object with an entry for each meal of the day instead. */
+/** Returns the meals as a list. Older content has an object with a property for each meal of the day instead. */
 export function normalizeMeals<Fields extends object>(meals?: (Fields & MealEntry)[] | MealsByName<Fields> | null) {
   const list = Array.isArray(meals)
     ? meals
@@ -42,7 +42,7 @@ export function normalizeMeals<Fields extends object>(meals?: (Fields & MealEntr
   return list.map((entry) => ({ ...entry, meal: entry.meal.toLowerCase() }) as Fields & MealEntry);
 }
 
-/** Page with tiles, e.g. the list of restaurants, in the format of the content service. */
+/** Page with tiles, e.g. the list of restaurants, in the content service's format. */
 export type TilePageRecord = ContentRecord<{
   active?: boolean;
   header?: { image?: FileRef; text?: string };

@@ -12,7 +12,10 @@ export const findRestaurantByCode = (restaurants: RestaurantsByKey, code = ""): 
   Object.values(restaurants).find(({ additionalLocationCodes }) => additionalLocationCodes.includes(code)) ??
   {};
 
-/** Returns the restaurant of a schedule item. Each of the operator's systems uses other codes for the restaurants. */
+/**
+ * Returns the restaurant of a schedule item. Compares all codes, because each of the operator's systems has its own
+ * codes for restaurants.
+ */
 export function findRestaurantForScheduleItem(
   restaurants: RestaurantsByKey,
   { restaurantKey, secondaryFlowId, brendockId }: { restaurantKey?: string; secondaryFlowId?: Id; brendockId?: Id },
@@ -31,8 +34,8 @@ export function findRestaurantForScheduleItem(
 }
 
 /**
- * Whether the path belongs to a restaurant's page, on which the dialog of the virtual queue may open. The wine list
- * isn't a restaurant.
+ * Whether this is the path of a restaurant page, where the virtual queue's dialog can be open. The wine list has a
+ * similar path, but isn't a restaurant.
  */
 export const isRestaurantPath = (pathname = "") =>
   /^\/(dining|diningAndDrinks)\/(?!winelist\/?$)[^/]+\/?$/i.test(pathname);
@@ -54,7 +57,7 @@ export function buildDiningBookingRecord<Item extends DiningItem>(item: Item, re
     info: restaurant,
     displayName: meal ? meal.title : item.name,
     date,
-    // Packages that are delivered to the suite have no time, e.g. wine.
+    // Items that are delivered to the suite, e.g. wine, have no time.
     time: item.time ? parseIsoUtc(`${date}T${item.time}`) : undefined,
   };
 }

@@ -18,14 +18,14 @@ test.each<[string, number[], number[]]>([
     cost({ adultPrice: 980, childPrice: 1 }, { priceIsPerEquipment: true }),
     [980, 980],
   ],
-  ["nothing if it is free for adults, whatever the child price is", cost({ adultPrice: 0, childPrice: 5 }), [0, 0]],
+  ["free for children if it is free for adults", cost({ adultPrice: 0, childPrice: 5 }), [0, 0]],
   [
-    "less with a member's discount, plus the donation",
+    "a member's discount and a donation",
     cost({ adultPrice: 179.95, childPrice: 119 }, { eligibleForDiscount: true, unescoDonationAmount: 5 }),
     [166.96, 112.1],
   ],
   [
-    "the promotional price, without discount and donation",
+    "a promotional price, which excludes discount and donation",
     cost(
       {
         adultPrice: 219,
@@ -38,6 +38,6 @@ test.each<[string, number[], number[]]>([
     ),
     [189, 139],
   ],
-])("an excursion costs %s", (_what, prices, expected) => {
+])("calculates an excursion's price for an adult and a child: %s", (_what, prices, expected) => {
   expect(prices).toEqual(expected);
 });

@@ -7,7 +7,7 @@ import type { Excursion, ExcursionDeparture } from "../types/excursions";
 
 export interface ExcursionPriceEntry {
   finalPrice: number;
-  /** Price before promotion and discount. */
+  /** Price before promotions and discounts. */
   originalPrice: number;
   uiType: PriceType;
   isComplimentary: boolean;
@@ -41,7 +41,7 @@ export function getExcursionPricing({ excursion, user }: ExcursionPricingInput):
 
   const getPriceEntry = (uiType: PriceType, ageCode: "A" | "C") => {
     const { price, isPromoted, finalPrice } = getExcursionPrice(ageCode, excursion.departure);
-    // The discount and the donation only apply to departures without data about promotions.
+    // The discount and the donation only apply to departures without promotion data.
     if (isPromoted !== undefined) return createPriceEntry(finalPrice, uiType, price);
     const discountedPrice = sumMoney(price * (1 - discountPercentage / 100), unescoDonationAmount);
     return createPriceEntry(discountedPrice, uiType, sumMoney(price, unescoDonationAmount));

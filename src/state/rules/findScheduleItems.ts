@@ -2,13 +2,13 @@ import type { ScheduleItemType } from "#core/kinds";
 import type { ScheduleDay, ScheduleItem } from "../types/account";
 
 /**
- * Returns the ids of an item's guests. Each type of item has them in a different field, and some of the ids end with
- * the id of the item, e.g. "7001:42".
+ * Returns the ids of the guests who take part in an item. Each type of item stores them in a different field, and in
+ * some fields they are followed by the item's id, e.g. "7001:42".
  */
 const getGuestIds = ({ bookedUsers, passengers, users, guestItemId }: ScheduleItem) =>
   [bookedUsers, passengers, users, guestItemId].flatMap((ids) => ids ?? []).map((id) => Number.parseInt(id, 10));
 
-/** Finds the items in the server's schedule that match and include all these guests. */
+/** Returns the items in the server's schedule for which `isMatch` returns true and that include all these guests. */
 export const findScheduleItems = (
   days: readonly ScheduleDay[],
   guestIds: readonly string[],

@@ -3,7 +3,7 @@ import { asDateTime, toDateTime } from "#core/time";
 
 type ScheduleTime = DateTime | string | null;
 
-/** Item of the guest's schedule, as returned by `selectScheduleByType`. */
+/** Item in the guest's schedule, as returned by `selectScheduleByType`. */
 interface ScheduledItem {
   timeDprt?: ScheduleTime;
   event?: { startTime?: ScheduleTime; endTime?: ScheduleTime; active?: boolean };
@@ -31,7 +31,7 @@ function getBusyPeriod(item: ScheduledItem, defaultMinutes: number) {
 }
 
 /**
- * Whether the guest has other plans in the first `minutes` after `start`, which can also be an ISO string or epoch
+ * Whether the guest has other plans in the first `minutes` after `start`. `start` can also be an ISO string or epoch
  * milliseconds.
  */
 export function hasScheduleOverlap(

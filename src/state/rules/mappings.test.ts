@@ -27,14 +27,14 @@ test.each<[object, object]>([
   expect(page({ image: { img: { ref: "gone" } } })).not.toHaveProperty("image");
 });
 
-test("finds a restaurant's images and lists its meals in both formats", () => {
+test("lists a restaurant's images, and its meals in both formats", () => {
   const images = restaurantImageRefs({ data: { logo: { ref: "a" }, food: { ref: "b" } }, files: { a: file("a.jpg") } });
   expect(images).toEqual({ logo: "a.jpg", food: null, venue: null });
   expect(normalizeMeals({ dinner: { pricing: 1 }, lunch: {} }).map(({ meal }) => meal)).toEqual(["lunch", "dinner"]);
   expect(normalizeMeals([{ meal: "Dinner" }])).toEqual([{ meal: "dinner" }]);
 });
 
-test("finds the restaurant of a reservation by any of its codes, and shows the meal's title", () => {
+test("finds a reservation's restaurant by any of the restaurant's codes", () => {
   const lido = {
     restaurantKey: "lido",
     name: "Lido",

@@ -26,7 +26,7 @@ const toCards = (reservation: Reservation, knowsTrains = true) =>
 
 test.each<[string, Reservation, string, readonly string[] | string | undefined]>([
   [
-    "an excursion starts at its meeting time",
+    "an excursion is listed at its meeting time",
     {
       type: "SHOREX",
       name: "Whales",
@@ -50,12 +50,12 @@ test.each<[string, Reservation, string, readonly string[] | string | undefined]>
     [],
   ],
   [
-    "dinner shows its meal and the number of guests",
+    "a dinner shows its meal and the number of guests",
     { type: "DINING", name: "MAIN", displayName: "the grill", time: at("19:00"), mealPeriod: "DINNER", totalGuests: 1 },
     "the grill|19:00||LOCAL_DINING|",
     ["Dinner - The Grill", "Reserved for: 1 guest"],
   ],
-  ["dinner without details shows only its time", { type: "DINING", time: at("19:00") }, "|19:00||LOCAL_DINING|", []],
+  ["a dinner without details shows only its time", { type: "DINING", time: at("19:00") }, "|19:00||LOCAL_DINING|", []],
   [
     "a hosted dinner shows the host and the invited guests",
     { type: "DINING_EVENT", name: "Chef's Table", hostName: "BO LIND", guestNames: ["BO LIND", "ADA LIND"] },
@@ -63,7 +63,7 @@ test.each<[string, Reservation, string, readonly string[] | string | undefined]>
     ["Hosted By: Bo Lind", "Booked For: Ada Lind"],
   ],
   [
-    "a spa treatment shows its guest",
+    "a spa treatment shows the guest's name",
     {
       type: "SPA",
       name: "Massage",
@@ -92,7 +92,7 @@ test.each<[string, Reservation, string, readonly string[] | string | undefined]>
   expect(toCards(reservation)).toEqual([{ card, text }]);
 });
 
-test("creates a card for each part of a land tour, and none for gifts and event tickets", () => {
+test("creates a planner card for each part of a land tour, but not for gifts or tickets", () => {
   const flight = {
     flightDate: "2026-05-12",
     flightDepartureTime: "9:40 AM",

@@ -20,7 +20,7 @@ type ActivityAvatarType =
   | "SHOREX"
   | "SPA";
 
-/** Card in the planner: an activity on the ship or an item of the guest's schedule. */
+/** Card in the planner, for an activity on the ship or an item in the guest's schedule. */
 export interface PlannerItem {
   id?: string | number;
   type?: string;
@@ -50,7 +50,7 @@ export interface PlannerItem {
   event?: Reservation["event"];
 }
 
-/** Splits HTML into its lines and paragraphs, as plain text. */
+/** Splits HTML into lines of plain text. */
 const splitEventDescription = (html?: string | null) =>
   (html ?? "")
     .split(/<br ?\/?>|<\/p>/)
@@ -129,7 +129,7 @@ function tourEventToPlannerItem(event: TourEvent, index: number, knowsTrains: bo
   const { subType = "", name = "", description, date = "", portCode } = event;
   const isTrain = knowsTrains && subType === transportTransfer && RAIL_TRANSFER_PATTERN.test(name);
   const avatarType = isTrain ? "LAND_TOURS_TRAIN" : (TOUR_EVENT_AVATAR_TYPES[subType] ?? "LAND_TOURS_MOUNTAIN");
-  // The same transfer may occur twice on a day, so the id includes the index.
+  // A day can contain the same transfer twice, so the id includes the index.
   const id = [date, portCode, index].join();
   const common = { type: SCHEDULE_ITEM_TYPES.TOUR_EVENT, id, avatarType, isLandTour: true };
   if (subType === transportFlight) {
@@ -206,7 +206,7 @@ function reservationToPlannerItem(item: Reservation, party: readonly PartyMember
         location: event?.location ?? item.location,
         deck: event?.deck ?? item.deck,
         startTime: getUpdatedStartTime(item),
-        // Only the ship's data contain these fields.
+        // Only the ship's copy of the event has these fields.
         duration: event?.duration ?? duration,
         inhouseCode: event?.inhouseCode,
       };
@@ -221,7 +221,7 @@ interface PlannerItemOptions {
 }
 
 /**
- * Creates the planner's cards for items of the guest's schedule. Gifts and event tickets have no card, and land tours
+ * Creates the planner's cards for items in the guest's schedule. Gifts and event tickets have no card, and land tours
  * have one card per part.
  */
 export const toPlannerItems = (

@@ -10,7 +10,7 @@ const getSailDateStart = (sailDate: string | undefined, officeTime: DateTime) =>
   DateTime.fromISO(`${sailDate}T00:00:00${officeTime.toFormat("ZZ")}`, { zone: OFFICE_TIME_ZONE });
 
 /**
- * Whether the rules for late excursion bookings apply. They do in the last 72 hours before the sail date, and on the
+ * Whether the rules for late excursion bookings apply. They apply in the last 72 hours before the sail date, and on the
  * sail date until 10:00 ship time. `shipDateTime` shows the ship's local time in UTC, and is compared as if it were
  * real UTC time.
  */

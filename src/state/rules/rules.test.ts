@@ -60,7 +60,7 @@ describe.each(["UTC", "Pacific/Honolulu", "Pacific/Auckland"])("on a device in %
     disembarkationDate,
     ...more,
   });
-  test("splits bookings into past, current and future ones, sorted by sail date", () => {
+  test("splits bookings into past, current and future bookings, sorted by sail date", () => {
     vi.spyOn(console, "warn").mockImplementation(() => {});
     const bookings = [
       booking("later", "20260901", "20260908"),

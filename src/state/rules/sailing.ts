@@ -3,8 +3,8 @@ import { FEATURE_STATES, type FeatureState, NETWORK_STATES, type NetworkState } 
 import type { ShipTime } from "../types/ship";
 
 /**
- * Returns the ship's local time as epoch milliseconds that show this time when formatted in UTC. Returns undefined if
- * the ship's time isn't known.
+ * Returns the ship's local time in milliseconds, so that formatting it as UTC shows the ship's clock. Returns undefined
+ * if the ship's time isn't known.
  */
 export function getShipLocalMillis({ shipTimeMillis, shipTimeZoneOffset }: ShipTime = {}) {
   if (!shipTimeMillis || shipTimeZoneOffset === undefined || Number.isNaN(Number(shipTimeZoneOffset))) return undefined;
@@ -17,8 +17,8 @@ interface VoyageDates {
 }
 
 /**
- * Whether the guest is on a voyage. That is always true on the ship's network. Otherwise, it depends on the voyage's
- * first and last day and the ship's local time.
+ * Whether the guest is on a voyage. This is always true on the ship's network. Otherwise, compares the ship's local
+ * time with the first and last day of the voyage.
  */
 export function isSailing(network: NetworkState | null, shipMillis?: number, dates?: VoyageDates) {
   if (network === NETWORK_STATES.SHIP) return true;
@@ -38,7 +38,10 @@ interface FeatureStateInput {
   invalidAuthTokenDetected: boolean;
 }
 
-/** Returns the state on which screens, guards and epics depend. The order of the conditions matters. */
+/**
+ * Returns the guest's feature state, e.g. `PRE_BOARDING`, which determines the available screens and requests. The
+ * order of the conditions matters.
+ */
 export function getFeatureState({
   network,
   hasToken,

@@ -8,7 +8,7 @@ import { buildDiningBookingRecord, findRestaurantByCode, findRestaurantForSchedu
 
 type ParsedField = "startTime" | "endTime" | "time" | "timeDprt" | "guests" | "event";
 
-/** Item of the guest's schedule in the format that the screens use. Times are parsed and in the ship's local time. */
+/** Item in the guest's schedule, in the format that the screens use. Times are parsed and in the ship's local time. */
 export interface Reservation extends Omit<ScheduleItem, ParsedField> {
   startTime?: DateTime;
   endTime?: DateTime;
@@ -86,7 +86,7 @@ export function getXDiningReservations({ schedule, currentUser, restaurants }: S
 }
 
 export function getXDiningEvents({ schedule, party, partyPrecruise }: ScheduleContext) {
-  // The ticket shows the guest's key card and suite. Only the party on board has these data, so it overrides
+  // The ticket shows the guest's key card and suite. Only the party on board has this data, so it overrides
   // `partyPrecruise`.
   const members = [...new Map([...partyPrecruise, ...party].map((member) => [member.userID, member])).values()];
   return schedule.XDINING_EVENT.map((item) => ({
@@ -101,13 +101,13 @@ export function getXDiningEvents({ schedule, party, partyPrecruise }: ScheduleCo
 }
 
 /**
- * Returns the current start of a saved event, because the ship may have moved it. Cancelled events keep their original
+ * Returns when a saved event starts now, because the ship may have moved it. Cancelled events keep their original
  * start.
  */
 export const getUpdatedStartTime = ({ event, startTime }: Pick<Reservation, "event" | "startTime">) =>
   event?.active === false ? startTime : (event?.startTime ?? startTime);
 
-/** Whether the item belongs to the guest. The schedule also contains items of other guests in the same suite. */
+/** Whether the item belongs to the guest. The schedule also contains items for other guests in the same suite. */
 export const isOwnScheduleItem = ({ users }: Pick<ScheduleItem, "users">, principal = "") =>
   !users || users.includes(principal);
 
@@ -150,7 +150,7 @@ export function parseGuestItemId(entry: string) {
 
 /** Returns the route of an item's details. */
 function getItineraryItemLink({ type, id, idBlockMgmt, idTourDprt, ...item }: Reservation) {
-  // Prefer the key of the restaurant that was found. The item may have a code from another system.
+  // Prefer the key of the restaurant that was found, because the item may have a code from another system.
   const restaurantKey = item.info?.restaurantKey ?? item.restaurantKey;
   const departure = idBlockMgmt ?? idTourDprt;
   switch (type) {

@@ -11,7 +11,7 @@ export const selectAccount = (state: RootState) => state.account;
 export const selectUser = (state: RootState) => state.account.user;
 export const selectUserDetails = (state: RootState) => state.account.user.details;
 export const selectContactInfo = (state: RootState) => state.account.user.contactInfo;
-/** Whether a sign-out is running. It ends when the server has responded or the request has failed. */
+/** Whether the guest is being signed out. This ends when the server has responded or the request has failed. */
 export const selectIsSigningOut = (state: RootState) => state.app.waiting.includes(logout.type);
 export const selectRoles = (state: RootState) => state.account.user.roles;
 export const selectMorrickId = (state: RootState) => state.account.user.morrickId;

@@ -18,7 +18,7 @@ export const selectLabels = (state: RootState) => state.app.labels;
 export const selectScrollToIndex = (state: RootState) => state.app.scrollToIndex;
 export const selectFeedbackSuccess = (state: RootState) => state.app.feedback.success;
 export const selectPurchasing = (state: RootState) => state.app.purchasing;
-/** Whether to show a banner that links to the app. Only browsers show it. */
+/** Whether to show the banner that links to the native app. Only browsers show it. */
 export const selectShowSmartBanner = (state: RootState) =>
   settings.PLATFORM !== "app" && !!state.app.featureFlags.SMART_BANNER;
 

@@ -22,7 +22,7 @@ export const selectToday = createSelector([selectShipDayStart, selectDayStart], 
 export const selectBookingsByTime = createSelector([selectCruiseBookings, selectToday], (bookings, now) =>
   splitCruiseBookings(bookings, now),
 );
-/** Like `selectBookingsByTime`, but the voyages end with the disembarkation, even if a tour on land follows. */
+/** Like `selectBookingsByTime`, but each voyage ends at disembarkation, even if a tour on land follows. */
 export const selectBookingsByTimeDisembark = createSelector([selectCruiseBookings, selectToday], (bookings, now) =>
   splitCruiseBookings(bookings, now, { endsWithItinerary: false }),
 );
@@ -60,7 +60,7 @@ export const selectNextBoardingPasses = createSelector(
 
 /**
  * Whether the guest is signed in, not on the ship, and has a cruise ahead. Stays true without a connection, so that the
- * data of the voyage stay visible and the guest can finish a booking.
+ * voyage's data stays visible and the guest can finish a booking.
  */
 export function selectUserIsPreCruise(state: RootState) {
   const featureState = selectUserFeatureState(state);

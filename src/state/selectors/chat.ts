@@ -75,7 +75,7 @@ export interface ConversationListItem extends Omit<Conversation, "lastMessage"> 
   lastMessage?: ChatMessage & { formattedTime: DateTime };
 }
 
-/** Conversations in the format for the list. Null until the contacts are loaded. */
+/** Conversations for the list, with the partner's name and the unread status. Null until the contacts are loaded. */
 export const selectConvoListWithName = createSelector(
   [
     selectUserMapWithNames,
@@ -110,7 +110,7 @@ export const selectConvoListWithName = createSelector(
 );
 
 /**
- * Messages of the open conversation. Until they are loaded, contains only the last message from the conversation list.
+ * Messages in the open conversation. Until they are loaded, contains only the last message from the conversation list.
  */
 export const selectCurrentConversationMessages = createSelector(
   [selectConversationList, selectCurrentConversationId, (state: RootState) => state.chat.messages],

@@ -7,7 +7,7 @@ const normalizeBookingNumber = (record?: { bookingNumber?: string } | null) =>
   record?.bookingNumber?.trim().toUpperCase();
 
 /**
- * Check-in data of the next booking. The stored data may still belong to an earlier booking. In this case, returns an
+ * Check-in data for the next booking. The stored data may still belong to an earlier booking. In this case, returns an
  * empty object.
  */
 export const selectNextCheckin = createSelector(
@@ -21,7 +21,7 @@ export const selectNextCheckin = createSelector(
 const selectOnboardAccounts = (state: RootState) => selectNextCheckin(state).onboardAccounts;
 
 export const selectCheckin = (state: RootState): CheckinRecord => selectNextCheckin(state).checkin ?? emptyRecord;
-/** Whether the server has responded, even if there are no check-in data. */
+/** Whether the server has responded, even if there is no check-in data. */
 export const selectIsCheckinKnown = (state: RootState) => !!selectNextCheckin(state).checkin;
 export const selectCheckinPassengers = (state: RootState) =>
   selectOnboardAccounts(state)?.checkinPassengers ?? emptyList;

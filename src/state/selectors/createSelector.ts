@@ -2,7 +2,7 @@ import { createSelectorCreator, lruMemoize } from "reselect";
 
 /**
  * Creates a selector that caches its last result. As long as its inputs are the same, it returns the same object, so
- * components don't render again.
+ * components don't re-render.
  */
 export const createSelector = createSelectorCreator({
   memoize: lruMemoize,
@@ -11,14 +11,14 @@ export const createSelector = createSelectorCreator({
 });
 
 /**
- * Options for a selector with an argument, if several components use it at the same time. Caches a result for each
+ * Options for a selector with an argument that several components use at the same time. Caches a result for each
  * argument.
  */
 export const perArgumentCacheOptions = { memoizeOptions: { maxSize: 20 } };
 
 /**
- * Empty list for selectors. It is always the same object, so components don't render again. `emptyRecord` is the same
- * for objects.
+ * Empty list for selectors. It is always the same object, so components don't re-render. `emptyRecord` is the same for
+ * objects.
  */
 export const emptyList: never[] = [];
 export const emptyRecord = {};

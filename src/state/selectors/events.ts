@@ -34,8 +34,8 @@ const selectAllEventsForSelectedDate = createSelector(
 );
 
 /**
- * Events of the selected day that start later or started less than half an hour ago. `addedToItinerary` is true for
- * those that the guest has saved.
+ * Events on the selected day, except those that started more than half an hour ago. `addedToItinerary` is true for
+ * events that the guest has saved.
  */
 export const selectEventsForSelectedDate = createSelector(
   [selectAllEventsForSelectedDate, selectShipDateTime, selectMyItineraryMapForSelectedDate],
@@ -58,7 +58,7 @@ export const selectNoEventsMessage = (state: RootState) =>
     ? appMessages.connectionRequired
     : appMessages.noEventsComeBackLater;
 
-/** The guest's event tickets with details of the event. The ship only has details for the next few days. */
+/** The guest's event tickets with details about the event. The ship only has details for the next few days. */
 export const selectXDiningEventsWithDetails = createSelector(
   [selectXDiningEvents, selectCruiseEventsByDate],
   (reservations, days) =>
@@ -75,7 +75,7 @@ const selectEventActivities = createSelector([(state: RootState) => state.cruise
     endTime: parseIsoUtc(activity.endTime),
   })),
 );
-/** Activities of a date that match the selected filter. They count as past if they started more than an hour ago. */
+/** Activities on a date that match the selected filter. They count as past if they started more than an hour ago. */
 export const selectEventActivitiesForDate = createSelector(
   [
     selectEventActivities,

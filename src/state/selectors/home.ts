@@ -10,13 +10,13 @@ import { selectShipDate } from "./ship";
 const isTileActiveOn = ({ data: { startdate, enddate } }: HomeTile, date: string) =>
   !(startdate && date < startdate) && !(enddate && date > enddate);
 
-/** Tiles that are active today on the ship, or all of them if the ship's time isn't known. */
+/** Home page tiles for the current date on the ship, or all tiles if the ship's time isn't known. */
 const selectHomeTilesForToday = createSelector(
   [(state: RootState) => state.app.homeTiles, selectShipDate],
   (tiles, date) => (date ? tiles.filter((tile) => isTileActiveOn(tile, date)) : tiles),
 );
 
-/** Adds the tiles to the sections of their categories, in front of the other items. Removes empty sections. */
+/** Adds each tile to the sections with its category, before their other items. Removes empty sections. */
 function addTilesToSections(sections: HomepageSection[] = [], tiles: HomeTile[]) {
   return sections
     .map((section) => {
@@ -29,8 +29,8 @@ function addTilesToSections(sections: HomepageSection[] = [], tiles: HomeTile[])
 }
 
 /**
- * Phase that determines the content of the home pages. Without a connection, a guest at sea must not get the content
- * for guests who prepare for the voyage.
+ * Cruise phase that determines the content of the home page. A guest who loses the connection at sea must not see the
+ * content for guests who are preparing for their voyage.
  */
 export const selectHomePhase = (state: RootState) =>
   selectIsOnVoyage(state) ? CRUISE_PHASES.ON_CRUISE : selectCruisePhase(state);
@@ -55,7 +55,7 @@ export const selectHomepageSections = createSelector(
   },
 );
 
-/** Text below the sections of the home page. */
+/** Text below the home page's sections. */
 export const selectHomeCopyBlockForPhase = (state: RootState) =>
   state.app.homepage.copyBlock.find(({ category }) => category?.includes(selectHomePhase(state)));
 
@@ -66,7 +66,7 @@ export const selectCruise101 = createSelector([(state: RootState) => state.app.h
   header: homepage.cruise101Header,
 }));
 
-/** When the Wi-Fi guide last opened by itself. */
+/** When the Wi-Fi guide last opened automatically. */
 export const selectWifiGuideTrigger = createSelector(
   [(state: RootState) => state.app.homepage.triggerWifiGuide],
   (text) => {

@@ -14,7 +14,7 @@ import { selectShipDateTime, selectShipTimeZoneOffset } from "./ship";
 export const selectAnchorPage = (state: RootState, root: string, id: string) =>
   state.app.pageCollection[joinKey(root, id)];
 
-/** Short links for a page, or all of them without a page. */
+/** Short links for a page, or for all pages if `page` is undefined. */
 export const selectActivityChipsForPage = createSelector(
   [
     (state: RootState) => state.app.activityChipsConfig.activityChips,
@@ -55,7 +55,8 @@ export const selectInboxDisplayMessages = createSelector(
 );
 
 /**
- * Types of messages that are included in the unread count. The app counts chats, orders and the dining queue elsewhere.
+ * Types of inbox messages that are included in the unread count. Chats, orders and the dining queue are counted
+ * elsewhere.
  */
 const COUNTED_INBOX_TYPES: readonly NotificationType[] = [
   NOTIFICATION_TYPES.ANNOUNCEMENT,

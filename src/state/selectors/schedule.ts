@@ -61,7 +61,7 @@ export const selectScheduleByType = createSelector(
   }),
 );
 
-/** All items that are shown in the guest's itinerary. Surprise gifts must stay hidden. */
+/** All items in the guest's itinerary. Surprise gifts must stay hidden. */
 const selectMyItinerary = createSelector([selectScheduleByType], (schedule) => {
   const { SHOREX, EVENT, DINING, DINING_EVENT, XDINING, XDINING_EVENT, SPA, GIFT, TOUR_EVENT } = schedule;
   const gifts = GIFT.filter(({ giftIsSurprise }) => !giftIsSurprise);
@@ -69,7 +69,7 @@ const selectMyItinerary = createSelector([selectScheduleByType], (schedule) => {
   const items = [SHOREX, EVENT, DINING, DINING_EVENT, XDINING, XDINING_EVENT, SPA, gifts, TOUR_EVENT].flat();
   return items as Reservation[];
 });
-/** Items of the guest's itinerary by ISO date, sorted by time. */
+/** Items in the guest's itinerary by ISO date, sorted by time. */
 export const selectMyItineraryByDate = createSelector([selectMyItinerary], groupReservationsByDate);
 /**
  * Whether the app knows the guest's plans. On the voyage, they come from the ship's schedule. Before the voyage, they
@@ -80,7 +80,7 @@ export const selectIsScheduleKnown = (state: RootState) =>
   selectMyItinerary(state).length > 0 ||
   !selectPrincipal(state) ||
   (!selectIsSailing(state) && !selectIsWaitingForAny(state, [fetchPurchasesAction.type]));
-/** Like `selectMyItineraryByDate`, but with the current start of events that the ship has moved. */
+/** Like `selectMyItineraryByDate`, but events that the ship has moved are listed at their new time. */
 const selectPlannerReservationsByDate = createSelector([selectMyItinerary], (items) =>
   groupReservationsByDate(items.map((item) => (item.event ? { ...item, startTime: getUpdatedStartTime(item) } : item))),
 );
@@ -89,8 +89,8 @@ export const selectMyItineraryForSelectedDate = createSelector(
   (days, date): Reservation[] => days[date?.toISODate() ?? ""] ?? emptyList,
 );
 /**
- * The guest's items on the selected day, by the id of the event, the item or the departure. Doesn't contain tickets
- * that only belong to other guests in the suite, because the guest can't cancel those.
+ * The guest's items on the selected day, by the id of the event, the item or the departure. Leaves out tickets that
+ * only belong to other guests in the suite, because the guest can't cancel those.
  */
 export const selectMyItineraryMapForSelectedDate = createSelector(
   [selectPlannerReservationsByDate, selectSelectedItineraryDate, selectPrincipal],
@@ -118,7 +118,7 @@ export const selectScheduleItemById = createSelector(
 );
 
 /**
- * Splits the items of a date into active and past ones. An item is past if it started more than `grace` minutes ago.
+ * Splits the items on a date into active and past ones. An item is past if it started more than `grace` minutes ago.
  */
 export const selectMyActiveAndPastEvents = createSelector(
   [

@@ -69,38 +69,41 @@ test("checks a token's expiration with the ship's clock instead of the phone's",
   expect(["10:00", "11:00"].map(isOverAt)).toEqual([false, true]);
 });
 
-test("a guest with a cloud connection during the voyage is off the ship, even late in the evening", () => {
+test("a guest who is connected to the cloud during the voyage counts as off the ship", () => {
   expect(selectUserFeatureState(onBoard("23:30"))).toBe("OFF_SHIP_AUTH");
   expect(selectShipDateTime(onBoard("23:30"))?.toISO()).toBe("2026-05-12T23:30:00.000Z");
 });
 
 test.each([
-  ["during the voyage", "2026-05-10", true, true],
-  ["before the voyage", "2026-05-13", true, false],
-  ["who has been on board, without known dates", undefined, true, true],
-  ["who has never been on board, without known dates", undefined, false, false],
-])("checks if an offline guest is at sea: %s", (_, estimatedEmbarkationDate, hasConnectedToShip, expected) => {
-  const { account, ...state } = onBoard("10:00");
-  const party = estimatedEmbarkationDate ? family.map((guest) => ({ ...guest, estimatedEmbarkationDate })) : [];
-  const user = { ...account.user, party };
-  const app = { ...state.app, network: "OFFLINE" as const };
-  expect(selectIsOnVoyage({ ...state, app, account: { ...account, hasConnectedToShip, user } })).toBe(expected);
-});
+  ["during the voyage's dates", "2026-05-10", true, true],
+  ["before the voyage's dates", "2026-05-13", true, false],
+  ["has been on board, dates unknown", undefined, true, true],
+  ["has never been on board, dates unknown", undefined, false, false],
+])(
+  "checks whether an offline guest is on a voyage: %s",
+  (_, estimatedEmbarkationDate, hasConnectedToShip, expected) => {
+    const { account, ...state } = onBoard("10:00");
+    const party = estimatedEmbarkationDate ? family.map((guest) => ({ ...guest, estimatedEmbarkationDate })) : [];
+    const user = { ...account.user, party };
+    const app = { ...state.app, network: "OFFLINE" as const };
+    expect(selectIsOnVoyage({ ...state, app, account: { ...account, hasConnectedToShip, user } })).toBe(expected);
+  },
+);
 
-test("returns an empty party if the server sent null", () => {
+test("returns an empty party if the server has sent null", () => {
   const user = { ...initialState.account.user, party: null as never, partyPrecruise: null as never };
   const state = stateWith({ account: { user } });
   expect([selectParty(state), selectPrecruiseParty(state)]).toEqual([[], []]);
 });
 
-test("a key card sign-in only opens pages that need no full login", () => {
+test("a guest who signed in with a key card can't open pages that require a full login", () => {
   const user = { ...initialState.account.user, token: "t", roles: ["KEYCARD_GUEST_LOGGED_IN"] };
   const state = stateWith({ account: { user } });
   expect([selectHasRouteAccess(state), selectHasRouteAccess(state, true)]).toEqual([true, false]);
   expect(selectHasRouteAccess(initialState)).toBe(false);
 });
 
-test("a guest with a cruise ahead can book until 72 hours before it", () => {
+test("guests can book activities until 72 hours before their cruise", () => {
   const atHome = (now: string, network: "CLOUD" | "OFFLINE" = "CLOUD") =>
     stateWith({
       account: {
@@ -167,7 +170,7 @@ test("My Itinerary lists the party's reservations by time, without surprise gift
   expect(selectScheduleItemById(state, "7")).toMatchObject({ type: "SHOREX", id: 7 });
 });
 
-test("items count as past an hour after their start, and moved events are listed at their new time", () => {
+test("itinerary items count as past an hour after their current start time", () => {
   const moved = event("10:00", { id: 19, event: { id: "E6", startTime: "2026-05-12T15:00:00" } });
   const tomorrow = event("13:00", { id: 21, event: { id: "E7", startTime: "2026-05-13T09:00:00" } });
   const calledOff = event("14:00", { id: 22, event: { id: "E8", startTime: "2026-05-13T09:00:00", active: false } });
@@ -182,7 +185,7 @@ test("items count as past an hour after their start, and moved events are listed
   expect(idsOn("2026-05-13")).toEqual([[21], []]);
 });
 
-test("hides a day's events half an hour after their start, and cancelled events at once", () => {
+test("hides events that are cancelled or that started more than half an hour ago", () => {
   const at = (id: string, time: string) => ({ id, startTime: `2026-05-12T${time}:00`, endTime: `2026-05-12T23:00:00` });
   const movedHere = event("", { startTime: "2026-05-11T12:00:00", event: at("E6", "14:00") });
   const state = {
@@ -216,7 +219,7 @@ test("hides a day's events half an hour after their start, and cancelled events 
   ]);
 });
 
-test("the events list offers to cancel only the guest's own tickets", () => {
+test("the list of events only offers to cancel the guest's own tickets", () => {
   const startTime = "2026-05-12T21:00:00";
   const seats = (id: number, show: string, users: string[]) =>
     event("21:00", { type: "XDINING_EVENT", id, users, event: { id: show } });
@@ -245,7 +248,7 @@ test("an event with tickets but no free seats is sold out", () => {
   ]);
 });
 
-test("the date picker offers the days from today until the disembarkation", () => {
+test("the date picker offers the days from today until disembarkation", () => {
   const days = ["2026-05-11", "2026-05-12", "2026-05-17", "2026-05-18"];
   const state = {
     ...onBoard("12:00"),
@@ -312,7 +315,7 @@ test.each([
   ["07:00", true],
   ["10:59", true],
   ["11:00", false],
-])("at %s, guests can order from a menu that is open from 07:00 to 11:00: %s", (time, isInMenuHours) => {
+])("checks whether guests can order at %s if the menu is open from 07:00 to 11:00: %s", (time, isInMenuHours) => {
   const state = onBoard(time);
   const menus = [{ id: "breakfast", startTime: "07:00", endTime: "11:00", items: [] }];
   const venues = { lido: { menus, active: true }, inRoomOrdering: { menus: [], active: true } };

@@ -13,7 +13,7 @@ export const selectShipTimeMillis = (state: RootState) => state.ship.time.shipTi
 export const selectShipTimeZoneOffset = (state: RootState) => state.ship.time.shipTimeZoneOffset;
 
 /**
- * The ship's local time in milliseconds. Like the selectors below, this one returns no value if the ship's time isn't
+ * The ship's local time in milliseconds. Like the selectors below, this one has no value if the ship's time isn't
  * known.
  */
 export const selectShipLocalMillis = (state: RootState) => getShipLocalMillis(state.ship.time);

@@ -31,8 +31,8 @@ const cruiseBookings = createReducer(initial.cruiseBookings, (builder) =>
 );
 
 /**
- * For a guest without credits, the response may contain no lists. Add an empty one, because it shows that the server
- * has responded.
+ * For a guest without credits, the response may contain no lists. Add an empty list, which shows that the server has
+ * responded.
  */
 const futureCruiseCreditDeposit = createReducerForAction(
   fetchFccSuccess,

@@ -113,7 +113,7 @@ const pullRefresh = createReducer(initial.pullRefresh, (builder) =>
     .addCase(pullRefreshRemoveCallback, () => ({})),
 );
 
-/** Indexes of the rows to which the lists scroll when the guest returns to their screens. */
+/** For each list, the index of the row to scroll to when the guest returns to its screen. */
 const scrollToIndex = createReducer(initial.scrollToIndex, (builder) =>
   builder
     .addCase(appStart, () => ({}))

@@ -37,7 +37,7 @@ export const itineraryPortInfoModalActions = itineraryPortInfo.actions;
 const drawerModal = createModalSlice("drawerModal");
 export const drawerModalActions = {
   ...drawerModal.actions,
-  /** Dispatches the actions in order. Waits until each of them is done before the next. */
+  /** Dispatches the actions in order. Waits for each action to finish before dispatching the next. */
   resolveDrawerModal: createAsyncThunk(
     "drawerModal/resolve",
     async ({ actions = [] }: { actions?: Action[] }, { dispatch }) => {

@@ -36,7 +36,7 @@ const flagFile = (path: string) => loadFeatureFlagsPathSuccess({ results: [{ fil
 
 test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
   [
-    "one doneWaitingFor removes a name that was added twice",
+    "doneWaitingFor removes a name even if it was added twice",
     [startWaitingFor("A"), startWaitingFor("B"), startWaitingFor("A"), doneWaitingFor("A")],
     ({ app }) => app.waiting,
     ["B"],
@@ -48,26 +48,26 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     ["A"],
   ],
   [
-    "a relative path of the flag file is completed",
+    "completes a relative path to the feature flag file",
     [flagFile("flags.json")],
     ({ app }) => app.flagFilePath,
     "/anchor/api/flags.json",
   ],
   [
-    "an absolute path of the flag file stays the same",
+    "keeps an absolute path to the feature flag file",
     [flagFile("/flags.json")],
     ({ app }) => app.flagFilePath,
     "/flags.json",
   ],
   [
-    "a slice that several features share keeps its other members",
+    "updating one member of a slice keeps the other members",
     [setSelectedShorexIndex(2)],
     ({ app }) => app.shorex,
     { ...initialState.app.shorex, selectedIndex: 2 },
   ],
   ["a negative scroll index becomes 0", [setScrollToIndex("L", -4)], ({ app }) => app.scrollToIndex, { L: 0 }],
   [
-    "a callback that isn't a function is ignored",
+    "ignores a pull-to-refresh callback that isn't a function",
     [pullRefreshAddCallback("a", {} as never)],
     ({ app }) => app.pullRefresh,
     {},
@@ -87,14 +87,14 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
   ],
 
   [
-    "a guest without credits gets an empty list",
+    "stores an empty list for a guest without credits",
     [fetchFccSuccess({})],
     ({ account }) => account.futureCruiseCreditDeposit,
     { futureCruiseCredits: [] },
   ],
 
   [
-    "the code PUBLIC isn't stored as a ship",
+    "doesn't store the cloud's code PUBLIC as a ship",
     [updateActiveShip({ code: "PUBLIC", name: "X" })],
     ({ ship }) => [ship.code, ship.name],
     [null, null],
@@ -106,7 +106,7 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     "AB/C",
   ],
   [
-    "an unknown ship's code leaves the name empty",
+    "leaves the ship's name empty if the ship's code is unknown",
     [loginSuccess({ shipCode: "XX" })],
     ({ ship }) => [ship.code, ship.name],
     ["XX", null],
@@ -142,7 +142,7 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     ["offline-connectWiFi"],
   ],
   [
-    "a guide without pages doesn't prevent others from being stored",
+    "stores the other guides if one guide has no pages",
     [
       featureActions.fetchGuidedPagesSuccess([
         content("broken", {}),
@@ -159,7 +159,7 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     { status: "DISMISSED", guidedFeature: { id: "quillmar-wifi" }, days: 2 },
   ],
   [
-    "a schedule entry without a guide doesn't prevent others from being stored",
+    "stores the other schedule entries if one entry has no guide",
     [scheduleActions.fetchGuidedFeatureScheduleSuccess([content("t", { active: true }), ...scheduled(true).payload])],
     ({ app }) => Object.keys(app.guidedFeatures.schedule),
     ["s"],
@@ -171,7 +171,7 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     {},
   ],
   [
-    "a guide that the guest opens becomes the active one",
+    "the guide that the guest opens becomes active",
     [activeActions.guidedFeatureSetActive("offline-connectWiFi")],
     ({ app }) => app.guidedFeatures.active,
     { featureId: "offline-connectWiFi" },

@@ -15,7 +15,7 @@ export interface GuestTokens {
 }
 
 export interface UserDetails {
-  /** E-mail address with which the guest signs in. */
+  /** E-mail address that the guest signs in with. */
   userName?: string;
   firstName?: string;
   lastName?: string;
@@ -126,7 +126,7 @@ export interface PromoCredit {
   /** Number of remaining uses. */
   amountLeft: number;
   dollarAmountLeft: number;
-  /** Restaurants in which the dinner is free. */
+  /** Restaurants where the dinner is free. */
   restaurantIds?: (string | number)[];
 }
 
@@ -208,7 +208,7 @@ export interface BoardingPass {
   voyageNumber?: string;
 }
 
-/** Data of the digital key card. */
+/** Data on the digital key card. */
 export interface DigitalKeycard {
   /** Content of the barcode. */
   resBoardCC?: string;
@@ -319,7 +319,7 @@ export interface ReservationTicket {
   [field: string]: unknown;
 }
 
-/** An entry of the guest's schedule in the server's format. Its type determines which fields it has. */
+/** An entry in the guest's schedule, in the server's format. Its type determines which fields it has. */
 export interface ScheduleItem {
   type?: ScheduleItemType;
   id?: string | number;
@@ -401,7 +401,10 @@ export interface ScheduleItem {
 
 /** Activity on a day that a tour spends on land. */
 export interface TourEvent {
-  /** FLIGHT, AIR, TRANSFER, HOTEL or SHIP_ACTIVITY. The server sends this value as `type`. */
+  /**
+   * Kind of activity: "FLIGHT", "AIR", "TRANSFER", "HOTEL" or "SHIP_ACTIVITY". The app takes it from the server's
+   * `type`.
+   */
   subType?: string;
   type: string;
   date?: string;
@@ -416,7 +419,7 @@ export interface TourEvent {
   flightAirlineReservation?: string;
 }
 
-/** One day of the guest's schedule in the server's format. */
+/** One day in the guest's schedule, in the server's format. */
 export interface ScheduleDay {
   schedule: { type: ScheduleItemType; data: ScheduleItem[] }[];
   [field: string]: unknown;

@@ -28,7 +28,7 @@ interface CartItem {
 
 export interface ExcursionCartItem extends CartItem {
   adultPrice: number;
-  /** Price after the credits from the guest's packages. */
+  /** Price after deducting the credits from the guest's packages. */
   adultPromoPrice?: number;
   adultPromoPriceAvailable?: boolean;
   childPrice: number;

@@ -6,7 +6,7 @@ export interface ContentFile {
   path: string;
 }
 
-/** Record in the format of the content service's search. */
+/** Record in the format that the content service's search returns. */
 export interface ContentRecord<Data = Record<string, unknown>> {
   id: string;
   name: string;
@@ -59,7 +59,7 @@ export interface ContentPage {
   image?: Picture;
 }
 
-/** Content page in the format of the content service. */
+/** Content page in the content service's format. */
 export type PageRecord = ContentRecord<
   Pick<ContentPage, "body" | "headline" | "subhead" | "template" | "link"> & {
     image?: { alt?: string; img?: { ref?: string } };
@@ -124,7 +124,7 @@ export interface HomeTile {
   data: { category?: string | string[]; priority?: string; startdate?: string; enddate?: string };
 }
 
-/** Entry of the home menu. It is visible from `on` until `off`. */
+/** Entry in the home menu. It is visible from `on` until `off`. */
 export interface GuestAction {
   icon?: string;
   label?: string;
@@ -134,7 +134,7 @@ export interface GuestAction {
 }
 
 export interface GuestActionBound {
-  /** "embarkation" counts from the sail date, any other value from the disembarkation date. */
+  /** Date that `days` is counted from: the sail date if "embarkation", otherwise the date of disembarkation. */
   active?: string;
   days?: number;
   /** "hh:mm" */

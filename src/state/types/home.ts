@@ -10,7 +10,7 @@ export interface OfferContent {
   endDate?: string;
   lastChance?: boolean;
   lastChanceMessage?: string;
-  /** Days since the embarkation. Negative numbers are days before it. */
+  /** Days since embarkation. Negative numbers count the days before it. */
   lastChanceActiveFromDay?: number;
   lastChanceEndDay?: number;
   /** "HH:mm" in the ship's local time. */

@@ -56,7 +56,7 @@ export type PurchaseOrder =
   /** Has no payload: the guest may still change the cart, so the payment page reads its current content. */
   | { type: "cart" };
 
-/** Response of the card gateway about the guest's card. The card number is masked. */
+/** Response from the card gateway about the guest's card. The card number is masked. */
 export interface CardSession {
   merchant?: string;
   version?: string;
@@ -105,8 +105,8 @@ export interface PurchaseResponse {
 }
 
 /**
- * Data for the confirmation page. The browser's history stores them, so they must be plain data. Event reservations are
- * free, but are confirmed on the same page.
+ * Data for the confirmation page. The browser's history stores this object, so it may only contain plain data. Event
+ * reservations are free, but are confirmed on the same page.
  */
 export type ConfirmedPurchase =
   | {

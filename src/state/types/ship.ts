@@ -1,11 +1,11 @@
 import type { ContentRecord } from "./content";
 
-/** Time of the ship's clock. The local time is `shipTimeMillis` + `shipTimeZoneOffset`, read as UTC. */
+/** The ship's clock. The local time is `shipTimeMillis` + `shipTimeZoneOffset`, formatted as UTC. */
 export interface ShipTime {
-  /** The ship's local time from the server, an ISO string without time zone. */
+  /** The ship's local time from the server, as an ISO string without a time zone. */
   shipDateTime?: string;
   shipTimeMillis?: number;
-  /** The device's time when `shipTimeMillis` was set. Shows later how long the app was suspended. */
+  /** The device's time when `shipTimeMillis` was set. The app uses it to calculate how long it was suspended. */
   deviceTimeMillis?: number;
   /** Milliseconds */
   shipTimeZoneOffset?: number;

@@ -86,7 +86,7 @@ export interface RestaurantAvailability {
   diningDays: Record<string, DiningDay>;
 }
 
-/** Free tables in the format of the ship's reservation systems. They use different names for a day's slots. */
+/** Free tables in the format of the ship's reservation systems, which use different names for a day's slots. */
 export interface ShipTableAvailability {
   diningRestaurants?: (Omit<RestaurantAvailability, "diningDays"> & {
     diningDays?: (Omit<DiningDay, "diningAvailabilityList"> & {
@@ -176,7 +176,7 @@ export interface OrderingVenue {
   active?: boolean;
 }
 
-/** Menu item of a venue with the guest's choices. Until the guest opens the item, its quantity is 0. */
+/** Menu item with the guest's choices. Until the guest opens the item, its quantity is 0. */
 export type BasketItem = Partial<MenuItem> & {
   id: string;
   name: string;

@@ -37,7 +37,7 @@ export function isFooterHidden({ pathname, search }: { pathname: string; search:
   );
 }
 
-/** Leaves this app for the old crew app if the feature flag says so. */
+/** Redirects to the old crew app if the feature flag `CREW_REDIRECT_TO_OLD` is on. */
 function useRedirectToOldCrewApp() {
   const { CREW_REDIRECT_TO_OLD } = useSelector(selectFeatureFlags);
   useEffect(() => {
@@ -47,7 +47,7 @@ function useRedirectToOldCrewApp() {
   });
 }
 
-/** The bar at the bottom of the app. */
+/** Footer of the app. It contains the menu and, in a conversation, the input for chat messages. */
 export function AppFooter(sideMenu: SideMenuToggleProps) {
   const location = useLocation();
   const isHomePageV2 = useHomePageV2();

@@ -17,7 +17,7 @@ import { useVisibleMenuItems } from "./useVisibleMenuItems";
 
 const BrandLogo = byBrand({ QMR: QMRLogoSolid, VRX: VRXLogoSolid, LKQ: LKQLogo });
 
-/** Footer of the classic home page. It has five groups, whose items open above the bar. */
+/** Footer menu for guests with the classic home page. Most of its buttons open a group of links above the bar. */
 export function FooterMenu() {
   const [expandedLabel, setExpandedLabel] = usePageState<string>();
   const groups = useVisibleMenuItems(FOOTER_MENU);
@@ -26,7 +26,7 @@ export function FooterMenu() {
 
   const expandedGroup = groups.find(({ label }) => label === expandedLabel);
   const chooseItem = (item: FooterMenuItem) => {
-    // An item of the bar itself isn't part of a group, even if a group is open.
+    // An item in the bar doesn't belong to the expanded group, so don't report the group as its parent.
     if (item.link) followLink(item.label, item.link, groups.includes(item) ? undefined : expandedGroup?.label);
     setExpandedLabel(item.link || item === expandedGroup ? undefined : item.label);
   };
@@ -53,7 +53,9 @@ export function FooterMenu() {
   );
 }
 
-/** The logo overlaps the page. Elements at the page's lower edge use `footerLogoOverlap`, which reads this CSS variable. */
+/**
+ * Sets the CSS variable for the height by which the logo overlaps the page. `footerLogoOverlap` reads this variable.
+ */
 function reserveSpaceForLogo() {
   const { style } = document.documentElement;
   style.setProperty("--footer-rise", footer.logo.rise);
@@ -98,9 +100,9 @@ function GroupMenu({ group, onChoose, onClose }: GroupMenuProps) {
 
 interface MenuButtonProps {
   item: FooterMenuItem;
-  /** Only for items that open a group. */
+  /** Whether the item's group is open. Only for items with a group. */
   isOpen?: boolean;
-  /** Whether the icon extends above the bar. This is the brand's logo. */
+  /** Whether the icon extends above the bar, like the brand's logo. */
   isRaised?: boolean;
   onClick: () => void;
 }

@@ -10,11 +10,11 @@ import { FOOTER_MENU_V2, type FooterTabItem } from "./menuItems";
 
 export interface SideMenuToggleProps {
   isMenuOpen: boolean;
-  /** Opens the side menu, or closes it if it is open. */
+  /** Toggles the side menu. */
   setIsMenuOpen: () => void;
 }
 
-/** Footer of the second home page. It has four tabs, and the last one opens the side menu. */
+/** Footer menu for guests with the second version of the home page. The last tab toggles the side menu. */
 export function FooterMenuV2({ isMenuOpen, setIsMenuOpen }: SideMenuToggleProps) {
   const { formatMessage } = useIntl();
   const { pathname } = useLocation();

@@ -27,10 +27,9 @@ import { WalletIcon } from "#ui/icons/WalletIcon";
 import { HomeTabIcon, ItineraryTabIcon, MessagesTabIcon, MoreTabIcon, type TabIconProps } from "./tabIcons";
 
 export interface FooterMenuItem extends FeatureConditions {
-  /** Visible label, which screen readers read, too. */
   label: string;
   icon: ComponentType<SVGProps<SVGSVGElement>>;
-  /** Shows the brand's logo in place of the icon. */
+  /** Shows the brand's logo instead of the icon. */
   brandIcon?: true;
   /** Route or URL. */
   link?: string;
@@ -39,7 +38,7 @@ export interface FooterMenuItem extends FeatureConditions {
 
 const createFlagCondition = (featureFlag: string) => ({ on: { featureFlag } });
 
-/** Items in the footer of the classic home page. */
+/** Items in the footer menu of the classic home page. */
 export const FOOTER_MENU: FooterMenuItem[] = [
   { label: "Home", icon: HomeIcon, link: "/" },
   {
@@ -103,13 +102,13 @@ export const FOOTER_MENU: FooterMenuItem[] = [
 export interface FooterTabItem {
   label: string;
   icon: ComponentType<TabIconProps>;
-  /** Route of the tab. A tab without one opens and closes the side menu. */
+  /** Route of the tab. A tab without a link toggles the side menu. */
   link?: string;
   /** Paths on which the tab is selected. */
   activePaths: string[];
 }
 
-/** Tabs in the footer of the second home page. */
+/** Tabs in the footer menu of the second home page. */
 export const FOOTER_MENU_V2: FooterTabItem[] = [
   { label: "Home", icon: HomeTabIcon, link: "/", activePaths: ["/", "/home"] },
   { label: "Itinerary", icon: ItineraryTabIcon, link: "/itinerary", activePaths: ["/itinerary"] },

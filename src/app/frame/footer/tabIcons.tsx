@@ -5,10 +5,7 @@ export interface TabIconProps {
   selected: boolean;
 }
 
-/**
- * Creates a tab's icon. In a filled icon, the inner lines have the background colour, which the guest's system may
- * change.
- */
+/** Creates a tab icon. When the icon is filled, its inner lines have the system's background colour. */
 const createTabIcon =
   (outline: string, inner: ReactNode) =>
   ({ selected }: TabIconProps) => (

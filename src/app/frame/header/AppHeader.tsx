@@ -19,14 +19,14 @@ import { HeaderLogo } from "./HeaderLogo";
 import { MessagesIcon } from "./MessagesIcon";
 import { SubHeaders } from "./SubHeaders";
 
-/** Paths with a slim header, whichever version of the home page the guest has. */
+/** Paths that have the slim header with both versions of the home page. */
 const HEADER_SLIM_PATHS = ["/landing", "/username", "/password"];
 const HEADER_NO_BACK_PATHS = [
   ...["/", "/itinerary", "/events", "/inbox", "/chat", "/chat/contacts", "/logout"],
   ...HEADER_SLIM_PATHS,
 ];
 
-/** Header at the top of every screen. For some screens, it also contains tabs or a date selector. */
+/** Header at the top of every page. On some pages, it also contains tabs or a date selector. */
 export function AppHeader() {
   const { pathname } = useLocation();
   const isHomePageV2 = useHomePageV2();
@@ -53,12 +53,12 @@ function ClassicBar() {
 }
 
 /**
- * For this long after a tap on the back link, taps on the log-out link are ignored. Both are in the same place, and a
- * guest who goes back several pages taps there repeatedly.
+ * How long the log-out link ignores taps after a tap on the back link. Both links are in the same place, so a guest who
+ * taps repeatedly to go back could sign out by accident.
  */
 const LOGOUT_BLOCKED_AFTER_BACK_MS = 1500;
 
-/** Link to the previous page. On top-level pages, it is a link for signing in or out instead. */
+/** Link to the previous page. On top-level pages, the guest can sign in or out here instead. */
 function BackOrAuthLink() {
   const { formatMessage } = useIntl();
   const navigate = useNavigate();

@@ -10,7 +10,7 @@ import { BellIcon } from "#ui/icons/BellIcon";
 import { ChatIcon } from "#ui/icons/ChatIcon";
 import { useUnreadMessageCount } from "../useUnreadMessageCount";
 
-/** Link to the messages, with the number of unread ones. Hidden if the chat and the inbox are switched off. */
+/** Link to the chat or inbox, with the number of unread messages. Hidden if both features are off. */
 export function MessagesIcon() {
   const { formatMessage } = useIntl();
   const { CHAT, INBOX } = useSelector(selectFeatureFlags);

@@ -14,13 +14,13 @@ const ShorexDateHeader = lazyScreen(
 );
 const ChatHeader = lazyScreen(() => import("#features/messaging/chat/ChatHeader"), "ChatHeader", { isPart: true });
 
-/** States in which the chat shows conversations. Without a connection, these are the stored ones. */
+/** Feature states in which the chat is available. Without a connection, it shows the stored conversations. */
 const CHAT_HEADER_STATES: readonly string[] = ["ON_SHIP_AUTH", "OFF_SHIP_AUTH", "NO_NETWORK_AUTH"];
 
-/** Pages of the daily planner, which has its own date selector. */
+/** Pages of the daily planner. The planner has its own date selector, so they don't need the header for events. */
 const PLANNER_PATH_PATTERN = /^\/(events|itinerary)\/?$/i;
 
-/** Tabs and date selectors of some screens. They stay visible while the page scrolls. */
+/** Tabs or date selector of the current page. They stay visible while the page scrolls. */
 export function SubHeaders() {
   const { pathname } = useLocation();
   const { DAILY_PLANNER, WALLET, INBOX, CHAT } = useSelector(selectFeatureFlags);

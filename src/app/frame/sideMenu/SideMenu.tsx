@@ -50,7 +50,8 @@ const Bar = styled.div({
 });
 
 /**
- * Makes the page inert while the open menu covers it on a phone, so that keyboards and screen readers can't reach it.
+ * While the open menu covers the page on a phone, makes the page inert, so that keyboards and screen readers can't
+ * reach it.
  */
 function useInertPageOnPhone(isCovered: boolean) {
   const isWide = useMediaQuery(brandTheme.devices.tablet);
@@ -63,7 +64,10 @@ function useInertPageOnPhone(isCovered: boolean) {
 
 const Content = styled.div({ padding: `20px calc(20px + ${right}) 40px 20px` });
 
-/** Side menu of the second home page. Two of its entries open a list of their own, which slides over the menu. */
+/**
+ * Side menu for guests with the second version of the home page. Some entries open a submenu, which slides over the
+ * menu.
+ */
 export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }: Props) {
   const { formatMessage } = useIntl();
   const followLink = useMenuLinkHandler();

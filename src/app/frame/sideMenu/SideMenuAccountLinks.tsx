@@ -15,7 +15,7 @@ const Links = styled.div({
   "& > a:focus-visible": { outline: `2px solid ${brandTheme.white}`, outlineOffset: "-6px" },
 });
 
-/** Links to the guest's account, and for signing in or out. */
+/** Links for opening the guest's account, signing in and signing out. */
 export function SideMenuAccountLinks({ onPress }: { onPress: () => void }) {
   const { formatMessage } = useIntl();
   const location = useLocation();

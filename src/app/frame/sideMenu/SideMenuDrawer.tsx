@@ -5,7 +5,7 @@ import { safeAreaInsets } from "#ui/styles/safeAreaInsets";
 
 const { top, right, bottom } = safeAreaInsets;
 
-/** Panel that slides in from the right, above the footer. While it is closed, it is `inert`. */
+/** Panel that slides in from the right, above the footer. Set `inert` to close it. */
 export const SideMenuDrawer = styled.nav({
   position: "fixed",
   top,

@@ -9,9 +9,9 @@ import type { SideMenuEntry } from "./sideMenuEntries";
 
 interface Props {
   entry: SideMenuEntry;
-  /** Whether the entry is in the main list, whose entries look like headings. */
+  /** Whether the entry is in the main list, where entries look like headings. */
   isMain?: boolean;
-  /** Whether the entry's sub-list is open. */
+  /** Whether the entry's submenu is open. */
   isExpanded?: boolean;
   onPress: (event: MouseEvent<HTMLElement>) => void;
 }

@@ -7,15 +7,15 @@ import type { SideMenuEntry } from "./sideMenuEntries";
 
 interface Props {
   entries: readonly SideMenuEntry[];
-  /** Whether this is the main list, whose entries look like headings. */
+  /** Whether this is the main list, where entries look like headings. */
   isMain?: boolean;
-  /** Entry whose sub-list is open. */
+  /** Entry whose submenu is open. */
   expandedEntry?: SideMenuEntry;
   /** Called with the tapped entry and its button. */
   onSelect: (entry: SideMenuEntry, button: HTMLElement) => void;
 }
 
-/** List of the side menu. Leaves out the entries whose feature is off. */
+/** List of side menu entries. Hides entries whose feature flag is off. */
 export function SideMenuList({ entries, isMain = false, expandedEntry, onSelect }: Props) {
   const flags = useSelector(selectFeatureFlags);
   return (

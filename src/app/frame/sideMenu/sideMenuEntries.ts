@@ -6,7 +6,7 @@ import { settings } from "#core/settings";
 export interface SideMenuEntry {
   id: string;
   label: MessageDescriptor;
-  /** Route or URL. An entry without one opens the sub-list that has its id. */
+  /** Route or URL. An entry without a route opens the submenu with the same id. */
   route?: string;
   /** Feature flag that must be on for this entry. */
   flag?: FeatureFlagKey;
@@ -33,7 +33,7 @@ const createEntry = (label: MessageDescriptor, route: string, flag?: FeatureFlag
 });
 
 /**
- * Entries of the sub-lists, by the id of the main entry that opens them. The main entry's label is also the list's
+ * Entries of the submenus, by the id of the main entry that opens them. The main entry's label is also the submenu's
  * title.
  */
 export const SUB_MENU_ENTRIES: Readonly<Record<string, readonly SideMenuEntry[]>> = {
