@@ -102,7 +102,7 @@ interface CrewAppreciationRates {
  * voyage.
  */
 export interface RootState {
-  /** Data of the signed-in guest. */
+  /** Data about the signed-in guest. */
   account: {
     boardingPass: BoardingPass[];
     bookingVoyage: BookingVoyageGuest[];
@@ -137,7 +137,7 @@ export interface RootState {
     user: AccountUser;
     waitlist: { guests: WaitlistGuest[]; error: unknown };
   };
-  /** Data of the app and its screens. */
+  /** Content and state of the app's screens. */
   app: {
     accountPath: number;
     activityChipsConfig: { activityChips: ActivityChipRecord[] };
@@ -310,11 +310,11 @@ export interface RootState {
     restaurants: Record<string, Restaurant>;
     restaurantAvailability: RestaurantAvailability[];
     shipsForLounge: Record<string, string[]>;
-    /** Names of ships, sorted. */
+    /** Names of the ships that have a restaurant, in alphabetical order, by restaurant key. */
     shipsForRestaurant: Record<string, string[]>;
     spa: {
       services: SpaService[];
-      /** Free appointments by ISO date. */
+      /** Available appointments by ISO date. */
       selectedAvailability: Record<string, SpaAvailabilityDay>;
       isBookable?: boolean;
       headerImageUrl?: string;

@@ -6,8 +6,8 @@ import type { CombinedSliceKey, SliceReducers } from "./SliceReducers";
 type ReducerTree = { [name: string]: Reducer | ReducerTree };
 
 /**
- * Returns the reducer of a slice or of one of its members. If features only provide reducers for its parts, combines
- * them. Without any reducer, the value never changes.
+ * Returns the reducer for a slice or one of its members. If features only provide reducers for parts of it, combines
+ * these. Without any reducer, the value never changes.
  */
 function createMemberReducer(
   path: string,

@@ -2,7 +2,7 @@ import { type Action, type CaseReducer, createReducer } from "@reduxjs/toolkit";
 
 type TypedActionCreator = ((...args: never[]) => Action) & { type: string };
 
-/** Creates the reducer of a slice that only one action changes. */
+/** Creates a reducer for a slice that only one action can change. */
 export const createReducerForAction = <State, Creator extends TypedActionCreator>(
   actionCreator: Creator,
   initialState: State,

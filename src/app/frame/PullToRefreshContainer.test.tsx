@@ -17,7 +17,7 @@ it.each([
   "refreshes the page only after a long pull from the top: $way, $refreshes times",
   ({ moves, scrollTop = 0, refreshes }) => {
     const onRefresh = vi.fn();
-    // `stored` is what remains of a callback when the state is loaded after a restart.
+    // After a restart, a stored callback is an empty object.
     const pullRefresh = { onRefresh, stored: {} as typeof onRefresh };
     const state = { ...initialState, app: { ...initialState.app, pullRefresh } };
     render(

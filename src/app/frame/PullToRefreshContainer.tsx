@@ -12,7 +12,7 @@ interface Props {
 /** How far the guest must pull the page to refresh it, and how far the page moves at most. */
 const PULL_THRESHOLD_PX = 50;
 const MAX_PULL_PX = 68;
-/** A finger that moves further than this in another direction scrolls the page or swipes a carousel. */
+/** Distance after which a touch that doesn't move down counts as a scroll or swipe, not as a pull. */
 const SCROLL_TOLERANCE_PX = 5;
 /** The overlay only confirms the pull. The refreshed data arrives later, through the store. */
 const OVERLAY_DURATION_MS = 400;

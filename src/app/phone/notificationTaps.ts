@@ -42,8 +42,8 @@ function isAppInForeground(notification: PluginPayload, extra: PluginPayload) {
 }
 
 /**
- * Whether the guest tapped the notification. Phones also send an event when a notification only arrives while the app
- * is open.
+ * Whether the guest tapped the notification. Phones also send an event when a notification arrives while the app is
+ * open.
  */
 export function isNotificationTapped({ actionId, notification = {} }: TapEvent, platform: string | false) {
   const extra = (notification.extra ?? {}) as PluginPayload;

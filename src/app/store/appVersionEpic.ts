@@ -5,7 +5,7 @@ import type { AppEpic } from "#net/EpicDependencies";
 import { verifyTokenAndRefetchUserData } from "#state/actions/account";
 import { appStart, resetState, resetStateKeepAuth, resetStateOnVersionChange, updateVersion } from "#state/actions/app";
 
-/** Version until "/version.txt" has loaded, or if loading fails. It doesn't show whether the app was updated. */
+/** Placeholder until "/version.txt" has loaded, or if loading fails. It can't show whether the app was updated. */
 const UNKNOWN_VERSION = "build_";
 
 /**

@@ -2,7 +2,8 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { uncaughtError } from "#state/actions/errors";
 import { configureAppStore } from "./configureAppStore";
 
-// The store writes the state a second later. With real timers, that could happen after the test, without a page.
+// The store saves its state a second later. With real timers, that could happen when the test environment is already
+// gone.
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 

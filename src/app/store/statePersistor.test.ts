@@ -33,7 +33,7 @@ const reload = vi.fn();
 
 beforeEach(() => {
   localStorage.clear();
-  // A write that is still scheduled when a test ends would find no storage.
+  // With real timers, a scheduled write could run after the end of the test, when `localStorage` is gone.
   vi.useFakeTimers();
   vi.stubGlobal("location", { pathname: "/", reload });
   vi.spyOn(globalThis, "addEventListener");
@@ -108,7 +108,7 @@ describe("createStatePersistor", () => {
     const user = createUser("t");
     const { write, purge } = createStatePersistor(createStore(withUser(user)));
     write();
-    // After a purge by this tab, the guest may be stored again.
+    // After its own purge, this tab may store the guest again.
     purge();
     write();
     expect(readEntry("account/user")).toEqual(user);
@@ -132,7 +132,7 @@ describe("createStatePersistor", () => {
     expect([reload.mock.calls.length, readEntry("account/user")?.token]).toEqual(expected);
   });
 
-  test("keeps the state of a guest who signed in in another tab during this tab's sign-out", () => {
+  test("keeps the state of a guest who signed in from another tab during this tab's sign-out", () => {
     const store = createStore(withUser(createUser("t")));
     const { write, purge } = createStatePersistor(store);
     write();

@@ -43,7 +43,7 @@ export function createStatePersistor(store: Store<RootState>) {
    * The stored user at the time of this tab's last read or write. Null if there was none, or after a purge by this tab.
    */
   let lastUserEntry = localStorage.getItem(STORED_USER_KEY);
-  /** Id of the last guest who was signed in in this tab. It is kept after a sign-out. */
+  /** Id of the last guest who used this tab. It is kept after a sign-out. */
   let lastGuestId = getSignedInGuestId(parseUser(lastUserEntry));
   let isWriteScheduled = false;
   /**
@@ -68,7 +68,7 @@ export function createStatePersistor(store: Store<RootState>) {
     if (userEntry === null || storedUser.token === signedOutToken) purge();
     isReloading = true;
     if (getSignedInGuestId(state.account.user)) hideVisitedPages();
-    // Reloading "/logout" would sign out the guest who has just signed in in another tab.
+    // Reloading "/logout" would sign out the guest who has just signed in from another tab.
     if (location.pathname.startsWith("/logout")) location.replace("/landing");
     else location.reload();
   };
@@ -81,7 +81,8 @@ export function createStatePersistor(store: Store<RootState>) {
 
     if (selectIsSigningOut(state)) {
       reloadIfGuestChanged();
-      // Purge the state before the server responds. On a slow connection, the guest may close the app earlier.
+      // Purge the state without waiting for the server's response. On a slow connection, the guest may close the app
+      // before it arrives.
       purge();
       return;
     }
@@ -102,7 +103,7 @@ export function createStatePersistor(store: Store<RootState>) {
     writeChanges();
   };
 
-  /** Purges the stored state at the end of a sign-out, unless another guest has signed in in another tab by then. */
+  /** Purges the stored state at the end of a sign-out, unless another guest has signed in from another tab by then. */
   const purgeAfterSignOut = () => {
     const storedGuestId = getSignedInGuestId(parseUser(localStorage.getItem(STORED_USER_KEY)));
     if (storedGuestId && storedGuestId !== lastGuestId) reloadIfGuestChanged();

@@ -34,7 +34,7 @@ describe("the stored state", () => {
     const state = { ...initialState, form, router: { location: { pathname, search: "", hash: "" } } };
     storeState(state);
     expect(Object.keys(loadStoredState().form)).toEqual(names);
-    // A dropped form stays away when the app starts on its page again.
+    // A removed form must not come back when the app starts on its page again.
     storeTree(undefined, { "router/location": { pathname: "/" } });
     expect(Object.keys(loadStoredState().form)).toEqual(names);
   });

@@ -21,8 +21,8 @@ const isPathPersisted = (path: string) =>
   !persistConfig.blacklist.some((excluded) => `${path}/`.startsWith(`${excluded}/`));
 
 /**
- * Serializes a slice. Secret fields of forms and locations are left out, because they must never be stored. Forms also
- * lose `submitting` and `error`, because no request is running after a reload.
+ * Serializes a slice. Leaves out secret fields in forms and locations, which must never be stored. In forms, also
+ * leaves out `submitting` and `error`, because no request is running after a reload.
  */
 function serializeSlice(path: string, slice: unknown) {
   if (!/^(form|router)\//.test(path)) return JSON.stringify(slice);
@@ -67,8 +67,8 @@ function readStoredStateTree(): StoredStateTree {
 }
 
 /**
- * If the app starts on another page than the stored one, e.g. after the OS has killed it, removes the forms that don't
- * outlive their page.
+ * If the app starts on a different page than the stored one, e.g. after the OS has killed it, removes the forms that
+ * don't outlive their page.
  */
 function dropFormsOfOtherPages({ router, form = {} }: StoredStateTree) {
   const { pathname } = (router?.location ?? {}) as Partial<RouterLocation>;

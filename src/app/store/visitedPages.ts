@@ -30,7 +30,7 @@ function hidePageOfPreviousGuest() {
  */
 export function startHidingPreviousGuestPages() {
   const sessionStartIndex = getSessionStartIndex();
-  // A page that was opened by its URL or by a link from outside has no index yet. It belongs to the current guest.
+  // A page that was opened through its URL or an external link has no index yet. It belongs to the current guest.
   if (!window.history.state && sessionStartIndex) window.history.replaceState({ idx: sessionStartIndex }, "");
   hidePageOfPreviousGuest();
   window.addEventListener("popstate", hidePageOfPreviousGuest);
@@ -46,8 +46,8 @@ export function hideVisitedPages() {
 }
 
 /**
- * Called when a new page opens, which removes all pages after it from the history. If the guest had gone back to pages
- * of the previous guest, the current guest's pages now start here.
+ * Called when a new page opens, which removes all later pages from the history. If the guest has gone back to the
+ * previous guest's pages, the current guest's pages now start here.
  */
 export function handlePagePushed() {
   hasHiddenPagesAhead = false;

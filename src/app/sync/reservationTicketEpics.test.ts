@@ -14,7 +14,7 @@ const pending = { status: "PENDING" };
 const confirmed = { status: "CONFIRMED", responseStatus: { requestStatus: "CONFIRMED" }, request: {} };
 const refused = { status: "DENIED", responseStatus: { requestStatus: "DENIED" }, request: {} };
 
-/** Runs the epics. The server returns the given responses one after another, and then requests fail. */
+/** Runs the epics. The server returns the given responses one after another. Later requests fail. */
 function runEpics(...answers: object[]) {
   const requests: [number, string][] = [];
   const start = Date.now();

@@ -23,7 +23,7 @@ import type { ScheduleDay } from "#state/types/account";
 
 type CheckReservationAction = ReturnType<typeof checkPendingReservation>;
 
-/** Status of a reservation request that the guest sent ashore and that the ship must confirm. */
+/** Status of a reservation request that was sent while the guest was ashore. The ship must confirm it. */
 interface ReservationTicketResponse {
   /** "PENDING" until the ship has responded. */
   status: string;
@@ -35,7 +35,7 @@ interface ReservationTicketResponse {
     restaurant?: string;
     transactionId?: string | number;
   };
-  /** Response of the reservation system. */
+  /** Response from the reservation system. */
   response?: { reservationID?: string | number };
   userList?: string[];
   userScheduleForDay?: ScheduleDay;
@@ -137,10 +137,7 @@ const checkReservationTicketEpic: AppEpic = (action$, state$, dependencies) => {
   );
 };
 
-/**
- * Starts the checks of pending reservations. This is only needed ashore, because on board the ship responds
- * immediately.
- */
+/** Starts checking pending reservations. This is only needed ashore, because on board the ship responds immediately. */
 const recheckPendingReservationsEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     ofType(appStart.type, updateNetworkState.type, makeReservationPending.type),

@@ -13,7 +13,7 @@ import ONE from "./VRX/tier-ONE.svg?no-inline";
 import THREE from "./VRX/tier-THREE.svg?no-inline";
 import TWO from "./VRX/tier-TWO.svg?no-inline";
 
-/** Badges of the loyalty tiers, by the `image` of the tier. */
+/** Loyalty tier badges, by the tier's `image`. */
 export const loyaltyImages = byBrand<Record<string, string>>({
   QMR: { CLUB, SILVER, GOLD, PLATINUM, DIAMOND, DIAMOND_ELITE },
   VRX: { ONE, TWO, THREE, FOUR, FIVE, AMBRELS },

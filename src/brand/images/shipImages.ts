@@ -14,7 +14,7 @@ import vrxShip from "./VRX/ship.svg?no-inline";
 const repeatForAllShips = (picture: string) =>
   Object.fromEntries(Object.keys(SHIP_NAMES_BY_CODE).map((code) => [code, picture]));
 
-/** Pictures of the ships by ship code. */
+/** Ship pictures by ship code. */
 export const shipImages = byBrand<Record<string, string>>({
   QMR: { QB, QD, QH, QI, QP, QS, ZP },
   VRX: repeatForAllShips(vrxShip),

@@ -1,8 +1,8 @@
 interface CategoryTile {
-  /** Colors of the background's gradient. */
+  /** Colours of the background gradient. */
   from: string;
   to: string;
-  /** SVG path on a canvas of 96 by 96. */
+  /** SVG path on a 96 by 96 canvas. */
   drawing: string;
 }
 
@@ -80,7 +80,7 @@ const TILES_BY_SERVICE_GROUP: Record<string, CategoryTile> = {
   },
 };
 
-/** Returns the picture for a category of spa treatments, as a data URL. */
+/** Returns the image for a spa category as a data URL. */
 export function spaCategoryTileImage(serviceGroup: string) {
   const tile = TILES_BY_SERVICE_GROUP[serviceGroup];
   if (!tile) return undefined;

@@ -7,7 +7,7 @@ import { qmrTexts } from "./qmrTexts";
 import { vrxTexts } from "./vrxTexts";
 
 const { formatMessage } = intl;
-/** Whether a message was never written. Such messages are equal to their name, or all in capital letters. */
+/** Whether a message still has a placeholder as its text: its own name, or a name in capital letters. */
 const isUnwritten = (name: string, text: string) =>
   (text === name && /[A-Z\d]/.test(name)) || (/^[A-Z][A-Z\d_ ]{3,}$/.test(text) && !/Label$/.test(name));
 

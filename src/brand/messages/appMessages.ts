@@ -21,7 +21,7 @@ type Texts = Record<string, string>;
 const describeTexts = (namespace: string, texts: Texts) =>
   Object.entries(texts).map(([name, defaultMessage]) => [name, { id: `${namespace}.${name}`, defaultMessage }]);
 
-/** Merges the common texts with those of a brand, which override them. */
+/** Merges the common texts with a brand's texts, which take precedence. */
 export function createMessages(namespace: string, brandTexts: Texts): AppMessages {
   const messages = Object.fromEntries([...describeTexts("common", common), ...describeTexts(namespace, brandTexts)]);
   messages.orderGuest.id = "commone.orderGuest"; // other systems know the message by this misspelled id

@@ -6,7 +6,7 @@ import * as qmr from "./qmrPalette";
 import { systemColors } from "./systemColors";
 import * as vrx from "./vrxPalette";
 
-/** Style of a button in one of its states. `opacity` defaults to fully opaque. */
+/** Button style in one state, e.g. "hovered". `opacity` defaults to fully opaque. */
 type ButtonStyle = { background?: string; borderColor?: string; textColor?: string; opacity?: string };
 type ButtonStylesByState = Record<"default" | "hovered" | "active" | "disabled", ButtonStyle>;
 

@@ -13,7 +13,7 @@ import type { ForceOption } from "./ForceOption";
 
 export interface LoginValues {
   email?: string;
-  /** Used instead of the e-mail address if the phone has stored the sign-in. */
+  /** Replaces `email` if the phone has stored the guest's credentials. */
   username?: string;
   password?: string;
   enableBiometrics?: boolean;

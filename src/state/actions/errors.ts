@@ -2,7 +2,7 @@ import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { createFlatAction } from "../createFlatAction";
 
-/** Dispatched when a request or another task of an epic has failed. The epic keeps running. */
+/** Dispatched when a request or another task in an epic has failed. The epic keeps running. */
 export const epicError = createAction("error/epicError", (epic: string, error: unknown) => ({
   payload: { epic, error },
 }));

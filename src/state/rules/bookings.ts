@@ -45,8 +45,7 @@ const DEFAULT_VOYAGE_DAYS = 10;
 const compareLatestFirst = makeComparator<CruiseBooking>(({ sailDate }) => parseDateUtc(sailDate), { reverse: true });
 
 /**
- * Splits bookings into past, current and future ones, each list sorted by sail date. Bookings without valid dates are
- * left out.
+ * Splits bookings into past, current and future bookings, each sorted by sail date. Skips bookings without valid dates.
  */
 export function splitCruiseBookings(
   bookings?: readonly CruiseBooking[] | null,

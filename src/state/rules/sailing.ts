@@ -31,7 +31,7 @@ export function isSailing(network: NetworkState | null, shipMillis?: number, dat
 interface FeatureStateInput {
   network: NetworkState | null;
   hasToken: boolean;
-  /** Whether the signed-in guest is matched to a passenger of a sailing. */
+  /** Whether the signed-in guest has been matched to a passenger on a voyage. */
   hasPrincipal: boolean;
   isSailing: boolean;
   hasConnectedToShip: boolean;

@@ -20,7 +20,6 @@ export interface Reservation extends Omit<ScheduleItem, ParsedField> {
   /** Missing if guests can start the excursion at any time. */
   timeDprt?: DateTime;
   serviceDateTime?: DateTime | null;
-  /** Data of the restaurant. */
   info?: Partial<Restaurant>;
   displayName?: string;
   /** Members of the party, or only their ids. */
@@ -101,8 +100,8 @@ export function getXDiningEvents({ schedule, party, partyPrecruise }: ScheduleCo
 }
 
 /**
- * Returns when a saved event starts now, because the ship may have moved it. Cancelled events keep their original
- * start.
+ * Returns the current start time of a saved event, because the ship may have moved it. Cancelled events keep their
+ * original time.
  */
 export const getUpdatedStartTime = ({ event, startTime }: Pick<Reservation, "event" | "startTime">) =>
   event?.active === false ? startTime : (event?.startTime ?? startTime);

@@ -15,7 +15,7 @@ export const selectContactInfo = (state: RootState) => state.account.user.contac
 export const selectIsSigningOut = (state: RootState) => state.app.waiting.includes(logout.type);
 export const selectRoles = (state: RootState) => state.account.user.roles;
 export const selectMorrickId = (state: RootState) => state.account.user.morrickId;
-/** Member number of the loyalty programme. */
+/** The guest's member number in the loyalty programme. */
 export const selectTollardId = ({ account: { user } }: RootState) => user.tollardId ?? user.details.tollardId ?? null;
 export const selectParty = (state: RootState) => state.account.user.party ?? emptyList;
 export const selectPrecruiseParty = (state: RootState) => state.account.user.partyPrecruise ?? emptyList;

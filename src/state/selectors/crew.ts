@@ -9,7 +9,7 @@ export const selectCrewSelectedUser = createSelector(
   ({ principal, primaryUser }) => (principal ? primaryUser.find(({ userID }) => userID === principal) : null),
 );
 
-/** Excursions of the guests, with the name of the guest whom the crew member has selected. */
+/** Excursions by guest. Adds the names of guests in the selected party. */
 export const selectCrewGuestExcursions = createSelector(
   [(state: RootState) => state.crew.userSchedule.guestExcursions, (state: RootState) => state.crew.selectedUsers],
   (guestExcursions, { primaryUser }) =>

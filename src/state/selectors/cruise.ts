@@ -7,7 +7,7 @@ export const selectShipsForRestaurant = (state: RootState) => state.cruise.ships
 export const selectRestaurants = createSelector([(state: RootState) => state.cruise.restaurants], (restaurants) =>
   Object.fromEntries(Object.entries(restaurants).filter(([, { display }]) => display)),
 );
-/** Price per guest of the last dining reservation. Null if it isn't known. */
+/** Price per guest for the last dining reservation. Null if it isn't known. */
 export function selectLastReservationPrice(state: RootState) {
   const { restaurantCode = "", mealPeriod } = state.app.dining.lastReservationSubmission ?? {};
   const meals = selectRestaurants(state)[restaurantCode]?.meals;

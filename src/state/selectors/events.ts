@@ -14,7 +14,7 @@ import { selectShipDateTime } from "./ship";
 
 const isActiveEvent = ({ active }: CruiseEvent) => active !== false;
 
-/** Events of the cruise by ISO date. */
+/** The cruise's events by ISO date. */
 export const selectCruiseEventsByDate = createSelector(
   [(state: RootState) => state.cruise.allCruiseEvents],
   (events) => {

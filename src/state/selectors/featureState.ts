@@ -22,7 +22,7 @@ export const selectIsDisembarkationDay = createSelector(
   (isSailing, dates, today) => isSailing && !!today && dates?.disembarkDate?.toISODate() === today,
 );
 
-/** The guest's situation, e.g. `PRE_BOARDING`. Screens, guards and epics depend on it. */
+/** The guest's feature state, e.g. `PRE_BOARDING`. It depends on the network, the sign-in and the voyage. */
 export const selectUserFeatureState = (state: RootState) =>
   getFeatureState({
     network: selectNetworkState(state),

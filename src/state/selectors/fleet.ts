@@ -1,7 +1,7 @@
 import type { RootState } from "../RootState";
 import { createSelector } from "./createSelector";
 
-/** Data of the ships, by ship code. */
+/** Ship data by ship code. */
 export const selectFleetShipData = (state: RootState) => state.fleet.shipData;
 export const selectVoyagesForSelectedShip = (state: RootState) => state.fleet.map.voyagesForSelectedShip;
 export const selectSelectedVoyagePositions = (state: RootState) => state.fleet.map.selectedVoyagePostitions;

@@ -30,7 +30,7 @@ function toItineraryDay(day: ItineraryDayRecord): ItineraryDay {
 const filterShipDays = (days: ItineraryDay[]) => days.filter(({ shipDay }) => shipDay ?? true);
 const filterDaysFrom = (days: ItineraryDay[], today: DateTime | null) =>
   today ? days.filter(({ date }) => date >= today) : days;
-/** Prefers the days of the guest's own itinerary over those of the cruise. */
+/** Returns the days of the guest's own itinerary, or else the days of the cruise. */
 const getFirstNonEmpty = (own: ItineraryDay[], cruise: ItineraryDay[]) => (own.length ? own : cruise);
 
 const selectCruiseItinerary = createSelector([(state: RootState) => state.cruise.itinerary], (days) =>

@@ -80,7 +80,7 @@ function isMenuOpenAt({ startTime, endTime }: VenueMenu, now: DateTime) {
   if (!startTime || !endTime) return false;
   return atClockTime(now, startTime) <= now && now < atClockTime(now, endTime);
 }
-/** For each venue, the menus from which guests can order now. */
+/** Menus that guests can order from now, by venue. */
 export const selectVenueMenuHours = createSelector([selectVenues, selectShipDateTime], (venues, now) =>
   Object.fromEntries(
     Object.entries(venues).map(([key, { menus }]) => {
@@ -91,7 +91,7 @@ export const selectVenueMenuHours = createSelector([selectVenues, selectShipDate
   ),
 );
 
-/** Sections of the "At your service" page. Venues from which guests can order now come first. */
+/** Sections of the "At your service" page. Venues where guests can order now come first. */
 export const selectAtYourServiceWithMenuAvailability = createSelector(
   [(state: RootState) => state.app.atYourServiceConfig, selectVenues, selectVenueMenuHours],
   (config, venues, hours) => {
@@ -126,7 +126,7 @@ function getHoursForDay(day: DateTime | null, { overrideHours = [], defaultHours
 
 type OpenVenue = OpeningHours["data"] & { venueName: string; selectedDateHours: HoursEntry[] };
 
-/** Venues that are open on the selected day. Venues with several entries are merged. */
+/** Venues that are open on the selected day. Merges all entries for the same venue. */
 export const selectOpeningHoursForSelectedDate = createSelector(
   [(state: RootState) => state.app.openingHours, selectSelectedItineraryDate],
   (entries, day) => {

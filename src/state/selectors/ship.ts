@@ -13,8 +13,8 @@ export const selectShipTimeMillis = (state: RootState) => state.ship.time.shipTi
 export const selectShipTimeZoneOffset = (state: RootState) => state.ship.time.shipTimeZoneOffset;
 
 /**
- * The ship's local time in milliseconds. Like the selectors below, this one has no value if the ship's time isn't
- * known.
+ * The ship's local time in milliseconds, or undefined if the ship's time isn't known. In this case, the selectors below
+ * return null.
  */
 export const selectShipLocalMillis = (state: RootState) => getShipLocalMillis(state.ship.time);
 /** The ship's local time, as a date-time in UTC. */

@@ -15,7 +15,7 @@ const initial = initialState.app.modals;
 function setModalState(state: { isOpen: boolean }, { payload }: PayloadAction<boolean>) {
   state.isOpen = payload;
 }
-/** Creates the slice of a dialog that only needs to store whether it is open. */
+/** Creates a slice for a dialog that only stores whether it is open. */
 const createModalSlice = (name: string) =>
   createSlice({ name, initialState: { isOpen: false }, reducers: { setModalState } });
 

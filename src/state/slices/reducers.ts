@@ -5,5 +5,5 @@ import { crew } from "./crew";
 import { device } from "./device";
 import { ship } from "./ship";
 
-/** Reducers for the parts of the state that belong to no single feature. */
+/** Reducers for the parts of the state that don't belong to a single feature. */
 export const reducers = { account, app, crew, device, ship } satisfies SliceReducers;

@@ -51,7 +51,7 @@ export interface ContactInfoResponse {
 
 /** The signed-in guest in the server's format, including `details.bookings`. */
 export interface UserRecord extends GuestTokens {
-  /** The guest's id on the ship. Missing until the guest is matched to a passenger of a sailing. */
+  /** The guest's id on the ship. Missing until the guest has been matched to a passenger on a voyage. */
   principal?: string;
   roles?: string[];
   details?: UserDetails & { bookings?: CruiseBooking[] };

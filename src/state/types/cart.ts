@@ -60,7 +60,7 @@ export interface DiningCartItem extends CartItem {
   price: number;
   /** Number of people. */
   quantity: number;
-  /** Number of people whose dinner is paid with credits from a package. */
+  /** Number of people whose dinner is paid for with credits from a package. */
   complimentaryQuantity?: number;
   restaurantId: number;
 }

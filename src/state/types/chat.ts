@@ -13,7 +13,7 @@ export interface ChatMessage {
   readBy?: Record<string, number>;
 }
 
-/** A sent message without a response. The server may have received it anyway. */
+/** Message that was sent but got no response. The server may have received it anyway. */
 export interface UnansweredMessage {
   conversationId?: string;
   text: string;

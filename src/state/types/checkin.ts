@@ -96,7 +96,7 @@ export interface EmergencyContactEntry {
   address?: CheckinAddress;
 }
 
-/** Check-in data of a booking. To save changes to one guest, the app sends back the whole object. */
+/** Check-in data for a booking. To save changes to one guest, the app sends back the whole object. */
 export interface CheckinRecord {
   bookingNumber?: string;
   synchronizationID?: unknown;
@@ -149,7 +149,7 @@ export interface CheckinPayer {
   dateLastUpdated?: number;
 }
 
-/** A guest whose costs are paid by another guest. */
+/** Guest whose expenses are paid by another guest. */
 export interface CheckinCovered {
   idCheckinCovered: number;
   idCheckinPayer: number;

@@ -2,7 +2,7 @@ import type { MessageDescriptor } from "#brand/messages/types";
 
 export interface DepartureSummary {
   idTourDprt: number;
-  /** Id of the departure in bookings before the voyage. */
+  /** The departure's id in bookings made before the voyage. */
   idBlockMgmt?: number;
   dateDprt: string;
   timeDprt?: string;
@@ -70,7 +70,7 @@ export interface Excursion {
 
 export interface ShorexPendingReservation {
   departureID?: number;
-  /** Start of the departure, ISO date-time. */
+  /** When the excursion departs, as an ISO date-time. */
   dep?: string;
   departureTime?: string;
   guestNames?: string[];

@@ -22,7 +22,7 @@ export interface Offer extends Omit<OfferContent, "image"> {
   image?: Picture & { ref?: string };
 }
 
-/** Offers of one carousel. */
+/** Offers in one carousel. */
 export interface OfferGroup {
   name: string;
   type: string;

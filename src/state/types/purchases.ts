@@ -9,9 +9,9 @@ export interface PurchasePicture {
 }
 
 /**
- * Purchase that the guest is about to pay by card. To open the payment page, call
- * `routerPush("/purchase", { type: "spa", payload: … } satisfies PurchaseOrder)`. The browser's history keeps this
- * object when the page reloads, so it may only contain plain data. Dates are ISO strings.
+ * Purchase that the guest is about to pay for by card. To open the payment page, call `routerPush("/purchase", { type:
+ * "spa", payload: … } satisfies PurchaseOrder)`. The browser's history keeps this object when the page reloads, so it
+ * may only contain plain data. Dates are ISO strings.
  */
 export type PurchaseOrder =
   | {
@@ -23,7 +23,7 @@ export type PurchaseOrder =
         selectedGuests: { userId: number; weight: string | null }[];
         totalPrice: number;
         surchargeAmount?: number;
-        /** Start of the departure, ISO date-time. */
+        /** When the excursion departs, as an ISO date-time. */
         dep?: string;
       };
     }

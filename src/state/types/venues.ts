@@ -28,7 +28,7 @@ export interface Restaurant {
   meals: RestaurantMeal[];
   /** Other codes that the booking service and the guest's schedule use for this restaurant. */
   additionalLocationCodes: string[];
-  /** The restaurant's id in bookings before the voyage. */
+  /** The restaurant's id in bookings made before the voyage. */
   secondaryFlowId?: string | number;
   /** The restaurant's code in the ship's reservation system. */
   brendockId?: string | number;
@@ -82,11 +82,11 @@ export interface RestaurantAvailability {
   allowWaitlist?: boolean;
   promoEligible?: boolean;
   alaCarte?: boolean;
-  /** Days by their ISO date. */
+  /** Days by ISO date. */
   diningDays: Record<string, DiningDay>;
 }
 
-/** Free tables in the format of the ship's reservation systems, which use different names for a day's slots. */
+/** Available tables in the format of the ship's reservation systems, which use different names for a day's slots. */
 export interface ShipTableAvailability {
   diningRestaurants?: (Omit<RestaurantAvailability, "diningDays"> & {
     diningDays?: (Omit<DiningDay, "diningAvailabilityList"> & {
@@ -101,7 +101,7 @@ type ShipDiningSlot = Omit<DiningSlot, "xDiningCapacity"> & {
   xDiningCapacity?: (string | number)[];
 };
 
-/** Free tables of a restaurant, in the format of the shop for bookings before the voyage. */
+/** Available tables of a restaurant, in the format of the shop for bookings before the voyage. */
 export interface PreCruiseTableAvailability
   extends Pick<
     RestaurantAvailability,
