@@ -8,8 +8,8 @@ const getPartName = (module: string) =>
 const getCompressedSize = (code: string) => gzipSync(code).length / 1000;
 
 /**
- * Builds the app and returns the compressed size in kB of the script that the first screen loads, and the size of each of
- * its parts, largest first. `measureChunk` returns the size of any chunk of the build.
+ * Builds the app and returns the compressed size in kB of the script that the first screen loads, and the size of each
+ * of its parts, largest first. `measureChunk` returns the size of any chunk of the build.
  */
 export async function buildAndMeasureScripts() {
   const { output } = (await build({ logLevel: "error" })) as Rolldown.RolldownOutput;

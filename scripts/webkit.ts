@@ -191,7 +191,7 @@ async function sendChatMessage(phone: Phone) {
 
 interface Journey {
   scenario: WorldFields["scenario"];
-  /** What the guest does after signing in. */
+  /** Steps that the guest takes after signing in. */
   task: (phone: Phone) => Promise<void>;
   /** Pages to check afterwards. */
   paths: string[];

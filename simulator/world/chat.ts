@@ -154,8 +154,8 @@ export const getUnreadCounts = (world: World, guest: string): Record<string, num
   );
 
 /**
- * Returns the conversation of two guests, or creates a new one. A conversation that the guest has deleted appears in the
- * guest's list again.
+ * Returns the conversation of two guests, or creates a new one. If a guest has deleted the conversation, it appears in
+ * the guest's list again.
  */
 export function findOrCreateConversation(world: World, guest: string, partner: string): Conversation {
   const chat = getChat(world);
