@@ -3,7 +3,7 @@ import { AuthenticatedRoute } from "#ui/guards/AuthenticatedRoute";
 import { lazyScreen } from "#ui/loading/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
 
-const DiningRoutesLayout = lazyScreen(() => import("./DiningLayout"), "DiningLayout");
+const DiningLayout = lazyScreen(() => import("./DiningLayout"), "DiningLayout");
 const RestaurantsPage = lazyScreen(() => import("./restaurants/RestaurantsPage"), "RestaurantsPage");
 const DiningAndDrinksPage = lazyScreen(() => import("./restaurants/DiningAndDrinksPage"), "DiningAndDrinksPage");
 const RestaurantPage = lazyScreen(() => import("./restaurants/RestaurantPage"), "RestaurantPage");
@@ -41,7 +41,7 @@ const pages = (
 );
 
 export const routes = (_conditions: RouteConditions) => (
-  <Route element={<DiningRoutesLayout />}>
+  <Route element={<DiningLayout />}>
     <Route path="/dining">
       <Route index element={<RestaurantsPage />} />
       {pages}

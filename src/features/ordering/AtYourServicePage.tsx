@@ -52,11 +52,11 @@ export function AtYourServicePage() {
   useRefreshServices();
   const isInitialLoad = useIsInitialLoad(selectIsLoadingServices);
 
-  const page = <AnchorPage pageRoot={brandAssetFolder} pageId={PAGE_ID} />;
+  const contentPage = <AnchorPage pageRoot={brandAssetFolder} pageId={PAGE_ID} />;
   switch (featureState) {
     case FEATURE_STATES.AUTHENTICATED:
     case FEATURE_STATES.UNAUTHENTICATED:
-      return page;
+      return contentPage;
     case FEATURE_STATES.NO_NETWORK_AUTH:
     case FEATURE_STATES.PRE_BOARDING:
     case FEATURE_STATES.OFF_SHIP_AUTH:
@@ -67,7 +67,7 @@ export function AtYourServicePage() {
       return (
         <InitialLoadContext value={isInitialLoad}>
           <LoadingOverlay display={isInitialLoad} />
-          {header && content ? <ServiceTiles /> : page}
+          {header && content ? <ServiceTiles /> : contentPage}
         </InitialLoadContext>
       );
     default:
@@ -120,7 +120,7 @@ function Tile({ item, parentProps: { size } }: TileProps) {
   const trackLinkClick = useTrackLinkClick();
   const { label = "", status, image, link, isMenuAvailable } = item;
   const isInitialLoad = useContext(InitialLoadContext);
-  const open: ClickHandler = (event) => {
+  const openService: ClickHandler = (event) => {
     event.preventDefault();
     const name = label || "Ordering service";
     trackLinkClick(name, link, { ctaLabel: name, venueLabel: label });
@@ -132,7 +132,7 @@ function Tile({ item, parentProps: { size } }: TileProps) {
       subTitle={status}
       image={anchorImageSrc(image) ?? undefined}
       link={isMenuAvailable ? link : undefined}
-      onClick={isMenuAvailable && link ? open : undefined}
+      onClick={isMenuAvailable && link ? openService : undefined}
       size={size}
       overlayText={formatMessage(appMessages.atYourServiceClosed)}
       showOverlay={!isMenuAvailable && !isInitialLoad}

@@ -28,6 +28,7 @@ export const routes = ({ flags }: RouteConditions) => (
     )}
     {flags.FOOD_DRINK && (
       <Route path="/content/:root/venues" element={<VenuesRoutes />}>
+        {/* The app has no links to this page. It appears if a guest removes the venue from the URL. */}
         <Route index element="Venue Root Page" />
         <Route path=":venueId" element={<VenueMenuPage />} />
         <Route path=":venueId/:itemId" element={<MenuItemPage />} />

@@ -94,8 +94,8 @@ function useStartApplication() {
   const { error } = useSelector(selectCreditCardApplication);
   const hasStartedApplicationRef = useRef(false);
   const offerFromLocation = (state as { offer?: string } | null)?.offer;
-  const segment = getLastPathSegment(pathname);
-  const offerId = findOfferId(offerFromLocation ?? segment, offers);
+  const lastPathSegment = getLastPathSegment(pathname);
+  const offerId = findOfferId(offerFromLocation ?? lastPathSegment, offers);
 
   useEffect(() => {
     dispatch(instantCreditApplicationActions.reset());
@@ -115,8 +115,8 @@ function useStartApplication() {
       return;
     }
     if (featureState === ON_SHIP_NO_MATCH) {
-      const isPlainPath = `/${segment}` === CREDIT_CARD_OFFER_ROUTES.VOVODIVS_PATHNAME;
-      const offer = offerFromLocation || isPlainPath ? null : (segment ?? null);
+      const isPlainPath = `/${lastPathSegment}` === CREDIT_CARD_OFFER_ROUTES.VOVODIVS_PATHNAME;
+      const offer = offerFromLocation || isPlainPath ? null : (lastPathSegment ?? null);
       dispatch(instantCreditRerouteActions.setRedirect({ redirect: true, offer }));
     }
     if (!hasPageAccess) {

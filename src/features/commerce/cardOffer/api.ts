@@ -75,14 +75,14 @@ const startInstantCreditRedirect = createApiEpic({
       !!selectBookedShip(state)?.displayName,
   },
   successActionCreator: (session: string, state, { payload: offer }) => {
-    const page = `/vovodivs-card/redirect?${new URLSearchParams({ session, offer })}`;
+    const redirectPage = `/vovodivs-card/redirect?${new URLSearchParams({ session, offer })}`;
     if (!isNativePlatform()) {
       logEpic("webapp vovodivs redirect");
-      return [instantCreditStarted(), routerPush(page)];
+      return [instantCreditStarted(), routerPush(redirectPage)];
     }
     const host = selectNetworkState(state) === NETWORK_STATES.SHIP ? settings.SHIP_BASE : settings.CLOUD_SERVER;
-    const address = `https://${host.replace(/^\w+:\/\//, "")}/#${page}`;
-    return [instantCreditStarted(), instantCreditApplicationActions.setRedirectStatus(address)];
+    const redirectUrl = `https://${host.replace(/^\w+:\/\//, "")}/#${redirectPage}`;
+    return [instantCreditStarted(), instantCreditApplicationActions.setRedirectStatus(redirectUrl)];
   },
   failureActionCreator: (error, state, { payload }) => {
     trackCardOfferError("encryption", error, payload, state);

@@ -29,7 +29,7 @@ export const DEFAULT_INSTANT_CREDIT_OFFERS: ReferralOffers = {
 };
 
 /** Returns the id of the offer that is advertised in a place, e.g. `spa`. An unknown place gets the app's own offer. */
-export function findOfferId(key: string | undefined, served: Record<string, unknown>) {
-  const offers = Object.keys(served).length ? (served as ReferralOffers) : DEFAULT_INSTANT_CREDIT_OFFERS;
-  return (offers[key ?? ""] ?? offers.helmsightapp)?.offerId;
+export function findOfferId(place: string | undefined, loadedOffers: Record<string, unknown>) {
+  const offers = Object.keys(loadedOffers).length ? (loadedOffers as ReferralOffers) : DEFAULT_INSTANT_CREDIT_OFFERS;
+  return (offers[place ?? ""] ?? offers.helmsightapp)?.offerId;
 }

@@ -15,7 +15,7 @@ import { RemoveFromCartModal } from "./RemoveFromCartModal";
 /** Item of the cart, with its date, guest and price, and a button that removes it. */
 export function CartItemCard({ card }: { card: CartEntry }) {
   const { formatMessage } = useIntl();
-  const [isRemoving, setIsRemoving] = useState(false);
+  const [isRemoveModalOpen, setIsRemoveModalOpen] = useState(false);
   const { item, hasPromo } = card;
   const { price, count, amount, discount } = getCartEntryAmounts(card);
   const portName = "portName" in item ? item.portName : undefined;
@@ -32,7 +32,7 @@ export function CartItemCard({ card }: { card: CartEntry }) {
         kind="icon"
         type="button"
         aria-label={`Remove ${item.name || "this excursion"} from cart`}
-        onClick={() => setIsRemoving(true)}
+        onClick={() => setIsRemoveModalOpen(true)}
       >
         <CloseIcon width="20" height="20" />
       </Button>
@@ -72,8 +72,8 @@ export function CartItemCard({ card }: { card: CartEntry }) {
         date={portName ? `${date} - ${portName}` : date}
         time={time}
         formattedGuestName={guest}
-        removeItemModalOpen={isRemoving}
-        toggleRemoveItemModal={() => setIsRemoving(false)}
+        removeItemModalOpen={isRemoveModalOpen}
+        toggleRemoveItemModal={() => setIsRemoveModalOpen(false)}
       />
     </Row>
   );

@@ -19,15 +19,15 @@ const Box = styled.div({
 export function CutoffNotice() {
   const { formatMessage } = useIntl();
   const information = formatMessage(appMessages.information);
-  const text = appMessages.cutoff72HoursInformation;
+  const notice = appMessages.cutoff72HoursInformation;
   return (
-    text && (
+    notice && (
       <Box>
         <span role="img" aria-label={information} title={information}>
           <AboutIcon />
         </span>
         <Body2 color="black">
-          {formatMessage(text, {
+          {formatMessage(notice, {
             onboardAccount: (
               <Body2Bold key="account" component="span" color="black">
                 {formatMessage(appMessages.onboardAccount)}

@@ -36,6 +36,10 @@ const hasFreeTable = (
     .flatMap(({ diningAvailabilityList }) => diningAvailabilityList)
     .some(({ mealPeriod, availablePlaces }) => !!mealPeriod && !!availablePlaces);
 
+// Positions of the suggested entries in their list, as arguments for `slice`.
+const FIRST_TWO = [0, 2] as const;
+const THIRD_AND_FOURTH = [2, 4] as const;
+
 const toIsoDay = (isoDate: string) => parseIsoUtc(isoDate).toISODate();
 
 /**
@@ -52,20 +56,20 @@ export function getCartSuggestions({ details, itemList }: Cart, offered: Suggest
       offered.restaurants
         .filter(({ restaurantKey }) => !itemList.some(({ restaurantCode }) => restaurantCode === restaurantKey))
         .filter((restaurant) => restaurant.bookable && hasFreeTable(restaurant, offered.availability))
-        .slice(0, 2)
+        .slice(...FIRST_TWO)
         .map((restaurant) => ({ type: "dining" as const, restaurant })),
     shorex: () =>
       offered.excursions
         .filter(({ departure }) => departure.okToBook && !busyDays.includes(toIsoDay(departure.dateDprt)))
         // Suggest each tour only once, not each of its departures.
         .filter(({ nbrTour }, index, all) => all.findIndex((other) => other.nbrTour === nbrTour) === index)
-        .slice(2, 4)
+        .slice(...THIRD_AND_FOURTH)
         .map((excursion) => ({ type: "shorex" as const, excursion })),
     spa: () =>
       offered.services
         .flatMap(({ serviceGroup, treatments = [] }) => treatments.map((treatment) => ({ ...treatment, serviceGroup })))
         .filter(({ id }) => !treatmentIds.includes(String(id)))
-        .slice(2, 4)
+        .slice(...THIRD_AND_FOURTH)
         .map((treatment) => ({ type: "spa" as const, treatment })),
   };
   for (const kind of kinds) {

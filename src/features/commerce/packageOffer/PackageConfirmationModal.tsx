@@ -48,13 +48,15 @@ function PackageConfirmation() {
       {formatMessage(appMessages.here)}
     </ActionLink>
   );
-  const text = (message: typeof appMessages.purchased, values = {}) => message && formatMessage(message, values);
+  /** Returns undefined if the brand doesn't have this message. */
+  const formatIfDefined = (message: typeof appMessages.purchased, values = {}) =>
+    message && formatMessage(message, values);
   return (
     <FullScreenDialog open onClose={() => closeAndNavigate("/")}>
       <CenteredColumn style={{ gap: "1rem" }}>
         <CheckmarkIcon width="4rem" height="4rem" aria-hidden />
         <H1 margin="0">{formatMessage(appMessages.thankYouExclamation)}</H1>
-        <Body1 align="center">{text(appMessages.chargeOnboardStatement)}</Body1>
+        <Body1 align="center">{formatIfDefined(appMessages.chargeOnboardStatement)}</Body1>
         <Button
           kind="SECONDARY_CTA"
           type="button"
@@ -63,8 +65,8 @@ function PackageConfirmation() {
         >
           {formatMessage(appMessages.viewOnboardStatement)}
         </Button>
-        <H3 component="h2">{text(appMessages.internetPlanInstructions)}</H3>
-        <Body1>{text(appMessages.toActivateYourInternetPlan, { here: plans })}</Body1>
+        <H3 component="h2">{formatIfDefined(appMessages.internetPlanInstructions)}</H3>
+        <Body1>{formatIfDefined(appMessages.toActivateYourInternetPlan, { here: plans })}</Body1>
         <ol>
           {[
             appMessages.internetInstructionPlan1,
@@ -79,7 +81,7 @@ function PackageConfirmation() {
               ),
           )}
         </ol>
-        <Body2 align="center">{text(appMessages.disclaimerInternetSection)}</Body2>
+        <Body2 align="center">{formatIfDefined(appMessages.disclaimerInternetSection)}</Body2>
       </CenteredColumn>
     </FullScreenDialog>
   );

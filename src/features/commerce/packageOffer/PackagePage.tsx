@@ -118,9 +118,9 @@ function PackageOffer() {
   const deadline = getPackageDeadline(embarkation?.embarkDate, content, shipTime);
   const hasOfferExpired = isPackageOfferExpired(deadline, shipTime);
   const expiryMessage = hasOfferExpired ? appMessages.offersExpiredOn : appMessages.offersExpiresOn;
-  const date = deadline?.toFormat("MMMM d, yyyy 'at' h:mm a") ?? "";
+  const deadlineDate = deadline?.toFormat("MMMM d, yyyy 'at' h:mm a") ?? "";
 
-  const open = () => {
+  const openPurchaseDrawer = () => {
     const blockedReason = BLOCKED_REASONS[featureState];
     trackButtonClick("bountiva:buy now", blockedReason ?? "open-modal", getAnalyticsPageInfo(pathname).name);
     if (!blockedReason) dispatch(bountivaModalActions.setBuyNowModalState(true));
@@ -137,7 +137,7 @@ function PackageOffer() {
             type="button"
             data-testid="bountiva-buyNow-cta"
             disabled={haveAllPurchased || !eligibleGuests.length || isLoading}
-            onClick={open}
+            onClick={openPurchaseDrawer}
           >
             {appMessages.buyNow && formatMessage(appMessages.buyNow)}
           </Button>
@@ -150,7 +150,7 @@ function PackageOffer() {
           {!isLoading && !haveAllPurchased && (
             <StatusBanner
               variant={hasOfferExpired ? "error" : "warning"}
-              message={expiryMessage && formatMessage(expiryMessage, { date })}
+              message={expiryMessage && formatMessage(expiryMessage, { date: deadlineDate })}
             />
           )}
           <PackagePriceHeader packageName={packageName} {...price} />

@@ -19,7 +19,7 @@ interface Props {
 export function PackagePriceHeader({ packageName, priceLabel, rateFormatted, totalRate }: Props) {
   const { formatMessage } = useIntl();
   const label = formatPriceLabel(priceLabel, rateFormatted);
-  const onlyRateMessage = appMessages.onlyRate && formatMessage(appMessages.onlyRate, { rate: rateFormatted });
+  const dailyPrice = appMessages.onlyRate && formatMessage(appMessages.onlyRate, { rate: rateFormatted });
   const perDayMessage = appMessages.PerPersonPerDay && formatMessage(appMessages.PerPersonPerDay);
   return (
     <div>
@@ -42,7 +42,7 @@ export function PackagePriceHeader({ packageName, priceLabel, rateFormatted, tot
           ) : (
             (label ?? (
               <>
-                <strong>{onlyRateMessage}</strong> {perDayMessage}
+                <strong>{dailyPrice}</strong> {perDayMessage}
               </>
             ))
           )}

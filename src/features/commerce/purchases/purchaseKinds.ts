@@ -36,14 +36,14 @@ type ALaCartePurchaseAction = ReturnType<typeof aLaCartePurchaseAction>;
 type RefundAction = ReturnType<typeof startShorexBookingCancellation>;
 
 /** Replaces the payment page, so that the back button doesn't return to the card form of a completed purchase. */
-const openConfirmation = ({ router }: RootState, target: RouteTarget) =>
+const navigateAfterPayment = ({ router }: RootState, target: RouteTarget) =>
   router.location?.pathname === "/purchase" ? routerReplace(target) : routerPush(target);
-const confirm = (state: RootState, purchase: ConfirmedPurchase) =>
-  openConfirmation(state, { pathname: "/purchase/confirm", state: purchase });
+const openConfirmationPage = (state: RootState, purchase: ConfirmedPurchase) =>
+  navigateAfterPayment(state, { pathname: "/purchase/confirm", state: purchase });
 
 const handleCheckoutSuccess = (response: unknown, state: RootState, { payload }: CheckoutAction) => [
   cartActions.purchaseCartItemsSuccess(response),
-  openConfirmation(state, payload.confirmReturn),
+  navigateAfterPayment(state, payload.confirmReturn),
 ];
 
 const onPreCruiseExcursionPurchaseSuccess = (
@@ -55,7 +55,10 @@ const onPreCruiseExcursionPurchaseSuccess = (
   return [
     purchasePreCruiseExcursionSuccess(response),
     formActions.destroy(FORM_NAMES.BILLING_INFO),
-    confirm(state, { type: "shorex", payload: { response, excursion, confirmedGuests, totalPrice, surchargeAmount } }),
+    openConfirmationPage(state, {
+      type: "shorex",
+      payload: { response, excursion, confirmedGuests, totalPrice, surchargeAmount },
+    }),
     createOverlapWarning(state, dep, response.bookingId ?? excursion.departure.idTourDprt, response),
   ].filter((next) => !!next);
 };
@@ -81,7 +84,7 @@ function onCartItemPurchaseSuccess(
           quantity: items[0]?.quantity,
         },
       };
-  return [purchasePreCruiseCartItemSuccess(response), confirm(state, purchase)];
+  return [purchasePreCruiseCartItemSuccess(response), openConfirmationPage(state, purchase)];
 }
 
 function handleALaCartePurchaseSuccess(response: object, state: RootState, { payload }: ALaCartePurchaseAction) {
@@ -89,7 +92,7 @@ function handleALaCartePurchaseSuccess(response: object, state: RootState, { pay
   const table = { response, confirmedGuests, restaurant, prospectiveRestaurant, quantity: items[0]?.quantity };
   return [
     purchasePreCruiseCartItemSuccess(response),
-    confirm(state, { type: "dining", payload: { ...table, totalPrice: 0 } }),
+    openConfirmationPage(state, { type: "dining", payload: { ...table, totalPrice: 0 } }),
   ];
 }
 

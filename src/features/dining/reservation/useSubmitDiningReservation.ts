@@ -41,9 +41,9 @@ export function useSubmitDiningReservation(
   const dispatch = useDispatch();
   const { PROMOTIONS } = useSelector(selectFeatureFlags);
   const trackReservation = useTrackReservationConfirm();
-  const table = useDispatchWithRetry(WAITING_FOR.DINING_RESERVATION);
-  const cart = useDispatchWithRetry(cartActions.addItemToCart.type);
-  const purchase = useDispatchWithRetry(aLaCartePurchaseAction.type);
+  const reservationSender = useDispatchWithRetry(WAITING_FOR.DINING_RESERVATION);
+  const cartSender = useDispatchWithRetry(cartActions.addItemToCart.type);
+  const purchaseSender = useDispatchWithRetry(aLaCartePurchaseAction.type);
 
   const submit = ({ slot, buyer, promos, chosen }: ReservationOrder) => {
     const { seatCount: quantity, wheelchairs } = chosen;
@@ -64,7 +64,7 @@ export function useSubmitDiningReservation(
 
     const reserveOnShip = () => {
       dispatch(formActions.stopSubmit(FORM));
-      table.send(
+      reservationSender.send(
         startDiningReservation({
           date: time,
           time,
@@ -80,11 +80,11 @@ export function useSubmitDiningReservation(
     };
     const addToCart = () => {
       const credits = promos.map(({ guest, promoCode }) => ({ guestId: guest.userID, promoCode }));
-      cart.send(cartActions.addItemToCart([{ ...item, valid: true, promos: credits }], FORM, "/diningAndDrinks"));
+      cartSender.send(cartActions.addItemToCart([{ ...item, valid: true, promos: credits }], FORM, "/diningAndDrinks"));
     };
     const orderALaCarte = () => {
       const items = [{ ...item, id: diningBlockId, serviceDate: time }];
-      purchase.send(aLaCartePurchaseAction([buyer], items, restaurant, prospectiveRestaurant));
+      purchaseSender.send(aLaCartePurchaseAction([buyer], items, restaurant, prospectiveRestaurant));
     };
     const openPaymentPage = () => {
       const image = { src: anchorImageByKey(restaurant, "food") };
@@ -110,5 +110,5 @@ export function useSubmitDiningReservation(
     if (alaCarte) orderALaCarte();
     if (!usingXDining && !PROMOTIONS && !alaCarte) openPaymentPage();
   };
-  return { submit, isHeldBack: [table, cart, purchase].some(({ isHeldBack }) => isHeldBack) };
+  return { submit, isHeldBack: [reservationSender, cartSender, purchaseSender].some(({ isHeldBack }) => isHeldBack) };
 }

@@ -19,11 +19,11 @@ export function buildMenuLinks(
 ) {
   const formatFileLabel = (fileType: string) =>
     intl.formatMessage(appMessages.menuAltText, { restaurantName, mealString: getMealTitle(meal), fileType });
-  const address = anchorDownloadUrl(url, { download: "inline" });
+  const pdfUrl = anchorDownloadUrl(url, { download: "inline" });
   return {
     menuName: hasCruise ? menuName : intl.formatMessage(appMessages.sampleMenu, { mealName: meal }),
-    pdf: address
-      ? { ...pdfLinkProps(address), "aria-label": formatFileLabel("PDF"), title: formatFileLabel("PDF") }
+    pdf: pdfUrl
+      ? { ...pdfLinkProps(pdfUrl), "aria-label": formatFileLabel("PDF"), title: formatFileLabel("PDF") }
       : undefined,
     accessible: anchorDownloadUrl(accessibleMenuUrl, { download: "attachment" }),
     accessibleName: formatFileLabel("DOC"),

@@ -9,6 +9,7 @@ import { WAITLIST_STATES } from "#core/states";
 import { formatFullName, toTitleCase } from "#core/text";
 import { cancelXDiningReservation } from "#state/actions/dining";
 import { routerPush } from "#state/actions/router";
+import type { WaitlistData } from "#state/RootState";
 import { Button } from "#ui/buttons/Button";
 import { Divider } from "#ui/layout/boxes";
 import { DIALOG_BUTTON } from "#ui/overlays/dialogButton";
@@ -28,14 +29,7 @@ export function AddedToWaitlistScreen() {
   const dispatch = useDispatch();
   const { queue, restaurant, lead } = useWaitlistData();
   const [isConfirmOpen, setIsConfirmOpen] = useState(false);
-
-  const hasFetchedStatusRef = useRef(false);
-  useEffect(() => {
-    if (hasFetchedStatusRef.current || !queue?.response.bookingId) return;
-    if (!queue.action.restaurantKey || !queue.action.selectedGuests) return;
-    hasFetchedStatusRef.current = true;
-    dispatch(getWaitlistStatusAction(toWaitlistRequest(queue)));
-  }, [queue, dispatch]);
+  useFetchPositionOnce(queue);
 
   if (!queue || !restaurant) return null;
   const { bookingId, waitlistPosition, estimatedWaitTime } = queue.response;
@@ -78,7 +72,19 @@ export function AddedToWaitlistScreen() {
   );
 }
 
-const fullName = (...names: (string | undefined)[]) =>
+/** Updates the position on the waitlist once per visit, as soon as the waitlist entry is known. */
+function useFetchPositionOnce(queue: WaitlistData | undefined) {
+  const dispatch = useDispatch();
+  const hasFetchedRef = useRef(false);
+  useEffect(() => {
+    if (hasFetchedRef.current || !queue?.response.bookingId) return;
+    if (!queue.action.restaurantKey || !queue.action.selectedGuests) return;
+    hasFetchedRef.current = true;
+    dispatch(getWaitlistStatusAction(toWaitlistRequest(queue)));
+  }, [queue, dispatch]);
+}
+
+const joinCapitalized = (...names: (string | undefined)[]) =>
   toTitleCase(
     names
       .map((name) => name?.trim())
@@ -98,7 +104,7 @@ export function TableReadyScreen() {
   }, [dispatch, hasTable]);
   if (!queue || !restaurant) return null;
   const title = lead?.title?.trim().replace(/\.$/, "");
-  const guestName = [title && `${toTitleCase(title)}.`, fullName(lead?.lastName)].filter(Boolean).join(" ");
+  const guestName = [title && `${toTitleCase(title)}.`, joinCapitalized(lead?.lastName)].filter(Boolean).join(" ");
   return (
     <Screen>
       <H1 margin="0">{formatMessage(appMessages.tableReadyTitle, { guestName })}</H1>
@@ -109,7 +115,11 @@ export function TableReadyScreen() {
       )}
       <Body1>{formatMessage(appMessages.tableReadyHoldTimeMessage)}</Body1>
       <Divider />
-      <QueueDetails queue={queue} restaurant={restaurant} requestedFor={fullName(lead?.firstName, lead?.lastName)} />
+      <QueueDetails
+        queue={queue}
+        restaurant={restaurant}
+        requestedFor={joinCapitalized(lead?.firstName, lead?.lastName)}
+      />
     </Screen>
   );
 }

@@ -39,10 +39,23 @@ function useTonightsWaitlist({ restaurantKey, additionalLocationCodes }: Restaur
   const day = entry?.diningDays[today ?? ""];
   const eventId = day?.eventId ?? day?.diningAvailabilityList[0]?.eventId;
   return {
-    hasLine: !!entry,
+    hasWaitlist: !!entry,
     isOpen: !!day && day.available !== false,
     eventId: typeof eventId === "string" ? Number.parseInt(eventId, 10) : eventId,
   };
+}
+
+/** Updates the position on the waitlist every minute. Without a `bookingId`, nothing is requested. */
+function usePollPosition(bookingId: string | number | undefined) {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    if (!bookingId) return;
+    const timer = setInterval(
+      () => dispatch(fetchBookingWaitlistStatusAction({ bookingId, isPoll: true })),
+      POLL_INTERVAL_MS,
+    );
+    return () => clearInterval(timer);
+  }, [dispatch, bookingId]);
 }
 
 /**
@@ -58,7 +71,7 @@ export function RestaurantWaitlistCard({ restaurant }: { restaurant: Restaurant 
   // Check both flags. The throttle may drop the request whose response would clear the first one.
   const isFetchingBookings = useIsWaitingFor([fetchUserBookingsAction.type]);
   const isLoading = useSelector(selectVirtualQueueLoadingBooking) && isFetchingBookings && !booking;
-  const { hasLine, isOpen, eventId } = useTonightsWaitlist(restaurant);
+  const { hasWaitlist, isOpen, eventId } = useTonightsWaitlist(restaurant);
   const [isSignInOpen, setIsSignInOpen] = useState(false);
 
   useEffect(() => {
@@ -66,18 +79,9 @@ export function RestaurantWaitlistCard({ restaurant }: { restaurant: Restaurant 
   }, [dispatch]);
 
   const table = booking && getReadyTableNumber(booking);
-  const isWaitingForTable = !!booking && !table;
-  const bookingId = booking?.id;
-  useEffect(() => {
-    if (!isWaitingForTable || !bookingId) return;
-    const timer = setInterval(
-      () => dispatch(fetchBookingWaitlistStatusAction({ bookingId, isPoll: true })),
-      POLL_INTERVAL_MS,
-    );
-    return () => clearInterval(timer);
-  }, [dispatch, isWaitingForTable, bookingId]);
+  usePollPosition(table ? undefined : booking?.id);
 
-  const open = (screen: WaitlistState) => {
+  const openWaitlistScreen = (screen: WaitlistState) => {
     dispatch(virtualQueueModalActions.setModalState(true));
     const query = new URLSearchParams(search);
     query.set("virtualQueue", screen);
@@ -87,16 +91,16 @@ export function RestaurantWaitlistCard({ restaurant }: { restaurant: Restaurant 
   const joinWaitlist = () => {
     if (!hasWaitlistAccess) return setIsSignInOpen(true);
     if (eventId) dispatch(virtualQueueModalActions.setEventId(eventId));
-    open(WAITLIST_STATES.ADD_TO_WAITLIST);
+    openWaitlistScreen(WAITLIST_STATES.ADD_TO_WAITLIST);
   };
   const viewDetails = () => {
     if (booking && (status || table))
       dispatch(virtualQueueModalActions.setWaitlistData(toWaitlistData(booking, status)));
-    open(table ? WAITLIST_STATES.TABLE_READY : WAITLIST_STATES.ADDED_TO_WAITLIST);
+    openWaitlistScreen(table ? WAITLIST_STATES.TABLE_READY : WAITLIST_STATES.ADDED_TO_WAITLIST);
   };
 
   if (isLoading) return <SmallSpinner />;
-  if (!hasLine && !booking) return null;
+  if (!hasWaitlist && !booking) return null;
   const actions = { onJoinClick: joinWaitlist, onViewDetailsClick: viewDetails };
   if (table) return <WaitlistCard {...actions} state={READY} waitTime={formatWaitTime(0)} position={String(table)} />;
   const remaining = status?.queueRemaining;

@@ -19,6 +19,9 @@ import { WaitlistForm } from "./WaitlistForm";
 
 const { ADD_TO_WAITLIST, ADDED_TO_WAITLIST, TABLE_READY } = WAITLIST_STATES;
 
+/** Time until the dialog is open and its close button can take the focus. */
+const FOCUS_DELAY_MS = 100;
+
 /**
  * Dialog for the waitlist, on top of a restaurant's page. The URL parameter `virtualQueue` selects the dialog's screen.
  */
@@ -42,12 +45,7 @@ export function VirtualQueueModal() {
     dispatch(virtualQueueModalActions.clearWaitlistData());
   }, [dispatch, isOpen, screen]);
 
-  const closeButton = useRef<HTMLButtonElement>(null);
-  useEffect(() => {
-    if (!isOpen || !screen) return;
-    const timer = setTimeout(() => closeButton.current?.focus(), 100);
-    return () => clearTimeout(timer);
-  }, [isOpen, screen]);
+  const closeButtonRef = useFocusCloseButton(isOpen ? screen : undefined);
 
   const hasNoMatchingBooking = useSelector(selectUserFeatureState) === FEATURE_STATES.ON_SHIP_NO_MATCH;
   const close = () => {
@@ -58,12 +56,23 @@ export function VirtualQueueModal() {
   if (!isOpen || !screen) return null;
   if (hasNoMatchingBooking) return <AddBookingModal />;
   return (
-    <Dialog open onClose={close} noPadding closeButtonRef={closeButton}>
+    <Dialog open onClose={close} noPadding closeButtonRef={closeButtonRef}>
       <DialogContent>
         <QueueScreen screen={screen} onClose={close} />
       </DialogContent>
     </Dialog>
   );
+}
+
+/** Moves the focus to the close button when the dialog opens and when it shows another screen. */
+function useFocusCloseButton(openScreen: WaitlistState | undefined) {
+  const closeButtonRef = useRef<HTMLButtonElement>(null);
+  useEffect(() => {
+    if (!openScreen) return;
+    const timer = setTimeout(() => closeButtonRef.current?.focus(), FOCUS_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [openScreen]);
+  return closeButtonRef;
 }
 
 function QueueScreen({ screen, onClose }: { screen: WaitlistState; onClose: () => void }) {

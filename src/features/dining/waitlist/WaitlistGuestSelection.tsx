@@ -144,16 +144,7 @@ function GuestLookup({ isFull, nextField }: Props & { isFull: boolean }) {
   const [isOpen, setIsOpen] = useState(false);
 
   const { panel, link } = useFocusAfterToggle(isOpen);
-
-  // After a search, scroll to the panel. It shows an error, or the guests that were found are right above it.
-  const hasSearchedRef = useRef(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each response sets a new error object
-  useEffect(() => {
-    if (!isOpen) return;
-    const scrollTarget = hasSearchedRef.current ? panel : nextField;
-    const timer = setTimeout(() => scrollTarget.current?.scrollIntoView({ behavior: getScrollBehavior() }), UNFOLD_MS);
-    return () => clearTimeout(timer);
-  }, [isOpen, error, panel, nextField]);
+  const hasSearchedRef = useScrollToPanel({ isOpen, error, panel, nextField });
   const scrollFieldIntoView = ({ target }: FocusEvent) => {
     if (target instanceof HTMLInputElement)
       setTimeout(() => target.scrollIntoView({ behavior: getScrollBehavior() }), KEYBOARD_MS);
@@ -236,6 +227,30 @@ function useFocusAfterToggle(isOpen: boolean) {
     return () => clearTimeout(timer);
   }, [isOpen]);
   return { panel, link };
+}
+
+interface ScrollOptions {
+  isOpen: boolean;
+  /** Error of the last search. Each response sets a new object, even if the search was successful. */
+  error: unknown;
+  panel: RefObject<HTMLElement | null>;
+  nextField: RefObject<HTMLElement | null>;
+}
+
+/**
+ * Scrolls to the form's next field when the panel opens. After a search, scrolls to the panel: it shows the error, and
+ * the guests that were found are right above it. Returns a ref that must be true after a search.
+ */
+function useScrollToPanel({ isOpen, error, panel, nextField }: ScrollOptions) {
+  const hasSearchedRef = useRef(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: scroll again after each search
+  useEffect(() => {
+    if (!isOpen) return;
+    const scrollTarget = hasSearchedRef.current ? panel : nextField;
+    const timer = setTimeout(() => scrollTarget.current?.scrollIntoView({ behavior: getScrollBehavior() }), UNFOLD_MS);
+    return () => clearTimeout(timer);
+  }, [isOpen, error, panel, nextField]);
+  return hasSearchedRef;
 }
 
 const Section = styled.section({ display: "grid", gridTemplateColumns: "minmax(0, 1fr)", gap: "1rem" });

@@ -35,6 +35,7 @@ const selectIsLoadingOrders = (state: RootState) =>
 /** Page with all orders that the guest has placed on this voyage, and their progress. */
 export function YourOrdersPage() {
   const { formatMessage } = useIntl();
+  useRefreshOrders();
   const orders = useOrderEntries();
   const isInitialLoad = useIsInitialLoad(selectIsLoadingOrders) && !orders.length;
   usePageTitle(formatMessage(appMessages.yourOrders));
@@ -63,7 +64,7 @@ export function YourOrdersPage() {
 }
 
 /** Loads the guest's orders when the page opens, again after three seconds, and then every 15 seconds. */
-function useOrderEntries() {
+function useRefreshOrders() {
   const dispatch = useDispatch();
   // A layout effect runs before the first paint. With a normal effect, the page would first say that there are no
   // orders.
@@ -79,7 +80,9 @@ function useOrderEntries() {
     }, TIME_CONSTANTS.THREE_SECONDS_MS);
     return () => clearTimeout(timer);
   }, [dispatch]);
+}
 
+function useOrderEntries() {
   const restaurants = useRestaurants();
   const venueOrders = useSelector(({ app }: RootState) => app.ordering.orders);
   const config = useSelector(({ app }: RootState) => app.atYourServiceConfig);

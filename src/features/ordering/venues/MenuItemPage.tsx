@@ -38,7 +38,7 @@ export function MenuItemPage() {
   const dispatch = useDispatch();
   const { venueId, itemId, venue, basket, address } = useVenue();
   const goBack = useGoBack(address);
-  const isLeaving = useRef(false);
+  const isLeavingRef = useRef(false);
   const entry = basket?.[itemId];
   const itemOnMenu = venue?.menus.flatMap(({ items }) => items).find(({ id }) => id === itemId);
   // Guests must be able to remove an item from their order when it is no longer on the menu.
@@ -50,7 +50,7 @@ export function MenuItemPage() {
   );
 
   useEffect(() => {
-    if (!venue || isLeaving.current) return;
+    if (!venue || isLeavingRef.current) return;
     if (!item) return goBack();
     if (!entry?.quantity) dispatch(guestOrderActions.setInitialGuestOrder({ venueId, item }));
   }, [dispatch, goBack, venue, venueId, item, entry]);
@@ -58,8 +58,8 @@ export function MenuItemPage() {
   if (!venue) return <VenueUnavailable />;
   if (!item || !entry?.quantity) return null;
   const changeAndLeave = (change: () => void) => {
-    if (isLeaving.current) return;
-    isLeaving.current = true;
+    if (isLeavingRef.current) return;
+    isLeavingRef.current = true;
     change();
     goBack();
   };
@@ -95,7 +95,8 @@ function Details({ item, entry, changeAndLeave }: DetailsProps) {
     });
   }, [basket]);
 
-  const step = (count: number) => dispatch(guestOrderActions.addRemoveItem({ venueId, quantity: count, item }));
+  const changeQuantity = (change: number) =>
+    dispatch(guestOrderActions.addRemoveItem({ venueId, quantity: change, item }));
   return (
     <HeroPage
       images={[anchorImageSrc(image?.src ? image : venue?.logo)]}
@@ -121,8 +122,8 @@ function Details({ item, entry, changeAndLeave }: DetailsProps) {
             maxSeats={MAX_ITEM_QUANTITY}
             decrementLabel="remove one quantity"
             incrementLabel="add one quantity"
-            onDecrement={() => step(-1)}
-            onIncrement={() => step(1)}
+            onDecrement={() => changeQuantity(-1)}
+            onIncrement={() => changeQuantity(1)}
           />
         </section>
         <Divider color={brandTheme.dividerColorBlue} />
@@ -149,23 +150,30 @@ function Details({ item, entry, changeAndLeave }: DetailsProps) {
   );
 }
 
+type ItemAndEntry = Pick<DetailsProps, "item" | "entry">;
+
 /**
- * Add-ons that the guest can choose. Those that are out of stock are hidden, unless they are selected: the guest must
- * be able to deselect them.
+ * Returns the ids of the add-ons and categories that are in stock or selected. Guests must be able to deselect an
+ * add-on that is no longer in stock.
  */
-function AddOns({ item, entry }: Omit<DetailsProps, "changeAndLeave">) {
-  const dispatch = useDispatch();
-  const { venueId, itemId } = useVenue();
-  const { addOnCategory = [] } = item;
+function getVisibleAddOnIds({ item: { addOnCategory = [] }, entry }: ItemAndEntry) {
   const visibleIds = new Set(
     [...addOnCategory, ...addOnCategory.flatMap(({ addons = [] }) => addons)]
       .filter(({ active }) => active)
       .map(({ id }) => id),
   );
-  for (const { id, addons = [] } of entry.addOnCategory ?? []) {
-    const chosenAddOns = addons.filter(({ selected }) => selected);
-    for (const shown of chosenAddOns) visibleIds.add(id).add(shown.id);
+  for (const { id: categoryId, addons = [] } of entry.addOnCategory ?? []) {
+    const selectedAddOns = addons.filter(({ selected }) => selected);
+    for (const addOn of selectedAddOns) visibleIds.add(categoryId).add(addOn.id);
   }
+  return visibleIds;
+}
+
+/** Buttons for choosing the item's add-ons, by category. */
+function AddOns({ item, entry }: ItemAndEntry) {
+  const dispatch = useDispatch();
+  const { venueId, itemId } = useVenue();
+  const visibleIds = getVisibleAddOnIds({ item, entry });
   return entry.addOnCategory?.map(
     ({ id, name, addons = [] }, categoryIndex) =>
       visibleIds.has(id) && (

@@ -25,19 +25,19 @@ export function OrderErrorDialog() {
   const { secondaryStatusCode, optionalData } = _error?.data ?? {};
   const isVenueClosed = secondaryStatusCode === VENUE_CLOSED_CODE;
 
-  const names = (optionalData?.items ?? "")
+  const unavailableItemNames = (optionalData?.items ?? "")
     .replace(/[[\]]/g, "")
     .split(",")
     .flatMap((id) => basket[id]?.name ?? []);
-  const unavailable = [
+  const unavailableMessage = [
     formatMessage(appMessages.orderItemUnavailableError),
-    ...names.map((name) => `\n ${name} \n`),
+    ...unavailableItemNames.map((name) => `\n ${name} \n`),
   ].join("");
   return (
     <NativeModal
       type="ALERT"
       isOpen={isVenueClosed || secondaryStatusCode === ITEMS_UNAVAILABLE_CODE}
-      message={isVenueClosed ? formatMessage(appMessages.orderVenueClosedError) : unavailable}
+      message={isVenueClosed ? formatMessage(appMessages.orderVenueClosedError) : unavailableMessage}
       buttons={{ ok: { label: formatMessage(appMessages.ok) } }}
       onButtonPress={() => {
         dispatch(orderErrorActions.clearError());

@@ -23,14 +23,14 @@ export function VenueOrderConfirmation() {
     dispatch(fetchOrdersAction());
   }, [dispatch]);
 
-  const value = (key: string, text: ReactNode) => <b key={key}>{text}</b>;
+  const renderBold = (key: string, text: ReactNode) => <b key={key}>{text}</b>;
   return (
     <OrderConfirmationLayout
       title={formatMessage(appMessages.orderConfirmationHeader)}
       secondaryMessage={formatMessage(appMessages.orderPickupInstructions, {
-        orderNumber: value("number", `#${String(response?.id ?? "").slice(-3)}`),
-        locationName: value("name", name),
-        location: value("location", location),
+        orderNumber: renderBold("number", `#${String(response?.id ?? "").slice(-3)}`),
+        locationName: renderBold("name", name),
+        location: renderBold("location", location),
       })}
       buttons={buttons}
     />
