@@ -79,16 +79,16 @@ export type PaymentAction =
   | ReturnType<typeof aLaCartePurchaseAction>
   | ReturnType<typeof startShorexBookingCancellation>;
 /**
- * Dispatched when the response to a purchase is lost, so that it is unconfirmed. `app.waiting` contains this action's
- * type until a check has found out whether the purchase was made.
+ * Dispatched when the response to a purchase is lost, so the app doesn't know whether the purchase went through.
+ * `app.waiting` contains this action's type until a check has found out.
  */
 export const purchaseOutcomeUnknown = createAction(PURCHASE_IN_DOUBT, (purchase: PaymentAction, error: ApiError) => ({
   payload: { purchase, error },
 }));
 /**
  * Dispatched when the payment page opens. The payload is the purchase that the page offers. If the same purchase was
- * already sent before a reload, the app checks whether it was made.
+ * already sent before a reload, the app checks whether it went through.
  */
 export const paymentPageOpened = createAction<PaymentAction>("purchasing/reopened");
-/** Dispatched when the time to complete the purchase is over. */
+/** Dispatched when the time limit for the purchase expires. */
 export const paymentTimeExpired = createAction<PaymentAction>("purchasing/timeEnded");

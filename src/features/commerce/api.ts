@@ -66,7 +66,7 @@ const addItemToCartEpic = createApiEpic({
         return wereAdded && { itemList: reconcileCartItemList(selectCartItemList(state), cart) };
       }),
     ),
-  // Sets a waiting flag that opens `AddedToCartDrawer`. `clearItemAddedFlagEpic` clears the flag again.
+  // This waiting flag opens `AddedToCartDrawer`. `clearItemAddedFlagEpic` clears the flag in the next tick.
   successActionCreator: (reply: { itemList?: CartItemRef[] }, state, action) => [
     startWaitingFor(cartActions.addItemToCartSuccess.type),
     cartActions.addItemToCartSuccess(reply),
@@ -75,7 +75,7 @@ const addItemToCartEpic = createApiEpic({
   failureActionCreator: (error, state, action) => {
     const { form, data } = action.payload;
     trackAddToCartFailure(error, state, form, data);
-    // Load the cart again, because another phone may have changed it.
+    // The cart may have changed on another device, so load it again.
     return [toSubmitErrorAction(action, state, form, error), cartActions.getCart()];
   },
 });
@@ -87,7 +87,7 @@ const getCartEpic = createApiEpic({
     cartActions.getCart,
     cartActions.purchaseCartItemsSuccess,
     cartActions.removeItemFromCartSuccess,
-    // This action deletes the stored cart, so load it again.
+    // A change of voyage deletes the stored cart, so load the cart again.
     voyageChangeReset,
   ],
   apiPath: (_action, state) => getCartPath(state),
@@ -105,13 +105,14 @@ const getCartEpic = createApiEpic({
 });
 
 /**
- * Loads the cart when the guest returns to the app, because other guests of the booking may have changed it. Runs in
+ * Loads the cart when the guest returns to the app, because other guests on the booking may have changed it. Runs in
  * the background, without a spinner.
  */
 const refreshCartEpic = createApiEpic({
   name: "refreshCartEpic",
   triggeringActions: [appResume],
-  // The cart is loaded again after each of these actions. The response to this request would be older.
+  // Each of these actions leads to a newer request for the cart. Cancel this one, because its response would be
+  // outdated.
   cancellingActions: [
     cartActions.addItemToCart,
     cartActions.getCart,
@@ -120,7 +121,7 @@ const refreshCartEpic = createApiEpic({
   ],
   apiPath: (_action, state) => getCartPath(state),
   options: {
-    // While the app doesn't know whether the cart was paid, keep the stored cart: it says what was bought.
+    // While a payment is unconfirmed, keep the stored cart, because it shows what the guest tried to buy.
     filter: (_action, state) =>
       selectIsCartAvailable(state) && !isPurchaseInDoubt(state, buildCartPurchaseAction(state, "", {})),
   },
@@ -234,7 +235,7 @@ const purchasesEpicOptions = {
   successActionCreator: (reply: Parameters<typeof populatePreCruiseSchedule>[0]) => populatePreCruiseSchedule(reply),
 };
 
-/** Loads the purchases of the booking, at most every five minutes. After a purchase, `force` skips this throttle. */
+/** Loads the booking's purchases, at most every five minutes. After a purchase, `force` skips this throttle. */
 const fetchPurchases = createApiEpic({
   ...purchasesEpicOptions,
   name: "fetchPurchases",
@@ -249,14 +250,14 @@ const fetchPurchases = createApiEpic({
 });
 
 /**
- * Loads the purchases when the guest returns to the app, because other guests of the booking may have bought something.
+ * Loads the purchases when the guest returns to the app, because other guests on the booking may have bought something.
  * Runs in the background, without a spinner.
  */
 const refreshPurchasesEpic = createApiEpic({
   ...purchasesEpicOptions,
   name: "refreshPurchases",
   triggeringActions: [appResume],
-  // Another request has just loaded the purchases. The response to this one may be older.
+  // If another request loads the purchases first, cancel this one, because its response may be outdated.
   cancellingActions: [populatePreCruiseSchedule],
   waitingIdentifier: "purchasing/refreshPurchases",
 });
@@ -277,7 +278,7 @@ const requestExcursionRefund = createApiEpic({
   ...purchaseEpicDefaults,
 });
 
-/** Requests a payment session at the card gateway. The operator's servers open it for the guest. */
+/** Requests a payment session from the operator's servers, which open it at the card gateway. */
 const getGatewayInfoEpic = createApiEpic({
   name: "getGatewayInfoEpic",
   triggeringActions: [appResume, loginSuccess, refreshShip, getGatewayInfo],
@@ -289,7 +290,7 @@ const getGatewayInfoEpic = createApiEpic({
   successActionCreator: (info: GatewayInfo) => saveGatewayInformation(info),
 });
 
-/** Loads a gift offer that an inbox message announces. An offer that is already loaded isn't requested again. */
+/** Loads the gift offer announced in an inbox message, unless the offer is already loaded. */
 const getOfferData = createApiEpic({
   name: "getOfferData",
   triggeringActions: [offersActions.fetchOfferData],
@@ -297,7 +298,7 @@ const getOfferData = createApiEpic({
   options: {
     filter: ({ payload }, state) =>
       !selectOffers(state).some(({ offerId, offerTitle }) => offerTitle && offerId === payload),
-    // Throttle each offer separately, so that the guest can open one after the other.
+    // Throttle each offer separately, so that the guest can open several in quick succession.
     throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS },
   },
   successActionCreator: (offer: SurpriseOffer) => offersActions.fetchOfferSuccess(offer),

@@ -173,18 +173,21 @@ test.each(CARTS)("calculates the amounts for a cart with %s", (_what, cart, line
   expect(amounts.map(({ amount, discount }) => [amount, discount])).toEqual(cards);
 });
 
-test.each(["guestExcursionItems", "guestExcursionCutoffItems"])("suggests no tour for a day with one in %s", (list) => {
-  const tours = ["01", "02", "03", "04"].map((day) => ({
-    nbrTour: day,
-    departure: { okToBook: true, dateDprt: `2026-06-${day}` },
-  })) as Excursion[];
-  const details = { [list]: [excursion("a", "A", { serviceDate: "2026-06-03T10:00:00" })] };
-  const itemList = [{ type: "EXCURSION", id: "a" }] as CartItemRef[];
-  const offered = { restaurants: [], availability: [], excursions: tours, services: [] };
-  expect(getCartSuggestions({ details, itemList }, offered)).toEqual([{ type: "shorex", excursion: tours[3] }]);
-});
+test.each(["guestExcursionItems", "guestExcursionCutoffItems"])(
+  "doesn't suggest a second excursion for the same day (cart list %s)",
+  (list) => {
+    const tours = ["01", "02", "03", "04"].map((day) => ({
+      nbrTour: day,
+      departure: { okToBook: true, dateDprt: `2026-06-${day}` },
+    })) as Excursion[];
+    const details = { [list]: [excursion("a", "A", { serviceDate: "2026-06-03T10:00:00" })] };
+    const itemList = [{ type: "EXCURSION", id: "a" }] as CartItemRef[];
+    const offered = { restaurants: [], availability: [], excursions: tours, services: [] };
+    expect(getCartSuggestions({ details, itemList }, offered)).toEqual([{ type: "shorex", excursion: tours[3] }]);
+  },
+);
 
-test("updates the item list after another phone has changed the cart", () => {
+test("updates the item list after the cart has changed on another device", () => {
   const known: CartItemRef[] = ["gone", "d", "a"].map((id) => ({ type: "OLD", id, guestId: 1, valid: true }));
   const details = {
     guestExcursionItems: [excursion("a", "A")],
@@ -201,7 +204,7 @@ test("updates the item list after another phone has changed the cart", () => {
   expect(answered.itemList).toBe(known);
 });
 
-test("formats the card's data for a single purchase and for the cart's checkout", () => {
+test("formats the card data for single purchases and cart checkouts", () => {
   const card = {
     number: "512345xxxxxx0008",
     brand: "DINERSCLUB",
@@ -244,7 +247,7 @@ test("reports missing and invalid fields in the payment form", () => {
   });
 });
 
-test("formats the package's price, and ends the offer after its deadline", () => {
+test("ends the package offer right after its deadline", () => {
   expect([
     formatPackageTitle("B", 1),
     formatPackageTitle("B", 7),
@@ -262,7 +265,7 @@ test("formats the package's price, and ends the offer after its deadline", () =>
   expect(isPackageOfferExpired(undefined, at("2024-01-08T02:00:00Z"))).toBe(false);
 });
 
-test("replaces an error with a gift offer, but doesn't replace a loaded offer", () => {
+test("replaces the error of a gift offer once the offer is loaded", () => {
   const offer = { offerId: "G", offerTitle: "Gift" };
   const failure = offersActions.fetchOfferFailure({ offerId: "G", error: { message: "", data: { message: "Gone" } } });
   const failed = reducers.account.offers([], failure);
@@ -280,7 +283,7 @@ afterEach(() => void vi.useRealTimers());
 
 const item = { type: "SPA", id: "s", guestId: 2, valid: true };
 
-/** Returns the state of a guest who is signed in ashore, has a voyage in June, and has opened the page `path`. */
+/** Returns the state of a guest who is signed in ashore, has a voyage in June, and is on the page `path`. */
 const createStateAshore = (path = "/purchase"): RootState => ({
   ...initialState,
   account: {
@@ -340,7 +343,12 @@ test.each([
   ["opens the payment page", [item], "@@router/CALL_HISTORY_METHOD"],
   ["loads the cart again if a new item isn't shown yet", [item, { ...item, id: "new" }], cartActions.getCart.type],
   ["loads the cart again if a removed item is still shown", [], cartActions.getCart.type],
-  ["needs no card in the last 72 hours", [item], cartActions.purchaseCartItems.type, "2026-05-30T12:00:00Z"],
+  [
+    "pays without a card in the last 72 hours before the voyage",
+    [item],
+    cartActions.purchaseCartItems.type,
+    "2026-05-30T12:00:00Z",
+  ],
 ])("the cart's pay button %s", (_what, itemList, next, now = "2026-05-01T12:00:00Z") => {
   const state = createStateAshore();
   state.app = { ...state.app, featureFlags: { SHOREX_72_HOURS: true } };
@@ -358,13 +366,16 @@ test.each([
   ["the table, but not the treatment", {}, [dinnerForTwo, treatment], false],
   ["only the seats from before the purchase", { totalGuests: 2 }, [dinnerForTwo], false, 2],
   ["more seats than before the purchase", { totalGuests: 5 }, [dinnerForTwo], true, 2],
-])("checks whether a purchase was made if the schedule contains %s", (_, entry, wanted, isPaid, seatsBefore = 0) => {
-  const table = { secondaryFlowId: 7, date: "2026-06-02", time: "18:30", passengers: ["1", "2"], ...entry };
-  const days = [{ schedule: [{ type: "XDINING", data: [table] }] }] as never;
-  expect(haveItemsBeenPurchased(days, wanted, ({ secondaryFlowId }) => secondaryFlowId ?? undefined, seatsBefore)).toBe(
-    isPaid,
-  );
-});
+])(
+  "checks whether a purchase went through if the schedule contains %s",
+  (_, entry, wanted, isPaid, seatsBefore = 0) => {
+    const table = { secondaryFlowId: 7, date: "2026-06-02", time: "18:30", passengers: ["1", "2"], ...entry };
+    const days = [{ schedule: [{ type: "XDINING", data: [table] }] }] as never;
+    expect(
+      haveItemsBeenPurchased(days, wanted, ({ secondaryFlowId }) => secondaryFlowId ?? undefined, seatsBefore),
+    ).toBe(isPaid);
+  },
+);
 
 const lost = { message: "Failed to fetch" };
 const refused = { message: "", status: 400, data: { secondaryStatusCode: "CM-3001" } };
@@ -372,7 +383,7 @@ const booked = (serviceTime: string) => ({
   name: "Massage",
   serviceDate: "2026-06-02",
   serviceTime,
-  // The cart contains the same guest id as the number 2.
+  // In the cart, the same guest has the id 2.
   bookedUsers: ["02"],
 });
 const purchases = (...data: object[]) => ({ userSchedule: [{ schedule: [{ type: "SPA", data }] }] });
@@ -380,11 +391,11 @@ const withoutItem = purchases(booked("14:00"));
 const withItem = purchases(booked("14:00"), booked("10:15"));
 
 test.each([
-  ["fails if the server refuses it", refused, withoutItem, refused],
+  ["fails if the server rejects the payment", refused, withoutItem, refused],
   ["fails if the response is lost and nothing was bought", lost, withoutItem, appMessages.purchaseFailed],
   ["succeeds if the response is lost but the items were bought", lost, withItem, undefined],
   ["fails if the response is lost and the purchases can't be checked", lost, undefined, lost],
-])("a checkout of the cart %s", (_what, error, purchasesResponse, message) => {
+])("a cart checkout %s", (_what, error, purchasesResponse, message) => {
   const postJson = vi.fn(() => throwError(() => error));
   const getJson = vi.fn(() => (purchasesResponse ? of(purchasesResponse) : throwError(() => lost)));
   const { dispatch, actions } = run({ postJson, getJson });
@@ -396,7 +407,7 @@ test.each([
   expect(postJson).toHaveBeenCalledOnce();
 });
 
-test("confirms a slow checkout that only the second check finds", () => {
+test("checks twice whether a checkout went through after a lost response", () => {
   const getJson = vi.fn(() => of(withItem)).mockReturnValueOnce(of(withoutItem));
   const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
   dispatch(checkOut());
@@ -406,7 +417,7 @@ test("confirms a slow checkout that only the second check finds", () => {
   expect(types).not.toContain("form/stopSubmit");
 });
 
-/** Returns the state after a restart, if the app was closed during a checkout. */
+/** Returns the state after a restart that interrupted a checkout. */
 function createInterruptedState() {
   const { dispatch, getState } = run({ postJson: () => NEVER, getJson: () => NEVER });
   dispatch(checkOut());
@@ -415,11 +426,11 @@ function createInterruptedState() {
 }
 
 test.each([
-  ["is confirmed when the payment page opens again", paymentPageOpened, withItem],
-  ["that has failed shows nothing when the payment page opens again", paymentPageOpened, withoutItem],
-  ["is confirmed when the time to pay is over", paymentTimeExpired, withItem],
-  ["that has failed shows nothing when the time to pay is over", paymentTimeExpired, withoutItem],
-])("an unconfirmed checkout %s", (_what, createEvent, purchasesResponse) => {
+  ["is confirmed when the payment page opens again, if it succeeded", paymentPageOpened, withItem],
+  ["shows nothing when the payment page opens again, if it failed", paymentPageOpened, withoutItem],
+  ["is confirmed when the time limit expires, if it succeeded", paymentTimeExpired, withItem],
+  ["shows nothing when the time limit expires, if it failed", paymentTimeExpired, withoutItem],
+])("an interrupted checkout %s", (_what, createEvent, purchasesResponse) => {
   const expected =
     purchasesResponse === withItem ? [purchaseOutcomeKnown.type, cartActions.purchaseCartItemsSuccess.type] : [];
   const { dispatch, actions } = run({ getJson: () => of(purchasesResponse) }, createInterruptedState());
@@ -433,8 +444,8 @@ test.each([
 });
 
 test.each([
-  ["isn't sent again if it was made", withItem, 0],
-  ["is sent again if it wasn't made", withoutItem, 1],
+  ["isn't sent again if the first attempt succeeded", withItem, 0],
+  ["is sent again if the first attempt failed", withoutItem, 1],
 ])("a checkout that the guest retries after a lost response %s", (_what, purchasesResponse, expectedRequestCount) => {
   const postJson = vi.fn(() => of({}));
   const getJson = vi.fn(() => throwError(() => lost) as Observable<object>);
@@ -450,7 +461,7 @@ test.each([
   expect([postJson.mock.calls.length, isConfirmed()]).toEqual([expectedRequestCount, true]);
 });
 
-test("sends the checkout of a treatment that was added again after a lost checkout", () => {
+test("sends a new checkout if the guest adds the same treatment to the cart again", () => {
   const postJson = vi.fn(() => of({}));
   const { dispatch } = run({ postJson, getJson: () => of(withItem) }, createInterruptedState());
   dispatch(checkOut("added since"));
@@ -510,7 +521,7 @@ test.each([
   expect(actions().some(({ type }) => type === "form/stopSubmit")).toBe(!isPaid);
 });
 
-test("confirms the number of seats that was booked, even if it differs in the retry", () => {
+test("confirms the original number of seats after a retry with another number", () => {
   const table = { secondaryFlowId: 7, date: "2026-06-02", time: "18:30", passengers: ["1"], totalGuests: 2 };
   const getJson = vi.fn(() => throwError(() => lost) as Observable<object>);
   const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
@@ -542,7 +553,7 @@ test.each([
   expect(postJson).toHaveBeenCalledTimes(times);
 });
 
-test("loads the cart and briefly sets a waiting flag after an item was added", () => {
+test("briefly sets a waiting flag after an item was added to the cart", () => {
   const getJson = vi.fn(() => of({}));
   const { dispatch, emitted } = run({ postJson: () => of({ itemList: [item] }), getJson });
   dispatch(cartActions.addItemToCart([], FORM_NAMES.BOOK_TREATMENT, "/spa"));
@@ -565,7 +576,7 @@ test.each([
   expect(actions().map(({ type }) => type)).toContain(cartActions.getCartSuccess.type);
 });
 
-test("loads the purchases on return to the app, and ignores an outdated response", () => {
+test("ignores an outdated response after newer purchases were loaded", () => {
   const answers: Subject<object>[] = [];
   const getJson = (path: string) => {
     if (!path.includes("/purchases/")) return NEVER;
@@ -588,7 +599,7 @@ test("loads the purchases on return to the app, and ignores an outdated response
   expect(found()).toEqual([{ guests: ["others'"] }, { guests: ["newer"] }]);
 });
 
-test("doesn't load the cart on return to the app while its payment is unconfirmed", () => {
+test("doesn't load the cart again while a payment is unconfirmed", () => {
   const { dispatch, actions, getState } = run({ postJson: () => NEVER, getJson: () => of({}) }, withPromotions());
   dispatch(buildPurchaseAction({ type: "cart" }, {}, {}, getState()));
   dispatch(appResume());
@@ -630,7 +641,7 @@ const refund = startShorexBookingCancellation({
 const addition = cartActions.addItemToCart([], FORM_NAMES.BOOK_TREATMENT, "/spa");
 
 test.each([
-  ["closes if the cart has been paid", [], withItem, ["/itinerary"], "This cart has already been paid."],
+  ["closes if the cart has been paid for", [], withItem, ["/itinerary"], "This cart has already been paid."],
   [
     "closes if the cart has been emptied",
     [],
@@ -661,8 +672,8 @@ const createPurchases = (...guestItemId: string[]) => ({
   userSchedule: [{ schedule: [{ type: "SHOREX", data: [{ guestItemId }] }] }],
 });
 test.each([
-  ["succeeds once the guest's places are free", createPurchases("2:8"), undefined],
-  ["fails if the guest's places are still booked", createPurchases("1:7"), appMessages.tryAgainLater],
+  ["succeeds once the excursion is gone from the guest's purchases", createPurchases("2:8"), undefined],
+  ["fails if the excursion is still among the guest's purchases", createPurchases("1:7"), appMessages.tryAgainLater],
 ])("after a lost response, a refund %s", (_what, laterPurchases, message) => {
   const getJson = vi.fn(() => of(laterPurchases)).mockReturnValueOnce(of(createPurchases("1:7", "2:8")));
   const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
@@ -675,11 +686,11 @@ test.each([
 });
 
 test.each([
-  ["refund", "/shorex/5", refund, ["/shorex/5/confirmation"]],
-  ["refund", "/itinerary", refund, []],
-  ["addition", "/shorex/5", addition, ["/spa"]],
-  ["addition", "/itinerary", addition, []],
-])("after the %s, only redirects guests who are still on its page (now on %s)", (_what, page, action, expected) => {
+  ["a refund", "/shorex/5", refund, ["/shorex/5/confirmation"]],
+  ["a refund", "/itinerary", refund, []],
+  ["adding an item to the cart", "/shorex/5", addition, ["/spa"]],
+  ["adding an item to the cart", "/itinerary", addition, []],
+])("after %s, only redirects guests who are still on the same page (now on %s)", (_what, page, action, expected) => {
   const answer = new Subject<object>();
   const { dispatch, setState, actions } = run(
     { postJson: () => answer, getJson: () => NEVER },
@@ -691,7 +702,7 @@ test.each([
   expect(getRouterTargets(actions())).toEqual(expected);
 });
 
-test("doesn't request a payment session while the phone is on the ship's network", () => {
+test("doesn't request a payment session on the ship's network", () => {
   const getJson = vi.fn(() => of({ sessionId: "S" }));
   const state = createStateAshore();
   const { dispatch, setState } = run({ getJson }, { ...state, app: { ...state.app, network: NETWORK_STATES.SHIP } });

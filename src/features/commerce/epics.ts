@@ -8,8 +8,8 @@ import { calls as packageCalls } from "./packageOffer/api";
 import { epics as purchaseEpics } from "./purchases/epics";
 
 /**
- * Clears the flag that shows the guest that an item was added. Waits for the next tick, because React renders all
- * actions of one tick together and would miss the flag.
+ * Clears the waiting flag that opens `AddedToCartDrawer`. Waits for the next tick, because React renders all actions of
+ * one tick together and would miss the flag.
  */
 const clearItemAddedFlagEpic: AppEpic = (action$) =>
   action$.pipe(
@@ -18,6 +18,6 @@ const clearItemAddedFlagEpic: AppEpic = (action$) =>
     map(() => doneWaitingFor(cartActions.addItemToCartSuccess.type)),
   );
 
-// `calls` must come before `purchaseEpics`, because both receive a purchase that the guest retries. The calls ignore a
-// purchase in doubt, but would send it if `purchaseEpics` had already resolved the doubt.
+// `calls` must come before `purchaseEpics`. When the guest retries a purchase in doubt, both receive the action.
+// `calls` must see it while the purchase is still in doubt, and therefore ignore it.
 export const epics = [...calls, ...cardOfferCalls, ...packageCalls, clearItemAddedFlagEpic, ...purchaseEpics];

@@ -58,7 +58,7 @@ function open(page: React.ReactNode, state: RootState, path = "/") {
   return actions;
 }
 
-test("buys the package for the guests who don't have it yet", () => {
+test("buys the package for all guests who don't have it yet", () => {
   const status = [
     { fidelioId: "1", firstName: "ann", lastName: "LEE", bvzEligible: true, numberDaysOnShip: 7 },
     { fidelioId: "2", firstName: "Bo", lastName: "Lee", bvzAlreadyPurchased: true },
@@ -85,7 +85,7 @@ test("buys the package for the guests who don't have it yet", () => {
   expect(actions).toContainEqual(bvzStatusActions.purchaseBvz());
 });
 
-test("starts the card application with the offer of the place that advertised it", () => {
+test("starts the credit card application with the offer in the URL", () => {
   const started = (path: string) =>
     open(<CreditCardApplicationPage />, onBoard(), path).filter(startInstantCredit.match);
   const { spa, helmsightapp } = DEFAULT_INSTANT_CREDIT_OFFERS;

@@ -3,7 +3,7 @@ import { fillPath } from "#net/fillPath";
 import type { RootState } from "#state/RootState";
 import { selectNextBooking } from "#state/selectors/bookings";
 
-/** Returns the path parameters of the shop's calls. Before a voyage, cart and purchases belong to the booking. */
+/** Returns the path parameters for the shop's API calls. Carts and purchases belong to a booking. */
 const getBookingPathParams = (state: RootState) => ({
   companyCode: FLEET_CODE,
   bookingNumber: selectNextBooking(state)?.bookingNumber,

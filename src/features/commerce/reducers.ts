@@ -25,7 +25,9 @@ const cartReducer = createReducer(initialState.cruise.cart, (builder) =>
 
 const { fetchOfferFailure, fetchOfferSuccess, resetOffer } = offersActions;
 
-/** Gift offers that inbox messages announce. Each entry contains the offer, or the error if it couldn't be loaded. */
+/**
+ * Gift offers announced in inbox messages. Each entry contains the offer, or the error if the offer couldn't be loaded.
+ */
 const offersReducer = createReducer(initialState.account.offers, (builder) => {
   const upsertOffer = (offers: SurpriseOffer[], offer: SurpriseOffer) => {
     const index = offers.findIndex(({ offerId }) => offerId === offer.offerId);

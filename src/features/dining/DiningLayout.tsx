@@ -16,7 +16,10 @@ import { diningAndDrinksActions } from "./reducers";
 
 const isEmptyObject = (value: object) => !Object.keys(value).length;
 
-/** Parent route of all dining pages. It loads the data of all these pages, so that a link can open any of them. */
+/**
+ * Parent route of all dining pages. It loads the data that these pages need, so that a link can open any of them
+ * directly.
+ */
 export function DiningLayout() {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
@@ -26,16 +29,16 @@ export function DiningLayout() {
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const hasCart = !!useSelector(selectFeatureFlags).DINING_PURCHASE_PRECRUISE && isPreCruise;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: load again on every page, and when the connection is back
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load again on every page and after being offline
   useEffect(() => {
     if (guestId) return;
-    // Load the party on board even before the voyage. Only this request finds guests who already have an id on the
+    // Also request the party on board before the voyage. Only this request finds guests who already have an id on the
     // ship.
     dispatch(getParty());
     if (isPreCruise) dispatch(getPrecruisePartyAction());
   }, [dispatch, key, guestId, isPreCruise, isOffline]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: load again on every page, and when the connection is back
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load again on every page and after being offline
   useEffect(() => {
     const state = store.getState();
     dispatch(getPreCruiseItineraryAction());
@@ -45,7 +48,7 @@ export function DiningLayout() {
     dispatch(getWineList());
   }, [dispatch, store, key, isOffline]);
 
-  // Before the voyage, the request for free tables contains the guest's id. So it is repeated when the id is known.
+  // Before the voyage, the request for free tables contains the guest's id, so send it again when the id is known.
   // biome-ignore lint/correctness/useExhaustiveDependencies: load again when any of these values changes
   useEffect(() => {
     const force = !store.getState().cruise.restaurantAvailability.length;

@@ -67,7 +67,7 @@ export const fetchUserBookingsAction = createAction<ForceOption>("dining/fetchUs
 export const fetchBookingWaitlistStatusAction = createAction<{
   bookingId: string | number;
   /**
-   * Whether the waitlist card's timer has sent this request. If the table is ready then, the bookings are loaded again.
+   * Whether the waitlist card's timer sent this request. If so, and the table is ready, the bookings are loaded again.
    */
   isPoll?: boolean;
 }>("dining/fetchBookingWaitlistStatus");
@@ -76,8 +76,8 @@ export const getWineList = createAction<ForceOption>("getWineList");
 
 export const populateMenus = createFlatAction(ACTION_TYPES.POPULATE_MENUS, (menus: ContentRecord[]) => ({ menus }));
 /**
- * Dispatched when restaurants were loaded. `restaurants` is the record of the guest's ship, or with `noCruise` a list
- * of all restaurants.
+ * Dispatched after the restaurants were loaded. `restaurants` is the record of the guest's ship or, if `noCruise` is
+ * true, a list of all restaurants.
  */
 export const populateRestaurants = createFlatAction(
   ACTION_TYPES.POPULATE_RESTAURANTS,

@@ -120,15 +120,13 @@ const fetchWineList = createContentEpic({
 
 const halfMinuteThrottle = { time: TIME_CONSTANTS.THIRTY_SECONDS_MS };
 
-/**
- * Whether to load the free tables. When the guest returns to the app, they are only loaded if a dining page is open.
- */
+/** Whether to load the free tables. When the guest returns to the app, only dining pages need them. */
 const shouldRefreshAvailability = ({ type }: Action, { router }: RootState) =>
   type !== appResume.type || !!router.location?.pathname.includes("/dining");
 
 /**
- * Whether the ship uses "x-dining", a service that reports the sizes of its free tables. Other ships have a service
- * that reports free seats. The ships of the brand QMR have neither.
+ * Whether the ship uses "x-dining", a service that reports the size of each free table. Other ships have a service that
+ * only reports the number of free seats. The QMR brand's ships have neither.
  */
 const isXDiningShip = (state: RootState) => !!selectFeatureFlags(state).X_DINING;
 

@@ -44,19 +44,22 @@ test.each<[string, { at?: string } & Partial<DiningSlot>, object, boolean]>([
   ["on board, 30 minutes ahead", { numberAvailable: 9, at: "18:30" }, { isSailing: true }, false],
   ["on board, 31 minutes ahead", { numberAvailable: 9, at: "18:31" }, { isSailing: true }, true],
   [
-    "before the voyage, a time that is over",
+    "before the voyage, a time that has passed",
     { availablePlaces: 2, isPreCruise: true, at: "10:00" },
     { isSailing: true },
     true,
   ],
   ["a table for four and three guests", { xDiningCapacity: [2, 4] }, { guestCount: 3, xDiningEnabled: true }, true],
   ["no tables and no guests", {}, { guestCount: 0, xDiningEnabled: true }, false],
-])("checks whether the party can book a time: %s", (_, { at = "20:00", diningTime: _time, ...slot }, query, isFree) => {
-  const diningAvailabilityList = [slotAt(at, slot)];
-  expect(filterDiningSlotsForParty({ diningAvailabilityList, now, ...query })).toHaveLength(isFree ? 1 : 0);
-});
+])(
+  "checks whether the party can book a table: %s",
+  (_, { at = "20:00", diningTime: _time, ...slot }, query, isFree) => {
+    const diningAvailabilityList = [slotAt(at, slot)];
+    expect(filterDiningSlotsForParty({ diningAvailabilityList, now, ...query })).toHaveLength(isFree ? 1 : 0);
+  },
+);
 
-test("uses different rules for bookable times before the voyage and on board", () => {
+test("uses different rules for bookable tables before the voyage and on board", () => {
   const diningAvailabilityList = [slotAt("17:00", { availablePlaces: 1 }), slotAt("20:00", { xDiningCapacity: [2] })];
   const count = (query: object) => filterBookableDiningSlots({ diningAvailabilityList, now, ...query }).length;
   expect([
@@ -85,7 +88,7 @@ test.each([
 const { restaurants, restaurantAvailability, shipsForRestaurant } = reducers.cruise;
 const menuFile = (name: string) => ({ [name]: { id: name, name, mimeType: "application/pdf", path: `files/${name}` } });
 
-test("parses restaurants with their meals and menus, and skips invalid entries", () => {
+test("parses the restaurants with their meals and menus", () => {
   const record = (name: string, data: object) => ({ name, data, files: menuFile("sample.pdf") });
   const meals = { lunch: { showMeal: true }, dinner: { showMeal: false } };
   const location = {
@@ -124,7 +127,7 @@ test("parses restaurants with their meals and menus, and skips invalid entries",
   expect(Object.keys(restaurants(ship, populateRestaurants([], true)))).toEqual([]);
 });
 
-test("replaces the free tables with those of a new response, unless it is empty", () => {
+test("keeps the previous free tables if a new response is empty", () => {
   const tables = [
     {
       restaurantCode: "K",
@@ -159,7 +162,7 @@ test("returns the names of the ships that have a restaurant", () => {
   });
 });
 
-test("shows the last active one of several dining pages", () => {
+test("shows the last active dining page if there are several", () => {
   const pages = [["One"], ["Two"], ["Three", false]].map(([name, active = true]) => ({ name, data: { active } }));
   const { diningAndDrinks } = reducers.app;
   const show = (list: object[]) =>
@@ -178,7 +181,7 @@ test.each([
     appMessages.diningReservationNotAvailableError,
   ],
   [{ status: 500, data: "<html>" }, appMessages.diningBookingGenericError],
-])("picks the message for the error %j", (error, message) => {
+])("picks the message for the reservation error %j", (error, message) => {
   expect(diningErrorMessage(error)).toEqual(message);
 });
 
@@ -186,7 +189,7 @@ test.each([
   ["is valid in this restaurant", { amountLeft: 1 }, { hasAny: true, eligible: ["D"], isVenueExcluded: false }],
   ["is valid in other restaurants", { restaurantIds: ["8"] }, { hasAny: true, eligible: [], isVenueExcluded: true }],
   ["has already been used", { amountLeft: 0 }, { hasAny: false, eligible: [], isVenueExcluded: false }],
-])("returns the credits of a guest with a free dinner that %s", (_, credit, expected) => {
+])("returns the dining credits of a guest whose free dinner %s", (_, credit, expected) => {
   const code = { promoCode: "D", ssvItemType: "DINING" as const, amountLeft: 1, dollarAmountLeft: 0 };
   const guest = { userID: "1", firstName: "", lastName: "" };
   const credits = getDiningCredits([{ ...guest, ssvPromoCodes: [{ ...code, restaurantIds: ["6"], ...credit }] }], 6);
@@ -213,7 +216,7 @@ const tablesOn = (isoDate: string, ...diningAvailabilityList: ReturnType<typeof 
   },
 });
 
-test("on board, combines the free tables that a restaurant has under several codes", () => {
+test("combines the free tables of a restaurant with several codes", () => {
   const [early, late] = [
     slotAt("17:30", { numberAvailable: 4 }),
     slotAt("20:00", { numberAvailable: 4, availabilityId: 9 }),
@@ -238,7 +241,7 @@ test("on board, combines the free tables that a restaurant has under several cod
   ]);
 });
 
-test("before the voyage, checks the size of tables only if the restaurant reports it", () => {
+test("before the voyage, only checks the table size if the restaurant uses x-dining", () => {
   const table = slotAt("20:00", { available: true, availablePlaces: 1, xDiningCapacity: [4] });
   const diningDays = tablesOn("2026-03-10", table, slotAt("21:00", { mealPeriod: "UNKNOWN", availablePlaces: 4 }));
   const days = getPreCruiseDayOptions(voyage, { availability: { diningDays }, guestCount: 1, now, codes: [] });
@@ -249,7 +252,7 @@ test("before the voyage, checks the size of tables only if the restaurant report
   expect([free(false, 6), free(true, 4), free(true, 5), free(true, 1, [])]).toEqual([1, 1, 0, 0]);
 });
 
-test("keeps the selected time when the list of times changes, even after a reload", () => {
+test("keeps the same time selected when the list of times changes", () => {
   const [six, seven, eight] = [slotAt("18:00"), slotAt("19:00"), slotAt("20:00")];
   const store = configureStore({ reducer: { form: formReducer } });
   const choose = (index: number) => act(() => store.dispatch(formActions.change("TABLE", "time", index)));
@@ -285,15 +288,14 @@ test("keeps the selected time when the list of times changes, even after a reloa
   unmount();
   const again = open([six, seven, eight]);
   expect(getSelectedIndex()).toBe(2);
-  // An error from the server must stay when the list of times changes. The list may contain a table without a valid
-  // time.
+  // An error from the server must stay when the list of times changes, even if a table in the list has no valid time.
   act(() => store.dispatch(formActions.stopSubmit("TABLE", { _error: "Too late" })));
   again.rerender({ slots: [six, seven, { ...eight, diningTime: DateTime.invalid("none") }] });
   expect(store.getState().form.TABLE?.error).toBe("Too late");
   act(() => store.dispatch(formActions.clearSubmitErrors("TABLE")));
   expect(getSelectedIndex()).toBe(2);
-  // When the refused time disappears, the time after it becomes selected. That time must stay selected when the refused
-  // one returns.
+  // When the rejected time disappears from the list, the next time is selected. It must stay selected when the rejected
+  // time returns.
   choose(1);
   act(() => store.dispatch(formActions.stopSubmit("TABLE", { _error: "Full" })));
   again.rerender({ slots: [six, eight] });
@@ -302,7 +304,7 @@ test("keeps the selected time when the list of times changes, even after a reloa
   expect(store.getState().form.TABLE?.error).toBe("Full");
 });
 
-test("each wine filter limits the options of the next one, and deselects the others", () => {
+test("each wine filter limits the options of the next filter", () => {
   const wine = (id: string, category: string, wineType: string, wineLocation?: string) => ({
     id,
     name: id,

@@ -80,20 +80,25 @@ const tableReservation = startDiningReservation({
 
 test.each([
   [
-    "opens the confirmation if the ship confirms at once",
+    "opens the confirmation page if the ship confirms the table at once",
     { reservationID: 7 },
     "/dining/KELVO/reserve",
     ["DINING_RESERVATION_SUCCESS_ONSHIP", '"/dining/KELVO/confirm"'],
   ],
   [
-    "opens the confirmation if the ship confirms later",
+    "opens the confirmation page if the ship confirms the table later",
     { id: "t", type: "DINING" },
     "/dining/KELVO/reserve",
     ["MAKE_RESERVATION_PENDING", '"/dining/KELVO/confirm"'],
   ],
-  ["opens no page if the guest has left", { reservationID: 7 }, "/spa", ["DINING_RESERVATION_SUCCESS_ONSHIP"]],
   [
-    "shows an error and loads the schedule if the ship refuses",
+    "doesn't open the confirmation page if the guest has left the form",
+    { reservationID: 7 },
+    "/spa",
+    ["DINING_RESERVATION_SUCCESS_ONSHIP"],
+  ],
+  [
+    "shows an error if the ship rejects the request",
     Object.assign(new Error("full"), { status: 409 }),
     "/dining/KELVO/reserve",
     ["error/epicError", "form/stopSubmit", "DINING_RESERVATION_FAILURE", throttledScheduleRefresh.type],
@@ -114,9 +119,9 @@ test("accepts a content response without a dining page", () => {
 });
 
 test.each([
-  ["succeeds if the schedule has it for all guests", { passengers: ["1", "2"] }, true],
-  ["fails if the schedule has it for only one guest", { passengers: ["1"] }, false],
-  ["fails if the schedule has it at another time", { passengers: ["1", "2"], time: "19:35" }, false],
+  ["succeeds if the schedule contains the table for all guests", { passengers: ["1", "2"] }, true],
+  ["fails if the schedule contains the table for only one guest", { passengers: ["1"] }, false],
+  ["fails if the schedule contains the table at another time", { passengers: ["1", "2"], time: "19:35" }, false],
 ])("after a lost response, a table reservation %s", async (_, entry, isFound) => {
   const data = [{ id: 7, restaurantKey: "KELVO", date: "2026-03-05T00:00", time: "19:05", ...entry }];
   const { emitted } = await run(tableReservation, {
@@ -133,14 +138,14 @@ const waitlistRequest = {
   eventId: 5,
 };
 
-test("shows a toast if the ship refuses a reservation later", () => {
+test("shows a toast if the ship rejects a pending table reservation", () => {
   const { dispatch, emitted } = createEpicTestStore(epics, { getIntl: () => intl });
   dispatch(diningReservationFailure({ error: { status: 500 }, restaurantKey: "KELVO" }));
   dispatch(diningReservationFailure({ error: { status: {}, data: { secondaryStatusCode: "30001" } }, ticketId: "T1" }));
   expect(emitted).toEqual([[0, openErrorToastMessage(appMessages.diningMealSlotFullError.defaultMessage)]]);
 });
 
-test("joins the waitlist, and shows the party's position", async () => {
+test("shows the party's position after joining the waitlist", async () => {
   const answers = { waitlistStatus: { queuePosition: 3, queueRemaining: 45 }, reservation: { bookingId: "b" } };
   const { bodies, emitted } = await run(
     startWaitlistSubmission({ ...waitlistRequest, tablePreference: "shared" }),
@@ -180,7 +185,7 @@ test.each<[string, Action, unknown, string]>([
   ["leaving succeeds if the booking is gone", leave, [], '"/dining/MAIN?virtualQueue=REMOVED_FROM_WAITLIST"'],
   ["leaving fails if the booking is still there", leave, createWaitlistBookings("MAIN"), "OPEN_ERROR_TOAST_MESSAGE"],
   ["leaving fails if the bookings can't be loaded", leave, new Error("lost"), "OPEN_ERROR_TOAST_MESSAGE"],
-])("after a lost response from the waitlist, %s", async (_, action, bookings, expected) => {
+])("after a lost waitlist response, %s", async (_, action, bookings, expected) => {
   const answers = {
     "v2.0.0/reservation": new Error("lost"),
     bookingId: new Error("lost"),
@@ -193,11 +198,16 @@ test.each<[string, Action, unknown, string]>([
 
 test.each<[string, object, boolean | undefined, boolean]>([
   ["loads the bookings if the table is ready", { queuePosition: 1, queueRemaining: 0 }, true, true],
-  ["loads the bookings if the entry is gone", Object.assign(new Error("gone"), { status: 404 }), true, true],
-  ["ignores a lost response", new Error("lost"), true, false],
-  ["keeps waiting if the table isn't ready", { queuePosition: 1, queueRemaining: 1 }, true, false],
+  [
+    "loads the bookings if the waitlist entry no longer exists",
+    Object.assign(new Error("gone"), { status: 404 }),
+    true,
+    true,
+  ],
+  ["doesn't load the bookings if the response is lost", new Error("lost"), true, false],
+  ["doesn't load the bookings if the table isn't ready", { queuePosition: 1, queueRemaining: 1 }, true, false],
   ["doesn't load the bookings if they were just loaded", { queuePosition: 1, queueRemaining: 0 }, undefined, false],
-])("a request for the position on the waitlist %s", async (_, answer, isPoll, loadsBookings) => {
+])("an update of the waitlist position %s", async (_, answer, isPoll, loadsBookings) => {
   const { emitted } = await run(fetchBookingWaitlistStatusAction({ bookingId: "b", isPoll }), {
     waitlistStatus: answer,
     reservation: [],
@@ -228,14 +238,14 @@ test("finds the guest's waitlist entry among the bookings", async () => {
   expect(getActionTypes(left.emitted)).toEqual(["START_SCHEDULE_REFRESH", "modalVirtualQueue/clearUserBooking"]);
 });
 
-test("shows no error if another phone has already left the waitlist", async () => {
+test("shows no error if the party has already left the waitlist on another device", async () => {
   const gone = Object.assign(new Error("gone"), { status: 404 });
   const { emitted } = await run(leave, { bookingId: gone });
   const expected = ["error/epicError", "START_SCHEDULE_REFRESH", "modalVirtualQueue/clearUserBooking"];
   expect(getActionTypes(emitted)).toEqual(expected);
 });
 
-test("formats wait times and positions on the waitlist", () => {
+test("formats the waitlist's wait times and positions", () => {
   expect([0, 1, 59, 60, 61, 125].map(formatWaitTime)).toEqual([
     ...["0 mins", "1 min", "59 mins", "1 hour", "1 hour 1 min", "2 hours 5 mins"],
   ]);
@@ -247,7 +257,7 @@ test("formats wait times and positions on the waitlist", () => {
   ]);
 });
 
-test("accepts one to eight guests for the waitlist, also from other cabins", () => {
+test("accepts one to eight guests in the waitlist form", () => {
   const ticked = (count: number) => Object.fromEntries(Array.from({ length: count }, (_, id) => [`guest_${id}`, true]));
   const fields = (count: number, tablePreference = "shared") =>
     Object.keys(validateWaitlistForm({ selectedGuests: ticked(count), tablePreference }));

@@ -33,7 +33,7 @@ import {
 import { restaurantsReducer } from "./restaurants/reducers";
 import { waitlistReducer } from "./waitlist/reducers";
 
-/** A response without restaurants contains no information about free tables. Keep the previous ones. */
+/** Keeps the previous free tables if the response contains no restaurants. */
 const keepPreviousIfEmpty = (previous: RestaurantAvailability[], fetched: RestaurantAvailability[]) =>
   fetched.length ? fetched : previous;
 
@@ -63,7 +63,7 @@ type Dining = typeof initialState.app.dining;
 const updateLastReservation = (state: Dining, decision: DiningSubmission) => {
   state.lastReservationSubmission = { ...state.lastReservationSubmission, ...decision };
 };
-/** Status of the guest's last table reservation, and the messages of failed reservations. */
+/** Status of the guest's last table reservation, and the error messages of failed reservations. */
 const dining = createReducer(initialState.app.dining, (builder) =>
   builder
     .addCase(appStart, () => initialState.app.dining)

@@ -65,7 +65,7 @@ const selectRestaurantsWithAvailability = createSelector(
     ),
 );
 
-/** Whether a table for one guest is still free, by restaurant. */
+/** For each restaurant, whether a table for one guest is still free. */
 export const selectRestaurantsHaveAvailability = createSelector(
   [
     selectRestaurantsWithAvailability,
@@ -99,16 +99,18 @@ export const selectRestaurantWithAvailability = (state: RootState, code?: string
   findRestaurantByCode(selectRestaurantsWithAvailability(state), code) as Partial<RestaurantWithAvailability>;
 
 /**
- * Whether the guest who reserves a table must be one of its guests. Only VRX ships with x-dining allow reservations
- * that are only for others.
+ * Whether guests must be part of their own table reservations. Only VRX ships with x-dining let guests reserve a table
+ * just for others.
  */
 export const selectMustIncludeSelf = (state: RootState) => FLEET_CODE !== "VRX" || !selectFeatureFlags(state).X_DINING;
 
-/** Whether the guest is ashore, but the ship only accepts reservations on its own network. */
+/**
+ * Whether the guest can't reserve a table while ashore, because the ship only accepts reservations on its own network.
+ */
 export const selectIsShipOutOfReach = (state: RootState) =>
   !selectMustIncludeSelf(state) && selectIsSailing(state) && selectNetworkState(state) === NETWORK_STATES.CLOUD;
 
-/** Days on which the restaurant is open, from today on. */
+/** Days on which the restaurant is open, from today onwards. */
 export const selectDaysRestaurantIsOpen = createSelector(
   [selectCruiseShipDaysFromToday, selectRestaurantWithAvailability],
   (days, { availability }) =>

@@ -42,7 +42,10 @@ const PAGE_ID = "atYourService";
 const selectIsLoadingServices = (state: RootState) =>
   selectIsWaitingForAny(state, [fetchAtYourServiceConfigAction.type, fetchOrderingStatus.type, getAmenitiesList.type]);
 
-/** Whether the page is loading for the first time. Until the app knows what is open, it marks no service as closed. */
+/**
+ * Whether the page is loading for the first time. Meanwhile, no service is marked as closed, because the app doesn't
+ * know yet which services are open.
+ */
 const InitialLoadContext = createContext(false);
 
 /** Page where guests order food, drinks and services for their suite while they are on board. */
@@ -76,7 +79,7 @@ export function AtYourServicePage() {
 }
 
 /**
- * Loads the services, their open status and the guest's orders. Loads them again every minute, and when they have
+ * Loads the services, their open status and the guest's orders. Repeats this every minute, and when the services have
  * changed.
  */
 function useRefreshServices() {

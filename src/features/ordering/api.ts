@@ -50,12 +50,12 @@ const isOnShipNetwork = (_action: unknown, state: RootState) => selectNetworkSta
 const isGuestKnown = (_action: unknown, state: RootState) => !!selectCurrentUser(state);
 
 /**
- * Switches the throttle off. Guests check their orders right after placing one. And when the venues have changed, they
- * all count as closed until their open status is loaded.
+ * Disables the throttle. Guests check their orders right after placing one, and changed venues count as closed until
+ * their open status is loaded.
  */
 const unthrottled = { time: 0 };
 
-/** Returns the data about the guest that the kitchen and the service desk need for an order. */
+/** Returns the guest's data that the kitchen and the service desk need for an order. */
 const getOrderingGuest = (state: RootState) => {
   const { cabin, firstName, lastName } = selectCurrentUser(state) ?? {};
   return { fidelioId: selectPrincipal(state), cabin, firstName, lastName };
@@ -87,9 +87,9 @@ const fetchOrderingVenues = createContentEpic({
 const hasOpenVenue = ({ app }: RootState) => Object.values(app.ordering.venues).some(({ id, active }) => id && active);
 
 /**
- * Loads which venues and items are open. Until then, everything counts as closed. The request follows each response
- * with the venues. But the venues are loaded less often than the pages need their open status, so `fetchOrderingStatus`
- * also triggers the request directly. If a venue is already open, it doesn't, because the pages would show a spinner.
+ * Loads which venues and items are open. Until then, everything counts as closed. The request is sent after each
+ * response with the venues. `fetchOrderingStatus` also triggers it directly, because the throttle may skip the request
+ * for the venues. If a venue is already open, the direct request is skipped, because the pages would show a spinner.
  */
 const openStatus = createApiEpic({
   name: "openStatus",
@@ -160,7 +160,7 @@ const orderStatus = createApiEpic({
   successActionCreator: (reply) => updateOrderStatus(parseServiceOrders(reply)),
 });
 
-// New orders. They need no throttle, because the pages don't send an order while another one is being sent.
+// New orders. They need no throttle, because the pages don't send an order while another one is in progress.
 
 type OrderAction = ReturnType<typeof venueCreateOrder | typeof requestAmenities>;
 
@@ -170,8 +170,8 @@ const getOrderConfirmationAction = (state: RootState, action: OrderAction, page?
     : openSuccessToastMessage(appMessages.orderConfirmationHeader.defaultMessage);
 
 /**
- * Returns the message for a failed order. If the response was lost, the ship may have taken the order, so the guest
- * must not simply send it again.
+ * Returns the message for a failed order. If the response was lost, the ship may have received the order, so the
+ * message doesn't ask the guest to simply send it again.
  */
 const getOrderErrorMessage = (error: ApiError) =>
   hasNoResponse(error) ? appMessages.orderMayHaveArrived : appMessages.orderAmenitiesError;
@@ -217,7 +217,7 @@ const createVenueOrderEpic = preventDuplicateOrders<OrderContent, VenueOrder>(gu
     const lines = items.map(({ name, quantity, addOns = [], notes }) =>
       [quantity, name, ...addOns.map(({ itemAddOnName }) => itemAddOnName), notes?.trim()].filter(Boolean).join(" "),
     );
-    // The ship may return the venue's id in different upper or lower case.
+    // Compare in lower case, because the ship may return the venue's id with other capitalization.
     return [deptId, ...lines.sort()].join("\n").toLowerCase();
   },
   select: ({ app }) => app.ordering.orders,

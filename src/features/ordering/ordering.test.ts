@@ -45,18 +45,18 @@ describe("an item in the basket", () => {
     ["has a quantity of one at first", [], 1, 4],
     ["has a quantity of at least one", [-1], 1, 4],
     ["has a quantity of at most nine", Array(12).fill(1), 9, 36],
-    ["has no quantity or price once it is removed", [1, 1, 0], 0, 0],
+    ["has a quantity and a price of zero once the guest removes the item", [1, 1, 0], 0, 0],
   ])("%s", (_, steps, quantity, totalPrice) => {
     expect(steps.reduce(changeQuantity, open)).toMatchObject({ quantity, totalPrice });
   });
 
   test.each<[string, taps: [category: number, addOn: number][], addOnTotal: number, selected: string[]]>([
-    ["its default add-on", [], 0, ["whole"]],
-    ["only one kind of milk", [[0, 1]], 0.5, ["oat"]],
-    ["no milk if the guest deselects it", [[0, 0]], 0, []],
-    ["an exact price despite rounding errors", [[1, 0]], 1.15, ["whole", "shot"]],
+    ["has its default add-on selected at first", [], 0, ["whole"]],
+    ["has only one selected add-on in a category with a single choice", [[0, 1]], 0.5, ["oat"]],
+    ["has no add-on once the guest deselects the default one", [[0, 0]], 0, []],
+    ["has an exact add-on price despite rounding errors", [[1, 0]], 1.15, ["whole", "shot"]],
     [
-      "add-on prices truncated to cents",
+      "has add-on prices truncated to cents",
       [
         [1, 1],
         [1, 2],
@@ -64,7 +64,7 @@ describe("an item in the basket", () => {
       2.99,
       ["whole", "gold", "tin"],
     ],
-  ])("has %s", (_, taps, addOnTotal, selected) => {
+  ])("%s", (_, taps, addOnTotal, selected) => {
     const item = taps.reduce(
       (entry, [category, index]) => toggleAddOn(entry, category, index),
       changeQuantity(open, 1),
@@ -74,7 +74,7 @@ describe("an item in the basket", () => {
     expect(item).toMatchObject({ addOnTotal, totalPrice: 2 * (4 + addOnTotal) });
   });
 
-  it("doesn't have a default add-on that is out of stock", () => {
+  it("has no default add-on selected that is out of stock", () => {
     const [milk] = latte.addOnCategory.map((category) => ({
       ...category,
       addons: category.addons.map((one) => ({ ...one, active: one.id !== "whole" })),
@@ -82,7 +82,7 @@ describe("an item in the basket", () => {
     expect(selectedAddOns(toBasketItemWithDefaults({ ...latte, addOnCategory: milk ? [milk] : [] }))).toEqual([]);
   });
 
-  it("has notes of at most 140 characters, and ignores longer input", () => {
+  it("ignores notes that are longer than 140 characters", () => {
     const start = guestOrder(undefined, guestOrderActions.setInitialGuestOrder({ venueId: "V", item: latte }));
     const write = (state: typeof start, value?: string) =>
       guestOrder(state, guestOrderActions.updateNotes({ venueId: "V", itemId: "latte", value }));
@@ -92,7 +92,7 @@ describe("an item in the basket", () => {
     expect(write(written)).toBe(written);
   });
 
-  it("is in the basket only once, even if several menus have it", () => {
+  it("appears only once in the basket if several menus contain the item", () => {
     const menus = [{ items: [latte] }, { items: [latte, { ...latte, id: "tea" }] }];
     const basket = buildBasket({ initialState: { latte: open }, products: menus });
     expect(Object.keys(basket)).toEqual(["latte", "tea"]);
@@ -100,7 +100,7 @@ describe("an item in the basket", () => {
     expect(basket.tea).toMatchObject({ quantity: 0, basePrice: 4 });
   });
 
-  it("stays in the basket if it was added while an order was being sent", () => {
+  it("stays in the basket if the guest added the item while an order was being sent", () => {
     const entry = (id: string, steps: number) =>
       Array(steps)
         .fill(1)
@@ -111,13 +111,13 @@ describe("an item in the basket", () => {
     expect(after.V).toEqual({ tea: entry("tea", 0), bun: entry("bun", 1) });
   });
 
-  it("adds its price to the total, even if the price is a string", () => {
+  it("counts toward the order total if its price is a string", () => {
     expect(orderTotal([{ totalPrice: 10 }, { totalPrice: "2.5" }])).toBe(12.5);
     expect(orderTotal()).toBe(0);
   });
 });
 
-describe("the venues", () => {
+describe("ordering venues", () => {
   const records = [
     {
       id: "CAFE",
@@ -150,7 +150,7 @@ describe("the venues", () => {
   ];
   const opened = venues(load(), venuesActions.fetchOpenStatusSuccess(toggles));
 
-  it("only offer items with an active toggle", () => {
+  it("only offer items that the server has made available", () => {
     const [served, tea] = opened.CAFE?.menus[0]?.items ?? [];
     expect([opened.CAFE?.active, served?.active, served?.price, tea?.active, tea?.price]).toEqual([
       true,
@@ -163,14 +163,14 @@ describe("the venues", () => {
     expect(opened.inRoomOrdering).toMatchObject({ active: true });
   });
 
-  it("stay open when a response contains the same data as before", () => {
+  it("stay open when a response contains no changes", () => {
     expect(load(opened)).toBe(opened);
     expect(venues(opened, venuesActions.fetchOpenStatusSuccess(toggles))).toBe(opened);
     const none = venues(undefined, { type: "" });
     expect(venues(none, venuesActions.fetchOrderingVenueSuccess([]))).toBe(none);
   });
 
-  it("open after a lost response, and don't request their status on every page", async () => {
+  it("open after the first request for their status has failed", async () => {
     vi.useFakeTimers();
     const answers = [throwError(() => new Error("lost")), of(toggles)];
     const getJson = vi.fn(() => defer(() => answers.shift() ?? NEVER));
@@ -217,15 +217,12 @@ test.each<[string, values: [delivery?: object, pickup?: object, service?: object
     "Service Request:\nFix a lamp",
     [{ name: "Fix a lamp", quantity: 1 }],
   ],
-])(
-  "formats a request for amenities to be %s, and parses it again",
-  (orderType, [delivery, pickup, service], request, items) => {
-    expect(amenityOrderSummary(delivery as never, pickup as never, service as never, intl)).toBe(request);
-    expect(parseServiceRequest(request)).toEqual({ orderType, items });
-  },
-);
+])("parses a formatted in-room order that has to be %s", (orderType, [delivery, pickup, service], request, items) => {
+  expect(amenityOrderSummary(delivery as never, pickup as never, service as never, intl)).toBe(request);
+  expect(parseServiceRequest(request)).toEqual({ orderType, items });
+});
 
-test("lists orders from venues and for the suite, newest first", () => {
+test("lists venue orders and in-room orders together, newest first", () => {
   const cafe = { name: "marrivel CAFÉ", location: "Deck 5", images: { venue: "cafe.svg" } } as Restaurant;
   const order = (id: string, deptId: string, created: string, statusDesc: string, modified = created) => ({
     id,
@@ -331,18 +328,48 @@ describe("an order", () => {
 
   test.each<[string, taps: number, answers: Parameters<typeof sendOrders>[1], outcomes: unknown[], sent: number]>([
     ["is confirmed by the ship's response", 1, { create: [made(2)] }, [2], 1],
-    ["is confirmed although its response is lost", 1, { create: [lost], orders: [[latteFromBefore, made(2)]] }, [2], 1],
-    ["is sent again by a second tap if the ship doesn't have it", 2, { create: [lost, made(2)] }, ["failed", 2], 2],
     [
-      "isn't sent again by a second tap if the ship has it",
+      "is confirmed if the response is lost but the ship has the order",
+      1,
+      { create: [lost], orders: [[latteFromBefore, made(2)]] },
+      [2],
+      1,
+    ],
+    [
+      "is sent again on a second tap if the ship doesn't have the order",
+      2,
+      { create: [lost, made(2)] },
+      ["failed", 2],
+      2,
+    ],
+    [
+      "isn't sent again on a second tap if the ship has the order",
       2,
       { create: [lost], orders: [...Array(6).fill(lost), [latteFromBefore, made(2)]] },
       ["failed", 2],
       1,
     ],
-    ["isn't sent again while the check for it fails", 2, { create: [lost], orders: [lost] }, ["failed", "failed"], 1],
-    ["is sent again if the guest has no orders yet", 2, { create: [lost, made(2)], orders: [204] }, ["failed", 2], 2],
-    ["is sent again if the ship has refused it", 2, { create: [refused, made(2)], orders: [lost] }, ["failed", 2], 2],
+    [
+      "isn't sent again if the app can't load the guest's orders",
+      2,
+      { create: [lost], orders: [lost] },
+      ["failed", "failed"],
+      1,
+    ],
+    [
+      "is sent again on a second tap if the guest has no orders yet",
+      2,
+      { create: [lost, made(2)], orders: [204] },
+      ["failed", 2],
+      2,
+    ],
+    [
+      "is sent again on a second tap if the ship rejected the first attempt",
+      2,
+      { create: [refused, made(2)], orders: [lost] },
+      ["failed", 2],
+      2,
+    ],
   ])("%s", async (_, taps, answers, outcomes, sent) => {
     expect(await sendOrders(taps, answers)).toMatchObject({ outcomes, sent });
   });
@@ -350,7 +377,12 @@ describe("an order", () => {
   test.each([
     ["opens the confirmation page", made(2), "/order", "@@router/CALL_HISTORY_METHOD"],
     ["shows a toast if the guest has left the page", made(2), "/spa", "OPEN_SUCCESS_TOAST_MESSAGE"],
-    ["shows an error toast if it fails after the guest has left the page", refused, "/spa", "OPEN_ERROR_TOAST_MESSAGE"],
+    [
+      "shows an error toast if the order fails after the guest has left the page",
+      refused,
+      "/spa",
+      "OPEN_ERROR_TOAST_MESSAGE",
+    ],
   ])("%s", async (_, answer, pathname, expected) => {
     const { types } = await sendOrders(1, { create: [answer] }, pathname);
     expect(types.filter((type) => /router|TOAST/.test(type))).toEqual([expected]);

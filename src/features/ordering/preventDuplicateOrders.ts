@@ -10,14 +10,17 @@ import { unansweredOrdersActions } from "./reducers";
 
 const { orderSent, orderAnswered } = unansweredOrdersActions;
 
-/** Shorter than the timeout of the call, so that there is time left to check for the order. */
+/** Shorter than the API call's own timeout, to leave time for checking whether the ship has the order. */
 const RESPONSE_TIMEOUT_MS = 20_000;
 
 type Id = string | number;
 
 interface OrderLookup<Sent, Order> {
   idOf: (order: Order) => Id;
-  /** Returns the same string for the request's body and for the order that the ship lists afterwards. */
+  /**
+   * Returns a string that identifies the order's content. It must be the same for the request's body and for the order
+   * that the ship lists afterwards.
+   */
   describe: (order: Sent) => string;
   /** Returns the orders that are already in the store. */
   select: (state: RootState) => readonly Order[];
@@ -26,9 +29,9 @@ interface OrderLookup<Sent, Order> {
 }
 
 /**
- * Wraps the epic of a call that orders something, so that a lost response doesn't lead to a second order. The ship may
- * have taken the order, so the app checks the guest's orders right away. It checks them again before it sends the same
- * order once more, even after a restart. If the order is found, it replaces the lost response.
+ * Wraps the epic of an API call that places an order, so that a lost response doesn't lead to a duplicate order. If the
+ * response is lost, the app checks whether the ship has the order. When the guest retries the order, even after a
+ * restart, the app checks again before sending it. An order that is found replaces the lost response.
  */
 export function preventDuplicateOrders<Sent, Order extends Sent>(
   epic: AppEpic,
@@ -43,7 +46,7 @@ export function preventDuplicateOrders<Sent, Order extends Sent>(
         const order = describe(options?.body as Sent);
         const markAnswered = () => unansweredOrders$.next(orderAnswered(order));
         const previousAttempt = state$.value.app.ordering.unanswered[order];
-        // A guest who orders the same items an hour later wants a second order.
+        // After half an hour, an order of the same items is a new order, not a retry.
         const isRetry =
           !!previousAttempt && Math.abs(Date.now() - previousAttempt.since) < TIME_CONSTANTS.THIRTY_MINUTES_MS;
         const knownIds = isRetry ? previousAttempt.known : select(state$.value).map(idOf);

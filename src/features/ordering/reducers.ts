@@ -25,8 +25,8 @@ import {
 
 const initial = initialState.app.ordering;
 
-// `AtYourServicePage` loads the data again whenever this object changes. If the response is equal, keep the stored
-// object, or the page would send requests without end.
+// `AtYourServicePage` loads the data again whenever this object changes. If the response contains no changes, keep the
+// stored object. Otherwise, the page would send requests in an endless loop.
 const atYourServiceConfigReducer = createReducerForAction(
   fetchAtYourServiceConfigSuccess,
   initialState.app.atYourServiceConfig,

@@ -5,8 +5,7 @@ import { buildComponentName } from "#analytics/buildComponentName";
 import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
 
 /**
- * Returns a function that tracks a tap on a link. `part` is the name of the link in analytics, and defaults to the
- * label.
+ * Returns a function that tracks a tap on a link. `part` is the link's name in analytics, and defaults to the label.
  */
 export function useTrackLinkClick() {
   const { trackLinkClick } = useAdobeAnalytics();

@@ -36,14 +36,14 @@ const INSTANT_CREDIT_ALLOWED_STATES: readonly FeatureState[] = [
   NO_NETWORK_AUTH,
   UNAUTHENTICATED,
 ];
-/** States in which the application doesn't start yet, because the guest has to sign in or has no network. */
+/** Feature states in which the application can't start yet, because the guest has to sign in or is offline. */
 const INSTANT_CREDIT_WAIT_STATES: readonly FeatureState[] = [NO_NETWORK_AUTH, UNAUTHENTICATED];
 
 const getLastPathSegment = (path: string) => path.split("/").filter(Boolean).at(-1);
 
 /**
- * Page on which the guest applies for the partner's credit card. It prepares the guest's data and opens the partner's
- * site. No brand has a route to this page yet. Its path is `VOVODIVS_PATHNAME`.
+ * Page where the guest applies for the partner's credit card. It prepares the guest's data and opens the partner's
+ * site. No brand has a route to this page yet. Its path will be `VOVODIVS_PATHNAME`.
  */
 export function CreditCardApplicationPage() {
   const { formatMessage } = useIntl();
@@ -83,7 +83,7 @@ function useTrackApplicationError() {
     trackVovodivsError(type, message, pathname, details);
 }
 
-/** Starts the application once, as soon as the guest is signed in and has a network. Returns the id of the offer. */
+/** Starts the application once, as soon as the guest is signed in and online. Returns the offer's id. */
 function useStartApplication() {
   const dispatch = useDispatch();
   const trackApplicationError = useTrackApplicationError();

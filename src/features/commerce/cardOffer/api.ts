@@ -24,13 +24,16 @@ import {
 } from "./actions";
 import { trackCardOfferError } from "./trackCardOfferError";
 
-/** Always false, because no brand offers the partner's credit card yet. So none of these requests is sent. */
+/**
+ * Always false, because no brand offers the partner's credit card yet. The calls below are ready for the first brand
+ * that does. Until then, they send no requests.
+ */
 const isCardOfferEnabled = () => false;
 
 const selectBookedShip = (state: RootState) =>
   state.fleet.shipData[selectNextBooking(state)?.shipCode ?? state.ship.code ?? ""];
 
-/** Returns the request body of an application: the guest's data, the voyage and the offer. */
+/** Returns the request body for a credit card application: the guest's data, the voyage and the offer. */
 function buildApplicationBody(state: RootState, offerId: string) {
   const { firstName, lastName } = selectUserDetails(state);
   const {

@@ -15,7 +15,7 @@ const ERRORS_BY_STEP = {
   },
 };
 
-/** Tracks an error that has ended the application for the partner's credit card, with the step at which it occurred. */
+/** Tracks an error that ended a credit card application, and the step where it occurred. */
 export function trackCardOfferError(
   step: keyof typeof ERRORS_BY_STEP,
   error: unknown,

@@ -22,7 +22,10 @@ interface Props {
   sessionExpired?: boolean;
 }
 
-/** Summary of the cart's costs by kind of item. The total comes from the server, so the lines may not add up to it. */
+/**
+ * Summary of the cart's costs, with a line for each kind of item. The total comes from the server, so the lines may not
+ * add up to it.
+ */
 export function CartBookingSummary({ showCountdown, sessionExpired }: Props) {
   const { formatMessage } = useIntl();
   const details = useSelector(selectCartDetails);

@@ -48,8 +48,9 @@ const CART_BUSY_ACTION_TYPES = [
 ];
 
 /**
- * Cart of a guest before the voyage, on top of every page: the cart button, the drawer, and the dialog after an item
- * was added. To add items, a page only has to dispatch `cartActions.addItemToCart(items, form, path)`.
+ * Shopping cart for guests before their voyage, available on every page. It consists of the cart button, the drawer,
+ * and the dialog that opens after an item was added. To add items, a page only has to dispatch
+ * `cartActions.addItemToCart(items, form, path)`.
  */
 export function CartDrawer() {
   return useSelector(selectIsCartAvailable) && <CartOverlay />;
@@ -69,22 +70,22 @@ function CartOverlay() {
   const { isCartBusy, pay, hintMessage, hintRef } = useCheckout(isCartShown);
   useCloseWhenEmpty({ isOpen, isCartBusy, isEmpty: !count, close });
 
-  // Load the cart, because another phone may have changed it, or another guest may have signed in on this phone.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each booking has its own cart
+  // Load the cart, because it may have changed on another device, or another guest may have signed in on this device.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load again for another booking, which has its own cart
   useEffect(() => {
     dispatch(cartActions.getCart());
   }, [dispatch, bookingNumber]);
 
   useEffect(() => {
     if (!isCartShown) return;
-    // Load the latest items and prices. The other guests of the booking use the same cart.
+    // Load the latest items and prices, because all guests on the booking share the cart.
     dispatch(cartActions.getCart());
     const { name, ...page } = getAnalyticsPageInfo("/cart");
     dispatch(trackPageViewAction(name, null, { ...page, pageType: page.type }));
   }, [isCartShown, dispatch]);
 
-  // When the drawer closes, reset the guest's consent and the error. An error that arrives later is shown when the
-  // drawer opens again.
+  // When the drawer closes, reset the terms checkbox and the error message. An error that arrives later is shown when
+  // the drawer opens again.
   useEffect(() => {
     if (!isOpen) dispatch(formActions.reset(CART_TERMS));
   }, [isOpen, dispatch]);
@@ -125,19 +126,22 @@ function CartOverlay() {
   );
 }
 
-/** Opens and closes the drawer. Leaving the page also closes it. */
+/**
+ * Returns whether the drawer is open, and functions that open and close it. The drawer also closes when the guest
+ * leaves the page.
+ */
 function useOpenOnThisPage() {
   const [isOpen = false, setIsOpen] = usePageState<boolean>();
   const open = useCallback(() => setIsOpen(true), [setIsOpen]);
   const close = useCallback(() => {
     setIsOpen(false);
-    // Wait until the closing drawer has returned the focus. Then focus the page's title.
+    // The closing drawer returns the focus to the element that had it before. After that, focus the page's title.
     setTimeout(focusPageTitle);
   }, [setIsOpen]);
   return { isOpen, open, close };
 }
 
-/** Pays for the cart. If that isn't possible yet, shows and focuses a hint that says why. */
+/** Returns a function that pays for the cart. If the guest can't pay yet, shows and focuses a hint that says why. */
 function useCheckout(isCartShown: boolean) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -166,7 +170,7 @@ function useCheckout(isCartShown: boolean) {
   const pay = () => {
     setHasTriedToPay(true);
     if (!hasAgreedToTerms) {
-      // After a second tap, the hint is already visible, so the effect above doesn't focus it again.
+      // On a second tap, the hint is already visible, so the effect above doesn't focus it again.
       hintRef.current?.focus();
       return;
     }

@@ -12,7 +12,7 @@ import { Body1, Body2, H5, ScreenReaderOnly } from "#ui/text/Typography";
 import { type CartEntry, getCartEntryAmounts } from "./cartTotals";
 import { RemoveFromCartModal } from "./RemoveFromCartModal";
 
-/** Item of the cart, with its date, guest and price, and a button that removes it. */
+/** Cart item with its date, guest and price, and a button that removes it. */
 export function CartItemCard({ card }: { card: CartEntry }) {
   const { formatMessage } = useIntl();
   const [isRemoveModalOpen, setIsRemoveModalOpen] = useState(false);

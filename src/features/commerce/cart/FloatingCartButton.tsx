@@ -32,8 +32,8 @@ export function FloatingCartButton({ cartItemCount, cartDrawerOpen, showCartButt
 }
 
 /**
- * Media query for phones. There, the button is a narrow tab at the edge of the screen, no wider than the page's margin.
- * A wider button would cover the ends of lines and catch taps on the content.
+ * Media query for phones. On phones, the button is a narrow tab at the edge of the screen, no wider than the page's
+ * margin. A wider button would cover text and catch taps on the content.
  */
 const phoneMediaQuery = `@media not all and ${brandTheme.devices.tablet}, (max-height: 30rem)`;
 

@@ -14,8 +14,8 @@ export interface CartSubtotal {
 }
 
 /**
- * Returns the costs of the cart's items by kind, and the discounts of packages as negative amounts. The total isn't
- * calculated here, but comes from the server.
+ * Returns the cart's subtotals by kind of item, with package discounts as negative amounts. The total isn't calculated
+ * here, because it comes from the server.
  */
 export function getCartSubtotals(details: CartDetails): CartSubtotal[] {
   const { guestDiningItems, guestSpaItems, shxPromosUsed, diningPromosUsed } = details;
@@ -45,7 +45,7 @@ export type CartEntry =
   | { type: "spa"; item: SpaCartItem; hasPromo: boolean };
 
 /**
- * Whether a package pays for part of the excursion. For this, the guest must have credit left, and the excursion must
+ * Whether a package credit pays for part of the excursion. The guest must have credit left, and the excursion must
  * accept it.
  */
 function hasExcursionPromo(item: ExcursionCartItem, party: readonly PartyMember[]) {
@@ -56,7 +56,7 @@ function hasExcursionPromo(item: ExcursionCartItem, party: readonly PartyMember[
   return sumMoney(...dollars) !== 0 && !!getExcursionPrice(item.priceCode, item).isPromoted;
 }
 
-/** Returns all items of the cart in display order. `party` is only needed for `hasPromo`. */
+/** Returns all cart items in display order. `party` is only needed for `hasPromo`. */
 export const getCartEntries = (details: CartDetails, party: readonly PartyMember[] = []): CartEntry[] => [
   ...getCartExcursions(details).map((item) => ({
     type: "shorex" as const,
@@ -71,7 +71,7 @@ export const getCartEntries = (details: CartDetails, party: readonly PartyMember
   ...(details.guestSpaItems ?? []).map((item) => ({ type: "spa" as const, item, hasPromo: false })),
 ];
 
-/** Returns an item's price per unit, the number of units, the amount to pay, and the discount of a package. */
+/** Returns an item's price per unit, the number of units, the amount to pay, and the package discount. */
 export function getCartEntryAmounts({ type, item, hasPromo }: CartEntry) {
   if (type === "dining") {
     const { price = 0, quantity = 1, complimentaryQuantity = 0 } = item;

@@ -15,8 +15,8 @@ export const selectIsCartAvailable = (state: RootState) =>
   !!selectFeatureFlags(state).PROMOTIONS && selectUserIsPreCruise(state);
 
 /**
- * Whether the screen shows the items that would be paid. After a change of the cart, loading the new one may have
- * failed.
+ * Whether the displayed cart contains exactly the items that the guest would pay for. The two differ if the cart has
+ * changed and couldn't be loaded again.
  */
 export function selectIsCartInSync(state: RootState) {
   const shownItemIds = getCartEntries(selectCartDetails(state)).map(({ item }) => item.cartItemId);
@@ -25,9 +25,9 @@ export function selectIsCartInSync(state: RootState) {
 }
 
 /**
- * Returns the action for a tap on the cart's pay button. It opens the payment page if there is something to pay by
- * card. In the last 72 hours before the cruise, it buys the items at once, because they are billed to the onboard
- * account. If the shown cart is outdated, it loads the cart again.
+ * Returns the action to dispatch when the guest taps the cart's pay button. If there is something to pay by card, it
+ * opens the payment page. Otherwise, it buys the items right away, e.g. in the last 72 hours before the cruise, when
+ * they are billed to the onboard account. If the displayed cart is outdated, it loads the cart again.
  */
 export function getCheckoutAction(state: RootState): Action {
   if (!selectIsCartInSync(state)) return cartActions.getCart();

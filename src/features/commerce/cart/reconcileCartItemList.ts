@@ -5,12 +5,12 @@ import { getCartExcursions } from "./cartTotals";
 const { DINING, EXCURSION, SPA } = SCHEDULE_ITEM_TYPES;
 
 /**
- * Returns the item list for the latest cart from the server. The guest may have changed the cart on another phone.
- * Known items keep their data and their order.
+ * Returns the item list for the latest cart from the server, which may have changed on another device. Known items keep
+ * their data and their order.
  */
 export function reconcileCartItemList(itemList: CartItemRef[], details: CartDetails): CartItemRef[] {
   const { guestExcursionItems, guestExcursionCutoffItems, guestDiningItems, guestSpaItems } = details;
-  // A response without any of these lists has no information about the items.
+  // A response without any of these lists has no information about the items, so keep the current list.
   if (!guestExcursionItems && !guestExcursionCutoffItems && !guestDiningItems && !guestSpaItems) return itemList;
 
   const toItemRefs = (type: string, items: readonly Pick<SpaCartItem, "cartItemId" | "guestInfo" | "valid">[]) =>

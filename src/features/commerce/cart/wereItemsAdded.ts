@@ -5,8 +5,8 @@ import { type CartEntry, getCartEntries, getCartEntryAmounts } from "./cartTotal
 type Id = string | number;
 
 /**
- * Item that the app has asked the server to add. Excursions and tables are identified by `blockId`, treatments by their
- * id and time.
+ * Item in a request to add items to the cart. Excursions and tables are identified by `blockId`, treatments by their id
+ * and time.
  */
 export interface RequestedItem {
   guestId: Id;
@@ -27,15 +27,15 @@ function matchesRequestedItem(
   return isSameId(treatmentId, item.treatmentId) && +parseIsoUtc(serviceDate) === +parseIsoUtc(item.serviceDate);
 }
 
-/** Returns how many units of an item the cart contains for its guest. */
+/** Returns how many units of a requested item the cart contains for the same guest. */
 const countInCart = (cart: CartDetails, requestedItem: RequestedItem) =>
   getCartEntries(cart)
     .filter((entry) => matchesRequestedItem(entry, requestedItem))
     .reduce((count, entry) => count + getCartEntryAmounts(entry).count, 0);
 
 /**
- * Whether all requested items were added to the cart. The cart `before` the request may already contain seats at the
- * same table, so compare the numbers.
+ * Whether all requested items were added to the cart. Compares the quantities with the cart `before` the request, which
+ * may already have contained seats at the same table.
  */
 export const wereItemsAdded = (cart: CartDetails, before: CartDetails, requestedItems: readonly RequestedItem[]) =>
   requestedItems.every((item) => countInCart(cart, item) > countInCart(before, item));

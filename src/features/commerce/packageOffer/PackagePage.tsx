@@ -59,7 +59,7 @@ const BLOCKED_REASONS: Partial<Record<FeatureState, string>> = {
 };
 
 /**
- * Page where a guest on board buys the all-inclusive package for all guests of the booking. No brand has a route to
+ * Page where a guest on board buys the all-inclusive package for all guests on the booking. No brand has a route to
  * this page yet.
  */
 export function PackagePage() {

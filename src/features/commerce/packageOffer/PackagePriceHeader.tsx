@@ -12,7 +12,7 @@ interface Props {
   priceLabel?: string | null;
   /** The price per day, e.g. "$39.00". */
   rateFormatted?: string;
-  /** The price for the whole voyage. If it is given, the price per day isn't shown. */
+  /** The price for the whole voyage, shown instead of the price per day. */
   totalRate?: string;
 }
 

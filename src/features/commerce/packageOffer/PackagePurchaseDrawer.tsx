@@ -26,7 +26,7 @@ interface Props {
   onClose: () => void;
   packageDetails: {
     packageName: string;
-    /** The price for one guest and the whole voyage. */
+    /** The price per guest for the whole voyage. */
     totalRate?: string;
     rate?: number;
     daysOnShip?: number;
@@ -34,7 +34,7 @@ interface Props {
   };
 }
 
-/** Drawer for buying the package for all guests of the booking who don't have it yet. */
+/** Drawer for buying the package for all guests on the booking who don't have it yet. */
 export function PackagePurchaseDrawer({ isOpen, onClose, packageDetails }: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

@@ -20,7 +20,7 @@ const canUsePackageApi = (_action: unknown, state: RootState) =>
   selectNetworkState(state) === NETWORK_STATES.SHIP &&
   !!selectFeatureFlags(state).BVZ_ONBOARD;
 
-/** Loads which guests of the booking have the package, and which may buy it. */
+/** Loads which guests on the booking already have the package, and which can buy it. */
 const getBvzStatusEpic = createApiEpic({
   name: "getBvzStatus",
   triggeringActions: [getBvzStatus],

@@ -8,7 +8,7 @@ interface ShipTime {
   shipTimeZoneOffset?: number;
 }
 
-/** Returns the last moment to buy the package, in ship time, or undefined if a value is missing. */
+/** Returns the deadline for buying the package, in ship time, or undefined if a value is missing. */
 export function getPackageDeadline(embarkDate: DateTime | undefined, content: Content | undefined, time: ShipTime) {
   const { expirationTime, daysFromActive } = content ?? {};
   if (!embarkDate || !expirationTime || !daysFromActive) return undefined;

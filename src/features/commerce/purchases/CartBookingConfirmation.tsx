@@ -16,7 +16,7 @@ interface Props {
   action: ConfirmationAction;
 }
 
-/** Confirmation after the checkout of a cart. It lists all items by date. */
+/** Confirmation after a cart checkout. It lists all items in chronological order. */
 export function CartBookingConfirmation({ details, action }: Props) {
   const { formatMessage } = useIntl();
   const title = formatMessage(appMessages.excursionBookingConfirmed);

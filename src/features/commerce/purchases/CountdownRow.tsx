@@ -13,13 +13,15 @@ import { buildPurchaseAction } from "./buildPurchaseAction";
 import { selectIsPaying } from "./purchasesInDoubt";
 
 /**
- * Whether a payment is running, or was made and its confirmation is opening. Then the guest isn't asked to start again,
- * even if the time is up.
+ * Whether a payment is in progress, or has succeeded and its confirmation is opening. In both cases, the guest isn't
+ * asked to start again when the time expires.
  */
 const selectIsPayingOrPaid = (state: RootState) =>
   selectIsPaying(state) || state.router.location?.pathname === "/purchase/confirm";
 
-/** Countdown of the 15 minutes that the guest has to pay. When it ends, the guest has to start again. */
+/**
+ * Countdown of the 15 minutes that the guest has to complete the payment. When it ends, the guest has to start again.
+ */
 export function CountdownRow({ sessionExpired }: { sessionExpired?: boolean }) {
   const goBack = useGoBack();
   const dispatch = useDispatch();

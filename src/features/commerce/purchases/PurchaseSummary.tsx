@@ -13,7 +13,7 @@ import { BookingSummaryCard } from "./BookingSummaryCard";
 import { CountdownRow } from "./CountdownRow";
 import { toExcursionGuestLines } from "./toExcursionGuestLines";
 
-/** Summary of the order that the guest is about to pay, with the time that is left. */
+/** Summary of the order on the payment page, with the time left to pay. */
 export function PurchaseSummary({ order }: { order: PurchaseOrder }) {
   const { formatMessage } = useIntl();
   const { showCountdown, sessionExpired } = usePaymentSession();

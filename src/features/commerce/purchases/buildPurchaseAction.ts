@@ -14,7 +14,7 @@ import { buildCheckoutCardInfo } from "./cardPayment";
 import { toExcursionGuestLines } from "./toExcursionGuestLines";
 
 /**
- * Returns the action that sends the order to the server, with the card that the guest has entered at the card gateway.
+ * Returns the action that sends the order to the server, together with the guest's card session at the card gateway.
  */
 export function buildPurchaseAction(order: PurchaseOrder, card: CardSession, billing: BillingValues, state: RootState) {
   switch (order.type) {
@@ -78,8 +78,8 @@ interface BuyerContact {
 }
 
 /**
- * Returns the action that buys all items in the cart. It contains the current cart, which the confirmation page shows
- * after the purchase.
+ * Returns the action that buys all items in the cart. The action contains a copy of the cart, because the confirmation
+ * page shows what was bought.
  */
 export function buildCartPurchaseAction(
   state: RootState,

@@ -44,15 +44,15 @@ import {
 } from "./purchasesInDoubt";
 
 /**
- * Leaves the payment page when its cart is empty, and tells the guest why. The cart may have been paid before a reload,
- * or paid or emptied on another phone.
+ * Leaves the payment page when its cart is empty, and shows the guest why. The cart may have been paid for before a
+ * reload, or paid for or emptied on another device.
  */
 const leaveEmptyPaymentPageEpic: AppEpic = (action$, state$, dependencies) => {
   const createInfoToast = (message: MessageDescriptor) =>
     openInfoToastMessage(dependencies.getIntl(state$.value).formatMessage(message));
   const lastStateWithItems$ = state$.pipe(
     filter((state) => selectCartItemList(state).length > 0),
-    // After a reload, the cart may have been empty from the start.
+    // After a reload, the cart may have been empty from the start, so begin with the current state.
     startWith(state$.value),
   );
   return action$.pipe(
@@ -69,7 +69,7 @@ const leaveEmptyPaymentPageEpic: AppEpic = (action$, state$, dependencies) => {
         catchError(() => of(false)),
         mergeMap((wasMade) =>
           wasMade
-            ? // The guest is now on the planner, which must also show the purchase.
+            ? // The guest is now on the planner. Load the purchases, so that the planner shows them.
               [createInfoToast(appMessages.cartAlreadyPaid), fetchPurchasesAction({ force: true })]
             : [createInfoToast(appMessages.nothingLeftToPay)],
         ),
@@ -90,12 +90,15 @@ const wrapWithWaitingActions = (name: string, outcome$: Observable<Action[]>, ac
     outcome$.pipe(
       takeUntil(action$.pipe(filter(isSignOutAction))),
       defaultIfEmpty([]),
-      // `doneWaitingFor` comes first: one of the actions may be the purchase itself, which waits under the same name.
+      // `doneWaitingFor` must come first, because one of the actions may be the purchase itself, which uses the same
+      // name in `app.waiting`.
       mergeMap((actions) => [doneWaitingFor(name), ...actions]),
     ),
   );
 
-/** After a lost response, checks whether the purchase was made, and shows the guest the confirmation or an error. */
+/**
+ * After a lost response, checks whether the purchase went through, and shows the guest the confirmation or an error.
+ */
 const resolveLostPurchaseEpic: AppEpic = (action$, state$, dependencies) =>
   action$.pipe(
     filter(purchaseOutcomeUnknown.match),
@@ -115,7 +118,10 @@ const resolveLostPurchaseEpic: AppEpic = (action$, state$, dependencies) =>
     }),
   );
 
-/** When the guest retries a purchase in doubt, checks it first, and only sends it again if it wasn't made. */
+/**
+ * When the guest retries a purchase in doubt, first checks whether it went through. Sends the purchase again only if it
+ * didn't.
+ */
 const checkBeforeResendingEpic: AppEpic = (action$, state$, dependencies) =>
   action$.pipe(
     filter(isPaymentAction),
@@ -139,8 +145,8 @@ const checkBeforeResendingEpic: AppEpic = (action$, state$, dependencies) =>
   );
 
 /**
- * When the payment page opens with a purchase in doubt, checks in the background whether it was made, and shows the
- * confirmation. The OS may have killed the app during the payment.
+ * When the payment page opens with a purchase in doubt, checks in the background whether the purchase went through. If
+ * so, shows the confirmation. The OS may have killed the app during the payment.
  */
 const checkReopenedPurchaseEpic: AppEpic = (action$, state$, dependencies) =>
   action$.pipe(
@@ -156,8 +162,8 @@ const checkReopenedPurchaseEpic: AppEpic = (action$, state$, dependencies) =>
   );
 
 /**
- * When the time to pay is over, checks whether a purchase in doubt was made. If it was, shows the confirmation.
- * Otherwise, the guest is asked to start again.
+ * When the time limit for a payment expires, checks whether a purchase in doubt went through. If so, shows the
+ * confirmation. Otherwise, the guest is asked to start again.
  */
 const checkExpiredPurchaseEpic: AppEpic = (action$, state$, dependencies) =>
   action$.pipe(
@@ -174,7 +180,7 @@ const checkExpiredPurchaseEpic: AppEpic = (action$, state$, dependencies) =>
   );
 
 /**
- * While a purchase is in doubt, loads the guest's purchases again when a page shows them or the network changes.
+ * While a purchase is in doubt, loads the guest's purchases again when a page needs them or the network changes.
  * Without `force`, the throttle of `fetchPurchasesAction` could delay this by five minutes.
  */
 const refreshPurchasesInDoubtEpic: AppEpic = (action$, state$) =>

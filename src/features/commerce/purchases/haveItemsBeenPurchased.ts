@@ -5,7 +5,7 @@ import type { ScheduleDay, ScheduleItem } from "#state/types/account";
 import type { CartDetails } from "#state/types/cart";
 import { type CartEntry, getCartEntries } from "../cart/cartTotals";
 
-/** Item that the guests' schedule contains after a purchase. */
+/** Item that should appear in the guests' schedule after a purchase. */
 export type ExpectedItem = { cartItemId?: string; guestIds: string[] } & (
   | { type: "SHOREX"; blockId?: string | number }
   | { type: "SPA"; name?: string; start?: string }
@@ -15,7 +15,7 @@ export type ExpectedItem = { cartItemId?: string; guestIds: string[] } & (
 const isSameMoment = (one: string | undefined, other: string | undefined) =>
   parseIsoUtc(one).toMillis() === parseIsoUtc(other).toMillis();
 
-/** Returns the shop's id of the restaurant in a schedule item. */
+/** Function that returns the shop's id for the restaurant in a schedule item. */
 type GetRestaurantId = (item: ScheduleItem) => string | number | undefined;
 
 function matchesExpectedItem(item: ScheduleItem, expected: ExpectedItem, getRestaurantId: GetRestaurantId) {
@@ -36,7 +36,7 @@ function matchesExpectedItem(item: ScheduleItem, expected: ExpectedItem, getRest
 }
 
 function toExpectedItem({ type, item }: CartEntry): ExpectedItem {
-  // The guest may buy the same item again after a lost response. The cart item's id then tells the two purchases apart.
+  // After a lost response, the guest may buy the same item again. The cart item's id distinguishes the two purchases.
   const common = { cartItemId: item.cartItemId, guestIds: [String(item.guestInfo?.id)] };
   switch (type) {
     case "shorex":
@@ -48,7 +48,7 @@ function toExpectedItem({ type, item }: CartEntry): ExpectedItem {
   }
 }
 
-/** Returns the items that the guests' schedule contains after the purchase of these cart items. */
+/** Returns the items that should appear in the guests' schedule after these cart items were bought. */
 export const getExpectedCartItems = (details: CartDetails, itemIds: readonly string[]) =>
   getCartEntries(details)
     .filter(({ item }) => itemIds.includes(item.cartItemId))
@@ -69,7 +69,7 @@ const findMatchingScheduleItems = (
 
 const isDiningItem = ({ type }: ExpectedItem) => type === "DINING";
 
-/** Returns how many seats the guests have at the tables in `wanted`. */
+/** Returns how many seats the guests have booked at the tables in `wanted`. */
 export const countBookedSeats = (
   days: readonly ScheduleDay[],
   wanted: readonly ExpectedItem[],
@@ -81,8 +81,8 @@ export const countBookedSeats = (
     .reduce((seats, { totalGuests = 1 }) => seats + totalGuests, 0);
 
 /**
- * Whether the guests' purchases contain all `wanted` items. Guests who already have seats at a table can buy more of
- * them, so a table also needs more seats than `seatsBefore`.
+ * Whether the guests' purchases contain all `wanted` items. Guests can buy more seats at a table that they have already
+ * booked, so the number of seats must also be higher than `seatsBefore`.
  */
 export const haveItemsBeenPurchased = (
   days: readonly ScheduleDay[],

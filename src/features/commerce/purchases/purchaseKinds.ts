@@ -35,7 +35,10 @@ type DiningPurchaseAction = ReturnType<typeof purchasePreCruiseDiningCart>;
 type ALaCartePurchaseAction = ReturnType<typeof aLaCartePurchaseAction>;
 type RefundAction = ReturnType<typeof startShorexBookingCancellation>;
 
-/** Replaces the payment page, so that the back button doesn't return to the card form of a completed purchase. */
+/**
+ * Returns the action that opens a page after a purchase. Replaces the payment page, so that the back button doesn't
+ * return to the card form.
+ */
 const navigateAfterPayment = ({ router }: RootState, target: RouteTarget) =>
   router.location?.pathname === "/purchase" ? routerReplace(target) : routerPush(target);
 const openConfirmationPage = (state: RootState, purchase: ConfirmedPurchase) =>
@@ -108,7 +111,10 @@ function handleRefundSuccess(response: unknown, state: RootState, action: Refund
   ];
 }
 
-/** Shows why a purchase failed. If the guest has left the page, uses a general message that makes sense anywhere. */
+/**
+ * Returns the action that shows why a purchase failed. If the guest has left the page, the message is a general one
+ * that makes sense anywhere.
+ */
 const toPurchaseErrorAction = (form: string, error: unknown, state: RootState, purchase: PaymentAction) =>
   toSubmitErrorAction(
     purchase,
@@ -125,13 +131,13 @@ const getExpectedTable = (order: ALaCartePurchaseAction["payload"]): ExpectedIte
 });
 
 /**
- * Describes how one kind of purchase, or a refund, is handled. Its functions are methods, not properties, so that the
- * type check accepts `getPurchaseKind`.
+ * Functions that handle one kind of purchase, or refunds. They are declared as methods, because TypeScript checks the
+ * parameters of methods less strictly, and `getPurchaseKind` needs that.
  */
 interface PurchaseKind<Purchase extends PaymentAction> {
   /** The name in `app.waiting` while the request runs. */
   waitingIdentifier: string;
-  /** Returns the items that the guests' schedule contains after the purchase. */
+  /** Returns the items that should appear in the guests' schedule after the purchase. */
   getExpectedItems(purchase: Purchase): ExpectedItem[];
   getSuccessActions(response: PurchaseResponse, state: RootState, purchase: Purchase): Action[];
   getFailureActions(error: unknown, state: RootState, purchase: Purchase): Action[];
@@ -147,8 +153,8 @@ const purchaseKinds: { [Purchase in PaymentAction as Purchase["type"]]: Purchase
       const { form } = purchase.payload;
       trackCheckoutFailure(error, state, form);
       const formError = toPurchaseErrorAction(form, error, state, purchase);
-      // Load the cart again, because another phone may have changed it. But while the app doesn't know whether the cart
-      // was paid, keep the stored cart: it says what was bought.
+      // Load the cart again, because it may have changed on another device. But if the payment is unconfirmed, keep the
+      // stored cart, because it shows what the guest tried to buy.
       return isDefiniteFailure(error as ApiError) ? [formError, cartActions.getCart()] : [formError];
     },
   },

@@ -47,7 +47,7 @@ const VrxTerms = () => (
   </>
 );
 
-/** Terms that a guest accepts before a purchase, by brand. The build leaves out the terms of the other brands. */
+/** Terms that a guest accepts before a purchase, by brand. Each build only contains the terms of its own brand. */
 export const purchaseTermsByFleet: Record<FleetCode, ComponentType | undefined> = {
   QMR: byBrand({ QMR: QmrTerms }),
   VRX: byBrand({ VRX: VrxTerms }),

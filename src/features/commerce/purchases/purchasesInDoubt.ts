@@ -32,7 +32,9 @@ const PAYMENT_WAITING_IDENTIFIERS = [
   WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE,
   purchaseOutcomeUnknown.type,
 ];
-/** Whether a payment, or the check of its outcome, is running. Meanwhile, the guest can't pay for anything else. */
+/**
+ * Whether a payment is in progress, or its outcome is being checked. Meanwhile, the guest can't pay for anything else.
+ */
 export const selectIsPaying = (state: RootState) => selectIsWaitingForAny(state, PAYMENT_WAITING_IDENTIFIERS);
 
 const getExpectedItems = (purchase: PaymentAction) => getPurchaseKind(purchase).getExpectedItems(purchase);
@@ -43,18 +45,18 @@ export const getPurchaseKey = (purchase: PaymentAction) =>
     ? getRefundKey(purchase.guestItemIds)
     : JSON.stringify(getExpectedItems(purchase));
 
-/** Whether the purchase was sent and the app doesn't know yet whether it was made. */
+/** Whether the purchase was sent, but the app doesn't know yet whether it went through. */
 export const isPurchaseInDoubt = (state: RootState, purchase: PaymentAction) =>
   getPurchaseKey(purchase) in selectPurchasing(state).inDoubt;
 
 /**
- * Returns a function that finds the shop's id of a restaurant. Some schedule items only contain the restaurant's code
- * in another system.
+ * Returns a function that finds the shop's id for the restaurant in a schedule item. Some schedule items only contain
+ * the restaurant's code from another system.
  */
 const createRestaurantIdGetter = (state: RootState) => (item: ScheduleItem) =>
   item.secondaryFlowId ?? findRestaurantForScheduleItem(selectRestaurants(state), item).secondaryFlowId;
 
-/** Counts the seats that the guests already have at the tables of a purchase, according to the stored schedule. */
+/** Counts the seats that the guests already have at the purchased tables, according to the stored schedule. */
 function countReservedSeats(state: RootState, purchase: PaymentAction) {
   const { DINING, XDINING } = state.account.schedule;
   const schedule: ScheduleDay["schedule"] = [
@@ -89,7 +91,7 @@ type OrderDetails = Omit<PurchaseInDoubt, "seatsBefore">;
 const pickOrderDetails = (purchase: PaymentAction) =>
   pick((aLaCartePurchaseAction.match(purchase) ? purchase.payload : purchase) as OrderDetails, "items", "totalPrice");
 
-/** Returns the purchase as it was first sent. While a table is in doubt, the guest may change the number of seats. */
+/** Returns the purchase as it was first sent. The guest may have changed the number of seats before retrying. */
 function restoreSentOrder(purchase: PaymentAction, state: RootState): PaymentAction {
   const { items, totalPrice } = selectPurchasing(state).inDoubt[getPurchaseKey(purchase)] ?? {};
   if (!items) return purchase;
@@ -107,8 +109,8 @@ export const getPurchaseConfirmedActions = (response: PurchaseResponse, state: R
 ];
 
 /**
- * Options shared by the server calls of all purchases. If the response is lost, the purchase may have been made and
- * paid. Then it stays in doubt, even after a reload, and isn't sent again until a check has shown that it wasn't made.
+ * Options shared by the API calls for all purchases. If the response is lost, the purchase may still have gone through.
+ * It then stays in doubt, even after a reload, and isn't sent again until a check shows that it failed.
  */
 export const purchaseEpicDefaults = {
   options: {
@@ -120,7 +122,7 @@ export const purchaseEpicDefaults = {
   onStartActionCreator: (purchase: PaymentAction, state: RootState) =>
     purchaseSent({
       name: getPurchaseKey(purchase),
-      // Count the seats now, because the schedule may later contain the seats of this purchase, too.
+      // Count the seats now, because the schedule may later include the seats from this purchase.
       seatsBefore: countReservedSeats(state, purchase),
       ...pickOrderDetails(purchase),
     }),

@@ -9,7 +9,7 @@ interface ExcursionOrder {
   selectedGuests: readonly { userId: number; weight: string | null }[];
 }
 
-/** Returns an entry for each guest for whom the excursion is bought, with the guest's price. */
+/** Returns an entry for each guest who is booked on the excursion, with the guest's price. */
 export const toExcursionGuestLines = (
   { excursion, party, selectedGuests }: ExcursionOrder,
   getGuestPrice: (guest: PartyMember) => number,

@@ -16,10 +16,10 @@ const validateBillingContact = (values: BillingValues): ErrorsByField => ({
   }),
 });
 
-/** Values of the form MASTERCARD_PAYMENT. */
+/** Values of the `MASTERCARD_PAYMENT` form. */
 export interface PaymentValues extends BillingValues {
   termsOfUse?: boolean;
-  /** Whether the flag `PROMOTIONS` is on. Then the payment form has no checkbox for the terms. */
+  /** Whether the flag `PROMOTIONS` is on. If so, the payment form has no checkbox for the terms. */
   promoFlagEnabled?: boolean;
 }
 

@@ -43,8 +43,8 @@ const FORM = FORM_NAMES.RESERVE_DINING;
 
 interface Values {
   /**
-   * Index of the selected day among the days on which the restaurant is open. `time` is an index among that day's
-   * times.
+   * Index of the selected day among the days on which the restaurant is open. `time` is the index of the selected time
+   * on that day.
    */
   date: number;
   time: number;
@@ -72,15 +72,15 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
     selectSpecificRestaurantAvailabilityForUserParty(state, restaurantKey),
   );
   const { availability } = useSelector((state: RootState) => selectRestaurantWithAvailability(state, restaurantKey));
-  // `valid` ignores errors from the server, so the guest can try again after a refusal or a lost connection.
+  // `valid` ignores errors from the server, so the guest can try again after a rejected or failed request.
   const isFormValid = useFormState(FORM, ({ valid }) => valid);
   const { time = 0, guests = [] } = useFormValues(FORM) as Partial<Values>;
   useSyncGuestsWithParty(FORM, party);
-  // The first day disappears from the list at midnight, or when it has no more tables. The selected day must stay
-  // selected.
+  // A day disappears from the list at midnight, or when it has no more free tables. This shifts the indexes of the
+  // later days, but the guest's day must stay selected.
   const dates = days.map((day) => day.date);
   const isDateIndexOutdated = useKeepSelectedTime(FORM, "date", dates);
-  // The list gets shorter when the guest selects another member of the party. Then the index may be too high.
+  // The list may get shorter when the guest selects another member of the party. The old index may then be too high.
   const slotIndex = slots[time] ? time : 0;
   const slot = slots[slotIndex];
   const times = slots.map(({ diningTime }) => diningTime);

@@ -14,7 +14,7 @@ import { type DiningCredits, pickCreditGuests } from "./getDiningCredits";
 
 const FORM = FORM_NAMES.RESERVE_DINING;
 
-/** Values of the form `RESERVE_DINING` that belong to this section. */
+/** Values of the `RESERVE_DINING` form that belong to this section. */
 export interface ComplimentaryDiningValues {
   useComplimentaryDining: boolean;
   /** Ids of the guests whose credits are used. */
@@ -32,11 +32,11 @@ export const validateComplimentaryDining = ({
 interface Props {
   credits: DiningCredits;
   party: PartyMember[];
-  /** Each credit pays for one of these seats. */
+  /** Number of seats in the reservation. Each credit pays for one of them. */
   seatCount: number;
 }
 
-/** Section in which the guest chooses whose package credits pay for dinners. */
+/** Section where the guest chooses whose package credits pay for the dinner. */
 export function ComplimentaryDiningChoice({ credits, party, seatCount }: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

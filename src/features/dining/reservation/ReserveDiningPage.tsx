@@ -33,12 +33,12 @@ import { useTrackReservationConfirm } from "./useTrackReservationConfirm";
 const FORM = FORM_NAMES.RESERVE_DINING;
 
 interface Values extends DayAndTimeValues {
-  /** Ids of the members of the party who don't come along. */
+  /** Ids of the party members who aren't coming to the dinner. */
   left: readonly string[];
   wheelchairs: number;
 }
 
-/** Page for reserving a table on board. The guest chooses who comes along, the day and the time. */
+/** Page for reserving a table on board. The guest chooses the party members, the day and the time. */
 export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -66,7 +66,7 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
     if (mustIncludeSelf && id === principal) return;
     const setAbsentGuestIds = (ids: string[]) => dispatch(formActions.change(FORM, "left", ids));
     if (absentGuestIds.includes(id)) setAbsentGuestIds(absentGuestIds.filter((other) => other !== id));
-    // At least one guest must come.
+    // At least one guest must stay selected.
     else if (guests.length > 1) setAbsentGuestIds([...absentGuestIds, id]);
     keepDay();
   };

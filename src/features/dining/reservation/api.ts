@@ -46,8 +46,8 @@ const toReservationErrorAction = (reservation: ReservationAction, state: RootSta
   toSubmitErrorAction(reservation, state, reservation.form ?? FORM_NAMES.RESERVE_DINING, error);
 
 /**
- * Emits the id of the reservation if the guests' schedule contains it. Needed when the response to the reservation is
- * lost.
+ * Emits the reservation's id if the guests' schedule contains the reservation. This is checked when the response to a
+ * reservation is lost.
  */
 function findReservationId(
   { restaurantKey, time }: ReservationAction,
@@ -94,7 +94,7 @@ const makeDiningReservation = createApiEpic({
   failureActionCreator: (error, state, action) => [
     toReservationErrorAction(action, state, diningErrorMessage(error)),
     diningReservationFailure({ error, restaurantCode: action.restaurantCode, restaurantKey: action.restaurantKey }),
-    // Load the schedule, because another phone of the party may have reserved a table.
+    // Load the schedule, because someone else in the party may have reserved a table.
     forceScheduleRefresh(),
   ],
 });
@@ -137,7 +137,7 @@ const makeXDiningReservation = createApiEpic({
   },
   failureActionCreator: (error, state, action) => [
     toReservationErrorAction(action, state, hasNoResponse(error) ? appMessages.tableMayBeReserved : error),
-    // Load the schedule, because another phone of the party may have reserved a table.
+    // Load the schedule, because someone else in the party may have reserved a table.
     forceScheduleRefresh(),
   ],
 });

@@ -14,7 +14,10 @@ export function getDiningCredits(party: readonly PartyMember[], venueId?: string
   return {
     /** Whether any guest has a free dinner left, in this restaurant or another one. */
     hasAny: unusedDiningCredits.length > 0,
-    /** Guests who can use a credit in this restaurant, each with the promo code. They are in the order of the party. */
+    /**
+     * Guests who can use a credit in this restaurant, with their promo codes. They are in the same order as in the
+     * party.
+     */
     eligible: [...promoCodeByGuest].map(([guest, promoCode]) => ({ guest, promoCode })),
     isVenueExcluded: !credits.some(isValidAtVenue),
   };
@@ -22,6 +25,6 @@ export function getDiningCredits(party: readonly PartyMember[], venueId?: string
 
 export type DiningCredits = ReturnType<typeof getDiningCredits>;
 
-/** Returns the ids of the guests whose credits pay for the first `seatCount` dinners. */
+/** Returns the ids of the first `seatCount` guests who can pay with a credit. */
 export const pickCreditGuests = ({ eligible }: DiningCredits, seatCount: number) =>
   eligible.slice(0, seatCount).map(({ guest }) => guest.userID);

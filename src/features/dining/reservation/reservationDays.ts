@@ -5,7 +5,7 @@ import { hasEnoughSeats, hasLargeEnoughTable, type TimedAvailability, type Timed
 interface Day {
   date: DateTime;
 }
-/** Day of the voyage that the guest can choose, with the times at which a table for the party is free. */
+/** Day of the voyage in the reservation form, with the times when a table for the party is free. */
 export interface DayOption<D extends Day = Day> {
   day: D;
   slots: TimedSlot[];
@@ -47,7 +47,7 @@ export function getOnboardDayOptions<D extends Day>(
 ) {
   const hasRoom = availability.isXDining ? hasLargeEnoughTable : hasEnoughSeats;
   const isSlotFree = (slot: TimedSlot) => {
-    // Tables without a valid time are offered, too.
+    // For a table without a valid time, this comparison is false, so the table is still offered.
     const isInPast = !!now && slot.diningTime <= now;
     return slot.available !== false && !isInPast && hasRoom(slot, guestCount);
   };

@@ -1,7 +1,7 @@
 import type { DateTime } from "luxon";
 import type { DiningDay, DiningSlot, Restaurant, RestaurantAvailability } from "#state/types/venues";
 
-/** Free table. Its time is a `DateTime` that shows the ship's local time. */
+/** Free table. Its time is a `DateTime` in the ship's local time. */
 export interface TimedSlot extends Omit<DiningSlot, "diningTime"> {
   diningTime: DateTime;
 }
@@ -60,8 +60,8 @@ interface SlotQuery {
   now?: DateTime | null;
 }
 /**
- * Whether a table can still be booked: on board, the kitchen needs half an hour's notice. Before the voyage, `now` is
- * null.
+ * Whether there is enough time left to book the table. On board, the kitchen needs half an hour's notice. Before the
+ * voyage, `now` is null, and there is always enough time.
  */
 const hasEnoughNotice = ({ diningTime }: TimedSlot, now?: DateTime | null) =>
   !now || diningTime > now.plus({ minutes: 30 });

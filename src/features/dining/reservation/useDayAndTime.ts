@@ -8,9 +8,9 @@ import { useKeepSelectedTime } from "./useKeepSelectedTime";
 
 const FORM = FORM_NAMES.RESERVE_DINING;
 
-/** Values of the form `RESERVE_DINING` that this hook reads and changes. */
+/** Values of the `RESERVE_DINING` form that this hook reads and changes. */
 export interface DayAndTimeValues {
-  /** Index of the selected time in the list of the selected day. */
+  /** Index of the selected time among the selected day's times. */
   activeTimeSlot: number;
   /** Index of the day that the guest has selected. Without it, the first day with a free table is selected. */
   chosenDay?: number;
@@ -37,7 +37,10 @@ export function useDayAndTime(options: readonly DayOption<ItineraryDay>[]) {
     keepDay();
     dispatch(formActions.change(FORM, "activeTimeSlot", index));
   };
-  /** Returns the time that would be selected on another day: the one with the same index, or else the first. */
+  /**
+   * Returns the time that is selected when the guest switches to another day: the one with the same index, or else the
+   * first.
+   */
   const getSlot = (day: number) => options[day]?.slots[activeTimeSlot] ?? options[day]?.slots[0];
   return {
     /** Index of the selected day, or -1 if no day has a free table. */

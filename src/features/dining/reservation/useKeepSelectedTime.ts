@@ -11,11 +11,12 @@ interface SelectedTime {
 }
 
 /**
- * Returns the index of the selected time in the current list. If the time is gone, returns its old index, or 0 if the
- * list has become too short.
+ * Returns the index of the selected time in the current list. If the time is no longer in the list, returns its old
+ * index, or 0 if the list is now too short.
  */
 function findSelectedIndex(times: readonly number[], { index, time }: SelectedTime) {
-  // Two tables may have the same time, so check the old index first. A table without a time has NaN.
+  // Two tables may have the same time, so check the old index first. A missing time is NaN, so compare with
+  // `Object.is`.
   if (Object.is(times[index] ?? Number.NaN, time)) return index;
   const newIndex = times.indexOf(time);
   if (newIndex >= 0) return newIndex;
@@ -23,9 +24,9 @@ function findSelectedIndex(times: readonly number[], { index, time }: SelectedTi
 }
 
 /**
- * Keeps a time selected while the list of times changes, e.g. with the size of the party. The form only holds the index
- * of the time in `field`. The hook stores the time itself beside it, so that it also survives a reload. Returns whether
- * the index in the form is outdated, which lasts until the next render.
+ * Keeps the same time selected when the list of times changes, e.g. with the size of the party. The form's `field` only
+ * contains the index of the time, so the hook also stores the time itself in the form. Returns whether the index in the
+ * form is outdated. The hook corrects it right after rendering.
  */
 export function useKeepSelectedTime(form: string, field: string, dateTimes: readonly DateTime[]) {
   const dispatch = useDispatch();
@@ -36,11 +37,11 @@ export function useKeepSelectedTime(form: string, field: string, dateTimes: read
   const times = dateTimes.map(Number);
   const time = times[index] ?? Number.NaN;
 
-  // If the form has another index than `selected`, the guest has just selected another time.
+  // If the form's index differs from the one in `selected`, the guest has just selected another time.
   const newIndex = times.length && selected?.index === index ? findSelectedIndex(times, selected) : index;
   useLayoutEffect(() => {
     if (!times.length) return;
-    // `follow` keeps the error of the last submit, unlike `change`.
+    // Unlike `change`, `follow` keeps the error of the last submit.
     if (newIndex !== index) dispatch(formActions.follow(form, field, newIndex));
     else if (selected?.index !== index || !Object.is(selected.time, time)) {
       dispatch(formActions.follow(form, selectedTimeField, { index, time }));

@@ -29,8 +29,8 @@ interface ReservationOrder {
 }
 
 /**
- * Returns a function that orders a table before the voyage. Depending on the restaurant, that is a reservation on the
- * ship, an item in the cart, an order without payment, or a payment by card.
+ * Returns a function that books a table before the voyage. Depending on the restaurant and the flag `PROMOTIONS`, it
+ * reserves the table on the ship, adds it to the cart, orders it without payment, or opens the payment page.
  */
 export function useSubmitDiningReservation(
   restaurant: Restaurant,
@@ -104,7 +104,7 @@ export function useSubmitDiningReservation(
       numberOfGuests: quantity,
       price: getDinnerTotal(price, quantity),
     });
-    // The first three conditions don't exclude each other. Keep their order.
+    // Several of the first three conditions can be true at once. Keep their order.
     if (usingXDining) reserveOnShip();
     if (PROMOTIONS) addToCart();
     if (alaCarte) orderALaCarte();

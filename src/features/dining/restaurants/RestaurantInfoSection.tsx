@@ -22,7 +22,7 @@ import { buildMenuLinks } from "./menuTexts";
 
 interface Props {
   restaurant: Restaurant;
-  /** Whether the guest is on a voyage, or has one ahead. */
+  /** Whether the guest is on a voyage or has booked one. */
   hasCruise: boolean;
   showLocation: boolean;
   showReservationInfo: boolean;

@@ -46,7 +46,7 @@ const selectRestaurantPageLoading = (state: RootState) =>
 /** Details page of a restaurant, with its menus, and buttons for reserving a table and for ordering. */
 export function RestaurantPage() {
   const { restaurantKey = "" } = useParams();
-  // Read the restaurant directly from the state. A link may open one that the lists of restaurants leave out.
+  // Read the restaurant directly from the state, because a link may open a restaurant that isn't in the lists.
   const restaurant = useSelector((state: RootState) => state.cruise.restaurants[restaurantKey]);
   const isLoading = useSelector(selectRestaurantPageLoading);
   const { DINING_PURCHASE_PRECRUISE } = useSelector(selectFeatureFlags);
@@ -215,7 +215,7 @@ function ReserveButton({ restaurant }: LayoutProps) {
   );
 }
 
-/** Returns the link to the restaurant's menu for orders, if guests can order there right now. */
+/** Returns the link to the page for ordering from this restaurant, if guests can order right now. */
 function useOrderLink({ name }: Restaurant) {
   const { content = [] } = useSelector(selectAtYourServiceWithMenuAvailability);
   const { ORDERING } = useSelector(selectFeatureFlags);

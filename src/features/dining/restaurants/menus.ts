@@ -1,9 +1,9 @@
 import type { RestaurantMeal } from "#state/types/venues";
 
 interface MenuOptions {
-  /** A guest with a cruise sees the ship's menus. Other guests see sample menus. */
+  /** Guests with a cruise see the ship's menus. Other guests see sample menus. */
   hasCruise: boolean;
-  /** Whether the ship's menu replaces a missing sample. */
+  /** Whether to show the ship's menu if there is no sample menu. */
   hasSampleFallback?: boolean;
 }
 

@@ -16,7 +16,7 @@ type RestaurantRecord = ContentRecord<
     sampleMenu?: FileRef;
   }
 >;
-/** Path of a restaurant's record. Some records of the content service wrap it in an object. */
+/** Path of a restaurant's record. Some content records wrap the path in an object. */
 type RecordRef = string | { pathRef: string };
 const getRecordPath = (reference: RecordRef) => (typeof reference === "string" ? reference : reference.pathRef);
 const getRestaurantKey = (reference: RecordRef) => pathSegmentAfter(getRecordPath(reference), "dining");
@@ -43,7 +43,7 @@ function addSampleMenu(meals: RestaurantMeal[], sampleMenuUrl?: string) {
     : meals;
 }
 
-/** The menus are loaded by a separate request. Until then, the meals keep their previous menus. */
+/** The menus are loaded by a separate request. Until its response arrives, the meals keep their previous menus. */
 const keepPreviousMenus = (meals: RestaurantMeal[], previous?: Restaurant) =>
   meals.map((meal) => {
     const { menuUrl, accessibleMenuUrl } = previous?.meals.find((other) => other.meal === meal.meal) ?? {};
@@ -95,8 +95,8 @@ const convertEach = <Entry>(entries: readonly Entry[], convert: (entry: Entry) =
   });
 
 /**
- * Returns the restaurants of the guest's ship with their locations there, or with `noCruise` the restaurants of all
- * ships.
+ * Returns the restaurants of the guest's ship with their locations on board or, if `noCruise` is true, the restaurants
+ * of all ships.
  */
 function toRestaurants({ restaurants, noCruise }: ReturnType<typeof populateRestaurants>, previous: RestaurantsByKey) {
   if (noCruise) {

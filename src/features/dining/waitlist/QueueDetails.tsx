@@ -15,7 +15,7 @@ interface Props {
   requestedFor: string;
 }
 
-/** Details of a place on the waitlist: the restaurant, the guests and the kind of table. */
+/** Details of a waitlist entry: the restaurant, the guests and the kind of table. */
 export function QueueDetails({ queue, restaurant, requestedFor }: Props) {
   const { formatMessage } = useIntl();
   const { selectedGuests = [], tablePreference, wheelchairs = 0 } = queue.action;

@@ -98,7 +98,8 @@ export function TableReadyScreen() {
   const dispatch = useDispatch();
   const { queue, restaurant, lead, table } = useWaitlistData();
   const hasTable = !!table;
-  // While the guest was waiting on this page, only the position was updated. The bookings contain the table's number.
+  // While the guest waits on this page, only the position is updated. Load the bookings, because they contain the
+  // table's number.
   useEffect(() => {
     if (!hasTable) dispatch(fetchUserBookingsAction());
   }, [dispatch, hasTable]);

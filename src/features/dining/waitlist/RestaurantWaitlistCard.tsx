@@ -28,7 +28,9 @@ const { ADDED, DEFAULT, DISABLED, READY } = WAITLIST_CARD_STATE;
 
 const POLL_INTERVAL_MS = 60_000;
 
-/** Returns whether the restaurant has a waitlist, whether it is open tonight, and its event id on the server. */
+/**
+ * Returns whether the restaurant has a waitlist, whether the waitlist is open tonight, and its event id on the server.
+ */
 function useTonightsWaitlist({ restaurantKey, additionalLocationCodes }: Restaurant) {
   const today = useSelector(selectShipDate);
   const entry = useSelector(selectRestaurantAvailability).find(
@@ -68,7 +70,7 @@ export function RestaurantWaitlistCard({ restaurant }: { restaurant: Restaurant 
   const hasWaitlistAccess = useSelector((state: RootState) => selectHasRouteAccess(state));
   const booking = useSelector(selectVirtualQueueUserBooking);
   const status = useSelector(selectVirtualQueueBookingStatus);
-  // Check both flags. The throttle may drop the request whose response would clear the first one.
+  // Check both flags, because the throttle may drop the request whose response would clear the first one.
   const isFetchingBookings = useIsWaitingFor([fetchUserBookingsAction.type]);
   const isLoading = useSelector(selectVirtualQueueLoadingBooking) && isFetchingBookings && !booking;
   const { hasWaitlist, isOpen, eventId } = useTonightsWaitlist(restaurant);
@@ -85,7 +87,7 @@ export function RestaurantWaitlistCard({ restaurant }: { restaurant: Restaurant 
     dispatch(virtualQueueModalActions.setModalState(true));
     const query = new URLSearchParams(search);
     query.set("virtualQueue", screen);
-    // Keep the scroll position of the page below the dialog.
+    // Keep the scroll position of the page behind the dialog.
     dispatch(routerReplace({ pathname, search: `?${query}` }, { ignoreScrollToTop: true }));
   };
   const joinWaitlist = () => {

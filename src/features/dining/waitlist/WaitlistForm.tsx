@@ -32,7 +32,7 @@ export function WaitlistForm({ restaurantKey }: { restaurantKey?: string }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const eventId = useSelector(selectVirtualQueueEventId);
-  // `valid` ignores errors from the server, so the guest can try again after a refusal or a lost connection.
+  // `valid` ignores errors from the server, so the guest can try again after a rejected or failed request.
   const isFormValid = useFormState(FORM, ({ valid }) => valid);
   const isSubmitting = useIsWaitingFor([startWaitlistSubmission.type]);
   const { send, isHeldBack } = useDispatchWithRetry(startWaitlistSubmission.type);

@@ -42,11 +42,11 @@ const UNFOLD_MS = 500;
 const KEYBOARD_MS = 400;
 
 interface Props {
-  /** The next field of the form. It scrolls into view when the guest opens the search for guests of other cabins. */
+  /** The form's next field. It scrolls into view when the guest opens the search for guests from other cabins. */
   nextField: RefObject<HTMLElement | null>;
 }
 
-/** Choice of the guests for the waitlist, from the guest's own party and from other cabins. */
+/** Form section for choosing the guests for the waitlist, from the guest's own party and from other cabins. */
 export function WaitlistGuestSelection({ nextField }: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -134,7 +134,7 @@ function CabinGuests({
   );
 }
 
-/** Search for guests of another cabin, by cabin number and last name. */
+/** Search for guests from another cabin, by cabin number and last name. */
 function GuestLookup({ isFull, nextField }: Props & { isFull: boolean }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -212,8 +212,8 @@ function GuestLookup({ isFull, nextField }: Props & { isFull: boolean }) {
 }
 
 /**
- * Moves the focus into the panel when it opens, and back to the link when it closes. The button that the guest tapped
- * is gone then, and would lose the focus.
+ * Moves the focus into the panel when it opens, and back to the link when it closes. Otherwise, the focus would be
+ * lost, because the tapped button disappears.
  */
 function useFocusAfterToggle(isOpen: boolean) {
   const panel = useRef<HTMLDivElement>(null);

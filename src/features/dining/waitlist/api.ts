@@ -31,7 +31,7 @@ import { findTablePreference, getReadyTableNumber, getSelectedGuestIds } from ".
 const { setBookingStatus, setLoadingBooking, setUserBooking, setWaitlistData, clearUserBooking } =
   virtualQueueModalActions;
 
-/** Name in `app.waiting` from the guest's tap until the position on the waitlist has arrived. */
+/** Name in `app.waiting` from the guest's tap until the app has received the position on the waitlist. */
 const WAITLIST_SUBMISSION = startWaitlistSubmission.type;
 
 const somethingWentWrong = () => intl.formatMessage(appMessages.tryAgainLater);
@@ -50,7 +50,7 @@ const getBookingsPath = (state: RootState) =>
   fillPath("/dining/2.0.0/user/:userId/reservation", { userId: selectUserId(state) });
 const toBookings = (reply: unknown): WaitlistBooking[] => (Array.isArray(reply) ? reply : []);
 
-/** Shows the error in the form, if there is one, and in a toast. */
+/** Returns the actions that show an error in a toast and, if the request came from a form, in that form. */
 const getSubmissionErrorActions = (form: string | undefined, error: unknown, message = somethingWentWrong()) => [
   doneWaitingFor(WAITLIST_SUBMISSION),
   form && formActions.stopSubmit(form, { _error: error }),
@@ -108,7 +108,7 @@ const createWaitlistReservation = createApiEpic({
     bookingId
       ? getWaitlistStatusAction({ ...payload, bookingId, tableNumbers: tableNumbers ?? [] })
       : getSubmissionErrorActions(payload.form, { message: somethingWentWrong() }),
-  // Load the bookings, because the party may have joined the waitlist from another phone.
+  // Load the bookings, because the party may have joined the waitlist on another device.
   failureActionCreator: (error, _state, { payload }) => [
     ...getSubmissionErrorActions(payload.form, error, error.data?.message),
     fetchUserBookingsAction(),
@@ -116,8 +116,8 @@ const createWaitlistReservation = createApiEpic({
 });
 
 /**
- * Actions that cancel running requests about the waitlist. After the guest has left it, a late response would show the
- * guest as still waiting.
+ * Actions that cancel running requests about the waitlist. Otherwise, a late response would show a guest who has just
+ * left the waitlist as still waiting.
  */
 const LEAVE_WAITLIST_ACTIONS = [cancelXDiningReservation];
 
@@ -143,7 +143,8 @@ const getWaitlistStatus = createApiEpic({
       }),
       setUserBooking({ id: bookingId, restaurantKey, passengers, status: "WAITLIST" }),
       setBookingStatus({ queuePosition, queueRemaining }),
-      // Without `form`, the waitlist screen has requested an update. The guest may have closed this screen by now.
+      // Without `form`, the waitlist screen has requested an update. Don't open the screen, because the guest may have
+      // closed it.
       payload.form && getShowScreenAction(state, WAITLIST_STATES.ADDED_TO_WAITLIST),
       doneWaitingFor(WAITLIST_SUBMISSION),
     ];
@@ -154,7 +155,7 @@ const getWaitlistStatus = createApiEpic({
   ],
 });
 
-/** Loads the guest's place on the waitlist, or the table that is ready. */
+/** Loads the guest's waitlist entry, or the table if one is ready. */
 const fetchUserBookings = createApiEpic({
   name: "fetchUserBookings",
   triggeringActions: [fetchUserBookingsAction],
@@ -215,14 +216,14 @@ const cancelXDining = createApiEpic({
     ),
   successActionCreator: (_reply, state) => getWaitlistLeftActions(state),
   failureActionCreator: ({ status }, state) =>
-    // With this status, the booking is already gone: another phone of the party has left the waitlist, or the time for
-    // the table is over.
+    // The status 404 means that the booking is already gone. The party may have left the waitlist on another device, or
+    // the table's hold time may have expired.
     status === 404
       ? getWaitlistLeftActions(state)
       : [openErrorToastMessage(somethingWentWrong()), fetchUserBookingsAction()],
 });
 
-/** Loads the guests of another cabin, by cabin number and last name. */
+/** Loads the guests from another cabin, by cabin number and last name. */
 const virtualQueueGetUser = createApiEpic({
   name: "virtualQueueGetUser",
   triggeringActions: [getUserByCabinAndLName],

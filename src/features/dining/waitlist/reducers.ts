@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import { initialState } from "#state/initialState";
 import type { WaitlistGuest } from "#state/RootState";
 
-/** Guests of other cabins that the guest has added to the waitlist form. */
+/** Guests from other cabins whom the guest has added to the waitlist form. */
 const waitlist = createSlice({
   name: "waitlist",
   initialState: initialState.account.waitlist,

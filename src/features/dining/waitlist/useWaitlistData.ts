@@ -13,16 +13,14 @@ import { getReadyTableNumber, toWaitlistData } from "./waitlistRules";
 const isWaitlistData = (data: unknown): data is WaitlistData =>
   typeof data === "object" && data !== null && "action" in data && "response" in data;
 
-/**
- * Returns the waitlist entry from the most reliable source: the state, the link that opened the page, or the server.
- */
+/** Returns the waitlist entry from the state, from the link that opened the page, or from the server, in this order. */
 function findWaitlistData(
   stored: WaitlistData | null,
   locationState: unknown,
   booking: WaitlistBooking | null,
   status: WaitlistStatus | null,
 ) {
-  // Any phone of the party can join the waitlist, so the data stored on this phone may be from another evening.
+  // Any member of the party can join the waitlist, so the data stored on this device may be from an earlier evening.
   const isOutdated = !!booking && String(booking.id) !== String(stored?.response.bookingId);
   if (stored && !isOutdated) return stored;
   if (isWaitlistData(locationState)) return locationState;
@@ -39,7 +37,7 @@ export function useWaitlistData() {
   const restaurant = useSelector(selectRestaurants)[queue?.action.restaurantKey ?? ""];
   const leadGuestId = queue?.action.selectedGuests?.[0];
   const lead = useSelector(selectParty).find(({ userID }) => userID === leadGuestId);
-  // The data may have been stored before the table was ready.
+  // The data may have been stored before the table was ready, so also check the booking.
   const table = queue?.response.tableNumber ?? (booking && getReadyTableNumber(booking));
   return { queue, restaurant, lead, table };
 }

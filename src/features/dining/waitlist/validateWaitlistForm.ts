@@ -8,7 +8,7 @@ export interface WaitlistFormValues {
   selectedGuests?: Record<string, boolean>;
   tablePreference?: string;
   adaTable?: boolean;
-  /** Fields for finding guests of another cabin. */
+  /** Fields for finding guests from another cabin. */
   VIRTUAL_QUEUE_ADD_GUESTS?: { roomNumber?: string; lastName?: string };
 }
 

@@ -1,6 +1,6 @@
 const formatCountWithUnit = (count: number, unit: string) => `${count} ${unit}${count === 1 ? "" : "s"}`;
 
-/** Returns e.g. "45 mins" or "1 hour 5 mins". */
+/** Formats a number of minutes, e.g. as "45 mins" or "1 hour 5 mins". */
 export function formatWaitTime(minutes: number) {
   if (minutes < 60) return formatCountWithUnit(minutes, "min");
   const remainingMinutes = minutes % 60;
@@ -17,7 +17,7 @@ export function formatEstimatedWait(wait: string | number) {
   return Number.isNaN(minutes) ? wait : formatCountWithUnit(minutes, "min");
 }
 
-/** Returns e.g. "3rd". Returns other strings unchanged. */
+/** Formats a position, e.g. as "3rd". Returns a string without a number unchanged. */
 export function formatOrdinal(position?: string | number | null) {
   if (!position) return "";
   const number = Number.parseInt(String(position), 10);

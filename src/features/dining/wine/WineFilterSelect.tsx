@@ -6,7 +6,7 @@ import { Label } from "#ui/text/Typography";
 
 interface Props {
   label: string;
-  /** In lower case, like `value`. */
+  /** Available options, in lower case like `value`. */
   options: readonly string[];
   value: readonly string[];
   onChange: (value: string[]) => void;
@@ -22,7 +22,7 @@ interface Option {
 }
 const toOption = (value: string): Option => ({ value, label: toTitleCase(value) });
 
-/** Select field with text search, in which the guest can select several options. */
+/** Searchable select field for choosing several options. */
 export function WineFilterSelect({ label, options, value, onChange, disabled, limitTags, size = "medium" }: Props) {
   const id = useId();
   const [hasFocus, setHasFocus] = useState(false);

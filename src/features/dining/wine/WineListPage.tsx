@@ -31,7 +31,7 @@ export function WineListPage() {
   const wines = useSelector(selectWineList);
   const isTablet = useMediaQuery(brandTheme.devices.tablet);
   const [chosen, setChosen] = useState<WineFilterSelection>({ categories: [], countries: [], regions: [] });
-  // The ship may have changed its wine list after the guest chose the filters.
+  // The ship's wine list may have changed since the guest chose the filters, so drop those that no longer exist.
   const selection = useMemo(() => dropUnavailableFilters(wines, chosen), [wines, chosen]);
   const options = getWineFilterOptions(wines, selection);
   const isOnShip = useSelector(selectNetworkState) === NETWORK_STATES.SHIP;

@@ -76,7 +76,8 @@ function AmenityOrderForm() {
     const hasSelection = ({ form }: { form: string }) => getSelectedAmenities(selectFormValues(state, form)).length > 0;
     const openSection = AMENITY_SECTIONS.find(({ form }) => form === openForm);
     if (!openSection) {
-      // All sections are closed. Show the guest what is selected before it is sent.
+      // All sections are closed. Open the first one with a selection, so that the guest sees the order before sending
+      // it.
       const firstSelected = AMENITY_SECTIONS.find(hasSelection);
       setNothingSelected(!firstSelected);
       setOpenForm(firstSelected?.form);

@@ -5,8 +5,8 @@ import { getSelectedAmenities } from "./getSelectedAmenities";
 type AmenityFormValues = Record<string, unknown>;
 
 /**
- * Formats the selected amenities as text for the ship's service desk. `parseServiceRequest` reads this text again for
- * the guest's list of orders.
+ * Formats the selected amenities as text for the ship's service desk. `parseServiceRequest` parses this text for the
+ * guest's order list.
  */
 export function amenityOrderSummary(
   deliveryValues: AmenityFormValues | undefined,

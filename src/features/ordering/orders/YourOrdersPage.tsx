@@ -66,7 +66,7 @@ export function YourOrdersPage() {
 /** Loads the guest's orders when the page opens, again after three seconds, and then every 15 seconds. */
 function useRefreshOrders() {
   const dispatch = useDispatch();
-  // A layout effect runs before the first paint. With a normal effect, the page would first say that there are no
+  // A layout effect runs before the first paint. With a normal effect, the page would briefly say that there are no
   // orders.
   useLayoutEffect(() => {
     const refresh = () => {

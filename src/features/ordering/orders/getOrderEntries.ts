@@ -7,7 +7,7 @@ import type { ServiceOrder } from "#state/types/account";
 import type { HomepageConfig } from "#state/types/content";
 import type { Restaurant, VenueOrder } from "#state/types/venues";
 
-/** Entry of the guest's list of orders. */
+/** Entry in the guest's order list. */
 export interface OrderEntry {
   id: string;
   created: string;
@@ -17,7 +17,7 @@ export interface OrderEntry {
   image: { src?: string | null };
   items: { name: string; quantity?: number | string; addOns?: { itemAddOnName: string }[]; notes?: string }[];
   statusDesc: string;
-  /** Progress in percent, and a message that describes it. */
+  /** Progress as a percentage, and a message that describes it. */
   statusInfo: { progress: number; text: string };
 }
 
@@ -58,7 +58,7 @@ function getRoomOrderStatus(status: string, orderType: string, { formatMessage }
   }
 }
 
-/** Parses a request that `amenityOrderSummary` has formatted. */
+/** Parses the text of an in-room order, which `amenityOrderSummary` has formatted. */
 export function parseServiceRequest(request: string): { orderType: string; items: OrderEntry["items"] } {
   const splitItemsAfter = (heading: string) => request.slice(heading.length).split(",");
   const toSingleItem = (name: string) => ({ name: name.trim(), quantity: 1 });

@@ -13,8 +13,8 @@ const VENUE_CLOSED_CODE = "CM-7008";
 const ITEMS_UNAVAILABLE_CODE = "CM-7009";
 
 /**
- * Dialog that says that the venue has closed, or that items are no longer available. After that, it opens a page where
- * the guest can choose something else.
+ * Dialog that says that the venue has closed, or that items are no longer available. When the guest closes the dialog,
+ * a page opens where the guest can choose something else.
  */
 export function OrderErrorDialog() {
   const { formatMessage } = useIntl();

@@ -27,7 +27,7 @@ const formatAddOnsAndNotes = (addOns: readonly SelectedAddOn[], notes: string) =
     .filter(Boolean)
     .join(", ");
 
-/** Row for an item of an order, with its add-ons, notes and price. */
+/** Row for an ordered item, with its add-ons, notes and price. */
 export const OrderLineRow = ({ item, addOns, children }: Props) => (
   <Row title={item.name}>
     <MenuItemPicture image={item.image} />
@@ -44,7 +44,7 @@ export const OrderLineRow = ({ item, addOns, children }: Props) => (
   </Row>
 );
 
-/** With a large font size, the content at the right end wraps to a new line. */
+/** At large font sizes, the content at the right end wraps to a new line. */
 const Row = styled.div({
   display: "flex",
   flexWrap: "wrap",

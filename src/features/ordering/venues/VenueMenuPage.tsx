@@ -36,12 +36,15 @@ import { VenueUnavailable } from "./VenueUnavailable";
 const { NO_NETWORK_AUTH, ON_SHIP_AUTH, ON_SHIP_UNAUTH, ON_SHIP_NO_MATCH } = FEATURE_STATES;
 
 /**
- * States in which the guest can open the cart. They include guests who are offline, because the connection may be back
- * when they send the order.
+ * Feature states in which the guest can open the cart. Guests who are offline can open it too, because they may be
+ * online again when they send the order.
  */
 const STATES_WITH_CART: readonly FeatureState[] = [NO_NETWORK_AUTH, ON_SHIP_AUTH, ON_SHIP_UNAUTH];
 
-/** Whether the menu is loading. `getAmenitiesList.type` is also the waiting name of the request for the open status. */
+/**
+ * Whether the menu is loading. The request for the open status uses `getAmenitiesList.type` as its name in
+ * `app.waiting`.
+ */
 const selectIsLoadingMenu = (state: RootState) =>
   selectIsWaitingForAny(state, [fetchOrderingStatus.type, venuesActions.fetchOpenStatus.type, getAmenitiesList.type]);
 

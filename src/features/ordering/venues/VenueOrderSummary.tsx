@@ -103,8 +103,8 @@ export function VenueOrderSummary() {
 }
 
 /**
- * Removes the error of the previous order when the page opens, and returns to the menu if the new order is empty.
- * Returns true after that.
+ * Removes the previous order's error when the page opens, and returns to the menu if the new order is empty. Returns
+ * whether this is done.
  */
 function useClearPreviousOrder(isEmpty: boolean, address: string) {
   const dispatch = useDispatch();
@@ -113,8 +113,8 @@ function useClearPreviousOrder(isEmpty: boolean, address: string) {
   useEffect(() => {
     if (isEmpty) dispatch(routerReplace(address));
     dispatch(orderErrorActions.clearError());
-    // Load the guest's orders before a new one is sent. If its response is lost, the app checks whether the list
-    // contains a new order.
+    // Load the guest's orders before a new order is sent. If the response to the new order is lost, the app checks
+    // whether the list contains another order.
     dispatch(fetchOrdersAction());
     setPreviousOrderCleared(true);
   }, []);

@@ -6,14 +6,14 @@ import { useIsOffline } from "#ui/hooks/useIsOffline";
 
 /**
  * Parent route of all venue pages. It loads the venues and their open status, so that a link can open any of these
- * pages. The layout effect sends the requests before the first paint. Otherwise an outdated menu would appear for a
- * moment.
+ * pages directly. The layout effect sends the requests before the first paint. Otherwise, an outdated menu would be
+ * visible for a moment.
  */
 export function VenuesRoutes() {
   const dispatch = useDispatch();
   const { key } = useLocation();
   const isOffline = useIsOffline();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: load again on every page, and when the connection is back
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load again on every page and after being offline
   useLayoutEffect(() => {
     dispatch(fetchOrderingStatus());
   }, [dispatch, key, isOffline]);

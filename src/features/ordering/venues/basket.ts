@@ -2,13 +2,13 @@ import { multiplyMoney, sumMoney } from "#core/money";
 import { toFiniteNumber } from "#core/numbers";
 import type { BasketItem, MenuAddOnCategory, MenuItem, VenueMenu } from "#state/types/venues";
 
-/** Order that a guest is putting together at a venue. The keys are the ids of the items. */
+/** Order that a guest is putting together at a venue. The keys are item ids. */
 export type Basket = Record<string, BasketItem>;
 
 export const MAX_ITEM_QUANTITY = 9;
 export const MAX_NOTES_LENGTH = 140;
 
-/** Returns the basket's entry for an item that the guest hasn't opened yet. */
+/** Returns the basket entry for an item that the guest hasn't opened yet. */
 const toBasketItem = (item: MenuItem) => ({
   id: item.id,
   name: item.name,
@@ -29,8 +29,8 @@ export function buildBasket({ initialState, products = [] }: { initialState: Bas
 }
 
 /**
- * Returns the basket's entry for an item that the guest opens. The quantity is 1, and the default add-ons are selected
- * if they are in stock.
+ * Returns the basket entry for an item that the guest opens. The quantity is 1, and the default add-ons are selected if
+ * they are in stock.
  */
 export const toBasketItemWithDefaults = ({ addOnCategory = [], ...item }: MenuItem): BasketItem => ({
   ...item,
@@ -67,7 +67,7 @@ const filterSelectedAddOns = (categories: MenuAddOnCategory[] = []) =>
 const truncateToCents = (price: unknown) => Math.trunc(Number((toFiniteNumber(price) * 100).toFixed(4))) / 100;
 
 /**
- * Selects or deselects an add-on. The indexes refer to all add-ons of the item, including those that are out of stock.
+ * Selects or deselects an add-on. The indexes count all of the item's add-ons, including those that are out of stock.
  */
 export function toggleAddOn(item: BasketItem, categoryIndex: number, addOnIndex: number): BasketItem {
   const addOnCategory = item.addOnCategory?.map((category, index) => {
@@ -101,6 +101,6 @@ export const selectedAddOns = ({ addOnCategory }: Pick<BasketItem, "addOnCategor
 export const orderTotal = (items: readonly { totalPrice?: string | number }[] = []) =>
   sumMoney(...items.map(({ totalPrice }) => toFiniteNumber(totalPrice)));
 
-/** Returns the items that the guest has added to the order. The basket also contains other items of the menu. */
+/** Returns the items that the guest has added to the order. The basket also contains the menu's other items. */
 export const getOrderLines = (basket: Basket = {}) =>
   Object.values(basket).filter(({ addedToOrder, quantity }) => addedToOrder && quantity > 0);

@@ -17,7 +17,7 @@ export type VenueRecord = ContentRecord<{
   menus?: (Omit<VenueMenu, "items"> & { items?: MenuItemRecord[] })[];
 }>;
 
-/** Toggle from the server that opens or closes a venue, an item, an add-on, or ordering from the suite. */
+/** Server-side switch that makes a venue, an item, an add-on or in-room ordering available or unavailable. */
 export interface AvailabilityToggle {
   type: string;
   deptId?: string;
@@ -86,7 +86,7 @@ export function applyAvailabilityToggles(venues: Venues, toggles: readonly Avail
 
 const TOGGLED_KEYS = ["active", "open", IN_ROOM_ORDERING_KEY];
 
-/** Whether both have the same content, regardless of what is open. */
+/** Whether the venues have the same content, regardless of what is currently open. */
 export function haveSameVenueContent(one: Venues, other: Venues) {
   const serializeContent = (venues: Venues) =>
     JSON.stringify(venues, (key, value) => (TOGGLED_KEYS.includes(key) ? undefined : value));
