@@ -80,7 +80,7 @@ export type PaymentAction =
   | ReturnType<typeof startShorexBookingCancellation>;
 /**
  * Dispatched when the response to a purchase is lost, so the app doesn't know whether the purchase went through.
- * `app.waiting` contains this action's type until a check has found out.
+ * `app.waiting` contains this action's type until a check has determined the outcome.
  */
 export const purchaseOutcomeUnknown = createAction(PURCHASE_IN_DOUBT, (purchase: PaymentAction, error: ApiError) => ({
   payload: { purchase, error },

@@ -96,7 +96,7 @@ const getCartEpic = createApiEpic({
       (!voyageChangeReset.match(action) || selectUserIsPreCruise(state)) &&
       (selectIsInShorex72HourWindow(state) || (!!selectNextBooking(state) && !selectIsSailing(state))),
     delayWhen: (_action, state) => !!selectAuthToken(state),
-    // Each change of the cart changes its totals. With the default throttle, a guest who adds and removes an item
+    // Every change to the cart affects its totals. With the default throttle, a guest who adds and removes an item
     // within seconds would still see the old totals.
     throttle: { time: 300 },
   },

@@ -187,7 +187,7 @@ test.each(["guestExcursionItems", "guestExcursionCutoffItems"])(
   },
 );
 
-test("updates the item list after the cart has changed on another device", () => {
+test("updates the cart's item list after a change on another device", () => {
   const known: CartItemRef[] = ["gone", "d", "a"].map((id) => ({ type: "OLD", id, guestId: 1, valid: true }));
   const details = {
     guestExcursionItems: [excursion("a", "A")],
@@ -200,8 +200,8 @@ test("updates the item list after the cart has changed on another device", () =>
     ["s", "SPA", 2],
   ]);
   expect(reconcileCartItemList(known, { id: "no lists" })).toBe(known);
-  const answered = reducers.cruise.cart({ details: {}, itemList: known }, cartActions.addItemToCartSuccess({}));
-  expect(answered.itemList).toBe(known);
+  const updated = reducers.cruise.cart({ details: {}, itemList: known }, cartActions.addItemToCartSuccess({}));
+  expect(updated.itemList).toBe(known);
 });
 
 test("formats the card data for single purchases and cart checkouts", () => {
@@ -247,7 +247,7 @@ test("reports missing and invalid fields in the payment form", () => {
   });
 });
 
-test("ends the package offer right after its deadline", () => {
+test("the package offer expires right after its deadline", () => {
   expect([
     formatPackageTitle("B", 1),
     formatPackageTitle("B", 7),
@@ -265,7 +265,7 @@ test("ends the package offer right after its deadline", () => {
   expect(isPackageOfferExpired(undefined, at("2024-01-08T02:00:00Z"))).toBe(false);
 });
 
-test("replaces the error of a gift offer once the offer is loaded", () => {
+test("a loaded gift offer replaces the error of an earlier attempt", () => {
   const offer = { offerId: "G", offerTitle: "Gift" };
   const failure = offersActions.fetchOfferFailure({ offerId: "G", error: { message: "", data: { message: "Gone" } } });
   const failed = reducers.account.offers([], failure);
@@ -302,7 +302,7 @@ const withPromotions = (): RootState => {
   return { ...state, app: { ...state.app, featureFlags: { PROMOTIONS: true } } };
 };
 
-/** Updates the slices that track a running purchase. */
+/** Updates the slices that keep track of a pending purchase. */
 const reduce = (state: RootState, action: Action): RootState => ({
   ...state,
   app: {
@@ -333,7 +333,7 @@ const checkOut = (cartItemId = "s") => {
   );
 };
 
-test("the payment page buys the items that are in the cart when the guest pays", () => {
+test("the payment page buys the current items in the cart", () => {
   const { payload } = buildPurchaseAction({ type: "cart" }, {}, {}, createStateAshore()) as ReturnType<typeof checkOut>;
   expect(payload.data).toMatchObject({ bookingNumber: "QPC402", itemIds: ["s"], creditCardInfo: {} });
   expect(payload.confirmReturn).toMatchObject({ state: { payload: { cartDetails: { nonMorrickTotal: 149.35 } } } });
@@ -344,7 +344,7 @@ test.each([
   ["loads the cart again if a new item isn't shown yet", [item, { ...item, id: "new" }], cartActions.getCart.type],
   ["loads the cart again if a removed item is still shown", [], cartActions.getCart.type],
   [
-    "pays without a card in the last 72 hours before the voyage",
+    "buys without a card payment in the last 72 hours before the voyage",
     [item],
     cartActions.purchaseCartItems.type,
     "2026-05-30T12:00:00Z",
@@ -378,20 +378,20 @@ test.each([
 );
 
 const lost = { message: "Failed to fetch" };
-const refused = { message: "", status: 400, data: { secondaryStatusCode: "CM-3001" } };
-const booked = (serviceTime: string) => ({
+const rejection = { message: "", status: 400, data: { secondaryStatusCode: "CM-3001" } };
+const createTreatment = (serviceTime: string) => ({
   name: "Massage",
   serviceDate: "2026-06-02",
   serviceTime,
-  // In the cart, the same guest has the id 2.
+  // The cart contains the same guest's id as the number 2, without the leading zero.
   bookedUsers: ["02"],
 });
-const purchases = (...data: object[]) => ({ userSchedule: [{ schedule: [{ type: "SPA", data }] }] });
-const withoutItem = purchases(booked("14:00"));
-const withItem = purchases(booked("14:00"), booked("10:15"));
+const createSpaPurchases = (...data: object[]) => ({ userSchedule: [{ schedule: [{ type: "SPA", data }] }] });
+const withoutItem = createSpaPurchases(createTreatment("14:00"));
+const withItem = createSpaPurchases(createTreatment("14:00"), createTreatment("10:15"));
 
 test.each([
-  ["fails if the server rejects the payment", refused, withoutItem, refused],
+  ["fails if the server rejects the payment", rejection, withoutItem, rejection],
   ["fails if the response is lost and nothing was bought", lost, withoutItem, appMessages.purchaseFailed],
   ["succeeds if the response is lost but the items were bought", lost, withItem, undefined],
   ["fails if the response is lost and the purchases can't be checked", lost, undefined, lost],
@@ -401,13 +401,13 @@ test.each([
   const { dispatch, actions } = run({ postJson, getJson });
   dispatch(checkOut());
   vi.advanceTimersByTime(20_000);
-  const refusals = actions().filter(({ type }) => type === "form/stopSubmit");
-  expect(refusals).toMatchObject(message ? [{ payload: { _error: message } }] : []);
+  const submitErrors = actions().filter(({ type }) => type === "form/stopSubmit");
+  expect(submitErrors).toMatchObject(message ? [{ payload: { _error: message } }] : []);
   if (!message) expect(actions().map(({ type }) => type)).toContain(cartActions.purchaseCartItemsSuccess.type);
   expect(postJson).toHaveBeenCalledOnce();
 });
 
-test("checks twice whether a checkout went through after a lost response", () => {
+test("checks a second time whether a checkout with a lost response went through", () => {
   const getJson = vi.fn(() => of(withItem)).mockReturnValueOnce(of(withoutItem));
   const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
   dispatch(checkOut());
@@ -506,22 +506,22 @@ test.each([
     ...state,
     account: { ...state.account, schedule: { ...state.account.schedule, DINING: [table(seats)] } },
   });
-  const answer = new Subject<object>();
+  const response = new Subject<object>();
   const getJson = () => of({ userSchedule: [{ schedule: [{ type: "DINING", data: [table(totalGuests)] }] }] });
-  const { dispatch, actions, setState } = run({ postJson: () => answer, getJson }, withTable(createStateAshore(), 2));
+  const { dispatch, actions, setState } = run({ postJson: () => response, getJson }, withTable(createStateAshore(), 2));
   const time = { serviceDate: "2026-06-02T18:30:00.000Z" };
   dispatch(
     purchasePreCruiseDiningCart({}, [{ userID: "1" } as never], [], { secondaryFlowId: 7 } as never, time, 1, {}),
   );
   // Meanwhile, the planner has loaded the purchases.
   setState((state) => withTable(state, totalGuests));
-  answer.error(lost);
+  response.error(lost);
   vi.advanceTimersByTime(20_000);
   expect(actions().some(purchasePreCruiseCartItemSuccess.match)).toBe(isPaid);
   expect(actions().some(({ type }) => type === "form/stopSubmit")).toBe(!isPaid);
 });
 
-test("confirms the original number of seats after a retry with another number", () => {
+test("confirms the number of seats that was booked first, not the one in the retry", () => {
   const table = { secondaryFlowId: 7, date: "2026-06-02", time: "18:30", passengers: ["1"], totalGuests: 2 };
   const getJson = vi.fn(() => throwError(() => lost) as Observable<object>);
   const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
@@ -553,7 +553,7 @@ test.each([
   expect(postJson).toHaveBeenCalledTimes(times);
 });
 
-test("briefly sets a waiting flag after an item was added to the cart", () => {
+test("briefly sets a waiting flag after an item is added to the cart", () => {
   const getJson = vi.fn(() => of({}));
   const { dispatch, emitted } = run({ postJson: () => of({ itemList: [item] }), getJson });
   dispatch(cartActions.addItemToCart([], FORM_NAMES.BOOK_TREATMENT, "/spa"));
@@ -576,26 +576,26 @@ test.each([
   expect(actions().map(({ type }) => type)).toContain(cartActions.getCartSuccess.type);
 });
 
-test("ignores an outdated response after newer purchases were loaded", () => {
-  const answers: Subject<object>[] = [];
+test("ignores an outdated list of purchases that arrives after a newer one", () => {
+  const responses: Subject<object>[] = [];
   const getJson = (path: string) => {
     if (!path.includes("/purchases/")) return NEVER;
-    const answer = new Subject<object>();
-    answers.push(answer);
-    return answer;
+    const response = new Subject<object>();
+    responses.push(response);
+    return response;
   };
   const { dispatch, actions } = run({ getJson });
   const found = () => actions().flatMap((action) => (populatePreCruiseSchedule.match(action) ? [action.payload] : []));
   dispatch(appResume());
-  answers[0]?.next({ guests: ["others'"] });
-  answers[0]?.complete();
+  responses[0]?.next({ guests: ["others'"] });
+  responses[0]?.complete();
   expect(found()).toEqual([{ guests: ["others'"] }]);
 
   vi.advanceTimersByTime(10_000);
   dispatch(appResume());
   dispatch(fetchPurchasesAction({ force: true }));
-  answers[2]?.next({ guests: ["newer"] });
-  answers[1]?.next({ guests: ["older"] });
+  responses[2]?.next({ guests: ["newer"] });
+  responses[1]?.next({ guests: ["older"] });
   expect(found()).toEqual([{ guests: ["others'"] }, { guests: ["newer"] }]);
 });
 
@@ -617,17 +617,17 @@ test.each<[what: string, wishes: object[], isThere: boolean, before?: CartDetail
   ["succeeds if the cart has more seats than before", [tableItem], true, tableOf(1)],
 ])("after a lost response, adding items to the cart %s", (_what, requestedItems, shouldSucceed, details = {}) => {
   const cart = { guestSpaItems: [{ ...massage, treatmentId: 8101 }], ...tableOf(3) };
-  const answer = new Subject<object>();
+  const response = new Subject<object>();
   const state = createStateAshore();
   const withCart = (now: CartDetails) => ({
     ...state,
     cruise: { ...state.cruise, cart: { details: now, itemList: [] } },
   });
-  const { dispatch, actions, setState } = run({ postJson: () => answer, getJson: () => of(cart) }, withCart(details));
+  const { dispatch, actions, setState } = run({ postJson: () => response, getJson: () => of(cart) }, withCart(details));
   dispatch(cartActions.addItemToCart(requestedItems, FORM_NAMES.BOOK_TREATMENT, "/spa"));
   // Meanwhile, the app has loaded the cart for another reason.
   setState(() => withCart(cart));
-  answer.error(lost);
+  response.error(lost);
   expect(actions().some(cartActions.addItemToCartSuccess.match)).toBe(shouldSucceed);
   expect(actions().some(({ type }) => type === "form/stopSubmit")).toBe(!shouldSucceed);
 });
@@ -678,10 +678,10 @@ test.each([
   const getJson = vi.fn(() => of(laterPurchases)).mockReturnValueOnce(of(createPurchases("1:7", "2:8")));
   const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
   dispatch({ ...refund });
-  const refusals = () => actions().filter(({ type }) => type === "form/stopSubmit");
-  expect(refusals()).toEqual([]);
+  const submitErrors = () => actions().filter(({ type }) => type === "form/stopSubmit");
+  expect(submitErrors()).toEqual([]);
   vi.advanceTimersByTime(20_000);
-  expect(refusals()).toMatchObject(message ? [{ payload: { _error: message } }] : []);
+  expect(submitErrors()).toMatchObject(message ? [{ payload: { _error: message } }] : []);
   expect(actions().some(shorexBookingCancellationSuccess.match)).toBe(!message);
 });
 
@@ -690,17 +690,20 @@ test.each([
   ["a refund", "/itinerary", refund, []],
   ["adding an item to the cart", "/shorex/5", addition, ["/spa"]],
   ["adding an item to the cart", "/itinerary", addition, []],
-])("after %s, only redirects guests who are still on the same page (now on %s)", (_what, page, action, expected) => {
-  const answer = new Subject<object>();
-  const { dispatch, setState, actions } = run(
-    { postJson: () => answer, getJson: () => NEVER },
-    createStateAshore("/shorex/5"),
-  );
-  dispatch(action);
-  setState(() => createStateAshore(page));
-  answer.next({});
-  expect(getRouterTargets(actions())).toEqual(expected);
-});
+])(
+  "after %s, only redirects the guest if the original page is still open (now on %s)",
+  (_what, page, action, expected) => {
+    const response = new Subject<object>();
+    const { dispatch, setState, actions } = run(
+      { postJson: () => response, getJson: () => NEVER },
+      createStateAshore("/shorex/5"),
+    );
+    dispatch(action);
+    setState(() => createStateAshore(page));
+    response.next({});
+    expect(getRouterTargets(actions())).toEqual(expected);
+  },
+);
 
 test("doesn't request a payment session on the ship's network", () => {
   const getJson = vi.fn(() => of({ sessionId: "S" }));

@@ -18,6 +18,6 @@ const clearItemAddedFlagEpic: AppEpic = (action$) =>
     map(() => doneWaitingFor(cartActions.addItemToCartSuccess.type)),
   );
 
-// `calls` must come before `purchaseEpics`. When the guest retries a purchase in doubt, both receive the action.
-// `calls` must see it while the purchase is still in doubt, and therefore ignore it.
+// `calls` must come before `purchaseEpics`. Both receive the action when the guest retries a purchase in doubt, and
+// `calls` must ignore this action while the purchase is still in doubt.
 export const epics = [...calls, ...cardOfferCalls, ...packageCalls, clearItemAddedFlagEpic, ...purchaseEpics];

@@ -85,7 +85,7 @@ test("buys the package for all guests who don't have it yet", () => {
   expect(actions).toContainEqual(bvzStatusActions.purchaseBvz());
 });
 
-test("starts the credit card application with the offer in the URL", () => {
+test("starts the credit card application with the offer named in the URL", () => {
   const started = (path: string) =>
     open(<CreditCardApplicationPage />, onBoard(), path).filter(startInstantCredit.match);
   const { spa, helmsightapp } = DEFAULT_INSTANT_CREDIT_OFFERS;

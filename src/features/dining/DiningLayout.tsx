@@ -48,7 +48,7 @@ export function DiningLayout() {
     dispatch(getWineList());
   }, [dispatch, store, key, isOffline]);
 
-  // Before the voyage, the request for free tables contains the guest's id, so send it again when the id is known.
+  // Before the voyage, the request for available tables contains the guest's id, so send it again when the id is known.
   // biome-ignore lint/correctness/useExhaustiveDependencies: load again when any of these values changes
   useEffect(() => {
     const force = !store.getState().cruise.restaurantAvailability.length;

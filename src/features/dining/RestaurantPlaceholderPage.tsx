@@ -1,7 +1,7 @@
 import { refreshRestaurantAvailability, refreshRestaurantsAction } from "#state/actions/dining";
 import { LoadingOrUnavailablePage } from "#ui/loading/LoadingOrUnavailablePage";
 
-/** Types in `app.waiting` while restaurants are loading. The second type is used for guests without a ship. */
+/** Action types in `app.waiting` while restaurants are loading. The second type is used for guests without a ship. */
 const LOADING_ACTIONS = [refreshRestaurantsAction.type, refreshRestaurantAvailability.type];
 
 /** Shown instead of a restaurant's page while the restaurants are loading, or if the restaurant doesn't exist. */

@@ -40,7 +40,7 @@ const isShipKnown = (_action: Action, state: RootState) => !!selectShipCode(stat
 
 // Restaurants, menus and wines
 
-/** Loads the restaurants of the guest's ship. */
+/** Loads the restaurants on the guest's ship. */
 const refreshRestaurants = createContentEpic({
   name: "refreshRestaurants",
   triggeringActions: [refreshRestaurantsAction, updateActiveShip],
@@ -116,17 +116,17 @@ const fetchWineList = createContentEpic({
     wineListActions.updateWineList(results),
 });
 
-// Free tables
+// Available tables
 
 const halfMinuteThrottle = { time: TIME_CONSTANTS.THIRTY_SECONDS_MS };
 
-/** Whether to load the free tables. When the guest returns to the app, only dining pages need them. */
+/** Whether to request the available tables. When the guest returns to the app, only dining pages need them. */
 const shouldRefreshAvailability = ({ type }: Action, { router }: RootState) =>
   type !== appResume.type || !!router.location?.pathname.includes("/dining");
 
 /**
- * Whether the ship uses "x-dining", a service that reports the size of each free table. Other ships have a service that
- * only reports the number of free seats. The QMR brand's ships have neither.
+ * Whether the ship uses "x-dining", a service that reports the size of each available table. Other ships have a service
+ * that only reports the number of available seats. The QMR brand's ships have neither.
  */
 const isXDiningShip = (state: RootState) => !!selectFeatureFlags(state).X_DINING;
 

@@ -38,19 +38,19 @@ const slotAt = (time: string, fields = {}) => ({
 });
 
 test.each<[string, { at?: string } & Partial<DiningSlot>, object, boolean]>([
-  ["one free seat for one guest", { numberAvailable: 1 }, {}, true],
-  ["a closed restaurant", { numberAvailable: 1, available: false }, {}, false],
-  ["a time without a meal", { numberAvailable: 1, mealPeriod: "" }, {}, false],
-  ["on board, 30 minutes ahead", { numberAvailable: 9, at: "18:30" }, { isSailing: true }, false],
-  ["on board, 31 minutes ahead", { numberAvailable: 9, at: "18:31" }, { isSailing: true }, true],
+  ["one available seat for one guest", { numberAvailable: 1 }, {}, true],
+  ["a seat in a closed restaurant", { numberAvailable: 1, available: false }, {}, false],
+  ["a seat outside meal times", { numberAvailable: 1, mealPeriod: "" }, {}, false],
+  ["on board, a table in 30 minutes", { numberAvailable: 9, at: "18:30" }, { isSailing: true }, false],
+  ["on board, a table in 31 minutes", { numberAvailable: 9, at: "18:31" }, { isSailing: true }, true],
   [
-    "before the voyage, a time that has passed",
+    "before the voyage, a table at a time that has passed",
     { availablePlaces: 2, isPreCruise: true, at: "10:00" },
     { isSailing: true },
     true,
   ],
-  ["a table for four and three guests", { xDiningCapacity: [2, 4] }, { guestCount: 3, xDiningEnabled: true }, true],
-  ["no tables and no guests", {}, { guestCount: 0, xDiningEnabled: true }, false],
+  ["a table for four for three guests", { xDiningCapacity: [2, 4] }, { guestCount: 3, xDiningEnabled: true }, true],
+  ["no available tables, even for no guests", {}, { guestCount: 0, xDiningEnabled: true }, false],
 ])(
   "checks whether the party can book a table: %s",
   (_, { at = "20:00", diningTime: _time, ...slot }, query, isFree) => {
@@ -127,7 +127,7 @@ test("parses the restaurants with their meals and menus", () => {
   expect(Object.keys(restaurants(ship, populateRestaurants([], true)))).toEqual([]);
 });
 
-test("keeps the previous free tables if a new response is empty", () => {
+test("keeps the previous available tables if a new response is empty", () => {
   const tables = [
     {
       restaurantCode: "K",
@@ -200,7 +200,7 @@ test.each([
   [[1], { isFixedPrice: true, pricing: 49.5 }, "$98"],
   [[1], { pricing: 49.5 }, "à la carte"],
   [[], { isFixedPrice: true, pricing: 49.5 }, "$0"],
-])("a dinner for two with the free times %j and the meal %j costs %s", (times, meal, text) => {
+])("a dinner for two with the available times %j and the meal %j costs %s", (times, meal, text) => {
   expect(diningPriceText(times, meal, [{ checked: true }, {}, { checked: true }], intl)).toBe(text);
 });
 
@@ -216,7 +216,7 @@ const tablesOn = (isoDate: string, ...diningAvailabilityList: ReturnType<typeof 
   },
 });
 
-test("combines the free tables of a restaurant with several codes", () => {
+test("combines the available tables of a restaurant with several codes", () => {
   const [early, late] = [
     slotAt("17:30", { numberAvailable: 4 }),
     slotAt("20:00", { numberAvailable: 4, availabilityId: 9 }),
@@ -241,7 +241,7 @@ test("combines the free tables of a restaurant with several codes", () => {
   ]);
 });
 
-test("before the voyage, only checks the table size if the restaurant uses x-dining", () => {
+test("only checks table sizes before the voyage if the restaurant uses x-dining", () => {
   const table = slotAt("20:00", { available: true, availablePlaces: 1, xDiningCapacity: [4] });
   const diningDays = tablesOn("2026-03-10", table, slotAt("21:00", { mealPeriod: "UNKNOWN", availablePlaces: 4 }));
   const days = getPreCruiseDayOptions(voyage, { availability: { diningDays }, guestCount: 1, now, codes: [] });
@@ -252,7 +252,7 @@ test("before the voyage, only checks the table size if the restaurant uses x-din
   expect([free(false, 6), free(true, 4), free(true, 5), free(true, 1, [])]).toEqual([1, 1, 0, 0]);
 });
 
-test("keeps the same time selected when the list of times changes", () => {
+test("keeps the same dining time selected when the list of times changes", () => {
   const [six, seven, eight] = [slotAt("18:00"), slotAt("19:00"), slotAt("20:00")];
   const store = configureStore({ reducer: { form: formReducer } });
   const choose = (index: number) => act(() => store.dispatch(formActions.change("TABLE", "time", index)));
@@ -304,7 +304,7 @@ test("keeps the same time selected when the list of times changes", () => {
   expect(store.getState().form.TABLE?.error).toBe("Full");
 });
 
-test("each wine filter limits the options of the next filter", () => {
+test("limits the options of each wine filter by the selection in the previous filter", () => {
   const wine = (id: string, category: string, wineType: string, wineLocation?: string) => ({
     id,
     name: id,

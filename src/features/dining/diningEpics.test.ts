@@ -32,12 +32,12 @@ const page = (pathname: string) => ({ location: { pathname, search: "", hash: ""
  * Dispatches the action for a guest on board, who then opens the page `pathname`. The server responds after half a
  * second.
  */
-async function run(action: Action, answers: Record<string, unknown>, pathname = "/dining/KELVO/reserve") {
+async function run(action: Action, responses: Record<string, unknown>, pathname = "/dining/KELVO/reserve") {
   const bodies: unknown[] = [];
   const request = (path: string, options?: RequestOptions) => {
     if (options?.body) bodies.push(options.body);
-    const [, answer] = Object.entries(answers).find(([part]) => path.includes(part)) ?? [];
-    return answer instanceof Error ? throwError(() => answer) : of(answer).pipe(delay(500));
+    const [, response] = Object.entries(responses).find(([part]) => path.includes(part)) ?? [];
+    return response instanceof Error ? throwError(() => response) : of(response).pipe(delay(500));
   };
   const { dispatch, emitted, setState } = createEpicTestStore(epics, {
     getJson: request,
@@ -103,8 +103,8 @@ test.each([
     "/dining/KELVO/reserve",
     ["error/epicError", "form/stopSubmit", "DINING_RESERVATION_FAILURE", throttledScheduleRefresh.type],
   ],
-])("a table reservation %s", async (_, answer, pathname, expected) => {
-  const { bodies, emitted } = await run(tableReservation, { "/reservation": answer }, pathname);
+])("a table reservation %s", async (_, response, pathname, expected) => {
+  const { bodies, emitted } = await run(tableReservation, { "/reservation": response }, pathname);
   expect(bodies).toEqual([
     { additionalGuests: ["2"], date: "20260305", mealPeriod: "DINNER", restaurant: "K", time: "19:05" },
   ]);
@@ -146,10 +146,10 @@ test("shows a toast if the ship rejects a pending table reservation", () => {
 });
 
 test("shows the party's position after joining the waitlist", async () => {
-  const answers = { waitlistStatus: { queuePosition: 3, queueRemaining: 45 }, reservation: { bookingId: "b" } };
+  const responses = { waitlistStatus: { queuePosition: 3, queueRemaining: 45 }, reservation: { bookingId: "b" } };
   const { bodies, emitted } = await run(
     startWaitlistSubmission({ ...waitlistRequest, tablePreference: "shared" }),
-    answers,
+    responses,
     "/dining/MAIN",
   );
   expect(bodies).toMatchObject([{ guests: ["1"], partySize: 1, seatingPreference: "SHARED", wheelchairs: 0 }]);
@@ -170,29 +170,44 @@ const createWaitlistBookings = (restaurantKey: string) => [
 const leave = cancelXDiningReservation({ bookingId: "b" });
 test.each<[string, Action, unknown, string]>([
   [
-    "joining succeeds if there is a booking",
+    "joining succeeds if the server has a waitlist booking",
     startWaitlistSubmission(waitlistRequest),
     createWaitlistBookings("MAIN"),
     '"/dining/MAIN?virtualQueue=ADDED_TO_WAITLIST"',
   ],
-  ["joining fails if there is no booking", startWaitlistSubmission(waitlistRequest), [], "OPEN_ERROR_TOAST_MESSAGE"],
+  [
+    "joining fails if the server has no waitlist booking",
+    startWaitlistSubmission(waitlistRequest),
+    [],
+    "OPEN_ERROR_TOAST_MESSAGE",
+  ],
   [
     "joining fails if the booking is for another restaurant",
     startWaitlistSubmission(waitlistRequest),
     createWaitlistBookings("SELVANTO"),
     "OPEN_ERROR_TOAST_MESSAGE",
   ],
-  ["leaving succeeds if the booking is gone", leave, [], '"/dining/MAIN?virtualQueue=REMOVED_FROM_WAITLIST"'],
-  ["leaving fails if the booking is still there", leave, createWaitlistBookings("MAIN"), "OPEN_ERROR_TOAST_MESSAGE"],
+  [
+    "leaving succeeds if the server no longer has the booking",
+    leave,
+    [],
+    '"/dining/MAIN?virtualQueue=REMOVED_FROM_WAITLIST"',
+  ],
+  [
+    "leaving fails if the server still has the booking",
+    leave,
+    createWaitlistBookings("MAIN"),
+    "OPEN_ERROR_TOAST_MESSAGE",
+  ],
   ["leaving fails if the bookings can't be loaded", leave, new Error("lost"), "OPEN_ERROR_TOAST_MESSAGE"],
 ])("after a lost waitlist response, %s", async (_, action, bookings, expected) => {
-  const answers = {
+  const responses = {
     "v2.0.0/reservation": new Error("lost"),
     bookingId: new Error("lost"),
     waitlistStatus: { queuePosition: 3, queueRemaining: 45 },
     "/user/1/reservation": bookings,
   };
-  const { emitted } = await run(action, answers, "/dining/MAIN");
+  const { emitted } = await run(action, responses, "/dining/MAIN");
   expect(getActionTypes(emitted)).toContain(expected);
 });
 
@@ -206,10 +221,15 @@ test.each<[string, object, boolean | undefined, boolean]>([
   ],
   ["doesn't load the bookings if the response is lost", new Error("lost"), true, false],
   ["doesn't load the bookings if the table isn't ready", { queuePosition: 1, queueRemaining: 1 }, true, false],
-  ["doesn't load the bookings if they were just loaded", { queuePosition: 1, queueRemaining: 0 }, undefined, false],
-])("an update of the waitlist position %s", async (_, answer, isPoll, loadsBookings) => {
+  [
+    "doesn't load the bookings if the request isn't from the waitlist card's timer",
+    { queuePosition: 1, queueRemaining: 0 },
+    undefined,
+    false,
+  ],
+])("updating the waitlist position %s", async (_, response, isPoll, loadsBookings) => {
   const { emitted } = await run(fetchBookingWaitlistStatusAction({ bookingId: "b", isPoll }), {
-    waitlistStatus: answer,
+    waitlistStatus: response,
     reservation: [],
   });
   expect(emitted.some(fetchUserBookingsAction.match)).toBe(loadsBookings);
@@ -218,8 +238,8 @@ test.each<[string, object, boolean | undefined, boolean]>([
 test.each([
   ["without an event id", { ...waitlistRequest, eventId: null }, {}],
   ["if the response contains no booking", waitlistRequest, { reservation: {} }],
-])("shows an error instead of joining the waitlist %s", async (_, payload, answers) => {
-  const { emitted } = await run(startWaitlistSubmission(payload), answers);
+])("shows an error instead of joining the waitlist %s", async (_, payload, responses) => {
+  const { emitted } = await run(startWaitlistSubmission(payload), responses);
   expect(getActionTypes(emitted).slice(-2)).toEqual(["form/stopSubmit", "OPEN_ERROR_TOAST_MESSAGE"]);
 });
 

@@ -33,7 +33,7 @@ import {
 import { restaurantsReducer } from "./restaurants/reducers";
 import { waitlistReducer } from "./waitlist/reducers";
 
-/** Keeps the previous free tables if the response contains no restaurants. */
+/** Keeps the previous available tables if the response contains no restaurants. */
 const keepPreviousIfEmpty = (previous: RestaurantAvailability[], fetched: RestaurantAvailability[]) =>
   fetched.length ? fetched : previous;
 

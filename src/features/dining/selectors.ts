@@ -65,7 +65,7 @@ const selectRestaurantsWithAvailability = createSelector(
     ),
 );
 
-/** For each restaurant, whether a table for one guest is still free. */
+/** For each restaurant, whether a table for one guest is still available. */
 export const selectRestaurantsHaveAvailability = createSelector(
   [
     selectRestaurantsWithAvailability,
@@ -94,7 +94,7 @@ export const selectRestaurantsHaveAvailability = createSelector(
     ),
 );
 
-/** Returns the restaurant with this code, and its free tables. */
+/** Returns the restaurant with this code, and its available tables. */
 export const selectRestaurantWithAvailability = (state: RootState, code?: string) =>
   findRestaurantByCode(selectRestaurantsWithAvailability(state), code) as Partial<RestaurantWithAvailability>;
 

@@ -79,8 +79,8 @@ export function AtYourServicePage() {
 }
 
 /**
- * Loads the services, their open status and the guest's orders. Repeats this every minute, and when the services have
- * changed.
+ * Loads the services, their open status and the guest's orders. Repeats this every minute, and whenever the services
+ * change.
  */
 function useRefreshServices() {
   const dispatch = useDispatch();

@@ -15,7 +15,7 @@ interface Props {
   buttons: readonly { label: string; kind: ButtonKind; onClick: () => void }[];
 }
 
-/** Layout of the pages that confirm an order. */
+/** Layout for the pages that confirm an order. */
 export function OrderConfirmationLayout({ title, secondaryMessage, buttons }: Props) {
   useEffect(() => {
     focusPageTitle();

@@ -53,9 +53,9 @@ const isGuestKnown = (_action: unknown, state: RootState) => !!selectCurrentUser
  * Disables the throttle. Guests check their orders right after placing one, and changed venues count as closed until
  * their open status is loaded.
  */
-const unthrottled = { time: 0 };
+const noThrottle = { time: 0 };
 
-/** Returns the guest's data that the kitchen and the service desk need for an order. */
+/** Returns the guest data that the kitchen and the service desk need for an order. */
 const getOrderingGuest = (state: RootState) => {
   const { cabin, firstName, lastName } = selectCurrentUser(state) ?? {};
   return { fidelioId: selectPrincipal(state), cabin, firstName, lastName };
@@ -98,7 +98,7 @@ const openStatus = createApiEpic({
   options: {
     filter: (action, state) => !fetchOrderingStatus.match(action) || !hasOpenVenue(state),
     delayWhen: isOnShipNetwork,
-    throttle: unthrottled,
+    throttle: noThrottle,
     repeats: 2,
   },
   waitingIdentifier: getAmenitiesList.type,
@@ -137,7 +137,7 @@ const guestOrders = createApiEpic({
   apiPath: (_action, state) => getOrdersPath(state),
   options: {
     filter: (_action, state) => !!selectPrincipal(state) && !!selectAuthToken(state),
-    throttle: unthrottled,
+    throttle: noThrottle,
   },
   successActionCreator: (reply) => fetchOrdersSuccess(parseVenueOrders(reply)),
 });
@@ -156,7 +156,7 @@ const orderStatus = createApiEpic({
   type: "postJson",
   apiPath: ORDER_STATUS_PATH,
   apiOptions: (_action, state) => getOrderStatusRequestOptions(state),
-  options: { filter: (_action, state) => !!selectPrincipal(state), throttle: unthrottled },
+  options: { filter: (_action, state) => !!selectPrincipal(state), throttle: noThrottle },
   successActionCreator: (reply) => updateOrderStatus(parseServiceOrders(reply)),
 });
 
@@ -192,7 +192,7 @@ const guestOrderResource = createApiEpic({
     headers: shipJsonHeaders,
     body: { ...getOrderingGuest(state), ...order, ...venue },
   }),
-  options: { filter: isGuestKnown, throttle: unthrottled },
+  options: { filter: isGuestKnown, throttle: noThrottle },
   successActionCreator: (response: { id: string | number }, state, action) => {
     const { order, venue } = action.payload;
     return [
@@ -217,7 +217,7 @@ const createVenueOrderEpic = preventDuplicateOrders<OrderContent, VenueOrder>(gu
     const lines = items.map(({ name, quantity, addOns = [], notes }) =>
       [quantity, name, ...addOns.map(({ itemAddOnName }) => itemAddOnName), notes?.trim()].filter(Boolean).join(" "),
     );
-    // Compare in lower case, because the ship may return the venue's id with other capitalization.
+    // Compare in lower case, because the ship may return the venue's id with different capitalization.
     return [deptId, ...lines.sort()].join("\n").toLowerCase();
   },
   select: ({ app }) => app.ordering.orders,
@@ -233,7 +233,7 @@ const orderAmenities = createApiEpic({
     headers: shipJsonHeaders,
     body: { ...getOrderingGuest(state), serviceRequest: amenities },
   }),
-  options: { filter: isGuestKnown, throttle: unthrottled },
+  options: { filter: isGuestKnown, throttle: noThrottle },
   waitingIdentifier: WAITING_FOR.ORDER_AMENITIES,
   successActionCreator: (_reply, state, action) => [
     formActions.destroy(FORM_NAMES.PICKUP_AMENITIES),

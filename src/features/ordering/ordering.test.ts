@@ -42,7 +42,7 @@ describe("an item in the basket", () => {
   const open = toBasketItemWithDefaults(latte);
 
   test.each<[string, steps: number[], quantity: number, totalPrice: number]>([
-    ["has a quantity of one at first", [], 1, 4],
+    ["starts with a quantity of one", [], 1, 4],
     ["has a quantity of at least one", [-1], 1, 4],
     ["has a quantity of at most nine", Array(12).fill(1), 9, 36],
     ["has a quantity and a price of zero once the guest removes the item", [1, 1, 0], 0, 0],
@@ -51,12 +51,12 @@ describe("an item in the basket", () => {
   });
 
   test.each<[string, taps: [category: number, addOn: number][], addOnTotal: number, selected: string[]]>([
-    ["has its default add-on selected at first", [], 0, ["whole"]],
-    ["has only one selected add-on in a category with a single choice", [[0, 1]], 0.5, ["oat"]],
+    ["starts with its default add-on selected", [], 0, ["whole"]],
+    ["has only one selected add-on in a single-choice category", [[0, 1]], 0.5, ["oat"]],
     ["has no add-on once the guest deselects the default one", [[0, 0]], 0, []],
     ["has an exact add-on price despite rounding errors", [[1, 0]], 1.15, ["whole", "shot"]],
     [
-      "has add-on prices truncated to cents",
+      "has add-on prices that are truncated to whole cents",
       [
         [1, 1],
         [1, 2],
@@ -74,7 +74,7 @@ describe("an item in the basket", () => {
     expect(item).toMatchObject({ addOnTotal, totalPrice: 2 * (4 + addOnTotal) });
   });
 
-  it("has no default add-on selected that is out of stock", () => {
+  it("doesn't start with a default add-on that is out of stock", () => {
     const [milk] = latte.addOnCategory.map((category) => ({
       ...category,
       addons: category.addons.map((one) => ({ ...one, active: one.id !== "whole" })),
@@ -92,7 +92,7 @@ describe("an item in the basket", () => {
     expect(write(written)).toBe(written);
   });
 
-  it("appears only once in the basket if several menus contain the item", () => {
+  it("appears only once, even if several menus contain the item", () => {
     const menus = [{ items: [latte] }, { items: [latte, { ...latte, id: "tea" }] }];
     const basket = buildBasket({ initialState: { latte: open }, products: menus });
     expect(Object.keys(basket)).toEqual(["latte", "tea"]);
@@ -100,7 +100,7 @@ describe("an item in the basket", () => {
     expect(basket.tea).toMatchObject({ quantity: 0, basePrice: 4 });
   });
 
-  it("stays in the basket if the guest added the item while an order was being sent", () => {
+  it("stays there if the guest added the item while an order was being sent", () => {
     const entry = (id: string, steps: number) =>
       Array(steps)
         .fill(1)
@@ -111,7 +111,7 @@ describe("an item in the basket", () => {
     expect(after.V).toEqual({ tea: entry("tea", 0), bun: entry("bun", 1) });
   });
 
-  it("counts toward the order total if its price is a string", () => {
+  it("is included in the order total if the price is a string", () => {
     expect(orderTotal([{ totalPrice: 10 }, { totalPrice: "2.5" }])).toBe(12.5);
     expect(orderTotal()).toBe(0);
   });
@@ -170,10 +170,10 @@ describe("ordering venues", () => {
     expect(venues(none, venuesActions.fetchOrderingVenueSuccess([]))).toBe(none);
   });
 
-  it("open after the first request for their status has failed", async () => {
+  it("open after a retry if the first request for their status failed", async () => {
     vi.useFakeTimers();
-    const answers = [throwError(() => new Error("lost")), of(toggles)];
-    const getJson = vi.fn(() => defer(() => answers.shift() ?? NEVER));
+    const responses = [throwError(() => new Error("lost")), of(toggles)];
+    const getJson = vi.fn(() => defer(() => responses.shift() ?? NEVER));
     const { dispatch, emitted, setState } = createEpicTestStore(epics, {
       anchorSearch: () => "",
       getContentJson: () => NEVER,
@@ -217,10 +217,13 @@ test.each<[string, values: [delivery?: object, pickup?: object, service?: object
     "Service Request:\nFix a lamp",
     [{ name: "Fix a lamp", quantity: 1 }],
   ],
-])("parses a formatted in-room order that has to be %s", (orderType, [delivery, pickup, service], request, items) => {
-  expect(amenityOrderSummary(delivery as never, pickup as never, service as never, intl)).toBe(request);
-  expect(parseServiceRequest(request)).toEqual({ orderType, items });
-});
+])(
+  "formats an in-room order that can be parsed again (order type: %s)",
+  (orderType, [delivery, pickup, service], request, items) => {
+    expect(amenityOrderSummary(delivery as never, pickup as never, service as never, intl)).toBe(request);
+    expect(parseServiceRequest(request)).toEqual({ orderType, items });
+  },
+);
 
 test("lists venue orders and in-room orders together, newest first", () => {
   const cafe = { name: "marrivel CAFÉ", location: "Deck 5", images: { venue: "cafe.svg" } } as Restaurant;
@@ -276,20 +279,23 @@ describe("an order", () => {
   afterEach(() => void vi.useRealTimers());
 
   const lost = { message: "Failed to fetch" };
-  const refused = { message: "Closed", status: 409, data: { secondaryStatusCode: "CM-7008" } };
-  const made = (id: number) => ({ id, deptId: "Cafe", items: [{ name: "Latte", quantity: 2 }] });
-  const latteFromBefore = made(1);
+  const rejection = { message: "Closed", status: 409, data: { secondaryStatusCode: "CM-7008" } };
+  const createOrder = (id: number) => ({ id, deptId: "Cafe", items: [{ name: "Latte", quantity: 2 }] });
+  const latteFromBefore = createOrder(1);
 
   /**
-   * Sends the same order with each tap, and then opens the page `pathname`. The last response in each list is repeated.
+   * Sends the same order several times. After each attempt, the guest opens the page `pathname`. When a list of
+   * responses runs out, its last response is repeated.
    */
-  async function sendOrders(times: number, answers: { create: unknown[]; orders?: unknown[] }, pathname = "/order") {
+  async function sendOrders(times: number, responses: { create: unknown[]; orders?: unknown[] }, pathname = "/order") {
     const requestCounts = { create: 0, orders: 0 };
     const respondTo = (what: "create" | "orders") => () => {
-      const list = answers[what] ?? [[latteFromBefore]];
-      const answer = list[Math.min(requestCounts[what]++, list.length - 1)];
-      const answer$ = of(answer).pipe(delay(100));
-      return answer === lost || answer === refused ? answer$.pipe(mergeMap(() => throwError(() => answer))) : answer$;
+      const list = responses[what] ?? [[latteFromBefore]];
+      const response = list[Math.min(requestCounts[what]++, list.length - 1)];
+      const response$ = of(response).pipe(delay(100));
+      return response === lost || response === rejection
+        ? response$.pipe(mergeMap(() => throwError(() => response)))
+        : response$;
     };
     const { dispatch, emitted, setState } = createEpicTestStore(
       epics,
@@ -326,26 +332,26 @@ describe("an order", () => {
     return { outcomes, sent: requestCounts.create, types: emitted.map(([, { type }]) => type) };
   }
 
-  test.each<[string, taps: number, answers: Parameters<typeof sendOrders>[1], outcomes: unknown[], sent: number]>([
-    ["is confirmed by the ship's response", 1, { create: [made(2)] }, [2], 1],
+  test.each<[string, taps: number, responses: Parameters<typeof sendOrders>[1], outcomes: unknown[], sent: number]>([
+    ["is confirmed by the ship's response", 1, { create: [createOrder(2)] }, [2], 1],
     [
       "is confirmed if the response is lost but the ship has the order",
       1,
-      { create: [lost], orders: [[latteFromBefore, made(2)]] },
+      { create: [lost], orders: [[latteFromBefore, createOrder(2)]] },
       [2],
       1,
     ],
     [
       "is sent again on a second tap if the ship doesn't have the order",
       2,
-      { create: [lost, made(2)] },
+      { create: [lost, createOrder(2)] },
       ["failed", 2],
       2,
     ],
     [
       "isn't sent again on a second tap if the ship has the order",
       2,
-      { create: [lost], orders: [...Array(6).fill(lost), [latteFromBefore, made(2)]] },
+      { create: [lost], orders: [...Array(6).fill(lost), [latteFromBefore, createOrder(2)]] },
       ["failed", 2],
       1,
     ],
@@ -359,32 +365,32 @@ describe("an order", () => {
     [
       "is sent again on a second tap if the guest has no orders yet",
       2,
-      { create: [lost, made(2)], orders: [204] },
+      { create: [lost, createOrder(2)], orders: [204] },
       ["failed", 2],
       2,
     ],
     [
       "is sent again on a second tap if the ship rejected the first attempt",
       2,
-      { create: [refused, made(2)], orders: [lost] },
+      { create: [rejection, createOrder(2)], orders: [lost] },
       ["failed", 2],
       2,
     ],
-  ])("%s", async (_, taps, answers, outcomes, sent) => {
-    expect(await sendOrders(taps, answers)).toMatchObject({ outcomes, sent });
+  ])("%s", async (_, taps, responses, outcomes, sent) => {
+    expect(await sendOrders(taps, responses)).toMatchObject({ outcomes, sent });
   });
 
   test.each([
-    ["opens the confirmation page", made(2), "/order", "@@router/CALL_HISTORY_METHOD"],
-    ["shows a toast if the guest has left the page", made(2), "/spa", "OPEN_SUCCESS_TOAST_MESSAGE"],
+    ["opens the confirmation page", createOrder(2), "/order", "@@router/CALL_HISTORY_METHOD"],
+    ["shows a toast if the guest has left the page", createOrder(2), "/spa", "OPEN_SUCCESS_TOAST_MESSAGE"],
     [
       "shows an error toast if the order fails after the guest has left the page",
-      refused,
+      rejection,
       "/spa",
       "OPEN_ERROR_TOAST_MESSAGE",
     ],
-  ])("%s", async (_, answer, pathname, expected) => {
-    const { types } = await sendOrders(1, { create: [answer] }, pathname);
+  ])("%s", async (_, response, pathname, expected) => {
+    const { types } = await sendOrders(1, { create: [response] }, pathname);
     expect(types.filter((type) => /router|TOAST/.test(type))).toEqual([expected]);
   });
 });

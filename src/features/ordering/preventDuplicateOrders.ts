@@ -31,14 +31,14 @@ interface OrderLookup<Sent, Order> {
 /**
  * Wraps the epic of an API call that places an order, so that a lost response doesn't lead to a duplicate order. If the
  * response is lost, the app checks whether the ship has the order. When the guest retries the order, even after a
- * restart, the app checks again before sending it. An order that is found replaces the lost response.
+ * restart, the app checks again before sending it. If the order is found, it takes the place of the lost response.
  */
 export function preventDuplicateOrders<Sent, Order extends Sent>(
   epic: AppEpic,
   { idOf, describe, select, fetch }: OrderLookup<Sent, Order>,
 ): AppEpic {
   const sendOnceEpic: AppEpic = (action$, state$, dependencies) => {
-    /** Emits the actions that update the list of orders without a response. */
+    /** Emits the actions that keep track of orders without a response. */
     const unansweredOrders$ = new Subject<Action>();
 
     const postJson: EpicDependencies["postJson"] = (path, options) =>

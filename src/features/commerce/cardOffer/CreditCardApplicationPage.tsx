@@ -36,7 +36,9 @@ const INSTANT_CREDIT_ALLOWED_STATES: readonly FeatureState[] = [
   NO_NETWORK_AUTH,
   UNAUTHENTICATED,
 ];
-/** Feature states in which the application can't start yet, because the guest has to sign in or is offline. */
+/**
+ * Feature states in which the credit card application can't start yet, because the guest has to sign in or is offline.
+ */
 const INSTANT_CREDIT_WAIT_STATES: readonly FeatureState[] = [NO_NETWORK_AUTH, UNAUTHENTICATED];
 
 const getLastPathSegment = (path: string) => path.split("/").filter(Boolean).at(-1);
@@ -83,7 +85,7 @@ function useTrackApplicationError() {
     trackVovodivsError(type, message, pathname, details);
 }
 
-/** Starts the application once, as soon as the guest is signed in and online. Returns the offer's id. */
+/** Starts the credit card application once, as soon as the guest is signed in and online. Returns the offer's id. */
 function useStartApplication() {
   const dispatch = useDispatch();
   const trackApplicationError = useTrackApplicationError();
@@ -139,7 +141,7 @@ function useStartApplication() {
   return offerId;
 }
 
-/** Opens the partner's site once its URL is known, and leaves this page a little later. */
+/** Opens the partner's site once its URL is known, and leaves this page five seconds later. */
 function useOpenPartnerSite(redirectStatus: unknown) {
   const dispatch = useDispatch();
   useEffect(() => {

@@ -8,7 +8,7 @@ import { purchaseTermsByFleet } from "./purchaseTermsByFleet";
 
 const PurchaseTerms = purchaseTermsByFleet[FLEET_CODE];
 
-/** Checkbox for accepting the terms of a purchase, with a link that opens them. */
+/** Checkbox for accepting the purchase terms, with a link that opens them. */
 export function TermsOfUseField({ form }: { form: string }) {
   const { formatMessage } = useIntl();
   return (

@@ -34,13 +34,13 @@ function buildCardInfo({ merchant, version, session, sourceOfFunds }: CardSessio
   };
 }
 
-/** Returns the card data for the purchase of a single item. */
+/** Returns the card data for buying a single item. */
 export const buildPurchaseCardInfo = (card: CardSession, billing: BillingValues) => ({
   ...buildCardInfo(card, billing),
   streetName: [billing.addressLine1, billing.addressLine2].filter(Boolean).join(" "),
 });
 
-/** Returns the card data for the checkout of a cart. */
+/** Returns the card data for a cart checkout. */
 export const buildCheckoutCardInfo = (card: CardSession, billing: BillingValues) => ({
   ...buildCardInfo(card, billing),
   cardType: CARD_TYPE_CODES[card.sourceOfFunds?.provided?.card?.brand ?? ""],

@@ -48,7 +48,7 @@ function toExpectedItem({ type, item }: CartEntry): ExpectedItem {
   }
 }
 
-/** Returns the items that should appear in the guests' schedule after these cart items were bought. */
+/** Returns the items that should appear in the guests' schedule after these cart items are bought. */
 export const getExpectedCartItems = (details: CartDetails, itemIds: readonly string[]) =>
   getCartEntries(details)
     .filter(({ item }) => itemIds.includes(item.cartItemId))

@@ -76,7 +76,7 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
   const isFormValid = useFormState(FORM, ({ valid }) => valid);
   const { time = 0, guests = [] } = useFormValues(FORM) as Partial<Values>;
   useSyncGuestsWithParty(FORM, party);
-  // A day disappears from the list at midnight, or when it has no more free tables. This shifts the indexes of the
+  // A day disappears from the list at midnight, or when it has no more available tables. This shifts the indexes of the
   // later days, but the guest's day must stay selected.
   const dates = days.map((day) => day.date);
   const isDateIndexOutdated = useKeepSelectedTime(FORM, "date", dates);

@@ -36,10 +36,10 @@ export function SelectedRestaurantCard({ restaurant }: { restaurant: Restaurant 
 
 interface DayAndTimeProps {
   options: readonly DayOption<ItineraryDay>[];
-  /** Index of the selected day, or -1 if no day has a free table. */
+  /** Index of the selected day, or -1 if no day has an available table. */
   day: number;
   onDayChange: (index: number) => void;
-  /** Index of the selected time among the times of that day. */
+  /** Index of the selected time among the selected day's times. */
   slot: number;
   onSlotChange: (index: number) => void;
 }

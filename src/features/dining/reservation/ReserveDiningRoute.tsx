@@ -16,7 +16,7 @@ import { ReserveDiningContainer } from "./ReserveDiningContainer";
 
 /**
  * Reservation page for the restaurant in the URL. Before the voyage, guests buy a table. On board, they only reserve
- * it.
+ * one.
  */
 export function ReserveDiningRoute() {
   const { formatMessage } = useIntl();

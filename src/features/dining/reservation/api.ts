@@ -46,8 +46,8 @@ const toReservationErrorAction = (reservation: ReservationAction, state: RootSta
   toSubmitErrorAction(reservation, state, reservation.form ?? FORM_NAMES.RESERVE_DINING, error);
 
 /**
- * Emits the reservation's id if the guests' schedule contains the reservation. This is checked when the response to a
- * reservation is lost.
+ * Emits the reservation's id if the guests' schedule contains the reservation. Used when the response to a reservation
+ * request is lost.
  */
 function findReservationId(
   { restaurantKey, time }: ReservationAction,

@@ -15,7 +15,7 @@ type ShipRestaurant = NonNullable<ShipTableAvailability["diningRestaurants"]>[nu
 const toDaysByDate = (days: ShipRestaurant["diningDays"] = [], toDay: (day: (typeof days)[number]) => DiningDay) =>
   Object.fromEntries([...days].sort(createTextComparator("diningDate")).map((day) => [day.diningDate, toDay(day)]));
 
-/** Converts the response of a ship that reports the number of free seats. */
+/** Converts the response from a ship that reports the number of available seats. */
 export const parseSeatAvailability = ({ diningRestaurants = [] }: ShipTableAvailability): RestaurantAvailability[] =>
   diningRestaurants.map((restaurant) => ({
     ...restaurant,
@@ -28,7 +28,7 @@ export const parseSeatAvailability = ({ diningRestaurants = [] }: ShipTableAvail
     })),
   }));
 
-/** Converts the response of a ship that reports the sizes of free tables. */
+/** Converts the response from a ship that reports the sizes of available tables. */
 export const parseXDiningAvailability = ({ diningRestaurants = [] }: ShipTableAvailability): RestaurantAvailability[] =>
   diningRestaurants.map((restaurant) => ({
     ...restaurant,
@@ -47,7 +47,7 @@ export const parseXDiningAvailability = ({ diningRestaurants = [] }: ShipTableAv
     ),
   }));
 
-/** Converts the response of the shop, which sells tables before the voyage. */
+/** Converts the response from the shop, which sells tables before the voyage. */
 export const parsePreCruiseAvailability = (
   restaurants: readonly PreCruiseTableAvailability[],
 ): RestaurantAvailability[] =>

@@ -5,7 +5,7 @@ import { hasEnoughSeats, hasLargeEnoughTable, type TimedAvailability, type Timed
 interface Day {
   date: DateTime;
 }
-/** Day of the voyage in the reservation form, with the times when a table for the party is free. */
+/** Day of the voyage in the reservation form, with the times when a table for the party is available. */
 export interface DayOption<D extends Day = Day> {
   day: D;
   slots: TimedSlot[];
@@ -13,7 +13,7 @@ export interface DayOption<D extends Day = Day> {
 }
 
 /**
- * Combines the free tables of a restaurant that has several codes. Returns an empty object if the ship reports no
+ * Combines the available tables of a restaurant that has several codes. Returns an empty object if the ship reports no
  * tables for these codes, and undefined for a restaurant without codes.
  */
 export function mergeRestaurantAvailability(
@@ -40,7 +40,7 @@ interface DayOptionsQuery {
 
 const hasKnownMealPeriod = ({ mealPeriod }: TimedSlot) => mealPeriod !== "UNKNOWN";
 
-/** Returns the days of the voyage, each with the free tables for the party on board. */
+/** Returns the days of the voyage, each with the available tables for the party on board. */
 export function getOnboardDayOptions<D extends Day>(
   days: readonly D[],
   { availability, guestCount, now }: DayOptionsQuery,
@@ -59,7 +59,7 @@ export function getOnboardDayOptions<D extends Day>(
   });
 }
 
-/** Returns the days of the voyage, each with the free tables that the shop sells before the voyage. */
+/** Returns the days of the voyage, each with the available tables that the shop sells before the voyage. */
 export function getPreCruiseDayOptions<D extends Day>(
   days: readonly D[],
   { availability, guestCount, now, codes }: DayOptionsQuery & { codes: readonly string[] },

@@ -1,7 +1,7 @@
 import type { DateTime } from "luxon";
 import type { DiningDay, DiningSlot, Restaurant, RestaurantAvailability } from "#state/types/venues";
 
-/** Free table. Its time is a `DateTime` in the ship's local time. */
+/** Available table. Its time is a `DateTime` in the ship's local time. */
 export interface TimedSlot extends Omit<DiningSlot, "diningTime"> {
   diningTime: DateTime;
 }
@@ -9,7 +9,7 @@ interface TimedDay extends Omit<DiningDay, "diningDate" | "diningAvailabilityLis
   diningDate: DateTime;
   diningAvailabilityList: TimedSlot[];
 }
-/** Free tables of a restaurant. The keys of `diningDays` are ISO dates. */
+/** Available tables of a restaurant. The keys of `diningDays` are ISO dates. */
 export interface TimedAvailability extends Omit<RestaurantAvailability, "diningDays"> {
   diningDays: Record<string, TimedDay>;
 }
@@ -41,7 +41,7 @@ export function matchRestaurantAvailability(
   return (userIsPreCruise && isInShop) || additionalLocationCodes.includes(entry.eventCode ?? "");
 }
 
-/** Returns the number of seats at the largest free table, or `-Infinity` if there is none. */
+/** Returns the number of seats at the largest available table, or `-Infinity` if there is none. */
 export const getLargestTableSize = ({ xDiningCapacity = [] }: Pick<DiningSlot, "xDiningCapacity">) =>
   Math.max(...xDiningCapacity);
 
@@ -49,7 +49,7 @@ type SlotCheck = (slot: TimedSlot, guestCount: number) => boolean;
 export const hasLargeEnoughTable: SlotCheck = (slot, guestCount) => guestCount <= getLargestTableSize(slot);
 export const hasEnoughSeats: SlotCheck = ({ numberAvailable = 0, mealPeriod, available }, guestCount) =>
   guestCount <= numberAvailable && !!mealPeriod && available !== false;
-/** Whether enough places are free according to the shop, which sells tables before the voyage. */
+/** Whether the shop, which sells tables before the voyage, has enough places left. */
 const hasEnoughPreCruisePlaces: SlotCheck = ({ availablePlaces = 0, mealPeriod }, guestCount) =>
   guestCount <= availablePlaces && !!mealPeriod;
 
@@ -66,7 +66,7 @@ interface SlotQuery {
 const hasEnoughNotice = ({ diningTime }: TimedSlot, now?: DateTime | null) =>
   !now || diningTime > now.plus({ minutes: 30 });
 
-/** Returns the free tables that the party can book. */
+/** Returns the available tables that the party can book. */
 export const filterDiningSlotsForParty = ({
   diningAvailabilityList = [],
   guestCount = 1,
@@ -81,7 +81,7 @@ export const filterDiningSlotsForParty = ({
   });
 
 /**
- * Returns the free tables that can be booked. If there are any, the app shows "Reservations Available" for the
+ * Returns the available tables that can be booked. If there are any, the app shows "Reservations Available" for the
  * restaurant.
  */
 export const filterBookableDiningSlots = ({

@@ -12,11 +12,11 @@ const FORM = FORM_NAMES.RESERVE_DINING;
 export interface DayAndTimeValues {
   /** Index of the selected time among the selected day's times. */
   activeTimeSlot: number;
-  /** Index of the day that the guest has selected. Without it, the first day with a free table is selected. */
+  /** Index of the day that the guest has selected. Without it, the first day with an available table is selected. */
   chosenDay?: number;
 }
 
-/** Returns the selected day and time of a table reservation, and functions that select others. */
+/** Returns the selected day and time of a table reservation, and functions for changing them. */
 export function useDayAndTime(options: readonly DayOption<ItineraryDay>[]) {
   const dispatch = useDispatch();
   const { activeTimeSlot = 0, chosenDay } = useFormValues(FORM) as Partial<DayAndTimeValues>;
@@ -29,7 +29,7 @@ export function useDayAndTime(options: readonly DayOption<ItineraryDay>[]) {
   );
 
   const selectDay = (index: number) => dispatch(formActions.change(FORM, "chosenDay", index));
-  /** Keeps the displayed day selected, even if another day becomes the first one with a free table. */
+  /** Keeps the displayed day selected, even if another day becomes the first one with an available table. */
   const keepDay = () => {
     if (dayIndex >= 0) selectDay(dayIndex);
   };
@@ -43,7 +43,7 @@ export function useDayAndTime(options: readonly DayOption<ItineraryDay>[]) {
    */
   const getSlot = (day: number) => options[day]?.slots[activeTimeSlot] ?? options[day]?.slots[0];
   return {
-    /** Index of the selected day, or -1 if no day has a free table. */
+    /** Index of the selected day, or -1 if no day has an available table. */
     dayIndex,
     slotIndex: slots[activeTimeSlot] ? activeTimeSlot : 0,
     slot: getSlot(dayIndex),

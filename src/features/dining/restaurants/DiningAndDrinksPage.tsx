@@ -77,7 +77,7 @@ function DiningTile({ item, parentProps: { size } }: ScrollItemProps<HomepageIte
   );
 }
 
-/** Whether this guest can reserve a table in the restaurant now, and a table is free. */
+/** Whether the guest can reserve a table in the restaurant now, and a table is available. */
 function canReserveTable(state: RootState, key: string) {
   const canBookNow =
     selectIsInPreBookingWindow(state) || selectUserFeatureState(state) !== FEATURE_STATES.AUTHENTICATED;

@@ -43,7 +43,7 @@ import { RestaurantInfoSection } from "./RestaurantInfoSection";
 const selectRestaurantPageLoading = (state: RootState) =>
   selectIsWaitingForAny(state, [refreshRestaurantsAction.type, updateShipsForRestaurant.type]);
 
-/** Details page of a restaurant, with its menus, and buttons for reserving a table and for ordering. */
+/** Details page for a restaurant, with its menus, and buttons for reserving a table and for ordering. */
 export function RestaurantPage() {
   const { restaurantKey = "" } = useParams();
   // Read the restaurant directly from the state, because a link may open a restaurant that isn't in the lists.

@@ -34,7 +34,7 @@ const { setBookingStatus, setLoadingBooking, setUserBooking, setWaitlistData, cl
 /** Name in `app.waiting` from the guest's tap until the app has received the position on the waitlist. */
 const WAITLIST_SUBMISSION = startWaitlistSubmission.type;
 
-const somethingWentWrong = () => intl.formatMessage(appMessages.tryAgainLater);
+const getGeneralErrorMessage = () => intl.formatMessage(appMessages.tryAgainLater);
 
 /**
  * Returns the action that shows a screen of the waitlist dialog. Returns false unless a restaurant's page is open,
@@ -51,7 +51,7 @@ const getBookingsPath = (state: RootState) =>
 const toBookings = (reply: unknown): WaitlistBooking[] => (Array.isArray(reply) ? reply : []);
 
 /** Returns the actions that show an error in a toast and, if the request came from a form, in that form. */
-const getSubmissionErrorActions = (form: string | undefined, error: unknown, message = somethingWentWrong()) => [
+const getSubmissionErrorActions = (form: string | undefined, error: unknown, message = getGeneralErrorMessage()) => [
   doneWaitingFor(WAITLIST_SUBMISSION),
   form && formActions.stopSubmit(form, { _error: error }),
   openErrorToastMessage(message),
@@ -63,7 +63,7 @@ export const startWaitlistSubmissionEpic: AppEpic = (action$) =>
     mergeMap(({ payload }) =>
       payload.eventId
         ? [createWaitlistReservationAction(payload)]
-        : getSubmissionErrorActions(payload.form, { message: somethingWentWrong() }).filter((action) => !!action),
+        : getSubmissionErrorActions(payload.form, { message: getGeneralErrorMessage() }).filter((action) => !!action),
     ),
   );
 
@@ -107,7 +107,7 @@ const createWaitlistReservation = createApiEpic({
   ) =>
     bookingId
       ? getWaitlistStatusAction({ ...payload, bookingId, tableNumbers: tableNumbers ?? [] })
-      : getSubmissionErrorActions(payload.form, { message: somethingWentWrong() }),
+      : getSubmissionErrorActions(payload.form, { message: getGeneralErrorMessage() }),
   // Load the bookings, because the party may have joined the waitlist on another device.
   failureActionCreator: (error, _state, { payload }) => [
     ...getSubmissionErrorActions(payload.form, error, error.data?.message),
@@ -220,7 +220,7 @@ const cancelXDining = createApiEpic({
     // the table's hold time may have expired.
     status === 404
       ? getWaitlistLeftActions(state)
-      : [openErrorToastMessage(somethingWentWrong()), fetchUserBookingsAction()],
+      : [openErrorToastMessage(getGeneralErrorMessage()), fetchUserBookingsAction()],
 });
 
 /** Loads the guests from another cabin, by cabin number and last name. */

@@ -17,7 +17,7 @@ import { Body1, H1 } from "#ui/text/Typography";
 import { getWineList } from "../actions";
 import { WinePrice } from "./WinePrice";
 
-/** Details page of a wine. */
+/** Details page for a wine. */
 export function WineDetailsPage() {
   const { formatMessage } = useIntl();
   const { wineId } = useParams();

@@ -22,7 +22,7 @@ interface Option {
 }
 const toOption = (value: string): Option => ({ value, label: toTitleCase(value) });
 
-/** Searchable select field for choosing several options. */
+/** Searchable field for selecting several options. */
 export function WineFilterSelect({ label, options, value, onChange, disabled, limitTags, size = "medium" }: Props) {
   const id = useId();
   const [hasFocus, setHasFocus] = useState(false);

@@ -57,7 +57,7 @@ function OrderDetails({ order }: { order: OrderEntry }) {
       <Body2 color="secondary">{statusInfo.text}</Body2>
       <Items>
         {items.map(({ name, quantity, addOns = [], notes }, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the items of an order never change
+          // biome-ignore lint/suspicious/noArrayIndexKey: an order's items never change
           <Body2 component="li" key={index}>
             {[quantity, name].filter(Boolean).join(" - ")}
             {addOns.length > 0 && ` : ${addOns.map(({ itemAddOnName }) => itemAddOnName).join(", ")}`}

@@ -43,7 +43,7 @@ const Row = styled(Link)({
   justifyContent: "space-between",
   alignItems: "flex-start",
   gap: "1rem",
-  // With this negative margin, the background of a hovered row is wider than its text.
+  // The negative margin makes the background of a hovered row wider than its text.
   margin: "0 -0.5rem",
   padding: "1rem 0.5rem",
   borderRadius: "4px",

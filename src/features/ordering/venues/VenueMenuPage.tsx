@@ -48,7 +48,7 @@ const STATES_WITH_CART: readonly FeatureState[] = [NO_NETWORK_AUTH, ON_SHIP_AUTH
 const selectIsLoadingMenu = (state: RootState) =>
   selectIsWaitingForAny(state, [fetchOrderingStatus.type, venuesActions.fetchOpenStatus.type, getAmenitiesList.type]);
 
-/** Page with the menu of a venue. It only shows items that can be ordered now. */
+/** Page with a venue's menu. It only shows items that can be ordered now. */
 export function VenueMenuPage() {
   const { formatMessage } = useIntl();
   const { venueId, venue } = useVenue();

@@ -104,7 +104,7 @@ export function VenueOrderSummary() {
 
 /**
  * Removes the previous order's error when the page opens, and returns to the menu if the new order is empty. Returns
- * whether this is done.
+ * true once this is done.
  */
 function useClearPreviousOrder(isEmpty: boolean, address: string) {
   const dispatch = useDispatch();
