@@ -27,7 +27,10 @@ export const formatPackageTitle = (name: string, days?: number) =>
 /** Returns the price for all days and guests. A `rate` of 39 and 7 `days` give "$273.00" for one guest. */
 export const formatPackageTotal = (rate = 0, days = 0, guests = 1) => formatPrice(multiplyMoney(rate, days * guests));
 
-/** Inserts the price into a label from the content service. Returns null if the label has no "{amount}" placeholder. */
+/**
+ * Inserts the price into a label from the content service, and removes paragraph tags. Returns null if the label has no
+ * "{amount}" placeholder.
+ */
 export function formatPriceLabel(label: string | null | undefined, rate = "") {
   if (!label?.trim() || !label.includes("{amount}")) return null;
   return label

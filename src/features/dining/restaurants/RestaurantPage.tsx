@@ -124,7 +124,9 @@ function SheetLayout({ restaurant }: LayoutProps) {
   const orderLink = useOrderLink(restaurant);
 
   const { name, shortDescription, secondaryFlowId, isDiningRoom, bookable } = restaurant;
-  const isBookable = canReserve && !!(isDiningRoom ? X_DINING : bookable) && (isInPreBookingWindow || !isBeforeCruise);
+  const acceptsReservations = !!(isDiningRoom ? X_DINING : bookable);
+  const hasBookingStarted = isInPreBookingWindow || !isBeforeCruise;
+  const isBookable = canReserve && acceptsReservations && hasBookingStarted;
   return (
     <HeroPage
       images={[anchorImageByKey(restaurant, "venue")]}

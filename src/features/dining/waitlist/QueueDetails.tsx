@@ -22,6 +22,7 @@ export function QueueDetails({ queue, restaurant, requestedFor }: Props) {
   const preference = findTablePreference(tablePreference);
   const description = formatMessage(preference.description);
   const label = formatMessage(appMessages.tablePreference);
+  // Split the message "Requested: Accessible table" into a label and a value.
   const [accessibleLabel = "", accessible = ""] = formatMessage(appMessages.requestedAccessibleTable).split(/:(.*)/);
   return (
     <div>

@@ -27,6 +27,8 @@ import { formatOrdinal, formatWaitTime } from "./waitTimes";
 const { ADDED, DEFAULT, DISABLED, READY } = WAITLIST_CARD_STATE;
 
 const POLL_INTERVAL_MS = 60_000;
+/** Wait time that the card shows if the server has sent no estimate. */
+const UNKNOWN_WAIT_TIME = "<1 hour";
 
 /**
  * Returns whether the restaurant has a waitlist, whether the waitlist is open tonight, and its event id on the server.
@@ -105,8 +107,8 @@ export function RestaurantWaitlistCard({ restaurant }: { restaurant: Restaurant 
   if (!hasWaitlist && !booking) return null;
   const actions = { onJoinClick: joinWaitlist, onViewDetailsClick: viewDetails };
   if (table) return <WaitlistCard {...actions} state={READY} waitTime={formatWaitTime(0)} position={String(table)} />;
-  const remaining = status?.queueRemaining;
-  const waitTime = remaining === undefined ? "<1 hour" : formatWaitTime(remaining);
+  const remainingMinutes = status?.queueRemaining;
+  const waitTime = remainingMinutes === undefined ? UNKNOWN_WAIT_TIME : formatWaitTime(remainingMinutes);
   if (booking) {
     return (
       <WaitlistCard {...actions} state={ADDED} waitTime={waitTime} position={formatOrdinal(status?.queuePosition)} />
@@ -114,7 +116,7 @@ export function RestaurantWaitlistCard({ restaurant }: { restaurant: Restaurant 
   }
   return (
     <>
-      <WaitlistCard {...actions} state={X_DINING && isOpen ? DEFAULT : DISABLED} waitTime="<1 hour" />
+      <WaitlistCard {...actions} state={X_DINING && isOpen ? DEFAULT : DISABLED} waitTime={UNKNOWN_WAIT_TIME} />
       {isSignInOpen && !hasWaitlistAccess && <RedirectModal onCancel={() => setIsSignInOpen(false)} />}
     </>
   );

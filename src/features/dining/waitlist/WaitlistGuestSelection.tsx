@@ -143,8 +143,8 @@ function GuestLookup({ isFull, nextField }: Props & { isFull: boolean }) {
   const { send } = useDispatchWithRetry(getUserByCabinAndLName.type);
   const [isOpen, setIsOpen] = useState(false);
 
-  const { panel, link } = useFocusAfterToggle(isOpen);
-  const hasSearchedRef = useScrollToPanel({ isOpen, error, panel, nextField });
+  const { panelRef, linkRef } = useFocusAfterToggle(isOpen);
+  const hasSearchedRef = useScrollToPanel({ isOpen, error, panelRef, nextField });
   const scrollFieldIntoView = ({ target }: FocusEvent) => {
     if (target instanceof HTMLInputElement)
       setTimeout(() => target.scrollIntoView({ behavior: getScrollBehavior() }), KEYBOARD_MS);
@@ -172,13 +172,13 @@ function GuestLookup({ isFull, nextField }: Props & { isFull: boolean }) {
   return (
     <div>
       {!isOpen && (
-        <Button kind="text_link" type="button" disabled={isFull} onClick={() => setIsOpen(true)} ref={link}>
+        <Button kind="text_link" type="button" disabled={isFull} onClick={() => setIsOpen(true)} ref={linkRef}>
           <PlusIcon width="14" height="14" /> {formatMessage(appMessages.waitlistAddGuestsLink)}
         </Button>
       )}
       <Collapsible isOpen={isOpen}>
         <LookupPanel
-          ref={panel}
+          ref={panelRef}
           tabIndex={-1}
           role="group"
           aria-label={formatMessage(appMessages.waitlistAddAGuest)}
@@ -216,24 +216,24 @@ function GuestLookup({ isFull, nextField }: Props & { isFull: boolean }) {
  * lost, because the tapped button disappears.
  */
 function useFocusAfterToggle(isOpen: boolean) {
-  const panel = useRef<HTMLDivElement>(null);
-  const link = useRef<HTMLButtonElement>(null);
+  const panelRef = useRef<HTMLDivElement>(null);
+  const linkRef = useRef<HTMLButtonElement>(null);
   const wasOpenRef = useRef(isOpen);
   useEffect(() => {
     if (wasOpenRef.current === isOpen) return;
     wasOpenRef.current = isOpen;
     // The panel can't take the focus before the first frame of its animation.
-    const timer = setTimeout(() => (isOpen ? panel : link).current?.focus({ preventScroll: true }), 50);
+    const timer = setTimeout(() => (isOpen ? panelRef : linkRef).current?.focus({ preventScroll: true }), 50);
     return () => clearTimeout(timer);
   }, [isOpen]);
-  return { panel, link };
+  return { panelRef, linkRef };
 }
 
 interface ScrollOptions {
   isOpen: boolean;
   /** Error of the last search. Each response sets a new object, even if the search was successful. */
   error: unknown;
-  panel: RefObject<HTMLElement | null>;
+  panelRef: RefObject<HTMLElement | null>;
   nextField: RefObject<HTMLElement | null>;
 }
 
@@ -241,15 +241,15 @@ interface ScrollOptions {
  * Scrolls to the form's next field when the panel opens. After a search, scrolls to the panel: it shows the error, and
  * the guests that were found are right above it. Returns a ref that must be true after a search.
  */
-function useScrollToPanel({ isOpen, error, panel, nextField }: ScrollOptions) {
+function useScrollToPanel({ isOpen, error, panelRef, nextField }: ScrollOptions) {
   const hasSearchedRef = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: scroll again after each search
   useEffect(() => {
     if (!isOpen) return;
-    const scrollTarget = hasSearchedRef.current ? panel : nextField;
+    const scrollTarget = hasSearchedRef.current ? panelRef : nextField;
     const timer = setTimeout(() => scrollTarget.current?.scrollIntoView({ behavior: getScrollBehavior() }), UNFOLD_MS);
     return () => clearTimeout(timer);
-  }, [isOpen, error, panel, nextField]);
+  }, [isOpen, error, panelRef, nextField]);
   return hasSearchedRef;
 }
 

@@ -53,11 +53,11 @@ export function InRoomOrderingPage() {
   }
 }
 
-/** Sections in display order. `bool` tells the confirmation page which kind of service was ordered. */
+/** Sections in display order. `flag` tells the confirmation page which kind of service was ordered. */
 const AMENITY_SECTIONS = [
-  { form: PICKUP_AMENITIES, title: appMessages.pickup, kind: "pickup", bool: "pickupBool" },
-  { form: DELIVERY_AMENITIES, title: appMessages.delivery, kind: "delivery", bool: "deliveryBool" },
-  { form: SERVICE_REQUEST_AMENITIES, title: appMessages.serviceRequest, kind: "service", bool: "serviceRequestBool" },
+  { form: PICKUP_AMENITIES, title: appMessages.pickup, kind: "pickup", flag: "pickupBool" },
+  { form: DELIVERY_AMENITIES, title: appMessages.delivery, kind: "delivery", flag: "deliveryBool" },
+  { form: SERVICE_REQUEST_AMENITIES, title: appMessages.serviceRequest, kind: "service", flag: "serviceRequestBool" },
 ] as const;
 
 function AmenityOrderForm() {
@@ -94,7 +94,7 @@ function AmenityOrderForm() {
       getValuesIfOpen(SERVICE_REQUEST_AMENITIES),
       intl,
     );
-    store.dispatch(requestAmenities(request, "/inRoomOrdering/confirmation", { [openSection.bool]: true }));
+    store.dispatch(requestAmenities(request, "/inRoomOrdering/confirmation", { [openSection.flag]: true }));
   };
 
   return (

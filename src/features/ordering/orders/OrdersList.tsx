@@ -29,6 +29,7 @@ export function OrdersList({ orders }: { orders: readonly OrderEntry[] }) {
 
 function OrderDetails({ order }: { order: OrderEntry }) {
   const { id, deptName, image, created, statusDesc, statusInfo, items } = order;
+  const shortId = id.slice(-3);
   const offset = useSelector(selectShipTimeZoneOffset) ?? 0;
   const day = parseIsoUtc(created).plus({ milliseconds: offset });
   return (
@@ -37,7 +38,7 @@ function OrderDetails({ order }: { order: OrderEntry }) {
         {image.src && <Picture src={anchorImageSrc(image) ?? undefined} alt="venue" />}
         <div>
           <H5 component="h3" margin="0">
-            {deptName} - <small>#{id.slice(-3)}</small>
+            {deptName} - <small>#{shortId}</small>
           </H5>
           <Body2>
             {day.isValid && `${day.toFormat("MMMM d, yyyy")} - `}
@@ -47,7 +48,7 @@ function OrderDetails({ order }: { order: OrderEntry }) {
       </Row>
       <Progress
         role="progressbar"
-        aria-label={`${deptName} #${id.slice(-3)}`}
+        aria-label={`${deptName} #${shortId}`}
         aria-valuenow={statusInfo.progress}
         aria-valuemin={0}
         aria-valuemax={100}

@@ -25,6 +25,7 @@ export function OrderErrorDialog() {
   const { secondaryStatusCode, optionalData } = _error?.data ?? {};
   const isVenueClosed = secondaryStatusCode === VENUE_CLOSED_CODE;
 
+  // The server sends the item ids as a string, e.g. "[latte,tea]".
   const unavailableItemNames = (optionalData?.items ?? "")
     .replace(/[[\]]/g, "")
     .split(",")

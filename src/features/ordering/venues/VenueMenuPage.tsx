@@ -155,9 +155,9 @@ function ViewCartButton({ address, cartCount, onBookingNeeded }: ViewCartButtonP
   // contains items for the next order.
   const isOrdering = useIsWaitingFor([venueCreateOrder.type]);
   const viewCart = () => {
-    const order = `${address}/order`;
-    trackLinkClick("View Cart", order, {}, "view-cart");
-    if (STATES_WITH_CART.includes(featureState)) navigate(order);
+    const orderPath = `${address}/order`;
+    trackLinkClick("View Cart", orderPath, {}, "view-cart");
+    if (STATES_WITH_CART.includes(featureState)) navigate(orderPath);
     if (featureState === ON_SHIP_NO_MATCH) onBookingNeeded();
   };
   return (
