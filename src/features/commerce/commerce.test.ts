@@ -521,7 +521,7 @@ test.each([
   expect(actions().some(({ type }) => type === "form/stopSubmit")).toBe(!isPaid);
 });
 
-test("confirms the number of seats that was booked first, not the one in the retry", () => {
+test("confirms the originally booked number of seats after a retry with another number", () => {
   const table = { secondaryFlowId: 7, date: "2026-06-02", time: "18:30", passengers: ["1"], totalGuests: 2 };
   const getJson = vi.fn(() => throwError(() => lost) as Observable<object>);
   const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });

@@ -58,7 +58,7 @@ function open(page: React.ReactNode, state: RootState, path = "/") {
   return actions;
 }
 
-test("buys the package for all guests who don't have it yet", () => {
+test("buys the all-inclusive package for the guests who don't have it yet", () => {
   const status = [
     { fidelioId: "1", firstName: "ann", lastName: "LEE", bvzEligible: true, numberDaysOnShip: 7 },
     { fidelioId: "2", firstName: "Bo", lastName: "Lee", bvzAlreadyPurchased: true },

@@ -304,7 +304,7 @@ test("keeps the same dining time selected when the list of times changes", () =>
   expect(store.getState().form.TABLE?.error).toBe("Full");
 });
 
-test("limits the options of each wine filter by the selection in the previous filter", () => {
+test("the selection in one wine filter limits the options of the next filter", () => {
   const wine = (id: string, category: string, wineType: string, wineLocation?: string) => ({
     id,
     name: id,

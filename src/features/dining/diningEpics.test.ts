@@ -265,7 +265,7 @@ test("shows no error if the party has already left the waitlist on another devic
   expect(getActionTypes(emitted)).toEqual(expected);
 });
 
-test("formats the waitlist's wait times and positions", () => {
+test("formats wait times and waitlist positions", () => {
   expect([0, 1, 59, 60, 61, 125].map(formatWaitTime)).toEqual([
     ...["0 mins", "1 min", "59 mins", "1 hour", "1 hour 1 min", "2 hours 5 mins"],
   ]);

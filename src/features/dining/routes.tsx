@@ -16,7 +16,7 @@ const WineListPage = lazyScreen(() => import("./wine/WineListPage"), "WineListPa
 const WineDetailsPage = lazyScreen(() => import("./wine/WineDetailsPage"), "WineDetailsPage");
 
 /** Pages that exist both below "/dining" and below "/diningAndDrinks". */
-const pages = (
+const sharedPages = (
   <>
     <Route path="winelist" element={<WineListPage />} />
     <Route path="winelist/:wineId" element={<WineDetailsPage />} />
@@ -44,11 +44,11 @@ export const routes = (_conditions: RouteConditions) => (
   <Route element={<DiningLayout />}>
     <Route path="/dining">
       <Route index element={<RestaurantsPage />} />
-      {pages}
+      {sharedPages}
     </Route>
     <Route path="/diningAndDrinks">
       <Route index element={<DiningAndDrinksPage />} />
-      {pages}
+      {sharedPages}
     </Route>
   </Route>
 );

@@ -38,25 +38,25 @@ const latte = {
   ],
 };
 
-describe("an item in the basket", () => {
+describe("basket", () => {
   const open = toBasketItemWithDefaults(latte);
 
   test.each<[string, steps: number[], quantity: number, totalPrice: number]>([
-    ["starts with a quantity of one", [], 1, 4],
-    ["has a quantity of at least one", [-1], 1, 4],
-    ["has a quantity of at most nine", Array(12).fill(1), 9, 36],
-    ["has a quantity and a price of zero once the guest removes the item", [1, 1, 0], 0, 0],
+    ["gives a new item a quantity of one", [], 1, 4],
+    ["keeps the quantity at one or more", [-1], 1, 4],
+    ["keeps the quantity at nine or less", Array(12).fill(1), 9, 36],
+    ["sets the quantity and price of a removed item to zero", [1, 1, 0], 0, 0],
   ])("%s", (_, steps, quantity, totalPrice) => {
     expect(steps.reduce(changeQuantity, open)).toMatchObject({ quantity, totalPrice });
   });
 
   test.each<[string, taps: [category: number, addOn: number][], addOnTotal: number, selected: string[]]>([
-    ["starts with its default add-on selected", [], 0, ["whole"]],
-    ["has only one selected add-on in a single-choice category", [[0, 1]], 0.5, ["oat"]],
-    ["has no add-on once the guest deselects the default one", [[0, 0]], 0, []],
-    ["has an exact add-on price despite rounding errors", [[1, 0]], 1.15, ["whole", "shot"]],
+    ["selects the default add-on of a new item", [], 0, ["whole"]],
+    ["allows only one add-on in a single-choice category", [[0, 1]], 0.5, ["oat"]],
+    ["lets the guest deselect the default add-on", [[0, 0]], 0, []],
+    ["calculates exact add-on prices despite rounding errors", [[1, 0]], 1.15, ["whole", "shot"]],
     [
-      "has add-on prices that are truncated to whole cents",
+      "truncates add-on prices to whole cents",
       [
         [1, 1],
         [1, 2],
@@ -74,7 +74,7 @@ describe("an item in the basket", () => {
     expect(item).toMatchObject({ addOnTotal, totalPrice: 2 * (4 + addOnTotal) });
   });
 
-  it("doesn't start with a default add-on that is out of stock", () => {
+  it("doesn't select a default add-on that is out of stock", () => {
     const [milk] = latte.addOnCategory.map((category) => ({
       ...category,
       addons: category.addons.map((one) => ({ ...one, active: one.id !== "whole" })),
@@ -82,7 +82,7 @@ describe("an item in the basket", () => {
     expect(selectedAddOns(toBasketItemWithDefaults({ ...latte, addOnCategory: milk ? [milk] : [] }))).toEqual([]);
   });
 
-  it("ignores notes that are longer than 140 characters", () => {
+  it("ignores order notes that are longer than 140 characters", () => {
     const start = guestOrder(undefined, guestOrderActions.setInitialGuestOrder({ venueId: "V", item: latte }));
     const write = (state: typeof start, value?: string) =>
       guestOrder(state, guestOrderActions.updateNotes({ venueId: "V", itemId: "latte", value }));
@@ -92,7 +92,7 @@ describe("an item in the basket", () => {
     expect(write(written)).toBe(written);
   });
 
-  it("appears only once, even if several menus contain the item", () => {
+  it("adds an item to the basket only once if several menus contain the item", () => {
     const menus = [{ items: [latte] }, { items: [latte, { ...latte, id: "tea" }] }];
     const basket = buildBasket({ initialState: { latte: open }, products: menus });
     expect(Object.keys(basket)).toEqual(["latte", "tea"]);
@@ -100,7 +100,7 @@ describe("an item in the basket", () => {
     expect(basket.tea).toMatchObject({ quantity: 0, basePrice: 4 });
   });
 
-  it("stays there if the guest added the item while an order was being sent", () => {
+  it("keeps items that the guest adds to the basket while an order is being sent", () => {
     const entry = (id: string, steps: number) =>
       Array(steps)
         .fill(1)
@@ -111,13 +111,13 @@ describe("an item in the basket", () => {
     expect(after.V).toEqual({ tea: entry("tea", 0), bun: entry("bun", 1) });
   });
 
-  it("is included in the order total if the price is a string", () => {
+  it("calculates the order total from prices that are numbers or strings", () => {
     expect(orderTotal([{ totalPrice: 10 }, { totalPrice: "2.5" }])).toBe(12.5);
     expect(orderTotal()).toBe(0);
   });
 });
 
-describe("ordering venues", () => {
+describe("venues", () => {
   const records = [
     {
       id: "CAFE",
@@ -150,7 +150,7 @@ describe("ordering venues", () => {
   ];
   const opened = venues(load(), venuesActions.fetchOpenStatusSuccess(toggles));
 
-  it("only offer items that the server has made available", () => {
+  it("only offers menu items that the server has made available", () => {
     const [served, tea] = opened.CAFE?.menus[0]?.items ?? [];
     expect([opened.CAFE?.active, served?.active, served?.price, tea?.active, tea?.price]).toEqual([
       true,
@@ -163,14 +163,14 @@ describe("ordering venues", () => {
     expect(opened.inRoomOrdering).toMatchObject({ active: true });
   });
 
-  it("stay open when a response contains no changes", () => {
+  it("keeps venues open when a response contains no changes", () => {
     expect(load(opened)).toBe(opened);
     expect(venues(opened, venuesActions.fetchOpenStatusSuccess(toggles))).toBe(opened);
     const none = venues(undefined, { type: "" });
     expect(venues(none, venuesActions.fetchOrderingVenueSuccess([]))).toBe(none);
   });
 
-  it("open after a retry if the first request for their status failed", async () => {
+  it("opens venues after a retry if the first request for their status failed", async () => {
     vi.useFakeTimers();
     const responses = [throwError(() => new Error("lost")), of(toggles)];
     const getJson = vi.fn(() => defer(() => responses.shift() ?? NEVER));
@@ -274,7 +274,7 @@ test("lists venue orders and in-room orders together, newest first", () => {
   expect(currentAt("2026-03-10T10:01:00Z")).toEqual(["1", "6"]);
 });
 
-describe("an order", () => {
+describe("orders", () => {
   beforeEach(() => void vi.useFakeTimers());
   afterEach(() => void vi.useRealTimers());
 
@@ -376,7 +376,7 @@ describe("an order", () => {
       ["failed", 2],
       2,
     ],
-  ])("%s", async (_, taps, responses, outcomes, sent) => {
+  ])("an order %s", async (_, taps, responses, outcomes, sent) => {
     expect(await sendOrders(taps, responses)).toMatchObject({ outcomes, sent });
   });
 
@@ -384,12 +384,12 @@ describe("an order", () => {
     ["opens the confirmation page", createOrder(2), "/order", "@@router/CALL_HISTORY_METHOD"],
     ["shows a toast if the guest has left the page", createOrder(2), "/spa", "OPEN_SUCCESS_TOAST_MESSAGE"],
     [
-      "shows an error toast if the order fails after the guest has left the page",
+      "shows an error toast if the ship rejects it after the guest has left the page",
       rejection,
       "/spa",
       "OPEN_ERROR_TOAST_MESSAGE",
     ],
-  ])("%s", async (_, response, pathname, expected) => {
+  ])("an order %s", async (_, response, pathname, expected) => {
     const { types } = await sendOrders(1, { create: [response] }, pathname);
     expect(types.filter((type) => /router|TOAST/.test(type))).toEqual([expected]);
   });

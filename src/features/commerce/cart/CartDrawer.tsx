@@ -65,7 +65,7 @@ function CartOverlay() {
   const isIn72HourWindow = useSelector(selectIsInShorex72HourWindow);
   const bookingNumber = useSelector(selectNextBooking)?.bookingNumber;
 
-  const { isOpen, open, close } = useOpenOnThisPage();
+  const { isOpen, open, close } = useDrawerState();
   const isCartShown = isOpen && count > 0;
   const { isCartBusy, pay, hintMessage, hintRef } = useCheckout(isCartShown);
   useCloseWhenEmpty({ isOpen, isCartBusy, isEmpty: !count, close });
@@ -130,7 +130,7 @@ function CartOverlay() {
  * Returns whether the drawer is open, and functions that open and close it. The drawer also closes when the guest
  * leaves the page.
  */
-function useOpenOnThisPage() {
+function useDrawerState() {
   const [isOpen = false, setIsOpen] = usePageState<boolean>();
   const open = useCallback(() => setIsOpen(true), [setIsOpen]);
   const close = useCallback(() => {

@@ -69,7 +69,7 @@ export function CartSuggestions({ title, onChoose }: Props) {
   return (
     <div>
       {title}
-      <Pair>
+      <TwoColumns>
         {suggestions.map((suggestion) => {
           const { name = "", path, pictures } = getTileContent(suggestion);
           return (
@@ -84,9 +84,9 @@ export function CartSuggestions({ title, onChoose }: Props) {
             />
           );
         })}
-      </Pair>
+      </TwoColumns>
     </div>
   );
 }
 
-const Pair = styled.div({ display: "grid", gridTemplateColumns: "1fr 1fr", gap: "1rem", marginTop: "0.5rem" });
+const TwoColumns = styled.div({ display: "grid", gridTemplateColumns: "1fr 1fr", gap: "1rem", marginTop: "0.5rem" });

@@ -49,13 +49,13 @@ export function BookingSummaryCard(props: Props) {
           <FullBleedImage src={[image?.src, image?.fallbackSource].flatMap((address) => address ?? [])} />
           <img src={logoImages.white} alt="" width="156" />
         </Media>
-        <Facts>
-          <Kind>
+        <SummaryDetails>
+          <KindLabel>
             {isSpa ? <SpaIcon width="24" height="24" /> : <DiningIcon width="24" height="24" />}
             <Body2 component="span">
               {formatMessage(isSpa ? appMessages.spaTreatment : appMessages.diningReservation)}
             </Body2>
-          </Kind>
+          </KindLabel>
           <H3 component="h2" margin="0">
             {treatment.name}
           </H3>
@@ -66,7 +66,7 @@ export function BookingSummaryCard(props: Props) {
               amount: formatPrice(isSpa ? price : getDinnerTotal(price, quantity)),
             }}
           />
-        </Facts>
+        </SummaryDetails>
       </BaseCard>
     </section>
   );
@@ -82,7 +82,7 @@ const Media = styled.div({
   "& > :last-child": { position: "relative" },
 });
 
-const Facts = styled.div({
+const SummaryDetails = styled.div({
   display: "grid",
   gridTemplateColumns: "minmax(0, 1fr)",
   gap: "0.75rem",
@@ -90,4 +90,4 @@ const Facts = styled.div({
   overflowWrap: "anywhere",
 });
 
-const Kind = styled.div({ display: "flex", alignItems: "center", gap: "0.5rem", color: brandTheme.iconGrey });
+const KindLabel = styled.div({ display: "flex", alignItems: "center", gap: "0.5rem", color: brandTheme.iconGrey });

@@ -62,7 +62,7 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
   const guests = party.filter(({ userID }) => !absentGuestIds.includes(userID));
   const options = getOnboardDayOptions(days, { availability: availability ?? {}, guestCount: guests.length, now });
   const { dayIndex, slotIndex, slot, keepDay, selectDay, selectSlot } = useDayAndTime(options);
-  const toggle = (id: string) => {
+  const toggleGuest = (id: string) => {
     if (mustIncludeSelf && id === principal) return;
     const setAbsentGuestIds = (ids: string[]) => dispatch(formActions.change(FORM, "left", ids));
     if (absentGuestIds.includes(id)) setAbsentGuestIds(absentGuestIds.filter((other) => other !== id));
@@ -135,7 +135,7 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
                 <GuestButtons
                   guests={party}
                   isSelected={({ userID }) => !absentGuestIds.includes(userID)}
-                  onSelect={({ userID }) => toggle(userID)}
+                  onSelect={({ userID }) => toggleGuest(userID)}
                 />
               </ChoiceSection>
               <DayAndTimeChoice

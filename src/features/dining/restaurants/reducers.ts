@@ -84,7 +84,7 @@ function toRestaurant(
 /**
  * Converts each entry to a restaurant. Logs and skips invalid entries, so that the other restaurants are still shown.
  */
-const convertEach = <Entry>(entries: readonly Entry[], convert: (entry: Entry) => Restaurant) =>
+const convertValidEntries = <Entry>(entries: readonly Entry[], convert: (entry: Entry) => Restaurant) =>
   entries.flatMap((entry) => {
     try {
       return [convert(entry)];
@@ -101,10 +101,10 @@ const convertEach = <Entry>(entries: readonly Entry[], convert: (entry: Entry) =
 function toRestaurants({ restaurants, noCruise }: ReturnType<typeof populateRestaurants>, previous: RestaurantsByKey) {
   if (noCruise) {
     const records = (restaurants ?? []) as RestaurantRecord[];
-    return convertEach(records, (record) => toRestaurant(record.id, record, previous[record.id]));
+    return convertValidEntries(records, (record) => toRestaurant(record.id, record, previous[record.id]));
   }
   const { data, references } = (restaurants ?? {}) as Partial<ContentRecord<{ restaurants?: RestaurantPlacement[] }>>;
-  return convertEach(data?.restaurants ?? [], ({ restaurant, location }) => {
+  return convertValidEntries(data?.restaurants ?? [], ({ restaurant, location }) => {
     const key = getRestaurantKey(restaurant);
     const record = references?.[getRecordPath(restaurant)] as RestaurantRecord;
     return toRestaurant(key, record, previous[key], location);

@@ -29,7 +29,7 @@ export function AddedToWaitlistScreen() {
   const dispatch = useDispatch();
   const { queue, restaurant, lead } = useWaitlistData();
   const [isConfirmOpen, setIsConfirmOpen] = useState(false);
-  useFetchPositionOnce(queue);
+  useFetchWaitlistPosition(queue);
 
   if (!queue || !restaurant) return null;
   const { bookingId, waitlistPosition, estimatedWaitTime } = queue.response;
@@ -73,7 +73,7 @@ export function AddedToWaitlistScreen() {
 }
 
 /** Updates the position on the waitlist once per visit, as soon as the waitlist entry is known. */
-function useFetchPositionOnce(queue: WaitlistData | undefined) {
+function useFetchWaitlistPosition(queue: WaitlistData | undefined) {
   const dispatch = useDispatch();
   const hasFetchedRef = useRef(false);
   useEffect(() => {

@@ -50,7 +50,7 @@ function useTonightsWaitlist({ restaurantKey, additionalLocationCodes }: Restaur
 }
 
 /** Updates the position on the waitlist every minute. Without a `bookingId`, nothing is requested. */
-function usePollPosition(bookingId: string | number | undefined) {
+function usePollWaitlistPosition(bookingId: string | number | undefined) {
   const dispatch = useDispatch();
   useEffect(() => {
     if (!bookingId) return;
@@ -83,7 +83,7 @@ export function RestaurantWaitlistCard({ restaurant }: { restaurant: Restaurant 
   }, [dispatch]);
 
   const table = booking && getReadyTableNumber(booking);
-  usePollPosition(table ? undefined : booking?.id);
+  usePollWaitlistPosition(table ? undefined : booking?.id);
 
   const openWaitlistScreen = (screen: WaitlistState) => {
     dispatch(virtualQueueModalActions.setModalState(true));

@@ -22,10 +22,10 @@ export function WineListItem({ item }: { item: WineItem }) {
       <Row to={`${pathname.replace(/\/$/, "")}/${encodeURIComponent(id)}`} aria-label={label} title={label}>
         <span>{image && <img src={anchorImageSrc(image) ?? undefined} alt={image.alt} loading="lazy" />}</span>
         <div>
-          <Name component="h2" margin="0" color="secondary">
+          <WineName component="h2" margin="0" color="secondary">
             {name}
-          </Name>
-          <Family>{wineFamily}</Family>
+          </WineName>
+          <WineFamily>{wineFamily}</WineFamily>
           <WinePrice price={price} />
         </div>
       </Row>
@@ -46,5 +46,5 @@ const Row = styled(Link)({
 });
 
 const clampedTextStyles = { display: "-webkit-box", WebkitBoxOrient: "vertical", overflow: "hidden" } as const;
-const Name = styled(H5)({ ...clampedTextStyles, WebkitLineClamp: 2 });
-const Family = styled(Body2)({ ...clampedTextStyles, WebkitLineClamp: 1 });
+const WineName = styled(H5)({ ...clampedTextStyles, WebkitLineClamp: 2 });
+const WineFamily = styled(Body2)({ ...clampedTextStyles, WebkitLineClamp: 1 });

@@ -10,7 +10,7 @@ interface Props {
 
 /** Toggle button that selects an add-on. */
 export const MenuSelectButton = ({ name, active, onClick }: Props) => (
-  <Holder>
+  <BadgeContainer>
     <SelectableButton
       kind="selectable"
       type="button"
@@ -22,9 +22,9 @@ export const MenuSelectButton = ({ name, active, onClick }: Props) => (
       {name}
     </SelectableButton>
     {active && <CheckBadge />}
-  </Holder>
+  </BadgeContainer>
 );
 
-const Holder = styled.div({ position: "relative", paddingBottom: "0.5rem" });
+const BadgeContainer = styled.div({ position: "relative", paddingBottom: "0.5rem" });
 
 const SelectableButton = styled(Button)({ "&&": { padding: "0 1rem", fontSize: "1rem" } });

@@ -127,13 +127,13 @@ function OrderSummaryLineField({ item, address }: { item: BasketItem; address: s
     <OrderLineRow item={item} addOns={selectedAddOns(item)}>
       <Aside>
         <Body1 color="secondary">{item.quantity}</Body1>
-        <Edit
+        <EditLink
           to={`${address}/${encodeURIComponent(item.id)}`}
           replace
           aria-label={`${formatMessage(appMessages.edit)} ${item.name}`}
         >
           {formatMessage(appMessages.edit)}
-        </Edit>
+        </EditLink>
       </Aside>
     </OrderLineRow>
   );
@@ -143,7 +143,7 @@ const Lines = styled.ul({ margin: 0, padding: 0, listStyle: "none" });
 
 const Aside = styled.div({ display: "grid", justifyItems: "end", gap: "0.5rem" });
 
-const Edit = styled(Link)({
+const EditLink = styled(Link)({
   ...linkStyles,
   ...touchArea,
   ...focusRing,

@@ -53,7 +53,10 @@ export const updateTotalPrice = (item: BasketItem): BasketItem => ({
   totalPrice: multiplyMoney(sumMoney(item.price, item.addOnTotal), item.quantity),
 });
 
-/** Changes the quantity by one in the direction of `step`, between 1 and 9. A `step` of 0 sets the quantity to 0. */
+/**
+ * Raises or lowers the quantity by one, depending on the sign of `step`, and keeps it between 1 and 9. A `step` of 0
+ * sets the quantity to 0.
+ */
 export function changeQuantity(item: BasketItem, step: number): BasketItem {
   if (step === 0) return updateTotalPrice({ ...item, quantity: 0 });
   const quantity = item.quantity + Math.sign(step);
