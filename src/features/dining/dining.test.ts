@@ -156,8 +156,8 @@ test("keeps the previous available tables if a new response is empty", () => {
 });
 
 test("returns the names of the ships that have a restaurant", () => {
-  const answer = [{ name: "qs" }, { name: "QP" }, { name: "QS" }, { name: "??" }];
-  expect(shipsForRestaurant({}, populateShipsForRestaurant("lido", answer))).toEqual({
+  const response = [{ name: "qs" }, { name: "QP" }, { name: "QS" }, { name: "??" }];
+  expect(shipsForRestaurant({}, populateShipsForRestaurant("lido", response))).toEqual({
     lido: ["Quillmar Mirevane", "Quillmar Pellaven"],
   });
 });
