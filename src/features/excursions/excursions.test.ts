@@ -147,8 +147,8 @@ test.each([
   ["a party with a guest who can't go", [goes, goes], [free, busy], heavy, 150],
   ["a guest whose weight is at the limit", [{ ...goes, weight: "200" }, stays], [free, free], heavy, 100],
   ["a price that ignores the weight", [goes, goes], [free, free], { ...heavy, priceIsWeightDependent: false }, 160],
-])("calculates the total price for %s", (_, checks, options, impactors, total) => {
-  expect(excursionTotalPrice(party, checks, pricing, options, impactors)).toBe(total);
+])("calculates the total price for %s", (_, guests, guestOptions, pricingImpactors, total) => {
+  expect(excursionTotalPrice({ party, guests, guestOptions, pricing, pricingImpactors })).toBe(total);
 });
 
 test("removes the dashes from the dates in a request", () => {

@@ -85,14 +85,18 @@ function getWeightSurcharge(
   return multiplyMoney(surchargeAmount, heavyGuests.length);
 }
 
-export function excursionTotalPrice(
-  party: readonly PartyMember[],
-  guests: readonly GuestSelection[],
-  pricing: ExcursionPricing,
-  options: readonly GuestOption[],
-  pricingImpactors: PricingImpactors = {},
-) {
-  const selectedGuests = getSelectedGuests(party, guests, options);
+interface TotalPriceInput {
+  party: readonly PartyMember[];
+  guests: readonly GuestSelection[];
+  guestOptions: readonly GuestOption[];
+  pricing: ExcursionPricing;
+  pricingImpactors?: PricingImpactors;
+}
+
+/** Returns the total price for the selected guests, with the surcharges for heavy guests. */
+export function excursionTotalPrice(input: TotalPriceInput) {
+  const { party, guests, guestOptions, pricing, pricingImpactors = {} } = input;
+  const selectedGuests = getSelectedGuests(party, guests, guestOptions);
   const surcharge = pricingImpactors.priceIsWeightDependent ? getWeightSurcharge(pricingImpactors, selectedGuests) : 0;
   return sumMoney(surcharge, ...selectedGuests.map(({ member }) => guestExcursionPrice(member, pricing)));
 }
