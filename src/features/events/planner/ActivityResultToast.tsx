@@ -16,15 +16,32 @@ import { safeAreaInsets } from "#ui/styles/safeAreaInsets";
 import { Body2 } from "#ui/text/Typography";
 import { EVENT_ACTIVITY_ACTIONS, eventActivitiesStatusActions } from "../myEvents/eventActivities";
 
-/** Toast that says whether the last activity that the guest tapped was added or removed. */
+/** Toast that appears for three seconds after an activity was added to the guest's itinerary or removed from it. */
 export function ActivityResultToast() {
   const { formatMessage } = useIntl();
+  const kind = useLatestResult();
+  if (!kind) return null;
+  const isSuccess = kind === "success";
+  // Render the toast into the body. Inside the day's card, it would be at the end of the card instead of the screen.
+  return createPortal(
+    <EventActivityToast role="alert" data-kind={kind}>
+      <Body2 component="span" color="inherit" bold>
+        {formatMessage(isSuccess ? appMessages.addedToYourItinerary : appMessages.removedFromYourItinerary)}
+      </Body2>
+      {isSuccess ? <CheckmarkSolidIcon /> : <WarningIcon />}
+    </EventActivityToast>,
+    document.body,
+  );
+}
+
+/** Returns "success" after an activity was added, "error" after one was removed, and undefined three seconds later. */
+function useLatestResult() {
   const dispatch = useDispatch();
   const activityStatuses = useSelector((state: RootState) => state.app.eventActivities.status);
   const savedEventItems = useSelector(selectScheduleByType).EVENT;
-  // An object, so that the next tap restarts the timer even if its result is of the same kind.
-  const [shown, setShown] = useState<{ kind: "success" | "error" }>();
-  // Ignore actions from before the page was opened.
+  // Store an object, because each new object restarts the timer, even if the result is the same as before.
+  const [latestResult, setLatestResult] = useState<{ kind: "success" | "error" }>();
+  // The first run only finds results from before the page was opened. Don't show them.
   const isFirstRunRef = useRef(true);
 
   useEffect(() => {
@@ -33,30 +50,18 @@ export function ActivityResultToast() {
       const isAdded = eventAction === EVENT_ACTIVITY_ACTIONS.ADD;
       // A removal already counts as successful before the server has responded.
       const isSaved = savedEventItems.some(({ event }) => event?.id === id);
-      if (!isFirstRunRef.current && (isAdded || !isSaved)) setShown({ kind: isAdded ? "success" : "error" });
+      if (!isFirstRunRef.current && (isAdded || !isSaved)) setLatestResult({ kind: isAdded ? "success" : "error" });
       dispatch(eventActivitiesStatusActions.completeEventActivityAction({ id }));
     }
     isFirstRunRef.current = false;
   }, [activityStatuses, savedEventItems, dispatch]);
 
   useEffect(() => {
-    if (!shown) return;
-    const timer = setTimeout(() => setShown(undefined), TIME_CONSTANTS.THREE_SECONDS_MS);
+    if (!latestResult) return;
+    const timer = setTimeout(() => setLatestResult(undefined), TIME_CONSTANTS.THREE_SECONDS_MS);
     return () => clearTimeout(timer);
-  }, [shown]);
-
-  if (!shown) return null;
-  const isSuccess = shown.kind === "success";
-  // Render the toast into the body. Inside the day's card, it would be at the end of the card instead of the screen.
-  return createPortal(
-    <EventActivityToast role="alert" data-kind={shown.kind}>
-      <Body2 component="span" color="inherit" bold>
-        {formatMessage(isSuccess ? appMessages.addedToYourItinerary : appMessages.removedFromYourItinerary)}
-      </Body2>
-      {isSuccess ? <CheckmarkSolidIcon /> : <WarningIcon />}
-    </EventActivityToast>,
-    document.body,
-  );
+  }, [latestResult]);
+  return latestResult?.kind;
 }
 
 const slideIn = keyframes({ from: { transform: "translateX(100%)" } });

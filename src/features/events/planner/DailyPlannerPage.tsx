@@ -18,11 +18,9 @@ import { fetchPurchasesAction } from "#state/actions/purchases";
 import { routerPush, routerReplace } from "#state/actions/router";
 import { refreshCruiseItinerary } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
-import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
-import { type ItineraryDay, selectItinerary } from "#state/selectors/itinerary";
+import { selectItinerary } from "#state/selectors/itinerary";
 import { selectShipDate } from "#state/selectors/ship";
-import { saveChoiceToHistory, useChoiceFromHistory } from "#ui/hooks/useChoiceFromHistory";
 import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { SafeAreaPadding } from "#ui/layout/safeArea";
@@ -35,11 +33,12 @@ import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { pageBackgroundColor } from "#ui/styles/pageBackgroundColor";
 import { cancelXDiningEvent } from "../actions";
 import { DailyPlannerTab } from "./DailyPlannerTab";
-import { DaySelector, type SelectableDay } from "./DaySelector";
+import { DaySelector } from "./DaySelector";
 import { MyItineraryTab } from "./MyItineraryTab";
 import { PlannerDayContext } from "./PlannerDayContext";
 import { useIsPlannerV2 } from "./useIsPlannerV2";
 import { useIsScrollingDown } from "./useIsScrollingDown";
+import { useSelectedDay } from "./useSelectedDay";
 
 const TAB_PATHS: Record<string, string> = { [plannerTabItinerary]: "/itinerary", [plannerTabPlanner]: "/events" };
 
@@ -51,16 +50,6 @@ const PLANNER_REQUESTS = [
 ];
 const CANCELLATION_REQUESTS = [cancelXDiningEvent.type, cancelXDiningReservation.type];
 
-/** Returns one entry for each date, even if there are two ports on that day. */
-function toSelectableDays(itinerary: readonly ItineraryDay[]): SelectableDay[] {
-  const days = new Map<string, SelectableDay>();
-  for (const { date, dayDescription = "" } of itinerary) {
-    const isoDate = date.toISODate();
-    if (isoDate && !days.has(isoDate)) days.set(isoDate, { isoDate, location: dayDescription });
-  }
-  return [...days.values()];
-}
-
 /** Daily planner: for each day of the voyage, the guest's itinerary and the ship's activities. */
 export function DailyPlannerPage() {
   const { formatMessage } = useIntl();
@@ -69,20 +58,9 @@ export function DailyPlannerPage() {
   const isPlannerV2 = useIsPlannerV2();
   const tab = pathname === TAB_PATHS[plannerTabItinerary] ? plannerTabItinerary : plannerTabPlanner;
   const featureState = useFeatureState();
-  const isPreCruise = useSelector(selectUserIsPreCruise);
   const itinerary = useSelector(selectItinerary);
   const today = useSelector(selectShipDate);
-
-  const days = useMemo(() => toSelectableDays(itinerary), [itinerary]);
-  const savedChoice = useChoiceFromHistory<{ day?: string }>();
-  const [chosenDay, setChosenDay] = useState(savedChoice?.day);
-  // Both tabs show the selected day, but each tab has its own entry in the browser history.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: save it again when `pathname` changes with the tab
-  useEffect(() => saveChoiceToHistory({ day: chosenDay }), [chosenDay, pathname]);
-  // Until the guest selects a day, show the first day before the voyage, and today on board.
-  const defaultDay = (isPreCruise ? days[0]?.isoDate : today) ?? "";
-  // The saved day may belong to another voyage.
-  const isoDate = days.find((day) => day.isoDate === chosenDay)?.isoDate ?? defaultDay;
+  const { days, isoDate, selectDay } = useSelectedDay();
   useFetchPlannerData(pathname, isoDate);
   const shownDay = useMemo(
     () => ({ isoDate, days: itinerary.filter(({ date }) => date.toISODate() === isoDate) }),
@@ -95,7 +73,7 @@ export function DailyPlannerPage() {
   const headerRef = useRef<HTMLDivElement>(null);
   const isScrollingDown = useIsScrollingDown(headerRef);
   const changeDay = (date: string) => {
-    setChosenDay(date === defaultDay ? undefined : date);
+    selectDay(date);
     headerRef.current?.closest("#scroll-container")?.scrollTo(0, 0);
   };
 

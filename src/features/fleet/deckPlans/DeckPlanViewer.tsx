@@ -37,7 +37,7 @@ export function DeckPlanViewer({
         <PlainSelect
           aria-label={deck?.name}
           value={index}
-          options={decks.map(({ name = "" }, place) => ({ value: String(place), title: name }))}
+          options={decks.map(({ name = "" }, deckIndex) => ({ value: String(deckIndex), title: name }))}
           onChange={({ target }) => onChangeDeck(Number(target.value))}
         />
       </Choices>

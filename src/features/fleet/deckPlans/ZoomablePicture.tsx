@@ -16,6 +16,8 @@ interface Props {
 
 /** Each zoom level doubles the size, so two levels enlarge the picture up to four times. */
 const EXTRA_ZOOM_LEVELS = 2;
+/** Zoom levels are fractions, so allow for rounding errors. */
+const ZOOM_TOLERANCE = 0.01;
 
 const isTouchDevice = () => "ontouchstart" in window || navigator.maxTouchPoints > 0;
 
@@ -55,55 +57,60 @@ export function ZoomablePicture({ src, alt, label, fallback }: Props) {
   useEffect(() => {
     const element = boxRef.current;
     if (!element || !picture) return;
-    const isAnimated = !window.matchMedia(reducedMotionQuery).matches;
-    const view = L.map(element, {
-      crs: L.CRS.Simple,
-      zoomControl: !isTouchDevice(),
-      attributionControl: false,
-      zoomSnap: 0,
-      zoomDelta: 0.5,
-      maxBoundsViscosity: 1,
-      zoomAnimation: isAnimated,
-      fadeAnimation: false,
-    });
-    // Leaflet focuses the element on each tap. Without `preventScroll`, the page would jump to the top of the element.
-    element.focus = () => HTMLElement.prototype.focus.call(element, { preventScroll: true });
-    const bounds = L.latLngBounds([0, 0], [picture.naturalHeight, picture.naturalWidth]);
-    const isFullyVisible = () => view.getZoom() <= view.getMinZoom() + 0.01;
-    /** While the whole picture is visible, gestures and the mouse wheel scroll the page instead. */
-    const updateDragging = () => {
-      if (isFullyVisible()) view.dragging.disable();
-      else view.dragging.enable();
-      element.toggleAttribute("data-keeps-touch", !isFullyVisible());
-    };
-    const letWheelScrollPage = (event: WheelEvent) => {
-      if (isFullyVisible() && event.deltaY > 0) event.stopPropagation();
-    };
-    const fitToBox = () => {
-      view.invalidateSize({ animate: false, pan: false });
-      // Remove the previous zoom limits first, because they would affect the calculation of the new ones.
-      const fullViewZoom = view.setMinZoom(-20).setMaxZoom(20).getBoundsZoom(bounds);
-      view.setMinZoom(fullViewZoom).setMaxZoom(fullViewZoom + EXTRA_ZOOM_LEVELS);
-      view.setView(bounds.getCenter(), fullViewZoom, { animate: false });
-      updateDragging();
-    };
-
-    view.setMaxBounds(bounds);
-    fitToBox();
-    L.imageOverlay(picture.src, bounds, { alt }).addTo(view);
-    view.on("zoomend", updateDragging);
-    // The size changes when a phone's browser hides its toolbars during scrolling.
-    const observer = new ResizeObserver(() => (isFullyVisible() ? fitToBox() : view.invalidateSize()));
-    observer.observe(element);
-    element.addEventListener("wheel", letWheelScrollPage, { capture: true, passive: true });
-    return () => {
-      observer.disconnect();
-      element.removeEventListener("wheel", letWheelScrollPage, { capture: true });
-      removeMap(view);
-    };
+    return showZoomablePicture(element, picture, alt);
   }, [picture, alt]);
   if (loaded && !picture) return fallback;
   return <Box ref={boxRef} role="application" aria-label={label} />;
+}
+
+/** Shows the picture in a Leaflet map that fills the element. Returns a function that removes the map. */
+function showZoomablePicture(element: HTMLElement, picture: HTMLImageElement, alt: string) {
+  const isAnimated = !window.matchMedia(reducedMotionQuery).matches;
+  const map = L.map(element, {
+    crs: L.CRS.Simple,
+    zoomControl: !isTouchDevice(),
+    attributionControl: false,
+    zoomSnap: 0,
+    zoomDelta: 0.5,
+    maxBoundsViscosity: 1,
+    zoomAnimation: isAnimated,
+    fadeAnimation: false,
+  });
+  // Leaflet focuses the element on each tap. Without `preventScroll`, the page would jump to the top of the element.
+  element.focus = () => HTMLElement.prototype.focus.call(element, { preventScroll: true });
+  const bounds = L.latLngBounds([0, 0], [picture.naturalHeight, picture.naturalWidth]);
+  const isFullyVisible = () => map.getZoom() <= map.getMinZoom() + ZOOM_TOLERANCE;
+  // While the whole picture is visible, gestures and the mouse wheel scroll the page instead.
+  const updateDragging = () => {
+    if (isFullyVisible()) map.dragging.disable();
+    else map.dragging.enable();
+    element.toggleAttribute("data-keeps-touch", !isFullyVisible());
+  };
+  const letWheelScrollPage = (event: WheelEvent) => {
+    if (isFullyVisible() && event.deltaY > 0) event.stopPropagation();
+  };
+  const fitToBox = () => {
+    map.invalidateSize({ animate: false, pan: false });
+    // Remove the previous zoom limits first, because they would affect the calculation of the new ones.
+    const fullViewZoom = map.setMinZoom(-20).setMaxZoom(20).getBoundsZoom(bounds);
+    map.setMinZoom(fullViewZoom).setMaxZoom(fullViewZoom + EXTRA_ZOOM_LEVELS);
+    map.setView(bounds.getCenter(), fullViewZoom, { animate: false });
+    updateDragging();
+  };
+
+  map.setMaxBounds(bounds);
+  fitToBox();
+  L.imageOverlay(picture.src, bounds, { alt }).addTo(map);
+  map.on("zoomend", updateDragging);
+  // The size changes when a phone's browser hides its toolbars during scrolling.
+  const observer = new ResizeObserver(() => (isFullyVisible() ? fitToBox() : map.invalidateSize()));
+  observer.observe(element);
+  element.addEventListener("wheel", letWheelScrollPage, { capture: true, passive: true });
+  return () => {
+    observer.disconnect();
+    element.removeEventListener("wheel", letWheelScrollPage, { capture: true });
+    removeMap(map);
+  };
 }
 
 const Box = styled.div({

@@ -45,10 +45,10 @@ export function ShipMarker({ map, ship, picture, width, height, openPopupZoom = 
   };
   useEffect(() => updateNamePopupRef.current());
   useEffect(() => {
-    const show = () => updateNamePopupRef.current();
-    map.on("zoomend", show);
+    const onZoom = () => updateNamePopupRef.current();
+    map.on("zoomend", onZoom);
     return () => {
-      map.off("zoomend", show);
+      map.off("zoomend", onZoom);
       namePopup.remove();
     };
   }, [map, namePopup]);

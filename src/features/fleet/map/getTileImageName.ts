@@ -7,8 +7,11 @@ export type MapTile =
  */
 export function getTileImageName(world: MapTile, zoom: number, x: number, y: number) {
   let tile = world;
+  // Each bit of `x` and `y`, from the highest to the lowest, selects one of the four smaller tiles.
   for (let bit = zoom - 1; bit >= 0 && typeof tile !== "string"; bit -= 1) {
-    tile = tile[2 * ((x >> bit) & 1) + ((y >> bit) & 1)] ?? "sea";
+    const east = (x >> bit) & 1;
+    const south = (y >> bit) & 1;
+    tile = tile[2 * east + south] ?? "sea";
   }
   return tile === "sea" || tile === "land" ? tile : `${zoom}/${x}/${y}`;
 }

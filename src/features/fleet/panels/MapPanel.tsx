@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { type KeyboardEvent, type ReactNode, useEffect, useRef, useState } from "react";
+import { type KeyboardEvent, type ReactNode, type RefObject, useEffect, useRef, useState } from "react";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
@@ -16,6 +16,8 @@ interface Props {
 }
 
 const SCROLL_DOWN_KEYS = ["ArrowDown", "PageDown", "End", " "];
+/** A hidden element can't be focused, so wait until the panel has started to slide in. */
+const FOCUS_DELAY_MS = 100;
 
 /**
  * Panel that slides over the map, with information about the item that the guest has tapped. After a swipe up, it
@@ -37,20 +39,12 @@ export function MapPanel({ isShown, onClose, children }: Props) {
     canSwipe: () => !panelRef.current?.scrollTop,
   });
 
-  // Move the keyboard focus into the panel, and back to the map when the panel closes.
-  useEffect(() => {
-    if (!isShown) return;
-    const pressed = document.activeElement as HTMLElement | null;
-    const timer = setTimeout(() => closeButtonRef.current?.focus({ preventScroll: true }), 100);
-    return () => {
-      clearTimeout(timer);
-      pressed?.focus({ preventScroll: true });
-    };
-  }, [isShown]);
+  useMoveFocusWhileShown(isShown, closeButtonRef);
 
   const onKeyDown = ({ key, target }: KeyboardEvent) => {
+    const isCloseButtonPressed = key === " " && target === closeButtonRef.current;
     if (key === "Escape") close();
-    else if (SCROLL_DOWN_KEYS.includes(key) && !(key === " " && target === closeButtonRef.current)) setIsExpanded(true);
+    else if (SCROLL_DOWN_KEYS.includes(key) && !isCloseButtonPressed) setIsExpanded(true);
   };
   return (
     <SlidingOverlay showOverlay={isShown} showFullOverlay={isExpanded} overlayRef={panelRef}>
@@ -70,6 +64,19 @@ export function MapPanel({ isShown, onClose, children }: Props) {
       </Content>
     </SlidingOverlay>
   );
+}
+
+/** Moves the keyboard focus to the close button when the panel opens, and back to the map when it closes. */
+function useMoveFocusWhileShown(isShown: boolean, closeButtonRef: RefObject<HTMLButtonElement | null>) {
+  useEffect(() => {
+    if (!isShown) return;
+    const previouslyFocused = document.activeElement as HTMLElement | null;
+    const timer = setTimeout(() => closeButtonRef.current?.focus({ preventScroll: true }), FOCUS_DELAY_MS);
+    return () => {
+      clearTimeout(timer);
+      previouslyFocused?.focus({ preventScroll: true });
+    };
+  }, [isShown, closeButtonRef]);
 }
 
 const Content = styled.div({

@@ -77,12 +77,12 @@ export function VoyageListPanel({
       )}
       {areVoyagesLoaded && (
         <>
-          {voyages.map((run) => (
-            <section key={run[0]?.id}>
+          {voyages.map((voyagesOfYear) => (
+            <section key={voyagesOfYear[0]?.id}>
               <Heading component="h3" color="white" margin="0">
-                {run[0]?.data.dateStart?.slice(0, 4)}
+                {voyagesOfYear[0]?.data.dateStart?.slice(0, 4)}
               </Heading>
-              {run.map(({ id, name, data }) => (
+              {voyagesOfYear.map(({ id, name, data }) => (
                 <Row key={id} type="button" onClick={() => selectVoyageRequest(id)}>
                   {name}
                   <Body2 component="span" color="white">

@@ -1,9 +1,9 @@
 import { type MouseEvent, type TouchEvent, useRef } from "react";
 
-/** Minimum length of a swipe, in pixels. Shorter movements count as a tap. */
-const MIN_SWIPE_DISTANCE = 30;
-/** After this distance, in pixels, a swipe up takes effect before the guest lifts the finger. */
-const DRAG_DISTANCE = 60;
+/** Shorter movements count as a tap. */
+const MIN_SWIPE_PX = 30;
+/** After this distance, a swipe up takes effect before the guest lifts the finger. */
+const LONG_SWIPE_PX = 60;
 
 const getClientY = (event: TouchEvent | MouseEvent) =>
   "changedTouches" in event ? (event.changedTouches[0]?.clientY ?? 0) : event.clientY;
@@ -17,21 +17,23 @@ interface SwipeOptions {
 
 /** Returns event handlers for an element that the guest can swipe or drag up and down. */
 export function useVerticalSwipe({ onSwipeUp, onSwipeDown, canSwipe = () => true }: SwipeOptions) {
-  const startRef = useRef<number>(null);
+  /** Where the current swipe began, or null if there is none. */
+  const startYRef = useRef<number>(null);
   const begin = (event: TouchEvent | MouseEvent) => {
-    startRef.current = canSwipe() ? getClientY(event) : null;
+    startYRef.current = canSwipe() ? getClientY(event) : null;
   };
+  /** Returns the distance from the start of the swipe. It is negative for a swipe up. */
   const getSwipeDistance = (event: TouchEvent | MouseEvent) =>
-    startRef.current === null ? 0 : getClientY(event) - startRef.current;
+    startYRef.current === null ? 0 : getClientY(event) - startYRef.current;
   const move = (event: TouchEvent | MouseEvent) => {
-    // The mouse button was released outside the element.
-    if ("buttons" in event && !event.buttons) startRef.current = null;
-    if (getSwipeDistance(event) < -DRAG_DISTANCE) onSwipeUp();
+    // If no mouse button is pressed any more, it was released outside the element. That ends the swipe.
+    if ("buttons" in event && !event.buttons) startYRef.current = null;
+    if (getSwipeDistance(event) < -LONG_SWIPE_PX) onSwipeUp();
   };
   const end = (event: TouchEvent | MouseEvent) => {
-    if (getSwipeDistance(event) < -MIN_SWIPE_DISTANCE) onSwipeUp();
-    if (getSwipeDistance(event) > MIN_SWIPE_DISTANCE) onSwipeDown();
-    startRef.current = null;
+    if (getSwipeDistance(event) < -MIN_SWIPE_PX) onSwipeUp();
+    if (getSwipeDistance(event) > MIN_SWIPE_PX) onSwipeDown();
+    startYRef.current = null;
   };
   return {
     onTouchStart: begin,

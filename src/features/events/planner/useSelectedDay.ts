@@ -1,0 +1,32 @@
+import { useEffect, useMemo, useState } from "react";
+import { useSelector } from "react-redux";
+import { useLocation } from "react-router";
+import { selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectItinerary } from "#state/selectors/itinerary";
+import { selectShipDate } from "#state/selectors/ship";
+import { saveChoiceToHistory, useChoiceFromHistory } from "#ui/hooks/useChoiceFromHistory";
+import { toSelectableDays } from "./selectableDays";
+
+/**
+ * Returns the days of the voyage, the date of the selected one, and a function for selecting another. Until the guest
+ * selects a day, it is the first day before the voyage, and today on board.
+ */
+export function useSelectedDay() {
+  const { pathname } = useLocation();
+  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const itinerary = useSelector(selectItinerary);
+  const today = useSelector(selectShipDate);
+  const days = useMemo(() => toSelectableDays(itinerary), [itinerary]);
+
+  const savedChoice = useChoiceFromHistory<{ day?: string }>();
+  const [chosenDay, setChosenDay] = useState(savedChoice?.day);
+  // Both tabs show the selected day, but each tab has its own entry in the browser history.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: save the day again when `pathname` changes with the tab
+  useEffect(() => saveChoiceToHistory({ day: chosenDay }), [chosenDay, pathname]);
+
+  const defaultDay = (isPreCruise ? days[0]?.isoDate : today) ?? "";
+  // The saved day may belong to another voyage.
+  const isoDate = days.find((day) => day.isoDate === chosenDay)?.isoDate ?? defaultDay;
+  const selectDay = (date: string) => setChosenDay(date === defaultDay ? undefined : date);
+  return { days, isoDate, selectDay };
+}
