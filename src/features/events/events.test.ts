@@ -69,16 +69,16 @@ test("updates the schedule when the guest adds, removes or reserves something", 
 
 const at = (time: string) => parseIsoUtc(`2026-05-12T${time}`);
 const SHOW = { startTime: at("21:00"), endTime: at("22:00") };
-test.each<[string, Record<string, object[]>, string, boolean]>([
-  ["a dinner, which takes 90 minutes", { DINING: [{ time: at("19:00") }] }, "20:29", true],
-  ["a dinner that is over", { DINING: [{ time: at("19:00") }] }, "20:30", false],
-  ["an excursion of four hours", { SHOREX: [{ timeDprt: at("09:00"), duration: 4 }] }, "12:30", true],
-  ["a massage of 50 minutes", { SPA: [{ serviceDateTime: at("09:00"), duration: 50 }] }, "10:00", false],
-  ["a show", { EVENT: [{ event: SHOW }] }, "20:00", true],
-  ["a show 90 minutes later", { EVENT: [{ event: { startTime: at("21:30"), endTime: at("22:00") } }] }, "20:00", false],
-  ["a cancelled show", { EVENT: [{ event: { ...SHOW, active: false } }] }, "20:00", false],
-  ["a gift", { GIFT: [{ name: "Flowers" }] }, "12:00", false],
-])("checks whether %s (%o) overlaps with a booking at %s: %s", (_name, schedule, start, expected) => {
+test.each<[string, string, boolean, Record<string, object[]>]>([
+  ["a dinner at 19:00, which takes 90 minutes,", "20:29", true, { DINING: [{ time: at("19:00") }] }],
+  ["a dinner at 19:00, which takes 90 minutes,", "20:30", false, { DINING: [{ time: at("19:00") }] }],
+  ["an excursion from 9:00 to 13:00", "12:30", true, { SHOREX: [{ timeDprt: at("09:00"), duration: 4 }] }],
+  ["a massage from 9:00 to 9:50", "10:00", false, { SPA: [{ serviceDateTime: at("09:00"), duration: 50 }] }],
+  ["a show at 21:00", "20:00", true, { EVENT: [{ event: SHOW }] }],
+  ["a show at 21:30", "20:00", false, { EVENT: [{ event: { startTime: at("21:30"), endTime: at("22:00") } }] }],
+  ["a cancelled show at 21:00", "20:00", false, { EVENT: [{ event: { ...SHOW, active: false } }] }],
+  ["a gift", "12:00", false, { GIFT: [{ name: "Flowers" }] }],
+])("checks whether %s overlaps with a booking at %s: %s", (_name, start, expected, schedule) => {
   expect(hasScheduleOverlap(schedule, at(start).toISO() ?? "")).toBe(expected);
   expect(hasScheduleOverlap(schedule, at(start).toMillis())).toBe(expected);
 });

@@ -5,8 +5,11 @@ const toDateRange = (first: DateTime, last: DateTime) => ({
   toDate: last.toFormat("yyyyMMdd"),
 });
 
-/** Returns a date range that covers today and, from 18:00, also tomorrow. */
-export const getUpcomingDateRange = (now: DateTime) => toDateRange(now, now.hour >= 18 ? now.plus({ days: 1 }) : now);
+const EVENING_HOUR = 18;
+
+/** Returns a date range that covers today and, in the evening, also tomorrow. */
+export const getUpcomingDateRange = (now: DateTime) =>
+  toDateRange(now, now.hour >= EVENING_HOUR ? now.plus({ days: 1 }) : now);
 
 interface VoyageDates {
   sailDate?: string;

@@ -110,14 +110,19 @@ test.each<[string, typeof asked, Action, object | null]>([
   ["confirmed at once", asked, shorexReservationSuccessOnship({}), { departureID: 5, pending: false, success: true }],
   ["pending with a ticket", asked, ticket("EXCURSIONS"), { departureID: 5, pending: true }],
   ["unchanged by a dining ticket", asked, ticket("DINING"), { departureID: 5 }],
-  ["later", pending, shorexReservationSuccessOffship({ departureID: "5" }), { departureID: 5, pending: false }],
+  [
+    "confirmed when the ship confirms it later",
+    pending,
+    shorexReservationSuccessOffship({ departureID: "5" }),
+    { departureID: 5, pending: false },
+  ],
   [
     "unchanged if another is confirmed",
     pending,
     shorexReservationSuccessOffship({ departureID: "6" }),
     { departureID: 5, pending: true },
   ],
-  ["refused", pending, shorexReservationFailure({ departureID: "5" }), null],
+  ["removed when the ship rejects it", pending, shorexReservationFailure({ departureID: "5" }), null],
   [
     "unchanged if another is refused",
     pending,
@@ -186,14 +191,14 @@ test("sends the selected guests, their weights and the surcharge with a booking"
 
 const { excursionWeightLimitExceeded, guestWeightRequired, mustEnterNumber, selectAtLeastOneGuest } = appMessages;
 test.each([
-  ["nobody", [stays], free, { guests: selectAtLeastOneGuest }],
+  ["no guest is selected", [stays], free, { guests: selectAtLeastOneGuest }],
   ["the selected guest can't go", [goes, stays], busy, { guests: selectAtLeastOneGuest }],
   ["no guest can go", [goes], busy, {}],
   ["missing weight", [{ checked: true }], free, { guests: [{ weight: guestWeightRequired }] }],
   ["weight without a number", [{ checked: true, weight: "much" }], free, { guests: [{ weight: mustEnterNumber }] }],
   ["weight too high", [{ checked: true, weight: "301" }], free, { guests: [{ weight: excursionWeightLimitExceeded }] }],
   ["weight at the limit", [{ checked: true, weight: "300" }], free, {}],
-  ["fine", [goes, { ...stays, weight: "900" }], free, {}],
+  ["all values are valid", [goes, { ...stays, weight: "900" }], free, {}],
 ])("validates the booking form: %s", (_, guests, option, errors) => {
   const props = { excursion: { maxWeightAllowed: 300 }, partyCheckboxValues: [option, free] };
   expect(validateExcursionBooking({ guests, termsAndConditions: true }, props)).toEqual(errors);
@@ -235,8 +240,8 @@ test("sorts bookable excursions first, then by price and duration", () => {
 });
 
 test.each([
-  ["open", [], "2026-03-09", true],
-  ["booked", ["1"], "2026-03-09", false],
+  ["its departure is available", [], "2026-03-09", true],
+  ["its departure is already booked", ["1"], "2026-03-09", false],
   ["on the day of disembarkation", [], TEN, false],
 ])("checks whether a tour can be booked: %s", (_, booked, today, isOpen) => {
   const excursion = {

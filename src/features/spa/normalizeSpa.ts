@@ -40,8 +40,10 @@ export interface TreatmentResponse {
   shipCode?: string;
 }
 
-/** Returns the duration as a string. 15 minutes or less is a placeholder, for which it returns undefined. */
-const toValidDuration = (minutes?: number | string) => (Number(minutes) > 15 ? String(minutes) : undefined);
+/** A duration of 15 minutes or less is only a placeholder. */
+const MAX_PLACEHOLDER_MINUTES = 15;
+const toValidDuration = (minutes?: number | string) =>
+  Number(minutes) > MAX_PLACEHOLDER_MINUTES ? String(minutes) : undefined;
 
 const toOptionalString = (value?: number | string | null) =>
   value === undefined || value === null ? undefined : `${value}`;

@@ -318,9 +318,9 @@ test.each<[string, Situation, Action[], mine: string[], count: number]>([
 });
 
 test.each([
-  [[], 1],
-  [[logout()], 0],
-])("reloads the schedule on the ship's network after a booking, unless signed out: %j", async (then, count) => {
+  ["if the guest is still signed in", [], 1],
+  ["unless the guest has signed out", [logout()], 0],
+])("reloads the schedule on the ship's network after a booking, %s", async (_name, then, count) => {
   const { dispatch, requests, setState } = drive({ network: "CLOUD" });
   dispatch(shorexReservationSuccessOnship({ departureID: "417061" }));
   for (const action of then) dispatch(action);

@@ -17,6 +17,8 @@ interface CandidateExcursion {
 /** Excursions by date and id. They contain the durations that are missing in the schedule. */
 type ExcursionsByDate = Record<string, Record<string, Pick<Excursion, "departure">>>;
 
+const MIN_BREAK_MINUTES = 45;
+
 /** Returns the start of a departure, or undefined if the guests can go at any time. */
 const getDepartureStart = ({ dateDprt, timeDprt }: Pick<Departure, "dateDprt" | "timeDprt">) => {
   const date = DateTime.isDateTime(dateDprt) ? dateDprt.toISODate() : dateDprt;
@@ -34,8 +36,8 @@ export function hasConflictingExcursion(
   departureId: string | number | null | undefined,
   userId: string,
   allShorex: ExcursionsByDate,
-  before = 45,
-  after = 45,
+  before = MIN_BREAK_MINUTES,
+  after = MIN_BREAK_MINUTES,
 ) {
   try {
     const isOtherDeparture = !!departureId && Number(departureId) !== Number(departure.idTourDprt);

@@ -112,18 +112,7 @@ function ExcursionCancellation({ excursion, guests, itemIds }: Props) {
   const goBack = useGoBack();
   const { cancel, isHeldBack } = useCancelExcursionBooking();
   const { selectedToCancel = [] } = useFormValues(FORM_NAME) as Partial<CancellationValues>;
-  const store = useStore<RootState>();
-  const initialValues = useMemo(() => {
-    const { selectedToCancel: previousSelection = [] } = selectFormValues(
-      store.getState(),
-      FORM_NAME,
-    ) as Partial<CancellationValues>;
-    const findPreviousSelection = ({ userID }: PartyMember) =>
-      previousSelection.find((selection) => selection.userID === userID);
-    return {
-      selectedToCancel: guests.map((guest) => findPreviousSelection(guest) ?? { userID: guest.userID, checked: true }),
-    };
-  }, [guests, store]);
+  const initialValues = useInitialValues(guests);
   usePageTitle(formatMessage(appMessages.confirmCancellation), excursion.nameExcursion);
 
   const cancelledGuests = guests.filter(({ userID }) =>
@@ -188,4 +177,19 @@ function ExcursionCancellation({ excursion, guests, itemIds }: Props) {
       </DetailLayout>
     </PageContainer>
   );
+}
+
+/**
+ * Returns the form's initial values, in which all guests are selected. When the list of guests changes, the others keep
+ * their selection.
+ */
+function useInitialValues(guests: readonly PartyMember[]): CancellationValues {
+  const store = useStore<RootState>();
+  return useMemo(() => {
+    const currentValues = selectFormValues(store.getState(), FORM_NAME) as Partial<CancellationValues>;
+    const findCurrentSelection = (id: string) => currentValues.selectedToCancel?.find(({ userID }) => userID === id);
+    return {
+      selectedToCancel: guests.map(({ userID }) => findCurrentSelection(userID) ?? { userID, checked: true }),
+    };
+  }, [guests, store]);
 }

@@ -24,7 +24,8 @@ export function useCancelExcursionBooking() {
   const store = useStore<RootState>();
   const { send, isHeldBack } = useDispatchWithRetry(startShorexBookingCancellation.type);
   const isFetchingPurchases = useIsWaitingFor(FETCH_PURCHASES_REQUESTS);
-  const [confirmed, setConfirmed] = useState<{ cancellation: CancellationAction; schedule: UserSchedule }>();
+  /** Cancellation that is sent after the purchases have been reloaded, and the schedule from before. */
+  const [pendingCheck, setPendingCheck] = useState<{ cancellation: CancellationAction; oldSchedule: UserSchedule }>();
 
   const cancel = (cancellation: CancellationAction) => {
     const { schedule } = store.getState().account;
@@ -34,22 +35,24 @@ export function useCancelExcursionBooking() {
     if (getRefundKey(cancellation.guestItemIds) in inDoubt) return send(cancellation);
     store.dispatch(fetchPurchasesAction({ force: true }));
     // Offline or at the pier, the purchases can't be loaded. Send the cancellation without the check.
-    if (selectIsWaitingForAny(store.getState(), FETCH_PURCHASES_REQUESTS)) setConfirmed({ cancellation, schedule });
+    const isFetching = selectIsWaitingForAny(store.getState(), FETCH_PURCHASES_REQUESTS);
+    if (isFetching) setPendingCheck({ cancellation, oldSchedule: schedule });
     else send(cancellation);
   };
 
   useEffect(() => {
-    if (!confirmed || isFetchingPurchases) return;
-    setConfirmed(undefined);
+    if (!pendingCheck || isFetchingPurchases) return;
+    setPendingCheck(undefined);
+    const { cancellation, oldSchedule } = pendingCheck;
     const { schedule } = store.getState().account;
     const bookedItemIds = schedule.SHOREX.flatMap(({ guestItemId = [] }) => guestItemId).map(
       (entry) => parseGuestItemId(entry).itemId,
     );
-    const areGuestsStillBooked = confirmed.cancellation.guestItemIds.every((id) => bookedItemIds.includes(id));
-    const isScheduleRefreshed = schedule !== confirmed.schedule;
-    if (isScheduleRefreshed && areGuestsStillBooked) return send(confirmed.cancellation);
+    const areGuestsStillBooked = cancellation.guestItemIds.every((id) => bookedItemIds.includes(id));
+    const isScheduleRefreshed = schedule !== oldSchedule;
+    if (isScheduleRefreshed && areGuestsStillBooked) return send(cancellation);
     const error = isScheduleRefreshed ? appMessages.guestsCancelledMeanwhile : appMessages.networkProblem;
     store.dispatch(formActions.stopSubmit(FORM_NAMES.CANCEL_BOOKINGS_GUEST_LIST, { _error: error }));
-  }, [confirmed, isFetchingPurchases, send, store]);
+  }, [pendingCheck, isFetchingPurchases, send, store]);
   return { cancel, isHeldBack };
 }

@@ -3,12 +3,15 @@ export interface Availability {
   limitedAvailability?: boolean;
 }
 
+/** If more places are left, guests don't see the exact number. */
+const MAX_SHOWN_COUNT = 5;
+
 /**
- * Returns the value of `count` for the message `availabilityLabel`: a number up to 5, or "limited". Returns false
- * if enough places are left.
+ * Returns the number of places left if there are only a few, "limited" if the server says so, and false if there are
+ * enough. The message `availabilityLabel` accepts the first two as `count`.
  */
 export function availabilityCount({ countForSale, limitedAvailability }: Availability) {
   const count = Math.max(0, countForSale ?? 0);
-  if (count <= 5) return count;
+  if (count <= MAX_SHOWN_COUNT) return count;
   return limitedAvailability ? "limited" : false;
 }

@@ -21,8 +21,8 @@ export function CrewShorexBookNowTest() {
   const { formatMessage } = intl;
   const excursion = useRouteExcursion();
   const times = excursion?.excursionDepartures.map(departureTimeText(intl)) ?? [];
-  const current = excursion ? times.indexOf(departureTimeText(intl)(excursion.departure)) : 0;
-  const departureTimeIndex = Math.max(current, 0);
+  const ownTimeIndex = excursion ? times.indexOf(departureTimeText(intl)(excursion.departure)) : 0;
+  const departureTimeIndex = Math.max(ownTimeIndex, 0);
   return (
     <PageContainer>
       <PageColumn>

@@ -1,6 +1,6 @@
 import styled from "@emotion/styled";
 import type { DateTime } from "luxon";
-import { type ReactNode, useEffect, useRef, useState } from "react";
+import { type ReactNode, type RefObject, useEffect, useRef, useState } from "react";
 import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
@@ -32,6 +32,7 @@ export interface SpaDayPickerProps {
 
 const AVAILABILITY_REQUESTS = [spaActions.getPreCruiseSpaTreatmentAvailability.type];
 
+/** Selects a week, a day and an available time for a spa treatment. */
 export function SpaDayPicker(props: SpaDayPickerProps) {
   const { weeks, weekIndex, dayIndex, onDaySelect, onWeekMove, chosen, onToggle } = props;
   const { formatMessage } = useIntl();
@@ -41,17 +42,10 @@ export function SpaDayPicker(props: SpaDayPickerProps) {
   const day = week[dayIndex];
   const slots = day?.timeSlots ?? [];
   const timesRef = useRef<HTMLDivElement>(null);
-  const [isDayTapped, setIsDayTapped] = useState(false);
-  // After the guest has selected a day, scroll to its first free time. The first hours are often taken, or the ship
-  // hasn't left the port yet.
-  useEffect(() => {
-    if (!isDayTapped || isLoading) return;
-    timesRef.current?.querySelector("button")?.scrollIntoView({ block: "nearest", behavior: getScrollBehavior() });
-    setIsDayTapped(false);
-  }, [isDayTapped, isLoading]);
+  const scrollToFirstTime = useScrollToFirstTime(timesRef, isLoading);
   const selectDay = (index: number) => {
     onDaySelect(index);
-    setIsDayTapped(true);
+    scrollToFirstTime();
   };
 
   return (
@@ -101,6 +95,20 @@ export function SpaDayPicker(props: SpaDayPickerProps) {
       )}
     </Rows>
   );
+}
+
+/**
+ * Returns a function that scrolls to the first available time, or waits until the times have loaded. The timetable often
+ * starts with empty hours.
+ */
+function useScrollToFirstTime(timesRef: RefObject<HTMLDivElement | null>, isLoading: boolean) {
+  const [isScrollPending, setIsScrollPending] = useState(false);
+  useEffect(() => {
+    if (!isScrollPending || isLoading) return;
+    timesRef.current?.querySelector("button")?.scrollIntoView({ block: "nearest", behavior: getScrollBehavior() });
+    setIsScrollPending(false);
+  }, [timesRef, isScrollPending, isLoading]);
+  return () => setIsScrollPending(true);
 }
 
 interface WeekButtonProps {

@@ -20,19 +20,22 @@ interface Props {
   ref?: Ref<HTMLDivElement>;
 }
 
+const FIRST_HOUR = 700;
 /** Hours from 7:00 to 23:00 as numbers, e.g. 1300 for 13:00. */
-const SPA_HOUR_ROWS = Array.from({ length: 17 }, (_, index) => 700 + index * 100);
+const SPA_HOUR_ROWS = Array.from({ length: 17 }, (_, index) => FIRST_HOUR + index * 100);
 const QUARTERS = [0, 15, 30, 45];
 const QUARTER_ROWS = SPA_HOUR_ROWS.flatMap((hour) => QUARTERS.map((quarter) => hour + quarter));
 
 /** Timetable of one day at the spa, with a button for each free time. */
 export function SpaTimeSlotGrid({ slots, chosen, onToggle, ref }: Props) {
   const timeText = (startTime: number) => formatTime(getSlotTime(DateTime.utc(), startTime)).toLowerCase();
-  const shownSlots = slots.filter(({ startTime }) => Number(startTime) >= 700);
+  const shownSlots = slots.filter(({ startTime }) => Number(startTime) >= FIRST_HOUR);
   // If several slots start at the same time, show the last one.
   const slotsByTime = new Map(shownSlots.map((slot) => [Number(slot.startTime), slot]));
   // A slot that doesn't start on a quarter of an hour gets its own row.
   const rows = [...new Set([...QUARTER_ROWS, ...slotsByTime.keys()])].sort((one, other) => one - other);
+  /** A slot is two rows high, unless another slot starts in the second row. */
+  const getRowSpan = (time: number) => (slotsByTime.has(rows[rows.indexOf(time) + 1] ?? 0) ? 1 : 2);
   return (
     <Grid ref={ref} style={{ gridTemplateRows: rows.map((row) => `[b${row}] minmax(1.25rem, auto)`).join(" ") }}>
       {SPA_HOUR_ROWS.map((hour) => (
@@ -53,8 +56,7 @@ export function SpaTimeSlotGrid({ slots, chosen, onToggle, ref }: Props) {
           time={timeText(time)}
           isChosen={slot.resHoldId === chosen}
           onToggle={onToggle}
-          // The slot is two rows high, unless another slot starts in the second row.
-          style={{ gridRow: `b${time} / span ${slotsByTime.has(rows[rows.indexOf(time) + 1] ?? 0) ? 1 : 2}` }}
+          style={{ gridRow: `b${time} / span ${getRowSpan(time)}` }}
         />
       ))}
     </Grid>
