@@ -51,7 +51,7 @@ export function EventReservationPage() {
   const event = useSelector(selectEventsForSelectedDate).find(({ id }) => String(id) === eventID);
   const party = useSelector(selectActiveParty);
   const isEventMissing = !event;
-  // The event is missing if the link is old or the guest has selected another day since.
+  // The event is missing if the link is outdated, or if the guest has selected another day in the meantime.
   useEffect(() => {
     if (isEventMissing) dispatch(routerReplace("/events"));
   }, [isEventMissing, dispatch]);
@@ -132,7 +132,7 @@ function ReservationForm({ event, party }: { event: ReservableEvent; party: read
   );
 }
 
-/** Limits the number of accessible seats to the number of guests and of available seats. */
+/** Limits the number of accessible seats to the number of guests and the number of available seats. */
 const limitAccessibleSeats = (seats: number, guests: readonly string[], available = Number.POSITIVE_INFINITY) =>
   clamp(1, seats, Math.max(Math.min(available, guests.length), 1));
 

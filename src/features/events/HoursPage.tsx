@@ -27,7 +27,7 @@ export function HoursPage() {
   const title = formatMessage(appMessages.hoursForDiningAndDrinks);
   usePageTitle(title);
   const isOnCruise = useSelectorWhenNetworkKnown(selectIsOnVoyage);
-  // Don't redirect before the network is known. The guest may have opened the app on this page.
+  // Wait until the network is known. Otherwise, guests who open the app on this page would always be redirected.
   const isNetworkPending = (useSelector(selectNetworkState) ?? NETWORK_STATES.PENDING) === NETWORK_STATES.PENDING;
   useEffect(() => {
     if (isOnCruise) dispatch(getOpeningHours());

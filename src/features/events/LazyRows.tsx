@@ -9,7 +9,7 @@ interface Props {
   children: () => ReactNode;
 }
 
-/** Rows that only render when the guest scrolls near them, because a day can have hundreds. They then stay rendered. */
+/** List rows that aren't rendered until the guest scrolls near them, because a day can have hundreds. */
 export function LazyRows({ isFirst, height, children }: Props) {
   const [isNear, setIsNear] = useState(isFirst || !("IntersectionObserver" in window));
   const placeholderRef = useRef<HTMLDivElement>(null);
@@ -29,7 +29,7 @@ export function LazyRows({ isFirst, height, children }: Props) {
   return <Rows style={{ containIntrinsicHeight: `auto ${size}` }}>{children()}</Rows>;
 }
 
-/** The browser skips the layout of rows that are outside the screen (`contentVisibility`). */
+/** With `contentVisibility`, the browser skips the layout of rows that are off-screen. */
 const Rows = styled.div({
   contentVisibility: "auto",
   "& > * + *": { marginTop: "0.75rem" },

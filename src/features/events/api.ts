@@ -77,7 +77,8 @@ const getUserSchedule = createApiEpic({
 });
 
 /**
- * Whether the guest can see the ship's events. With a cloud connection, this requires a sign-in and an id on the ship.
+ * Whether the guest can see the ship's events. Over the cloud, this is only possible for guests who are signed in and
+ * have an id on the ship.
  */
 export function canSeeEvents(state: RootState) {
   if (selectNetworkState(state) !== NETWORK_STATES.CLOUD) return true;
@@ -112,13 +113,16 @@ const eventsRefresh = createApiEpic({
   failureActionCreator: refreshAllEventsFailure,
 });
 
-/** Returns the actions that reload the schedule. `startScheduleRefresh` only does this on the ship's network. */
+/**
+ * Returns the actions that reload the schedule. `startScheduleRefresh` waits for the ship's network, so on other
+ * networks `forceScheduleRefresh` is needed as well.
+ */
 const getScheduleRefreshActions = (state: RootState) => [
   startScheduleRefresh(),
   selectNetworkState(state) !== NETWORK_STATES.SHIP && forceScheduleRefresh(),
 ];
 
-/** Loads the schedule and emits the guests' seat reservation for an event, if there is one. */
+/** Loads the schedule and emits the guests' seat reservation for an event, or undefined if there is none. */
 const findSeatReservation = (
   isMatch: (entry: ScheduleItem) => boolean,
   guestIds: string[],
@@ -217,7 +221,7 @@ const fetchOpeningHours = createContentEpic({
   triggeringActions: [getOpeningHours],
   contentPath: (_action, state, { anchorSearch }) =>
     anchorSearch({ root: selectShipCode(state) ?? brandAssetFolder, type: "hours" }),
-  // Retry twice, because the page for the opening hours is empty without them.
+  // Retry twice, because the opening hours page is empty without this data.
   options: { repeats: 2 },
   successActionCreator: ({ results }: { results: OpeningHours[] }) => getOpeningHoursSuccess(results),
 });

@@ -42,15 +42,14 @@ const isScheduleChange = isAnyOf(
 );
 
 /**
- * Reloads the schedule immediately after a change. When the guest only opens the itinerary, a
- * recent response is enough.
+ * Reloads the schedule immediately after a change. When the guest only opens the itinerary, the request is throttled.
  */
 const scheduleRefreshTriggerEpic: AppEpic = (action$, state$) => {
   const onShip$ = state$.pipe(filter((state) => selectNetworkState(state) === NETWORK_STATES.SHIP));
   return merge(
     action$.pipe(
       filter(isScheduleChange),
-      // The response to a booking may arrive while the phone changes networks, so wait for the ship's network.
+      // The response to a booking may arrive while the device switches networks, so wait for the ship's network.
       switchMap(() => onShip$.pipe(take(1), takeUntil(action$.pipe(filter(isSignOutAction))))),
       map(() => forceScheduleRefresh()),
     ),
@@ -63,8 +62,8 @@ const scheduleRefreshTriggerEpic: AppEpic = (action$, state$) => {
 };
 
 /**
- * Reloads the schedule if something was added or removed while it was loading, because the response may
- * not contain the change yet.
+ * Reloads the schedule if an entry was added or removed while it was loading, because the response may not contain the
+ * change yet.
  */
 const refetchChangedScheduleEpic: AppEpic = (action$, state$) =>
   action$.pipe(
@@ -82,8 +81,8 @@ const refetchChangedScheduleEpic: AppEpic = (action$, state$) =>
   );
 
 /**
- * Reloads the schedule after a failed request as soon as the connection is back. It may contain bookings whose
- * response was lost. If the schedule has never loaded, also retries every 30 seconds, because the home page has
+ * After a failed request, reloads the schedule as soon as the connection is restored, because it may contain bookings
+ * whose response was lost. If the schedule has never loaded, also retries every 30 seconds, because the home page has
  * nothing to show without it.
  */
 const retryScheduleRefreshEpic: AppEpic = (action$, state$) =>
@@ -112,8 +111,7 @@ const refreshEventsOnShipChangeEpic: AppEpic = (action$, state$) =>
   );
 
 /**
- * Dispatched when the guest adds an event in the planner. Contains the event's id. Only one
- * event can be added at a time.
+ * Dispatched with the event's id when the guest adds an event in the planner. Only one event can be added at a time.
  */
 export const addEventToItinerary = createAction<string>("addEventToItinerary");
 const addEventToItineraryEpic: AppEpic = (action$, state$) =>
@@ -127,8 +125,8 @@ const addEventToItineraryEpic: AppEpic = (action$, state$) =>
   );
 
 /**
- * Selects the new day when the ship's date changes, unless the guest has selected a later day. Also works after the
- * phone was asleep for days, and when the ship crosses the date line and a day repeats.
+ * Selects the new day when the ship's date changes, unless the guest has selected a later day. The date may also jump
+ * by several days after the device was asleep, or go back by one when the ship crosses the date line.
  */
 const switchToNewDayEpic: AppEpic = (_action$, state$) =>
   state$.pipe(

@@ -25,7 +25,7 @@ import { reducers } from "./reducers";
 const day = (lists: Record<string, ScheduleItem[]>) =>
   ({ schedule: Object.entries(lists).map(([type, data]) => ({ type, data })) }) as ScheduleDay;
 
-test("sorts schedule entries into lists by type, and skips unknown types", () => {
+test("groups schedule entries by type, and skips unknown types", () => {
   const days = [
     day({ EXCURSION: [{ id: 1 }], SHOREX: [{ idTourDprt: 1, idBlockMgmt: 7 }, { idTourDprt: 2 }] }),
     day({ EVENT: [{ id: "a" }], TOUR_EVENT: [{ date: "2026-05-10", portCode: "ANC", tourEvents: [{ type: "AIR" }] }] }),
@@ -86,7 +86,7 @@ test.each<[string, string, boolean, Record<string, object[]>]>([
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-test("reloads the schedule on board after each change, but not each time it is opened", async () => {
+test("reloads the schedule on board after each change", async () => {
   const getJson = vi.fn((_path: string) => of([]));
   const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson });
   const setUser = (principal: string, network: "SHIP" | "CLOUD") =>
@@ -120,7 +120,7 @@ test("reloads the schedule on board after each change, but not each time it is o
   expect(await act(updateNetworkState("SHIP"))).toBe(5);
   expect(await act(updateNetworkState("CLOUD"))).toBe(5);
 
-  // After a server error, the request is repeated, but only if the schedule has never loaded.
+  // After a server error, the request is only repeated if the schedule has never loaded.
   for (const [isScheduleKnown, calls] of [
     [false, 2],
     [true, 1],
@@ -140,14 +140,17 @@ test.each([
   // The ship crosses the date line, so a day repeats.
   ["2026-05-13", "2026-05-13", "2026-05-12", ["2026-05-12"]],
   ["2026-05-15", "2026-05-13", "2026-05-12", []],
-])("with %s selected, the change of date from %s to %s selects %j", (selectedDate, former, today, expected) => {
-  const { emitted, setState } = createEpicTestStore(epics);
-  for (const shipTime of [`${former}T23:59Z`, `${today}T00:00Z`, `${today}T00:01Z`]) {
-    setState((state) => ({
-      ...state,
-      app: { ...state.app, itinerary: { ...state.app.itinerary, selectedDate } },
-      ship: { ...state.ship, time: { shipTimeMillis: Date.parse(shipTime), shipTimeZoneOffset: 0 } },
-    }));
-  }
-  expect(emitted.map(([, action]) => (action as ReturnType<typeof setSelectedDate>).date)).toEqual(expected);
-});
+])(
+  "when %s is selected, and the ship's date changes from %s to %s, selects %j",
+  (selectedDate, former, today, expected) => {
+    const { emitted, setState } = createEpicTestStore(epics);
+    for (const shipTime of [`${former}T23:59Z`, `${today}T00:00Z`, `${today}T00:01Z`]) {
+      setState((state) => ({
+        ...state,
+        app: { ...state.app, itinerary: { ...state.app.itinerary, selectedDate } },
+        ship: { ...state.ship, time: { shipTimeMillis: Date.parse(shipTime), shipTimeZoneOffset: 0 } },
+      }));
+    }
+    expect(emitted.map(([, action]) => (action as ReturnType<typeof setSelectedDate>).date)).toEqual(expected);
+  },
+);

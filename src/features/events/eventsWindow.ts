@@ -17,7 +17,8 @@ interface VoyageDates {
 }
 
 /**
- * Returns the dates of the whole voyage. They come from the itinerary or, if it is missing or over, from the booking.
+ * Returns the first and last date of the voyage. They come from the itinerary. If that is missing or in the past, they
+ * come from the booking.
  */
 export function getVoyageDateRange(
   now: DateTime,

@@ -30,8 +30,8 @@ const { DINING, EVENT, SHOREX } = SCHEDULE_ITEM_TYPES;
 const getScheduleItemKey = ({ id, idTourDprt, idBlockMgmt }: ScheduleItem) => id ?? idTourDprt ?? idBlockMgmt;
 
 /**
- * Whether the list contains the item for all of its guests. Others in the party may have booked the
- * same excursion separately.
+ * Whether the list contains the item for all its guests. Other members of the party may have booked the same excursion
+ * separately.
  */
 const includesScheduleItem = (entries: readonly ScheduleItem[], { bookedUsers = [], ...item }: ScheduleItem) =>
   entries.some(
@@ -40,7 +40,10 @@ const includesScheduleItem = (entries: readonly ScheduleItem[], { bookedUsers = 
       bookedUsers.every((id) => entry.bookedUsers?.includes(id)),
   );
 
-/** Adds missing entries from the response to a reservation, which contains the schedule of that day. */
+/**
+ * Adds entries from the response to a reservation, which contains the whole schedule for that day. Entries that are
+ * already in the schedule are skipped.
+ */
 function mergeScheduleDay(schedule: UserSchedule, { userScheduleForDay }: { userScheduleForDay?: ScheduleDay }) {
   if (!userScheduleForDay) return;
   const day = normalizeUserSchedule([userScheduleForDay]);
@@ -57,7 +60,7 @@ const scheduleReducer = createReducer(initialState.account.schedule, (builder) =
     )
     .addCase(logoutSuccess, () => initialState.account.schedule)
     .addCase(addEventSuccess, (schedule, { payload }) => {
-      // The event may already be in the schedule, if that was loaded in the meantime.
+      // The event may already be in the schedule if that was reloaded in the meantime.
       const others = schedule.EVENT.filter(({ id }) => id === undefined || id !== payload.id);
       schedule.EVENT = [...others, { ...payload, type: EVENT }];
     })
@@ -101,7 +104,7 @@ export const { fetchActivityChipsSuccess } = activityChips.actions;
 const scheduleKnownReducer = createReducer(initialState.account.isScheduleKnown, (builder) =>
   builder
     .addCase(populateUserSchedule, () => true)
-    // An error response below 500 also counts. Only server errors and missing responses are worth a retry.
+    // A client error (status below 500) counts as well, because a retry would only fail again.
     .addCase(scheduleRefreshFailure, (isKnown, { error }) => isKnown || ((error as ApiError).status ?? 500) < 500),
 );
 
@@ -118,7 +121,7 @@ export const { getOpeningHoursSuccess } = openingHours.actions;
 const idToRemove = createReducer(initialState.app.dailyPlanner.idToRemove, (builder) =>
   builder
     .addCase(dailyPlannerActions.setIdToRemove, (_, { payload }) => payload)
-    // Reset the id at each start of the app. Otherwise, the drawer with the item's options would open by itself.
+    // Reset the id each time the app starts. Otherwise, the drawer with the item's options would open by itself.
     .addCase(resetStateOnVersionChange, () => null),
 );
 

@@ -8,7 +8,7 @@ import { compareOpeningHoursRecords } from "./openingHours";
 
 const record = (id: string, data: object) => ({ id, data, name: id, path: "", root: "", type: "" });
 
-test("adds a chip to each of its pages, in the order from any of the four order fields", () => {
+test("sorts the activity chips of each page by any of the four sort order fields", () => {
   const chips = toActivityChips([
     record("both", { name: "Spa", pages: [{ page: "itinerary", sortOrder: 2 }, {}] }),
     record("old", { label: "Dining", sort_order: 5, sort: 1 }),
@@ -22,7 +22,7 @@ test("adds a chip to each of its pages, in the order from any of the four order 
   ]);
 });
 
-test("uses the dates of the itinerary or, once it is over, of the next booking", () => {
+test("loads the events of the next booking when the itinerary is in the past", () => {
   const now = parseIsoUtc("2026-05-12T23:00");
   const daysOf = (...dates: string[]) => dates.map((date) => ({ date: parseIsoUtc(date) }));
   const booking = { sailDate: "20260601", disembarkationDate: "20260608" };
@@ -33,7 +33,7 @@ test("uses the dates of the itinerary or, once it is over, of the next booking",
   expect(getVoyageDateRange(now, [], null)).toBeUndefined();
 });
 
-test("sorts venues, their categories and their opening hours", () => {
+test("sorts venues, venue categories and opening hours", () => {
   const places = [3, undefined, 1, 0].map((sortOrder) => record(String(sortOrder), { sortOrder }) as OpeningHours);
   expect(places.sort(compareOpeningHoursRecords).map(({ id }) => id)).toEqual(["1", "3", "undefined", "0"]);
 

@@ -8,7 +8,7 @@ import type { ShorexPendingReservation } from "#state/types/excursions";
 /** Excursion as returned by the server. */
 export type TourResponse = Record<string, unknown>;
 
-/** Requests the excursions of several days. Takes ISO dates and removes their dashes, as the server expects. */
+/** Requests the excursions for a range of dates. Takes ISO dates and removes their dashes, as the server expects. */
 export const fetchShorexByDateRange = createAction(
   "shorex/fetchByDateRange",
   ({ fromDate, toDate }: { fromDate?: string; toDate?: string }) => ({
@@ -55,8 +55,8 @@ export const startShorexReservation = createFlatAction(
 
 export const shorexClearErrors = createFlatAction(ACTION_TYPES.SHOREX_CLEAR_ERRORS);
 /**
- * Dispatched when the ship has responded to a booking request, even if it refused the booking. The next request for
- * this departure then gets a new transaction id.
+ * Dispatched when the ship has responded to a booking request, even with a rejection. The next request for this
+ * departure then gets a new transaction id.
  */
 export const endShorexTransaction = createAction(
   "shorex/endTransaction",

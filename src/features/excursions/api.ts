@@ -138,10 +138,10 @@ const getShorexByDateRangeEpic = createApiEpic({
   failureActionCreator: refreshShorexFailure,
 });
 
-/** Name of the request in `app.waiting`. */
+/** Value in `app.waiting` while the request runs. */
 export const FETCH_SHOREX_BY_DEPARTURE_ID = "SHOREX_BY_DEPARTURE_ID";
 
-/** Finds out the date of a departure, and then loads the excursions of that day. */
+/** Looks up the date of a departure, and then loads the excursions for that day. */
 const getShorexByDepartureEpic = createApiEpic({
   name: "getShorexByDepartureEpic",
   triggeringActions: [getShorexByDepartureId],
@@ -149,14 +149,14 @@ const getShorexByDepartureEpic = createApiEpic({
   options: { throttle: { throttleUrlTime: true } },
   waitingIdentifier: FETCH_SHOREX_BY_DEPARTURE_ID,
   successActionCreator: (tour: { excursionDepartures?: ExcursionDeparture | ExcursionDeparture[] }) => {
-    // If there is only one departure, the server returns it without an array.
+    // The server returns a single departure as an object instead of an array.
     const departure = [tour.excursionDepartures].flat()[0];
     return departure && refreshShorexByDate({ date: departure.dateDprt });
   },
 });
 
 interface BookingResponse extends Partial<ReservationTicket> {
-  /** If this is missing, the response is a ticket: the ship confirms or refuses the booking later. */
+  /** Missing if the response is a ticket, which means that the ship will confirm or reject the booking later. */
   lastTransactionId?: string | number;
   departureID?: string | number;
 }
@@ -170,7 +170,7 @@ function onBookShorexSuccess(
   const [dateDprt, timeDprt] = dep?.split("T") ?? [];
   const request = {
     idTourDprt: departureID,
-    // This id is needed to find the duration of the excursion in the catalogue.
+    // `hasConflictingExcursion` uses this id to look up the excursion's duration.
     idBlockMgmt: departureID,
     dateDprt,
     timeDprt,
@@ -183,7 +183,7 @@ function onBookShorexSuccess(
       : makeReservationPending({ reservationTicket: { ...(reply as ReservationTicket), request } }),
     // On the ship's network, `shorexReservationSuccessOnship` already triggers a reload of the schedule.
     !!reply.lastTransactionId && selectNetworkState(state) !== NETWORK_STATES.SHIP && forceScheduleRefresh(),
-    // Don't navigate if the guest has left the booking form in the meantime.
+    // Don't navigate if the guest has left the booking form since the request.
     isStillOnTriggerPage(action, state) && routerPush(fillPath("/shorex/:departureID/confirm", { departureID })),
     createOverlapWarning(state, dep, reply.departureID ?? departureID ?? "", reply),
   ];
@@ -224,7 +224,7 @@ const bookShorexEpic = createApiEpic({
       hasNoResponse(error) ? appMessages.excursionMayBeBooked : error,
     ),
     !!error.status && endShorexTransaction(action.departureID),
-    // Reload the schedule: somebody else in the party may have booked this excursion on another phone.
+    // Reload the schedule, because another member of the party may have booked this excursion on their own device.
     forceScheduleRefresh(),
   ],
 });

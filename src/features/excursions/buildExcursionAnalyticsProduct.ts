@@ -5,7 +5,7 @@ import { getExcursionPricing } from "#state/rules/excursionPricing";
 import { selectCurrentUser } from "#state/selectors/account";
 import type { DatedExcursion } from "./selectors";
 
-/** Returns the data of an excursion for the analytics reports. */
+/** Returns an excursion's data for the analytics service. */
 export function buildExcursionAnalyticsProduct(state: RootState, excursion: DatedExcursion): AnalyticsProduct {
   const { departure, location, nameExcursion, nbrTour } = excursion;
   const [price] = getExcursionPricing({ excursion, user: selectCurrentUser(state) }).pricingInfoArray;

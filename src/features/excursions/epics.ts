@@ -12,7 +12,7 @@ import { fetchShorexByDateRange, populateShorexFromSchedule } from "./actions";
 import { calls } from "./api";
 import { shorexImagesActions } from "./reducers";
 
-/** Loads the excursions for the days on which the guest has booked some. */
+/** Loads the excursions from the first to the last day on which the guest has booked one. */
 const shorexRangeFromScheduleEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(isAnyOf(populateUserSchedule, populateShorexFromSchedule)),
@@ -29,10 +29,7 @@ const shorexRangeFromScheduleEpic: AppEpic = (action$, state$) =>
     }),
   );
 
-/**
- * The selected day is stored as an index in the list of days. Updates the index when past days
- * are removed from the list.
- */
+/** Keeps the same day selected when past days are removed from the list. The store only contains the day's index. */
 const keepSelectedDayEpic: AppEpic = (_action$, state$) =>
   state$.pipe(
     map(selectItineraryFromToday),
@@ -49,8 +46,8 @@ const keepSelectedDayEpic: AppEpic = (_action$, state$) =>
   );
 
 /**
- * Shows a toast when the ship refuses a booking later. Otherwise, the confirmation page would close without an
- * explanation, because not every phone shows a notification.
+ * Shows a toast when the ship rejects a pending booking. Otherwise, the confirmation page would close without an
+ * explanation, because not every device shows a notification.
  */
 const showExcursionReservationErrorEpic: AppEpic = (action$, state$, { getIntl }) =>
   action$.pipe(

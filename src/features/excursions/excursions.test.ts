@@ -61,7 +61,7 @@ const at = (idTourDprt: number, dateDprt: string, timeDprt?: string) => ({ idTou
 const idsOf = (days: RootState["cruise"]["allCruiseShorex"]) =>
   Object.fromEntries(Object.entries(days).map(([date, day]) => [date, Object.keys(day)]));
 
-test("stores an entry for each departure of a tour under the date of the first one", () => {
+test("stores all departures of a tour under the date of its first departure", () => {
   const block = { ...at(2, "2026-03-11", "00:07"), idBlockMgmt: 7 };
   const days = allCruiseShorex({}, refreshShorexSuccess([tour("A", at(1, "2026-03-10", "09:30"), block)]));
   expect(idsOf(days)).toEqual({ "2026-03-10": ["1", "7"] });
@@ -74,18 +74,26 @@ test("stores an entry for each departure of a tour under the date of the first o
   expect(idsOf(allCruiseShorex({}, refreshShorexSuccess([single])))).toEqual({ "2026-03-10": ["3"] });
 });
 
-test("returns no picture for a tour without an id", () => {
+test("returns no picture URL for a tour without an id", () => {
   expect(selectShorexImage(initialState, undefined)).toEqual({ src: null, fallbackSource: null, isAwaited: false });
 });
 
 const [TEN, ELEVEN] = ["2026-03-10", "2026-03-11"];
 const newTour = tour("N", at(9, TEN));
 test.each<[string, Action, object]>([
-  ["new days replace the stored ones", refreshShorexSuccess([newTour]), { [TEN]: ["9"], [ELEVEN]: ["2"] }],
-  ["an empty response changes nothing", refreshShorexSuccess([]), { [TEN]: ["1"], [ELEVEN]: ["2"] }],
-  ["a date range only adds tours", fetchShorexByDateRangeSuccess([newTour]), { [TEN]: ["1", "9"], [ELEVEN]: ["2"] }],
-  ["a day can be emptied", refreshShorexByDateSuccess({ shorex: [], date: TEN }), { [TEN]: [], [ELEVEN]: ["2"] }],
-])("stores the excursions so that %s", (_, action, expected) => {
+  ["replaces the days that were loaded again", refreshShorexSuccess([newTour]), { [TEN]: ["9"], [ELEVEN]: ["2"] }],
+  ["keeps all days after an empty response", refreshShorexSuccess([]), { [TEN]: ["1"], [ELEVEN]: ["2"] }],
+  [
+    "adds the tours of a date range to the stored ones",
+    fetchShorexByDateRangeSuccess([newTour]),
+    { [TEN]: ["1", "9"], [ELEVEN]: ["2"] },
+  ],
+  [
+    "removes the excursions of a day that has none left",
+    refreshShorexByDateSuccess({ shorex: [], date: TEN }),
+    { [TEN]: [], [ELEVEN]: ["2"] },
+  ],
+])("updates the stored excursions: %s", (_, action, expected) => {
   const before = allCruiseShorex({}, refreshShorexSuccess([tour("A", at(1, TEN)), tour("B", at(2, ELEVEN))]));
   expect(idsOf(allCruiseShorex(before, action))).toEqual(expected);
 });
@@ -107,9 +115,14 @@ const asked = reservations(undefined, startShorexReservation({ departureID: 5 })
 const pending = reservations(asked, ticket("EXCURSIONS"));
 const none = reservations(undefined, { type: "" });
 test.each<[string, typeof asked, Action, object | null]>([
-  ["confirmed at once", asked, shorexReservationSuccessOnship({}), { departureID: 5, pending: false, success: true }],
-  ["pending with a ticket", asked, ticket("EXCURSIONS"), { departureID: 5, pending: true }],
-  ["unchanged by a dining ticket", asked, ticket("DINING"), { departureID: 5 }],
+  [
+    "confirmed when the ship confirms it immediately",
+    asked,
+    shorexReservationSuccessOnship({}),
+    { departureID: 5, pending: false, success: true },
+  ],
+  ["pending when the response is a ticket", asked, ticket("EXCURSIONS"), { departureID: 5, pending: true }],
+  ["unchanged when the ticket is for a restaurant", asked, ticket("DINING"), { departureID: 5 }],
   [
     "confirmed when the ship confirms it later",
     pending,
@@ -117,20 +130,20 @@ test.each<[string, typeof asked, Action, object | null]>([
     { departureID: 5, pending: false },
   ],
   [
-    "unchanged if another is confirmed",
+    "unchanged when another booking is confirmed",
     pending,
     shorexReservationSuccessOffship({ departureID: "6" }),
     { departureID: 5, pending: true },
   ],
   ["removed when the ship rejects it", pending, shorexReservationFailure({ departureID: "5" }), null],
   [
-    "unchanged if another is refused",
+    "unchanged when another booking is rejected",
     pending,
     shorexReservationFailure({ departureID: "6" }),
     { departureID: 5, pending: true },
   ],
-  ["missing without a request", none, shorexReservationSuccessOnship({}), null],
-])("updates the pending reservation after a response: %s", (_, state, action, expected) => {
+  ["none if nothing was requested", none, shorexReservationSuccessOnship({}), null],
+])("updates the status of an excursion booking: %s", (_, state, action, expected) => {
   const { pendingReservation } = reservations(state, action);
   expect(pendingReservation && JSON.parse(JSON.stringify(pendingReservation))).toEqual(expected);
 });
@@ -152,18 +165,18 @@ test.each([
   ["a party with a guest who can't go", [goes, goes], [free, busy], heavy, 150],
   ["a guest whose weight is at the limit", [{ ...goes, weight: "200" }, stays], [free, free], heavy, 100],
   ["a price that ignores the weight", [goes, goes], [free, free], { ...heavy, priceIsWeightDependent: false }, 160],
-])("calculates the total price for %s", (_, guests, guestOptions, pricingImpactors, total) => {
+])("calculates the total price of an excursion for %s", (_, guests, guestOptions, pricingImpactors, total) => {
   expect(excursionTotalPrice({ party, guests, guestOptions, pricing, pricingImpactors })).toBe(total);
 });
 
-test("removes the dashes from the dates in a request", () => {
+test("removes the dashes from the dates of an excursion request", () => {
   expect(fetchShorexByDateRange({ fromDate: "2026-05-01" }).payload).toEqual({
     fromDate: "20260501",
     toDate: undefined,
   });
 });
 
-test("sends the selected guests, their weights and the surcharge with a booking", () => {
+test("includes the selected guests, their weights and the surcharge in an excursion booking", () => {
   const excursion = {
     pricingImpactors: heavy,
     excursionDepartures: [
@@ -183,8 +196,8 @@ test("sends the selected guests, their weights and the surcharge with a booking"
   expect(JSON.stringify(dispatched[1])).toContain("/purchase");
   expect(JSON.stringify(dispatched[1])).toContain(JSON.stringify(selectedGuests));
 
-  // Departures without a fixed time are stored as 00:07. They must not overlap with events of the night
-  // before, so `dep` is undefined.
+  // The server sends 00:07 for departures without a fixed time. They must not overlap with the previous night's events,
+  // so `dep` is undefined.
   submitExcursionBooking(excursion, party, false)({ ...values, departure: "6" }, dispatch as never, props);
   expect(dispatched[2]).toMatchObject({ departureID: 6, dep: undefined });
 });
@@ -194,12 +207,17 @@ test.each([
   ["no guest is selected", [stays], free, { guests: selectAtLeastOneGuest }],
   ["the selected guest can't go", [goes, stays], busy, { guests: selectAtLeastOneGuest }],
   ["no guest can go", [goes], busy, {}],
-  ["missing weight", [{ checked: true }], free, { guests: [{ weight: guestWeightRequired }] }],
-  ["weight without a number", [{ checked: true, weight: "much" }], free, { guests: [{ weight: mustEnterNumber }] }],
-  ["weight too high", [{ checked: true, weight: "301" }], free, { guests: [{ weight: excursionWeightLimitExceeded }] }],
-  ["weight at the limit", [{ checked: true, weight: "300" }], free, {}],
+  ["the weight is missing", [{ checked: true }], free, { guests: [{ weight: guestWeightRequired }] }],
+  ["the weight isn't a number", [{ checked: true, weight: "much" }], free, { guests: [{ weight: mustEnterNumber }] }],
+  [
+    "the weight is too high",
+    [{ checked: true, weight: "301" }],
+    free,
+    { guests: [{ weight: excursionWeightLimitExceeded }] },
+  ],
+  ["the weight is exactly at the limit", [{ checked: true, weight: "300" }], free, {}],
   ["all values are valid", [goes, { ...stays, weight: "900" }], free, {}],
-])("validates the booking form: %s", (_, guests, option, errors) => {
+])("validates the excursion booking form when %s", (_, guests, option, errors) => {
   const props = { excursion: { maxWeightAllowed: 300 }, partyCheckboxValues: [option, free] };
   expect(validateExcursionBooking({ guests, termsAndConditions: true }, props)).toEqual(errors);
 });
@@ -208,15 +226,25 @@ const kayaks = (time: string, more = {}) => [
   { dateDprt: TEN, timeDprt: time, duration: 3, bookedUsers: ["1"], ...more },
 ];
 test.each([
-  ["too soon after the booked one", "13:30", kayaks("10:00"), true],
-  ["45 minutes after the booked one", "13:45", kayaks("10:00"), false],
-  ["during the booked one", "09:00", kayaks("10:00", { duration: 0.5 }), true],
-  ["too soon before the booked one", "07:30", kayaks("10:00"), true],
-  ["at the same time as another guest's", "10:00", kayaks("10:00", { bookedUsers: ["2"] }), false],
-  ["booked one without a fixed time", "00:30", kayaks("00:07"), false],
-  ["new one without a fixed time", "00:07", kayaks("01:00"), false],
-  ["duration taken from the catalogue", "12:00", kayaks("10:00", { duration: undefined, idBlockMgmt: 7 }), true],
-])("checks whether two excursions are in conflict: %s", (_, time, booked, isTooClose) => {
+  ["starts 30 minutes after the booked one", "13:30", kayaks("10:00"), true],
+  ["starts 45 minutes after the booked one", "13:45", kayaks("10:00"), false],
+  ["overlaps with the booked one", "09:00", kayaks("10:00", { duration: 0.5 }), true],
+  ["ends 30 minutes before the booked one", "07:30", kayaks("10:00"), true],
+  [
+    "is at the same time, but another guest has booked the other one",
+    "10:00",
+    kayaks("10:00", { bookedUsers: ["2"] }),
+    false,
+  ],
+  ["the booked one has no fixed time", "00:30", kayaks("00:07"), false],
+  ["the new one has no fixed time", "00:07", kayaks("01:00"), false],
+  [
+    "the duration of the booked one is only in the catalogue",
+    "12:00",
+    kayaks("10:00", { duration: undefined, idBlockMgmt: 7 }),
+    true,
+  ],
+])("checks whether an excursion conflicts with a booked one: %s", (_, time, booked, isTooClose) => {
   const departure = { ...at(5, TEN, time), nbrDuration: 2 };
   const known = { [TEN as string]: { 7: { departure: { nbrDuration: 4 } } } } as never;
   const other = { departure: { ...departure, idTourDprt: 4, timeDprt: "23:00" }, excursionDepartures: [departure] };
@@ -224,7 +252,7 @@ test.each([
   expect(hasConflictingExcursion(other, booked, "5", "1", known)).toBe(isTooClose);
 });
 
-test("sorts bookable excursions first, then by price and duration", () => {
+test("lists bookable excursions first, sorted by price and duration", () => {
   const item = (nbrTour: string, bookable: boolean, adultPrice: number, nbrDuration: number) => ({
     nbrTour,
     bookable,
@@ -242,8 +270,8 @@ test("sorts bookable excursions first, then by price and duration", () => {
 test.each([
   ["its departure is available", [], "2026-03-09", true],
   ["its departure is already booked", ["1"], "2026-03-09", false],
-  ["on the day of disembarkation", [], TEN, false],
-])("checks whether a tour can be booked: %s", (_, booked, today, isOpen) => {
+  ["the guest leaves the ship today", [], TEN, false],
+])("checks whether an excursion can be booked: %s", (_, booked, today, isOpen) => {
   const excursion = {
     departure: { dateDprt: parseIsoUtc(TEN) },
     excursionDepartures: [{ idTourDprt: 1, okToBook: true }],
@@ -252,7 +280,7 @@ test.each([
   expect(hasBookableDeparture(excursion, booked, dates)).toBe(isOpen);
 });
 
-test("finds the CSS classes that are bold in a description", () => {
+test("finds the CSS classes for bold text in an excursion's description", () => {
   const html = "<style>.a, p.b-1 { color: red; font-weight: 700 } .c { font-weight: 400 }</style><p class=b-1>Hi</p>";
   expect(findBoldClasses(html)).toEqual(["a", "b-1"]);
 });
@@ -261,14 +289,14 @@ const withCatalogue = (allCruiseShorex: RootState["cruise"]["allCruiseShorex"]) 
   ...initialState,
   cruise: { ...initialState.cruise, allCruiseShorex },
 });
-test("finds the excursion for a link without a date", () => {
+test("finds the excursion for a link that doesn't contain a date", () => {
   const state = withCatalogue(allCruiseShorex({}, refreshShorexSuccess([tour("A", at(1, TEN, "09:30"))])));
   const found = selectExcursionForRoute(state, { match: { params: { departureID: "1" } } });
   expect(found?.departure.timeDprt?.toISO()).toBe("2026-03-10T09:30:00.000Z");
   expect(selectExcursionForRoute(state, { match: { params: { departureID: "2" } } })).toBeUndefined();
 });
 
-test("ignores excursions from before the voyage once the guest is on board", () => {
+test("ignores excursions that were loaded before the voyage once the guest is on board", () => {
   const offered = { ...tour("A", at(1, TEN, "09:30")), isPreCruise: true };
   const state = withCatalogue(allCruiseShorex({}, refreshShorexSuccess([offered])));
   const isFound = (network: "SHIP" | "CLOUD") =>
@@ -281,7 +309,7 @@ test("ignores excursions from before the voyage once the guest is on board", () 
 
 const picture = (name: string, ref = "a") =>
   ({ name, data: { image: { ref } }, files: { a: { path: `${name}.svg` } } }) as unknown as ContentRecord;
-test("replaces the fallback pictures when the first page of new ones has loaded", () => {
+test("replaces the fallback pictures when the first page of new pictures has loaded", () => {
   const { fetchFallbackShorexImageUrlsSuccess, fetchShorexImageUrlsSuccess } = shorexImagesActions;
   const start = images(undefined, fetchFallbackShorexImageUrlsSuccess([picture("x")], true));
   const first = images(start, fetchFallbackShorexImageUrlsSuccess([picture("y"), picture("z", "gone")], true));
@@ -307,7 +335,7 @@ const signedIn = (change: Partial<RootState["account"]["user"]>, network: "SHIP"
   app: { ...state.app, network },
 });
 
-test("requests excursions from the booking before the voyage, and from the ship on board", () => {
+test("requests excursions by booking number before the voyage, and by guest id on board", () => {
   const paths: string[] = [];
   const getJson = (path: string) => {
     paths.push(path);
@@ -338,22 +366,25 @@ test("requests excursions from the booking before the voyage, and from the ship 
 const ashore = signedIn({}, "CLOUD");
 const onBoard = signedIn({ principal: "1" }, "SHIP");
 test.each([
-  ["an empty day", ashore, onBoard, refreshShorexByDate({ date: TEN }), { status: 404 }],
-  ["a single day", ashore, onBoard, refreshShorexByDate({ date: TEN }), undefined],
-  ["the whole voyage", ashore, onBoard, getPreCruiseExcursionsAction(), undefined],
-  ["a day on board", onBoard, ashore, refreshShorexByDate({ date: TEN }), undefined],
-])("ignores the response for %s if the guest has boarded or left the ship since", (_, before, after, action, error) => {
-  const answer = new Subject<TourResponse[]>();
-  const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson: () => answer });
-  setState(before);
-  dispatch(action);
-  setState(after);
-  if (error) answer.error(error);
-  else answer.next([newTour]);
-  const types = emitted.map(([, { type }]) => type);
-  expect(types).not.toContain(refreshShorexByDateSuccess.type);
-  expect(types).not.toContain(refreshShorexSuccess.type);
-});
+  ["an error for a day without excursions", ashore, onBoard, refreshShorexByDate({ date: TEN }), { status: 404 }],
+  ["the excursions of one day", ashore, onBoard, refreshShorexByDate({ date: TEN }), undefined],
+  ["the excursions of the whole voyage", ashore, onBoard, getPreCruiseExcursionsAction(), undefined],
+  ["the ship's excursions of one day", onBoard, ashore, refreshShorexByDate({ date: TEN }), undefined],
+])(
+  "ignores a late response with %s after the guest has boarded or left the ship",
+  (_, before, after, action, error) => {
+    const answer = new Subject<TourResponse[]>();
+    const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson: () => answer });
+    setState(before);
+    dispatch(action);
+    setState(after);
+    if (error) answer.error(error);
+    else answer.next([newTour]);
+    const types = emitted.map(([, { type }]) => type);
+    expect(types).not.toContain(refreshShorexByDateSuccess.type);
+    expect(types).not.toContain(refreshShorexSuccess.type);
+  },
+);
 
 test("keeps waiting for a day's excursions when a request for a date range ends", () => {
   const getJson = (path: string) => (path.includes("fromDate") ? of([]) : NEVER);
@@ -373,14 +404,33 @@ const lost = throwError(() => ({ message: "Failed to fetch" }));
 test.each([
   ["opens the confirmation page", "/shorex/5/book", of({ lastTransactionId: 1 }), ["/shorex/5/confirm"]],
   ["doesn't navigate a guest who has left the form", "/dining", of({ lastTransactionId: 1 }), []],
-  // The schedule is reloaded, because somebody else in the party may have made the booking.
-  ["shows a refusal in the form", "/shorex/5/book", refused, [IN_FORM, REFRESH]],
+  // The schedule is reloaded, because another member of the party may have made the booking.
+  ["shows a rejection in the form", "/shorex/5/book", refused, [IN_FORM, REFRESH]],
   // The form may already show another tour, so the error appears as a toast.
-  ["shows a refusal as a toast outside the form", "/shorex/6/book", refused, [IN_TOAST, REFRESH]],
-  ["finds a booking whose response was lost", "/shorex/5/book", lost, ["/shorex/5/confirm"], ["1", "2"]],
-  ["finds a booking seconds later", "/shorex/5/book", lost, ["/shorex/5/confirm"], ["1"], ["1", "2"]],
-  ["shows an error if a guest isn't booked", "/shorex/5/book", lost, [IN_FORM, REFRESH], ["1"]],
-])("sends a booking request and %s", (_, pathname, answer, expected, ...looks: string[][]) => {
+  ["shows a rejection as a toast if the guest has left the form", "/shorex/6/book", refused, [IN_TOAST, REFRESH]],
+  [
+    "finds the booking in the schedule if the response was lost",
+    "/shorex/5/book",
+    lost,
+    ["/shorex/5/confirm"],
+    ["1", "2"],
+  ],
+  [
+    "finds the booking in the schedule a few seconds after a lost response",
+    "/shorex/5/book",
+    lost,
+    ["/shorex/5/confirm"],
+    ["1"],
+    ["1", "2"],
+  ],
+  [
+    "shows an error if the schedule only contains the booking for one of two guests",
+    "/shorex/5/book",
+    lost,
+    [IN_FORM, REFRESH],
+    ["1"],
+  ],
+])("requests an excursion booking and %s", (_, pathname, answer, expected, ...looks: string[][]) => {
   const answers$ = new Subject();
   const postJson = () => answers$.pipe(mergeMap(() => answer));
   const getJson = () => {
@@ -402,7 +452,7 @@ test.each([
   expect(paths).toEqual(expected);
 });
 
-test("marks an excursion as booked after a booking ashore, and reloads the schedule", () => {
+test("marks an excursion as booked when the guest has booked it ashore", () => {
   const { dispatch, emitted, setState } = createEpicTestStore(epics, { postJson: () => of({ lastTransactionId: 1 }) });
   setState(ashore);
   dispatch(startShorexReservation({ departureID: 5, selectedGuests: [{ userId: 1, weight: null }] }));
@@ -416,33 +466,40 @@ test("marks an excursion as booked after a booking ashore, and reloads the sched
 test.each([
   ["after a lost response", lost, 5, [1, 2], true],
   ["after a retry without a connection", throwError(() => ({ message: "No Network" })), 5, [1, 2], true],
-  ["after a refusal", refused, 5, [1, 2], false],
+  ["after a rejection", refused, 5, [1, 2], false],
   ["after a confirmation", of({ lastTransactionId: 1 }), 5, [1, 2], false],
-  ["after a ticket", of({ id: "T", type: "EXCURSIONS" }), 5, [1, 2], false],
+  ["after a response with a ticket", of({ id: "T", type: "EXCURSIONS" }), 5, [1, 2], false],
   ["with fewer guests", lost, 5, [1], false],
-  ["with another departure", lost, 6, [1, 2], false],
-])("checks whether a repeated booking keeps its transaction id: %s", (_, answer, departureID, guests, isSame) => {
-  const reduce = (state: RootState, action: Action) => ({
-    ...state,
-    app: {
-      ...state.app,
-      shorex: { ...state.app.shorex, reservations: reservations(state.app.shorex.reservations, action) },
-    },
-  });
-  const { dispatch, getState } = createEpicTestStore(epics, { postJson: () => answer, getJson: () => of([]) }, reduce);
-  const ask = (departure: number, ids: number[]) => ({
-    departureID: departure,
-    selectedGuests: ids.map((userId) => ({ userId, weight: null })),
-  });
-  const transactionId = getTransactionId(getState(), ask(5, [1, 2]));
-  dispatch(startShorexReservation({ ...ask(5, [1, 2]), transactionId }));
-  vi.advanceTimersByTime(10_000);
-  dispatch(startShorexReservation({ ...ask(7, [1, 2]), transactionId: "of another tour" }));
-  vi.advanceTimersByTime(10_000);
-  expect(getTransactionId(getState(), ask(departureID, guests)) === transactionId).toBe(isSame);
-});
+  ["for another departure", lost, 6, [1, 2], false],
+])(
+  "checks whether a repeated excursion booking keeps its transaction id: %s",
+  (_, answer, departureID, guests, isSame) => {
+    const reduce = (state: RootState, action: Action) => ({
+      ...state,
+      app: {
+        ...state.app,
+        shorex: { ...state.app.shorex, reservations: reservations(state.app.shorex.reservations, action) },
+      },
+    });
+    const { dispatch, getState } = createEpicTestStore(
+      epics,
+      { postJson: () => answer, getJson: () => of([]) },
+      reduce,
+    );
+    const ask = (departure: number, ids: number[]) => ({
+      departureID: departure,
+      selectedGuests: ids.map((userId) => ({ userId, weight: null })),
+    });
+    const transactionId = getTransactionId(getState(), ask(5, [1, 2]));
+    dispatch(startShorexReservation({ ...ask(5, [1, 2]), transactionId }));
+    vi.advanceTimersByTime(10_000);
+    dispatch(startShorexReservation({ ...ask(7, [1, 2]), transactionId: "of another tour" }));
+    vi.advanceTimersByTime(10_000);
+    expect(getTransactionId(getState(), ask(departureID, guests)) === transactionId).toBe(isSame);
+  },
+);
 
-test("tells the guest why when a booking is refused later", () => {
+test("shows the reason when the ship rejects a pending excursion booking", () => {
   const reduce = (state: RootState, action: Action) => ({
     ...state,
     app: { ...state.app, shorex: { ...state.app.shorex, reservations: reservations(undefined, action) } },
@@ -455,26 +512,29 @@ test("tells the guest why when a booking is refused later", () => {
 
 const boat = { ...tour("B", at(5, TEN, "11:00")), pricingImpactors: { priceIsPerEquipment: true } };
 test.each([
-  ["pending booking of the guest", "CLOUD", "1", ["5"]],
-  ["boat that another guest has booked for the party", "CLOUD", "2", ["5"]],
-  ["excursion that another guest has booked", "CLOUD", "2", [], tour("B", at(5, TEN, "11:00"))],
-  ["pending booking on the ship's network", "SHIP", "1", []],
-] as const)("checks whether a departure is booked: %s", (_, network, guest, expected, offered: TourResponse = boat) => {
-  const { emitted, dispatch, setState } = createEpicTestStore(epics, {
-    postJson: () => of({ id: "T", type: "EXCURSIONS" }),
-  });
-  setState(signedIn({ principal: "1" }, "CLOUD"));
-  dispatch(startShorexReservation({ departureID: 5, selectedGuests: [{ userId: Number(guest), weight: null }] }));
-  const pending = emitted.map(([, action]) => action).find(makeReservationPending.match);
-  const state = signedIn(
-    { principal: "1" },
-    network,
-  )(withCatalogue(allCruiseShorex({}, refreshShorexSuccess([offered]))));
-  const tickets = pending ? [pending.reservationTicket] : [];
-  expect(selectBookedDepartureIds({ ...state, account: { ...state.account, tickets } })).toEqual(expected);
-});
+  ["the guest has a pending booking", "CLOUD", "1", ["5"]],
+  ["another guest has booked the boat for the whole party", "CLOUD", "2", ["5"]],
+  ["only another guest has booked it", "CLOUD", "2", [], tour("B", at(5, TEN, "11:00"))],
+  ["the booking is pending, and the device is on the ship's network", "SHIP", "1", []],
+] as const)(
+  "checks whether an excursion is booked: %s",
+  (_, network, guest, expected, offered: TourResponse = boat) => {
+    const { emitted, dispatch, setState } = createEpicTestStore(epics, {
+      postJson: () => of({ id: "T", type: "EXCURSIONS" }),
+    });
+    setState(signedIn({ principal: "1" }, "CLOUD"));
+    dispatch(startShorexReservation({ departureID: 5, selectedGuests: [{ userId: Number(guest), weight: null }] }));
+    const pending = emitted.map(([, action]) => action).find(makeReservationPending.match);
+    const state = signedIn(
+      { principal: "1" },
+      network,
+    )(withCatalogue(allCruiseShorex({}, refreshShorexSuccess([offered]))));
+    const tickets = pending ? [pending.reservationTicket] : [];
+    expect(selectBookedDepartureIds({ ...state, account: { ...state.account, tickets } })).toEqual(expected);
+  },
+);
 
-test("keeps the selected day when the days before it are over", () => {
+test("keeps the same excursion day selected when past days are removed from the list", () => {
   const on = (date: string, selectedIndex: number) => (state: RootState) => ({
     ...state,
     app: { ...state.app, shorex: { ...state.app.shorex, selectedIndex } },
@@ -489,7 +549,7 @@ test("keeps the selected day when the days before it are over", () => {
   expect(emitted).toEqual([[0, setSelectedShorexIndex(1)]]);
 });
 
-test("adds the selected departure to the cart, with the ship's id in the last 72 hours", () => {
+test("adds the ship's departure id to cart items in the last 72 hours before the voyage", () => {
   const state = {
     ...onBoard(initialState),
     app: { ...initialState.app, featureFlags: { SHOREX_72_HOURS: true } },
@@ -505,7 +565,7 @@ test("adds the selected departure to the cart, with the ship's id in the last 72
   ]);
 });
 
-test("loads the URLs of the pictures page by page", () => {
+test("loads the URLs of the excursion pictures page by page", () => {
   const anchorSearch = ({ offset = "" }) => `search?o=${offset}`;
   const paths: string[] = [];
   const getContentJson = (path: string) => {

@@ -18,7 +18,7 @@ function normalizeDeparture(departure: ExcursionDeparture): ExcursionDeparture {
   const time = departureTimeDisplay(departure.timeDprt);
   return {
     ...departure,
-    // Before the voyage, `idBlockMgmt` is the id of a departure.
+    // Before the voyage, the departure's id is in `idBlockMgmt`.
     idTourDprt: departure.idBlockMgmt ?? departure.idTourDprt,
     ...time,
     ...(!time.atYourLeisure && { militaryHour: departure.timeDprt?.split(":")[0] }),
@@ -35,7 +35,7 @@ function toExcursions(tour: TourResponse): Excursion[] {
   const { excursionDepartures, ...fields } = tour;
   const departures = [(excursionDepartures ?? []) as ExcursionDeparture | ExcursionDeparture[]]
     .flat()
-    // Ignore a departure without a date. It would crash the page.
+    // Ignore departures without a date, because they would crash the page.
     .filter(({ dateDprt }) => dateDprt)
     .map(normalizeDeparture);
   const excursionFields = Object.entries(fields).filter(([name]) => !/^topSellingPoint\d+$/.test(name));
@@ -52,8 +52,8 @@ function toExcursions(tour: TourResponse): Excursion[] {
 }
 
 /**
- * Returns `into` with the server's tours added. Each departure gets an entry, and all departures of a tour are stored
- * under the date of the first one. All previous entries for `replacedDate` are removed.
+ * Adds the server's tours to the excursions in `into` and returns the result. Each departure gets an entry, and all
+ * departures of a tour are stored under the date of the first one. Previous entries for `replacedDate` are removed.
  */
 export function normalizeExcursionsByDate(
   tours: readonly TourResponse[] = [],

@@ -35,7 +35,8 @@ export const allCruiseShorex = createReducer(initialState.cruise.allCruiseShorex
 type ReservationsState = RootState["app"]["shorex"]["reservations"];
 
 /**
- * Whether a response belongs to the booking that the confirmation page shows. Ashore, several bookings can be pending.
+ * Whether a response belongs to the booking on the confirmation page. It may belong to another one, because several
+ * bookings can be pending when the guest is ashore.
  */
 const isPendingDeparture = ({ pendingReservation }: ReservationsState, departureID?: string | number) =>
   departureID === undefined || String(pendingReservation?.departureID) === String(departureID);
@@ -101,7 +102,8 @@ const imagesSlice = createSlice({
         payload: records,
         meta: { isFirst, next },
       }),
-      // The first page replaces the stored pictures only after it has loaded, so that the guest always has some.
+      // Replace the stored pictures only when the first page of new ones has loaded, so that there are always some to
+      // show.
       reducer: (state, { payload, meta }: PayloadAction<ContentRecord[], string, { isFirst: boolean }>) => {
         const paths = payload.flatMap((record) => getImagePath(record) ?? []);
         state.fallbacks = meta.isFirst ? paths : [...state.fallbacks, ...paths];

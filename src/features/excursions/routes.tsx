@@ -21,7 +21,7 @@ const ShorexSurveyPage = lazyScreen(() => import("./survey/ShorexSurveyPage"), "
 const CrewShorexListPage = lazyScreen(() => import("./crew/CrewShorexListPage"), "CrewShorexListPage");
 const CrewShorexBookNowTest = lazyScreen(() => import("./crew/CrewShorexBookNowTest"), "CrewShorexBookNowTest");
 
-/** Routes below "/crew". The crew selects a guest with `guestPicker`. */
+/** Routes below "/crew". `guestPicker` is the control with which the crew selects a guest. */
 export const crewRoutes = (guestPicker: ReactNode) => (
   <>
     <Route path="shorex" element={<CrewShorexListPage guestPicker={guestPicker} />} />

@@ -57,8 +57,8 @@ const normalizeExcursionDeparture = (excursion: Excursion): DatedExcursion => ({
 type ExcursionsByDeparture = Record<string, DatedExcursion>;
 
 /**
- * Removes excursions from before the voyage once the guest is on the voyage. The departures then have other ids and
- * prices, so the old ones can't be booked. A day with only old excursions counts as not loaded.
+ * Returns the excursions by date. Once the voyage has begun, leaves out those that were loaded before it: they have
+ * outdated ids and prices, so they can't be booked. A day that has only such excursions counts as not loaded.
  */
 const selectValidShorex = createSelector(
   [(state: RootState) => state.cruise.allCruiseShorex, selectIsOnVoyage],
@@ -88,7 +88,8 @@ const selectAllCruiseShorex = createSelector(
 const getRouteDepartureId = (props: RouteProps) => props.match?.params?.departureID ?? "";
 
 /**
- * Returns the excursion from the page's URL. If the link doesn't contain a date, uses the last day with this departure.
+ * Returns the excursion for the page's URL. If the location state doesn't contain a date, uses the last day with this
+ * departure.
  */
 export function selectExcursionForRoute(state: RootState, props: RouteProps): DatedExcursion | undefined {
   const days = selectAllCruiseShorex(state);
@@ -101,9 +102,8 @@ export function selectExcursionForRoute(state: RootState, props: RouteProps): Da
 }
 
 /**
- * Returns the excursions of the party: those in the schedule, those booked since it was loaded, and those that
- * the ship hasn't confirmed yet. On the ship's network, the last group is left out, because the schedule shows
- * which of them were confirmed.
+ * Returns the party's excursions: those in the schedule, those booked since the schedule was loaded, and pending ones.
+ * On the ship's network, pending ones are left out, because the schedule shows which of them were confirmed.
  */
 export const selectPartyShorex = createSelector(
   [
@@ -118,7 +118,7 @@ export const selectPartyShorex = createSelector(
   },
 );
 
-/** Whether the schedule contains the last requested excursion for all of its guests. */
+/** Whether the excursion that was requested last is in the schedule for all its guests. */
 export function selectIsPendingShorexBooked(state: RootState) {
   const { departureID = 0, selectedGuests = [] } = selectShorexPendingReservation(state) ?? {};
   const isGuestBooked = ({ userId }: { userId: number }) =>
@@ -127,8 +127,8 @@ export function selectIsPendingShorexBooked(state: RootState) {
 }
 
 /**
- * Returns the ids of the departures that the guest can't book any more. An excursion with one price for the whole party
- * can't be booked again if anybody in the party has booked it.
+ * Returns the ids of the departures that the guest can't book any more. If an excursion has one price for the whole
+ * party, nobody can book it again after one member of the party has booked it.
  */
 export const selectBookedDepartureIds = createSelector(
   [selectPartyShorex, selectUserShorex, selectPrincipal, (state: RootState) => state.cruise.allCruiseShorex],
@@ -152,8 +152,8 @@ export const selectHasShorexForSelectedDate = (state: RootState) =>
   !!selectValidShorex(state)[selectShorexSelectedDate(state) ?? ""];
 
 /**
- * Returns the excursions of the selected day, earliest first. The guest can remove those that
- * the whole party has booked.
+ * Returns the selected day's excursions in chronological order. If an excursion is booked for the whole party, the
+ * guest can remove it.
  */
 export const selectDisplayShorex = createSelector(
   [selectAllCruiseShorex, selectShorexSelectedDate, selectUserShorex, selectParty],
@@ -180,8 +180,8 @@ export const selectPortIsTaxed = (state: RootState, date: DateTime) =>
   TAXED_PORTS.includes(selectItineraryDay(state, date.toISODate() ?? "")?.portCode ?? "");
 
 /**
- * Returns the URLs of a tour's picture and of a fallback, which is always the same for a tour. While `isAwaited` is
- * true, the tour's own picture may still be found, so don't load the fallback yet.
+ * Returns the URLs of a tour's picture and of a fallback picture. A tour always gets the same fallback. While
+ * `isAwaited` is true, the app doesn't know yet whether the tour has its own picture, so don't load the fallback.
  */
 export const selectShorexImage = createSelector(
   // `selectNetworkState` is an input because the content service has different URLs on board and ashore.

@@ -1,7 +1,9 @@
 import { useMemo } from "react";
 import { useLocation, useParams } from "react-router";
 
-/** Returns the route's data in the form that selectors like `selectExcursionForRoute` expect as second argument. */
+/**
+ * Returns the route's data in the format that selectors like `selectExcursionForRoute` expect as their second argument.
+ */
 export function useRouteProps() {
   const params = useParams();
   const location = useLocation();

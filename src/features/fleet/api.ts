@@ -14,7 +14,10 @@ import type { JournalEntry, PortOfCall, SpeciesRecord, VoyageBulletin, VoyagePos
 import * as actions from "./actions";
 import { iaatoActions } from "./reducers";
 
-/** Loads the positions of all ships: on board from the ship's own service, otherwise from the weather service. */
+/**
+ * Loads the positions of all ships. On board, they come from the ship's own service, otherwise from the weather
+ * service.
+ */
 const refreshMap = createApiEpic({
   name: "refreshMap",
   triggeringActions: [appStart, ACTION_TYPES.LOGIN, startLogin, actions.refreshMap, updateActiveShip],
@@ -63,8 +66,8 @@ const refreshDecks = createContentEpic({
 const EXPEDITION_CONTENT_ROOT = "tundrel";
 const buildVoyageQuery = (id: string) => `references(content/${EXPEDITION_CONTENT_ROOT}/voyages/${id})`;
 /**
- * The state only contains the ship or voyage that was loaded last. So the throttle only blocks
- * repeated requests for that one.
+ * The store only contains the ship or voyage that was loaded last, so the throttle must only block repeated requests
+ * for that one.
  */
 const lastPathOnlyOptions = { throttle: { lastPathOnly: true } };
 
@@ -128,7 +131,7 @@ const loadBulletinEpic = createContentEpic({
   failureActionCreator: (error) => actions.voyageBulletinsLoadFailed(error),
 });
 
-/** Loads the animal species that guests may see on an expedition. The list is the same for all voyages. */
+/** Loads the animal species that guests may see on an expedition. All voyages share the same list. */
 const loadSpeciesEpic = createContentEpic({
   name: "loadSpeciesEpic",
   triggeringActions: [actions.selectVoyageRequest],

@@ -38,7 +38,7 @@ const fleetReducer = combineSliceReducers("fleet", [reducers]);
 const reduce = (...actions: Action[]) => actions.reduce(fleetReducer, initialState.fleet);
 const content = (fields: object) => fields as never;
 
-test("only stores the status of the brand's own ships, with null for missing values", () => {
+test("only stores the positions of the brand's own ships", () => {
   const Content = [
     { CompanyCode: "V", FidelioCode: "JB" },
     {
@@ -61,7 +61,7 @@ test("only stores the status of the brand's own ships, with null for missing val
   expect(map.fleetData[0]?.temperature).toEqual({ Value: "", Unit: "" });
 });
 
-test("groups successive voyages by year", () => {
+test("groups successive voyages by the year in which they start", () => {
   const voyages = ["2026-02", "2026-01", "2025-12", "2026-03"].map((dateStart) => content({ data: { dateStart } }));
   expect(groupVoyagesByYear(voyages).map(({ length }) => length)).toEqual([2, 1, 1]);
 });
@@ -75,10 +75,10 @@ const track = [0, 6, 12].map((hour) => ({
 }));
 
 test.each([
-  ["close to a position", "05:00", 6],
-  ["exactly between two positions", "03:00", 0],
-  ["without a time", undefined, 0],
-])("places a journal entry on the ship's track by its ship time: %s", (_, time, lat) => {
+  ["its time is close to a known position", "05:00", 6],
+  ["its time is exactly between two known positions", "03:00", 0],
+  ["it has no time", undefined, 0],
+])("finds the ship's position for a journal entry when %s", (_, time, lat) => {
   const entry = content({ id: "1", data: { date: "2026-01-01", time } });
   const { map } = reduce(voyagePositionsLoaded(content({ data: { positions: track } })), voyageEntriesLoaded([entry]));
   expect(map.selectedVoyageEntries).toMatchObject([{ id: "1", lat, long: lat }]);
@@ -92,7 +92,7 @@ test("finds a deck by the number in its name", () => {
   expect(["5", "1", "7", "("].map((number) => findDeckIndex(decks, number))).toEqual([2, 1, -1, -1]);
 });
 
-test("merges ships with their deck plans, and keeps the state if nothing has changed", () => {
+test("keeps the state if the ships and their deck plans haven't changed", () => {
   const ships = fetchFleetShipDataSuccess([
     content({ name: "QP", data: { active: true, image: { ref: "a" } }, files: { a: { path: "files/a" } } }),
   ]);
@@ -112,7 +112,7 @@ test("merges ships with their deck plans, and keeps the state if nothing has cha
   expect([ships, plans].reduce(fleetReducer, state).shipData).toBe(state.shipData);
 });
 
-test("uses one shared picture for all map tiles with only water, and one for only land", () => {
+test("uses the same picture for all map tiles that show only sea or only land", () => {
   const world = ["land", "sea", "coast", ["sea", "coast", "land", "coast"]] as const;
   const names = [
     [1, 0, 0],
@@ -124,7 +124,7 @@ test("uses one shared picture for all map tiles with only water, and one for onl
   expect(names).toEqual(["land", "sea", "1/1/0", "2/2/3", "land"]);
 });
 
-/** Runs the epics and records all `requests`, each with its minute, e.g. "0 voyages QP". */
+/** Runs the epics and records each request with the minute in which it was sent, e.g. "0 voyages QP". */
 function drive(state: (first: RootState) => RootState, answer: (path: string) => unknown) {
   const start = Date.now();
   const requests: string[] = [];
@@ -143,7 +143,7 @@ function drive(state: (first: RootState) => RootState, answer: (path: string) =>
 const onShip = (state: RootState): RootState => ({ ...state, app: { ...state.app, network: "SHIP" } });
 const pass = (minutes: number) => vi.advanceTimersByTimeAsync(minutes * 60_000);
 
-test("updates the open map every 30 minutes, and every minute after a failure", async () => {
+test("updates the fleet map every 30 minutes, or every minute after a failure", async () => {
   let reply: unknown = {};
   const { dispatch, requests } = drive(onShip, () => reply);
   const minutes = () => requests.splice(0).map((request) => Number.parseInt(request, 10));
@@ -165,7 +165,7 @@ test("updates the open map every 30 minutes, and every minute after a failure", 
   expect(minutes()).toEqual([74]);
 });
 
-test("loads a ship's voyages, and then the data of the one that started last", async () => {
+test("loads a ship's voyages, and then the details of the latest voyage that has started", async () => {
   const begins = ["2026-05-01", "2026-02-01", "2025-02-01"];
   const { dispatch, requests } = drive(onShip, (path) => ({
     results: path.includes("t=voyages&")
@@ -185,7 +185,7 @@ test("loads a ship's voyages, and then the data of the one that started last", a
   expect(await getRequestsAfter(selectVoyageRequest("2026-02"))).toEqual(february);
 });
 
-test("stores the files of an expedition's documents by title", () => {
+test("stores the files of expedition documents by title", () => {
   const app = combineSliceReducers("app", [reducers]);
   const documents = [
     { name: "Clean boots", pdf: { ref: "a" } },

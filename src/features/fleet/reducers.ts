@@ -49,8 +49,8 @@ const fleetMapReducer = createReducer(initialState.fleet.map, (builder) =>
 type ShipRecord = ContentRecord<Partial<ShipData> & { image?: FileRef }>;
 
 /**
- * Merges new content into the data of the ships, by ship code. If nothing has changed, returns the same object.
- * Otherwise, a guest who is looking at a deck plan would be sent back to the first deck.
+ * Merges new content into the ships' data, by ship code. Returns the same object if nothing has changed, because a new
+ * object would send a guest who is looking at a deck plan back to the first deck.
  */
 function mergeShipData<Content extends ContentRecord>(
   ships: Record<string, ShipData>,
@@ -99,7 +99,7 @@ export const iaatoActions = {
     createAction<ContentRecord<{ documents?: { name: string; pdf?: FileRef }[] }>[]>("iaato/fetchIaatoDocsSuccess"),
 };
 
-/** Stores the files of the documents by title. */
+/** Stores the documents' files by title. */
 const iaatoReducer = createReducerForAction(
   iaatoActions.fetchIaatoDocsSuccess,
   initialState.app.iaato,

@@ -4,8 +4,8 @@ import { selectNetworkState } from "#state/selectors/app";
 import { fetchDeckplans, fetchFleetShipData } from "./actions";
 
 /**
- * Loads the ships and their deck plans when a page opens, and again when the network changes. The app may
- * have been offline before.
+ * Loads the ships and their deck plans when a page opens, and again when the network changes, because the app may have
+ * been offline before.
  */
 export function useFetchFleetData() {
   const dispatch = useDispatch();

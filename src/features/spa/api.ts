@@ -26,9 +26,7 @@ const {
 const isPreCruise = (_action: Action, state: RootState) => selectUserIsPreCruise(state);
 const getBookingNumber = (state: RootState) => selectNextBooking(state)?.bookingNumber;
 
-/**
- * Loads the spa's catalogue from the content service. Before the voyage, the data of the booking service replaces it.
- */
+/** Loads the spa catalogue from the content service. Before the voyage, data from the booking service replaces it. */
 const refreshSpa = createContentEpic({
   name: "refreshSpa",
   triggeringActions: [appResume, appStart, refreshSpaData, updateActiveShip],
@@ -53,8 +51,8 @@ const getPreCruiseSpaCategoriesEpic = createApiEpic({
 });
 
 /**
- * Loads the bookable treatments of a category. Each category has its own throttle, because a guest may open several in
- * a row.
+ * Loads a category's bookable treatments. Each category has its own throttle, because guests may open several in quick
+ * succession.
  */
 const getPreCruiseSpaTreatmentsEpic = runEpicPerKey(
   createApiEpic({
@@ -67,7 +65,7 @@ const getPreCruiseSpaTreatmentsEpic = runEpicPerKey(
         categoryId: payload,
       }),
     // The default throttle of 5 seconds is too long here. When the content service's catalogue replaces the treatments,
-    // the guest sees the prices on board until the treatments are loaded again.
+    // the guest sees on-board prices until the treatments have been loaded again.
     options: { filter: isPreCruise, throttle: { time: 300 } },
     successActionCreator: (
       treatments: Parameters<typeof spaActions.getPreCruiseSpaTreatmentsSuccess>[0],
@@ -80,8 +78,8 @@ const getPreCruiseSpaTreatmentsEpic = runEpicPerKey(
 );
 
 /**
- * Loads the times at which a treatment is available in one week. A request for the next week doesn't cancel the request
- * for this week, because the guest may come back to it.
+ * Loads the times when a treatment is available in one week. A request for the next week doesn't cancel this one,
+ * because the guest may return to this week.
  */
 const getPreCruiseSpaTreatmentAvailabilityEpic = runEpicPerKey(
   createApiEpic({

@@ -5,7 +5,7 @@ import type { SpaService, SpaTreatment } from "#state/types/excursions";
 
 const WELLNESS_PARTNER_SERVICE_GROUP = "zenhara";
 
-/** Record of the content service with the spa's categories and their treatments. */
+/** Content record with the spa's categories and their treatments. */
 interface SpaDocument {
   headerImage?: FileRef;
   headerImageAltText?: string;
@@ -29,7 +29,7 @@ interface SpaDocument {
   }[];
 }
 
-/** Treatment as the booking service returns it. */
+/** Treatment as returned by the booking service. */
 export interface TreatmentResponse {
   treatmentId: string | number;
   name: string;
@@ -64,7 +64,7 @@ export function toSpaContent({ data, files }: ContentRecord<SpaDocument>) {
         howToBook: item.howToBook,
         treatmentImageUrl: resolveFileRef(item, "treatmentImage", files)?.path,
         treatmentImageAltText: item.treatmentImageAltText,
-        // Leave out the duration and price for the wellness partner, who sets them independently.
+        // Leave out the wellness partner's durations and prices, because the partner sets them independently.
         ...(!isWellnessPartner && { duration: toValidDuration(item.duration), price: toOptionalString(item.price) }),
       })),
     };

@@ -35,18 +35,18 @@ const FIRST = "2026-05-01";
 const AFTERNOON = { [FIRST]: { date: FIRST, timeSlots: [700, 1615, 1630, 1700].map((time) => slot(time)) } };
 
 test.each([
-  ["times after all aboard", { allAboard: "16:30", departure: "17:00" }, "massage", "Massage", [1630, 1700]],
-  ["times after the departure", { departure: "17:00" }, "massage", "Massage", [1700]],
-  ["all times if the ship doesn't leave", {}, "massage", "Massage", [700, 1615, 1630, 1700]],
-  ["one time for a package", { departure: "17:00" }, "spapackages", "Day off", [700]],
-  ["one time for a class", { departure: "17:00" }, "fitnessprogram", "Yoga CLASS", [700]],
-  ["times after the departure for a trainer", { departure: "17:00" }, "fitnessprogram", "Trainer", [1700]],
-])("offers %s on the first day", (_what, times, group, name, expected) => {
+  ["spa times from all aboard onwards", { allAboard: "16:30", departure: "17:00" }, "massage", "Massage", [1630, 1700]],
+  ["spa times from the ship's departure onwards", { departure: "17:00" }, "massage", "Massage", [1700]],
+  ["all spa times if the ship doesn't leave", {}, "massage", "Massage", [700, 1615, 1630, 1700]],
+  ["one time for a spa package", { departure: "17:00" }, "spapackages", "Day off", [700]],
+  ["one time for a fitness class", { departure: "17:00" }, "fitnessprogram", "Yoga CLASS", [700]],
+  ["personal training from the ship's departure onwards", { departure: "17:00" }, "fitnessprogram", "Trainer", [1700]],
+])("offers %s on the first day of the voyage", (_what, times, group, name, expected) => {
   const [first] = buildSpaDaySlots([day(FIRST, times)], AFTERNOON, undefined, treatment(group, name));
   expect(first?.timeSlots.map(({ startTime }) => startTime)).toEqual(expected);
 });
 
-test("offers times in ship time on each day, but none on the day of disembarkation", () => {
+test("offers no spa times on the day of disembarkation", () => {
   const dates = [FIRST, "2026-05-02", "2026-05-03"];
   const availability = Object.fromEntries(
     [FIRST, "2026-05-03"].map((date) => [date, { date, timeSlots: [slot(930)] }]),
@@ -64,13 +64,13 @@ test("offers times in ship time on each day, but none on the day of disembarkati
   ]);
 });
 
-test("accepts a day without time slots in the server's response", () => {
+test("accepts a response with a day on which the spa has no time slots", () => {
   const none = spaActions.getPreCruiseSpaTreatmentAvailabilitySuccess([{ date: FIRST }]);
   const { selectedAvailability } = spaReducer(undefined, none);
   expect(buildSpaDaySlots([day(FIRST)], selectedAvailability)[0]?.timeSlots).toEqual([]);
 });
 
-test("splits the voyage into weeks, and only allows those before the disembarkation", () => {
+test("only lets guests open weeks that start before the day of disembarkation", () => {
   const days = Array.from({ length: 10 }, (_, index) => ({ date: parseIsoUtc(FIRST).plus({ days: index }) }));
   const weeks = splitIntoWeeks(days);
   expect(weeks.map(({ length }) => length)).toEqual([7, 3]);
@@ -94,7 +94,7 @@ test.each([
   ["09:10", "2", undefined],
   ["10:30", "3", undefined],
   ["10:30", undefined, undefined],
-])("checks whether a treatment at %s for guest %s overlaps with a booked massage", (time, guest, expected) => {
+])("checks whether a spa treatment at %s for guest %s overlaps with a booked massage", (time, guest, expected) => {
   const booked = [
     { name: "Massage", bookedUsers: ["2"], serviceDate: FIRST, serviceTime: "10:00", duration: 60 },
     { name: "Facial", bookedUsers: ["2"], serviceDate: "2026-05-02", serviceTime: "10:00", duration: 60 },
@@ -102,7 +102,7 @@ test.each([
   expect(findConflictingTreatment(booked, guest, FIRST, bookable(1030, `${time}:00.000Z`))?.name).toBe(expected);
 });
 
-test("returns the day of the selected time, or the given day if no time is selected", () => {
+test("finds the selected spa time and its day", () => {
   const [one, two] = [[bookable(900, "")], [bookable(1000, "")]].map((timeSlots) => ({ timeSlots }) as SpaBookingDay);
   const days = [one, two] as SpaBookingDay[];
   expect(findSelectedSlot(days, 1000, one)).toEqual({ day: two, slot: two?.timeSlots[0] });
@@ -110,7 +110,7 @@ test("returns the day of the selected time, or the given day if no time is selec
   expect(findSelectedSlot(days, null, one)).toEqual({ day: one });
 });
 
-test("parses prices, and returns undefined if a price isn't a number", () => {
+test("returns undefined if the price of a spa treatment isn't a number", () => {
   expect(["120.50", "", " ", "See the menu", undefined].map(parsePrice)).toEqual([120.5, ...Array(4).fill(undefined)]);
 });
 
@@ -138,7 +138,7 @@ const document = {
   files: { "stones.svg": { path: "files/stones.svg" }, "head.svg": { path: "files/head.svg" } },
 } as unknown as ContentRecord;
 
-test("updates the content service's catalogue with the booking service's treatments", () => {
+test("merges the treatments from the booking service into the spa catalogue", () => {
   const stored = spaReducer(undefined, populateSpas(document));
   expect(stored).toMatchObject({
     headerImageUrl: "files/head.svg",
@@ -197,7 +197,7 @@ const ashore = {
   },
 } as unknown as typeof initialState;
 
-test("loads several categories at the same time, but only before a voyage", () => {
+test("loads the treatments of several spa categories at the same time", () => {
   const getJson = vi.fn(() => of([]));
   const { dispatch, setState } = createEpicTestStore(calls, { getJson } as never);
   dispatch(spaActions.getPreCruiseSpaTreatments("massage"));
@@ -210,7 +210,7 @@ test("loads several categories at the same time, but only before a voyage", () =
 const week = (startDate: string, endDate: string, force?: boolean) =>
   spaActions.getPreCruiseSpaTreatmentAvailability({ treatmentId: "1", shipCodeSF: "QP", startDate, endDate, force });
 
-test("loads two weeks at the same time, and ignores responses after the page is closed", () => {
+test("ignores available spa times that arrive after the booking page was closed", () => {
   const answers = [new Subject<object[]>(), new Subject<object[]>()];
   const getJson = vi.fn(() => answers[getJson.mock.calls.length - 1] ?? NEVER);
   const { dispatch, emitted } = createEpicTestStore(calls, { getJson } as never);

@@ -10,8 +10,8 @@ import { spaActions } from "./reducers";
 const { getPreCruiseSpaTreatments } = spaActions;
 
 /**
- * Loads the bookable treatments of a category before the voyage. Loads them again when the connection is back, and when
- * treatments from the content service have replaced them: those can't be booked, and have the prices on board. Returns
+ * Loads a category's bookable treatments before the voyage. Loads them again when the connection is restored, and when
+ * treatments from the content service have replaced them. Those can't be booked, and have on-board prices. Returns
  * whether the treatments are loading or about to be requested.
  */
 export function useFetchPreCruiseTreatments(serviceGroup: string) {

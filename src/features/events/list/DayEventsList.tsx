@@ -9,7 +9,7 @@ import { pageBackgroundColor } from "#ui/styles/pageBackgroundColor";
 import { DEFAULT_SPACER_SIZE } from "#ui/styles/spacingMixin";
 
 interface Props<Item> {
-  /** Key under which the store remembers the row that the guest tapped last. */
+  /** Key in the store for the last row that the guest tapped on this page. */
   page: string;
   items: readonly Item[];
   keyOf: (item: Item) => string | number | undefined;
@@ -18,7 +18,7 @@ interface Props<Item> {
   children: ReactNode;
 }
 
-/** List of all entries of the selected day, which fills the page. Shows `children` if the list is empty. */
+/** Full-page list of the selected day's entries. Shows `children` if the list is empty. */
 export function DayEventsList<Item>(props: Props<Item>) {
   // Each day gets a new list, so that it doesn't keep the scroll position of the previous day.
   return <DayEventsListContent key={useSelector(selectSelectedItineraryDate)?.toISODate()} {...props} />;

@@ -19,7 +19,7 @@ interface Props {
   title: string;
 }
 
-/** Row for an entry of the day. It can be expanded to show details. */
+/** Row for an event or booking that can be expanded to show details. */
 export function EventAccordion({ summary, details, title }: Props) {
   const { formatMessage } = useIntl();
   const trackEventClick = useTrackEventClick();
@@ -66,7 +66,7 @@ const Summary = styled.div({
   alignItems: "center",
   gap: "0.75rem",
   padding: "0.75rem min(1rem, 5vw)",
-  // Without details, the row's own button is on the right. Its icon is small, so reduce the padding.
+  // Without details, the row's own button is on the right. Its icon is small, so the row needs less padding.
   "&:not([data-opens])": { paddingRight: "0.5rem" },
 });
 

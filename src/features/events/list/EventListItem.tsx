@@ -24,20 +24,20 @@ export const getEventName = ({ title, name, displayName }: Reservation) =>
   htmlToPlainText(title ?? name ?? displayName);
 
 interface Props {
-  /** Event of the ship, or entry of the guest's schedule. */
+  /** One of the ship's events, or an entry of the guest's schedule. */
   event: Reservation;
   button?: EventActionButtonProps;
   tags?: readonly EventTag[];
   /** Path of the page that opens when the guest taps the row. */
   link?: string;
   /**
-   * Called when the guest taps the alert about a change. The alert appears if the ship has changed the
-   * event since it was saved.
+   * Called when the guest taps the change alert, which appears if the ship has changed the event since the guest saved
+   * it.
    */
   onAlert?: () => void;
 }
 
-/** Row for an event or a schedule entry in the list of a day. */
+/** Row for an event or a schedule entry in a day's list. */
 export function EventListItem({ event, button, tags, link, onAlert }: Props) {
   const { formatMessage } = useIntl();
   const hasEventChanged = onAlert && event.type === EVENT && detectEventChanges(event).length > 0;

@@ -20,7 +20,7 @@ interface Props {
   link?: string;
   content?: ReactNode;
   tags?: readonly EventTag[];
-  /** Message that the entry has changed. */
+  /** Label of the alert button, e.g. if the ship has changed the event. */
   alertMsg?: string;
   alertHandler?: MouseEventHandler;
   eventButton?: EventActionButtonProps;
@@ -58,7 +58,7 @@ const AlertButton = styled(RoundButton)({
   ...touchArea,
 });
 
-/** Row for an entry of a day: an event, a reservation or an excursion. */
+/** Row for an event, a reservation or an excursion. */
 export function EventRowTile({
   time,
   name,

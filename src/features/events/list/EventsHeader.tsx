@@ -31,12 +31,12 @@ const EVENTS_TABS = [
   { id: "hours", path: "/hours", label: appMessages.hoursName },
 ];
 
-/** Returns the path in lower case and without a slash at the end, because links are written in different ways. */
+/** Returns the path in lower case and without a trailing slash, because not all links are written in the same way. */
 const useNormalizedPathname = () => useLocation().pathname.replace(/\/$/, "").toLowerCase();
 
 /**
- * Header of the pages for events, itinerary and opening hours, with tabs and a day selector. There are no tabs
- * if the daily planner is on.
+ * Header of the pages for events, itinerary and opening hours, with tabs and a day selector. The tabs are hidden if the
+ * daily planner is on.
  */
 export function EventsHeader() {
   const hasPlanner = useSelector(selectFeatureFlags).DAILY_PLANNER;

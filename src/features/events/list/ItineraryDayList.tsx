@@ -26,7 +26,7 @@ import { getReservationKey, type MyEventHandlers, MyEventRow } from "./MyEventRo
 /** Estimated height of a row and the space below it, in rem. */
 const ROW_HEIGHT_REM = 7;
 
-/** List of all days of the voyage with the guest's bookings and saved events. It first scrolls to today. */
+/** List of all days of the voyage with the guest's bookings and saved events. Scrolls to today when it opens. */
 export function ItineraryDayList(handlers: MyEventHandlers) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

@@ -8,7 +8,7 @@ import type { Reservation } from "#state/rules/schedule";
 import { LocaleProvider } from "#ui/LocaleProvider";
 import { MyEventRow } from "./MyEventRow";
 
-test("lets guests cancel their own seats, but not those of others in the suite", () => {
+test("lets guests cancel their own event seats, but not their companions' seats", () => {
   const { account } = initialState;
   const state = { ...initialState, account: { ...account, user: { ...account.user, principal: "me" } } };
   const seats = Object.entries({ Ours: ["you", "me"], Theirs: ["you"], Mine: undefined });

@@ -25,7 +25,7 @@ export function MyEventRow({ item, onAlert, onRemove }: { item: Reservation } & 
   const { formatMessage } = useIntl();
   const name = getEventName(item);
   const { idBlockMgmt, dateDprt = "" } = item;
-  // An excursion that was booked before the voyage may no longer be on sale. It then has no page.
+  // An excursion that was booked before the voyage may no longer be on sale. It then has no page to link to.
   const hasPage = useSelector(
     ({ cruise }: RootState) => !idBlockMgmt || !!cruise.allCruiseShorex[dateDprt]?.[idBlockMgmt],
   );
@@ -48,7 +48,7 @@ export function MyEventRow({ item, onAlert, onRemove }: { item: Reservation } & 
   };
   const label = formatMessage(appMessages.removeEventFromMyItinerary, { event: name });
   const principal = useSelector(selectPrincipal);
-  // Guests can only cancel their own seats.
+  // Guests can't cancel seats that another guest has reserved.
   const isOtherGuestsEntry = item.type === XDINING_EVENT && !isOwnScheduleItem(item, principal);
   const hasRemoveButton = !TYPES_WITHOUT_BUTTON.includes(item.type ?? "") && !isOtherGuestsEntry;
   return (
@@ -69,6 +69,6 @@ export function MyEventRow({ item, onAlert, onRemove }: { item: Reservation } & 
   );
 }
 
-/** Returns the id of a schedule entry. Which field contains it depends on the type of the entry. */
+/** Returns the id of a schedule entry. Which field contains it depends on the entry's type. */
 export const getReservationKey = ({ id, guestItemId, idTourDprt, serviceId }: Reservation) =>
   id ?? guestItemId?.[0] ?? idTourDprt ?? serviceId;

@@ -141,8 +141,8 @@ function NothingPlannedMessage() {
 }
 
 /**
- * Returns the handlers for a row's buttons. Some entries can be removed here. For others, a dialog
- * says where to cancel them.
+ * Returns the handlers for a row's buttons. Some entries can be removed on this page. For others, a dialog says where
+ * to cancel them.
  */
 function useMyEventHandlers(nativeModal: NativeModalController) {
   const { formatMessage } = useIntl();

@@ -30,7 +30,7 @@ import { EVENT_ACTIVITY_ACTIONS, eventActivitiesStatusActions } from "./eventAct
 import { getEventRemovalKey } from "./eventIds";
 import { normalizeUserSchedule } from "./normalizeUserSchedule";
 
-/** Names of the two requests in `app.waiting`. */
+/** Values in `app.waiting` while the two requests run. */
 export const ADD_EVENT_TO_ITINERARY = "ADD_EVENT_TO_ITINERARY";
 export const REMOVE_EVENT_FROM_ITINERARY = "REMOVE_EVENT_FROM_ITINERARY";
 
@@ -51,8 +51,8 @@ export const getMyEventPath = (state: RootState, userEventId?: string | number) 
 export const isGuestKnownOnShip = (_action: Action, state: RootState) => !!selectPrincipal(state);
 
 /**
- * Finds a saved event on the server. Needed when the response to a change was lost. Ignores entries of other guests in
- * the suite, who may have saved the same event.
+ * Finds the guest's saved event on the server, to check a change whose response was lost. Ignores entries of other
+ * guests in the suite, who may have saved the same event.
  */
 export const findSavedEvent = (
   id: string | undefined,
@@ -74,8 +74,8 @@ export type SavedEventResponse = ScheduleItem | ReservationTicket;
 const isReservationTicket = (reply: SavedEventResponse): reply is ReservationTicket => !!reply.status;
 
 /**
- * Returns the actions to dispatch after an event was added. `toast` is left out if the ship still
- * has to confirm the event.
+ * Returns the actions to dispatch after an event was added. If the ship still has to confirm the event, `toast` isn't
+ * shown.
  */
 export const getEventAddedActions = (id: string, reply: SavedEventResponse, toast?: Action | false) =>
   isReservationTicket(reply)
@@ -95,8 +95,8 @@ export const getEventAddedActions = (id: string, reply: SavedEventResponse, toas
 const isLoading = (state: RootState, id = "") => !!selectEventActivityStatusById(state, id).isLoading;
 
 /**
- * Ends the loading state if a request ended without a response, e.g. because of a sign-out. If another action has
- * started for the same event since, e.g. an undo, its state stays.
+ * Ends an event's loading state if a request has ended without a response, e.g. because of a sign-out. Does nothing if
+ * another action for this event has started since, e.g. an undo.
  */
 const failUnansweredAction =
   (ended: keyof typeof EVENT_ACTIVITY_ACTIONS) =>
@@ -105,7 +105,10 @@ const failUnansweredAction =
       ? setEventActivityActionFailure({ id })
       : undefined;
 
-/** Adds an event to the itinerary. Events have separate requests, so that a second one doesn't cancel the first. */
+/**
+ * Adds an event to the itinerary. Each event has its own request, so adding a second event doesn't cancel the first
+ * request.
+ */
 const addUserEventToItinerary = runEpicPerKey(
   createApiEpic({
     name: "addUserEventToItinerary",
@@ -123,7 +126,7 @@ const addUserEventToItinerary = runEpicPerKey(
     onStartActionCreator: ({ eventId: id = "" }) =>
       startEventActivityAction({ id, eventAction: EVENT_ACTIVITY_ACTIONS.ADD }),
     successActionCreator: (reply: SavedEventResponse, state, { eventId = "" }) => {
-      // The planner shows the success on the event's card instead.
+      // The planner shows the success on the event's card instead of in a toast.
       const toast =
         !selectFeatureFlags(state).DAILY_PLANNER &&
         openSuccessToastMessage(intl.formatMessage(appMessages.addedToMyItinerary));
@@ -143,8 +146,8 @@ const addUserEventToItinerary = runEpicPerKey(
 const getEventRemovedActions = (id = "") => [removeEventSuccess(id), setEventActivityActionSuccess({ id })];
 
 /**
- * Removes an event from the itinerary. Events have separate requests, so that a second one doesn't cancel the first.
- * The throttle is short, so that the guest can soon try again after a failure.
+ * Removes an event from the itinerary. Each event has its own request, so removing a second event doesn't cancel the
+ * first request. The throttle is short, so that the guest can soon try again after a failure.
  */
 const removeUserEventFromItinerary = runEpicPerKey(
   createApiEpic({
@@ -165,13 +168,14 @@ const removeUserEventFromItinerary = runEpicPerKey(
       startEventActivityAction({ id, eventAction: EVENT_ACTIVITY_ACTIONS.REMOVE }),
     successActionCreator: (_reply, _state, { eventId }) => getEventRemovedActions(eventId),
     failureActionCreator: (error, _state, { eventId: id = "" }) =>
-      // The event was already removed on another device of the guest. It may have been added again since.
+      // Status 404 means that the guest has already removed the event on another device. It may have been added again
+      // since, so reload the schedule.
       error.status === 404
         ? [...getEventRemovedActions(id), forceScheduleRefresh()]
         : [
             dailyPlannerActions.setIdToRemove(null),
             removeEventFailure(error),
-            // Replaces the toast that says that the event was removed, including its undo button.
+            // This toast replaces the one that says that the event was removed, with its undo button.
             openErrorToastMessage(intl.formatMessage(appMessages.errorRemovingToMyItinerary), {
               subject: getEventRemovalKey(id),
             }),

@@ -21,7 +21,7 @@ const { DEFAULT, OPTIONS, PENDING } = EVENT_ACTIVITY_STATUSES;
 type StatusesByEventId = Record<string, EventActivityStatus>;
 type EventStatusAction<More = object> = PayloadAction<{ id: string } & More>;
 
-/** Creates a reducer that changes the status of an event. It ignores events that the guest hasn't added or removed. */
+/** Creates a reducer that changes an event's status. It ignores events that the guest has neither added nor removed. */
 const createStatusReducer =
   (change: (status: EventActivityStatus, error?: unknown) => EventActivityStatus) =>
   (state: StatusesByEventId, { payload: { id, error } }: EventStatusAction<{ error?: unknown }>) => {
@@ -56,8 +56,8 @@ const status = createSlice({
     reset: () => ({}),
   },
   extraReducers: (builder) =>
-    // If the OS killed the app during a request, its response never arrives. This action is dispatched at each
-    // start, before the first screen.
+    // If the OS killed the app during a request, the response never arrives. End the loading state at the next start of
+    // the app, when this action is dispatched.
     builder.addCase(resetStateOnVersionChange, (state) => {
       for (const entry of Object.values(state)) entry.isLoading = false;
     }),

@@ -21,12 +21,12 @@ export const selectRequestedEventIds = createSelector(
 
 const REMOVAL_PREFIX = "removal of ";
 /**
- * Returns the key in `app.waiting` for the removal of an event. It stays there until the server responds or the
+ * Returns the value in `app.waiting` while an event is being removed. It stays there until the server responds or the
  * guest undoes the removal.
  */
 export const getEventRemovalKey = (eventId: string) => REMOVAL_PREFIX + eventId;
 
-/** Keeps the previous list as long as its ids are the same, although `app.waiting` changes with every request. */
+/** Reuses the previous list if the ids are the same, because `app.waiting` changes with every request. */
 const sameIdsOptions = { memoizeOptions: { resultEqualityCheck: shallowEqual } };
 
 export const selectEventIdsBeingRemoved = createSelector(

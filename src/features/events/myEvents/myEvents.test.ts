@@ -51,7 +51,10 @@ interface Situation {
 
 const entry = (id: string) => ({ id: `my-${id}`, event: { id }, startTime: "2026-05-12T20:00" });
 
-/** Runs the epics with a fake server, for a guest on board. The guest's entry for the event "x" has the id "my-x". */
+/**
+ * Runs the epics with a fake server, for a guest on board. The guest's schedule entry for the event "x" has the id
+ * "my-x".
+ */
 function drive({ network = "SHIP", shipTime = "2026-05-12T17:59Z", saved = [], users, ...server }: Situation = {}) {
   const start = Date.now();
   const requests: string[] = [];
@@ -126,7 +129,7 @@ const add = (id: string) => addUserEvent({ event: { id }, force: true });
 test.each([
   ["2026-05-12T17:59Z", "fromDate=20260512&toDate=20260512"],
   ["2026-05-31T18:00Z", "fromDate=20260531&toDate=20260601"],
-])("at %s, loads the events with %s, but only once in five minutes unless forced", async (shipTime, query) => {
+])("at %s, requests events with %s no more than once in five minutes", async (shipTime, query) => {
   const { dispatch, requests } = drive({ shipTime });
   for (const force of [false, false, true]) {
     dispatch(startRefreshAllEvents({ force }));
@@ -135,7 +138,7 @@ test.each([
   expect(requests).toEqual([0, 2000].map((time) => `${time} GET /events/v1.0.0/event?${query}`));
 });
 
-test("adds two events at the same time, and ignores repeated taps", async () => {
+test("ignores repeated taps while an event is being added to the itinerary", async () => {
   const { dispatch, requests, mine, emitted, statusOf } = drive();
   for (const id of ["x", "x", "y"]) dispatch(add(id));
   expect(statusOf("x")).toMatchObject({ isLoading: true, eventAction: "ADD" });
@@ -146,7 +149,7 @@ test("adds two events at the same time, and ignores repeated taps", async () => 
   expect(statusOf("x")).toEqual({ isLoading: false, isSuccess: true, status: "OPTIONS", eventAction: "ADD" });
 });
 
-test("adds only one event at a time from the planner", async () => {
+test("shows an error when the guest adds two events at the same time in the planner", async () => {
   const { dispatch, requests, emitted } = drive();
   dispatch(addEventToItinerary("x"));
   dispatch(addEventToItinerary("y"));
@@ -155,14 +158,14 @@ test("adds only one event at a time from the planner", async () => {
   expect(emitted(/issue/)).toEqual(["We ran into an issue. Please try again later."]);
 });
 
-test("reports a failure even if somebody else in the suite has saved the same event", async () => {
+test("shows an error when adding an event fails, even if a companion has saved this event", async () => {
   const { dispatch, emitted } = drive({ saved: ["x"], users: ["8"], post: () => new Error() });
   dispatch(add("x"));
   await pass(2000);
   expect(emitted(/itinerary|issue/i)).toEqual(["We ran into an issue. Please try again later."]);
 });
 
-test("updates the status of an added event after a ticket, a refusal or a sign-out", async () => {
+test("updates an event's status after a ticket, a rejection or a sign-out", async () => {
   const ticketed = drive({ post: () => ({ id: "T1", type: "MYEVENTS", status: "PENDING", request: null }) });
   ticketed.dispatch(add("x"));
   await pass(600);
@@ -185,7 +188,7 @@ test("updates the status of an added event after a ticket, a refusal or a sign-o
   expect(left.waiting()).toEqual([]);
 });
 
-test("sends each removal after two seconds, unless the guest undoes it", async () => {
+test("removes events from the server after two seconds, unless the guest taps undo", async () => {
   const { dispatch, requests, mine, waiting } = drive({ saved: ["x", "y", "z"] });
   for (const id of ["x", "x", "y", "z"]) dispatch(removeEventSoon(entry(id)));
   await pass(1000);
@@ -208,7 +211,7 @@ test("adds an event again when the guest undoes a removal that was already sent"
   expect(mine()).toEqual(["x"]);
 });
 
-test("adds an event again on undo if it is no longer in the schedule", async () => {
+test("adds an event again after an undo if the schedule no longer contains the event", async () => {
   const { dispatch, requests, mine } = drive({ saved: ["x"] });
   dispatch(removeEventSoon(entry("x")));
   dispatch(removeUserEvent(entry("x")));
@@ -219,7 +222,7 @@ test("adds an event again on undo if it is no longer in the schedule", async () 
   expect(mine()).toEqual(["x"]);
 });
 
-test("sends a pending removal when the app moves to the background", async () => {
+test("sends the pending removal of an event when the app moves to the background", async () => {
   const { dispatch, requests } = drive({ saved: ["x"] });
   dispatch(removeEventSoon(entry("x")));
   await pass(500);
@@ -228,7 +231,7 @@ test("sends a pending removal when the app moves to the background", async () =>
   expect(requests).toEqual(["500 DELETE /user/7/myEvent/my-x"]);
 });
 
-test("cancels a pending removal when the guest signs out", async () => {
+test("cancels the pending removal of an event when the guest signs out", async () => {
   const { dispatch, requests, waiting } = drive({ saved: ["x"] });
   dispatch(removeEventSoon(entry("x")));
   dispatch(logout());
@@ -237,18 +240,18 @@ test("cancels a pending removal when the guest signs out", async () => {
 });
 
 test.each<[string, Situation, (string | undefined)[], RegExp, number]>([
-  ["replaces the old one", {}, ["x"], /updated your Itinerary/, 2],
+  ["replaces the old entry", {}, ["x"], /updated your Itinerary/, 2],
   [
-    "replaces the old one even if both responses are lost",
+    "replaces the old entry, even if both responses are lost",
     { remove: () => new Error(), post: () => new Error(), isAnswerLost: true },
     ["x"],
     /updated your Itinerary/,
     2,
   ],
-  ["fails if the old one can't be removed", { remove: () => new Error() }, ["x"], /problem updating/, 1],
-  ["leaves none if the new one can't be added", { post: () => new Error() }, [], /problem updating/, 2],
+  ["fails if the old entry can't be removed", { remove: () => new Error() }, ["x"], /problem updating/, 1],
+  ["leaves no entry if the new one can't be added", { post: () => new Error() }, [], /problem updating/, 2],
   ["is pending if the response is a ticket", { post: () => ({ id: "T", status: "PENDING" }) }, [], /PENDING/, 2],
-])("saving a changed event again %s", async (_name, situation, mine, told, count) => {
+])("updating a saved event that the ship has changed %s", async (_name, situation, mine, told, count) => {
   const driven = drive({ ...situation, saved: ["x"] });
   driven.dispatch(updateUserEvent(entry("x")));
   await pass(1500);
@@ -258,7 +261,7 @@ test.each<[string, Situation, (string | undefined)[], RegExp, number]>([
   expect(driven.waiting()).toEqual([]);
 });
 
-test.each([100, 600])("aborts the update of a changed event when the guest signs out after %i ms", async (ms) => {
+test.each([100, 600])("aborts the update of a saved event when the guest signs out after %i ms", async (ms) => {
   const { dispatch, signals, waiting } = drive({ saved: ["x"] });
   dispatch(updateUserEvent(entry("x")));
   await pass(ms);
@@ -270,7 +273,7 @@ test.each([100, 600])("aborts the update of a changed event when the guest signs
 
 test.each<[string, Situation, Action[], mine: string[], count: number]>([
   [
-    "added while the schedule is loading stays in it",
+    "added while the schedule is loading stays in the schedule",
     { answerMs: 100 },
     [throttledScheduleRefresh(), add("x")],
     ["x"],
@@ -292,14 +295,14 @@ test.each<[string, Situation, Action[], mine: string[], count: number]>([
     1,
   ],
   [
-    "removed twice before the response is only removed once",
+    "that is removed twice before the response arrives is only removed once",
     { answerMs: 8000, saved: ["x"] },
     [removeUserEvent(entry("x")), removeUserEvent(entry("x"))],
     [],
     1,
   ],
   [
-    "updated twice before the response is only updated once",
+    "that is updated twice before the response arrives is only updated once",
     { answerMs: 8000, saved: ["x"] },
     [updateUserEvent(entry("x")), updateUserEvent(entry("x"))],
     ["x"],
@@ -332,19 +335,22 @@ test.each([
 });
 
 test.each([
-  ["removed disappears", 404, true, [], 0],
-  ["added again stays", 404, false, ["x"], 0],
-  ["not changed stays", 500, false, ["x"], 1],
-])("an event that another device has %s if its removal fails with %s", async (_, status, isGone, mine, told) => {
-  const remove = () => Object.assign(new Error(), { status });
-  const driven = drive({ saved: ["x"], remove, isAnswerLost: isGone });
-  driven.dispatch(removeUserEvent(entry("x")));
-  await pass(2000);
-  expect(driven.mine()).toEqual(mine);
-  expect(driven.emitted(/problem/)).toHaveLength(told);
-});
+  ["already removed", 404, true, [], 0],
+  ["added again", 404, false, ["x"], 0],
+  ["not changed", 500, false, ["x"], 1],
+])(
+  "handles the failed removal of an event that another device has %s (status %s)",
+  async (_, status, isGone, mine, told) => {
+    const remove = () => Object.assign(new Error(), { status });
+    const driven = drive({ saved: ["x"], remove, isAnswerLost: isGone });
+    driven.dispatch(removeUserEvent(entry("x")));
+    await pass(2000);
+    expect(driven.mine()).toEqual(mine);
+    expect(driven.emitted(/problem/)).toHaveLength(told);
+  },
+);
 
-test("reloads the schedule on any network after seats were reserved or cancelled", async () => {
+test("reloads the schedule after event seats were reserved or cancelled, on any network", async () => {
   const { dispatch, requests, emitted, setState } = drive({ network: "CLOUD" });
   const openPage = (pathname: string) =>
     setState((state) => ({ ...state, router: { location: { pathname } } }) as RootState);
@@ -362,7 +368,7 @@ test("reloads the schedule on any network after seats were reserved or cancelled
   ]);
   expect(emitted(/CALL_HISTORY|history/i)).toHaveLength(1);
 
-  // A guest who leaves the page before the response arrives isn't navigated away from the next page.
+  // The response mustn't open the confirmation page if the guest has opened another page in the meantime.
   await pass(5000);
   dispatch(reserveXDiningEvent({ eventId: "T", partySize: 1, wheelchairs: false, guestInfo: [guest] }));
   openPage("/hours");
@@ -372,9 +378,9 @@ test("reloads the schedule on any network after seats were reserved or cancelled
 });
 
 test.each([
-  ["refused by the server", Object.assign(new Error(), { status: 409 }), 1],
+  ["rejected by the server", Object.assign(new Error(), { status: 409 }), 1],
   ["successful with a lost response", new Error(), 0],
-])("shows an error only if the cancellation of seats has failed: %s", async (_name, answer, told) => {
+])("shows an error only if the cancellation of event seats has failed: %s", async (_name, answer, told) => {
   const { dispatch, emitted } = drive({ remove: () => answer });
   dispatch(cancelXDiningEvent({ bookingId: "B" }));
   await pass(1200);

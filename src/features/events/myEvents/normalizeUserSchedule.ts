@@ -5,7 +5,7 @@ import { parseIsoUtc } from "#core/time";
 import { initialState } from "#state/initialState";
 import type { ScheduleDay, ScheduleItem, UserSchedule } from "#state/types/account";
 
-/** Restaurant of all hosted dinners. The server doesn't send it. */
+/** Restaurant of all hosted dinners, which the server's response doesn't contain. */
 const DINING_EVENT_RESTAURANT = "KELVO";
 
 function normalizeScheduleItem(type: ScheduleItemType, item: ScheduleItem, guestIds: string[]): ScheduleItem {
@@ -32,10 +32,7 @@ function normalizeScheduleItem(type: ScheduleItemType, item: ScheduleItem, guest
   }
 }
 
-/**
- * Sorts the entries of the server's schedule into a list for each type. Entries of an unknown
- * type are logged and left out.
- */
+/** Groups the entries of the server's schedule by type. Entries of an unknown type are logged and left out. */
 export function normalizeUserSchedule(
   days: readonly ScheduleDay[],
   guests: readonly { id: string | number }[] = [],

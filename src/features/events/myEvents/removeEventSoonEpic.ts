@@ -44,7 +44,7 @@ export const removeEventSoonEpic: AppEpic = (action$, state$) => {
         startEventActivityAction({ id, eventAction: EVENT_ACTIVITY_ACTIONS.REMOVE }),
         setEventActivityActionSuccess({ id }),
       ),
-      // Don't wait when the app moves to the background: the OS may kill it there.
+      // Send the request immediately when the app moves to the background, because the OS may kill it there.
       race(timer(TIME_CONSTANTS.TWO_SECONDS_MS), action$.pipe(filter(appPause.match), take(1))).pipe(
         takeUntil(undone$),
         mergeMap(() => merge(answered$, of(removeUserEvent(entry)))),
@@ -61,8 +61,8 @@ export const removeEventSoonEpic: AppEpic = (action$, state$) => {
 };
 
 /**
- * Adds the event again if the server has already removed it. While the removal request runs, wait for its response. If the
- * removal wasn't sent, the schedule still contains the event, and nothing needs to be done.
+ * Adds the event again if the server has already removed it. If the removal request is still running, first waits for
+ * its response. If it hasn't been sent, the schedule still contains the event, and there is nothing to do.
  */
 export const undoEventRemovalEpic: AppEpic = (action$, state$) =>
   action$.pipe(

@@ -40,11 +40,11 @@ import { eventActivitiesStatusActions } from "./eventActivities";
 
 type UpdateAction = ReturnType<typeof updateUserEvent>;
 
-/** Names of the requests in `app.waiting`. */
+/** Values in `app.waiting` while the requests run. */
 const UPDATE_ITINERARY_EVENT = "UPDATE_EVENT_FROM_ITINERARY";
 const ADD_ITINERARY_EVENT = "ADD_EVENT_FROM_ITINERARY";
 
-/** Saves an event again after the ship has changed its details: removes the guest's entry and adds a new one. */
+/** After the ship has changed a saved event, removes the guest's entry and adds a new one with the current details. */
 export const updateItineraryEventEpic: AppEpic = (action$, state$, dependencies) => {
   const signedOut$ = action$.pipe(filter(isSignOutAction));
   const updateEvent = (action: UpdateAction) =>
@@ -104,7 +104,7 @@ function addEvent(action: UpdateAction, state$: StateObservable<RootState>, depe
   );
 }
 
-/** Sends a request that is aborted when the guest signs out, even if it still waits for a connection. */
+/** Sends a request that is aborted when the guest signs out, even while it waits for a connection. */
 const createAbortableRequest = (request: (options: RequestOptions) => Observable<unknown>) =>
   defer(() => {
     const controller = new AbortController();

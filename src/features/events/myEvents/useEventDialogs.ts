@@ -31,7 +31,7 @@ export function useEventDialogs(nativeModal: NativeModalController) {
         isOpen: true,
         onButtonPress: (code) => {
           nativeModal.setOpen(false);
-          // The phone's native alert has only one button and passes no code for it.
+          // The native alert has only one button and doesn't pass a code for it.
           if (code === DIALOG_BUTTON.FIRST || code === undefined) onConfirm?.();
         },
       });

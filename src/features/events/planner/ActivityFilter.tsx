@@ -37,7 +37,7 @@ const ACTIVITY_FILTER_OPTIONS: { category: ActivityCategory; Icon: typeof ListIc
   { category: SPA, Icon: SpaIcon, label: appMessages.filterLabelSpa },
 ];
 
-/** Button that shows which kind of activities is listed, and a drawer for selecting another kind. */
+/** Button that shows the current activity filter, and a drawer for changing it. */
 export function ActivityFilter() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

@@ -22,7 +22,7 @@ export function ActivityResultToast() {
   const kind = useLatestResult();
   if (!kind) return null;
   const isSuccess = kind === "success";
-  // Render the toast into the body. Inside the day's card, it would be at the end of the card instead of the screen.
+  // Render the toast into the body, so that it is at the bottom of the screen instead of the bottom of the day's card.
   return createPortal(
     <EventActivityToast role="alert" data-kind={kind}>
       <Body2 component="span" color="inherit" bold>
@@ -48,7 +48,7 @@ function useLatestResult() {
     for (const [id, { isSuccess, eventAction }] of Object.entries(activityStatuses)) {
       if (!isSuccess) continue;
       const isAdded = eventAction === EVENT_ACTIVITY_ACTIONS.ADD;
-      // A removal already counts as successful before the server has responded.
+      // A removal counts as successful even before the server has responded. Check that the event is gone.
       const isSaved = savedEventItems.some(({ event }) => event?.id === id);
       if (!isFirstRunRef.current && (isAdded || !isSaved)) setLatestResult({ kind: isAdded ? "success" : "error" });
       dispatch(eventActivitiesStatusActions.completeEventActivityAction({ id }));
@@ -71,7 +71,7 @@ const EventActivityToast = styled.div({
   position: "fixed",
   right: "1rem",
   bottom: `calc(${footer.height} + 1rem + ${safeAreaInsets.bottom})`,
-  // The drawer that opens when the guest taps the next activity must cover the toast.
+  // The drawer for an activity's options must cover the toast.
   zIndex: LAYERS.footer,
   display: "flex",
   alignItems: "center",

@@ -35,7 +35,7 @@ interface Props {
   nativeModal: NativeModalController;
 }
 
-/** List of the ship's activities on a day. */
+/** List of the ship's activities on one day. */
 export const DailyPlannerActivityList = withNativeModal(function DailyPlannerActivityList({
   isoDate,
   isLandTour,

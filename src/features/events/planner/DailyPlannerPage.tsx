@@ -107,7 +107,7 @@ export function DailyPlannerPage() {
   );
 }
 
-/** Requests the data for the planner. The server calls have throttles, so it's fine to request the data often. */
+/** Requests the data for the planner. It may run often, because the server calls are throttled. */
 function useFetchPlannerData(pathname: string, isoDate: string) {
   const dispatch = useDispatch();
   const featureState = useSelector(selectUserFeatureState);
@@ -136,7 +136,10 @@ function useFetchPlannerData(pathname: string, isoDate: string) {
   }, [dispatch, featureState, itinerary, activities, pathname, isoDate]);
 }
 
-/** Prompt for guests whom the ship doesn't know. They can see the activities, but have no itinerary. */
+/**
+ * Prompt to sign in or to add a booking, for guests who aren't known to the ship. They can see the activities, but have
+ * no itinerary.
+ */
 function UnknownGuestPrompt({ isItinerary }: { isItinerary: boolean }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -175,11 +178,11 @@ function UnknownGuestPrompt({ isItinerary }: { isItinerary: boolean }) {
 
 const Page = styled.div({
   minHeight: "100%",
-  // Bottom edge of the header. The labels of the hours stick to it.
+  // Bottom edge of the header, where the hour labels stick while the guest scrolls.
   "--planner-top": "calc(3.125rem + 48px)",
   "--planner-ground": brandTheme.white,
   background: brandTheme.white,
-  // Only pages with cards have this background. Content pages have their text directly on white.
+  // Only pages with cards have this background. Content pages show their text directly on white.
   "&:has([data-cards])": { background: vrxPalette.duskFog },
   "&[data-latest]": { "--planner-ground": pageBackgroundColor, background: pageBackgroundColor },
   "&[data-scrolled]": { "--planner-top": "0px" },

@@ -22,7 +22,7 @@ interface Props {
 /** The calendar uses dates in the device's time zone, but the planner uses ISO dates. */
 const toLocalMidnight = (isoDate: string) => DateTime.fromISO(isoDate).toJSDate();
 
-/** Calendar with the days of the voyage. The page only shows the tapped day after the guest has confirmed it. */
+/** Calendar with the days of the voyage. The guest taps a day, and then confirms it with the button below. */
 export function DayCalendar({ days, selected, onChange }: Props) {
   const { formatMessage } = useIntl();
   const isPlannerV2 = useIsPlannerV2();

@@ -30,15 +30,15 @@ import { useIsPlannerV2 } from "./useIsPlannerV2";
 
 interface Props {
   isoDate: string;
-  /** Entries of the itinerary for this date, in order. A day with two ports has two. */
+  /** Itinerary entries for this date, in chronological order. A day with two ports has two entries. */
   days: readonly [ItineraryDay, ...ItineraryDay[]];
   isLandTour: boolean;
   children: ReactNode;
 }
 
 /**
- * Card for a day of the voyage. The header shows the ports, the dress code and the weather.
- * `children` are the activities.
+ * Card for a day of the voyage. The header shows the ports, the dress code and the weather, and `children` are the
+ * activities.
  */
 export function DayCard({ isoDate, days, isLandTour, children }: Props) {
   const { formatMessage } = useIntl();

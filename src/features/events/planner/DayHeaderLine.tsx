@@ -24,7 +24,7 @@ interface Props {
   isLandTour: boolean;
 }
 
-/** Row with a port of the day, or "At sea", and the times when the ship is there. */
+/** Row with one of the day's ports, or "At sea", and the ship's arrival and departure times. */
 export function DayHeaderLine({ day, isLandTour }: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

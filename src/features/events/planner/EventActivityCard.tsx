@@ -148,8 +148,8 @@ function CardAction({
   const label = formatMessage(isAdded ? appMessages.viewItemOptions : appMessages.addItemToMyItinerary, { item: name });
   const icon = isAdded ? <MoreIcon strokeWidth="2.5" /> : <PlusIcon />;
   return (
-    // Don't disable the button while it is busy. It would lose the keyboard focus, which would then
-    // start at the top of the page.
+    // Don't disable the button while it is busy. A disabled button loses the keyboard focus, which would then start
+    // again at the top of the page.
     <button
       type="button"
       className="action"
@@ -248,5 +248,8 @@ const card = {
   "@media (prefers-reduced-motion: reduce)": { "& .spinning": { animationDuration: "4s" } },
 } as const;
 
-/** Wrapper with the styles for all cards inside it. Separate styles for hundreds of cards would slow down the page. */
+/**
+ * Wrapper with the styles for all cards inside it. Separate styles for each of hundreds of cards would slow down the
+ * page.
+ */
 export const EventActivityCardStyles = styled.section({ "& .card": card });

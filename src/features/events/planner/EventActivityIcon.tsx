@@ -34,7 +34,7 @@ const ACTIVITY_TYPE_ICONS: Icons = {
   SPA: SpaIcon,
 };
 
-/** Icon for each kind of event, by the ship's code for it, e.g. CASINO. */
+/** Icons by the ship's code for the kind of event, e.g. CASINO. */
 const INHOUSE_CODE_ICONS: Icons = {
   DINING: ChefHatIcon,
   CULINARY: ChefHatIcon,
@@ -56,7 +56,7 @@ interface Props extends IconProps {
   type?: string;
 }
 
-/** Icon for the kind of an activity. */
+/** Icon for a kind of activity. */
 export function EventActivityIcon({ inhouseCode, type = "", ...icon }: Props) {
   const Icon = inhouseCode ? (INHOUSE_CODE_ICONS[inhouseCode] ?? CelebrationIcon) : ACTIVITY_TYPE_ICONS[type];
   return Icon && <Icon {...icon} />;

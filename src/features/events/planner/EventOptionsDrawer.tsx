@@ -21,7 +21,7 @@ import { removeEventSoon, undoEventRemoval } from "../myEvents/removeEventSoonEp
 import type { EventDialogs } from "../myEvents/useEventDialogs";
 
 interface Props {
-  /** Item that the guest has tapped last. Undefined until the first tap. */
+  /** The last item that the guest tapped. Undefined until the first tap. */
   item?: PlannerItem;
   dialogs: EventDialogs;
   /** Whether the guest can undo a removal. */
@@ -32,8 +32,7 @@ const { DINING, DINING_EVENT, SHOREX, XDINING } = SCHEDULE_ITEM_TYPES;
 const UNDO_TIME_MS = 15_000;
 
 /**
- * Drawer with an option for removing an item from the guest's itinerary. If the app can't remove
- * it, says what to do instead.
+ * Drawer for removing an item from the guest's itinerary. If the app can't remove the item, says what to do instead.
  */
 export function EventOptionsDrawer({ item, dialogs: { ask, tell }, hasUndo }: Props) {
   const { formatMessage } = useIntl();
@@ -53,8 +52,8 @@ export function EventOptionsDrawer({ item, dialogs: { ask, tell }, hasUndo }: Pr
 
   const remove = (item: PlannerItem) => {
     close();
-    // In the list of the ship's activities, the item is the event itself. The guest's entry for
-    // the event has another id.
+    // In the list of the ship's activities, `item` is the event itself. Find the guest's entry for this event, which
+    // has another id.
     const entry: SavedEvent | undefined = item.event ? item : savedEvents.find(({ event }) => event?.id === item.id);
     if (!entry) return;
     dispatch(removeEventSoon({ id: entry.id, event: entry.event && { id: entry.event.id } }));

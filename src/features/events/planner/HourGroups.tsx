@@ -12,7 +12,7 @@ interface TimedItem {
 }
 
 interface Props<Item> {
-  /** Items in the order of their start times. */
+  /** Items in chronological order. */
   items: readonly Item[];
   renderItem: (item: Item) => ReactNode;
   /** Whether to show the hour above its items. The label stays visible while the guest scrolls through the items. */
@@ -85,7 +85,7 @@ const Group = styled(EventActivityCardStyles)({
 
 const Label = styled.div({
   position: "sticky",
-  // Let the label stick out by one pixel. `IntersectionObserver` then reports that it is pinned.
+  // Let the label stick out by one pixel, because `IntersectionObserver` can only then detect that it is pinned.
   top: "calc(var(--planner-top, 0px) - 1px)",
   zIndex: 1,
   // Make the label as wide as the cards with their shadows.

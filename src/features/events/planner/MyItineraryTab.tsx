@@ -50,7 +50,7 @@ export function MyItineraryTab() {
   if (featureState === FEATURE_STATES.UNAUTHENTICATED || hasNoCruise) {
     return <AnchorPage pageId="itinerary" pageRoot={brandAssetFolder} />;
   }
-  // The page asks these guests to sign in or to add their booking.
+  // `DailyPlannerPage` prompts these guests to sign in or to add their booking.
   if (featureState === FEATURE_STATES.ON_SHIP_NO_MATCH || featureState === FEATURE_STATES.ON_SHIP_UNAUTH) return null;
   const [firstPort] = days;
   if (!firstPort) return null;
@@ -77,12 +77,12 @@ function DelayedUpdatesBanner({ items }: { items: readonly Reservation[] }) {
   return hasDelayedItems && message && <StatusBanner message={formatMessage(message)} borderRadius="4px" />;
 }
 
-/** Whether the item has options here. Items of other types can be changed on their own pages. */
+/** Whether the item can be changed in the planner. Items of other types can be changed on their own pages. */
 const hasOptions = ({ type }: PlannerItem) => type === SHOREX || type === EVENT;
 
 interface EntriesProps {
   items: readonly PlannerItem[];
-  /** Called when the guest opens an item's options. Undefined for past items, which have none. */
+  /** Called when the guest opens an item's options. Undefined for past items, because they have no options. */
   onOptions?: (item: PlannerItem) => void;
 }
 
@@ -93,7 +93,7 @@ interface EntriesProps {
 const Entries = memo(function Entries({ items, onOptions }: EntriesProps) {
   const renderItem = (item: PlannerItem) => (
     <EventActivityCard
-      // Two guests in the party may have booked the same excursion separately.
+      // The id isn't unique, because two guests may have booked the same excursion separately.
       key={[item.id, ...(item.bookedUsers ?? [])].join()}
       item={item}
       isAdded={!!onOptions}
@@ -122,7 +122,7 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
   const removedIds = useSelector(selectEventIdsBeingRemoved);
 
   const options = { party, knowsTrains: isPlannerV2 };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `options` only depends on the last two values
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `options` only depends on `party` and `isPlannerV2`
   const { planned, past } = useMemo(
     () => ({
       planned: toPlannerItems(myActiveEvents, options).sort(makeComparator(({ startTime }) => startTime)),

@@ -4,7 +4,7 @@ import type { ItineraryDay } from "#state/selectors/itinerary";
 interface PlannerDay {
   /** ISO date, or an empty string if there is no day to show. */
   isoDate: string;
-  /** Entries of the itinerary for this date. A day with two ports has two. */
+  /** Itinerary entries for this date. A day with two ports has two entries. */
   days: readonly ItineraryDay[];
 }
 

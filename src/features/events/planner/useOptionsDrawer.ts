@@ -4,7 +4,7 @@ import type { PlannerItem } from "#state/rules/plannerItems";
 import { drawerModalActions } from "#state/slices/modals";
 import type { EventDialogs } from "../myEvents/useEventDialogs";
 
-/** Opens the `EventOptionsDrawer` for an item of the planner. `item` is the one that was tapped last. */
+/** Returns a function that opens the `EventOptionsDrawer` for an item, and the last item that the guest tapped. */
 export function useOptionsDrawer(dialogs: EventDialogs) {
   const dispatch = useDispatch();
   const [item, setItem] = useState<PlannerItem>();

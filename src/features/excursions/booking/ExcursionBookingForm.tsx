@@ -33,7 +33,7 @@ interface Props {
   guestOptions: readonly GuestOption[];
   initialValues: BookingValues;
   hasOverlap: boolean;
-  /** Whether the excursion is added to the cart. True only before the voyage. */
+  /** Whether the form adds the excursion to the cart. This is only possible before the voyage. */
   isCartMode: boolean;
   /** Whether to replace the stored form values with `initialValues`, because they belong to another tour. */
   isNew: boolean;

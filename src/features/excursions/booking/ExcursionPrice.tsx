@@ -12,8 +12,8 @@ import { priceTypeMessages } from "../priceTypeMessages";
 import { type DatedExcursion, selectPortIsTaxed } from "../selectors";
 
 /**
- * Prices of an excursion by type of guest. Hidden if one of them is 0. The booking form still
- * shows the total in this case.
+ * Prices of an excursion for each type of guest, e.g. adults and children. Renders nothing if one of the prices is 0.
+ * The booking form still shows the total price in this case.
  */
 function ExcursionPrice({ isPartyPrice, pricingInfoArray, isTaxed }: ExcursionPricing & { isTaxed: boolean }) {
   const { formatMessage } = useIntl();

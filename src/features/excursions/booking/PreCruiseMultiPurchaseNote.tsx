@@ -8,7 +8,7 @@ import { Body1 } from "#ui/text/Typography";
 
 const BRAND_HAS_BOOKING_WEBSITE = byBrand({ QMR: true, VRX: true, LKQ: false });
 
-/** Note with a link to the brand's website, where guests can buy excursions for several days at once. */
+/** Note with a link to the brand's website, where guests can book excursions for several days in one purchase. */
 export function PreCruiseMultiPurchaseNote() {
   const { formatMessage } = useIntl();
   const isPreCruise = useSelector(selectUserIsPreCruise);

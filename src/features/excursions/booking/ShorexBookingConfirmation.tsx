@@ -15,8 +15,8 @@ import { type DatedExcursion, selectIsPendingShorexBooked } from "../selectors";
 import { useRouteExcursion } from "../useRouteExcursion";
 
 /**
- * Confirmation page for a booking that the ship has confirmed or will decide on later. Without such a booking, the
- * guest is redirected to the catalogue.
+ * Page that says whether an excursion is booked or still has to be confirmed by the ship. Guests who haven't just
+ * booked an excursion are redirected to the catalogue.
  */
 export function ShorexBookingConfirmation() {
   const reservation = useSelector(selectShorexPendingReservation);

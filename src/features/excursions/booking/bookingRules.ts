@@ -11,17 +11,17 @@ import type { Excursion, PricingImpactors, ShorexPendingReservation } from "#sta
 import type { PurchaseOrder } from "#state/types/purchases";
 import { startShorexReservation } from "../actions";
 
-/** The form's values for a member of the party. The form lists the guests in the order of the party. */
+/** Form values for one member of the party. The form lists the guests in the same order as the party. */
 export interface GuestSelection {
   userID?: string;
   checked?: boolean;
   /** Weight in pounds, as entered by the guest. */
   weight?: string;
 }
-/** Option for a guest's checkbox. The options are in the order of the party. */
+/** Checkbox option for one guest. The options are in the same order as the party. */
 export interface GuestOption {
   label: string;
-  /** True if the guest can't go, e.g. because of another excursion. */
+  /** Whether the guest can't go, e.g. because of another excursion at the same time. */
   disabled?: boolean;
 }
 export interface BookingValues {
@@ -46,11 +46,14 @@ interface InitialGuestsInput {
   isPricePerEquipment: boolean;
 }
 
-/** Returns the form's initial value for the guests. Everybody who can go is selected. */
+/**
+ * Returns the form's initial values for the guests. All guests who can go are selected. If the price covers the whole
+ * party, only one guest is selected.
+ */
 export function getInitialGuests({ party, guestOptions, currentUserId, isPricePerEquipment }: InitialGuestsInput) {
   const availableGuests = party.filter((_, index) => !guestOptions[index]?.disabled);
   const buyer = availableGuests.find(({ userID }) => userID === currentUserId) ?? availableGuests[0];
-  // A price per equipment, e.g. per boat, covers the whole party. If more guests were selected, the party
+  // A price per piece of equipment, e.g. per boat, covers the whole party. With more than one selected guest, the party
   // would pay it several times.
   const selectedGuests = isPricePerEquipment ? [buyer] : availableGuests;
   return party.map(
@@ -93,7 +96,7 @@ interface TotalPriceInput {
   pricingImpactors?: PricingImpactors;
 }
 
-/** Returns the total price for the selected guests, with the surcharges for heavy guests. */
+/** Returns the total price for the selected guests, including surcharges for their weight. */
 export function excursionTotalPrice(input: TotalPriceInput) {
   const { party, guests, guestOptions, pricing, pricingImpactors = {} } = input;
   const selectedGuests = getSelectedGuests(party, guests, guestOptions);
@@ -106,7 +109,10 @@ interface SubmitProps {
   totalPrice: number;
 }
 
-/** Submit handler of the booking form. Opens the card page before the voyage, and books the excursion on board. */
+/**
+ * Returns the booking form's submit handler. Before the voyage, it opens the card page. On board, it books the
+ * excursion.
+ */
 export const submitExcursionBooking =
   (excursion: Excursion, party: readonly PartyMember[], isPreCruise: boolean) =>
   ({ departure, guests }: BookingValues, dispatch: Dispatch, { partyCheckboxValues, totalPrice }: SubmitProps) => {
@@ -145,8 +151,8 @@ const getRequestKey = ({ departureID, selectedGuests = [] }: ReservationRequest)
   [departureID, ...selectedGuests.map(({ userId }) => userId)].join();
 
 /**
- * Returns the transaction id for a request. If the same request was sent before and got no response, the ship may have
- * booked it already. It then keeps its id, so that the ship doesn't book it twice.
+ * Returns the transaction id for a booking request. If the same request was sent before and got no response, it reuses
+ * that request's id. The ship may have already booked the excursion, and must not book it twice.
  */
 export function getTransactionId(state: RootState, request: ReservationRequest) {
   const previousRequest = state.app.shorex.reservations.unanswered?.[request.departureID ?? 0];
@@ -165,10 +171,7 @@ function getWeightError(weight: string | undefined, limit: number): MessageDescr
   return Number(weight) > limit ? appMessages.excursionWeightLimitExceeded : undefined;
 }
 
-/**
- * Returns the form's errors. Before the voyage, the error for the terms has no effect, because the
- * form doesn't have that field.
- */
+/** Returns the form's errors. Before the voyage, the form has no checkbox for the terms and ignores their error. */
 export function validateExcursionBooking(
   { guests, termsAndConditions }: Partial<BookingValues>,
   { excursion, partyCheckboxValues = [] }: ValidationProps,

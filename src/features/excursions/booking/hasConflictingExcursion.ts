@@ -14,7 +14,7 @@ interface CandidateExcursion {
   excursionDepartures: readonly Departure[];
 }
 
-/** Excursions by date and id. They contain the durations that are missing in the schedule. */
+/** Excursions by date and id. They provide the durations that are missing from the schedule. */
 type ExcursionsByDate = Record<string, Record<string, Pick<Excursion, "departure">>>;
 
 const MIN_BREAK_MINUTES = 45;
@@ -54,7 +54,7 @@ export function hasConflictingExcursion(
       if (!bookedStart || !item.bookedUsers?.includes(userId)) return false;
       const catalogueDuration = allShorex[item.dateDprt ?? ""]?.[item.idBlockMgmt ?? ""]?.departure.nbrDuration;
       const bookedEnd = bookedStart.plus({ hours: Number(item.duration ?? catalogueDuration ?? 0) });
-      // There is no conflict if the break between the excursions is exactly long enough.
+      // A break of exactly the required length is long enough, so compare with `<` and `>`.
       return busyFrom < bookedEnd && busyUntil > bookedStart;
     });
   } catch (error) {

@@ -7,7 +7,10 @@ import type { PartyMember } from "#state/types/account";
 import type { DatedExcursion } from "../selectors";
 import { type GuestOption, type GuestSelection, getSelectedGuests } from "./bookingRules";
 
-/** Returns a cart item for each selected guest. In the last days before the voyage, it includes the ship's own ids. */
+/**
+ * Returns a cart item for each selected guest. In the last 72 hours before the voyage, the items also contain the
+ * ship's own ids.
+ */
 export function toExcursionCartItems(
   state: RootState,
   { departure, idTour: itemId, nbrTour }: DatedExcursion,

@@ -6,7 +6,7 @@ import { departureTimeText } from "#state/rules/departures";
 import { availabilityCount } from "../catalogue/availabilityCount";
 import type { DatedExcursion } from "../selectors";
 
-/** Returns the tour's departures on the day of the excursion as options for a select field, earliest first. */
+/** Returns the tour's departures on the excursion's date as options for a select field, in chronological order. */
 export function useDepartureOptions({ departure, excursionDepartures, limitedAvailability }: DatedExcursion) {
   const intl = useIntl();
   // biome-ignore lint/correctness/useExhaustiveDependencies: options must not change while the guest is selecting one

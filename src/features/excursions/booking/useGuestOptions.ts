@@ -18,8 +18,8 @@ interface GuestOptionsInput {
 }
 
 /**
- * Returns a checkbox option for each member of the party. The checkbox is disabled if the guest can't go on the selected
- * departure, and its label says why. `hasOverlap` is true if another excursion is the reason for at least one guest.
+ * Returns a checkbox option for each member of the party. If a guest can't go on the selected departure, the checkbox
+ * is disabled and its label says why. `hasOverlap` is true if another excursion is the reason for at least one guest.
  */
 export function useGuestOptions({ excursion, party, isCartMode, departureId }: GuestOptionsInput) {
   const { formatMessage } = useIntl();

@@ -14,12 +14,12 @@ interface InitialValuesInput {
 }
 
 /**
- * Returns the values with which the booking form opens. If the guest comes back from the card page, these are the values
- * that the guest submitted.
+ * Returns the initial values of the booking form. If the guest comes back from the card page, the form starts with the
+ * values that were submitted.
  */
 export function useInitialBookingValues({ excursion, party, guestOptions, defaultDeparture }: InitialValuesInput) {
   const user = useSelector(selectCurrentUser);
-  // `user` may be missing at first: it comes from the ship's party list, which may load last.
+  // `user` comes from the ship's party list, which may load after this page has opened.
   const currentUserId = useSelector(selectPrincipal) ?? user?.userID;
   const submittedValues = useChoiceFromHistory<BookingValues>();
   const [initialValues] = useState<BookingValues>(() => {

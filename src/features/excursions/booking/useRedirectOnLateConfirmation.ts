@@ -11,8 +11,9 @@ import { selectIsPendingShorexBooked } from "../selectors";
 import type { BookingValues } from "./bookingRules";
 
 /**
- * Opens the confirmation page if the response to a booking was lost, but the booking later appears in the schedule. If
- * the ship rejected the request, someone else made the booking in the schedule, so the guest stays in the form.
+ * Opens the confirmation page if the response to a booking request was lost, but the booking appears in the schedule
+ * later. If the ship has rejected the request, the guest stays in the form, because someone else made the booking in
+ * the schedule.
  */
 export function useRedirectOnLateConfirmation(selectedDeparture?: BookingValues["departure"]) {
   const dispatch = useDispatch();

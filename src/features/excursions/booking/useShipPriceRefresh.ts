@@ -6,9 +6,10 @@ import { refreshShorexByDate } from "../actions";
 import type { DatedExcursion } from "../selectors";
 
 /**
- * Replaces a price from before the voyage with the ship's price when the guest is at the pier, because bookings then
- * already go to the ship. The booking form is first shown with the current price. After that, `isFormMounted` stays
- * true: if the price has to be loaded again, the page only hides the form, so that the guest's input isn't lost.
+ * Loads the ship's price if the guest is at the pier and the excursion still has its price from before the voyage. At
+ * the pier, excursions are already booked with the ship, which has its own prices. `isFormMounted` is true from the
+ * moment when the form is first shown. If a price has to be loaded after that, the page only hides the form, so that
+ * the guest's input isn't lost.
  */
 export function useShipPriceRefresh(isAtPier: boolean, excursion?: DatedExcursion) {
   const outdatedDay = (isAtPier && excursion?.isPreCruise && excursion.departure.dateDprt.toISODate()) || undefined;

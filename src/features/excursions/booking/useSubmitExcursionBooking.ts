@@ -29,14 +29,15 @@ interface SubmitInput {
   /** One checkbox option for each member of the party. */
   guestOptions: readonly GuestOption[];
   totalPrice: number;
-  /** Whether the excursion is added to the cart. True only before the voyage. */
+  /** Whether the form adds the excursion to the cart. This is only possible before the voyage. */
   isCartMode: boolean;
   isPreCruise: boolean;
 }
 
 /**
- * Returns the submit handler of the booking form. It adds the excursion to the cart, opens the card page, or books with
- * the ship. `isHeldBack` is true while a request that was repeated too soon waits to be sent.
+ * Returns the booking form's submit handler. It adds the excursion to the cart, opens the card page, or books the
+ * excursion with the ship. `isHeldBack` is true while the request is delayed, because the guest has submitted the form
+ * twice within a few seconds.
  */
 export function useSubmitExcursionBooking({
   excursion,
@@ -54,8 +55,8 @@ export function useSubmitExcursionBooking({
     booking.send(startShorexReservation({ ...request, transactionId: getTransactionId(store.getState(), request) }));
 
   const submit = (values: BookingValues) => {
-    // This is still the price from before the voyage. A request would wait for the connection, and then book at the
-    // ship's price, which the guest hasn't seen.
+    // The page still shows the price from before the voyage. A request would wait for the connection, and then book at
+    // the ship's price, which the guest hasn't seen.
     if (excursion.isPreCruise && !isPreCruise) {
       store.dispatch(formActions.stopSubmit(FORM_NAMES.BOOK_NOW, { _error: appMessages.networkProblem }));
       return;

@@ -9,7 +9,7 @@ import { footerLogoOverlap } from "#ui/styles/footerLogoOverlap";
 interface Props {
   confirmLabel: ReactNode;
   declineLabel: ReactNode;
-  /** Name of the form that the first button submits. The form can be anywhere on the page. */
+  /** Name of the form that the confirm button submits. The form can be anywhere on the page. */
   formName: string;
   onConfirm?: () => void;
   onDecline: () => void;

@@ -17,7 +17,7 @@ const Frame = styled.div({
 
 /**
  * Layout for the details of a purchase or refund. `Content` contains `Header`, `Info` and `Details`. `Action` comes
- * after `Content` and has the buttons at the bottom of the screen.
+ * after `Content` and contains the buttons at the bottom of the screen.
  */
 export const DetailLayout = Object.assign(
   ({ backgroundColor = "lightgrey", style, ...attributes }: Props) => (

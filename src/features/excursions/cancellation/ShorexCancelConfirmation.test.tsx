@@ -22,7 +22,7 @@ test.each([
   ],
   ["two days before the voyage", "2026-03-08", "CLOUD", {}, /when you get on board/, []],
   ["on board", "2026-03-12", "SHIP", { principal: "1", party: [guest] }, /need to cancel Kayaks/, ["Close"]],
-] as const)("says whether and how the guest can cancel an excursion %s", (_, today, network, user, text, buttons) => {
+] as const)("explains whether an excursion can be cancelled %s", (_, today, network, user, text, buttons) => {
   const { account, app, ship } = initialState;
   const booking = { bookingNumber: "B", shipCode: "QP", sailDate: "20260310", disembarkationDate: "20260317" };
   const state = {

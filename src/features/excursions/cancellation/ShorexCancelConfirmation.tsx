@@ -15,8 +15,8 @@ interface Props {
 }
 
 /**
- * Drawer content that asks the guest to confirm the cancellation of an excursion. If the app can't cancel it at this
- * time, says what to do instead.
+ * Drawer content for cancelling an excursion. Asks the guest to confirm. If the excursion can't be cancelled in the app
+ * at this time, says what to do instead.
  */
 export function ShorexCancelConfirmation({ excursionName, actionOnClick, actionOnCancel }: Props) {
   const { formatMessage } = useIntl();

@@ -42,8 +42,8 @@ const SUBMIT_REQUESTS = [...CANCELLATION_REQUESTS, fetchPurchasesAction.type];
 
 interface CancellationValues {
   /**
-   * Each checkbox is stored with its guest's id. Its position isn't enough, because the list of guests changes if
-   * somebody cancels on another phone.
+   * Each entry contains its guest's id. The position in the list isn't enough, because the list changes when someone
+   * else cancels on another device.
    */
   selectedToCancel: { userID: string; checked?: boolean }[];
 }
@@ -54,8 +54,8 @@ const validateShorexCancellation = ({ selectedToCancel }: Partial<CancellationVa
     : {};
 
 /**
- * Form for cancelling an excursion for one or more guests. Shows the refund. The page can be opened from the planner,
- * but not by entering its URL.
+ * Form for cancelling an excursion for one or more guests. It shows the total refund. Guests can open it from the
+ * planner, but not by entering its URL.
  */
 export function ShorexCancellationForm() {
   const { excursion, isSearching } = useFetchRouteExcursion();
@@ -64,7 +64,8 @@ export function ShorexCancellationForm() {
   const isCancellationAllowed = !!(state as { validCancel?: boolean } | null)?.validCancel;
   const goBack = useGoBack();
   const hasNothingToCancel = !excursion || !guests.length || !itemIds.size || !isCancellationAllowed;
-  // After the cancellation, no guests are left. Don't go back in this case, because the response opens the next page.
+  // After a successful cancellation, there may be no guests left. Don't go back in this case, because the response
+  // opens the next page.
   const isCancelling = useIsWaitingFor(CANCELLATION_REQUESTS);
   useEffect(() => {
     if (hasNothingToCancel && !isSearching && !isCancelling && window.location.pathname === pathname) goBack();
@@ -74,8 +75,8 @@ export function ShorexCancellationForm() {
 }
 
 /**
- * Returns the booked members of the party with their refunds, and a map from each guest's id to the
- * id of the item to cancel.
+ * Returns the guests who are booked on the excursion, with their refunds, and a map from each guest's id to the id of
+ * the item to cancel.
  */
 function useExcursionGuests(excursion?: DatedExcursion) {
   const user = useSelector(selectCurrentUser);
@@ -86,7 +87,7 @@ function useExcursionGuests(excursion?: DatedExcursion) {
     if (!excursion) return { guests: [], itemIds };
     const departureId = excursion.departure.idTourDprt;
     const pricing = getExcursionPricing({ excursion, user });
-    // A guest who was added later has a separate entry in the schedule.
+    // Guests who were booked later have a schedule entry of their own.
     const departureBookings = bookedExcursions.filter(({ idTourDprt }) => String(idTourDprt) === String(departureId));
     for (const entry of departureBookings.flatMap(({ guestItemId = [] }) => guestItemId)) {
       const { guestId, itemId } = parseGuestItemId(entry);
@@ -180,8 +181,8 @@ function ExcursionCancellation({ excursion, guests, itemIds }: Props) {
 }
 
 /**
- * Returns the form's initial values, in which all guests are selected. When the list of guests changes, the others keep
- * their selection.
+ * Returns initial values in which all guests are selected. When the list of guests changes, the remaining guests keep
+ * their current selection.
  */
 function useInitialValues(guests: readonly PartyMember[]): CancellationValues {
   const store = useStore<RootState>();

@@ -14,7 +14,7 @@ import { ExcursionPriceSummary } from "#ui/purchase/ExcursionPriceSummary";
 import { InfoBanner } from "./InfoBanner";
 import { RefundConfirmationPanel } from "./RefundConfirmationPanel";
 
-/** Result of the cancellation, which is stored in the browser history. */
+/** Location state of the page, with the result of the cancellation. */
 interface Refund {
   cancelledGuests: { name: string; refund: number }[];
   excursion?: { nameExcursion?: string };

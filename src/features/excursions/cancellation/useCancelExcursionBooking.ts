@@ -17,20 +17,21 @@ type CancellationAction = ReturnType<typeof startShorexBookingCancellation>;
 const FETCH_PURCHASES_REQUESTS = [fetchPurchasesAction.type];
 
 /**
- * Returns a function that cancels an excursion. Somebody may have cancelled on another phone since the page opened. So
- * it first reloads the purchases, and only sends the request if all selected guests are still booked.
+ * Returns a function that cancels an excursion. It first reloads the purchases, because someone may have cancelled on
+ * another device since the page opened. The request is only sent if all selected guests are still booked.
  */
 export function useCancelExcursionBooking() {
   const store = useStore<RootState>();
   const { send, isHeldBack } = useDispatchWithRetry(startShorexBookingCancellation.type);
   const isFetchingPurchases = useIsWaitingFor(FETCH_PURCHASES_REQUESTS);
-  /** Cancellation that is sent after the purchases have been reloaded, and the schedule from before. */
+  /** Cancellation that waits until the purchases have been reloaded, and the schedule from before the reload. */
   const [pendingCheck, setPendingCheck] = useState<{ cancellation: CancellationAction; oldSchedule: UserSchedule }>();
 
   const cancel = (cancellation: CancellationAction) => {
     const { schedule } = store.getState().account;
     // If this cancellation was sent before and got no response, it may have succeeded. The guests would then be missing
-    // in the schedule. Send it without this check: the server call itself first finds out whether it succeeded.
+    // from the schedule, so send the request without the check. The server call itself first finds out whether it
+    // succeeded.
     const { inDoubt } = selectPurchasing(store.getState());
     if (getRefundKey(cancellation.guestItemIds) in inDoubt) return send(cancellation);
     store.dispatch(fetchPurchasesAction({ force: true }));

@@ -6,9 +6,7 @@ import { useIntl } from "#brand/useIntl";
 import { Body4 } from "#ui/text/Typography";
 import { type Availability, availabilityCount } from "./availabilityCount";
 
-/**
- * Badge in the bottom right corner of a picture, e.g. "3 spaces left". Renders nothing while there are enough spaces.
- */
+/** Badge in the bottom right corner of a picture, e.g. "3 spaces left". Renders nothing if enough spaces are left. */
 export function AvailabilityBadge(availability: Availability) {
   const { formatMessage } = useIntl();
   const count = availabilityCount(availability);

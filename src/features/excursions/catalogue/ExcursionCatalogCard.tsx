@@ -101,8 +101,8 @@ export function ExcursionCatalogCard({ excursion, onBook }: Props) {
 }
 
 /**
- * Returns the URLs of the pictures to try, in this order. The last one is random, so that the cards of tours without a
- * picture don't all look the same.
+ * Returns the URLs of the card's picture and of its fallbacks, in the order in which they are tried. The last one is
+ * random, so that the cards of tours without a picture don't all look the same.
  */
 function useCardPictureUrls(nbrTour: string) {
   const { src, fallbackSource, isAwaited } = useSelector((state: RootState) => selectShorexImage(state, nbrTour));

@@ -97,7 +97,7 @@ function NoExcursionsMessage() {
   );
 }
 
-/** Returns one excursion for each tour of the day, and whether the guest can book it. */
+/** Returns one excursion for each of the day's tours, and whether the guest can book it. */
 function useExcursionCatalogue() {
   const excursions = useSelector(selectDisplayShorex);
   const bookedDepartureIds = useSelector(selectBookedDepartureIds);
@@ -114,8 +114,8 @@ function useExcursionCatalogue() {
 }
 
 /**
- * Returns a function that creates the click handler for a card's "Book now" button, which reports the click to the
- * analytics. For excursions that can't be booked now, it returns undefined.
+ * Returns a function that creates the click handler for a card's "Book now" button. The handler reports the click to
+ * the analytics service. If the excursion can't be booked now, the function returns undefined.
  */
 function useBookHandlers() {
   const isAshore = useFeatureState() === FEATURE_STATES.AUTHENTICATED;

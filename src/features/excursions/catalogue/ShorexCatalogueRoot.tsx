@@ -43,7 +43,8 @@ export function ShorexCatalogueRoot() {
       case AUTHENTICATED:
         fetchDay();
         dispatch(fetchAnchorPageAction(brandAssetFolder, "shorex"));
-        // Without the itinerary there is no date to select, e.g. after the guest has changed the voyage.
+        // Without the itinerary, there is no date to select. This happens e.g. after the guest has switched to another
+        // voyage.
         if (!date) dispatch(getPreCruiseItineraryAction());
         return;
       default:
@@ -60,7 +61,7 @@ export function ShorexCatalogueRoot() {
   const { send } = useDispatchWithRetry(WAITING_FOR.SHOREX_REFRESH);
   const retry = () => {
     refresh();
-    // Send the request even if the app is offline, because it then checks for a connection.
+    // Send the request even if the app is offline, because it makes the app check for a connection.
     if (date) send(refreshShorexByDate({ date }));
   };
 

@@ -11,7 +11,7 @@ interface CruiseDates {
   disembarkDate?: DateTime;
 }
 
-/** Whether the excursion is today and the guest leaves the ship today. It can't be booked then. */
+/** Whether the excursion takes place today and the guest leaves the ship today. Such an excursion can't be booked. */
 export const isTodayAndDisembarkDate = (date: DateTime, { today, disembarkDate }: CruiseDates) =>
   !!today && !!disembarkDate && date.hasSame(disembarkDate, "day") && date.hasSame(today, "day");
 

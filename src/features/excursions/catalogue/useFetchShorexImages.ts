@@ -7,8 +7,8 @@ import { shorexImagesActions } from "../reducers";
 const IMAGE_REQUESTS = [shorexImagesActions.fetchShorexImageUrls.type];
 
 /**
- * Loads the URLs of these tours' pictures unless they are known or loading. They are usually requested with the
- * excursions, but a stored list may lack them, and a request for another day cancels the running one.
+ * Loads the picture URLs of these tours if they are missing. They are usually loaded together with the excursions. But
+ * excursions from the last session may lack them, and a request for another day cancels the one before.
  */
 export function useFetchShorexImages(tourIds: readonly string[]) {
   const dispatch = useDispatch();

@@ -7,7 +7,7 @@ import type { RootState } from "#state/RootState";
 import { buildExcursionAnalyticsProduct } from "../buildExcursionAnalyticsProduct";
 import type { DatedExcursion } from "../selectors";
 
-/** Returns a function that reports a click on an excursion's "Book now" button to the analytics. */
+/** Returns a function that reports a click on an excursion's "Book now" button to the analytics service. */
 export function useTrackExcursionBookClick() {
   const { trackLinkClickWithReset } = useAdobeAnalytics();
   const store = useStore<RootState>();

@@ -15,7 +15,7 @@ interface DepartureTimeValues {
   departureTimeIndex: number | string;
 }
 
-/** Page where the crew can try out the selection of a departure time. It books nothing. */
+/** Test page where the crew can try out the field for the departure time. It doesn't book anything. */
 export function CrewShorexBookNowTest() {
   const intl = useIntl();
   const { formatMessage } = intl;

@@ -20,7 +20,7 @@ import { selectDisplayShorex, selectShorexSelectedDate } from "../selectors";
 import { ExcursionCard } from "./ExcursionCard";
 
 interface Props {
-  /** Control with which the crew selects a guest. */
+  /** Control for selecting a guest. */
   guestPicker: ReactNode;
   nativeModal: NativeModalController;
 }

@@ -57,7 +57,10 @@ export function ExcursionCard({ condensed, showAvailability, showSingleDeparture
   );
 }
 
-/** Warning that few places are left. If a departure is full, the label of its time says so. */
+/**
+ * Warning that only a few places are left. It never shows a 0, because the label of the departure time already says
+ * that the departure is full.
+ */
 function AvailabilityWarning({ excursion: { departure, limitedAvailability } }: Pick<Props, "excursion">) {
   const { formatMessage } = useIntl();
   const left = availabilityCount(departure) || (limitedAvailability && "limited");

@@ -13,13 +13,13 @@ interface ExcursionDetailsOptions {
   limit: number;
   showSingleDepartureTime?: boolean;
   /**
-   * Whether to add to each departure time how many places are left or, if none are, how many
-   * guests are on the waiting list.
+   * Whether to add the availability to each departure time: the number of places left or, if there are none, the number
+   * of guests on the waiting list.
    */
   showAvailability?: boolean;
 }
 
-/** Returns the details of an excursion as texts for a list. */
+/** Returns an excursion's details as strings for the crew's list. */
 export function mapExcursionDetails(intl: IntlShape, options: ExcursionDetailsOptions) {
   const { excursion, limit, showSingleDepartureTime, showAvailability } = options;
   const { codeActivityLevel, departure, description = "", excursionDepartures } = excursion;

@@ -39,7 +39,7 @@ import { ExcursionOverview } from "./ExcursionOverview";
 
 const EXCURSION_REQUESTS = [WAITING_FOR.SHOREX_REFRESH, shorexImagesActions.fetchShorexImageUrls.type];
 
-/** Page with the details of an excursion on a certain date. */
+/** Page with the details of a tour's departure. */
 export function DepartureDetailsPage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -126,20 +126,20 @@ function OverviewTab() {
   return excursion && <ExcursionOverview excursion={excursion} user={user} />;
 }
 
-/** Tab that says until when the guest can cancel free of charge. */
+/** Tab with the cancellation policy. */
 function CancellationPolicyText() {
   const { formatMessage } = useIntl();
   const policyMessage = useCancellationPolicyMessage();
   return policyMessage && <Body1 style={{ whiteSpace: "pre-line" }}>{formatMessage(policyMessage)}</Body1>;
 }
 
-/** Returns the message with the cancellation policy. Some brands have none for the time before the cruise. */
+/** Returns the message with the cancellation policy. For some brands, it is undefined before the voyage. */
 const useCancellationPolicyMessage = () =>
   useSelector(selectIsInPreBookingWindow)
     ? appMessages.cancellationPolicyPreCruise1
     : appMessages.cancellationPolicyEXCToursInfo;
 
-/** Reports a product view to the analytics once, after all data has loaded. */
+/** Reports one product view to the analytics service after all data has loaded. */
 function useTrackProductView(excursion: DatedExcursion, isReady: boolean) {
   const { trackProductDetailView } = useAdobeAnalytics();
   const store = useStore<RootState>();

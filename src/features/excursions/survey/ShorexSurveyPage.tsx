@@ -14,7 +14,8 @@ import { useFetchRouteExcursion } from "../useFetchRouteExcursion";
 import { selectSurveyParameters } from "./selectSurveyParameters";
 
 /**
- * Page with a survey for guests who are back from an excursion. The survey service shows its form on top of the page.
+ * Page with a survey for guests who have returned from an excursion. The survey service shows its form on top of the
+ * page.
  */
 export function ShorexSurveyPage() {
   const { formatMessage } = useIntl();

@@ -8,7 +8,8 @@ import { selectShipCode, selectShipName } from "#state/selectors/ship";
 import type { DatedExcursion } from "../selectors";
 
 /**
- * Returns the data about guest, voyage and excursion for the survey service, or undefined if one of them is missing.
+ * Returns the data for the survey service about the guest, the voyage and the excursion. Returns undefined if the guest
+ * or the booking isn't known.
  */
 export function selectSurveyParameters(state: RootState, { departure, ...excursion }: DatedExcursion) {
   const guest = selectCurrentUser(state);

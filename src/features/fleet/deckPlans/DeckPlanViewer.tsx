@@ -9,7 +9,7 @@ import { ZoomablePicture } from "./ZoomablePicture";
 
 interface Props {
   decks: readonly ShipDeck[];
-  /** Index in `decks`. -1 if the link asked for a deck that the ship doesn't have. */
+  /** Index in `decks`, or -1 if the link contains a deck that the ship doesn't have. */
   currentDeckIndex: number;
   onChangeDeck: (index: number) => void;
   imageAltText: string;
@@ -50,7 +50,7 @@ export function DeckPlanViewer({
   );
 }
 
-/** The two fields are next to each other if the text size leaves enough room. */
+/** The two fields are next to each other if there is enough room for their text size. */
 const Choices = styled.div({
   display: "flex",
   flexWrap: "wrap",

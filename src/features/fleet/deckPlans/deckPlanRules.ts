@@ -22,8 +22,8 @@ export function mapDeckplanContent({ data, files }: DeckPlanRecord): DeckPlan {
 }
 
 /**
- * Returns the index of the deck to show first. Despite its name, `defaultDeckIndex` contains the
- * number in the deck's name.
+ * Returns the index of the deck to show first. Despite its name, `defaultDeckIndex` isn't an index, but the number in
+ * the deck's name.
  */
 export function getDefaultDeckIndex({ decks = [], defaultDeckIndex }: DeckPlan) {
   const index = decks.findIndex(({ name = "" }) => {

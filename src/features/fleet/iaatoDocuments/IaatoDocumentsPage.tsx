@@ -17,7 +17,7 @@ import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { Body1, H1 } from "#ui/text/Typography";
 import { iaatoActions } from "../reducers";
 
-/** List of the documents that the guests of an expedition must read before they go ashore. */
+/** List of the documents that guests must read before they go ashore on an expedition. */
 export function IaatoDocumentsPage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

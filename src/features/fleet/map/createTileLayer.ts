@@ -3,7 +3,7 @@ import L from "leaflet";
 import { settings } from "#core/settings";
 import { getTileImageName } from "./getTileImageName";
 
-/** Creates a layer from the map tiles that are part of the app. All tiles with only water share one picture. */
+/** Creates a layer from the map tiles that are bundled with the app. All tiles that show only sea share one picture. */
 function createBundledTileLayer(address: string) {
   const layer = L.tileLayer(address);
   layer.getTileUrl = ({ z, x, y }: L.Coords) => address.replace("{z}/{x}/{y}", getTileImageName(world, z, x, y));
@@ -11,8 +11,8 @@ function createBundledTileLayer(address: string) {
 }
 
 /**
- * Creates the map's background. Over the cloud, it consists of satellite pictures from an external service
- * if `MAP_TILES_URL` is set.
+ * Creates the map's background. Over the cloud, it shows satellite pictures from an external service if `MAP_TILES_URL`
+ * is set.
  */
 export const createTileLayer = (ownAddress: string, isOnCloud: boolean) =>
   isOnCloud && settings.MAP_TILES_URL

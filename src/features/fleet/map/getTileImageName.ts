@@ -3,7 +3,8 @@ export type MapTile =
   "sea" | "land" | "coast" | [northWest: MapTile, southWest: MapTile, northEast: MapTile, southEast: MapTile];
 
 /**
- * Returns the name of a tile's picture. All tiles with only sea share one picture, and so do all tiles with only land.
+ * Returns the name of a tile's picture. All tiles that show only sea share one picture, and so do all that show only
+ * land.
  */
 export function getTileImageName(world: MapTile, zoom: number, x: number, y: number) {
   let tile = world;

@@ -15,7 +15,7 @@ export function groupVoyagesByYear(voyages: readonly VoyageRecord[]) {
 }
 
 /**
- * Adds the ship's position at that time to a journal entry. If two positions are equally close in time, uses the first.
+ * Adds the ship's position at the time of a journal entry. If two positions are equally close in time, uses the first.
  */
 export function addEntryPosition(
   entry: Omit<JournalEntry, "lat" | "long">,

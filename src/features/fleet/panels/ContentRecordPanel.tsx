@@ -29,7 +29,7 @@ export function ContentRecordPanel({ name, files = {}, html, align, children }: 
         <DiamondLine />
         {children}
         <Divider width="75%" />
-        {/* The editors' tool leaves this character at line breaks. */}
+        {/* The content service leaves this character at line breaks. */}
         <SanitizedHtml component={Body1} as="div" align={align} html={html?.replace("↵", "")} />
       </BoxedPanel>
     </>

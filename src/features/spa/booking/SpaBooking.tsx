@@ -170,7 +170,7 @@ interface FetchOptions {
   hasDays: boolean;
 }
 
-/** Loads what the form needs before the voyage. Returns whether a request for the form is running. */
+/** Loads the data that the form needs before the voyage. Returns whether some of the form's data is still loading. */
 function useFetchSpaBookingData({ isPreCruise, serviceGroup, hasDays }: FetchOptions) {
   const dispatch = useDispatch();
   const isOffline = useIsOffline();
@@ -179,7 +179,8 @@ function useFetchSpaBookingData({ isPreCruise, serviceGroup, hasDays }: FetchOpt
   useEffect(() => {
     if (!isPreCruise || isOffline) return;
     dispatch(cartActions.getCart());
-    // Reload the purchases: somebody else in the party may have just paid for a treatment on another phone.
+    // Always reload the purchases, because another member of the party may have just paid for a treatment on their own
+    // device.
     dispatch(fetchPurchasesAction({ force: true }));
   }, [dispatch, isPreCruise, isOffline]);
   // Only the cloud provides the itinerary before the voyage.
@@ -191,11 +192,14 @@ function useFetchSpaBookingData({ isPreCruise, serviceGroup, hasDays }: FetchOpt
   return useIsWaitingFor(isPreCruise ? PRE_CRUISE_REQUESTS : ON_BOARD_REQUESTS);
 }
 
-/** Reports a product view for each newly selected time, but not for the one that the page opens with. */
+/**
+ * Reports a product view for each newly selected time, but not for a time that was already selected when the page
+ * opened.
+ */
 function useTrackChosenTime(slotId: string | number | undefined, getProduct: () => AnalyticsProduct) {
   const dispatch = useDispatch();
   const trackedSlotIdRef = useRef(slotId);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `getProduct` changes at every render, the time doesn't
+  // biome-ignore lint/correctness/useExhaustiveDependencies: report new times only, not each new `getProduct`
   useEffect(() => {
     if (!slotId || trackedSlotIdRef.current === slotId) return;
     trackedSlotIdRef.current = slotId;

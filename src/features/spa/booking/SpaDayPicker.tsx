@@ -32,7 +32,7 @@ export interface SpaDayPickerProps {
 
 const AVAILABILITY_REQUESTS = [spaActions.getPreCruiseSpaTreatmentAvailability.type];
 
-/** Selects a week, a day and an available time for a spa treatment. */
+/** Form controls for selecting a week, a day and an available time. */
 export function SpaDayPicker(props: SpaDayPickerProps) {
   const { weeks, weekIndex, dayIndex, onDaySelect, onWeekMove, chosen, onToggle } = props;
   const { formatMessage } = useIntl();
@@ -98,8 +98,8 @@ export function SpaDayPicker(props: SpaDayPickerProps) {
 }
 
 /**
- * Returns a function that scrolls to the first available time, or waits until the times have loaded. The timetable often
- * starts with empty hours.
+ * Returns a function that scrolls to the first available time. If the times are still loading, it waits for them. The
+ * timetable often starts with empty hours.
  */
 function useScrollToFirstTime(timesRef: RefObject<HTMLDivElement | null>, isLoading: boolean) {
   const [isScrollPending, setIsScrollPending] = useState(false);

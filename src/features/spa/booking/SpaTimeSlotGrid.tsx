@@ -26,7 +26,7 @@ const SPA_HOUR_ROWS = Array.from({ length: 17 }, (_, index) => FIRST_HOUR + inde
 const QUARTERS = [0, 15, 30, 45];
 const QUARTER_ROWS = SPA_HOUR_ROWS.flatMap((hour) => QUARTERS.map((quarter) => hour + quarter));
 
-/** Timetable of one day at the spa, with a button for each free time. */
+/** Timetable of a day at the spa, with a button for each available time. */
 export function SpaTimeSlotGrid({ slots, chosen, onToggle, ref }: Props) {
   const timeText = (startTime: number) => formatTime(getSlotTime(DateTime.utc(), startTime)).toLowerCase();
   const shownSlots = slots.filter(({ startTime }) => Number(startTime) >= FIRST_HOUR);

@@ -12,7 +12,7 @@ interface Props {
 export function TreatmentConflictNotice({ treatmentConflict }: Props) {
   const { formatMessage } = useIntl();
   const noticeRef = useRef<HTMLDivElement>(null);
-  // Scroll to the notice, because the list of times above it is longer than the screen.
+  // Scroll to the notice, because it may be out of view below the long list of times.
   useEffect(() => {
     if (treatmentConflict) noticeRef.current?.scrollIntoView({ block: "center", behavior: getScrollBehavior() });
   }, [treatmentConflict]);

@@ -10,7 +10,7 @@ export const splitIntoWeeks = <Day>(days: readonly Day[]) =>
     days.slice(week * DAYS_PER_WEEK, (week + 1) * DAYS_PER_WEEK),
   );
 
-/** Whether the next week can be opened. A week that starts on the day of disembarkation has no available times. */
+/** Whether the guest can open the next week. A week that starts on the day of disembarkation has no available times. */
 export function canOpenNextWeek(
   weeks: readonly (readonly Pick<SpaBookingDay, "date">[])[],
   weekIndex: number,
@@ -21,10 +21,7 @@ export function canOpenNextWeek(
   return !disembarkDate?.isValid || (!!nextWeek[0] && nextWeek[0].date.startOf("day") < disembarkDate.startOf("day"));
 }
 
-/**
- * Returns the selected time slot and its day. If no day contains the slot, returns only the day that the guest looks
- * at.
- */
+/** Returns the selected time slot and its day. If no day contains the slot, returns only `selectedDay`. */
 export function findSelectedSlot(days: readonly SpaBookingDay[], slotId: unknown, selectedDay?: SpaBookingDay) {
   for (const day of slotId ? days : []) {
     const slot = day.timeSlots.find(({ resHoldId }) => resHoldId === slotId);

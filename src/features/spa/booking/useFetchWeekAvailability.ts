@@ -6,8 +6,8 @@ import { spaActions } from "../reducers";
 import type { SpaBookingDay } from "./daySlots";
 
 /**
- * Loads the available times of the week that the guest looks at. Each week is requested once, and again after the
- * connection was lost.
+ * Loads the available times for the shown week. Each week is requested only once, and again if the connection was lost
+ * in the meantime.
  */
 export function useFetchWeekAvailability(treatment: SpaTreatment | undefined, week: readonly SpaBookingDay[]) {
   const dispatch = useDispatch();
@@ -25,7 +25,7 @@ export function useFetchWeekAvailability(treatment: SpaTreatment | undefined, we
       spaActions.getPreCruiseSpaTreatmentAvailability({ treatmentId, shipCodeSF, startDate, endDate, force: true }),
     );
   }, [dispatch, isOffline, treatmentId, shipCodeSF, startDate, endDate]);
-  // Remove the times before the next treatment requests its own.
+  // Remove the times when the page closes, so that they don't appear for the next treatment.
   useLayoutEffect(
     () => () => {
       dispatch(spaActions.clearTreatmentAvailability());

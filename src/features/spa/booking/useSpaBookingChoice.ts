@@ -12,15 +12,15 @@ export interface SpaBookingValues {
   guestPicker?: PartyMember;
   /** `resHoldId` of the selected time slot. */
   treatmentPicker: string | number | null;
-  /** The day that the guest looks at. It is a form value so that it survives a reload together with the selected time. */
+  /** The shown day. It is a form value, so that it survives a reload together with the selected time. */
   shownDay: { weekIndex: number; dayIndex: number };
 }
 
 export const FIRST_DAY = { weekIndex: 0, dayIndex: 0 };
 
 /**
- * Returns what the guest has selected in the booking form: the shown week and day, the guest, and the time slot with its
- * start. `conflict` is a treatment that the same guest has already booked for that time.
+ * Returns the guest's choices in the booking form: the shown week and day, the guest, and the time slot with its start.
+ * `conflict` is a treatment that this guest has already booked for an overlapping time.
  */
 export function useSpaBookingChoice(isPreCruise: boolean) {
   const weeks = splitIntoWeeks(useSelector(selectSpaAvailabilityForTreatment));

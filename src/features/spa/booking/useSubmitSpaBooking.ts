@@ -26,7 +26,7 @@ interface SubmitOptions {
   treatment?: SpaTreatment;
   image: PurchasePicture;
   choice: SpaBookingChoice;
-  /** Whether the treatment is added to the cart. Otherwise, the guest pays for it by card. */
+  /** Whether the form adds the treatment to the cart. Otherwise, the guest pays for it by card. */
   isCartMode: boolean;
   getProduct: () => AnalyticsProduct;
 }
@@ -39,8 +39,8 @@ interface Booking {
 }
 
 /**
- * Returns the submit handler of the booking form. It adds the treatment to the cart or opens the purchase page.
- * `isHeldBack` is true while a request that was repeated too soon waits to be sent.
+ * Returns the booking form's submit handler. It adds the treatment to the cart or opens the purchase page. `isHeldBack`
+ * is true while the request is delayed, because the guest has submitted the form twice within a few seconds.
  */
 export function useSubmitSpaBooking({ treatment, image, choice, isCartMode, getProduct }: SubmitOptions) {
   const dispatch = useDispatch();
@@ -81,10 +81,10 @@ export function useSubmitSpaBooking({ treatment, image, choice, isCartMode, getP
   const submit = (values: SpaBookingValues) => {
     const { guest, slot, start, conflict } = choice;
     if (!treatment || conflict) return;
-    // The current user is the default, but may be missing in the party.
+    // By default, the signed-in guest is selected, but that guest may be missing from the party.
     if (!guest) return dispatch(formActions.stopSubmit(BOOK_TREATMENT, { _error: appMessages.selectAtLeastOneGuest }));
-    // The selected time slot may be missing: somebody else has booked it, or the times haven't
-    // loaded yet after a reload.
+    // The selected time slot may be missing, because someone else has booked it, or because the times haven't loaded
+    // yet after a reload.
     if (!slot || !start) return dispatch(formActions.stopSubmit(BOOK_TREATMENT, NO_TIME_ERRORS));
 
     trackLinkClickWithReset("confirm-reservation", isCartMode ? "/spa" : "/purchase", pageName, getProduct());
