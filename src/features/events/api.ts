@@ -49,7 +49,7 @@ import {
   reserveXDiningEvent,
   scheduleRefreshFailure,
 } from "./actions";
-import { getUpcomingDateRange, getVoyageDateRange } from "./eventsWindow";
+import { getUpcomingDateRange, getVoyageDateRange } from "./eventsDateRange";
 import { isGuestKnownOnShip, calls as myEventCalls } from "./myEvents/api";
 import { eventActivitiesActions, fetchActivityChipsSuccess, getOpeningHoursSuccess } from "./reducers";
 

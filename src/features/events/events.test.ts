@@ -111,8 +111,8 @@ test("reloads the schedule on board after each change", async () => {
   expect(getJson.mock.lastCall?.[0]).toBe("/guest/v1.0.0/user/12%2F3/schedule?includeCabin=true");
   expect(await act({ ...clearCrewParty(), principal: "99" } as never)).toBe(3);
   expect(getJson.mock.lastCall?.[0]).toContain("/user/99/");
-  const answers = emitted.map(([, { type }]) => type).filter((type) => type.includes("POPULATE"));
-  expect(answers).toEqual(["POPULATE_USER_SCHEDULE", "POPULATE_USER_SCHEDULE", "CREW_POPULATE_USER_SCHEDULE"]);
+  const types = emitted.map(([, { type }]) => type).filter((type) => type.includes("POPULATE"));
+  expect(types).toEqual(["POPULATE_USER_SCHEDULE", "POPULATE_USER_SCHEDULE", "CREW_POPULATE_USER_SCHEDULE"]);
 
   getJson.mockReturnValueOnce(throwError(() => ({ message: "No Network" })));
   expect(await act(startScheduleRefresh())).toBe(4);
@@ -140,17 +140,14 @@ test.each([
   // The ship crosses the date line, so a day repeats.
   ["2026-05-13", "2026-05-13", "2026-05-12", ["2026-05-12"]],
   ["2026-05-15", "2026-05-13", "2026-05-12", []],
-])(
-  "when %s is selected, and the ship's date changes from %s to %s, selects %j",
-  (selectedDate, former, today, expected) => {
-    const { emitted, setState } = createEpicTestStore(epics);
-    for (const shipTime of [`${former}T23:59Z`, `${today}T00:00Z`, `${today}T00:01Z`]) {
-      setState((state) => ({
-        ...state,
-        app: { ...state.app, itinerary: { ...state.app.itinerary, selectedDate } },
-        ship: { ...state.ship, time: { shipTimeMillis: Date.parse(shipTime), shipTimeZoneOffset: 0 } },
-      }));
-    }
-    expect(emitted.map(([, action]) => (action as ReturnType<typeof setSelectedDate>).date)).toEqual(expected);
-  },
-);
+])("with %s selected, a date change from %s to %s selects %j", (selectedDate, previousDate, today, expected) => {
+  const { emitted, setState } = createEpicTestStore(epics);
+  for (const shipTime of [`${previousDate}T23:59Z`, `${today}T00:00Z`, `${today}T00:01Z`]) {
+    setState((state) => ({
+      ...state,
+      app: { ...state.app, itinerary: { ...state.app.itinerary, selectedDate } },
+      ship: { ...state.ship, time: { shipTimeMillis: Date.parse(shipTime), shipTimeZoneOffset: 0 } },
+    }));
+  }
+  expect(emitted.map(([, action]) => (action as ReturnType<typeof setSelectedDate>).date)).toEqual(expected);
+});

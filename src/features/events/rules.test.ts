@@ -3,7 +3,7 @@ import { parseIsoUtc } from "#core/time";
 import type { HoursEntry, OpeningHours } from "#state/types/content";
 import { compareHoursEntries, compareVenueCategories } from "#ui/planner/venueHoursOrder";
 import { toActivityChips } from "./activityChips";
-import { getVoyageDateRange } from "./eventsWindow";
+import { getVoyageDateRange } from "./eventsDateRange";
 import { compareOpeningHoursRecords } from "./openingHours";
 
 const record = (id: string, data: object) => ({ id, data, name: id, path: "", root: "", type: "" });

@@ -43,9 +43,9 @@ import {
 } from "./booking/bookingRules";
 import { hasConflictingExcursion } from "./booking/hasConflictingExcursion";
 import { toExcursionCartItems } from "./booking/toExcursionCartItems";
-import { hasBookableDeparture } from "./catalogue/bookable";
+import { hasBookableDeparture } from "./catalogue/bookableDepartures";
 import { sortCatalogue } from "./catalogue/catalogueRules";
-import { findBoldClasses } from "./details/boldClasses";
+import { findBoldClasses } from "./details/findBoldClasses";
 import { epics } from "./epics";
 import { allCruiseShorex, images, reservations, shorexImagesActions } from "./reducers";
 import { selectBookedDepartureIds, selectExcursionForRoute, selectShorexImage } from "./selectors";
@@ -111,18 +111,18 @@ test.each([
 
 const ticket = (type: string) =>
   makeReservationPending({ reservationTicket: { id: "T", type, status: "PENDING" } as ReservationTicket });
-const asked = reservations(undefined, startShorexReservation({ departureID: 5 }));
-const pending = reservations(asked, ticket("EXCURSIONS"));
+const requested = reservations(undefined, startShorexReservation({ departureID: 5 }));
+const pending = reservations(requested, ticket("EXCURSIONS"));
 const none = reservations(undefined, { type: "" });
-test.each<[string, typeof asked, Action, object | null]>([
+test.each<[string, typeof requested, Action, object | null]>([
   [
     "confirmed when the ship confirms it immediately",
-    asked,
+    requested,
     shorexReservationSuccessOnship({}),
     { departureID: 5, pending: false, success: true },
   ],
-  ["pending when the response is a ticket", asked, ticket("EXCURSIONS"), { departureID: 5, pending: true }],
-  ["unchanged when the ticket is for a restaurant", asked, ticket("DINING"), { departureID: 5 }],
+  ["pending when the response is a ticket", requested, ticket("EXCURSIONS"), { departureID: 5, pending: true }],
+  ["unchanged when the ticket is for a restaurant", requested, ticket("DINING"), { departureID: 5 }],
   [
     "confirmed when the ship confirms it later",
     pending,
@@ -370,21 +370,18 @@ test.each([
   ["the excursions of one day", ashore, onBoard, refreshShorexByDate({ date: TEN }), undefined],
   ["the excursions of the whole voyage", ashore, onBoard, getPreCruiseExcursionsAction(), undefined],
   ["the ship's excursions of one day", onBoard, ashore, refreshShorexByDate({ date: TEN }), undefined],
-])(
-  "ignores a late response with %s after the guest has boarded or left the ship",
-  (_, before, after, action, error) => {
-    const answer = new Subject<TourResponse[]>();
-    const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson: () => answer });
-    setState(before);
-    dispatch(action);
-    setState(after);
-    if (error) answer.error(error);
-    else answer.next([newTour]);
-    const types = emitted.map(([, { type }]) => type);
-    expect(types).not.toContain(refreshShorexByDateSuccess.type);
-    expect(types).not.toContain(refreshShorexSuccess.type);
-  },
-);
+])("ignores late responses with %s after the guest has boarded or left the ship", (_, before, after, action, error) => {
+  const response = new Subject<TourResponse[]>();
+  const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson: () => response });
+  setState(before);
+  dispatch(action);
+  setState(after);
+  if (error) response.error(error);
+  else response.next([newTour]);
+  const types = emitted.map(([, { type }]) => type);
+  expect(types).not.toContain(refreshShorexByDateSuccess.type);
+  expect(types).not.toContain(refreshShorexSuccess.type);
+});
 
 test("keeps waiting for a day's excursions when a request for a date range ends", () => {
   const getJson = (path: string) => (path.includes("fromDate") ? of([]) : NEVER);
@@ -399,15 +396,15 @@ test("keeps waiting for a day's excursions when a request for a date range ends"
 const REFRESH = throttledScheduleRefresh.type;
 const IN_FORM = formActions.stopSubmit.type;
 const IN_TOAST = openErrorToastMessage.type;
-const refused = throwError(() => ({ status: 409, data: { secondaryStatusCode: "11100" } }));
+const rejected = throwError(() => ({ status: 409, data: { secondaryStatusCode: "11100" } }));
 const lost = throwError(() => ({ message: "Failed to fetch" }));
 test.each([
   ["opens the confirmation page", "/shorex/5/book", of({ lastTransactionId: 1 }), ["/shorex/5/confirm"]],
   ["doesn't navigate a guest who has left the form", "/dining", of({ lastTransactionId: 1 }), []],
   // The schedule is reloaded, because another member of the party may have made the booking.
-  ["shows a rejection in the form", "/shorex/5/book", refused, [IN_FORM, REFRESH]],
+  ["shows a rejection in the form", "/shorex/5/book", rejected, [IN_FORM, REFRESH]],
   // The form may already show another tour, so the error appears as a toast.
-  ["shows a rejection as a toast if the guest has left the form", "/shorex/6/book", refused, [IN_TOAST, REFRESH]],
+  ["shows a rejection as a toast if the guest has left the form", "/shorex/6/book", rejected, [IN_TOAST, REFRESH]],
   [
     "finds the booking in the schedule if the response was lost",
     "/shorex/5/book",
@@ -430,11 +427,11 @@ test.each([
     [IN_FORM, REFRESH],
     ["1"],
   ],
-])("requests an excursion booking and %s", (_, pathname, answer, expected, ...looks: string[][]) => {
-  const answers$ = new Subject();
-  const postJson = () => answers$.pipe(mergeMap(() => answer));
+])("requests an excursion booking and %s", (_, pathname, response, expected, ...usersPerCheck: string[][]) => {
+  const trigger$ = new Subject();
+  const postJson = () => trigger$.pipe(mergeMap(() => response));
   const getJson = () => {
-    const bookedUsers = looks.length > 1 ? looks.shift() : looks[0];
+    const bookedUsers = usersPerCheck.length > 1 ? usersPerCheck.shift() : usersPerCheck[0];
     return of([{ schedule: [{ type: "SHOREX", data: [{ idTourDprt: "5", bookedUsers }] }] }]);
   };
   const { dispatch, emitted, setState } = createEpicTestStore(epics, { postJson, getJson });
@@ -444,7 +441,7 @@ test.each([
   const selectedGuests = [1, 2].map((userId) => ({ userId, weight: null }));
   dispatch(startShorexReservation({ departureID: 5, selectedGuests }));
   goTo(pathname);
-  answers$.next(null);
+  trigger$.next(null);
   vi.advanceTimersByTime(10_000);
   const paths = emitted.flatMap(([, { type, payload }]: [number, Action & { payload?: { args?: [string] } }]) =>
     type === REFRESH || type === IN_FORM || type === IN_TOAST ? type : (payload?.args?.[0] ?? []),
@@ -466,38 +463,35 @@ test("marks an excursion as booked when the guest has booked it ashore", () => {
 test.each([
   ["after a lost response", lost, 5, [1, 2], true],
   ["after a retry without a connection", throwError(() => ({ message: "No Network" })), 5, [1, 2], true],
-  ["after a rejection", refused, 5, [1, 2], false],
+  ["after a rejection", rejected, 5, [1, 2], false],
   ["after a confirmation", of({ lastTransactionId: 1 }), 5, [1, 2], false],
   ["after a response with a ticket", of({ id: "T", type: "EXCURSIONS" }), 5, [1, 2], false],
   ["with fewer guests", lost, 5, [1], false],
   ["for another departure", lost, 6, [1, 2], false],
-])(
-  "checks whether a repeated excursion booking keeps its transaction id: %s",
-  (_, answer, departureID, guests, isSame) => {
-    const reduce = (state: RootState, action: Action) => ({
-      ...state,
-      app: {
-        ...state.app,
-        shorex: { ...state.app.shorex, reservations: reservations(state.app.shorex.reservations, action) },
-      },
-    });
-    const { dispatch, getState } = createEpicTestStore(
-      epics,
-      { postJson: () => answer, getJson: () => of([]) },
-      reduce,
-    );
-    const ask = (departure: number, ids: number[]) => ({
-      departureID: departure,
-      selectedGuests: ids.map((userId) => ({ userId, weight: null })),
-    });
-    const transactionId = getTransactionId(getState(), ask(5, [1, 2]));
-    dispatch(startShorexReservation({ ...ask(5, [1, 2]), transactionId }));
-    vi.advanceTimersByTime(10_000);
-    dispatch(startShorexReservation({ ...ask(7, [1, 2]), transactionId: "of another tour" }));
-    vi.advanceTimersByTime(10_000);
-    expect(getTransactionId(getState(), ask(departureID, guests)) === transactionId).toBe(isSame);
-  },
-);
+])("checks whether a repeated booking keeps its transaction id: %s", (_, response, departureID, guests, isSame) => {
+  const reduce = (state: RootState, action: Action) => ({
+    ...state,
+    app: {
+      ...state.app,
+      shorex: { ...state.app.shorex, reservations: reservations(state.app.shorex.reservations, action) },
+    },
+  });
+  const { dispatch, getState } = createEpicTestStore(
+    epics,
+    { postJson: () => response, getJson: () => of([]) },
+    reduce,
+  );
+  const createRequest = (departure: number, ids: number[]) => ({
+    departureID: departure,
+    selectedGuests: ids.map((userId) => ({ userId, weight: null })),
+  });
+  const transactionId = getTransactionId(getState(), createRequest(5, [1, 2]));
+  dispatch(startShorexReservation({ ...createRequest(5, [1, 2]), transactionId }));
+  vi.advanceTimersByTime(10_000);
+  dispatch(startShorexReservation({ ...createRequest(7, [1, 2]), transactionId: "of another tour" }));
+  vi.advanceTimersByTime(10_000);
+  expect(getTransactionId(getState(), createRequest(departureID, guests)) === transactionId).toBe(isSame);
+});
 
 test("shows the reason when the ship rejects a pending excursion booking", () => {
   const reduce = (state: RootState, action: Action) => ({
@@ -516,23 +510,20 @@ test.each([
   ["another guest has booked the boat for the whole party", "CLOUD", "2", ["5"]],
   ["only another guest has booked it", "CLOUD", "2", [], tour("B", at(5, TEN, "11:00"))],
   ["the booking is pending, and the device is on the ship's network", "SHIP", "1", []],
-] as const)(
-  "checks whether an excursion is booked: %s",
-  (_, network, guest, expected, offered: TourResponse = boat) => {
-    const { emitted, dispatch, setState } = createEpicTestStore(epics, {
-      postJson: () => of({ id: "T", type: "EXCURSIONS" }),
-    });
-    setState(signedIn({ principal: "1" }, "CLOUD"));
-    dispatch(startShorexReservation({ departureID: 5, selectedGuests: [{ userId: Number(guest), weight: null }] }));
-    const pending = emitted.map(([, action]) => action).find(makeReservationPending.match);
-    const state = signedIn(
-      { principal: "1" },
-      network,
-    )(withCatalogue(allCruiseShorex({}, refreshShorexSuccess([offered]))));
-    const tickets = pending ? [pending.reservationTicket] : [];
-    expect(selectBookedDepartureIds({ ...state, account: { ...state.account, tickets } })).toEqual(expected);
-  },
-);
+] as const)("checks whether a departure is booked: %s", (_, network, guest, expected, offered: TourResponse = boat) => {
+  const { emitted, dispatch, setState } = createEpicTestStore(epics, {
+    postJson: () => of({ id: "T", type: "EXCURSIONS" }),
+  });
+  setState(signedIn({ principal: "1" }, "CLOUD"));
+  dispatch(startShorexReservation({ departureID: 5, selectedGuests: [{ userId: Number(guest), weight: null }] }));
+  const pending = emitted.map(([, action]) => action).find(makeReservationPending.match);
+  const state = signedIn(
+    { principal: "1" },
+    network,
+  )(withCatalogue(allCruiseShorex({}, refreshShorexSuccess([offered]))));
+  const tickets = pending ? [pending.reservationTicket] : [];
+  expect(selectBookedDepartureIds({ ...state, account: { ...state.account, tickets } })).toEqual(expected);
+});
 
 test("keeps the same excursion day selected when past days are removed from the list", () => {
   const on = (date: string, selectedIndex: number) => (state: RootState) => ({
@@ -585,12 +576,12 @@ test.each([
   ["response with a picture", of({ results: [picture("A")] }), "A.svg"],
   ["response without a picture", of({ results: [] }), null],
   ["failed request", throwError(() => ({ message: "No Network" })), null],
-])("stores the URL of a tour's picture, or null if it has none: %s", (_, answer, expected) => {
+])("stores the URL of a tour's picture, or null if it has none: %s", (_, response, expected) => {
   const reduce = (state: RootState, action: Action) => ({
     ...state,
     app: { ...state.app, shorex: { ...state.app.shorex, images: images(state.app.shorex.images, action) } },
   });
-  const dependencies = { anchorSearch: () => "search", getContentJson: () => answer };
+  const dependencies = { anchorSearch: () => "search", getContentJson: () => response };
   const { dispatch, getState } = createEpicTestStore(epics, dependencies as never, reduce);
   dispatch(shorexImagesActions.fetchShorexImageUrls({ tourIds: ["A"] }));
   expect(getState().app.shorex.images.sources.A).toBe(expected);

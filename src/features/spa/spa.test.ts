@@ -10,7 +10,7 @@ import { populateSpas } from "./actions";
 import { calls } from "./api";
 import { type BookableSlot, buildSpaDaySlots, type RouteTreatment, type SpaBookingDay } from "./booking/daySlots";
 import { canOpenNextWeek, findConflictingTreatment, findSelectedSlot, splitIntoWeeks } from "./booking/slotChoice";
-import { parsePrice } from "./catalogue/price";
+import { parsePrice } from "./catalogue/parsePrice";
 import { spaActions, spaReducer } from "./reducers";
 
 const day = (date: string, times: { allAboard?: string; departure?: string } = {}) => {
@@ -211,8 +211,8 @@ const week = (startDate: string, endDate: string, force?: boolean) =>
   spaActions.getPreCruiseSpaTreatmentAvailability({ treatmentId: "1", shipCodeSF: "QP", startDate, endDate, force });
 
 test("ignores available spa times that arrive after the booking page was closed", () => {
-  const answers = [new Subject<object[]>(), new Subject<object[]>()];
-  const getJson = vi.fn(() => answers[getJson.mock.calls.length - 1] ?? NEVER);
+  const responses = [new Subject<object[]>(), new Subject<object[]>()];
+  const getJson = vi.fn(() => responses[getJson.mock.calls.length - 1] ?? NEVER);
   const { dispatch, emitted } = createEpicTestStore(calls, { getJson } as never);
   dispatch(week("20260508", "20260501"));
   dispatch(week("soon", "20260507"));
@@ -221,11 +221,11 @@ test("ignores available spa times that arrive after the booking page was closed"
   dispatch(week("20260501", "20260507"));
   dispatch(week("20260508", "20260510"));
   expect(getJson).toHaveBeenCalledTimes(2);
-  answers[0]?.next([]);
+  responses[0]?.next([]);
   const successes = () =>
     emitted.filter(([, { type }]) => type === spaActions.getPreCruiseSpaTreatmentAvailabilitySuccess.type);
   expect(successes()).toHaveLength(1);
   dispatch(spaActions.clearTreatmentAvailability());
-  answers[1]?.next([]);
+  responses[1]?.next([]);
   expect(successes()).toHaveLength(1);
 });

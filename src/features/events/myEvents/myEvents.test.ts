@@ -173,19 +173,19 @@ test("updates an event's status after a ticket, a rejection or a sign-out", asyn
   expect(ticketed.statusOf("x")).toEqual({ isLoading: false, status: "PENDING", eventAction: "ADD" });
   expect(ticketed.mine()).toEqual([]);
 
-  const refused = drive({ post: () => new Error("full") });
-  refused.dispatch(add("x"));
+  const rejected = drive({ post: () => new Error("full") });
+  rejected.dispatch(add("x"));
   await pass(600);
-  expect(refused.statusOf("x")).toMatchObject({ isLoading: false, isError: true, status: "DEFAULT" });
-  expect(refused.emitted(/issue/)).toHaveLength(1);
+  expect(rejected.statusOf("x")).toMatchObject({ isLoading: false, isError: true, status: "DEFAULT" });
+  expect(rejected.emitted(/issue/)).toHaveLength(1);
 
-  const left = drive();
-  left.dispatch(add("x"));
-  left.dispatch(logout());
+  const signedOut = drive();
+  signedOut.dispatch(add("x"));
+  signedOut.dispatch(logout());
   await pass(600);
-  expect(left.mine()).toEqual([]);
-  expect(left.statusOf("x")?.isLoading).toBe(false);
-  expect(left.waiting()).toEqual([]);
+  expect(signedOut.mine()).toEqual([]);
+  expect(signedOut.statusOf("x")?.isLoading).toBe(false);
+  expect(signedOut.waiting()).toEqual([]);
 });
 
 test("removes events from the server after two seconds, unless the guest taps undo", async () => {
@@ -251,12 +251,12 @@ test.each<[string, Situation, (string | undefined)[], RegExp, number]>([
   ["fails if the old entry can't be removed", { remove: () => new Error() }, ["x"], /problem updating/, 1],
   ["leaves no entry if the new one can't be added", { post: () => new Error() }, [], /problem updating/, 2],
   ["is pending if the response is a ticket", { post: () => ({ id: "T", status: "PENDING" }) }, [], /PENDING/, 2],
-])("updating a saved event that the ship has changed %s", async (_name, situation, mine, told, count) => {
+])("updating a saved event that the ship has changed %s", async (_name, situation, mine, message, count) => {
   const driven = drive({ ...situation, saved: ["x"] });
   driven.dispatch(updateUserEvent(entry("x")));
   await pass(1500);
   expect(driven.mine()).toEqual(mine);
-  expect(driven.emitted(told)).toHaveLength(1);
+  expect(driven.emitted(message)).toHaveLength(1);
   expect(driven.requests.filter((request) => request.includes("/myEvent"))).toHaveLength(count);
   expect(driven.waiting()).toEqual([]);
 });
@@ -338,17 +338,14 @@ test.each([
   ["already removed", 404, true, [], 0],
   ["added again", 404, false, ["x"], 0],
   ["not changed", 500, false, ["x"], 1],
-])(
-  "handles the failed removal of an event that another device has %s (status %s)",
-  async (_, status, isGone, mine, told) => {
-    const remove = () => Object.assign(new Error(), { status });
-    const driven = drive({ saved: ["x"], remove, isAnswerLost: isGone });
-    driven.dispatch(removeUserEvent(entry("x")));
-    await pass(2000);
-    expect(driven.mine()).toEqual(mine);
-    expect(driven.emitted(/problem/)).toHaveLength(told);
-  },
-);
+])("handles a failed removal when another device has %s the event: %s", async (_, status, isGone, mine, errors) => {
+  const remove = () => Object.assign(new Error(), { status });
+  const driven = drive({ saved: ["x"], remove, isAnswerLost: isGone });
+  driven.dispatch(removeUserEvent(entry("x")));
+  await pass(2000);
+  expect(driven.mine()).toEqual(mine);
+  expect(driven.emitted(/problem/)).toHaveLength(errors);
+});
 
 test("reloads the schedule after event seats were reserved or cancelled, on any network", async () => {
   const { dispatch, requests, emitted, setState } = drive({ network: "CLOUD" });
@@ -380,9 +377,9 @@ test("reloads the schedule after event seats were reserved or cancelled, on any 
 test.each([
   ["rejected by the server", Object.assign(new Error(), { status: 409 }), 1],
   ["successful with a lost response", new Error(), 0],
-])("shows an error only if the cancellation of event seats has failed: %s", async (_name, answer, told) => {
+])("shows an error only if the cancellation of event seats has failed: %s", async (_name, answer, errors) => {
   const { dispatch, emitted } = drive({ remove: () => answer });
   dispatch(cancelXDiningEvent({ bookingId: "B" }));
   await pass(1200);
-  expect(emitted(/problem removing/)).toHaveLength(told);
+  expect(emitted(/problem removing/)).toHaveLength(errors);
 });

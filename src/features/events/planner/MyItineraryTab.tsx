@@ -90,7 +90,7 @@ interface EntriesProps {
  * List of itinerary items. It is memoised because a day can have hundreds of items, and a tap must not
  * render all of them again.
  */
-const Entries = memo(function Entries({ items, onOptions }: EntriesProps) {
+const ItineraryItems = memo(function Entries({ items, onOptions }: EntriesProps) {
   const renderItem = (item: PlannerItem) => (
     <EventActivityCard
       // The id isn't unique, because two guests may have booked the same excursion separately.
@@ -151,7 +151,7 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
               <H5 component="h2" margin="0">
                 {formatMessage(appMessages.plannedActivities)}
               </H5>
-              <Entries items={remainingItems} onOptions={openOptions} />
+              <ItineraryItems items={remainingItems} onOptions={openOptions} />
             </>
           ) : (
             <NothingPlannedMessage />
@@ -173,7 +173,7 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
           <H5 component="h2" margin="0">
             {formatMessage(appMessages.pastActivities)}
           </H5>
-          <Entries items={past} />
+          <ItineraryItems items={past} />
           {!myPastEvents.length && <NothingPlannedMessage />}
         </PlannerCard>
       )}

@@ -4,10 +4,10 @@ import { type RefObject, useEffect, useState } from "react";
 const SCROLL_THRESHOLD_PX = 10;
 
 /** Whether the guest last scrolled down, not up. Always false at the top of the page. */
-export function useIsScrollingDown(inside: RefObject<HTMLElement | null>) {
+export function useIsScrollingDown(elementRef: RefObject<HTMLElement | null>) {
   const [isScrolledDown, setIsScrolledDown] = useState(false);
   useEffect(() => {
-    const scrollContainer = inside.current?.closest("#scroll-container");
+    const scrollContainer = elementRef.current?.closest("#scroll-container");
     if (!scrollContainer) return;
     let lastScrollTop = scrollContainer.scrollTop;
     const handleScroll = () => {
@@ -20,6 +20,6 @@ export function useIsScrollingDown(inside: RefObject<HTMLElement | null>) {
     };
     scrollContainer.addEventListener("scroll", handleScroll, { passive: true });
     return () => scrollContainer.removeEventListener("scroll", handleScroll);
-  }, [inside]);
+  }, [elementRef]);
   return isScrolledDown;
 }

@@ -26,8 +26,8 @@ import {
   selectHasShorexForSelectedDate,
   selectShorexSelectedDate,
 } from "../selectors";
-import { hasBookableDeparture } from "./bookable";
-import { sortCatalogue, uniqueByTour } from "./catalogueRules";
+import { hasBookableDeparture } from "./bookableDepartures";
+import { removeDuplicateTours, sortCatalogue } from "./catalogueRules";
 import { ExcursionCatalogCard } from "./ExcursionCatalogCard";
 import { ExcursionsLoadError } from "./ExcursionsLoadError";
 import { useFetchShorexImages } from "./useFetchShorexImages";
@@ -106,7 +106,7 @@ function useExcursionCatalogue() {
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const hasVoyage = useFeatureState() !== FEATURE_STATES.AUTHENTICATED || isPreCruise;
   return sortCatalogue(
-    uniqueByTour(excursions).map((excursion) => ({
+    removeDuplicateTours(excursions).map((excursion) => ({
       ...excursion,
       bookable: hasVoyage && hasBookableDeparture(excursion, bookedDepartureIds, { today, disembarkDate }),
     })),

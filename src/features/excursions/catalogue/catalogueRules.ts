@@ -19,5 +19,5 @@ export function sortCatalogue<Item extends CatalogueItem>(items: readonly Item[]
 }
 
 /** Returns only the first entry for each tour. */
-export const uniqueByTour = <Item extends { nbrTour: string }>(items: readonly Item[]) =>
+export const removeDuplicateTours = <Item extends { nbrTour: string }>(items: readonly Item[]) =>
   items.filter(({ nbrTour }, index) => items.findIndex((item) => item.nbrTour === nbrTour) === index);

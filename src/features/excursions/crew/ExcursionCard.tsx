@@ -15,7 +15,7 @@ import type { ButtonKind } from "#ui/buttons/buttonKinds";
 import { BaseCard } from "#ui/cards/BaseCard";
 import { withFallbackImgSrc } from "#ui/images/withFallbackImgSrc";
 import { availabilityCount } from "../catalogue/availabilityCount";
-import { isTodayAndDisembarkDate } from "../catalogue/bookable";
+import { isTodayAndDisembarkDate } from "../catalogue/bookableDepartures";
 import type { DatedExcursion } from "../selectors";
 import { ExcursionDetailsBlock } from "./ExcursionDetailsBlock";
 import { mapExcursionDetails } from "./mapExcursionDetails";

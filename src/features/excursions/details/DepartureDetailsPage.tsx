@@ -27,7 +27,7 @@ import { Body1, Body2, H1 } from "#ui/text/Typography";
 import { getShorexByDepartureId } from "../actions";
 import { activityLevelText } from "../activityLevelText";
 import { buildExcursionAnalyticsProduct } from "../buildExcursionAnalyticsProduct";
-import { hasBookableDeparture } from "../catalogue/bookable";
+import { hasBookableDeparture } from "../catalogue/bookableDepartures";
 import { ExcursionsLoadError } from "../catalogue/ExcursionsLoadError";
 import { useFetchShorexImages } from "../catalogue/useFetchShorexImages";
 import { useTrackExcursionBookClick } from "../catalogue/useTrackExcursionBookClick";

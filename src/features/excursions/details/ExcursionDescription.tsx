@@ -2,7 +2,7 @@ import styled from "@emotion/styled";
 import { preventPropForwarding } from "#ui/styles/preventPropForwarding";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { Body1 } from "#ui/text/Typography";
-import { findBoldClasses } from "./boldClasses";
+import { findBoldClasses } from "./findBoldClasses";
 
 /**
  * Description of a tour. The HTML may come from a word processor, so all its styles except for bold text are removed.

@@ -3,7 +3,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { formatPrice } from "#core/money";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
-import { parsePrice } from "./price";
+import { parsePrice } from "./parsePrice";
 
 /** Returns "From $149.00" before the voyage and "$149.00" on board, or undefined if the price isn't a number. */
 export function useTreatmentPriceLabel(price?: string) {
