@@ -117,7 +117,7 @@ function ReservationForm({ event, party }: { event: ReservableEvent; party: read
               isAccessible: false,
               accessibleSeats: 1,
             }}
-            // The party may load after the page has opened.
+            // Reinitialize the form when the party changes, because it may load after the page has opened.
             enableReinitialize
             keepDirtyOnReinitialize
             onSubmit={reserve}

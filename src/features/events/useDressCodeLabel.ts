@@ -16,7 +16,7 @@ const DRESS_CODE_LABELS = {
   [GATSBY]: appMessages.dressCodeGatsbyParty,
 };
 
-/** Returns the name of the evening's dress code on this date. */
+/** Returns the name of the dress code for the evening of this date. */
 export function useDressCodeLabel(isoDate: string) {
   const { formatMessage } = useIntl();
   const day = useSelector((state: RootState) => selectDresscodeForDate(state, isoDate));

@@ -125,7 +125,7 @@ test("uses the same picture for all map tiles that show only sea or only land", 
 });
 
 /** Runs the epics and records each request with the minute in which it was sent, e.g. "0 voyages QP". */
-function drive(state: (first: RootState) => RootState, answer: (path: string) => unknown) {
+function runEpics(state: (first: RootState) => RootState, answer: (path: string) => unknown) {
   const start = Date.now();
   const requests: string[] = [];
   const respond = (path: string) => {
@@ -135,9 +135,9 @@ function drive(state: (first: RootState) => RootState, answer: (path: string) =>
     const reply = answer(path);
     return reply instanceof Error ? throwError(() => reply) : of(reply);
   };
-  const driven = createEpicTestStore(epics, { getJson: respond, getContentJson: respond, anchorSearch });
-  driven.setState(state);
-  return { ...driven, requests };
+  const run = createEpicTestStore(epics, { getJson: respond, getContentJson: respond, anchorSearch });
+  run.setState(state);
+  return { ...run, requests };
 }
 
 const onShip = (state: RootState): RootState => ({ ...state, app: { ...state.app, network: "SHIP" } });
@@ -145,7 +145,7 @@ const pass = (minutes: number) => vi.advanceTimersByTimeAsync(minutes * 60_000);
 
 test("updates the fleet map every 30 minutes, or every minute after a failure", async () => {
   let reply: unknown = {};
-  const { dispatch, requests } = drive(onShip, () => reply);
+  const { dispatch, requests } = runEpics(onShip, () => reply);
   const minutes = () => requests.splice(0).map((request) => Number.parseInt(request, 10));
   dispatch(startRefreshMapPolling());
   await pass(61);
@@ -167,7 +167,7 @@ test("updates the fleet map every 30 minutes, or every minute after a failure", 
 
 test("loads a ship's voyages, and then the details of the latest voyage that has started", async () => {
   const begins = ["2026-05-01", "2026-02-01", "2025-02-01"];
-  const { dispatch, requests } = drive(onShip, (path) => ({
+  const { dispatch, requests } = runEpics(onShip, (path) => ({
     results: path.includes("t=voyages&")
       ? begins.map((dateStart) => ({ id: dateStart.slice(0, 7), data: { dateStart } }))
       : [{ data: { positions: [] } }],

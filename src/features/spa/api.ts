@@ -78,8 +78,8 @@ const getPreCruiseSpaTreatmentsEpic = runEpicPerKey(
 );
 
 /**
- * Loads the times when a treatment is available in one week. A request for the next week doesn't cancel this one,
- * because the guest may return to this week.
+ * Loads the times when a treatment is available in one week. A request for another week doesn't cancel it, because the
+ * guest may come back to this week.
  */
 const getPreCruiseSpaTreatmentAvailabilityEpic = runEpicPerKey(
   createApiEpic({

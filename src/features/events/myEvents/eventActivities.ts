@@ -11,7 +11,7 @@ type EventActivityAction = keyof typeof EVENT_ACTIVITY_ACTIONS;
 
 /**
  * Statuses of an event. DEFAULT: the guest can add it. OPTIONS: it is in the itinerary and has options. PENDING: the
- * app waits for a response.
+ * app is waiting for a response.
  */
 const EVENT_ACTIVITY_STATUSES = { DEFAULT: "DEFAULT", OPTIONS: "OPTIONS", PENDING: "PENDING" } as const;
 

@@ -34,7 +34,7 @@ beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 
-interface Situation {
+interface Scenario {
   network?: NetworkState;
   shipTime?: string;
   /** Returns the response to a request that adds an event. An `Error` makes the request fail. */
@@ -55,7 +55,7 @@ const entry = (id: string) => ({ id: `my-${id}`, event: { id }, startTime: "2026
  * Runs the epics with a fake server, for a guest on board. The guest's schedule entry for the event "x" has the id
  * "my-x".
  */
-function drive({ network = "SHIP", shipTime = "2026-05-12T17:59Z", saved = [], users, ...server }: Situation = {}) {
+function runEpics({ network = "SHIP", shipTime = "2026-05-12T17:59Z", saved = [], users, ...server }: Scenario = {}) {
   const start = Date.now();
   const requests: string[] = [];
   const signals: (AbortSignal | undefined)[] = [];
@@ -86,7 +86,7 @@ function drive({ network = "SHIP", shipTime = "2026-05-12T17:59Z", saved = [], u
   };
   const answerGet = (_: string, path: string) =>
     path.includes("schedule") ? [{ schedule: [{ type: "EVENT", data: entries }] }] : [];
-  const driven = createEpicTestStore(
+  const run = createEpicTestStore(
     epics,
     {
       getJson: answer("GET", answerGet),
@@ -98,7 +98,7 @@ function drive({ network = "SHIP", shipTime = "2026-05-12T17:59Z", saved = [], u
       return state;
     },
   );
-  driven.setState((first) => ({
+  run.setState((first) => ({
     ...first,
     account: {
       ...first.account,
@@ -109,11 +109,11 @@ function drive({ network = "SHIP", shipTime = "2026-05-12T17:59Z", saved = [], u
     ship: { ...first.ship, code: "QP", time: { shipTimeMillis: Date.parse(shipTime), shipTimeZoneOffset: 0 } },
   }));
   const emitted = (pattern: RegExp) =>
-    driven.emitted
+    run.emitted
       .map(([, action]) => ("message" in action ? String(action.message) : action.type))
       .filter((text) => pattern.test(text));
   return {
-    ...driven,
+    ...run,
     requests,
     signals,
     emitted,
@@ -130,7 +130,7 @@ test.each([
   ["2026-05-12T17:59Z", "fromDate=20260512&toDate=20260512"],
   ["2026-05-31T18:00Z", "fromDate=20260531&toDate=20260601"],
 ])("at %s, requests events with %s no more than once in five minutes", async (shipTime, query) => {
-  const { dispatch, requests } = drive({ shipTime });
+  const { dispatch, requests } = runEpics({ shipTime });
   for (const force of [false, false, true]) {
     dispatch(startRefreshAllEvents({ force }));
     await pass(1000);
@@ -139,7 +139,7 @@ test.each([
 });
 
 test("ignores repeated taps while an event is being added to the itinerary", async () => {
-  const { dispatch, requests, mine, emitted, statusOf } = drive();
+  const { dispatch, requests, mine, emitted, statusOf } = runEpics();
   for (const id of ["x", "x", "y"]) dispatch(add(id));
   expect(statusOf("x")).toMatchObject({ isLoading: true, eventAction: "ADD" });
   await pass(600);
@@ -150,7 +150,7 @@ test("ignores repeated taps while an event is being added to the itinerary", asy
 });
 
 test("shows an error when the guest adds two events at the same time in the planner", async () => {
-  const { dispatch, requests, emitted } = drive();
+  const { dispatch, requests, emitted } = runEpics();
   dispatch(addEventToItinerary("x"));
   dispatch(addEventToItinerary("y"));
   await pass(600);
@@ -159,27 +159,27 @@ test("shows an error when the guest adds two events at the same time in the plan
 });
 
 test("shows an error when adding an event fails, even if a companion has saved this event", async () => {
-  const { dispatch, emitted } = drive({ saved: ["x"], users: ["8"], post: () => new Error() });
+  const { dispatch, emitted } = runEpics({ saved: ["x"], users: ["8"], post: () => new Error() });
   dispatch(add("x"));
   await pass(2000);
   expect(emitted(/itinerary|issue/i)).toEqual(["We ran into an issue. Please try again later."]);
 });
 
 test("updates an event's status after a ticket, a rejection or a sign-out", async () => {
-  const ticketed = drive({ post: () => ({ id: "T1", type: "MYEVENTS", status: "PENDING", request: null }) });
+  const ticketed = runEpics({ post: () => ({ id: "T1", type: "MYEVENTS", status: "PENDING", request: null }) });
   ticketed.dispatch(add("x"));
   await pass(600);
   expect(ticketed.tickets()).toMatchObject([{ id: "T1", request: { eventId: "x" } }]);
   expect(ticketed.statusOf("x")).toEqual({ isLoading: false, status: "PENDING", eventAction: "ADD" });
   expect(ticketed.mine()).toEqual([]);
 
-  const rejected = drive({ post: () => new Error("full") });
+  const rejected = runEpics({ post: () => new Error("full") });
   rejected.dispatch(add("x"));
   await pass(600);
   expect(rejected.statusOf("x")).toMatchObject({ isLoading: false, isError: true, status: "DEFAULT" });
   expect(rejected.emitted(/issue/)).toHaveLength(1);
 
-  const signedOut = drive();
+  const signedOut = runEpics();
   signedOut.dispatch(add("x"));
   signedOut.dispatch(logout());
   await pass(600);
@@ -189,7 +189,7 @@ test("updates an event's status after a ticket, a rejection or a sign-out", asyn
 });
 
 test("removes events from the server after two seconds, unless the guest taps undo", async () => {
-  const { dispatch, requests, mine, waiting } = drive({ saved: ["x", "y", "z"] });
+  const { dispatch, requests, mine, waiting } = runEpics({ saved: ["x", "y", "z"] });
   for (const id of ["x", "x", "y", "z"]) dispatch(removeEventSoon(entry(id)));
   await pass(1000);
   dispatch(undoEventRemoval(entry("y")));
@@ -200,7 +200,7 @@ test("removes events from the server after two seconds, unless the guest taps un
 });
 
 test("adds an event again when the guest undoes a removal that was already sent", async () => {
-  const { dispatch, requests, mine, statusOf } = drive({ saved: ["x"] });
+  const { dispatch, requests, mine, statusOf } = runEpics({ saved: ["x"] });
   dispatch(removeEventSoon(entry("x")));
   await pass(2100);
   dispatch(undoEventRemoval(entry("x")));
@@ -212,7 +212,7 @@ test("adds an event again when the guest undoes a removal that was already sent"
 });
 
 test("adds an event again after an undo if the schedule no longer contains the event", async () => {
-  const { dispatch, requests, mine } = drive({ saved: ["x"] });
+  const { dispatch, requests, mine } = runEpics({ saved: ["x"] });
   dispatch(removeEventSoon(entry("x")));
   dispatch(removeUserEvent(entry("x")));
   await pass(1000);
@@ -223,7 +223,7 @@ test("adds an event again after an undo if the schedule no longer contains the e
 });
 
 test("sends the pending removal of an event when the app moves to the background", async () => {
-  const { dispatch, requests } = drive({ saved: ["x"] });
+  const { dispatch, requests } = runEpics({ saved: ["x"] });
   dispatch(removeEventSoon(entry("x")));
   await pass(500);
   dispatch(appPause());
@@ -232,14 +232,14 @@ test("sends the pending removal of an event when the app moves to the background
 });
 
 test("cancels the pending removal of an event when the guest signs out", async () => {
-  const { dispatch, requests, waiting } = drive({ saved: ["x"] });
+  const { dispatch, requests, waiting } = runEpics({ saved: ["x"] });
   dispatch(removeEventSoon(entry("x")));
   dispatch(logout());
   await pass(10000);
   expect([requests, waiting()]).toEqual([[], []]);
 });
 
-test.each<[string, Situation, (string | undefined)[], RegExp, number]>([
+test.each<[string, Scenario, (string | undefined)[], RegExp, number]>([
   ["replaces the old entry", {}, ["x"], /updated your Itinerary/, 2],
   [
     "replaces the old entry, even if both responses are lost",
@@ -251,18 +251,18 @@ test.each<[string, Situation, (string | undefined)[], RegExp, number]>([
   ["fails if the old entry can't be removed", { remove: () => new Error() }, ["x"], /problem updating/, 1],
   ["leaves no entry if the new one can't be added", { post: () => new Error() }, [], /problem updating/, 2],
   ["is pending if the response is a ticket", { post: () => ({ id: "T", status: "PENDING" }) }, [], /PENDING/, 2],
-])("updating a saved event that the ship has changed %s", async (_name, situation, mine, message, count) => {
-  const driven = drive({ ...situation, saved: ["x"] });
-  driven.dispatch(updateUserEvent(entry("x")));
+])("updating a saved event that the ship has changed %s", async (_name, scenario, mine, message, count) => {
+  const run = runEpics({ ...scenario, saved: ["x"] });
+  run.dispatch(updateUserEvent(entry("x")));
   await pass(1500);
-  expect(driven.mine()).toEqual(mine);
-  expect(driven.emitted(message)).toHaveLength(1);
-  expect(driven.requests.filter((request) => request.includes("/myEvent"))).toHaveLength(count);
-  expect(driven.waiting()).toEqual([]);
+  expect(run.mine()).toEqual(mine);
+  expect(run.emitted(message)).toHaveLength(1);
+  expect(run.requests.filter((request) => request.includes("/myEvent"))).toHaveLength(count);
+  expect(run.waiting()).toEqual([]);
 });
 
 test.each([100, 600])("aborts the update of a saved event when the guest signs out after %i ms", async (ms) => {
-  const { dispatch, signals, waiting } = drive({ saved: ["x"] });
+  const { dispatch, signals, waiting } = runEpics({ saved: ["x"] });
   dispatch(updateUserEvent(entry("x")));
   await pass(ms);
   expect(signals.at(-1)?.aborted).toBe(false);
@@ -271,7 +271,7 @@ test.each([100, 600])("aborts the update of a saved event when the guest signs o
   expect(waiting()).toEqual([]);
 });
 
-test.each<[string, Situation, Action[], mine: string[], count: number]>([
+test.each<[string, Scenario, Action[], mine: string[], count: number]>([
   [
     "added while the schedule is loading stays in the schedule",
     { answerMs: 100 },
@@ -308,23 +308,23 @@ test.each<[string, Situation, Action[], mine: string[], count: number]>([
     ["x"],
     2,
   ],
-])("an event %s", async (_name, situation, actions, mine, count) => {
-  const driven = drive(situation);
+])("an event %s", async (_name, scenario, actions, mine, count) => {
+  const run = runEpics(scenario);
   for (const action of actions) {
-    driven.dispatch(action);
-    await pass((situation.answerMs ?? 0) > 1000 ? 6000 : 10);
+    run.dispatch(action);
+    await pass((scenario.answerMs ?? 0) > 1000 ? 6000 : 10);
   }
   await pass(30_000);
-  expect(driven.mine()).toEqual(mine);
-  expect(driven.requests.filter((request) => request.includes("/myEvent"))).toHaveLength(count);
-  expect(driven.waiting()).toEqual([]);
+  expect(run.mine()).toEqual(mine);
+  expect(run.requests.filter((request) => request.includes("/myEvent"))).toHaveLength(count);
+  expect(run.waiting()).toEqual([]);
 });
 
 test.each([
   ["if the guest is still signed in", [], 1],
   ["unless the guest has signed out", [logout()], 0],
 ])("reloads the schedule on the ship's network after a booking, %s", async (_name, then, count) => {
-  const { dispatch, requests, setState } = drive({ network: "CLOUD" });
+  const { dispatch, requests, setState } = runEpics({ network: "CLOUD" });
   dispatch(shorexReservationSuccessOnship({ departureID: "417061" }));
   for (const action of then) dispatch(action);
   await pass(1000);
@@ -340,15 +340,15 @@ test.each([
   ["not changed", 500, false, ["x"], 1],
 ])("handles a failed removal when another device has %s the event: %s", async (_, status, isGone, mine, errors) => {
   const remove = () => Object.assign(new Error(), { status });
-  const driven = drive({ saved: ["x"], remove, isAnswerLost: isGone });
-  driven.dispatch(removeUserEvent(entry("x")));
+  const run = runEpics({ saved: ["x"], remove, isAnswerLost: isGone });
+  run.dispatch(removeUserEvent(entry("x")));
   await pass(2000);
-  expect(driven.mine()).toEqual(mine);
-  expect(driven.emitted(/problem/)).toHaveLength(errors);
+  expect(run.mine()).toEqual(mine);
+  expect(run.emitted(/problem/)).toHaveLength(errors);
 });
 
 test("reloads the schedule after event seats were reserved or cancelled, on any network", async () => {
-  const { dispatch, requests, emitted, setState } = drive({ network: "CLOUD" });
+  const { dispatch, requests, emitted, setState } = runEpics({ network: "CLOUD" });
   const openPage = (pathname: string) =>
     setState((state) => ({ ...state, router: { location: { pathname } } }) as RootState);
   openPage("/events/S/reserve");
@@ -378,7 +378,7 @@ test.each([
   ["rejected by the server", Object.assign(new Error(), { status: 409 }), 1],
   ["successful with a lost response", new Error(), 0],
 ])("shows an error only if the cancellation of event seats has failed: %s", async (_name, answer, errors) => {
-  const { dispatch, emitted } = drive({ remove: () => answer });
+  const { dispatch, emitted } = runEpics({ remove: () => answer });
   dispatch(cancelXDiningEvent({ bookingId: "B" }));
   await pass(1200);
   expect(emitted(/problem removing/)).toHaveLength(errors);

@@ -38,7 +38,7 @@ interface Props {
 
 const { EVENT, SPA } = SCHEDULE_ITEM_TYPES;
 
-/** Makes amounts of money in a title bold, e.g. "$25". */
+/** Makes prices in a title bold, e.g. "$25". */
 const wrapAmountsInBold = (title = "") => title.replace(/\$\d+([.,]\d{1,9})*/g, "<b>$&</b>");
 
 /**

@@ -80,7 +80,7 @@ function DelayedUpdatesBanner({ items }: { items: readonly Reservation[] }) {
 /** Whether the item can be changed in the planner. Items of other types can be changed on their own pages. */
 const hasOptions = ({ type }: PlannerItem) => type === SHOREX || type === EVENT;
 
-interface EntriesProps {
+interface ItineraryItemsProps {
   items: readonly PlannerItem[];
   /** Called when the guest opens an item's options. Undefined for past items, because they have no options. */
   onOptions?: (item: PlannerItem) => void;
@@ -90,7 +90,7 @@ interface EntriesProps {
  * List of itinerary items. It is memoised because a day can have hundreds of items, and a tap must not
  * render all of them again.
  */
-const ItineraryItems = memo(function Entries({ items, onOptions }: EntriesProps) {
+const ItineraryItems = memo(function ItineraryItems({ items, onOptions }: ItineraryItemsProps) {
   const renderItem = (item: PlannerItem) => (
     <EventActivityCard
       // The id isn't unique, because two guests may have booked the same excursion separately.

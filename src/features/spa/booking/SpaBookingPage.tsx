@@ -12,13 +12,13 @@ import { SpaBooking } from "./SpaBooking";
  */
 export function SpaBookingPage() {
   const isPreCruise = useSelector(selectUserIsPreCruise);
-  const isBookingOpenOnBoard = !!useSelector(selectFeatureFlags).OSW_SPA_UI;
+  const canBookOnBoard = !!useSelector(selectFeatureFlags).OSW_SPA_UI;
   const { treatmentID = "" } = useParams();
   const goBack = useGoBack();
-  const isOpen = isPreCruise || isBookingOpenOnBoard;
+  const canBook = isPreCruise || canBookOnBoard;
   useEffect(() => {
-    if (!isOpen) goBack();
-  }, [isOpen, goBack]);
+    if (!canBook) goBack();
+  }, [canBook, goBack]);
   // The key resets the form when the treatment changes or the guest comes on board.
-  return isOpen && <SpaBooking key={`${treatmentID}-${isPreCruise}`} isPreCruise={isPreCruise} />;
+  return canBook && <SpaBooking key={`${treatmentID}-${isPreCruise}`} isPreCruise={isPreCruise} />;
 }
