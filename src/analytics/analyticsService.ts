@@ -5,6 +5,11 @@ import { callWebAnalytics } from "./callWebAnalytics";
 
 type Fields = Record<string, unknown>;
 
+/** Length limits of the analytics service. */
+const MAX_NAME_LENGTH = 40;
+const MAX_VALUE_LENGTH = 100;
+const MAX_USER_PROPERTY_LENGTH = 36;
+
 const hasNativeAnalytics = () => firebasePlugins.isAvailable("analytics");
 
 /** Converts a value to a string, with JSON if it isn't a string yet. Missing values become "null". */
@@ -23,11 +28,11 @@ const NUMERIC_PARAMS: readonly string[] = [ANALYTICS_PARAMS.QUANTITY, ANALYTICS_
 
 /** Reports an event to the analytics service. Shortens names and values to the service's limits. */
 export function logAnalyticsEvent(eventName: string, parameters: Fields = {}) {
-  const name = eventName.slice(0, 40);
+  const name = eventName.slice(0, MAX_NAME_LENGTH);
   const truncatedParameters = Object.fromEntries(
     Object.entries(redactCredentials(parameters)).map(([key, value]) => [
-      key.slice(0, 40),
-      NUMERIC_PARAMS.includes(key) ? value : truncateForAnalytics(value, 100),
+      key.slice(0, MAX_NAME_LENGTH),
+      NUMERIC_PARAMS.includes(key) ? value : truncateForAnalytics(value, MAX_VALUE_LENGTH),
     ]),
   );
   if (hasNativeAnalytics()) firebasePlugins.logEvent(name, truncatedParameters);
@@ -43,7 +48,7 @@ export function logCaughtError(caught: unknown) {
   }
   const fields =
     typeof error === "string"
-      ? { error: error.slice(0, 100) }
+      ? { error: error.slice(0, MAX_VALUE_LENGTH) }
       : Object.fromEntries(Object.entries(error ?? {}).map(([key, value]) => [key, truncateForAnalytics(value)]));
   callWebAnalytics((sdk, analytics) => sdk.logEvent(analytics, "CAUGHT_ERROR", fields));
 }
@@ -77,7 +82,7 @@ export const getMessagingToken = async () =>
 /** Stores the push token in user properties. Splits it into several properties, because their length is limited. */
 export function setMessagingTokenProperties(token?: string | null) {
   if (!hasNativeAnalytics() || !token) return;
-  const pieces = token.match(/.{1,36}/gs) ?? [];
+  const pieces = token.match(new RegExp(`.{1,${MAX_USER_PROPERTY_LENGTH}}`, "gs")) ?? [];
   setAnalyticsUserProperties(
     Object.fromEntries(pieces.map((piece, index) => [`${ANALYTICS_USER_PROPERTIES.FIREBASE_TOKEN}_${index}`, piece])),
   );

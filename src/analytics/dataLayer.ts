@@ -78,7 +78,7 @@ function buildBookingData(booking: AnalyticsContext["booking"]) {
   };
 }
 
-const buildPageViewCruise = (cruise: AnalyticsContext["cruise"]) => ({
+const buildPageViewCruiseData = (cruise: AnalyticsContext["cruise"]) => ({
   departurePort: cruise.embarkPort || null,
   destination: cruise.destination || cruise.itineraryName || null,
   destinationPort: cruise.disembarkPort || null,
@@ -87,7 +87,7 @@ const buildPageViewCruise = (cruise: AnalyticsContext["cruise"]) => ({
   voyageName: cruise.voyageName || null,
 });
 
-const buildEventCruise = (cruise: AnalyticsContext["cruise"]) =>
+const buildEventCruiseData = (cruise: AnalyticsContext["cruise"]) =>
   pickOrNull(
     cruise,
     "voyageId",
@@ -103,10 +103,10 @@ const buildEventCruise = (cruise: AnalyticsContext["cruise"]) =>
     "disembarkPort",
   );
 
-const buildPageViewUser = (context: Partial<AnalyticsContext>) =>
+const buildPageViewUserData = (context: Partial<AnalyticsContext>) =>
   pickOrNull(context, "tollardID", "authState", "userState");
 
-const buildEventUser = ({ tollardID, authState, userState }: Partial<AnalyticsContext>) => ({
+const buildEventUserData = ({ tollardID, authState, userState }: Partial<AnalyticsContext>) => ({
   ...(tollardID && { tollardID: [tollardID].flat() }),
   ...(authState && { authState }),
   ...(userState && { userState }),
@@ -117,13 +117,13 @@ function buildContextData(context: Partial<AnalyticsContext>, isPageView: boolea
   const { includeBookingInfo = true, includeCruiseInfo = true } = options;
   const { includeUserInfo = true, includeStateroomInfo = true } = options;
   const booking = includeBookingInfo && context.booking && buildBookingData(context.booking);
-  const buildCruiseData = isPageView ? buildPageViewCruise : buildEventCruise;
+  const buildCruiseData = isPageView ? buildPageViewCruiseData : buildEventCruiseData;
   const cruise = includeCruiseInfo && context.cruise && buildCruiseData(context.cruise);
   const stateroom = !isPageView && includeStateroomInfo && context.stateroom;
   return {
     ...(hasMeaningfulValues(booking) && { booking }),
     ...(hasMeaningfulValues(cruise) && { cruise }),
-    ...(includeUserInfo && { user: isPageView ? buildPageViewUser(context) : buildEventUser(context) }),
+    ...(includeUserInfo && { user: isPageView ? buildPageViewUserData(context) : buildEventUserData(context) }),
     ...(stateroom && { stateroom: pickOrNull(stateroom, "stateroomNumber", "stateroomCategory", "stateroomDeck") }),
   };
 }

@@ -103,9 +103,12 @@ export function adobeTrackError(
   const send = () => adobePushEvent(event, context, { featureFlags });
   const key = [message ?? "", page.name ?? ""].map((text) => text.trim().toLowerCase()).join("|");
 
-  if (type !== "product") send();
-  if (type === "client") rememberClientError(key);
-  if (type !== "product" || recentClientErrors.has(key)) return;
+  if (type !== "product") {
+    send();
+    if (type === "client") rememberClientError(key);
+    return;
+  }
+  if (recentClientErrors.has(key)) return;
   setTimeout(() => {
     if (!recentClientErrors.has(key)) send();
   }, PRODUCT_ERROR_DELAY_MS);

@@ -78,11 +78,11 @@ function toIsoDateString(text: NullableString) {
 const getPortName = (day?: ItineraryDay) => (day && !day.atSea ? day.portDescription || day.dayDescription : null);
 
 function formatCruiseDuration(booking: Booking, pass?: BoardingPass, checkin?: CheckinRecord) {
-  const dates = parseDateUtc(booking.disembarkationDate).diff(parseDateUtc(booking.sailDate), "days").days;
+  const daysBetweenDates = parseDateUtc(booking.disembarkationDate).diff(parseDateUtc(booking.sailDate), "days").days;
   const days = [
     Number.parseInt(pass?.numberCruiseNights ?? "", 10),
     Number.parseInt(`${checkin?.tripDays}`, 10),
-    Math.round(dates),
+    Math.round(daysBetweenDates),
   ].find((count) => count > 0);
   return days ? `${days} ${days === 1 ? "day" : "days"}` : null;
 }
