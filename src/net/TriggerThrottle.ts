@@ -1,0 +1,16 @@
+import type { Action } from "@reduxjs/toolkit";
+import type { MonoTypeOperatorFunction, Observable } from "rxjs";
+
+/** Limits how often the triggers of one call send a request. */
+export interface TriggerThrottle<Trigger> {
+  /** Operator that drops each trigger that comes too soon after another one. */
+  dropEarlyTriggers: MonoTypeOperatorFunction<Trigger>;
+  /** Must be called at each step of a request, because a failed or cancelled request may be repeated immediately. */
+  trackRequest(event: "started" | "responded" | "failed" | "cancelled", path: string): void;
+}
+
+export interface TriggerThrottleContext<Trigger> {
+  action$: Observable<Action>;
+  getPath(trigger: Trigger): string;
+  isOffline(): boolean;
+}

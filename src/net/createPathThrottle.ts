@@ -1,0 +1,77 @@
+import { filter, ignoreElements, merge, tap } from "rxjs";
+import { clearsFetchedData } from "./clearsFetchedData";
+import type { TriggerThrottle, TriggerThrottleContext } from "./TriggerThrottle";
+
+interface PathThrottleOptions {
+  throttleMs: number;
+  /** Whether a request for another path ends the throttle of the previous path. */
+  lastPathOnly: boolean;
+}
+
+interface ThrottledTrigger {
+  force?: boolean;
+  /** Replaces `throttleMs` for this trigger. */
+  delay?: number;
+  payload?: unknown;
+}
+
+const isForcedRequest = ({ force, payload }: ThrottledTrigger) =>
+  force || (payload as { force?: boolean } | undefined)?.force;
+
+/** Throttles each path separately, from the time of its last request or response. */
+export function createPathThrottle<Trigger extends ThrottledTrigger>(
+  { throttleMs, lastPathOnly }: PathThrottleOptions,
+  { action$, getPath }: TriggerThrottleContext<Trigger>,
+): TriggerThrottle<Trigger> {
+  const lastRequestTimes = new Map<string, number>();
+  let pathRequestedInTick: string | undefined;
+
+  const wasRequestedRecently = (path: string, { delay }: Trigger) => {
+    const lastTime = lastRequestTimes.get(path);
+    // If the device's clock was set back, the difference is negative. `Math.abs` keeps it from blocking the path.
+    return lastTime !== undefined && Math.abs(Date.now() - lastTime) < (delay || throttleMs);
+  };
+
+  const mayRequest = (path: string, trigger: Trigger) => {
+    if (path === pathRequestedInTick) return false;
+    if (isForcedRequest(trigger)) return true;
+    // Several triggers in one tick send a single request, unless a forced one needs the data of another path.
+    return pathRequestedInTick === undefined && !wasRequestedRecently(path, trigger);
+  };
+
+  const rememberPathInTick = (path: string) => {
+    pathRequestedInTick = path;
+    setTimeout(() => {
+      pathRequestedInTick = undefined;
+    });
+  };
+
+  const forgetClearedData$ = action$.pipe(
+    filter(clearsFetchedData),
+    tap(() => {
+      lastRequestTimes.clear();
+      pathRequestedInTick = undefined;
+    }),
+    ignoreElements(),
+  );
+
+  return {
+    dropEarlyTriggers(trigger$) {
+      const dueTrigger$ = trigger$.pipe(
+        filter((trigger) => {
+          const path = getPath(trigger);
+          const isDue = mayRequest(path, trigger);
+          if (isDue) rememberPathInTick(path);
+          return isDue;
+        }),
+      );
+      // `forgetClearedData$` comes first, because `logoutComplete` clears data and also triggers calls.
+      return merge(forgetClearedData$, dueTrigger$);
+    },
+    trackRequest(event, path) {
+      if (event === "started" && lastPathOnly) lastRequestTimes.clear();
+      if (event === "started" || event === "responded") lastRequestTimes.set(path, Date.now());
+      else lastRequestTimes.delete(path);
+    },
+  };
+}
