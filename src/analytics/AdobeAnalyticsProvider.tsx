@@ -10,7 +10,7 @@ const CONTEXT_FIELDS = ["tollardID", "authState", "userState", "cruise", "stater
 
 /**
  * Creates an object whose fields always return the current data from the store. The object itself never changes, so
- * components don't render again when the data change.
+ * components don't render again when the data changes.
  */
 function createLiveContext(store: Store<RootState>) {
   const context = {} as AnalyticsContext;

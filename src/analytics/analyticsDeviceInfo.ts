@@ -1,7 +1,7 @@
 import { deviceDetect } from "#core/deviceDetect";
 import { bridgeCore, isNativePlatform } from "#native/bridge";
 
-/** Returns the device's model from the user agent. On Android, it follows the version, e.g. "Android 14; Pixel 8)". */
+/** Returns the device's model from the user agent, e.g. "Pixel 8" from "Android 14; Pixel 8)". */
 const getDeviceModel = (userAgent: string) =>
   /iPhone|iPad|iPod/.exec(userAgent)?.[0] ?? /Android [^;)]+; ([^;)]+?)(?: Build|[;)])/.exec(userAgent)?.[1];
 
@@ -23,7 +23,7 @@ type AnalyticsDeviceInfo = ReturnType<typeof readDeviceInfo>;
 
 let deviceInfo: AnalyticsDeviceInfo | undefined;
 
-/** Returns data about the device. They are cached, because they can't change while the page is open. */
+/** Returns data about the device. The result is cached, because it can't change while the page is open. */
 export function getAnalyticsDeviceInfo() {
   deviceInfo ??= readDeviceInfo();
   return deviceInfo;

@@ -12,7 +12,7 @@ const MAX_USER_PROPERTY_LENGTH = 36;
 
 const hasNativeAnalytics = () => firebasePlugins.isAvailable("analytics");
 
-/** Converts a value to a string, with JSON if it isn't a string yet. Missing values become "null". */
+/** Returns strings unchanged and converts other values to JSON. Missing values become "null". */
 function toAnalyticsString(value: unknown) {
   if (typeof value === "string") return value;
   try {
@@ -39,7 +39,7 @@ export function logAnalyticsEvent(eventName: string, parameters: Fields = {}) {
   else callWebAnalytics((sdk, analytics) => sdk.logEvent(analytics, name, truncatedParameters));
 }
 
-/** Reports an error that the app has caught. On a phone, it is sent as a crash report, in a browser as an event. */
+/** Reports an error that the app has caught: as a crash report on a phone, and as an event in a browser. */
 export function logCaughtError(caught: unknown) {
   const [error] = redactCredentials([caught]);
   if (firebasePlugins.isAvailable("crashlytics")) {
@@ -79,7 +79,7 @@ export function setAnalyticsUserProperties(properties: Fields) {
 export const getMessagingToken = async () =>
   firebasePlugins.isAvailable("messaging") ? firebasePlugins.getToken() : null;
 
-/** Stores the push token in user properties. Splits it into several properties, because their length is limited. */
+/** Stores the push token in user properties. Splits the token, because the length of a property is limited. */
 export function setMessagingTokenProperties(token?: string | null) {
   if (!hasNativeAnalytics() || !token) return;
   const pieces = token.match(new RegExp(`.{1,${MAX_USER_PROPERTY_LENGTH}}`, "gs")) ?? [];

@@ -19,7 +19,7 @@ type DiningItem = DiningCartItem &
   Partial<Record<"restaurantCode" | "restaurantKey" | "serviceDateTime" | "reservationDate", string>>;
 type SpaItem = SpaCartItem & { discount?: string };
 
-/** Counts the guests of an item. A single guest may be an object instead of a list. */
+/** Counts an item's guests. Some servers send a single guest as an object instead of a list. */
 const countGuests = (guests: unknown) => (guests ? [guests].flat().length : 0);
 
 function formatDayLabel(day?: string | number) {
@@ -84,8 +84,7 @@ function buildSpaProduct(state: RootState, item: SpaItem): AnalyticsProduct {
 }
 
 /**
- * Returns the report data about an item in the cart. Returns undefined if it isn't an excursion, a dinner or a spa
- * treatment.
+ * Returns a cart item as a product for the reports, or undefined if it isn't an excursion, a dinner or a spa treatment.
  */
 export function buildCartItemProduct(state: RootState, { type, id }: CartItemRef): AnalyticsProduct | undefined {
   const { guestExcursionItems, guestDiningItems, guestSpaItems } = selectCartDetails(state);

@@ -14,7 +14,7 @@ import {
 import { adobeTrackError, extractErrorCode } from "./errorEvents";
 
 const flags = { ADOBE_ANALYTICS: true };
-/** Returns the content of the data layer: the names of pages and other events. */
+/** Returns the names of the viewed pages and other events in the data layer. */
 const layer = () => window.adobeDataLayer?.map(({ event, page }) => (page as { name?: string })?.name ?? event);
 const last = () => (window.adobeDataLayer?.at(-1) ?? {}) as Record<string, Record<string, unknown>>;
 
@@ -36,7 +36,7 @@ test.each([
   ["/venues/12/order/confirmation", "order-now:confirmation", "order-now", "confirmation"],
   ["/chat/conversation/42", "chat:conversation:42", "other", null],
   ["/Dining/", "Dining:", "other", null],
-])("the path %s belongs to the page %s", (path, name, section, subsection) => {
+])("reports the path %s as the page %s", (path, name, section, subsection) => {
   expect(getAnalyticsPageInfo(path, { day: 3 })).toMatchObject({ name: `tidewell:${name}`, section, subsection });
 });
 
@@ -45,7 +45,7 @@ test("builds a component's name from the page and the label", () => {
   expect(buildComponentName(null, "More")).toBe("more");
 });
 
-test("a page view clears the data layer, but keeps the link click that led to it", () => {
+test("a page view clears the data layer except for the link click that led to it", () => {
   const view = (name: string, url: string) => adobeTrackPageView(name, url, {}, null, flags);
   view("a", "/a");
   adobeTrackButtonClick("b", null, null, {}, null, flags);
@@ -61,7 +61,7 @@ test("a page view clears the data layer, but keeps the link click that led to it
   expect(layer()).toEqual(["c"]);
 });
 
-test("sends nothing without the ADOBE_ANALYTICS flag", () => {
+test("sends no analytics events without the ADOBE_ANALYTICS flag", () => {
   for (const featureFlags of [null, {}, { ADOBE_ANALYTICS: false }] as (FeatureFlags | null)[]) {
     adobeTrackButtonClick("b", null, null, {}, null, featureFlags);
     adobeTrackPageView("a", null, {}, null, featureFlags);
@@ -74,7 +74,7 @@ test.each([
   [{ productType: "shorex", numberOfGuests: 0 }, {}, { products: { productType: "EXCURSION", numberOfGuest: 0 } }],
   [{ productType: "spa" }, { cartItemType: "EXCURSION" }, { products: { productType: "SPA" } }],
   [{ productType: "wine", price: 20 }, { shelf: 3 }, { product: { price: 20, quantity: 1, shelf: 3 } }],
-])("chooses the fields of the add-to-cart event for %o", (product, extra, event) => {
+])("chooses the fields of the add-to-cart event by product type: %o", (product, extra, event) => {
   adobeTrackAddToCart(product, extra, null, flags);
   expect(last()).toMatchObject(event);
 });
@@ -92,7 +92,7 @@ test("sends a product's page view after the normal page view of the same navigat
   });
 });
 
-test("reports the text of a form error, whether it is a string, a message or an error", () => {
+test("reports the message of a form error", () => {
   const messageOf = (error: unknown) => {
     adobeTrackFormError("LOGIN", undefined, error, null, {}, null, flags);
     return last().form?.errorMessage;
@@ -102,7 +102,7 @@ test("reports the text of a form error, whether it is a string, a message or an 
   expect(messageOf("")).toBeUndefined();
 });
 
-test("pushes the guest's data again only if they changed or the data layer was cleared", () => {
+test("doesn't push the same guest data to the data layer twice", () => {
   const options = { fidelioId: "7", featureFlags: flags };
   adobeSetUser({ AGE: 40, GENDER: "F" }, options);
   adobeSetUser({ GENDER: "F", AGE: 40 }, options);
@@ -118,7 +118,7 @@ test.each([
   [{ status: 500, data: { secondaryStatusCode: "1003" } }, "1003"],
   [{ error: { status: 500 } }, "500"],
   [{ code: 0, status: 0 }, null],
-])("extracts the code of the error %o: %s", (error, code) => {
+])("extracts an error code from %o: %s", (error, code) => {
   expect(extractErrorCode(error)).toBe(code);
 });
 
@@ -146,7 +146,7 @@ test("skips a product error if a client error with the same message is reported"
   expect(errors).toEqual(["client a ", "product B", "product A"]);
 });
 
-test("derives the type of an error from its status", () => {
+test("derives an error's type from its HTTP status", () => {
   const typeOf = (status?: number) => {
     window.__adobeLastPageViewName = null;
     adobeTrackError(null, { status, message: `${status}` }, null, null, "p", {}, null, flags);

@@ -13,7 +13,7 @@ interface DataLayer extends Array<Fields> {
 
 declare global {
   interface Window {
-    /** List of events for the tag manager. The page creates it before the tag manager loads. */
+    /** List of events for the tag manager. The page creates the list before the tag manager loads. */
     adobeDataLayer?: DataLayer;
     /** Name of the last page view. Null after any other event. */
     __adobeLastPageViewName?: string | null;
@@ -128,7 +128,7 @@ function buildContextData(context: Partial<AnalyticsContext>, isPageView: boolea
   };
 }
 
-/** Whether the page view was caused by the link click that is in the data layer. */
+/** Whether the page was opened by the link click that is in the data layer. */
 function belongsToLinkClick({ name, url }: NonNullable<DataLayerEvent["page"]> = {}) {
   const linkUrl = window.__adobePreserveLinkClickForUrl;
   if (!linkUrl) return false;
@@ -186,7 +186,7 @@ interface UserOptions {
   featureFlags?: FeatureFlags | null;
 }
 
-/** Adds data about the guest to the data layer, unless they were already pushed. */
+/** Adds data about the guest to the data layer, unless the same data was already pushed. */
 export function adobeSetUser(fields: Fields, { fidelioId, featureFlags }: UserOptions) {
   const dataLayer = window.adobeDataLayer;
   if (!isAdobeAnalyticsEnabled(featureFlags) || !dataLayer) return;

@@ -103,7 +103,9 @@ export const adobeTrackFaqExpand = (id: string | number, question?: NullableStri
 export const adobeTrackVovodivsError = (type: string, message?: NullableString, ...where: TrackingArguments) =>
   track("vovodivs-error", "error", { type, ...omitEmpty({ message }) }, ...where);
 
-/** Returns the text of a string, a message or an error, shortened to the length limit of the reports. */
+/**
+ * Returns the text of an error, which may be a string, a catalogue message or an `Error`. Shortens it for the reports.
+ */
 function getErrorMessage(error: unknown) {
   const { defaultMessage, message } = Object(error) as Fields;
   return String(defaultMessage ?? message ?? error ?? "").slice(0, 200);
@@ -149,7 +151,10 @@ export function adobeTrackCrewAppreciationCompletion(
   track("crewappreciation:confirmation", "crewappreciation", fields, ...where);
 }
 
-/** URL of the page that confirms a dining reservation. Its page view must not remove the events of the reservation. */
+/**
+ * Matches the URLs of pages that confirm a dining reservation. Their page view must not remove the reservation's events
+ * from the data layer.
+ */
 const DINING_CONFIRMATION_URL_PATTERN = /^(\w+:\/\/[^/]*)?\/(dining|diningAndDrinks)\/([^/?#]+\/)?confirm([?#]|$)/;
 
 /** `skipDataLayerReset` only has an effect on the pages that confirm a dining reservation. */
@@ -175,8 +180,8 @@ interface LinkClickExtra extends Fields {
 }
 
 /**
- * With `resetDataLayer`, the previous events are removed from the data layer. The page view of `linkUrl` that follows
- * keeps the link click there.
+ * Reports a click on a link. With `resetDataLayer`, this first removes the previous events from the data layer. When
+ * the page at `linkUrl` then opens, its page view keeps the link click there.
  */
 export function adobeTrackLinkClick(
   linkName: string,
@@ -209,7 +214,7 @@ export function adobeTrackLinkClick(
   adobeTrackEvent("link clicked", data, { metadata, featureFlags });
 }
 
-/** Returns the time, the place and the number of guests. */
+/** Returns when and where a reservation takes place, its discount and the number of guests. */
 const getReservationFields = ({ day, discount, numberOfGuest, numberOfGuests, port, time }: AnalyticsProduct) => ({
   day: day || null,
   discount: discount || "",
@@ -283,8 +288,8 @@ export const adobeTrackRemoveFromCart = (product: AnalyticsProduct, extra?: Fiel
 const productLabels: Record<string, string> = { shorex: "shore excursion", "order-now": "order now" };
 
 /**
- * Reports the page view of a product. It is sent after the normal page view of the same navigation, and keeps that in
- * the data layer.
+ * Reports that a product's page was opened. This second page view is sent after the normal one for the same navigation,
+ * and keeps the normal one in the data layer.
  */
 export function adobeTrackProductDetailView(
   product: AnalyticsProduct,

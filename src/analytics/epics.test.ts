@@ -27,7 +27,7 @@ const failedCall = {
   },
 };
 
-test("reports one failed call per five seconds to the monitor, without secrets", () => {
+test("sends at most one error report in five seconds to the monitoring service", () => {
   const postJsonAem = vi.fn((_path: string, _options?: object) => of({}));
   const logged = vi.spyOn(console, "error").mockReturnValue();
   const { dispatch } = createEpicTestStore(errorMonitorEpic, { postJsonAem });
@@ -48,7 +48,7 @@ test("reports one failed call per five seconds to the monitor, without secrets",
   expect(logged).toHaveBeenCalledOnce();
 });
 
-test("reports a failed call together with the previous actions", () => {
+test("reports a failed server call together with the previous actions", () => {
   const logEvent = vi.fn();
   const { dispatch, setState } = createEpicTestStore(epics, { logEvent, postJsonAem: () => of({}) });
   const actionLog = ["A", "START_WAITING_FOR", "B", "DONE_WAITING_FOR", "C"];
@@ -78,7 +78,7 @@ test("reports a dining reservation as a purchase for all its guests", () => {
   );
 });
 
-test("reports the request for a table before the ship confirms it", () => {
+test("reports a request for a table before the ship confirms the reservation", () => {
   window.adobeDataLayer = [];
   const { dispatch, setState } = createEpicTestStore(epics);
   const lastReservationSubmission = { restaurantCode: "5104", restaurantKey: "GRILL" };
@@ -98,7 +98,7 @@ test("reports the request for a table before the ship confirms it", () => {
   ]);
 });
 
-test("reports a failed sign-in as an error, and whether it followed a password reset", () => {
+test("reports whether a failed sign-in followed a password reset", () => {
   window.adobeDataLayer = [];
   const { dispatch, setState } = createEpicTestStore(epics);
   setState((state) => ({ ...state, app: { ...state.app, featureFlags: { ADOBE_ANALYTICS: true } } }));

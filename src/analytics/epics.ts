@@ -36,7 +36,7 @@ const forwardToReportsEpic: AppEpic = (action$, state$, dependencies) => {
     tap((action) => {
       const forwarded = { action, state: state$.value };
       hasStarted ||= appStart.match(action);
-      // A guest may already act before `appStart`. Forward those actions after it, because it reports the first page.
+      // `appStart` reports the first page, so forward it before any earlier actions.
       if (!hasStarted) {
         actionsBeforeStart.push(forwarded);
         return;

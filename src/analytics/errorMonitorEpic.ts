@@ -54,7 +54,8 @@ function createErrorReport(failure: unknown, state: RootState) {
 }
 
 /**
- * Reports failed calls to the operator's monitoring service, except its own ones, which could cause an endless loop.
+ * Reports failed calls to the operator's monitoring service. Skips failures of this call itself, which could cause an
+ * endless loop.
  */
 export const errorMonitorEpic = createApiEpic({
   name: EPIC_NAME,

@@ -7,7 +7,7 @@ import type { PartyMember } from "#state/types/account";
 import type { SpaTreatment } from "#state/types/excursions";
 import type { AnalyticsProduct } from "./dataLayerEvents";
 
-/** Names of ports for which neither the content service nor the itinerary has one. */
+/** Port names to use if neither the content service nor the itinerary contains one. */
 const PORT_NAMES_BY_CODE: Record<string, string> = {
   AUA: "Oranjestad, Aruba",
   BON: "Kralendijk, Bonaire",
@@ -102,7 +102,7 @@ export function describeCruiseDay(state: RootState, date?: DateTime | null) {
   };
 }
 
-/** Whether the date has a time. Midnight means that no time is known. */
+/** Whether the date includes a time. Midnight means that the time is unknown. */
 const hasTimeOfDay = (date: DateTime | null): date is DateTime => !!date && !date.equals(date.startOf("day"));
 
 interface DiningDetails {

@@ -22,7 +22,7 @@ beforeEach(() => {
   window.adobeDataLayer = [];
 });
 
-test("reports current data without rendering the screen again", () => {
+test("reports the guest's current data without rendering the screen again", () => {
   const reducer = (state: RootState = initialState, action: { type: string; state?: RootState }) =>
     action.state ?? state;
   const store = configureStore({ reducer });
@@ -48,7 +48,7 @@ test("reports current data without rendering the screen again", () => {
   ]);
 });
 
-test("a screen without a store works, but reports nothing", () => {
+test("sends no reports from a screen without a store", () => {
   const warn = vi.spyOn(console, "warn").mockReturnValue();
   expect(render(<Screen onDraw={({ trackButtonClick }) => trackButtonClick("Book")} />).container.textContent).toBe(
     "Book",

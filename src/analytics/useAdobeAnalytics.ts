@@ -16,8 +16,8 @@ type BoundTrackers = { metadata: AnalyticsContext | null } & {
 };
 
 /**
- * Creates each function when it is first accessed. A list of all functions isn't available yet, because it is in the
- * reports' chunk.
+ * Returns an object that creates each tracking function when it is first accessed. The list of all functions isn't
+ * available yet, because it is in the reports' chunk.
  */
 function createTrackers(metadata: AnalyticsContext | null, readFlags: () => FeatureFlags) {
   const createdTrackers: Partial<Record<keyof Trackers, (...own: never[]) => void>> = {};

@@ -29,13 +29,13 @@ const state = (account: object, cruise = {}): RootState => ({
   device: { ...initialState.device, dayStart: Date.UTC(2026, 2, 1) },
 });
 
-test("the context contains no voyage data without a booking", () => {
+test("leaves the voyage data in reports empty if the guest has no booking", () => {
   const { cruise, booking } = selectAnalyticsContext(state({}));
   expect(new Set(Object.values(cruise))).toEqual(new Set([null]));
   expect(booking).toMatchObject({ fareType: null, numberOfPassengers: "0", bookingNumber: null });
 });
 
-test("collects voyage data from the booking, the boarding pass, the check-in and the itinerary", () => {
+test("collects voyage data from the booking, boarding pass, check-in and itinerary", () => {
   const pass = { stateroomNumber: "C210", stateroomCategory: "BA", stateroomDeck: "10", voyageName: "Passage" };
   const itinerary = [
     day("2026-03-09", "SEA", { portDescription: "Seattle" }),
@@ -68,7 +68,7 @@ test("collects voyage data from the booking, the boarding pass, the check-in and
   });
 });
 
-test("parses dates and amounts in different formats", () => {
+test("parses dates and prices in different formats", () => {
   const dates = ["2026-05-03T10:00", "on 2026-05-03 at sea", "May 3, 2026", 0, Number.NaN, "", "soon"];
   expect(dates.map((date) => parseDateTime(date)?.toISODate() ?? null)).toEqual([
     "2026-05-03",
@@ -82,7 +82,7 @@ test("parses dates and amounts in different formats", () => {
   expect(["$1,234.50", "-12.5", 0, "", "abc"].map(parseNumeric)).toEqual([1234.5, -12.5, 0, null, null]);
 });
 
-test("reports the day, port and time of a dinner and a spa treatment", () => {
+test("reports the day, port and time of dinners and spa treatments", () => {
   const voyage = state({}, { itinerary: [day("2026-03-09", "SEA"), day("2026-03-10", "KTN")] });
   const table = { restaurantCode: " ", restaurantKey: "grill", mealPeriod: " Dinner ", numberOfGuests: "2" };
   const at = (time: string) => ({ ...table, serviceDateTime: DateTime.fromISO(`2026-03-10T${time}`, { zone: "utc" }) });
@@ -100,14 +100,14 @@ test("reports the day, port and time of a dinner and a spa treatment", () => {
   ).toMatchObject({ price: 45.5, day: "day 1", time: "9:05 AM", numberOfGuests: null });
 });
 
-test("uses a port's description as its name, unless it is too long", () => {
+test("reports a port's description as its name, unless the description is too long", () => {
   const nameOf = (portDescription: string) =>
     getItineraryDayPortName(initialState, { portDescription, portCode: "SIT" } as never);
   expect(nameOf("<p>Sitka\n Sound</p>")).toBe("Sitka Sound");
   expect(nameOf(`<p>${"long ".repeat(50)}</p>`)).toBe("Sitka, AK, USA");
 });
 
-test("describes an item of the cart with the data in the cart's details", () => {
+test("reports a cart item with the data from the cart's details", () => {
   const item = {
     cartItemId: "7",
     name: "Whales",

@@ -5,7 +5,10 @@ type Reports = typeof import("./reports");
 let reports: Reports | undefined;
 const waitingCallbacks: ((reports: Reports) => void)[] = [];
 
-/** Calls the function once the reports' chunk has loaded, which happens after the first screen. Keeps the order. */
+/**
+ * Calls the function once the reports' chunk has loaded, which happens after the first screen. Functions are called in
+ * the order in which they were passed.
+ */
 export function whenReportsLoaded(callback: (reports: Reports) => void) {
   if (reports) callback(reports);
   else waitingCallbacks.push(callback);

@@ -1,7 +1,7 @@
-/** Values written since the page was loaded. They replace the browser's storage where that is blocked. */
+/** Values written since the page was loaded. They replace the browser's session storage if it is blocked. */
 const writtenValues = new Map<string, string>();
 
-/** Strings that last as long as the browser tab, also across reloads. Each tab has its own. */
+/** Stores strings until the browser tab is closed, even across reloads. Each tab has its own strings. */
 export const SessionStore = {
   /** Returns null if the key was never written. */
   read(key: string): string | null {
@@ -19,7 +19,7 @@ export const SessionStore = {
     try {
       sessionStorage.setItem(key, value);
     } catch {
-      // Without the storage, the value is lost at the next reload.
+      // If session storage is blocked, the value is lost on the next reload.
     }
   },
 };

@@ -1,2 +1,5 @@
-/** Matches URLs outside the app. Without a host, as in "https:///path", browsers would take "path" for the host. */
+/**
+ * Matches URLs outside the app. Doesn't match URLs without a host, e.g. "https:///path", because browsers would use
+ * "path" as the host.
+ */
 export const ABSOLUTE_URL_PATTERN = /^https?:\/\/[^/]/i;

@@ -26,7 +26,7 @@ export function setContentRootsReader(read: () => ContentRoots, isNetworkReachab
 
 type Id = string | null | undefined;
 
-/** A missing id becomes the string "null" or "undefined" if it was inserted into a URL. */
+/** Whether the id can be used. A missing id that was inserted into a URL is now the string "null" or "undefined". */
 const isValidAssetId = (id: Id): id is string => !!id && id !== "null" && id !== "undefined";
 
 /** Returns the URL of a file in the content service. */
@@ -57,7 +57,7 @@ export const withAnchorImage = <Item extends { image?: Image }>(item: Item) => (
 export const shorexCatalogImageUrl = (number: number | string) =>
   encodeURI(`${readContentRoots().contentRoot}/onboard-experience/shorex/catalog/${number}-full.jpg`);
 
-/** Returns one of eight images, always the same one for an excursion. */
+/** Returns the URL of one of eight placeholder images. An excursion always gets the same image. */
 export const shorexFallbackImageUrl = (excursionId: string | number) =>
   shorexCatalogImageUrl((Number(String(excursionId).replace(/\D/g, "")) % 8) + 1);
 

@@ -18,7 +18,9 @@ export function isValidPhoneNumber(value: OptionalString) {
   return hasPhoneNumberFormat(value) && digits >= 7 && digits <= 15;
 }
 
-/** Whether the year is complete. While a guest types "2026", the value "26" means the year 26. */
+/**
+ * Whether the guest has finished typing the year. While they type "2026", the date is first in the year 2, 20 and 202.
+ */
 export const isAfter1900 = (date: DateTime) => date.year > 1900;
 
 /** Whether a travel document's date of issue ("yyyy-MM-dd") is invalid or in the future. */

@@ -6,6 +6,6 @@ test.each([
   [{ status: 500 }, false],
   [{}, false],
   [{ message: "No Network" }, true],
-])("checks whether the error %j proves that the server did nothing: %s", (error, isSure) => {
+])("checks whether the error %j proves that the server made no change: %s", (error, isSure) => {
   expect(isDefiniteFailure({ message: "", ...error })).toBe(isSure);
 });

@@ -13,12 +13,12 @@ export const LOG_CATEGORIES = {
   "APP:TELEMETRY": "app:telemetry",
 } as const;
 
-/** Log categories that are switched on. The diagnostics page changes this list, then reloads the app. */
+/** Log categories that are enabled. The diagnostics page changes this list, then reloads the app. */
 const enabledNamespaces = localStorage.getItem("debug")?.split(",") ?? [];
 
 /**
- * Creates a log function, which removes credentials from the values. If a value takes work to compute, pass a function:
- * it is only called while the log is on.
+ * Creates a log function, which removes credentials from the values. If a value is expensive to compute, pass a
+ * function that returns it. The function is only called if the log category is enabled.
  */
 function createLogger(namespace: string): (message: string, ...values: unknown[]) => void {
   if (!enabledNamespaces.includes(namespace)) return () => {};

@@ -1,11 +1,12 @@
 import { toFiniteNumber } from "./numbers";
 
 /**
- * Rounds half a cent up. The product can be slightly too low, e.g. 16195.499999999998, so round it to 4 decimals first.
+ * Converts an amount to cents and rounds half a cent up. The product can be slightly too low, e.g. 16195.499999999998,
+ * so it is first rounded to 4 decimals.
  */
 const toCents = (amount: number) => Math.round(Number((amount * 100).toFixed(4)));
 
-/** Adds amounts in cents, so that 0.1 and 0.2 make 0.3. A missing amount counts as 0. */
+/** Adds amounts in cents, so that the sum of 0.1 and 0.2 is exactly 0.3. A missing amount counts as 0. */
 export const sumMoney = (...amounts: (number | null | undefined)[]) =>
   amounts.reduce<number>((cents, amount) => cents + toCents(amount ?? 0), 0) / 100;
 

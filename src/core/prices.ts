@@ -21,6 +21,9 @@ export function getExcursionPrice(ageCode: string | undefined, prices: PricesByA
   return { price, isPromoted, finalPrice: isPromoted ? promoPrice : price };
 }
 
-/** Returns the price of a dinner. `freeCovers` are the covers that the guests' packages pay for. */
+/**
+ * Returns the total price of a dinner for `covers` guests. `freeCovers` is the number of meals that their packages pay
+ * for.
+ */
 export const getDinnerTotal = (price: number | null | undefined, covers: number, freeCovers = 0) =>
   multiplyMoney(price, covers - freeCovers);

@@ -50,7 +50,7 @@ test.each([
   expect(redactCredentials<unknown>(value)).toEqual(expected);
 });
 
-test("keeps an error's message and stack, and removes circular references", () => {
+test("keeps the message and stack of an error with circular references", () => {
   const error = Object.assign(new Error("broken"), { token: "abcdef" });
   const record: Record<string, unknown> = { error: Object.assign(error, { error }) };
   record.self = record;

@@ -1,7 +1,10 @@
 import { ACTION_TYPES } from "./actionTypes";
 import { isPlainRecord } from "./isPlainRecord";
 
-/** A field holds a credential if its name contains one of the parts or equals one of the names, in any letter case. */
+/**
+ * A field contains a credential if its name contains one of these parts or equals one of the names below. Upper and
+ * lower case don't matter.
+ */
 const CREDENTIAL_NAME_PARTS = "password|token";
 const CREDENTIAL_NAMES =
   "answer|api-?key|authorization|confirmationresetcode|creditcardinfo|creditcardnumber|mastercardsessionid|owniddata|" +
@@ -14,7 +17,10 @@ const CREDENTIAL_PAIR_PATTERN = new RegExp(
   "gi",
 );
 
-/** Matches URLs that end with a key card's number. With birth date and cabin, that number signs its holder in. */
+/**
+ * Matches URLs that end with a key card's number. With this number, a birth date and a cabin, anyone could sign in as
+ * the guest.
+ */
 const KEY_CARD_URL_PATTERN = /(\/keyCard\/validate\/|\/user\/id\/)[^/?#"\s]+/gi;
 
 /** Whether a field or header with this name holds a password, token, security answer or payment card. */
@@ -44,8 +50,8 @@ function findSecrets(value: unknown, seen = new Set<unknown>()): string[] {
 }
 
 /**
- * Whether a form's change or blur action belongs to a secret field. Its payload is the typed value, `meta.field` the
- * name.
+ * Whether an action belongs to a secret form field. Its payload is then the typed value, and `meta.field` is the
+ * field's name.
  */
 const isCredentialFieldAction = ({ meta }: Record<string, unknown>) =>
   isPlainRecord(meta) && typeof meta.field === "string" && (isCredentialName(meta.field) || /code$/i.test(meta.field));
@@ -99,7 +105,7 @@ export function redactCredentials<Value>(value: Value): Value {
     const isCredentialField = (name: string) =>
       isCredentialName(name) ||
       (name === "payload" && isCredentialFieldAction(record)) ||
-      // These two fields hold the number of a key card.
+      // These two fields contain the number of a key card.
       (name === "key" && "secret" in record) ||
       (name === "code" && record.type === ACTION_TYPES.KEYCARD_SCAN);
     // Keep booleans such as `fromPasswordReset`, which reveal no secret.

@@ -18,9 +18,7 @@ const initialSettings = {
   SOCKET_BASE: "",
   /** Identifies this app to the chat socket. */
   SOCKET_COOKIE: "",
-  /**
-   * URL that never responds. The diagnostics use it in place of a network check's URL, to simulate a missing network.
-   */
+  /** URL that never responds. The diagnostics page uses it for the network checks, to simulate a missing network. */
   UNREACHABLE_URL: "https://unreachable.invalid",
   /**
    * "web" is a browser on board, which can only reach the ship's network. The others check which network is available.

@@ -50,7 +50,8 @@ export const formatFullName = ({ title, firstName, lastName }: PersonName & { ti
   toTitleCase(`${title ? `${title}. ` : ""}${firstName ? `${firstName} ` : ""}${lastName ?? ""}`);
 
 /**
- * Returns a suffix with the guest's age, e.g. " (11)", if others in the party have the same name, like father and son.
+ * Returns the guest's age as a suffix, e.g. " (11)", if someone else in the party has the same name, e.g. a father and
+ * son.
  */
 export function formatAgeIfNameShared<Guest extends PersonName & { age?: number }>(
   guest: Guest,
@@ -79,7 +80,7 @@ export function normalizeLoyaltyText(text: string) {
 
 export const formatUsPhone = (text: string) => text.replace(/^(.{3})(.{3})(.{4})$/s, "($1) $2-$3");
 
-/** Returns a number up to 268435455 that is always the same for a string, e.g. to choose its image. */
+/** Returns a hash between 0 and 268435455, e.g. to always choose the same image for the same string. */
 export function stringHash(text: string) {
   let hash = 0;
   for (let index = 0; index < text.length; index++) hash = ((hash << 5) - hash + text.charCodeAt(index)) | 0;

@@ -1,6 +1,6 @@
 import { DateTime, Settings } from "luxon";
 
-// All texts of the app are in English, so dates must not follow the device's language.
+// The whole app is in English, so dates must not use the device's language.
 Settings.defaultLocale = "en-US";
 
 /**
@@ -12,7 +12,7 @@ export const parseIsoUtc = (text?: string | null) => DateTime.fromISO(text ?? ""
 export const parseDateUtc = (text?: string | null, format = "yyyyMMdd") =>
   DateTime.fromFormat(text ?? "", format, { zone: "utc" });
 
-/** Combines a day with a time of the ship's clock, e.g. "17:30". */
+/** Combines a day with a time in ship time, e.g. "17:30". */
 export const atClockTime = (day: DateTime, time: string) =>
   parseDateUtc(`${day.toISODate()} ${time}`, "yyyy-MM-dd H:mm");
 
@@ -41,7 +41,7 @@ export const isoDateParts = (text?: string | null) =>
     .toISODate()
     ?.split("-") ?? [];
 
-/** Formats a range as "Mar 5–12, 2025". Without `to`, the result is a single day, and without both, it is today. */
+/** Formats a date range as "Mar 5–12, 2025". Without `to`, formats the single day `from`, which defaults to today. */
 export function formatDateRange(
   from: DateTime | string = DateTime.utc(),
   to: DateTime | string | null | undefined = from,

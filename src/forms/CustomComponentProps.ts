@@ -4,7 +4,7 @@ import type { ComponentType } from "react";
 type DistributiveOmit<Props, Names extends PropertyKey> = Props extends unknown ? Omit<Props, Names> : never;
 
 /**
- * Props of a field: the component that renders the field, and all props of that component that the field doesn't pass
+ * Props of a field: `component`, which renders the field, and all props of this component that the field doesn't set
  * itself.
  */
 export type CustomComponentProps<Props, Given extends PropertyKey> = {

@@ -68,7 +68,9 @@ function readInputValue(eventOrValue: unknown) {
   return isFinishedText ? replaceSpecialCharacters(target.value) : target.value;
 }
 
-/** Connects an input component to a field of the surrounding form. Typing renders only this field again. */
+/**
+ * Connects an input component to a field in the surrounding form. When the guest types, only this field renders again.
+ */
 export const Field = memo(function Field({
   name,
   component: Component,
@@ -95,8 +97,8 @@ export const Field = memo(function Field({
       const { values, initial } = store.getState().form[form] ?? emptyForm;
       const previous = getValueAt(values, name);
       const next = normalize && !isComposing(eventOrValue) ? normalize(typed, previous) : typed;
-      // Keyboards also fire "compositionend" if the guest only taps a word. Keep the prefilled value and its errors
-      // then.
+      // Keyboards also fire "compositionend" when the guest only taps a word. In that case, keep the prefilled value
+      // and its errors.
       const isUnedited = next === previous || previous === getValueAt(initial, name);
       if (isUnedited && (eventOrValue as Event | null)?.type === "compositionend") return;
       store.dispatch(formActions.change(form, name, next));

@@ -13,7 +13,9 @@ export interface FieldArrayRenderProps {
 
 type FieldArrayProps<Props> = { name: string } & CustomComponentProps<Props, keyof FieldArrayRenderProps | "name">;
 
-/** List in a form's values. `component` renders a `Field` for each value of each entry. */
+/**
+ * Connects a component to a list in the form's values, e.g. `guests`. The component renders the fields of each entry.
+ */
 export function FieldArray<Props>({ name, component, ...rest }: FieldArrayProps<Props>) {
   const Component = component as ComponentType<FieldArrayRenderProps>;
   const { form, register } = useFormContext();

@@ -1,8 +1,8 @@
 import { createContext, useContext } from "react";
 
 /**
- * Context that a form provides to its fields. It never changes while the form is mounted, so that typing renders only
- * one field.
+ * Context that a form provides to its fields. The context never changes while the form is mounted, so that only one
+ * field renders when the guest types.
  */
 export interface FormContextValue {
   form: string;

@@ -18,8 +18,8 @@ interface FormFieldsProps<Values extends object> {
 }
 
 /**
- * Provides the form's context to its fields and validates the values after each change. Typing renders this component
- * and the changed field. `children` stays the same element, so React skips the other fields.
+ * Provides the form's context to its fields and validates the values after each change. When the guest types, only this
+ * component and the changed field render: `children` stays the same element, so React skips the other fields.
  */
 export function FormFields<Values extends object>({
   form,
@@ -53,7 +53,7 @@ export function FormFields<Values extends object>({
     [form, fieldCounts, asyncValidation],
   );
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: also run when fields change, or a reset clears the errors
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also validate after fields mount or errors are reset
   useLayoutEffect(() => {
     const state = store.getState().form[form];
     const errors = validate?.(values, props) ?? {};
@@ -66,7 +66,10 @@ export function FormFields<Values extends object>({
   return <FormContext value={context}>{children}</FormContext>;
 }
 
-/** Whether the mounted fields and the form as a whole have no errors. Errors of other fields don't count. */
+/**
+ * Whether the form can be submitted: neither its mounted fields nor the form as a whole have errors. Errors of
+ * unmounted fields don't count.
+ */
 export const areFieldsValid = (errors: ErrorsByField, fields: Iterable<string>) =>
   errors._error === undefined &&
   [...fields].every((name) => {
@@ -74,6 +77,8 @@ export const areFieldsValid = (errors: ErrorsByField, fields: Iterable<string>) 
     return error === undefined || isListOfEntryErrors(error);
   });
 
-/** Whether the error of a list only holds its entries' errors. Those count for the fields of the entries. */
+/**
+ * Whether a list's error only contains the errors of its entries. The fields of the entries report those themselves.
+ */
 const isListOfEntryErrors = (error: unknown) =>
   Array.isArray(error) && error.every((entry) => typeof entry !== "string");

@@ -5,7 +5,7 @@ import { selectFormValues } from "./formSelectors";
 import type { ErrorsByField, StateWithForms } from "./formState";
 import { getValueAt } from "./valuePath";
 
-/** `props` are the `props` of `ValidationOptions`. */
+/** `props` is the data from `ValidationOptions.props`. */
 export type ValidateFunction<Values, Result> = (values: Values, props: Record<string, unknown>) => Result;
 
 export interface ValidationOptions<Values extends object> {
@@ -14,7 +14,7 @@ export interface ValidationOptions<Values extends object> {
   asyncValidate?: ValidateFunction<Values, Promise<ErrorsByField>>;
   /** Fields that start `asyncValidate` when they change. */
   asyncChangeFields?: readonly string[];
-  /** Fields that start `asyncValidate` when they lose the focus. */
+  /** Fields that start `asyncValidate` when they lose focus. */
   asyncBlurFields?: readonly string[];
   /** Data that the validators and `onSubmit` receive with the values. */
   props?: Record<string, unknown>;
@@ -45,7 +45,8 @@ export function createAsyncValidation<Values extends object>(
     const { validate, asyncValidate, props = {} } = options.current;
     if (!asyncValidate || !asyncFields.includes(name)) return;
     const values = getValues();
-    // Don't start a check while a submit waits for its own: `asyncValidate` may never resolve the older of two checks.
+    // Don't start a check while a submit is waiting for one: if two checks run, `asyncValidate` may never resolve the
+    // first.
     if (isSubmitting(values)) return;
     const isFieldValid = getValueAt(validate?.(values, props), name) === undefined;
     if (isFieldValid) void runAsyncValidation();
@@ -56,7 +57,7 @@ export function createAsyncValidation<Values extends object>(
     fieldBlurred: (name: string) => validateField(name, options.current.asyncBlurFields),
     /** Whether a submit with these values is waiting for the result of its check. */
     isSubmitting,
-    /** Resolves with the errors, or with undefined if the guest has submitted other values since. */
+    /** Resolves with the errors, or with undefined if the guest has since submitted other values. */
     async validateForSubmit(values: object) {
       submittingValues = values;
       try {

@@ -16,8 +16,8 @@ interface InitializeOptions {
 }
 
 /**
- * Actions on a form, which is given by its name and needn't be on the page. If the store has no such form,
- * `initialize`, `change` and `stopSubmit` create it, and the other actions do nothing.
+ * Actions that change a form's state. `form` is the form's name. The form doesn't have to be on the current page. If it
+ * isn't in the store yet, `initialize`, `change` and `stopSubmit` create it, and the other actions do nothing.
  */
 export const formActions = {
   initialize: createAction("form/initialize", (form: string, values: FormValues, options: InitializeOptions = {}) => ({
@@ -26,12 +26,12 @@ export const formActions = {
   })),
   change: createAction("form/change", prepareFieldAction<unknown>),
   /**
-   * Updates a value after its list was loaded again, e.g. the index of the selected time. Unlike `change`, this keeps
-   * the errors of the last submit, because the guest has changed nothing.
+   * Updates a value that the guest hasn't changed, e.g. the index of the selected time after the list of times was
+   * loaded again. Unlike `change`, this keeps the errors of the last submit.
    */
   follow: createAction("form/follow", prepareFieldAction<unknown>),
   focus: createAction("form/focus", (form: string, field: string) => prepareFieldAction(form, field, undefined)),
-  /** Dispatched when a field loses the focus. The field then counts as touched. */
+  /** Dispatched when a field loses focus. The field then counts as touched. */
   blur: createAction("form/blur", (form: string, field: string) => prepareFieldAction(form, field, undefined)),
   touch: createAction("form/touch", prepareFieldsAction),
   untouch: createAction("form/untouch", prepareFieldsAction),
@@ -50,13 +50,15 @@ export const formActions = {
   /** Stores the form's state under another name, and replaces any form that already has this name. */
   rename: createAction("form/rename", (form: string, name: string) => ({ payload: name, meta: { form } })),
   startSubmit: createAction("form/startSubmit", prepareFormAction),
-  /** Ends a submit. After a failure, `errors` has the errors by field, or under `_error` for the whole form. */
+  /**
+   * Ends a submit. If it failed, `errors` contains the errors by field name. An error of the whole form is in `_error`.
+   */
   stopSubmit: createAction("form/stopSubmit", (form: string, errors?: ErrorsByField) => ({
     payload: errors,
     meta: { form },
   })),
   /**
-   * Dispatched when the form's own validation refuses a submit. The fields then count as touched and show their errors.
+   * Dispatched when the form's own validation rejects a submit. The fields then count as touched and show their errors.
    */
   setSubmitFailed: createAction("form/setSubmitFailed", prepareFieldsAction),
   clearSubmitErrors: createAction("form/clearSubmitErrors", prepareFormAction),

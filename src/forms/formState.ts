@@ -8,14 +8,14 @@ export interface FormState {
   touched: Record<string, true>;
   /** Errors by field name, from the response to the last submit. */
   submitErrors: Record<string, unknown>;
-  /** Error of the last submit that concerns the whole form: an error object, a message of the catalogue or a string. */
+  /** Error of the last submit that applies to the whole form: an error object, a catalogue message or a string. */
   error?: unknown;
   asyncErrors: Record<string, unknown>;
   /** Errors that the form's own validation finds in the current values. */
   syncErrors: ErrorsByField;
   /** Whether the form's own validation finds no error in the mounted fields or the form as a whole. */
   valid: boolean;
-  /** Name of the field that has the focus. */
+  /** Name of the focused field. */
   active?: string;
   submitting: boolean;
 }
@@ -44,5 +44,8 @@ export const emptyForm: FormState = Object.freeze({
   submitting: false,
 });
 
-/** Whether a form has no initial values yet. An epic may set a value or an error before the form opens. */
+/**
+ * Whether a form exists in the store, but has no initial values yet. An epic may set a value or an error before the
+ * form opens.
+ */
 export const isFormUninitialized = (state?: FormState) => state?.initial === emptyForm.initial;

@@ -15,7 +15,7 @@ import { getValueAt, isSameValue, setValueAt } from "./valuePath";
 
 afterEach(cleanup);
 
-describe("field names", () => {
+describe("form field names", () => {
   it.each([
     ["email", { email: "x" }],
     ["after.carrierCode", { after: { carrierCode: "x" } }],
@@ -87,7 +87,7 @@ function openForm(options: Options = {}, before: UnknownAction[] = []) {
 }
 
 describe("useNamedForm", () => {
-  it("submits only if the fields on the page have no errors", async () => {
+  it("submits the form only if its mounted fields have no errors", async () => {
     const onSubmit = vi.fn();
     const validate = ({ name }: Record<string, unknown>) => (name ? {} : { name: "missing" });
     const { store, press } = openForm({ onSubmit, validate, initialValues: { city: "Vell", guests: [{}, {}] } });
@@ -140,7 +140,7 @@ describe("useNamedForm", () => {
     expect(renderedFields).toEqual(["name"]);
   });
 
-  it("validates again when the `props` for the validators change", async () => {
+  it("validates the form again when the `props` for its validators change", async () => {
     const validate = (values: Record<string, unknown>, { limit }: Record<string, unknown>) =>
       String(values.name ?? "").length > Number(limit) ? { name: "too long" } : {};
     const { press } = openForm({ validate });
@@ -151,7 +151,7 @@ describe("useNamedForm", () => {
     expect(screen.queryByText("too long")).toBeNull();
   });
 
-  it("ignores the result of an asynchronous check if the value has changed since", async () => {
+  it("ignores the result of an asynchronous check if the field has changed since", async () => {
     const answers: ((errors: Record<string, unknown>) => void)[] = [];
     const asyncValidate = () => new Promise<Record<string, unknown>>((resolve) => answers.push(resolve));
     const { store } = openForm({ asyncValidate, asyncChangeFields: ["name"] });
@@ -162,7 +162,7 @@ describe("useNamedForm", () => {
     expect(selectIsFormInvalid(store.getState(), "F")).toBe(false);
   });
 
-  it("keeps a submit error until the next change", () => {
+  it("keeps a submit error until the guest changes a field", () => {
     const { store } = openForm();
     const error = { status: 401, data: { secondaryStatusCode: "X" } };
     act(() => void store.dispatch(formActions.stopSubmit("F", { _error: error })));
@@ -174,7 +174,7 @@ describe("useNamedForm", () => {
     expect(selectIsFormUnchanged(store.getState(), "F")).toBe(true);
   });
 
-  it("keeps an error set before the form opened, unless the guest has changed pages since", () => {
+  it("keeps an error that was set just before the form opened", () => {
     const error = formActions.stopSubmit("F", { _error: "refused" });
     const { store } = openForm({ initialValues: { city: "Vell" } }, [error]);
     expect(store.getState().form.F).toMatchObject({ error: "refused", values: { city: "Vell" } });
@@ -182,7 +182,7 @@ describe("useNamedForm", () => {
     expect(openForm({}, [error, { type: LOCATION_CHANGE }]).store.getState().form.F?.error).toBeUndefined();
   });
 
-  it("uses the new initial values when another form of the same name replaces it", async () => {
+  it("uses its own initial values when it replaces a form of the same name", async () => {
     const { store, page, press } = openForm({ initialValues: { city: "Vell" } });
     page.rerender(
       <Provider store={store}>
@@ -205,7 +205,7 @@ describe("useNamedForm", () => {
     expect(selectFormValues(store.getState(), "F")).toEqual({ city: "Tor" });
   });
 
-  it("submits if the validator returns a list of entries without errors", async () => {
+  it("submits the form if the validator returns a list without errors", async () => {
     const onSubmit = vi.fn();
     const validate = () => ({ guests: [undefined, {}] });
     const { press } = openForm({ initialValues: { guests: [{}, {}] }, validate, onSubmit });
@@ -213,14 +213,14 @@ describe("useNamedForm", () => {
     expect(onSubmit).toHaveBeenCalledOnce();
   });
 
-  it("shows missing fields when the guest submits after a reset", async () => {
+  it("shows the errors of empty fields when the guest submits the form after a reset", async () => {
     const { store, press } = openForm({ validate: () => ({ name: "missing" }), props: {} });
     act(() => void store.dispatch(formActions.reset("F")));
     await press("Send");
     expect(screen.getByText("missing")).toBeTruthy();
   });
 
-  it("submits once when the guest clicks twice during an asynchronous check", async () => {
+  it("submits the form once if the guest taps twice during an asynchronous check", async () => {
     const onSubmit = vi.fn();
     let answer = (_errors: Record<string, unknown>) => {};
     const { press } = openForm({ onSubmit, asyncValidate: () => new Promise((resolve) => (answer = resolve)) });
@@ -234,7 +234,7 @@ describe("useNamedForm", () => {
     expect(onSubmit).toHaveBeenCalledOnce();
   });
 
-  it("doesn't submit if the guest leaves the page during an asynchronous check", async () => {
+  it("doesn't submit the form if the guest leaves the page during an asynchronous check", async () => {
     const onSubmit = vi.fn();
     let answer = (_errors: Record<string, unknown>) => {};
     const { page, press } = openForm({ onSubmit, asyncValidate: () => new Promise((resolve) => (answer = resolve)) });
@@ -244,7 +244,7 @@ describe("useNamedForm", () => {
     expect(onSubmit).not.toHaveBeenCalled();
   });
 
-  it("submits even if a field loses the focus or changes during an asynchronous check", async () => {
+  it("submits the form even if a field changes during an asynchronous check", async () => {
     const onSubmit = vi.fn();
     // A new check replaces this function, so that the previous check never resolves.
     let answer = (_errors: Record<string, unknown>) => {};

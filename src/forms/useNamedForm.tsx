@@ -34,7 +34,7 @@ export function useNamedForm<Values extends object>(options: NamedFormOptions<Va
 
   const handleSubmit = async (event?: SyntheticEvent): Promise<ErrorsByField | undefined> => {
     event?.preventDefault();
-    // If the form is in a dialog that another form has opened, the event would submit that form, too.
+    // If the form is in a dialog opened by another form, the event would also submit the other form.
     event?.stopPropagation();
     const { validate, asyncValidate, onSubmit, onSubmitFail, props = noProps } = latestOptions.current;
     const values = selectFormValues(store.getState(), form) as Values;

@@ -11,7 +11,7 @@ interface AppPlugin {
   ): Promise<ListenerHandle> | ListenerHandle;
 }
 
-/** The app's state on the phone. All calls return false if the plugin is missing or fails. */
+/** The native app's launch URL, version and state. All calls return false if the plugin is missing or fails. */
 export const appPlugin = {
   isAvailable: () => !!getPlugin("App"),
 

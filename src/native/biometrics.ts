@@ -14,7 +14,7 @@ type Authenticate = (options: { reason: string; allowDeviceCredential: boolean }
 interface BiometricAuthPlugin {
   checkBiometry(): Promise<BiometryState>;
   authenticate?: Authenticate;
-  /** Does the same as `authenticate`. Some native shells only have this internal method. */
+  /** Does the same as `authenticate`. Some native shells have only this internal method. */
   internalAuthenticate: Authenticate;
 }
 

@@ -75,7 +75,7 @@ export const bridgeCore = {
   isNativePlatform,
   /** Returns "ios", "android" or "web". */
   getPlatform: () => callBridge((bridge) => bridge.getPlatform()),
-  /** Returns the URL by which the web view can load a file of the phone. */
+  /** Returns the URL with which the web view can load a file from the phone. */
   convertFileSrc: (path: string) => callBridge((bridge) => bridge.convertFileSrc(path)),
   addCoreListener: (event: string, listener: (payload: unknown) => void) =>
     callBridge((bridge) => bridge.addListener(event, listener)),

@@ -1,6 +1,6 @@
 import { callPlugin, getPlugin } from "./bridge";
 
-/** Notifications to screen readers, and changes of the phone's accessibility settings. */
+/** Types of screen reader notifications and of changes to the phone's accessibility settings. */
 const DiagnosticAccessibilityType = {
   SCREEN_READER_STATUS_CHANGED: "screenreaderstatuschanged",
   CLOSED_CAPTIONING_STATUS_CHANGED: "closedcaptioningstatuschanged",

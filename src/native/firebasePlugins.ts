@@ -70,7 +70,7 @@ const runFirebaseAction = <Id extends FirebasePluginId>(
 
 const isNonEmptyString = (value: unknown) => typeof value === "string" && value !== "";
 
-/** Logs that a value isn't a string or is empty. Such values aren't passed on, because they crash the plugins. */
+/** Logs an error about an empty or non-string value. Such values crash the plugins, so they aren't passed on. */
 function logInvalidValue(message: string) {
   console.error(message);
   return false;

@@ -1,7 +1,8 @@
 let restoreTimer: ReturnType<typeof setTimeout> | undefined;
 
 /**
- * Hides the page from screen readers for a while, because a window opens on top of it. Another call restarts the timer.
+ * Hides the page from screen readers while another window opens on top of it. Shows the page again after `duration`
+ * milliseconds.
  */
 export function hideRootFromScreenReader(duration = 4000) {
   const root = document.getElementById("root");

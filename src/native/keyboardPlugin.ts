@@ -42,7 +42,7 @@ export const keyboardPlugin = {
     return answer ? answer.mode : null;
   },
 
-  /** Calls `listener` twice: before and after the keyboard moves. */
+  /** Calls `listener` twice: before and after the keyboard opens. */
   addKeyboardShowListener: (listener: () => void) =>
     addKeyboardListeners(["keyboardWillShow", "keyboardDidShow"], listener),
   addKeyboardHideListener: (listener: () => void) =>

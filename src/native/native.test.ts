@@ -70,7 +70,7 @@ test.each<[string, () => unknown, unknown]>([
   ["diagnostics", () => diagnosticPlugin.getSystemFontSize(), false],
   ["clock", () => hourFormatPlugin.is24Hour(), false],
   ["camera", () => cameraPlugin.getPhoto(), null],
-])("returns a fallback value in a browser: %s", async (_name, ask, answer) => {
+])("returns a fallback value in a browser, where the plugin is missing: %s", async (_name, ask, answer) => {
   expect(await ask()).toEqual(answer);
 });
 
@@ -78,7 +78,7 @@ test.each<[string, () => Promise<unknown>, string]>([
   ["biometrics", () => firstValueFrom(biometricsApi.isAvailable()), "biometrics unavailable"],
   ["scanner", () => scanBarcode(), "barcode scanner unavailable"],
   ["brightness", () => setScreenBrightness(1), "brightness settings unavailable"],
-])("rejects in a browser because the plugin is missing: %s", async (_name, ask, message) => {
+])("rejects a call in a browser, where the plugin is missing: %s", async (_name, ask, message) => {
   await expect(ask()).rejects.toThrow(message);
 });
 
@@ -121,7 +121,7 @@ test.each([
   ["a guest who cancels the scan", () => Promise.reject(new Error("the process was cancelled.")), { cancelled: true }],
   ["nothing", () => ({ ScanResult: "" }), { cancelled: true }],
   ["a camera without permission", () => Promise.reject(new Error("no camera access")), CAMERA_PERMISSION_MESSAGE],
-])("checks the result of a barcode scan: %s", async (_name, answer, expected) => {
+])("handles the result of a barcode scan: %s", async (_name, answer, expected) => {
   const phone = simulatePhone("ios");
   phone.answer("CapacitorBarcodeScanner", "scanBarcode", answer);
   expect(await scanBarcode({ hint: "QR_CODE" }).catch((error) => error)).toEqual(expected);
@@ -131,7 +131,7 @@ test.each([
 test.each([
   ["ios", 0.5],
   ["android", -1],
-] as const)("keeps the screen bright until the last barcode closes, then restores it: %s", async (platform, before) => {
+] as const)("restores the screen's brightness after the last barcode closes: %s", async (platform, before) => {
   const phone = simulatePhone(platform);
   const first = renderHook(useMaxBrightness);
   await vi.advanceTimersByTimeAsync(0);
@@ -150,7 +150,7 @@ test.each([
 });
 
 // jsdom's `Blob` can't be read, so the test uses the one of Node.js.
-test.each(["on the phone", "in a browser"])("reads a file that was saved before: %s", async (where) => {
+test.each(["on the phone", "in a browser"])("reads a file that the app has saved %s", async (where) => {
   if (where === "on the phone") simulatePhone("ios");
   const files = createFileStore();
   await files.save("notes.txt", new NodeBlob(["Deck 5, €3"]) as Blob);
@@ -176,7 +176,7 @@ test.each([
   expect(opened.opener).toBe(isOpened ? null : window);
 });
 
-test("protects a secret by fingerprint, and detects changed fingerprints", async () => {
+test("returns a stored secret only after verifying the guest's fingerprint", async () => {
   const phone = simulatePhone("ios");
   const finger = vi.spyOn(window, "confirm").mockReturnValue(true);
   const ask = firstValueFrom;
@@ -192,7 +192,7 @@ test("protects a secret by fingerprint, and detects changed fingerprints", async
   expect(await ask(biometricsApi.didFingerprintDatabaseChange())).toBe(false);
 });
 
-test("stores a secret if the native shell only has the plugins' internal methods", async () => {
+test("stores secrets even if the native shell only has the plugins' internal methods", async () => {
   simulatePhone("android");
   const kept: Record<string, string> = {};
   const internalAuthenticate = vi.fn();
@@ -211,7 +211,7 @@ test("stores a secret if the native shell only has the plugins' internal methods
   expect(internalAuthenticate).toHaveBeenLastCalledWith({ reason: "Sign in", allowDeviceCredential: true });
 });
 
-test("shows a notification at its scheduled time, and reports the tap on it", async () => {
+test("shows a notification at its scheduled time", async () => {
   const phone = simulatePhone("android");
   const plugin = localNotificationsPlugin();
   const tapped = vi.fn();
@@ -245,7 +245,7 @@ test.each([
 describe("openFile", () => {
   const bytes = new Uint8Array([37, 80, 68, 70, 0, 255, 128]);
 
-  test("downloads a document and opens it in Android's viewer", async () => {
+  test("opens a downloaded document in Android's viewer", async () => {
     const phone = simulatePhone("android");
     vi.stubGlobal("fetch", async () => new Response(bytes));
     await openFile("https://example.com/statement");
@@ -277,7 +277,7 @@ test.each([
   [undefined, ["google_maps"], "https://www.google.com/maps/search/?api=1&query=Pier%2091%20%26%2092"],
   ["ios", ["uber", "google_maps", "apple_maps"], "comgooglemaps://?q=Pier%2091%20%26%2092"],
   ["android", ["uber", "google_maps"], "https://www.google.com/maps/search/?api=1&query=Pier%2091%20%26%2092"],
-] as const)("offers the installed apps for directions on %s: %j", async (platform, apps, url) => {
+] as const)("offers only installed apps for directions on %s: %j", async (platform, apps, url) => {
   const open = vi.spyOn(window, "open").mockReturnValue(null);
   const phone = platform && simulatePhone(platform);
   phone?.answer("AppLauncher", "canOpenUrl", ({ url: app }: { url: string }) => ({ value: !app.includes("lyft") }));

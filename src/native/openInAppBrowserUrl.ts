@@ -3,7 +3,7 @@ import { redactCredentials } from "#core/redactCredentials";
 import { hideRootFromScreenReader } from "./hideRootFromScreenReader";
 
 /**
- * Whether the URL is a web address with a host, or a path of the app. Others could run a script or read the phone's
+ * Whether the URL is a web address with a host, or a path in the app. Other URLs could run a script or read the phone's
  * files.
  */
 function isSafeUrl(url: string) {
@@ -16,7 +16,10 @@ function isSafeUrl(url: string) {
   }
 }
 
-/** Opens an external URL. On the phone, it opens in the browser inside the app, and there is no window to return. */
+/**
+ * Opens an external URL. On the phone, the URL opens in the app's built-in browser, so there may be no window to
+ * return.
+ */
 export function openInAppBrowserUrl(
   url: string,
   target = "_system",
@@ -27,7 +30,7 @@ export function openInAppBrowserUrl(
     return null;
   }
   const opened = window.open(url, target, features);
-  // Otherwise, the external page could load another page in place of the app.
+  // Without this, the external page could replace the app with another page.
   if (opened) opened.opener = null;
   if (opened && ["_blank", "_self"].includes(target)) {
     opened.addEventListener("loadstop", () => hideRootFromScreenReader());

@@ -52,7 +52,8 @@ async function restoreBrightness() {
 /** Number of mounted components that need a bright screen. */
 let maxBrightnessUserCount = 0;
 /**
- * Changes run one after another. Otherwise, the next barcode could mistake full brightness for the guest's own setting.
+ * Runs brightness changes one after another. Otherwise, the next barcode page could mistake full brightness for the
+ * guest's own setting.
  */
 let brightnessChangeQueue = Promise.resolve();
 const queueBrightnessChange = (change: () => Promise<void>) => {

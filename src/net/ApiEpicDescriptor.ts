@@ -7,7 +7,10 @@ import type { RecoveredResponse } from "./recoverLostResponse";
 
 /** Action creator with a `type`, or the type itself. */
 export type EpicTrigger = string | (((...args: never[]) => Action) & { type: string });
-/** The action that triggered the call, as passed to the descriptor's functions. It can override the throttle. */
+/**
+ * The action that triggered the call. The descriptor's functions receive it. Its `force` and `delay` override the
+ * throttle.
+ */
 export type TriggeringAction<T> = (T extends (...args: never[]) => infer Created ? Created : { type: T & string }) & {
   /** Sends the request even if the path was requested a moment ago. May also be in the `payload`. */
   force?: boolean;
@@ -27,8 +30,8 @@ type ResultCallbackArguments<T> = [state: RootState, action: TriggeringAction<T>
  * to find out whether a call is running. `refresh({ force: true })` sends a request despite the throttle.
  * `isStillOnTriggerPage` checks whether the guest is still on the page that dispatched the action.
  *
- * Declare the reply's type on the parameter of `successActionCreator`. That function must not return a trigger of the
- * same call, because the new call would replace this one before the remaining actions are emitted.
+ * Declare the reply's type on the parameter of `successActionCreator`. That function must not return an action that
+ * triggers the same call, because the new call would replace this one before the remaining actions are emitted.
  */
 export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
   /** Name of the call in error reports. */
@@ -37,7 +40,9 @@ export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
   /** Function that sends the request. Defaults to "getJson". */
   type?: keyof RequestMethods;
   apiPath: string | ((...call: RequestCallbackArguments<T>) => string);
-  /** Options of the request, or a function that returns them or a promise. A `timeout` from a function is ignored. */
+  /**
+   * Request options, or a function that returns them directly or as a promise. A `timeout` from a function is ignored.
+   */
   apiOptions?: RequestOptions | ((...call: RequestCallbackArguments<T>) => RequestOptions | Promise<RequestOptions>);
   /** Actions that cancel a running request. A sign-out always cancels it. */
   cancellingActions?: readonly EpicTrigger[];
@@ -57,7 +62,7 @@ export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
       throttleUrlTime?: boolean | number;
       lastPathOnly?: boolean;
     };
-    /** Delays the newest call until this returns true. */
+    /** Delays the call until this returns true. If several calls are waiting, only the newest one is made. */
     delayWhen?: (...call: RequestCallbackArguments<T>) => boolean;
     /** How many times a failed request is repeated, after 5 s each, before the call fails. */
     repeats?: number;
@@ -70,13 +75,13 @@ export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
   onStartEffect?: (...call: RequestCallbackArguments<T>) => void;
   onStartActionCreator?: (...call: RequestCallbackArguments<T>) => ActionsToDispatch;
   /**
-   * For a change whose response was lost: checks whether the server has made the change, and emits the reply to continue
-   * with, or a falsy value if it hasn't. `stateWhenSent` is for a comparison with the state before the change. See
-   * `recoverLostResponse`.
+   * For a change whose response was lost: checks whether the server has made the change, and emits the reply to
+   * continue with, or a falsy value if it hasn't. `stateWhenSent` is for a comparison with the state before the change.
+   * See `recoverLostResponse`.
    *
    * If the check fails too, the guest sees an error, and the next tap sends the request again. That isn't safe for
-   * payments and for orders on board. `purchasesInDoubt.ts` and `preventDuplicateOrders.ts` remember these, also after a
-   * restart, and check them before they are sent again.
+   * payments and for orders on board. `purchasesInDoubt.ts` and `preventDuplicateOrders.ts` remember these, even after
+   * a restart, and check them before they are sent again.
    */
   lostReply?: (
     ...call: [...RequestCallbackArguments<T>, stateWhenSent: RootState]

@@ -67,7 +67,7 @@ export interface EpicDependencies extends RequestMethods {
   logEvent(name: string, parameters?: Record<string, unknown>): void;
   logError(error: unknown): void;
 
-  /** Creates the actions that follow a sign-in from the server's response. */
+  /** Converts the server's response to a sign-in into the actions that must follow. */
   authSuccessProcessor(
     action: Action,
     state: RootState,

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { NETWORK_STATES, type NetworkState } from "#core/states";
 import type { NetworkApi } from "./NetworkApi";
 
-/** The network that the device is connected to, and responses for single paths. */
+/** The network that the device is connected to, and special responses for single paths. */
 let network: "ship" | "cloud" | "none";
 let answers: Record<string, () => Response | Promise<Response>>;
 let requests: { at: number; url: URL; init: RequestInit }[];
@@ -71,7 +71,7 @@ test.each([
   expect(requestsTo("/myip").map(({ init }) => init.cache)).toEqual(["no-store"]);
 });
 
-test("repeats the check after 1, 2, 4 … 256 s while offline, then waits for a request", async () => {
+test("repeats the network check while offline, after 1, 2, 4 … 256 s", async () => {
   network = "none";
   const { api } = await start();
   await api.checkNetwork();
@@ -88,8 +88,8 @@ test("repeats the check after 1, 2, 4 … 256 s while offline, then waits for a 
 
 test.each([
   ["while the next check is minutes away", 300_000],
-  ["after the last repeated check", 3_600_000],
-])("detects immediately that the same Wi-Fi is back %s", async (_name, away) => {
+  ["after the repeated checks have stopped", 3_600_000],
+])("checks the network immediately when the same Wi-Fi returns %s", async (_name, away) => {
   network = "ship";
   const { api, states } = await start();
   api.nowOnline("wifi");
@@ -103,7 +103,7 @@ test.each([
   expect(states.map(([, state]) => state)).toEqual([PENDING, "SHIP", OFFLINE, PENDING, "SHIP"]);
 });
 
-test("keeps repeating the check while offline, even if a request starts another one", async () => {
+test("keeps repeating the network check while offline, even after a failed request", async () => {
   network = "none";
   const { api, states } = await start();
   await api.checkNetwork();
@@ -131,7 +131,7 @@ test("ignores the result of a check that started before the device joined the sh
 test.each<[string, (api: NetworkApi) => unknown, (api: NetworkApi) => unknown]>([
   ["after a change from mobile data", (api) => api.getJson("/some").catch(() => {}), () => {}],
   ["after the same Wi-Fi was lost", (api) => api.nowOnline("wifi"), (api) => api.nowOffline()],
-])("sends a POST to the current network, although an old check still runs, %s", async (_, look, end) => {
+])("sends a POST request to the current network while an outdated check is running, %s", async (_, look, end) => {
   network = "cloud";
   const { api } = await start("CLOUD");
   api.nowOnline("cellular");
@@ -152,7 +152,7 @@ test.each<[string, (api: NetworkApi) => unknown, (api: NetworkApi) => unknown]>(
   expect(requestsTo("/order").map(({ url }) => url.origin)).toEqual([SHIP]);
 });
 
-test("detects the network after the device's clock was set back", async () => {
+test("still detects the network after the device's clock has been set back", async () => {
   network = "none";
   const { api, states } = await start();
   await api.checkNetwork();
@@ -176,7 +176,7 @@ test("updates the network state when the phone reports another connection", asyn
   expect(requestsTo("/myip")).toHaveLength(1);
 });
 
-test("finds the ship's network although Android reports its Wi-Fi as not connected", async () => {
+test("detects the ship's network even if Android reports its Wi-Fi as not connected", async () => {
   const { api, states } = await start();
   const { watchPhoneNetwork } = await import("./watchPhoneNetwork");
   const connectionType = "wifi";
@@ -209,9 +209,9 @@ test.each([
   ["ashore, after a session on board", "SHIP", "cloud", [SHIP, CLOUD]],
   ["on board, after a session ashore", "CLOUD", "ship", [CLOUD, SHIP]],
   ["ashore, after an offline session", "OFFLINE", "cloud", [CLOUD]],
-  ["on board, like the last session", "SHIP", "ship", [SHIP]],
+  ["on board, after a session on board", "SHIP", "ship", [SHIP]],
 ] as const)(
-  "repeats a request that was sent before the right server was known: %s",
+  "sends each request to the right server after the app starts %s",
   async (_name, lastState, where, expected) => {
     network = where;
     const { api } = await start(lastState);
@@ -237,7 +237,7 @@ test("repeats a request in the cloud if the device has just left the ship's netw
   expect(requestsTo("/anchor/api/search").map(({ url }) => url.origin)).toEqual([SHIP, CLOUD]);
 });
 
-test("adds the guest's token, the ship and the platform to requests, unless disabled", async () => {
+test("adds the guest's token, the ship and the platform to requests", async () => {
   const { api } = await start("CLOUD");
   await api.getJson("/a?x=1", { searchParams: { version: "mine", q: "a,b" }, headers: { "Client-Id": "mobile" } });
   await api.getJson("/b?x=1", { noParams: true, noToken: true });
@@ -265,7 +265,7 @@ test("removes null values from responses, unless `withNulls` is set", async () =
   await expect(api.getJson("/page.json", { withNulls: true })).resolves.toEqual(page);
 });
 
-test("reports the server's error without any credentials", async () => {
+test("removes credentials from the errors of failed requests", async () => {
   const { api } = await start("CLOUD");
   answers["/none"] = () => new Response(null, { status: 204 });
   answers["/null"] = () => json(null);

@@ -29,7 +29,8 @@ const CLOUD_SERVER_ROOTS: typeof SHIP_SERVER_ROOTS = {
 };
 
 /**
- * Access to the app's state. The client reads it at each request, so that a sign-in or change of ship applies at once.
+ * Functions that read the app's state. The client calls them for each request, so that a sign-in or a change of ship
+ * takes effect immediately.
  */
 export interface NetworkApiOptions {
   getShipCode(): string | null | undefined;
@@ -41,7 +42,7 @@ export interface NetworkApiOptions {
 export type NetworkApi = ReturnType<typeof createApiClient>;
 
 /**
- * Creates the client for the operator's servers. Depending on the network, it uses those of the ship or of the cloud.
+ * Creates the client for the operator's servers. It uses the ship's or the cloud's servers, depending on the network.
  */
 export function createApiClient({ getShipCode, getNetworkState, getToken, onNetworkChanged }: NetworkApiOptions) {
   const isCloudNetwork = () => {
@@ -63,7 +64,7 @@ export function createApiClient({ getShipCode, getNetworkState, getToken, onNetw
     onChange: onNetworkChanged,
     async fetchShipCheck() {
       const headers = settings.ENABLE_TEST_HOOKS ? { "x-mobile-app": "true", "x-test-ship": "true" } : undefined;
-      // Bypass the cache: a response from the ship's network would also be returned ashore.
+      // Bypass the cache, or a response from the ship's network would also be returned ashore.
       const response = await fetch(api.shipNetworkCheck, { cache: "no-store", credentials: "omit", headers });
       if (!response.ok) throw new Error(`Could not validate myip: ${response.status}`);
       return response.text();
@@ -72,8 +73,8 @@ export function createApiClient({ getShipCode, getNetworkState, getToken, onNetw
   });
 
   /**
-   * Throws if the app is offline. Also starts a check of the network, from which the next request benefits. A request
-   * that changes data is sent only once, so it waits until the right server is known.
+   * Throws if the app is offline. Also starts a network check, so that the next request goes to the right server. A
+   * request that changes data is never repeated, so it waits until the right server is known.
    */
   async function assertOnline(method = "GET") {
     networkDetector.checkNetwork();
@@ -82,8 +83,8 @@ export function createApiClient({ getShipCode, getNetworkState, getToken, onNetw
   }
 
   /**
-   * When the app starts, it sends requests before it has detected the network. Repeats a request that went to the wrong
-   * server, or that was rejected because the last session ended offline.
+   * Repeats a request that was sent before the app had detected the network, if it went to the wrong server or failed
+   * because the last session ended offline.
    */
   async function retryWhenNetworkIsKnown(request: () => Promise<unknown>): Promise<unknown> {
     if (networkDetector.isNetworkKnown()) return request();
@@ -114,7 +115,7 @@ export function createApiClient({ getShipCode, getNetworkState, getToken, onNetw
 
   const api = {
     ...networkDetector,
-    /** The diagnostics may replace the URLs of these two checks. */
+    /** URLs of the two network checks. The diagnostics page may replace them. */
     shipNetworkCheck: `${CLOUD_BASE_URL}/myip`,
     cloudNetworkCheck: `${CLOUD_SERVER_ROOTS.api}/shipinfo/v1.0.0/ship`,
 

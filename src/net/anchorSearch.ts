@@ -1,6 +1,9 @@
 import { brandAssetFolder } from "#core/brandAssetFolder";
 
-/** Search in the content service. Without `root`, it covers the brand's folder. Other missing fields don't limit it. */
+/**
+ * Parameters of a search in the content service. `root` defaults to the brand's folder. Other missing fields don't
+ * restrict the results.
+ */
 export interface AnchorSearchQuery {
   /** One or more root folders, separated by commas. */
   root?: string;

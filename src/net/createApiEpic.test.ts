@@ -49,7 +49,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test("emits all actions in order, between setting and clearing the waiting flag", async () => {
+test("sets the waiting flag before all other actions of a call, and clears it after them", async () => {
   const steps: Partial<ApiEpicDescriptor<typeof ask, string>> = {
     waitingIdentifier: "TEST",
     onStartActionCreator: () => [{ type: "started" }, null, false],
@@ -83,17 +83,17 @@ test("emits all actions in order, between setting and clearing the waiting flag"
 });
 
 test.each([
-  ["the first in 5 s", {}, [0, 3000, 6000], [0, 6000]],
-  ["the last in 5 s", { leading: false, trailing: true }, [0, 3000, 9000], [5000, 10000]],
-  ["the first in a custom time", { time: 1000 }, [0, 500, 1500], [0, 1500]],
-])("lets only one trigger through: %s", async (_name, throttle, presses, sent) => {
+  ["the first in 5 s by default", {}, [0, 3000, 6000], [0, 6000]],
+  ["the last in 5 s if `trailing` is set", { leading: false, trailing: true }, [0, 3000, 9000], [5000, 10000]],
+  ["the first in the given `time`", { time: 1000 }, [0, 500, 1500], [0, 1500]],
+])("sends a request only for one of several triggers: %s", async (_name, throttle, presses, sent) => {
   const { dispatch, requests } = runEpic({ options: { throttle } });
   for (const at of presses) setTimeout(() => dispatch(ask({ id: "1" })), at);
   await pass(20_000);
   expect(requests.map(([at]) => at)).toEqual(sent);
 });
 
-test("throttles each path separately, unless `force` or `delay` is set", async () => {
+test("throttles requests for each path separately", async () => {
   const { dispatch, requests } = runEpic({ options: { throttle: { throttleUrlTime: true } } });
   const press = async (id: string, more: { force?: boolean; delay?: number } = {}) => {
     dispatch({ ...ask({ id }), ...more });
@@ -124,7 +124,7 @@ test("throttles each path separately, unless `force` or `delay` is set", async (
   ]);
 });
 
-test("throttles a path from the time of its response", async () => {
+test("restarts the throttle of a path when its response arrives", async () => {
   const { dispatch, requests } = runEpic({ options: { throttle: { throttleUrlTime: 5000 } } }, (path) =>
     of(path).pipe(delay(4000)),
   );
@@ -133,7 +133,7 @@ test("throttles a path from the time of its response", async () => {
   expect(requests.map(([at]) => at)).toEqual([0, 9000]);
 });
 
-test("sends a throttled request again after the device's clock was set back", async () => {
+test("sends a throttled request again after the device's clock has been set back", async () => {
   const { dispatch, requests } = runEpic({ options: { throttle: { throttleUrlTime: true } } });
   dispatch(ask({ id: "1" }));
   await pass(1000);
@@ -151,7 +151,7 @@ test("throttles only the most recent path if `lastPathOnly` is set", async () =>
   expect(requests.map(([, path]) => path)).toEqual(["/a", "/b", "/a"]);
 });
 
-test("checks `filter` again when a trailing throttle emits the last action", async () => {
+test("checks `filter` again before sending a request that a trailing throttle has delayed", async () => {
   let isSignedIn = true;
   const { dispatch, requests } = runEpic({ options: { filter: () => isSignedIn, throttle: { trailing: true } } });
   dispatch(ask({ id: "1" }));
@@ -162,7 +162,7 @@ test("checks `filter` again when a trailing throttle emits the last action", asy
   expect(requests).toEqual([[0, "/1"]]);
 });
 
-test("doesn't throttle a path after a failure, timeout, cancellation or replacement", async () => {
+test("allows an immediate retry after a request has failed or was cancelled", async () => {
   const { dispatch, requests } = runEpic({ options: { throttle: { throttleUrlTime: true } } }, (path) =>
     path === "/failing" ? throwError(() => ({ message: "No Network" })) : NEVER,
   );
@@ -211,7 +211,7 @@ test.each([logoutSuccess(), logoutComplete(), clearToken(), voyageChangeReset()]
 test.each([
   [undefined, 2],
   [60_000, 1],
-])("with a throttle of %s ms, sends %i POST requests around a change of voyage", async (time, expected) => {
+])("a voyage change ends only short throttles of POST requests: %s ms, %i requests", async (time, expected) => {
   const { dispatch, requests } = runEpic({ type: "postJson", options: { throttle: { time } } });
   for (const action of [ask({ id: "1" }), voyageChangeReset(), ask({ id: "1" })]) {
     dispatch(action);
@@ -224,7 +224,7 @@ test.each([
   ["OFFLINE", 2],
   ["SHIP", 1],
 ] as const)(
-  "a network change ends the throttle only after a failure offline: %s, %i requests",
+  "a network change ends the throttle only if the request failed offline: %s, %i requests",
   async (network, calls) => {
     const { dispatch, requests, setState } = runEpic({}, () => throwError(() => new TypeError("No Network")));
     setState((state) => ({ ...state, app: { ...state.app, network } }));
@@ -236,7 +236,7 @@ test.each([
   },
 );
 
-test("keeps the throttle on a network change if the last request succeeded", async () => {
+test("a network change doesn't end the throttle if the last request succeeded", async () => {
   const { dispatch, requests, setState } = runEpic({}, (path) =>
     path === "/failing" ? throwError(() => new TypeError("No Network")) : of(path),
   );
@@ -249,7 +249,7 @@ test("keeps the throttle on a network change if the last request succeeded", asy
   expect(requests).toHaveLength(2);
 });
 
-test("replaces a running call with a newer one, and clears its waiting flag", async () => {
+test("clears the waiting flag of a running call when a newer call replaces it", async () => {
   const { dispatch, emitted, types } = runEpic(
     { triggeringActions: [ask, askAgain] as never, options: { throttle: { time: 0 } } },
     (path) => of(path).pipe(delay(path === "/slow" ? 1000 : 100)),
@@ -268,7 +268,7 @@ test("replaces a running call with a newer one, and clears its waiting flag", as
   expect(emitted[3]?.[0]).toBe(600);
 });
 
-test("fails after the timeout, and aborts the request", async () => {
+test("aborts a request that exceeds its timeout", async () => {
   let signal: AbortSignal | undefined;
   const { dispatch, types } = runEpic({ apiOptions: { timeout: 2000 } }, (_path, options) => {
     signal = options?.controller?.signal;
@@ -288,7 +288,7 @@ test.each([
   ["getJson", { acceptsNoContent: true }, "answered"],
   ["postJson", {}, "answered"],
   ["postJson", { acceptsNoContent: false }, "failed"],
-] as const)("handles an empty response: %s with %j emits %s", (type, options, expected) => {
+] as const)("checks whether an empty response is a success: %s with %j emits %s", (type, options, expected) => {
   const epic = createApiEpic({
     name: "test",
     triggeringActions: [askAgain],
@@ -304,14 +304,14 @@ test.each([
 });
 
 test.each([
-  ["the server has made the change", {}, [{ has: true }], "answered found", 1],
-  ["the server hasn't made the change", {}, [{ has: false }], "failed lost", 1],
-  ["the first check fails, too", { status: 502 }, [{}, { has: true }], "answered found", 2],
-  ["all checks fail, too", {}, [], "failed lost", 6],
-  ["no check if the server refused the change", { status: 409 }, [], "failed lost", 0],
-  ["no check if nothing was sent", { message: "No Network" }, [], "failed No Network", 0],
+  ["succeeds if the server has made the change", {}, [{ has: true }], "answered found", 1],
+  ["fails if the server hasn't made the change", {}, [{ has: false }], "failed lost", 1],
+  ["succeeds if a repeated check finds the change", { status: 502 }, [{}, { has: true }], "answered found", 2],
+  ["fails if the server can't be checked", {}, [], "failed lost", 6],
+  ["fails without a check if the server rejected the change", { status: 409 }, [], "failed lost", 0],
+  ["fails without a check if the request was never sent", { message: "No Network" }, [], "failed No Network", 0],
 ])(
-  "checks the server after a lost response: %s",
+  "with `lostReply`, a call without a successful response %s",
   async (_name, error: object, looks: { has?: boolean }[], outcome, asked) => {
     let count = 0;
     const { dispatch, types, emitted } = runEpic(
@@ -358,7 +358,7 @@ test.each(["logout", "LOGOUT_SUCCESS", "CLEAR_TOKEN"])(
   },
 );
 
-test("delays the newest call until `delayWhen` returns true", async () => {
+test("delays a call until `delayWhen` returns true", async () => {
   const { dispatch, setState, requests } = runEpic({
     options: { delayWhen: (_action, state) => !!state.app.flagFilePath },
   });
@@ -371,7 +371,7 @@ test("delays the newest call until `delayWhen` returns true", async () => {
   expect(requests).toEqual([[60_000, "/2"]]);
 });
 
-test("removes credentials and the request's body from error reports", async () => {
+test("removes credentials and request bodies from error reports", async () => {
   const { dispatch, emitted } = runEpic(
     { apiOptions: { headers: { key: "me@example.com", passphrase: "hush" }, body: "hush" } },
     () => throwError(() => ({ message: "refused" })),
@@ -382,7 +382,7 @@ test("removes credentials and the request's body from error reports", async () =
   expect(report).not.toMatch(/hush|me@example/);
 });
 
-test("clears the waiting flag if a function of the descriptor throws", async () => {
+test("clears the waiting flag if one of the descriptor's functions throws", async () => {
   const epic = createApiEpic({
     name: "faulty",
     triggeringActions: [ask],

@@ -67,8 +67,8 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
     let runningCall: ApiCall<T> | undefined;
 
     const ownCancelActions$ = action$.pipe(filter(({ type }) => cancelTypes.has(type)));
-    // Cancel requests at the start and at the end of a sign-out. One that is sent in between could sign the guest in
-    // again. The sign-out request itself isn't cancelled, not even by a second tap on the button.
+    // Cancel requests at the start and at the end of a sign-out. A request that is sent in between could sign the guest
+    // in again. The sign-out request itself isn't cancelled, not even by a second tap on the button.
     const cancelActions$ = action$.pipe(
       filter((action) => cancelTypes.has(action.type) || (isSignOutAction(action) && !isSignOutCall)),
     );
@@ -191,7 +191,7 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
       }),
       filter(isAllowed),
       triggerThrottle.dropEarlyTriggers,
-      // A trailing throttle holds back the last trigger. Check it again, because the guest may have signed out since.
+      // A trailing throttle delays the last trigger. Check `filter` again, because the guest may have signed out since.
       options.throttle?.trailing ? filter(isAllowed) : identity,
       switchMap(waitUntilReady),
       switchMap(makeApiCall),

@@ -6,8 +6,8 @@ import type { RootState } from "#state/RootState";
 import type { AppEpic, EpicDependencies } from "./EpicDependencies";
 
 /**
- * Runs epics on a store of their own, for tests. The test can change the state at any time, or pass a reducer.
- * `emitted` contains the actions of the epics, each after its time in milliseconds.
+ * Creates a store that runs only the given epics, for tests. The test can change the state at any time, or pass a
+ * reducer. `emitted` lists the epics' actions, each with the milliseconds since the start, e.g. `[[100, action]]`.
  */
 export function createEpicTestStore(
   epics: AppEpic | readonly AppEpic[],

@@ -105,7 +105,10 @@ export async function postToMarketingService(
 
 const toRequestBody = (body: unknown) => (typeof body === "string" ? body : JSON.stringify(body));
 
-/** Returns the parsed body, or the number 204 if it is empty or null. Throws the server's response if it isn't OK. */
+/**
+ * Returns the parsed body, or the number 204 if it is empty or null. If the response isn't OK, throws an error with its
+ * details.
+ */
 async function readJson(response: Response, service: "API" | "Iterable API" = "API"): Promise<unknown> {
   const { ok, status, statusText, headers, url } = response;
   if (ok) return status === 204 ? 204 : ((await response.json()) ?? 204);

@@ -7,7 +7,8 @@ type PathParameterNames<Path extends string> = Path extends `${string}:${infer R
 type Value = string | number | boolean | null | undefined;
 
 /**
- * Replaces the parameters of a path, e.g. ":bookingNumber". Values are encoded, so that each stays a single segment.
+ * Replaces a path's parameters, e.g. ":bookingNumber", with values. Percent-encodes each value, so that it stays a
+ * single segment.
  */
 export function fillPath<const Path extends string>(
   path: Path,

@@ -2,6 +2,6 @@ import type { RootState } from "#state/RootState";
 import { selectPrincipal } from "#state/selectors/account";
 import { fillPath } from "./fillPath";
 
-/** Returns the path for loading everything that a guest has reserved or saved for the voyage, as a list of days. */
+/** Returns the path of the guest's schedule. The response lists everything that they have reserved or saved, by day. */
 export const getSchedulePath = (state: RootState, principal = selectPrincipal(state)) =>
   fillPath("/guest/v1.0.0/user/:principal/schedule?includeCabin=true", { principal });

@@ -8,7 +8,7 @@ const FIRST_RECHECK_INTERVAL_MS = TIME_CONSTANTS.ONE_SECOND_MS;
 const MAX_RECHECK_INTERVAL_MS = 8 * TIME_CONSTANTS.ONE_MINUTE_MS;
 const MIN_CHECK_INTERVAL_MS = TIME_CONSTANTS.ONE_MINUTE_MS;
 const MIN_OFFLINE_CHECK_INTERVAL_MS = TIME_CONSTANTS.ONE_SECOND_MS - 1;
-/** Connection to the ship's Wi-Fi of a guest without an internet plan. */
+/** Connection type when the guest is on the ship's Wi-Fi without an internet plan. */
 const WIFI_WITHOUT_INTERNET = "wifi without internet";
 type Connection = ConnectionType | typeof WIFI_WITHOUT_INTERNET;
 
@@ -34,7 +34,7 @@ export function createNetworkDetection({
   let lastCheckTime = 0;
   let runningCheck: Promise<void> | null = null;
   let lastConnection: Connection | null | undefined = null;
-  /** Aborted when the device changes its connection. The result of a check that started before is ignored. */
+  /** Aborted when the device's connection changes, so that the results of older checks are ignored. */
   let connectionController = new AbortController();
   let isNetworkKnown = false;
   let networkKnownCallbacks: (() => void)[] = [];
@@ -144,7 +144,10 @@ export function createNetworkDetection({
     else startNetworkCheck();
   }
 
-  /** Called when the phone reports that it has lost its connection. The next one may be another network of its type. */
+  /**
+   * Called when the phone reports that it has lost its connection. The next connection may be to another network of the
+   * same type.
+   */
   function nowOffline(connection?: ConnectionType) {
     // Android also reports a Wi-Fi without internet as "not connected", and repeats that whenever the signal changes.
     if (connection === CONNECTION_TYPES.WIFI) {
@@ -170,7 +173,10 @@ export function createNetworkDetection({
     updateNetwork,
     nowOnline,
     nowOffline,
-    /** Whether the app has detected its network in this session. Until then, the state is that of the last session. */
+    /**
+     * Whether the app has detected its network in this session. Until then, the network state is the one from the last
+     * session.
+     */
     isNetworkKnown: () => isNetworkKnown,
     networkKnown,
   };

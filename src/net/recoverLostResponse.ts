@@ -7,9 +7,10 @@ import { TIME_CONSTANTS } from "#core/timeConstants";
 export type RecoveredResponse<Reply> = Observable<Reply | false | null | undefined>;
 
 /**
- * Operator for a request whose change the server may have made, although the response was lost. `findResponse` then
- * loads the data from the server. If the data contains the change, the request succeeds after all. Otherwise, it fails
- * with its own error. If the server refused the change, or the request was never sent, it fails at once.
+ * Operator for a request that changes data. If the response is lost, the server may still have made the change, so
+ * `findResponse` loads the data from the server. If the data contains the change, the request succeeds after all.
+ * Otherwise, it fails with its original error. If the server rejected the change, or the request was never sent, the
+ * request fails immediately.
  *
  *     putJson(path, { body }).pipe(
  *       recoverLostResponse(() => getJson(path).pipe(map((record) => isSaved(record, body) && record))),

@@ -3,8 +3,8 @@ import { filter, groupBy, merge, mergeMap } from "rxjs";
 import type { AppEpic } from "./EpicDependencies";
 
 /**
- * Runs a separate instance of the epic for each key, so that throttles and replaced calls affect only one key. `getKey`
- * returns the key of the actions that trigger the epic, and undefined for all others.
+ * Runs a separate instance of the epic for each key, so that a throttle or a newer call only affects requests with the
+ * same key. `getKey` returns the key of the actions that trigger the epic, and undefined for all others.
  */
 export function runEpicPerKey(epic: AppEpic, getKey: (action: Action) => string | undefined): AppEpic {
   const epicPerKey: AppEpic = (action$, state$, dependencies) => {

@@ -23,7 +23,10 @@ interface ActionReport {
   sendReport: SendReport<Action>;
 }
 
-/** Argument of `createReportingEpic`: the report for actions that `matches` accepts, e.g. `loginSuccess.match`. */
+/**
+ * Defines a report for `createReportingEpic`. It is sent for each action that `matches` accepts, e.g.
+ * `loginSuccess.match`.
+ */
 export const on = <Reported extends Action>(
   matches: (action: Action) => action is Reported,
   sendReport: SendReport<Reported>,

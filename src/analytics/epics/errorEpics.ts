@@ -55,5 +55,5 @@ const unhandledErrorEpic = createReportingEpic(
   }),
 );
 
-/** Report errors to the analytics service, with the last actions, and to the data layer. */
+/** Epics that report errors to the analytics service and to the data layer. */
 export const errorEpics = [errorBoundaryEpic, handledErrorEpic, unhandledErrorEpic];

@@ -7,7 +7,10 @@ import { createReportingEpic, on, type ReportContext } from "./createReportingEp
 
 const START_PATH = "/landing";
 
-/** After the start of the app, the router also reports the first page. Skip that navigation, so that it counts once. */
+/**
+ * Whether `appStart` has just reported the start page. The router then also reports a navigation to this page, which
+ * must not be counted again.
+ */
 let isStartPageReported = false;
 
 export const pageViewAnalyticsEpic = createReportingEpic(

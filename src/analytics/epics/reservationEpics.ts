@@ -88,7 +88,7 @@ export const shorexReservationAnalyticsEpic = createReportingEpic(
   }),
 );
 
-/** Reports the request for a table whose confirmation comes later, as a ticket. */
+/** Reports a request for a table that the ship hasn't confirmed yet. */
 function reportDiningRequest({ state, pageName, context, featureFlags }: ReportContext) {
   const { form = FORM_NAMES.RESERVE_DINING, ...request } = state.app.dining.lastReservationSubmission ?? {};
   const fields = { ...pick(request, "restaurantCode", "restaurantKey"), reservationID: null };
@@ -138,5 +138,5 @@ function reportPurchase(
   adobeTrackFormSubmitSuccess(formName, formType, pageName, formFields, context, featureFlags);
 }
 
-/** Returns the string of a departure time, which may also be a message, e.g. "to be announced". */
+/** Returns a departure time as a string. Some departures have a catalogue message instead, e.g. "to be announced". */
 const toTimeText = (time: unknown) => (time as { defaultMessage?: string } | null | undefined)?.defaultMessage ?? time;

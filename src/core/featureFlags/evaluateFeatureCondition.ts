@@ -5,7 +5,7 @@ export interface FeatureConditions {
   off?: FeatureCondition;
 }
 
-/** Collects the results of checks, then combines them: some or every one must be true. */
+/** Collects the results of checks and combines them. `condition` defines whether some or every check must pass. */
 class FeatureConditionAccumulator {
   private readonly checks: boolean[] = [];
 

@@ -1,4 +1,4 @@
-/** Rule whose criteria must all match. A criterion is one value, or a list of which one value must match. */
+/** Rule whose criteria must all match. A criterion is a single value, or a list in which one value must match. */
 export interface FeatureRule {
   /** Fleet code. */
   brand?: string | readonly string[];

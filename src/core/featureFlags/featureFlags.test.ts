@@ -29,7 +29,7 @@ test.each<[string, FeatureConditions, boolean, boolean]>([
   ["only unknown checks", { on: { weather: "fine" }, off: { weather: "fine" } }, true, false],
   ["one of two checks passing", { on: { flag: "A", place: "home" } }, true, false],
   [
-    "one failing check, though `every` check must pass",
+    "one failing check if every check must pass",
     { on: { condition: "every", flag: ["A", ["B"]], place: "ship" } },
     false,
     false,

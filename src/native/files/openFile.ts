@@ -87,7 +87,10 @@ async function openPdfOnAndroid(url: string) {
   }
 }
 
-/** Opens a document: on Android in the phone's viewer, on other devices or after a failure in the browser. */
+/**
+ * Opens a document in the phone's viewer on Android, and in the browser on other devices. If the viewer fails, Android
+ * also uses the browser.
+ */
 export async function openFile(url: string) {
   logFile("opening file", url);
   if (bridgeCore.getPlatform() === "android") await openPdfOnAndroid(url);

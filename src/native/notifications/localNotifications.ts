@@ -27,9 +27,9 @@ interface LocalNotificationsPlugin {
 export const localNotificationsPlugin = () => getPlugin<LocalNotificationsPlugin>("LocalNotifications");
 
 /**
- * Schedules notifications. iOS rejects a notification without a title, and all those after it in the list, so set an
- * empty title. If the guest hasn't allowed exact notifications, Android opens its settings for each of them, so check
- * this first.
+ * Schedules notifications. If a notification has no title, iOS rejects it and all notifications after it in the list,
+ * so this sets an empty title. If the guest hasn't allowed exact notifications, Android opens its settings for each of
+ * them, so this checks the permission first.
  */
 export async function scheduleNotifications(
   plugin: LocalNotificationsPlugin,
@@ -54,7 +54,10 @@ export async function canDisplayNotifications() {
   return !!permissions && permissions.display === "granted";
 }
 
-/** Returns the notifications that were shown, followed by the scheduled ones, each with its `data`. Never rejects. */
+/**
+ * Returns the notifications that were shown, followed by the scheduled ones. Restores the `data` of each. Never
+ * rejects.
+ */
 export async function getLocalNotifications(): Promise<LocalNotification[]> {
   const plugin = localNotificationsPlugin();
   if (!plugin) return [];
