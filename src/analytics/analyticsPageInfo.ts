@@ -25,7 +25,7 @@ export const ANALYTICS_SECTIONS = {
 /** Prefix of all page names. */
 export const PAGE_NAME_PREFIX = "tidewell";
 
-/** Name and categories of a page in the reports. */
+/** Name and categories under which a page is reported. */
 export interface AnalyticsPageInfo {
   name: string;
   type: string;

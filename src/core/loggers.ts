@@ -14,18 +14,18 @@ export const LOG_CATEGORIES = {
 } as const;
 
 /** Log categories that are enabled. The diagnostics page changes this list, then reloads the app. */
-const enabledNamespaces = localStorage.getItem("debug")?.split(",") ?? [];
+const enabledCategories = localStorage.getItem("debug")?.split(",") ?? [];
 
 /**
  * Creates a log function, which removes credentials from the values. If a value is expensive to compute, pass a
  * function that returns it. The function is only called if the log category is enabled.
  */
-function createLogger(namespace: string): (message: string, ...values: unknown[]) => void {
-  if (!enabledNamespaces.includes(namespace)) return () => {};
+function createLogger(category: string): (message: string, ...values: unknown[]) => void {
+  if (!enabledCategories.includes(category)) return () => {};
   return (message: string, ...values: unknown[]) => {
     const resolvedValues = values.map((value) => (typeof value === "function" ? value() : value));
     const [text, ...redacted] = redactCredentials([message, ...resolvedValues]);
-    console.log(`${namespace} ${text}`, ...redacted);
+    console.log(`${category} ${text}`, ...redacted);
   };
 }
 

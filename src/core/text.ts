@@ -73,8 +73,8 @@ export function normalizeLoyaltyText(text: string) {
   const starIndex = ["one", "two", "three", "four", "five"].findIndex((word) =>
     new RegExp(`${word} star`, "i").test(text),
   );
-  const named = starIndex < 0 ? text : `${starIndex + 1} Star Tollard`;
-  const level = named.replace(/new.*$/is, "");
+  const levelName = starIndex < 0 ? text : `${starIndex + 1} Star Tollard`;
+  const level = levelName.replace(/new.*$/is, "");
   return /unknown/i.test(level) ? "" : level;
 }
 

@@ -8,7 +8,7 @@ export interface FormContextValue {
   form: string;
   /** Registers a field, so that its errors make the form invalid. Returns a function that unregisters it. */
   register(name: string): () => void;
-  /** Starts the form's asynchronous validation if a change of this field requires it. */
+  /** Called after a field has changed. Starts the asynchronous validation if the form requires it for this field. */
   fieldChanged(name: string): void;
   fieldBlurred(name: string): void;
 }

@@ -10,7 +10,7 @@ export interface FormLifecycleOptions<Values extends object> {
   initialValues?: Partial<Values>;
   /** Whether new `initialValues` replace the form's values. */
   enableReinitialize?: boolean;
-  /** Whether the guest's changes are kept when new `initialValues` replace the others. */
+  /** Whether the guest's changes are kept when new `initialValues` replace the old ones. */
   keepDirtyOnReinitialize?: boolean;
   /** Whether the form's state is removed when the form unmounts. Defaults to true. */
   destroyOnUnmount?: boolean;

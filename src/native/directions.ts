@@ -109,12 +109,12 @@ export async function openDirections(type: DirectionsAppType, destination: strin
 
 /** Returns the installed apps that can show directions to a place, and a function that opens one of them. */
 export function useDirectionApps(destination?: string) {
-  const [found, setFound] = useState<{ destination?: string; apps: DirectionsApp[] }>({ apps: [] });
+  const [loaded, setLoaded] = useState<{ destination?: string; apps: DirectionsApp[] }>({ apps: [] });
 
   useEffect(() => {
     if (!destination) return;
     let isCurrent = true;
-    getAvailableDirectionsApps().then((apps) => isCurrent && setFound({ destination, apps }));
+    getAvailableDirectionsApps().then((apps) => isCurrent && setLoaded({ destination, apps }));
     return () => {
       isCurrent = false;
     };
@@ -125,6 +125,6 @@ export function useDirectionApps(destination?: string) {
       destination ? openDirections(type, destination) : { success: false, error: "No location provided" },
     [destination],
   );
-  const isCurrent = !!destination && found.destination === destination;
-  return { availableApps: isCurrent ? found.apps : [], isLoading: !!destination && !isCurrent, openInApp };
+  const hasLoaded = !!destination && loaded.destination === destination;
+  return { availableApps: hasLoaded ? loaded.apps : [], isLoading: !!destination && !hasLoaded, openInApp };
 }

@@ -86,30 +86,30 @@ test.each([
   ["the first in 5 s by default", {}, [0, 3000, 6000], [0, 6000]],
   ["the last in 5 s if `trailing` is set", { leading: false, trailing: true }, [0, 3000, 9000], [5000, 10000]],
   ["the first in the given `time`", { time: 1000 }, [0, 500, 1500], [0, 1500]],
-])("sends a request only for one of several triggers: %s", async (_name, throttle, presses, sent) => {
+])("sends a request only for one of several triggers: %s", async (_name, throttle, triggerTimes, sent) => {
   const { dispatch, requests } = runEpic({ options: { throttle } });
-  for (const at of presses) setTimeout(() => dispatch(ask({ id: "1" })), at);
+  for (const at of triggerTimes) setTimeout(() => dispatch(ask({ id: "1" })), at);
   await pass(20_000);
   expect(requests.map(([at]) => at)).toEqual(sent);
 });
 
 test("throttles requests for each path separately", async () => {
   const { dispatch, requests } = runEpic({ options: { throttle: { throttleUrlTime: true } } });
-  const press = async (id: string, more: { force?: boolean; delay?: number } = {}) => {
+  const dispatchAndWait = async (id: string, more: { force?: boolean; delay?: number } = {}) => {
     dispatch({ ...ask({ id }), ...more });
     await pass(1000);
   };
-  await press("a");
-  await press("a");
-  await press("b");
-  await press("a", { force: true });
+  await dispatchAndWait("a");
+  await dispatchAndWait("a");
+  await dispatchAndWait("b");
+  await dispatchAndWait("a", { force: true });
   dispatch(ask({ id: "a", force: true }));
   await pass(1000);
-  await press("a", { delay: 2000 });
+  await dispatchAndWait("a", { delay: 2000 });
   await pass(1000);
-  await press("a", { delay: 2000 });
+  await dispatchAndWait("a", { delay: 2000 });
   await pass(120_000);
-  await press("a");
+  await dispatchAndWait("a");
   // All in one tick.
   for (const id of ["a", "a", "b"]) dispatch(ask({ id, force: true }));
   expect(requests.map(([at, path]) => `${path} ${at / 1000}`)).toEqual([
@@ -166,18 +166,18 @@ test("allows an immediate retry after a request has failed or was cancelled", as
   const { dispatch, requests } = runEpic({ options: { throttle: { throttleUrlTime: true } } }, (path) =>
     path === "/failing" ? throwError(() => ({ message: "No Network" })) : NEVER,
   );
-  const press = async (id: string, ms: number) => {
+  const dispatchAndWait = async (id: string, ms: number) => {
     dispatch(ask({ id }));
     await pass(ms);
   };
-  await press("failing", 10);
-  await press("failing", 10);
-  await press("silent", 30_000);
-  await press("silent", 10);
+  await dispatchAndWait("failing", 10);
+  await dispatchAndWait("failing", 10);
+  await dispatchAndWait("silent", 30_000);
+  await dispatchAndWait("silent", 10);
   dispatch({ type: "logout" });
-  await press("silent", 10);
-  await press("other", 10);
-  await press("silent", 10);
+  await dispatchAndWait("silent", 10);
+  await dispatchAndWait("other", 10);
+  await dispatchAndWait("silent", 10);
   expect(requests.map(([, path]) => path)).toEqual([
     "/failing",
     "/failing",
@@ -312,13 +312,13 @@ test.each([
   ["fails without a check if the request was never sent", { message: "No Network" }, [], "failed No Network", 0],
 ])(
   "with `lostReply`, a call without a successful response %s",
-  async (_name, error: object, looks: { has?: boolean }[], outcome, asked) => {
+  async (_name, error: object, checks: { has?: boolean }[], outcome, checkCount) => {
     let count = 0;
     const { dispatch, types, emitted } = runEpic(
       {
         lostReply: () =>
           defer(() => {
-            const { has } = looks[count++] ?? {};
+            const { has } = checks[count++] ?? {};
             return has === undefined ? throwError(() => ({ message: "dropped" })) : of(has && "found");
           }),
         failureActionCreator: ({ message }) => ({ type: "failed", payload: message }) as never,
@@ -330,7 +330,7 @@ test.each([
     const [, last] = emitted.at(-2) as [number, { type: string; payload: string }];
     expect(`${last.type} ${last.payload}`).toBe(outcome);
     expect(types().at(-1)).toBe("DONE_WAITING_FOR ask");
-    expect(count).toBe(asked);
+    expect(count).toBe(checkCount);
   },
 );
 

@@ -135,7 +135,8 @@ export function createNetworkDetection({
       logNetwork("network status is the same as the last status, skipping update");
       return;
     }
-    // At the start, a check may already run before the phone reports its first connection. Its result still counts.
+    // At start-up, a check may already be running before the phone reports its first connection. Don't cancel that
+    // check.
     if (lastConnection) cancelChecks();
     lastConnection = connection;
     updateNetwork(PENDING);

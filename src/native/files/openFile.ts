@@ -36,15 +36,15 @@ async function copyToDownloads(path: string): Promise<string> {
     await ensureStoragePermission();
 
     const { ExternalStorage } = filesystem.Directory;
-    const origin = path.replace(/^file:\/\//, "");
-    logFile("Resolved source file", origin);
-    const target = `${Date.now()}_${origin.split("/").pop() || `file_${Date.now()}`}`;
-    logFile("Resolved download folder", target);
+    const sourcePath = path.replace(/^file:\/\//, "");
+    logFile("Resolved source file", sourcePath);
+    const targetName = `${Date.now()}_${sourcePath.split("/").pop() || `file_${Date.now()}`}`;
+    logFile("Resolved download folder", targetName);
     logFile("Copy file to downloads");
-    if (!(await filesystem.copy(origin, target, ExternalStorage))) {
+    if (!(await filesystem.copy(sourcePath, targetName, ExternalStorage))) {
       throw new Error("Failed to copy file to download folder");
     }
-    const uri = await filesystem.getUri(target, ExternalStorage);
+    const uri = await filesystem.getUri(targetName, ExternalStorage);
     if (!uri) throw new Error("Failed to get URI of copied file");
     const url = toWebViewUrl(uri);
     logFile(`result path: ${url}`);

@@ -37,7 +37,7 @@ export async function scheduleLocalNotification(notification: LocalNotification 
 
   const text = notification.body || notification.text || "";
   const payload = notification.extra ?? notification.data ?? notification.payload;
-  const record = {
+  const preparedNotification = {
     ...notification,
     ...ANDROID_NOTIFICATION_ICONS,
     body: text,
@@ -46,7 +46,7 @@ export async function scheduleLocalNotification(notification: LocalNotification 
     ...(payload !== undefined && { extra: payload, data: payload }),
   };
   try {
-    await scheduleNotifications(plugin, [record]);
+    await scheduleNotifications(plugin, [preparedNotification]);
     logNotifications("Notification scheduled successfully");
   } catch (error) {
     logNotifications("Failed to schedule notification:", error);
