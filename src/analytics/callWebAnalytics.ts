@@ -10,7 +10,7 @@ async function startWebAnalytics() {
     import("@firebase/app"),
     import("@firebase/analytics"),
   ]);
-  // The app reports page views itself, so turn off the SDK's own ones.
+  // The app reports page views itself, so turn off the SDK's automatic page views.
   const config = { send_page_view: false };
   return { sdk, analytics: sdk.initializeAnalytics(initializeApp(await response.json()), { config }) };
 }

@@ -1,4 +1,7 @@
-/** States of the guest: signed in or not, on board or not. `selectUserFeatureState` returns the current one. */
+/**
+ * States that combine whether the guest is signed in and whether they are on board. `selectUserFeatureState` returns
+ * the current one.
+ */
 export const FEATURE_STATES = {
   AUTHENTICATED: "AUTHENTICATED",
   ON_SHIP_NO_MATCH: "ON_SHIP_NO_MATCH",

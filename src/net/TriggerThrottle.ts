@@ -3,7 +3,7 @@ import type { MonoTypeOperatorFunction, Observable } from "rxjs";
 
 /** Limits how often the triggers of one call send a request. */
 export interface TriggerThrottle<Trigger> {
-  /** Operator that drops each trigger that comes too soon after another one. */
+  /** Operator that drops triggers that come too soon after the previous one. */
   dropEarlyTriggers: MonoTypeOperatorFunction<Trigger>;
   /** Must be called at each step of a request, because a failed or cancelled request may be repeated immediately. */
   trackRequest(event: "started" | "responded" | "failed" | "cancelled", path: string): void;

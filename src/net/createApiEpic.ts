@@ -195,7 +195,7 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
       options.throttle?.trailing ? filter(isAllowed) : identity,
       switchMap(waitUntilReady),
       switchMap(makeApiCall),
-      // Clear the waiting flag if a function of the descriptor throws. The root epic then restarts this one.
+      // Clear the waiting flag if one of the descriptor's functions throws. The root epic then restarts this epic.
       catchError((error) =>
         concat(
           runningCall ? of(doneWaitingFor(runningCall.waitingFor)) : EMPTY,
