@@ -57,17 +57,18 @@ export const epics: readonly AppEpic[] = [
 ];
 
 /** Arguments of a function without the context and the feature flags, which are always the last two. */
-type OwnArguments<Builder> = Builder extends (...args: [...infer Arguments, ...ContextArguments]) => void
+type OwnArguments<Track> = Track extends (...args: [...infer Arguments, ...ContextArguments]) => void
   ? Arguments
   : never;
 
 /**
- * Moves the context and the feature flags to the first argument. `count` is the maximum number of the other arguments.
+ * Wraps a tracking function, so that it receives the context and the feature flags as its first argument instead of its
+ * last two. `ownArgumentCount` is the number of its other arguments, including optional ones.
  */
 const withContextFirst =
-  <Builder extends (...args: never[]) => void>(builder: Builder, count: Required<OwnArguments<Builder>>["length"]) =>
-  (current: Required<ContextArguments>, ...own: OwnArguments<Builder>) =>
-    builder(...([...Array.from({ length: count }, (_, index) => own[index]), ...current] as never[]));
+  <Track extends (...args: never[]) => void>(track: Track, ownArgumentCount: Required<OwnArguments<Track>>["length"]) =>
+  (current: Required<ContextArguments>, ...own: OwnArguments<Track>) =>
+    track(...([...Array.from({ length: ownArgumentCount }, (_, index) => own[index]), ...current] as never[]));
 
 type LinkClickArguments =
   Parameters<typeof adobeTrackLinkClick> extends [...infer Arguments, unknown?, unknown?, unknown?] ? Arguments : never;
