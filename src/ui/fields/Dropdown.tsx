@@ -17,6 +17,7 @@ import { preventPropForwarding } from "../styles/preventPropForwarding";
 import { Text } from "../text/Text";
 import { ScreenReaderOnly } from "../text/Typography";
 import { fieldTextStyles, getFieldFocusStyles } from "./fieldStyles";
+import { hasRoomOnlyAbove } from "./hasRoomOnlyAbove";
 
 export interface DropdownOption {
   value: string;
@@ -39,8 +40,8 @@ interface DropdownProps {
   onChange?: (event: { target: { value: string } }) => void;
 }
 
-/** In pixels. If the space below the field is smaller, and the space above is larger, the list opens upward. */
-const MAX_LIST_HEIGHT = 300;
+const MAX_LIST_HEIGHT_PX = 300;
+const REFOCUS_DELAY_MS = 50;
 
 /** Returns the label as a string. If the label is an element, joins the strings among its children. */
 function getLabelString(label: ReactNode) {
@@ -56,28 +57,6 @@ function getLabelString(label: ReactNode) {
 
 const getErrorMessage = (error: unknown) => String(isMessage(error) ? error.defaultMessage : error);
 
-/** Returns the top and bottom edge of the area in which an element is visible: a scroll container, or the window. */
-function getVisibleBounds(element: Element) {
-  for (
-    let ancestor = element.parentElement;
-    ancestor && ancestor !== document.body;
-    ancestor = ancestor.parentElement
-  ) {
-    const { overflowY, maxHeight, height } = getComputedStyle(ancestor);
-    const hasLimitedHeight = maxHeight !== "none" || (height !== "auto" && height !== "100%");
-    const { top, bottom } = ancestor.getBoundingClientRect();
-    if (["auto", "scroll", "hidden"].includes(overflowY) && hasLimitedHeight && bottom - top > 200)
-      return { top, bottom };
-  }
-  return { top: 0, bottom: window.innerHeight };
-}
-
-function hasRoomOnlyAbove(element: Element) {
-  const { top, bottom } = element.getBoundingClientRect();
-  const visibleBounds = getVisibleBounds(element);
-  return visibleBounds.bottom - bottom < MAX_LIST_HEIGHT && top - visibleBounds.top > MAX_LIST_HEIGHT;
-}
-
 /** Form field with the app's own list of options. Unlike in a native select, an option can have a description. */
 export function Dropdown({
   input,
@@ -92,16 +71,16 @@ export function Dropdown({
 }: DropdownProps) {
   const [isOpen, setIsOpen] = useState(false);
   const [opensUpward, setOpensUpward] = useState(false);
-  const [highlighted, setHighlighted] = useState(-1);
+  const [highlightedIndex, setHighlightedIndex] = useState(-1);
   const box = useRef<HTMLDivElement>(null);
   const trigger = useRef<HTMLDivElement>(null);
   const list = useRef<HTMLDivElement>(null);
-  const id = useId();
+  const messageId = useId();
 
-  const selectable = options.filter(({ value }) => value !== "");
-  const enabledIndexes = selectable.flatMap((option, index) => (option.disabled ? [] : [index]));
-  const firstEnabled = enabledIndexes[0];
-  const lastEnabled = enabledIndexes.at(-1);
+  const listedOptions = options.filter(({ value }) => value !== "");
+  const enabledIndexes = listedOptions.flatMap((option, index) => (option.disabled ? [] : [index]));
+  const firstEnabledIndex = enabledIndexes[0];
+  const lastEnabledIndex = enabledIndexes.at(-1);
   const selectedOption = options.find(({ value }) => value === input.value);
   const isWrong = !!meta.touched && !!meta.error;
   const message = isWrong ? getErrorMessage(meta.error) : helperText;
@@ -113,12 +92,12 @@ export function Dropdown({
 
   const close = () => {
     setIsOpen(false);
-    setHighlighted(-1);
+    setHighlightedIndex(-1);
   };
   const open = () => {
-    const current = selectable.findIndex(({ value }) => value === input.value);
-    setHighlighted(current >= 0 ? current : (firstEnabled ?? 0));
-    setOpensUpward(!!box.current && hasRoomOnlyAbove(box.current));
+    const selectedIndex = listedOptions.findIndex(({ value }) => value === input.value);
+    setHighlightedIndex(selectedIndex >= 0 ? selectedIndex : (firstEnabledIndex ?? 0));
+    setOpensUpward(!!box.current && hasRoomOnlyAbove(box.current, MAX_LIST_HEIGHT_PX));
     setIsOpen(true);
   };
   const selectOption = (option: DropdownOption | undefined) => {
@@ -127,20 +106,21 @@ export function Dropdown({
     onChange?.({ target: { value: option.value } });
     close();
     // The field may have disappeared by then, because the choice can close the form.
-    setTimeout(() => trigger.current?.focus(), 50);
+    setTimeout(() => trigger.current?.focus(), REFOCUS_DELAY_MS);
     input.onBlur?.(option.value);
   };
 
   // The arrow keys skip disabled options, and wrap around at the ends of the list.
+  const nextIndex = enabledIndexes.find((index) => index > highlightedIndex) ?? firstEnabledIndex;
+  const previousIndex = enabledIndexes.filter((index) => index < highlightedIndex).at(-1) ?? lastEnabledIndex;
   const keyHandlers: Record<string, () => void> = {
-    ArrowDown: () => setHighlighted(enabledIndexes.find((index) => index > highlighted) ?? firstEnabled ?? highlighted),
-    ArrowUp: () =>
-      setHighlighted(enabledIndexes.filter((index) => index < highlighted).at(-1) ?? lastEnabled ?? highlighted),
-    Home: () => setHighlighted(firstEnabled ?? 0),
-    End: () => setHighlighted(lastEnabled ?? selectable.length - 1),
+    ArrowDown: () => setHighlightedIndex(nextIndex ?? highlightedIndex),
+    ArrowUp: () => setHighlightedIndex(previousIndex ?? highlightedIndex),
+    Home: () => setHighlightedIndex(firstEnabledIndex ?? 0),
+    End: () => setHighlightedIndex(lastEnabledIndex ?? listedOptions.length - 1),
     Escape: close,
-    Enter: () => selectOption(selectable[highlighted]),
-    " ": () => selectOption(selectable[highlighted]),
+    Enter: () => selectOption(listedOptions[highlightedIndex]),
+    " ": () => selectOption(listedOptions[highlightedIndex]),
   };
   const handleKeyDown = (event: KeyboardEvent) => {
     const isOpeningKey = ["Enter", " ", "ArrowDown", "ArrowUp"].includes(event.key);
@@ -165,8 +145,8 @@ export function Dropdown({
     if (isOpen) list.current?.scrollIntoView?.({ block: "nearest" });
   }, [isOpen]);
   useEffect(() => {
-    if (isOpen) list.current?.children[highlighted]?.scrollIntoView?.({ block: "nearest" });
-  }, [isOpen, highlighted]);
+    if (isOpen) list.current?.children[highlightedIndex]?.scrollIntoView?.({ block: "nearest" });
+  }, [isOpen, highlightedIndex]);
 
   return (
     <Outer>
@@ -181,7 +161,7 @@ export function Dropdown({
           aria-haspopup="listbox"
           aria-expanded={isOpen}
           aria-disabled={disabled}
-          aria-describedby={message ? id : undefined}
+          aria-describedby={message ? messageId : undefined}
           data-testid="custom-dropdown-button"
           onClick={() => !disabled && (isOpen ? close() : open())}
           onKeyDown={handleKeyDown}
@@ -206,16 +186,16 @@ export function Dropdown({
             aria-label={listLabel}
             data-testid="custom-dropdown-menu"
           >
-            {selectable.map((option, index) => (
+            {listedOptions.map((option, index) => (
               <Row
                 key={option.value}
                 role="option"
-                isHighlighted={index === highlighted}
+                isHighlighted={index === highlightedIndex}
                 aria-selected={option.value === input.value}
                 aria-disabled={option.disabled}
                 data-testid={`dropdown-option-${option.value}`}
                 onClick={() => selectOption(option)}
-                onMouseEnter={() => !option.disabled && setHighlighted(index)}
+                onMouseEnter={() => !option.disabled && setHighlightedIndex(index)}
               >
                 <Text component="span" display="block" fontSize="1rem" fontWeight={500} color="black">
                   {option.label}
@@ -231,9 +211,9 @@ export function Dropdown({
         )}
       </Box>
       {/* The focus stays on the field, so screen readers need this text to announce the highlighted option. */}
-      <ScreenReaderOnly role="status">{isOpen && selectable[highlighted]?.label}</ScreenReaderOnly>
+      <ScreenReaderOnly role="status">{isOpen && listedOptions[highlightedIndex]?.label}</ScreenReaderOnly>
       {message && (
-        <Message id={id} isWrong={isWrong}>
+        <Message id={messageId} isWrong={isWrong}>
           {message}
         </Message>
       )}
@@ -288,7 +268,7 @@ const List = styled(
   left: 0,
   overflow: "auto",
   overscrollBehavior: "contain",
-  maxHeight: `${MAX_LIST_HEIGHT}px`,
+  maxHeight: `${MAX_LIST_HEIGHT_PX}px`,
   borderRadius: "4px",
   background: white,
   boxShadow: "0 4px 16px rgba(51, 51, 51, 0.25)",

@@ -55,7 +55,7 @@ export function DrawerModal({
   const { trackDrawerView } = useAdobeAnalytics();
   const dismiss = () => onButtonPress(DIALOG_BUTTON.NONE);
   const close = onClose ?? dismiss;
-  const { panel, scrolling } = useSwipeToClose(position, close);
+  const { panelHandlers, scrollAreaRef } = useSwipeToClose(position, close);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: track one view for each opening
   useEffect(() => {
@@ -64,7 +64,7 @@ export function DrawerModal({
     trackDrawerView(drawerTitle ?? "Drawer", position, window.location.pathname, drawerTitle ? { drawerTitle } : {});
   }, [open]);
 
-  const sticky = stickyButton && {
+  const stickyButtonProps = stickyButton && {
     kind: stickyButton.kind ?? "PRIMARY_CTA",
     type: "button" as const,
     "aria-label": stickyButton.ariaLabel,
@@ -77,10 +77,10 @@ export function DrawerModal({
       isOpen={open}
       onRequestClose={close}
       labelledBy={titleId}
-      panel={panel}
+      panel={panelHandlers}
       className={className}
     >
-      <FocusableScrollArea ref={scrolling}>
+      <FocusableScrollArea ref={scrollAreaRef}>
         <Column>
           <H3 component="h1" align={titleAlign} margin="0" id={titleId}>
             {title}
@@ -92,14 +92,14 @@ export function DrawerModal({
           )}
           {children}
           {buttons && <ModalButtonList buttons={buttons} onButtonPress={onButtonPress} />}
-          {sticky && isWide && (
+          {stickyButtonProps && isWide && (
             <Centered>
-              <Button {...sticky} />
+              <Button {...stickyButtonProps} />
             </Centered>
           )}
         </Column>
       </FocusableScrollArea>
-      {sticky && !isWide && <StickyButton {...sticky} />}
+      {stickyButtonProps && !isWide && <StickyButton {...stickyButtonProps} />}
       <CornerCloseButton
         label="Close Drawer"
         onClick={dismiss}

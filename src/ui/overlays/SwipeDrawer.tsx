@@ -31,7 +31,7 @@ export function SwipeDrawer({
   children,
 }: SwipeDrawerProps & { anchor: "top" | "bottom" }) {
   const { formatMessage } = useIntl();
-  const { panel, scrolling } = useSwipeToClose(anchor, onCloseHandler);
+  const { panelHandlers, scrollAreaRef } = useSwipeToClose(anchor, onCloseHandler);
   return (
     <Drawer
       anchor={anchor}
@@ -39,13 +39,13 @@ export function SwipeDrawer({
       isReady={isReady}
       onRequestClose={onCloseHandler}
       label={drawerTitle}
-      panel={panel}
+      panel={panelHandlers}
       className={className}
     >
       <Header>
         <CloseButton label={formatMessage(appMessages.close)} data-autofocus onClick={onCloseHandler} />
       </Header>
-      <FocusableScrollArea ref={scrolling}>
+      <FocusableScrollArea ref={scrollAreaRef}>
         <div style={{ padding }}>{children}</div>
       </FocusableScrollArea>
     </Drawer>

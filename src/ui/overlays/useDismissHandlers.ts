@@ -10,7 +10,7 @@ interface DismissOptions {
 
 /** Returns event handlers for the layer around a dialog or drawer. */
 export function useDismissHandlers({ onEsc, onOutsideClick }: DismissOptions) {
-  const pressed = useRef<EventTarget>(null);
+  const mouseDownTarget = useRef<EventTarget>(null);
   return {
     onKeyDown(event: KeyboardEvent) {
       // If a list is open in the dialog, Esc only closes the list.
@@ -19,14 +19,15 @@ export function useDismissHandlers({ onEsc, onOutsideClick }: DismissOptions) {
       onEsc?.(event);
     },
     onMouseDown(event: MouseEvent) {
-      pressed.current = event.target;
+      mouseDownTarget.current = event.target;
     },
     onClick(event: MouseEvent) {
       // React events in the dialog also bubble to the component that opened it, e.g. a clickable card.
       event.stopPropagation();
       // If the guest selects text and releases the mouse outside the dialog, the browser sends a click to the layer.
       // Only close the dialog if the mouse was pressed there, too.
-      if (event.target === event.currentTarget && pressed.current === event.currentTarget) onOutsideClick?.(event);
+      const isOutsideClick = event.target === event.currentTarget && mouseDownTarget.current === event.currentTarget;
+      if (isOutsideClick) onOutsideClick?.(event);
     },
   };
 }

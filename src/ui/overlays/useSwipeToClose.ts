@@ -1,33 +1,37 @@
 import { type TouchEvent, useRef } from "react";
 import type { DrawerAnchor } from "./Drawer";
 
+/** Maximum distance that the guest must swipe to close a drawer. For small drawers, a third of the height is enough. */
+const MAX_CLOSING_DISTANCE_PX = 120;
+
 /**
  * Lets the guest close a drawer by swiping it off the screen. If its content can scroll in that direction, the swipe
  * scrolls the content instead.
  */
 export function useSwipeToClose(anchor: DrawerAnchor, onClose: () => void) {
-  const scrollArea = useRef<HTMLDivElement>(null);
-  const start = useRef<number>(null);
+  const scrollAreaRef = useRef<HTMLDivElement>(null);
+  const touchStartY = useRef<number>(null);
+  const isVertical = anchor === "top" || anchor === "bottom";
   const outwardDirection = anchor === "bottom" ? 1 : -1;
 
   /** Returns how far the finger has moved the panel towards its edge, in pixels. */
   const getSwipeDistance = ({ touches, changedTouches }: TouchEvent) => {
     const { clientY } = touches[0] ?? changedTouches[0] ?? { clientY: 0 };
-    return start.current === null ? 0 : Math.max((clientY - start.current) * outwardDirection, 0);
+    return touchStartY.current === null ? 0 : Math.max((clientY - touchStartY.current) * outwardDirection, 0);
   };
   const isContentAtEdge = () => {
-    const { scrollTop = 0, scrollHeight = 0, clientHeight = 0 } = scrollArea.current ?? {};
+    const { scrollTop = 0, scrollHeight = 0, clientHeight = 0 } = scrollAreaRef.current ?? {};
     return anchor === "bottom" ? scrollTop <= 0 : scrollTop + clientHeight >= scrollHeight - 1;
   };
   const resetPanel = ({ currentTarget: { style } }: TouchEvent<HTMLDivElement>) => {
     style.transition = "";
     style.transform = "";
-    start.current = null;
+    touchStartY.current = null;
   };
   const panelHandlers = {
     onTouchStart(event: TouchEvent) {
-      const isOnContent = scrollArea.current?.contains(event.target as Node);
-      start.current = !isOnContent || isContentAtEdge() ? (event.touches[0]?.clientY ?? null) : null;
+      const isOnContent = scrollAreaRef.current?.contains(event.target as Node);
+      touchStartY.current = !isOnContent || isContentAtEdge() ? (event.touches[0]?.clientY ?? null) : null;
     },
     onTouchMove(event: TouchEvent<HTMLDivElement>) {
       const { style } = event.currentTarget;
@@ -37,9 +41,10 @@ export function useSwipeToClose(anchor: DrawerAnchor, onClose: () => void) {
     onTouchEnd(event: TouchEvent<HTMLDivElement>) {
       const distance = getSwipeDistance(event);
       resetPanel(event);
-      if (distance > Math.min(event.currentTarget.offsetHeight / 3, 120)) onClose();
+      const closingDistance = Math.min(event.currentTarget.offsetHeight / 3, MAX_CLOSING_DISTANCE_PX);
+      if (distance > closingDistance) onClose();
     },
     onTouchCancel: resetPanel,
   };
-  return { panel: anchor === "top" || anchor === "bottom" ? panelHandlers : undefined, scrolling: scrollArea };
+  return { panelHandlers: isVertical ? panelHandlers : undefined, scrollAreaRef };
 }

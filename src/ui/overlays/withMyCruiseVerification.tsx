@@ -21,38 +21,49 @@ export interface MyCruiseVerificationProps {
 
 const TOKEN_REFRESH_ACTIONS = [refreshMyCruiseTokenAction.type];
 
+/**
+ * Asks the guest for the password if the last verification has expired. Keeps the callback of `verifyMyCruise` until the
+ * password has been accepted.
+ */
+function useMyCruiseVerification() {
+  const { send, isHeldBack } = useDispatchWithRetry(refreshMyCruiseTokenAction.type);
+  const isRefreshingToken = useIsWaitingFor(TOKEN_REFRESH_ACTIONS);
+  const isExpired = useSelector(selectMyCruiseTokenExpired);
+  const hasMyCruiseConnection = !!useSelector(selectUser).myCruiseConnection;
+  const verificationRequired = !!isExpired && hasMyCruiseConnection;
+
+  const pendingCallback = useRef<() => void>(undefined);
+  const [dialog, setDialog] = useState<{ isOpen: boolean; message?: string }>({ isOpen: false });
+
+  const verifyMyCruise: MyCruiseVerificationProps["verifyMyCruise"] = ({ callback, message }) => {
+    if (!verificationRequired) return callback();
+    pendingCallback.current = callback;
+    setDialog({ isOpen: true, message });
+  };
+  useEffect(() => {
+    if (verificationRequired) return;
+    pendingCallback.current?.();
+    pendingCallback.current = undefined;
+    // A sync may have renewed the verification while the dialog was open, so close the dialog.
+    setDialog({ isOpen: false });
+  }, [verificationRequired]);
+  const isVerifying = isRefreshingToken || isHeldBack;
+  useEffect(() => {
+    // The guest has cancelled, or the password was wrong. Forget the callback, so that the next password doesn't run it.
+    if (!dialog.isOpen && !isVerifying) pendingCallback.current = undefined;
+  }, [dialog.isOpen, isVerifying]);
+
+  const closeDialog = () => setDialog({ isOpen: false });
+  const submitPassword = (password: string) => send(refreshMyCruiseTokenAction({ password }));
+  return { verificationRequired, verifyMyCruise, isVerifying, dialog, closeDialog, submitPassword };
+}
+
 /** Adds a password check to a screen where guests change personal data. */
 export function withMyCruiseVerification<Props extends MyCruiseVerificationProps>(Component: ComponentType<Props>) {
   return function WithMyCruiseVerification(props: Omit<Props, keyof MyCruiseVerificationProps>) {
     const { formatMessage } = useIntl();
-    const { send, isHeldBack } = useDispatchWithRetry(refreshMyCruiseTokenAction.type);
-    const isRefreshingToken = useIsWaitingFor(TOKEN_REFRESH_ACTIONS);
-    const isExpired = useSelector(selectMyCruiseTokenExpired);
-    const hasMyCruiseConnection = !!useSelector(selectUser).myCruiseConnection;
-    const verificationRequired = !!isExpired && hasMyCruiseConnection;
-
-    const pendingCallback = useRef<() => void>(undefined);
-    const [dialog, setDialog] = useState<{ isOpen: boolean; message?: string }>({ isOpen: false });
-
-    const verifyMyCruise: MyCruiseVerificationProps["verifyMyCruise"] = ({ callback, message }) => {
-      if (!verificationRequired) return callback();
-      pendingCallback.current = callback;
-      setDialog({ isOpen: true, message });
-    };
-    useEffect(() => {
-      if (verificationRequired) return;
-      pendingCallback.current?.();
-      pendingCallback.current = undefined;
-      // A sync may have renewed the verification while the dialog was open, so close the dialog.
-      setDialog({ isOpen: false });
-    }, [verificationRequired]);
-    const isVerifying = isRefreshingToken || isHeldBack;
-    useEffect(() => {
-      // The guest has cancelled, or the password was wrong. Forget the callback, so that the next password doesn't run
-      // it.
-      if (!dialog.isOpen && !isVerifying) pendingCallback.current = undefined;
-    }, [dialog.isOpen, isVerifying]);
-
+    const { verificationRequired, verifyMyCruise, isVerifying, dialog, closeDialog, submitPassword } =
+      useMyCruiseVerification();
     return (
       <>
         <LoadingOverlay display={isVerifying} />
@@ -64,8 +75,8 @@ export function withMyCruiseVerification<Props extends MyCruiseVerificationProps
           message={dialog.message ?? formatMessage(appMessages.enterPasswordToUpdateInfo)}
           buttons={{ ok: { label: formatMessage(appMessages.submit) } }}
           onButtonPress={(code, { value = "" } = { value: "" }) => {
-            setDialog({ isOpen: false });
-            if (code === DIALOG_BUTTON.FIRST) send(refreshMyCruiseTokenAction({ password: value }));
+            closeDialog();
+            if (code === DIALOG_BUTTON.FIRST) submitPassword(value);
           }}
         />
       </>

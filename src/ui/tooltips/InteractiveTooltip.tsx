@@ -4,6 +4,8 @@ import {
   type KeyboardEvent,
   type ReactNode,
   type Ref,
+  type RefObject,
+  useCallback,
   useEffect,
   useImperativeHandle,
   useRef,
@@ -36,23 +38,18 @@ interface Props {
 
 const HIDE_DELAY_MS = 100;
 
-/** Tooltip that opens on hover, focus, click or tap. */
-export function InteractiveTooltip({ title, PopperProps, className, children, ref, ...attributes }: Props) {
-  /** "shown" if the guest has opened the tooltip, "pinned" if another component has called `open`. */
-  const [state, setState] = useState<"shown" | "pinned">();
-  const container = useRef<HTMLSpanElement>(null);
-  const isOpen = !!state;
-  const isPinned = state === "pinned";
+interface HideOptions {
+  isOpen: boolean;
+  /** Whether to also hide the tooltip when the mouse moves away from it. */
+  isPinned: boolean;
+  hide: () => void;
+}
 
-  const open = () => setState("pinned");
-  const close = () => setState(undefined);
-  const show = () => setState((current) => current ?? "shown");
-  useImperativeHandle(ref, () => ({ isOpen, open, close, toggle: isPinned ? close : open }));
-
+/** Hides an open tooltip when the guest clicks or taps outside it. */
+function useHideOnPointerOutside(container: RefObject<HTMLElement | null>, { isOpen, isPinned, hide }: HideOptions) {
   useEffect(() => {
     if (!isOpen) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
-    const hide = () => setState(undefined);
     const isInside = ({ target }: Event) => container.current?.contains(target as Node);
     const hideOnOutsideClick = (event: Event) => {
       if (!isInside(event)) hide();
@@ -71,7 +68,23 @@ export function InteractiveTooltip({ title, PopperProps, className, children, re
       for (const press of pressEvents) document.removeEventListener(press, hideOnOutsideClick, true);
       document.removeEventListener("mousemove", hideAfterPointerLeaves);
     };
-  }, [isOpen, isPinned]);
+  }, [container, isOpen, isPinned, hide]);
+}
+
+/** Tooltip that opens on hover, focus, click or tap. */
+export function InteractiveTooltip({ title, PopperProps, className, children, ref, ...attributes }: Props) {
+  /** "shown" if the guest has opened the tooltip, "pinned" if another component has called `open`. */
+  const [state, setState] = useState<"shown" | "pinned">();
+  const container = useRef<HTMLSpanElement>(null);
+  const isOpen = !!state;
+  const isPinned = state === "pinned";
+
+  const open = () => setState("pinned");
+  const close = useCallback(() => setState(undefined), []);
+  const show = () => setState((current) => current ?? "shown");
+  useImperativeHandle(ref, () => ({ isOpen, open, close, toggle: isPinned ? close : open }));
+
+  useHideOnPointerOutside(container, { isOpen, isPinned, hide: close });
 
   const toggleTooltip = () => (isOpen ? close() : show());
   const toggleOnKeyDown = (event: KeyboardEvent) => {
