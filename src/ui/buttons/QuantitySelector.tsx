@@ -15,21 +15,26 @@ interface Props {
 }
 
 /** Quantity with a button on each side to change it. The minimum is 1. */
-export function QuantitySelector({ label, value, maxSeats, onIncrement, onDecrement, ...names }: Props) {
-  const step = { kind: "secondary_subdued", type: "button" } as const;
+export function QuantitySelector({ label, value, maxSeats, onIncrement, onDecrement, ...buttonLabels }: Props) {
+  const buttonProps = { kind: "secondary_subdued", type: "button" } as const;
   return (
     <Group role="group" aria-label={label ? `${label} ${value}` : `${value}`}>
-      <Button {...step} disabled={value <= 1} onClick={onDecrement} {...toLabelProps(names.decrementLabel)}>
+      <Button
+        {...buttonProps}
+        disabled={value <= 1}
+        onClick={onDecrement}
+        {...toLabelProps(buttonLabels.decrementLabel)}
+      >
         -
       </Button>
-      <Count {...step} disabled aria-live="polite">
+      <Count {...buttonProps} disabled aria-live="polite">
         {value}
       </Count>
       <Button
-        {...step}
+        {...buttonProps}
         disabled={maxSeats !== undefined && value >= maxSeats}
         onClick={onIncrement}
-        {...toLabelProps(names.incrementLabel)}
+        {...toLabelProps(buttonLabels.incrementLabel)}
       >
         +
       </Button>

@@ -85,6 +85,9 @@ export function CalendarView(props: CalendarViewProps) {
   }
 }
 
+/** A month can span parts of up to six weeks. */
+const MAX_WEEKS_IN_MONTH = 6;
+
 function MonthView(props: CalendarViewProps) {
   const { activeStartDate, locale, type, formatDay, formatLongDate, formatShortWeekday, formatWeekday } = props;
   const { showFixedNumberOfWeeks, showNeighboringMonth, showWeekNumbers, onClickWeekNumber } = props;
@@ -92,13 +95,15 @@ function MonthView(props: CalendarViewProps) {
   const month = activeStartDate.getMonth();
   const firstDate = makeDate(year, month);
   const lastDate = makeDate(year, month + 1, 0);
-  const offset = getWeekdayIndex(firstDate, type);
+  const firstWeekdayIndex = getWeekdayIndex(firstDate, type);
   const hasFullWeeks = showNeighboringMonth || showFixedNumberOfWeeks;
-  const firstDay = hasFullWeeks ? 1 - offset : 1;
+  const firstDay = hasFullWeeks ? 1 - firstWeekdayIndex : 1;
   const lastDay = lastDate.getDate() + (hasFullWeeks ? 6 - getWeekdayIndex(lastDate, type) : 0);
-  const count = showFixedNumberOfWeeks ? 42 : lastDay - firstDay + 1;
+  const count = showFixedNumberOfWeeks ? 7 * MAX_WEEKS_IN_MONTH : lastDay - firstDay + 1;
   const dates = Array.from({ length: count }, (_, index) => makeDate(year, month, firstDay + index));
-  const weekCount = showFixedNumberOfWeeks ? 6 : 1 + Math.ceil((lastDate.getDate() - (7 - offset)) / 7);
+  const weekCount = showFixedNumberOfWeeks
+    ? MAX_WEEKS_IN_MONTH
+    : Math.ceil((firstWeekdayIndex + lastDate.getDate()) / 7);
   const isOutsideMonth = ({ date }: TileInfo) => date.getMonth() !== month;
   return (
     <Month data-testid="calendar__month-view">
@@ -132,7 +137,7 @@ function MonthView(props: CalendarViewProps) {
           {...props}
           tileDisabled={props.tileDisabled ?? isOutsideMonth}
           columns={7}
-          firstColumn={hasFullWeeks ? undefined : offset + 1}
+          firstColumn={hasFullWeeks ? undefined : firstWeekdayIndex + 1}
           dates={dates}
           write={(date) => formatDay(locale, date)}
           say={(date) => formatLongDate(locale, date)}

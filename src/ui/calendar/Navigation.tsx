@@ -40,7 +40,7 @@ export function Navigation(props: NavigationProps) {
         throw new Error(`Invalid view: ${view}.`);
     }
   };
-  const shown = navigationLabel
+  const monthLabel = navigationLabel
     ? navigationLabel({
         date: activeStartDate,
         label: formatNavigationLabel(activeStartDate),
@@ -49,7 +49,7 @@ export function Navigation(props: NavigationProps) {
       })
     : formatMonth(locale, activeStartDate);
 
-  const step = (steps: number, action: string, label: ReactNode, ariaLabel = "") => {
+  const renderArrow = (steps: number, action: string, label: ReactNode, ariaLabel = "") => {
     if (label === null) return null;
     const target = startOfPeriod(view, activeStartDate, steps);
     const isOutOfRange =
@@ -68,8 +68,8 @@ export function Navigation(props: NavigationProps) {
   const doubleArrowSteps = DOUBLE_ARROW_STEPS[view];
   return (
     <Bar data-testid="calendar-navigation-bar">
-      {doubleArrowSteps > 0 && step(-doubleArrowSteps, "prev2", prev2Label, props.prev2AriaLabel)}
-      {step(-1, "prev", prevLabel, props.prevAriaLabel)}
+      {doubleArrowSteps > 0 && renderArrow(-doubleArrowSteps, "prev2", prev2Label, props.prev2AriaLabel)}
+      {renderArrow(-1, "prev", prevLabel, props.prevAriaLabel)}
       <Title>
         <Button
           kind="text"
@@ -80,15 +80,15 @@ export function Navigation(props: NavigationProps) {
           disabled={isTopView}
           onClick={() => drillUp("month")}
         >
-          {shown}
+          {monthLabel}
           {showDoubleView && ` – ${formatNavigationLabel(startOfPeriod(view, activeStartDate, 1))}`}
         </Button>
         <Button kind="text" type="button" normalCase onClick={() => drillUp("year")}>
           {formatYear(locale, activeStartDate)}
         </Button>
       </Title>
-      {step(1, "next", nextLabel, props.nextAriaLabel)}
-      {doubleArrowSteps > 0 && step(doubleArrowSteps, "next2", next2Label, props.next2AriaLabel)}
+      {renderArrow(1, "next", nextLabel, props.nextAriaLabel)}
+      {doubleArrowSteps > 0 && renderArrow(doubleArrowSteps, "next2", next2Label, props.next2AriaLabel)}
     </Bar>
   );
 }

@@ -25,17 +25,18 @@ export function makeDate(year: number, month = 0, day = 1) {
   return date;
 }
 
-/** Returns the start of the period that contains the date. `later` moves it forward by this number of periods. */
-export function startOfPeriod(period: CalendarPeriod, value: DateInput, later = 0) {
+/** Returns the start of the period that contains the date. `offset` moves it by this number of periods. */
+export function startOfPeriod(period: CalendarPeriod, value: DateInput, offset = 0) {
   const length = YEARS[period];
   if (length) {
     const year = toYear(value);
-    const firstYear = length === 1 ? year : year - ((((year - 1) % length) + length) % length);
-    return makeDate(firstYear + later * length);
+    // In JavaScript, the remainder of a negative number is negative, so add `length` for years before 1.
+    const yearsSinceStart = (((year - 1) % length) + length) % length;
+    return makeDate(year - yearsSinceStart + offset * length);
   }
-  if (period === "month") return makeDate(toYear(value), toMonth(value) + later);
+  if (period === "month") return makeDate(toYear(value), toMonth(value) + offset);
   if (period !== "day") throw new Error(`Invalid rangeType: ${period}`);
-  return makeDate(toYear(value), toMonth(value), (value as Date).getDate() + later);
+  return makeDate(toYear(value), toMonth(value), (value as Date).getDate() + offset);
 }
 
 /** Returns the last millisecond of the period that contains the date. */

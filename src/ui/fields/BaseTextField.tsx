@@ -94,7 +94,7 @@ export function BaseTextField({
   const generatedId = useId();
   const inputId = id ?? generatedId;
   const messageId = `${inputId}-helper-text`;
-  const state = { error, displayMargin, showForgot, showRequirements };
+  const layoutProps = { error, displayMargin, showForgot, showRequirements };
   const Input = (multiline ? "textarea" : "input") as "input";
   const labelElement = label && (
     <Text {...labelText} component="label" htmlFor={inputId} className="label">
@@ -102,7 +102,7 @@ export function BaseTextField({
     </Text>
   );
   return (
-    <Box look={[layout(state), look]} className={className} style={style}>
+    <Box look={[layout(layoutProps), look]} className={className} style={style}>
       {isLabelAbove && labelElement}
       <div className="field" ref={fieldRef as Ref<HTMLDivElement>}>
         <Input

@@ -32,7 +32,8 @@ const isMidnight = (time: DateTime) => time.hour === 0 && time.minute === 0;
 
 /** Returns the times to show for a day in port. */
 function getPortTimes({ atSea, portCode, arrivalTime, allAboardTime, departureTime }: ItineraryDay) {
-  if (atSea || portCode === "ATS") return {};
+  const isAtSea = atSea || portCode === "ATS";
+  if (isAtSea) return {};
   return {
     arrival: arrivalTime && !isMidnight(arrivalTime) ? arrivalTime : undefined,
     allAboard: allAboardTime,

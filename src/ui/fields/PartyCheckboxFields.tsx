@@ -57,7 +57,7 @@ export function PartyCheckboxFields({
   priceIsWeightDependent,
 }: PartyCheckboxFieldsProps) {
   const { formatMessage } = useIntl();
-  const checked = useSelector(
+  const checkedFieldNames = useSelector(
     (state: RootState) => fields.filter((name) => getValueAt(selectFormValues(state, meta.form), `${name}.checked`)),
     shallowEqual,
   );
@@ -73,7 +73,7 @@ export function PartyCheckboxFields({
             noMargin
             {...partyCheckboxValues[index]}
           />
-          {shouldAskForWeight && checked.includes(name) && !partyCheckboxValues[index]?.disabled && (
+          {shouldAskForWeight && checkedFieldNames.includes(name) && !partyCheckboxValues[index]?.disabled && (
             <WeightRow>
               <Field
                 name={`${name}.weight`}

@@ -57,7 +57,8 @@ export function StepForm({
     event.preventDefault();
     event.stopPropagation();
     focusOnErrors?.();
-    if (footer.activeStep >= footer.stepsLength - 1) dispatch(formActions.startSubmit(form));
+    const isLastStep = footer.activeStep >= footer.stepsLength - 1;
+    if (isLastStep) dispatch(formActions.startSubmit(form));
     const errors = await handleSubmit(event);
     // An error of the whole form is shown at the top. Scroll there each time, even if the error was already shown.
     if (errors?._error) scrollToTop();

@@ -27,35 +27,35 @@ const sanitizerScript = lazyChunk(() => import("./sanitizeHtml"));
  * first screen, and the app doesn't work without it.
  */
 function useSanitizer(isNeeded: boolean) {
-  const [loaded, setLoaded] = useState(sanitizerScript.module);
+  const [sanitizer, setSanitizer] = useState(sanitizerScript.module);
   useEffect(() => {
-    if (!isNeeded || loaded) return;
+    if (!isNeeded || sanitizer) return;
     let isMounted = true;
     sanitizerScript.fetch().then(
-      (module) => isMounted && setLoaded(module),
+      (module) => isMounted && setSanitizer(module),
       () => {},
     );
     return () => {
       isMounted = false;
     };
-  }, [isNeeded, loaded]);
-  return loaded;
+  }, [isNeeded, sanitizer]);
+  return sanitizer;
 }
 
 /** Renders HTML from servers without dangerous code. No other component may render such HTML. */
 export function SanitizedHtml({ html, component: Component = "div", ...props }: Props) {
   const text = html ? String(html) : "";
   const isPlainText = !/[<&]/.test(text);
-  const loaded = useSanitizer(!isPlainText);
+  const sanitizer = useSanitizer(!isPlainText);
   const cleanHtml = useMemo(() => {
     if (isPlainText) return text;
     try {
-      return loaded?.sanitizeHtml(text) ?? "";
+      return sanitizer?.sanitizeHtml(text) ?? "";
     } catch (error) {
       console.error("Error sanitizing HTML:", error);
       return "";
     }
-  }, [text, isPlainText, loaded]);
+  }, [text, isPlainText, sanitizer]);
 
   const followLink = useLinkHandler();
   const handleClick = (event: MouseEvent<HTMLElement>) => {
