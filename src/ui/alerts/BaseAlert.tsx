@@ -8,7 +8,7 @@ export interface AlertProps extends HTMLAttributes<HTMLDivElement> {
   severity?: "error" | "info" | "success" | "warning";
   variant?: "filled" | "outlined" | "standard";
   icon?: ReactNode;
-  /** Called when the guest closes the alert. Adds a close button with the label `closeText`. */
+  /** Called when the guest closes the alert. Without this prop, the alert has no close button. */
   onClose?: () => void;
   closeText?: string;
   /** Replaces the close button. */

@@ -9,12 +9,12 @@ interface Props {
   maxSeats?: number;
   onIncrement: () => void;
   onDecrement: () => void;
-  /** Labels of the buttons for screen readers. Without them, the buttons are called "-" and "+". */
+  /** Labels of the buttons for screen readers. They default to "-" and "+". */
   decrementLabel?: string;
   incrementLabel?: string;
 }
 
-/** Quantity with a button on each side to change it. The minimum is 1. */
+/** Shows a quantity between two buttons that decrease and increase it. The minimum is 1. */
 export function QuantitySelector({ label, value, maxSeats, onIncrement, onDecrement, ...buttonLabels }: Props) {
   const buttonProps = { kind: "secondary_subdued", type: "button" } as const;
   return (

@@ -14,7 +14,7 @@ interface Props {
   onClick?: ClickHandler;
   /** Number of chevrons. */
   length?: number;
-  /** Duration of the fade-in of a chevron, in seconds. */
+  /** Fade-in time of each chevron, in seconds. */
   duration?: number;
 }
 

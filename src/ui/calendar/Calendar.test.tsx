@@ -39,14 +39,14 @@ it.each(
       count: 35,
     },
     {
-      how: "its own days",
+      how: "no days of other months",
       props: { showNeighboringMonth: false },
       first: "February 1, 2024",
       last: "February 29, 2024",
       count: 29,
     },
   ]),
-)("$zone: shows February 2024 with $how", ({ zone, props, first, last, count }) => {
+)("calendar in $zone shows February 2024 with $how", ({ zone, props, first, last, count }) => {
   vi.stubEnv("TZ", zone);
   show({ value: new Date(2024, 1, 10), ...props });
   expect([tiles()[0]?.ariaLabel, tiles().at(-1)?.ariaLabel, tiles().length]).toEqual([first, last, count]);
@@ -54,7 +54,7 @@ it.each(
   expect(screen.getByRole("button", { pressed: true }).ariaLabel).toBe("February 10, 2024");
 });
 
-it.each(inEachZone([{}]))("$zone: enables only the days from `minDate` to `maxDate`", ({ zone }) => {
+it.each(inEachZone([{}]))("calendar in $zone only enables the days from `minDate` to `maxDate`", ({ zone }) => {
   vi.stubEnv("TZ", zone);
   const minDate = new Date(2024, 2, 5, 10);
   const onChange = show({ value: minDate, minDate, maxDate: new Date(2024, 2, 12) });
@@ -65,7 +65,7 @@ it.each(inEachZone([{}]))("$zone: enables only the days from `minDate` to `maxDa
   expect(onChange.mock.calls.map(([date]) => date)).toEqual([minDate, new Date(2024, 2, 12)]);
 });
 
-test("switches between the month, year and decade views", () => {
+test("calendar switches between the month, year and decade views", () => {
   show({ defaultValue: new Date(2024, 2, 5) });
   press("Mar");
   press("June 2024");
@@ -76,7 +76,7 @@ test("switches between the month, year and decade views", () => {
   );
 });
 
-test("moves the focus by a day or a week with the arrow keys", () => {
+test("arrow keys move the focus in the calendar by a day or a week", () => {
   show({ value: new Date(2024, 2, 5), maxDate: new Date(2024, 2, 20) });
   screen.getByRole("button", { pressed: true }).focus();
   const reached = ["ArrowRight", "ArrowDown", "ArrowDown", "ArrowDown", "ArrowLeft", "ArrowUp"].map((key) => {
@@ -86,7 +86,7 @@ test("moves the focus by a day or a week with the arrow keys", () => {
   expect(reached).toEqual(["6", "13", "20", "20", "19", "12"]);
 });
 
-test("selects a range with two taps, in either order", () => {
+test("calendar selects a range when its first and last days are tapped in either order", () => {
   const onChange = show({ selectRange: true, defaultActiveStartDate: new Date(2024, 2, 1) });
   press("March 9, 2024");
   press("March 5, 2024");
@@ -95,12 +95,15 @@ test("selects a range with two taps, in either order", () => {
   ]);
 });
 
-test("starts decades in years that end in 1, and numbers weeks by the calendar type", () => {
+test("centuries and decades start in a year that ends in 1", () => {
   const years = (["century", "decade"] as const).map((period) =>
     startOfPeriod(period, new Date(2000, 5, 1)).getFullYear(),
   );
   expect(years).toEqual([1901, 1991]);
+  expect(() => startOfPeriod("week" as never, new Date())).toThrow("Invalid rangeType: week");
+});
+
+test("week numbers depend on the calendar type", () => {
   const numbers = [weekNumber(new Date(2021, 0, 1), "iso8601"), weekNumber(new Date(2021, 0, 1), "gregory")];
   expect([...numbers, weekNumber(new Date(2024, 11, 30), "iso8601")]).toEqual([53, 1, 1]);
-  expect(() => startOfPeriod("week" as never, new Date())).toThrow("Invalid rangeType: week");
 });

@@ -31,7 +31,7 @@ export interface CalendarViewProps extends CalendarFormats {
   onTile: (date: Date, event: MouseEvent) => void;
 }
 
-/** Returns e.g. "2021 – 2030". */
+/** Returns the first and last year of a period, e.g. "2021 – 2030". */
 export const formatYearRange = (
   period: "century" | "decade",
   date: Date,
@@ -167,7 +167,7 @@ function CalendarTileGroup({ columns, firstColumn, dates, write, say, ...props }
   const moveFocus = (event: KeyboardEvent<HTMLElement>) => {
     const step = { ArrowLeft: -1, ArrowRight: 1, ArrowUp: -columns, ArrowDown: columns }[event.key];
     if (!step) return;
-    // Otherwise the key would also scroll the drawer around the calendar.
+    // Prevent the key from also scrolling the drawer that contains the calendar.
     event.preventDefault();
     const tiles = [...event.currentTarget.children] as HTMLElement[];
     tiles[tiles.indexOf(event.target as HTMLElement) + step]?.focus();

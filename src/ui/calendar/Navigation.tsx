@@ -19,7 +19,7 @@ interface NavigationProps extends Omit<CalendarProps, "activeStartDate" | "view"
   setActiveStartDate: (date: Date, action: string) => void;
 }
 
-/** Number of periods that the outer arrow buttons skip, e.g. 12 months. */
+/** Number of periods by which the outer arrow buttons move the calendar, e.g. 12 months. */
 const DOUBLE_ARROW_STEPS: Record<CalendarViewName, number> = { century: 0, decade: 10, year: 10, month: 12 };
 
 export function Navigation(props: NavigationProps) {

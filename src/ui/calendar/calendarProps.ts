@@ -38,10 +38,10 @@ export interface CalendarProps extends Partial<CalendarFormats> {
   onChange?: (value: Date | [Date, Date | null] | null, event: MouseEvent) => void;
   minDate?: Date;
   maxDate?: Date;
-  /** Widest and closest view that the guest can open. They default to "century" and "month". */
+  /** Views with the longest and the shortest period that the guest can open. They default to "century" and "month". */
   minDetail?: CalendarViewName;
   maxDetail?: CalendarViewName;
-  /** Which part of the selected period `onChange` receives. Defaults to "start". */
+  /** Part of the selected period that `onChange` receives. Defaults to "start". */
   returnValue?: "start" | "end" | "range";
   selectRange?: boolean;
   allowPartialRange?: boolean;
@@ -49,7 +49,7 @@ export interface CalendarProps extends Partial<CalendarFormats> {
   locale?: string;
   calendarType?: string;
   showNavigation?: boolean;
-  /** Null hides the button. */
+  /** Labels of the arrow buttons. Null hides a button. */
   prevLabel?: ReactNode;
   nextLabel?: ReactNode;
   prev2Label?: ReactNode;

@@ -20,8 +20,8 @@ export function detectLocale() {
 }
 
 /**
- * Returns noon of the same day in UTC. A formatter keeps the time zone in which it was created, and would show a wrong
- * day after the device has moved to another zone.
+ * Returns noon of the same day in UTC. A formatter keeps the time zone in which it was created, and would show the
+ * wrong day after the device changes time zone.
  */
 const toUtcNoon = (date: Date) => Date.UTC(date.getFullYear(), date.getMonth(), date.getDate(), 12);
 

@@ -1,4 +1,4 @@
-/** Period of the calendar, in the device's time zone. Centuries and decades start with the year that ends in 1. */
+/** Period of the calendar, in the device's time zone. Centuries and decades start in a year that ends in 1. */
 export type CalendarPeriod = "century" | "decade" | "year" | "month" | "day";
 
 type DateInput = Date | number | string;
@@ -18,7 +18,7 @@ function toMonth(value: DateInput) {
   return value.getMonth();
 }
 
-/** Returns a date in any year. `new Date(99, 0)` would return 1999 instead of the year 99. */
+/** Creates a date in any year. `new Date(99, 0)` would be in 1999 instead of the year 99. */
 export function makeDate(year: number, month = 0, day = 1) {
   const date = new Date(2000, 0, 1);
   date.setFullYear(year, month, day);

@@ -46,7 +46,8 @@ export function useCalendarState(props: CalendarProps & { minDate: Date; maxDate
   const period = TILE_PERIODS[maxDetail];
   const limits = { minDate, maxDate, period };
 
-  // `onChange` doesn't report the first date of a range by default, so `props.value` can't contain it yet.
+  // By default, `onChange` doesn't report the first date of a range, so `props.value` can't contain it yet. Use the
+  // calendar's own value until the range is complete.
   const isRangeIncomplete = selectRange && hasOneDate(ownValue);
   const value = toDates(isRangeIncomplete || props.value === undefined ? ownValue : props.value);
   const getViewStart = (shown: CalendarValue | undefined) =>

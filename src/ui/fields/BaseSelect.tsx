@@ -11,7 +11,7 @@ interface NativeSelectOption {
 }
 
 export interface SelectProps extends Omit<ComponentPropsWithoutRef<"select">, "value"> {
-  /** Alternative to option elements as `children`. */
+  /** Options to choose from. Alternatively, pass option elements as `children`. */
   options?: readonly NativeSelectOption[];
   label?: string;
   /** Whether the label is visible, or only available to screen readers. Defaults to true. */
@@ -59,8 +59,8 @@ export function BaseSelect({
   const selectId = id ?? generatedId;
   const messageId = `${selectId}-helper-text`;
   const isUsingKeyboardRef = useRef(false);
-  // Blur the select after a choice, so that the field counts as touched. Keyboard users need the focus to go on
-  // choosing.
+  // Blur the select after a choice, so that the field counts as touched. Keep the focus for keyboard users, who may
+  // change their choice with the arrow keys.
   const handleChange = (event: ChangeEvent<HTMLSelectElement>) => {
     onChange?.(event);
     if (!isUsingKeyboardRef.current) event.target.blur();
@@ -86,7 +86,8 @@ export function BaseSelect({
           onKeyDown={() => (isUsingKeyboardRef.current = true)}
           onChange={handleChange}
         >
-          {/* Without this option, the browser would show the first one as if the guest had chosen it. */}
+          {/* If no option has the current value, add an empty one. Otherwise, the browser would show the first option
+              as if the guest had chosen it. */}
           {select.value !== undefined && options?.every(({ value }) => value !== String(select.value)) && (
             <option value={select.value} hidden />
           )}
@@ -117,7 +118,7 @@ const Box = styled.div<{ look: CSSObject; hasMargin: boolean }>(
       textOverflow: "ellipsis",
       cursor: "pointer",
     },
-    // Arrow at the right end
+    // Arrow at the right edge
     ".field::after": {
       content: '""',
       position: "absolute",

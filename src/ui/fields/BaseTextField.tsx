@@ -22,7 +22,7 @@ export interface TextInputProps
   helperText?: ReactNode;
   inputRef?: Ref<HTMLElement>;
   label?: ReactNode;
-  /** Rendered inside the field at its right end, e.g. a button. */
+  /** Rendered at the right edge of the field, e.g. a button. */
   companion?: ReactNode;
   /** Whether to render a textarea with `rows` lines. */
   multiline?: boolean;
@@ -84,7 +84,7 @@ export function BaseTextField({
   error,
   multiline,
   rows,
-  // With a placeholder, the styles can detect an empty field by `:placeholder-shown`.
+  // The styles detect an empty field by `:placeholder-shown`, which needs a placeholder.
   placeholder = " ",
   id,
   className,
@@ -109,8 +109,8 @@ export function BaseTextField({
           placeholder={placeholder}
           aria-invalid={error || undefined}
           aria-describedby={helperText ? messageId : undefined}
-          // With spell checking, iPhones write names such as "O’Brien" with a curly apostrophe, and the servers don't
-          // find them.
+          // With spell checking, iPhones type a curly apostrophe in names such as "O’Brien", and the servers don't
+          // recognise the name.
           spellCheck={!!multiline}
           {...input}
           {...(multiline && { rows })}

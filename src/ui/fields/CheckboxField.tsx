@@ -15,7 +15,7 @@ interface CheckboxFieldProps extends FieldRenderProps {
   id?: string;
   label?: ReactNode;
   isSwitch?: boolean;
-  /** Whether a gift icon after the label announces a promotional credit. */
+  /** Whether to show a gift icon after the label, because the guest has a promotional credit. */
   isSpecial?: boolean;
   required?: boolean;
   disabled?: boolean;
@@ -25,7 +25,7 @@ interface CheckboxFieldProps extends FieldRenderProps {
   textColor?: TextProps["color"];
 }
 
-/** Checkbox or switch for a yes-or-no field of a form. */
+/** Form field for a yes-or-no choice. Renders a checkbox or a switch. */
 export function CheckboxField({
   input: { value, ...input },
   meta,
@@ -85,5 +85,5 @@ export function CheckboxField({
   );
 }
 
-/** Aligned with the text of the label. */
+/** Error message, aligned with the label's text. */
 const Message = styled(HelperTextLine)({ margin: "-10px 0 10px 36px" });

@@ -1,5 +1,5 @@
 import type { ComponentProps } from "react";
 import { TextField } from "./TextField";
 
-/** Date field of a form. Opens the device's own date picker. */
+/** Form field for a date. Opens the device's date picker. */
 export const DateField = (props: ComponentProps<typeof TextField>) => <TextField {...props} labeled type="date" />;

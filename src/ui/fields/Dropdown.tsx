@@ -36,7 +36,7 @@ interface DropdownProps {
   placeholder?: string;
   disabled?: boolean;
   helperText?: string;
-  /** Receives the choice in the form of a select's change event. */
+  /** Called with an object like a select's change event: `target.value` is the chosen value. */
   onChange?: (event: { target: { value: string } }) => void;
 }
 
@@ -57,7 +57,7 @@ function getLabelString(label: ReactNode) {
 
 const getErrorMessage = (error: unknown) => String(isMessage(error) ? error.defaultMessage : error);
 
-/** Form field with the app's own list of options. Unlike in a native select, an option can have a description. */
+/** Select with the app's own list of options. Unlike in a native select, each option can have a description. */
 export function Dropdown({
   input,
   meta = {},
@@ -105,7 +105,7 @@ export function Dropdown({
     input.onChange(option.value);
     onChange?.({ target: { value: option.value } });
     close();
-    // The field may have disappeared by then, because the choice can close the form.
+    // The choice can close the form, so the field may no longer exist by then.
     setTimeout(() => trigger.current?.focus(), REFOCUS_DELAY_MS);
     input.onBlur?.(option.value);
   };
@@ -125,7 +125,7 @@ export function Dropdown({
   const handleKeyDown = (event: KeyboardEvent) => {
     const isOpeningKey = ["Enter", " ", "ArrowDown", "ArrowUp"].includes(event.key);
     const keyHandler = isOpen ? keyHandlers[event.key] : isOpeningKey && open;
-    // The focus moves on to the next field, so close the list, which would cover that field.
+    // Tab moves the focus to the next field. Close the list, because it could cover that field.
     if (isOpen && event.key === "Tab") close();
     if (disabled || !keyHandler) return;
     event.preventDefault();

@@ -8,7 +8,7 @@ interface FieldHelperTextProps {
   errorRef?: Ref<HTMLElement>;
 }
 
-/** Error message below a field. It only appears after the guest has visited the field. */
+/** Error message below a field. Only shown after the guest has visited the field. */
 export function FieldHelperText({ error, touched, errorRef }: FieldHelperTextProps) {
   return (
     <div aria-live="polite">

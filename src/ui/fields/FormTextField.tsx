@@ -19,8 +19,8 @@ interface State extends Pick<FormTextFieldProps, "error" | "disabled" | "multili
 }
 
 /**
- * In a textarea, the label has a row of its own with an opaque background. The typed text disappears behind this row
- * when it scrolls.
+ * Styles for a textarea. The label has its own row with an opaque background, so that scrolled text disappears behind
+ * it.
  */
 const getMultilineStyles = (error?: boolean) => ({
   ".field": { ...floatingLabelStyles[".field"], gridTemplateRows: "minmax(1.8rem, auto) 1fr" },
@@ -38,13 +38,13 @@ const getMultilineStyles = (error?: boolean) => ({
 const getStyles = ({ error, disabled, multiline, isBlankDate }: State) => ({
   ...floatingLabelStyles,
   ...(multiline && getMultilineStyles(error)),
-  // Must come after `floatingLabelStyles`: those would move the label up, because a date field never shows its
-  // placeholder.
+  // This must come after `floatingLabelStyles`, which would move the label up. A date field never shows its
+  // placeholder, so those styles don't recognise that it is empty.
   ...(isBlankDate && { ".input:not(:focus) ~ .label.label": restingLabelStyles }),
   "--gap": "20px",
   ".input": { ...fieldTextStyles, ...getBorderedBoxStyles(error, disabled), textAlign: "left" as const },
   ".input:focus": getFieldFocusStyles(error),
-  // Web views centre dates and times by default.
+  // By default, web views centre dates and times.
   ".input::-webkit-date-and-time-value": { textAlign: "left" as const },
   ".input[type=date]": { textTransform: "uppercase" as const },
 });

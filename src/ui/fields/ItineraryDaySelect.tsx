@@ -30,7 +30,7 @@ export const itineraryDayOptions = (days: readonly ItineraryDay[]) =>
 
 const isMidnight = (time: DateTime) => time.hour === 0 && time.minute === 0;
 
-/** Returns the times to show for a day in port. */
+/** Returns the ship's times in port on a day, e.g. its arrival. A day at sea has none. */
 function getPortTimes({ atSea, portCode, arrivalTime, allAboardTime, departureTime }: ItineraryDay) {
   const isAtSea = atSea || portCode === "ATS";
   if (isAtSea) return {};
@@ -41,7 +41,7 @@ function getPortTimes({ atSea, portCode, arrivalTime, allAboardTime, departureTi
   };
 }
 
-/** Select for a day of the voyage. Below it are the times in port of the chosen day. */
+/** Select for a day of the voyage, with the ship's arrival and departure times on that day below it. */
 export function ItineraryDaySelect({
   itinerary,
   selectedIndex = 0,

@@ -4,8 +4,8 @@ import { getPlainBoxStyles } from "./fieldStyles";
 
 const getStyles = (error?: boolean) => ({
   "--gap": "10px",
-  // The margins of an inline box don't collapse. So there is enough space to the field above, and the label doesn't
-  // look as if it belonged to that field.
+  // The margins of an inline box don't collapse. This leaves enough space above the label, which could otherwise seem
+  // to belong to the previous field.
   display: "inline-flex",
   flexDirection: "column" as const,
   width: "100%",

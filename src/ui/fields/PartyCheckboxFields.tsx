@@ -28,7 +28,7 @@ interface PartyCheckboxFieldsProps extends FieldArrayRenderProps {
 }
 
 /**
- * Checkbox for a guest of the party. If it is disabled because the guest can't take part, it is never shown as checked.
+ * Checkbox for a guest in the party. If the guest can't take part, the checkbox is disabled and never looks checked.
  */
 const GuestCheckboxField = ({
   input,
@@ -39,15 +39,15 @@ const GuestCheckboxField = ({
   <CheckboxField {...field} input={{ ...input, value: !!input.value && !disabled }} disabled={disabled || isFixed} />
 );
 
-/** Leaves space below each name, so that a name of two lines isn't too close to the next one. */
+/** Leaves space below each name, so that a two-line name isn't too close to the next one. */
 const GuestRow = styled.div({ "& label": { boxSizing: "border-box", paddingBottom: "0.75rem" } });
 
-/** Aligned with the guest's name. */
+/** Row for the weight field, aligned with the guest's name. */
 const WeightRow = styled.div({ maxWidth: "16rem", margin: "-0.25rem 0 1rem 36px" });
 
 /**
- * Checkboxes for choosing guests of a party. Below each chosen guest is a field for the weight, if the limit or the
- * price depends on it.
+ * Checkboxes for choosing guests in the party. If there is a weight limit, or if the price depends on the weight, each
+ * chosen guest also gets a weight field.
  */
 export function PartyCheckboxFields({
   fields,

@@ -17,7 +17,7 @@ const passwordRequirementLabels = {
 };
 
 interface PasswordRequirementsProps {
-  /** The names of the requirements that aren't met, or a message. */
+  /** Names of the requirements that aren't met, or an error message. */
   error?: unknown;
   touched?: boolean;
 }
@@ -53,7 +53,7 @@ export function PasswordRequirements({ error, touched }: PasswordRequirementsPro
 
 const List = styled.ul({
   display: "grid",
-  // Use a single column if large text needs the width.
+  // Use a single column if the text is too large for two.
   gridTemplateColumns: "repeat(auto-fit, minmax(min(100%, 9.5rem), 1fr))",
   gap: "0 1rem",
   margin: 0,

@@ -28,7 +28,7 @@ interface DaySelectFieldProps extends BaseSelectFieldProps {
   options: readonly ItineraryDay[];
 }
 
-/** Form field that opens the device's own list of options. */
+/** Form field for choosing an option from the device's native list. */
 export function SelectField(field: OptionSelectFieldProps | DaySelectFieldProps) {
   const { formatMessage } = useIntl();
   if (field.dateItinerary) {

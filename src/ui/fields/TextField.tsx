@@ -13,7 +13,7 @@ interface TextFieldProps extends Omit<TextInputProps, "form" | "error" | "helper
   helperText?: ComponentType<FieldMeta>;
 }
 
-/** Text field of a form. Usage: `<Field name="email" component={TextField} label=… />` */
+/** Form field for text. Usage: `<Field name="email" component={TextField} label=… />` */
 export function TextField({ input, meta, labelWithin, labeled, helperText, ...rest }: TextFieldProps) {
   const HelperText = helperText ?? FieldHelperText;
   const props = {

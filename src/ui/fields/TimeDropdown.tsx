@@ -4,7 +4,7 @@ import { LabeledSelect } from "./LabeledSelect";
 interface TimeDropdownProps {
   times: readonly string[];
   selectedIndex?: number;
-  /** Receives the index of the chosen time as a string. */
+  /** Called with the index of the chosen time, as a string. */
   onChange: (index: string) => void;
   label: string;
   showLabel?: boolean;

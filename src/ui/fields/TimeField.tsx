@@ -1,5 +1,5 @@
 import type { ComponentProps } from "react";
 import { TextField } from "./TextField";
 
-/** Time field of a form. Opens the device's own time picker. */
+/** Form field for a time. Opens the device's time picker. */
 export const TimeField = (props: ComponentProps<typeof TextField>) => <TextField {...props} labeled type="time" />;

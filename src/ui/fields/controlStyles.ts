@@ -2,7 +2,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 
 const { focusBlue, red } = brandTheme.systemColors;
 
-/** Styles for the box of a checkbox or radio button, which looks the same on all devices. */
+/** Styles that make checkboxes and radio buttons look the same on all devices. */
 export const controlBoxStyles = {
   flex: "none",
   display: "grid",

@@ -18,7 +18,7 @@ export const fieldTextStyles = {
 
 const getRingShadow = (rgb: string) => `0 0 0 2px rgba(${rgb}, 0.25)`;
 
-/** Styles for the ring around the field that has the focus. */
+/** Styles for the ring around the focused field. */
 export const getFieldFocusStyles = (isError = false) => ({
   borderColor: isError ? systemColors.red : systemColors.focusBlue,
   boxShadow: getRingShadow(isError ? "187, 0, 0" : "25, 121, 255"),
@@ -74,7 +74,7 @@ export const labelWithinStyles = {
 /** Styles for the label of an empty field: larger, and in the middle of the box. */
 export const restingLabelStyles = { transform: "translateY(50%) scale(1.333)" };
 
-/** Styles for a label in the middle of the empty field. It moves up when the field has the focus or a value. */
+/** Styles for a label that is in the middle of an empty field, and moves up when the field has the focus or a value. */
 export const floatingLabelStyles = {
   ...labelWithinStyles,
   ".label.label": {
@@ -91,7 +91,7 @@ export const floatingLabelStyles = {
     transition: "transform 0.15s ease-out",
   },
   ".input:focus ~ .label.label, .input:not(:placeholder-shown) ~ .label.label": { transform: "none" },
-  // This must be a rule of its own. A browser that doesn't know one selector of a rule ignores the whole rule.
+  // Keep this selector in a separate rule. A browser that doesn't support one selector ignores the whole rule.
   ".input:-webkit-autofill ~ .label.label": { transform: "none" },
   ".input:not(:focus)::placeholder": { color: "transparent" },
   "@media (prefers-reduced-motion: reduce)": { ".label.label": { transition: "none" } },

@@ -22,7 +22,7 @@ import { TextField } from "./TextField";
 Element.prototype.scrollIntoView = () => {};
 afterEach(cleanup);
 
-describe("keyboard control of the dropdown", () => {
+describe("Dropdown", () => {
   const options: DropdownOption[] = [
     { value: "", label: "Choose" },
     { value: "window", label: "Window" },
@@ -32,12 +32,17 @@ describe("keyboard control of the dropdown", () => {
   const disabledOptions = options.map((option) => ({ ...option, disabled: true }));
 
   it.each([
-    ["selects the first option right after opening", "{Enter}{Enter}", options, "window"],
-    ["skips disabled options", "{ArrowDown}{ArrowDown}{Enter}", options, "terrace"],
-    ["moves from the last option to the first", "{ArrowDown}{ArrowDown}{ArrowDown} ", options, "window"],
-    ["moves from the first option to the last", " {ArrowUp} ", options, "terrace"],
-    ["jumps to the last option with End", " {End}{Enter}", options, "terrace"],
-    ["closes without a choice on Escape", " {End}{Escape}", options, undefined],
+    ["opens and selects the first option when Enter is pressed twice", "{Enter}{Enter}", options, "window"],
+    ["skips disabled options when the Down key is pressed", "{ArrowDown}{ArrowDown}{Enter}", options, "terrace"],
+    [
+      "moves from the last option to the first with the Down key",
+      "{ArrowDown}{ArrowDown}{ArrowDown} ",
+      options,
+      "window",
+    ],
+    ["moves from the first option to the last with the Up key", " {ArrowUp} ", options, "terrace"],
+    ["jumps to the last option with the End key", " {End}{Enter}", options, "terrace"],
+    ["closes without selecting an option when Esc is pressed", " {End}{Escape}", options, undefined],
     ["selects nothing if all options are disabled", " {Home}{ArrowDown}{Enter}", disabledOptions, undefined],
   ])("%s", async (_case, keys, given, expected) => {
     const onChange = vi.fn();
@@ -47,7 +52,7 @@ describe("keyboard control of the dropdown", () => {
     expect(onChange.mock.calls).toEqual(expected ? [[expected]] : []);
   });
 
-  it("closes the list on Tab, so that it doesn't cover the next field", async () => {
+  it("closes the list when Tab moves the focus to the next field", async () => {
     render(<Dropdown input={{ value: "", onChange() {} }} options={options} label="Table" />);
     await userEvent.tab();
     await userEvent.keyboard("{Enter}");
@@ -60,8 +65,8 @@ describe("keyboard control of the dropdown", () => {
 it.each([
   ["an empty box if nothing is chosen", "", ""],
   ["the label of the chosen option", "nz", "New Zealand"],
-  ["an empty box if the stored value isn't in the list", "NZL", ""],
-])("select shows %s", (_case, value, shown) => {
+  ["an empty box if the stored value isn't an option", "NZL", ""],
+])("a select shows %s", (_case, value, shown) => {
   const options = [
     { value: "au", title: "Australia" },
     { value: "nz", title: "New Zealand" },
@@ -99,7 +104,7 @@ function show(form: ReactNode, before = initialState) {
   return { store, submit };
 }
 
-it("focuses the first invalid field when a form refuses the submit", async () => {
+it("focuses the first invalid field when a form can't be submitted", async () => {
   const { submit } = show(
     <AppForm form="FEEDBACK" validate={validate}>
       <Field name="cabin" component={TextField} label="Cabin" />
@@ -119,7 +124,7 @@ function FormWithChangingParty() {
   return <button type="button" aria-label="Next list" onClick={() => setParty(partyOf("3", "1"))} />;
 }
 
-it("keeps guests selected when the party is loaded again in another order", () => {
+it("keeps the same guests selected when the party reloads in a different order", () => {
   const guests = ["1", "2", "3"].map((userID) => ({ userID, checked: userID !== "2" }));
   const form = { BOOK_NOW: { ...emptyForm, error: "Sold out", values: { guests } } };
   const { store } = show(<FormWithChangingParty />, { ...initialState, form });
@@ -130,7 +135,7 @@ it("keeps guests selected when the party is loaded again in another order", () =
   expect(store.getState().form.BOOK_NOW?.values.guests).toEqual([guests[2], guests[0]]);
 });
 
-it("doesn't select a missing guest again if the selection has changed since", () => {
+it("doesn't reselect a guest who returns to the party after the selection has changed", () => {
   const guests = [{ userID: "1", checked: true }, { userID: "2" }, { userID: "3" }];
   const form = { BOOK_NOW: { ...emptyForm, values: { guests } } };
   const { store } = show(<FormWithChangingParty />, { ...initialState, form });
@@ -140,8 +145,8 @@ it("doesn't select a missing guest again if the selection has changed since", ()
 });
 
 it.each([
-  ["ignores a submit while the form's previous submit is running", "BOOK", 0],
-  ["submits while an unrelated request is running", "REFRESH", 1],
+  ["ignores a form submit while the previous one is still running", "BOOK", 0],
+  ["submits a form while an unrelated request is running", "REFRESH", 1],
 ])("%s", async (_case, waiting, times) => {
   const onSubmit = vi.fn();
   const state = { ...initialState, app: { ...initialState.app, waiting: [waiting] } };
@@ -162,7 +167,7 @@ describe("StepForm", () => {
     return { onSubmit, ...show(<LastStep onSubmit={onSubmit} />) };
   }
 
-  it("shows all errors and focuses the first invalid field when a step is refused", async () => {
+  it("shows all errors and focuses the first invalid field when a step is incomplete", async () => {
     const { onSubmit, submit } = openStep();
     await submit();
     expect(onSubmit).not.toHaveBeenCalled();
@@ -170,7 +175,7 @@ describe("StepForm", () => {
     expect(document.activeElement?.id).toBe("firstName");
   });
 
-  it("shows the typed values and the server's error after a failed submit", async () => {
+  it("keeps the typed values and shows the server's error after a failed submit", async () => {
     const { store, onSubmit, submit } = openStep();
     await userEvent.type(screen.getByLabelText("Year"), "1950");
     await userEvent.type(screen.getByLabelText("First name"), "Ann");

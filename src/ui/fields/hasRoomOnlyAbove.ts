@@ -1,4 +1,4 @@
-/** Containers that are lower than this don't count as scroll containers. */
+/** Smaller elements don't count as scroll containers. */
 const MIN_SCROLL_CONTAINER_HEIGHT_PX = 200;
 
 function isScrollContainer(element: Element) {

@@ -9,17 +9,20 @@ import { LoadingOverlay } from "../loading/LoadingOverlay";
 import { FormError } from "./FormError";
 
 interface AppFormProps<Values extends object> extends NamedFormOptions<Values> {
-  /** Value that `app.waiting` contains while the submit runs, usually an action type. Can be several values. */
+  /** Action type (or several) that `app.waiting` contains while the submit is running. */
   isSubmittingAction?: string | readonly string[];
   /** Whether to show the submit error above the fields. Defaults to true. */
   showErrorElement?: boolean;
-  /** Id for the `form` attribute of a button outside the form. Defaults to the form's name. */
+  /**
+   * Id of the form element, e.g. for the `form` attribute of a submit button outside the form. Defaults to the form's
+   * name.
+   */
   id?: string;
   className?: string;
   children?: ReactNode;
 }
 
-/** Form of a page, with its fields, the error of the last submit, and an overlay while a submit runs. */
+/** Form that shows the error of the last submit above its fields, and a loading overlay while a submit is running. */
 export function AppForm<Values extends object>({
   isSubmittingAction = [],
   showErrorElement = true,

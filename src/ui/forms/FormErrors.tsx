@@ -26,7 +26,7 @@ export function FormErrors({ errors = {}, label, screenReaderOnly }: FormErrorsP
     return [field, isMessage(error) ? formatMessage(error, args) : error] as const;
   });
   const joinedErrorTexts = entries.map(([, text]) => String(text)).join("\n");
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new object with equal texts must not move the focus
+  // biome-ignore lint/correctness/useExhaustiveDependencies: move the focus only when the messages change
   useEffect(() => firstItemRef.current?.focus(), [joinedErrorTexts]);
   if (entries.length === 0) return null;
 

@@ -26,7 +26,7 @@ interface StepFormProps extends StepFooterProps {
   children?: ReactNode;
 }
 
-/** When a submit is refused, the first of these fields that has an error receives the focus. */
+/** After a failed submit, the first of these fields that has an error receives the focus. */
 const FOCUS_ORDER = ["username", "password", "firstName", "lastName", "month", "day", "year", "cabinNumber"];
 
 function focusFirstError(errors: ErrorsByField) {
@@ -35,7 +35,7 @@ function focusFirstError(errors: ErrorsByField) {
   if (name) focusField(name === "password" ? "new-password" : name);
 }
 
-/** Form for a single step of a longer process, such as the registration. */
+/** Form for a single step of a longer process, such as registration. */
 export function StepForm({
   form,
   handleSubmit,
@@ -60,7 +60,8 @@ export function StepForm({
     const isLastStep = footer.activeStep >= footer.stepsLength - 1;
     if (isLastStep) dispatch(formActions.startSubmit(form));
     const errors = await handleSubmit(event);
-    // An error of the whole form is shown at the top. Scroll there each time, even if the error was already shown.
+    // `_error` belongs to the whole form and is shown at the top. Scroll there after each submit, even if the error is
+    // the same.
     if (errors?._error) scrollToTop();
     if (invalid && errors) focusFirstError(errors);
   };

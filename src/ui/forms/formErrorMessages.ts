@@ -33,7 +33,7 @@ const shopErrorMessages = {
   "SHOP-4024": appMessages.unableToApplyPromo,
 };
 
-/** Items can sell out between the guest's choice and the payment. */
+/** Messages for a failed payment, e.g. because an item has sold out since the guest chose it. */
 const paymentErrorMessages = {
   "CM-3001": appMessages.unableToMakePurchase,
   "SHOP-4004": appMessages.cartItemConflict,
@@ -42,7 +42,7 @@ const paymentErrorMessages = {
   "SHOP-4019": appMessages.departureCutoffPeriod,
 };
 
-/** Messages for server errors, by the name of the form. `generic` has the messages that all forms share. */
+/** Messages for server errors, by form name. `generic` has the messages that all forms share. */
 export const FORM_ERROR_MESSAGES: Partial<Record<FormName, FormErrorMessagesByCode>> & {
   generic: FormErrorMessagesByCode;
 } = {
@@ -59,7 +59,7 @@ export const FORM_ERROR_MESSAGES: Partial<Record<FormName, FormErrorMessagesByCo
   },
   BOOK_NOW: {
     ...shopErrorMessages,
-    // The excursion was cancelled while the form was open.
+    // The server sends 404 if the excursion was cancelled while the form was open.
     404: appMessages.excursionBookingGenericError,
     10100: appMessages.excursionWeightLimitExceeded,
     ...excursionErrorMessagesByCode,

@@ -4,7 +4,7 @@ import { processError } from "./processError";
 
 const answer = (status: number, data: object | string) => ({ message: "Refused", status, data });
 
-describe("message after a failed submit", () => {
+describe("processError", () => {
   it.each([
     ["reports a network problem if there is no connection", { message: "Failed to fetch" }, {}, "networkProblem"],
     ["reports a network problem if the request times out", { message: "Timeout has occurred" }, {}, "networkProblem"],
@@ -21,55 +21,55 @@ describe("message after a failed submit", () => {
       "Failed to fetch",
     ],
     [
-      "prefers the message for the status to the server's own message",
+      "prefers the message for the HTTP status to the server's own message",
       answer(500, { message: "Oops" }),
       {},
       "genericLoginError",
     ],
     [
-      "prefers the message for the error code to the one for the status",
+      "prefers the message for the error code to the message for the HTTP status",
       answer(500, { optionalData: { "SHOP-4009": "x" } }),
       { formName: "BOOK_NOW" },
       "itemAlreadyInCart",
     ],
     [
-      "prefers the form's own message for a code that all forms share",
+      "prefers the form's own message for an error code to the shared message",
       answer(400, { optionalData: { "SHOP-4005": "" } }),
       { formName: "BOOK_NOW" },
       "cartItemTourInsufficientSpace",
     ],
     [
-      "reports an item that sold out before the payment",
+      "reports that an item sold out before the payment",
       answer(409, { secondaryStatusCode: "SHOP-4005" }),
       { formName: "MASTERCARD_PAYMENT" },
       "cartItemInsufficientSpace",
     ],
     [
-      "finds the message by the secondary status code",
+      "finds the message for a secondary status code",
       answer(400, { secondaryStatusCode: 5005 }),
       { formName: "LOGIN" },
       "passwordCriteria",
     ],
     [
-      "uses the ship's version of a message on the ship's network",
+      "uses the on-ship version of a message on the ship's network",
       answer(400, { optionalData: { "ZOVID-5006": "" } }),
       { formName: "PASSWORD_RESET_OPTIONS" },
       "noSecurityQuestionsOnShip",
     ],
     [
-      "uses the other version of a message outside the ship's network",
+      "uses the off-ship version of a message on other networks",
       answer(400, { optionalData: { "ZOVID-5006": "" } }),
       { formName: "PASSWORD_RESET_OPTIONS", offShip: true },
       "noSecurityQuestions",
     ],
     [
-      "prefers the server's message to the form's generic one",
+      "prefers the server's message to the form's generic message",
       answer(400, { message: "Sold out" }),
       { formName: "BOOK_NOW" },
       "Sold out",
     ],
     [
-      "uses the form's generic message if the response has neither code nor message",
+      "uses the form's generic message if the response has neither a code nor a message",
       answer(400, {}),
       { formName: "BOOK_NOW" },
       "excursionBookingGenericError",
@@ -86,14 +86,14 @@ describe("message after a failed submit", () => {
       { formName: "FEEDBACK" },
       "unknownError",
     ],
-    ["shows a message of the catalogue unchanged", appMessages.lockedOut, {}, "lockedOut"],
-    ["shows a string unchanged", "Not now", {}, "Not now"],
+    ["returns a message from `appMessages` unchanged", appMessages.lockedOut, {}, "lockedOut"],
+    ["returns an error string unchanged", "Not now", {}, "Not now"],
   ])("%s", (_case, error, options, expected) => {
     const found = processError(error, options)?.error;
     expect(found).toEqual(appMessages[expected as "unknownError"] ?? expected);
   });
 
-  it("includes the error's `mdcKey`, except if a booking wasn't found", () => {
+  it("hides the error's `mdcKey` if the guest has no matching booking", () => {
     const failure = answer(400, { optionalData: { "GUEST-6000": "" }, mdcKey: "K7" });
     expect(processError(failure, { formName: "VIRTUAL_QUEUE_ADD_GUESTS" })?.values.mdcKey).toBe("");
     expect(processError(failure)?.values).toEqual({

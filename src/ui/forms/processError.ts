@@ -5,7 +5,7 @@ import type { FormName } from "#core/formNames";
 import { FORM_ERROR_MESSAGES, type FormErrorMessage, type FormErrorMessagesByCode } from "./formErrorMessages";
 
 interface ResolvedFormError {
-  /** Message of the catalogue, or the server's own message. */
+  /** Message from `appMessages`, or the server's own message. */
   error: MessageDescriptor | string;
   /** `mdcKey` is the server's correlation id for the failure. The guest sees it after the message. */
   values: { mdcKey?: string; optionalDataText?: string; secondaryStatusCode?: string | number; status?: number };
@@ -26,13 +26,13 @@ interface ServerError {
   secondaryStatusCode?: string | number;
 }
 
-/** Messages of browsers and of the app itself for a request that got no response. */
+/** Error messages from browsers, and from the app itself, for a request that got no response. */
 const NO_CONNECTION_PATTERN =
   /no network|failed to fetch|load failed|network request failed|networkerror|timed out|timeout has occurred/;
 
 /**
- * Whether a request didn't reach our servers. That includes responses that can't be parsed: a Wi-Fi that requires a
- * sign-in responds with its own page.
+ * Whether a request didn't reach our servers. This includes responses that can't be parsed, because a Wi-Fi network
+ * that requires a sign-in responds with its own page.
  */
 const isConnectionFailure = ({ name, message }: ServerError) =>
   name === "SyntaxError" || name === "TypeError" || NO_CONNECTION_PATTERN.test(String(message).toLowerCase());
@@ -42,7 +42,7 @@ function resolveNetworkVariant(entry: FormErrorMessage, offShip = false): Messag
   return offShip ? entry.offShip : entry.ship;
 }
 
-/** Returns all messages for a form by error code. The form's own messages override the shared ones. */
+/** Returns a form's messages by error code. They include the shared messages that the form doesn't override. */
 function errorMessagesFor(formName?: string, offShip?: boolean): Record<string, MessageDescriptor | undefined> {
   const entries: FormErrorMessagesByCode = {
     ...FORM_ERROR_MESSAGES.generic,

@@ -10,8 +10,8 @@ interface GuestSelection {
 }
 
 /**
- * Keeps each checkbox of a form's `guests` with its guest when the party is loaded again. The new list may have another
- * order, or fewer members.
+ * Keeps the same guests selected in a form when the party is loaded again. The new list may have fewer members, or a
+ * different order.
  */
 export function useSyncGuestsWithParty(form: string, party: readonly PartyMember[]) {
   const { dispatch, getState } = useStore<RootState>();

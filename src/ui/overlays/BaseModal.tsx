@@ -30,7 +30,7 @@ export interface BaseModalProps {
   children?: ReactNode;
 }
 
-/** Dialog without styles of its own. It never closes itself: the caller controls `isOpen`. */
+/** Base of the app's dialogs. It never closes itself: the caller controls `isOpen`. */
 export function BaseModal({ isOpen, ...props }: BaseModalProps) {
   return isOpen && <MountedModal {...props} />;
 }

@@ -113,7 +113,7 @@ const anchorStyles: Record<DrawerAnchor, CSSObject> = {
     right: 0,
     left: 0,
     maxWidth: brandTheme.breakpoints.tablet,
-    // Leave a part of the page uncovered. The guest can tap it to close the drawer.
+    // Leave part of the page uncovered, so that the guest can tap it to close the drawer.
     maxHeight: `calc(100% - 3rem - ${top})`,
     margin: "0 auto",
     paddingTop: 0,

@@ -26,7 +26,7 @@ interface DrawerModalProps {
   /** Called instead of `onButtonPress` when the guest presses Esc, taps beside the drawer or swipes it away. */
   onClose?: () => void;
   /**
-   * Button that stays at the drawer's lower edge while the content scrolls. On wide screens, it follows the content.
+   * Button that stays at the bottom of the drawer while the content scrolls. On wide screens, it follows the content.
    */
   stickyButton?: { label: ReactNode; ariaLabel?: string; kind?: ButtonKind; onClick: () => void };
   /** Whether the close button is visible. Screen readers and the keyboard can always use it. */

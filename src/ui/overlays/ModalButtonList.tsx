@@ -10,7 +10,7 @@ export interface ModalButton {
   kind?: ButtonKind;
 }
 
-/** Called with a code of `DIALOG_BUTTON`. */
+/** Called with a code from `DIALOG_BUTTON`. */
 export type OnButtonPress = (code: number) => void;
 
 interface ModalButtonListProps {

@@ -72,8 +72,8 @@ export function NativeModal({
     "aria-label": message,
     onKeyDown: (event: KeyboardEvent) => {
       if (event.key !== "Enter") return;
-      // The dialog closes and the button that opened it gets the focus back. The same key press mustn't click this
-      // button.
+      // When the dialog closes, the focus returns to the button that opened it. Without `preventDefault`, the same key
+      // press would click that button.
       event.preventDefault();
       handleButtonClick(DIALOG_BUTTON.FIRST);
     },

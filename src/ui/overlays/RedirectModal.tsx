@@ -14,7 +14,7 @@ import { NativeModal } from "./NativeModal";
 import { useGoBack } from "./useGoBack";
 
 interface RedirectModalProps {
-  /** Whether the page needs a sign-in with a password, because a sign-in by key card isn't enough. */
+  /** Whether the page requires a sign-in with a password instead of a key card. */
   requireFullLogin?: boolean;
   /** Replaces the message that asks the guest to sign in. */
   message?: MessageDescriptor;
@@ -32,7 +32,7 @@ function openExternalUrl(to: string) {
   else openInAppBrowserUrl(to, "_blank");
 }
 
-/** Sets the page's title if the dialog is shown instead of a page. */
+/** Sets the page title when the dialog is shown instead of a page. */
 function PageTitle() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.logIn));

@@ -11,7 +11,7 @@ export interface ResponsiveModalProps extends BaseModalProps {
   onButtonPress?: OnButtonPress;
 }
 
-/** A dialog in the middle of the screen. */
+/** Dialog in the middle of the screen. */
 export function ResponsiveModal({
   displayCloseButton = true,
   onButtonPress,

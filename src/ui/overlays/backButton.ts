@@ -9,14 +9,14 @@ const layersClosedByBack: { place: number }[] = [];
 let lastLayerAskedToClose: object | undefined;
 let isRestoringPage = false;
 
-/** Returns NaN if the history entry has no number. The distance to another entry is then unknown. */
+/** Returns the position of the current page in the history, or NaN if it is unknown. */
 const getCurrentPlace = () => getHistoryIndex(Number.NaN);
 
 const SECOND_PLACE_OF_FIRST_PAGE = 0.5;
 
 /**
- * Gives the app's first page a second history entry. Without it, Back would leave the app, and the app couldn't return
- * to the page to close the layer.
+ * Gives the app's first page a second history entry. Without it, Back would leave the app instead of closing a dialog
+ * on this page.
  */
 function duplicateFirstPageEntry() {
   if (getCurrentPlace() !== 0) return;
@@ -40,15 +40,15 @@ export function useCloseOnBack(isOpen: boolean) {
 }
 
 /**
- * Returns the layer that Back closes next. Each layer is asked only once: if it is still open at the next Back, it
- * can't be closed, or it is a page of its own that handles Back itself.
+ * Returns the dialog or drawer that Back should close. Each one is only asked to close once. If it is still open at the
+ * next Back, either it can't be closed, or it is a page of its own and handles Back itself.
  */
 function getLayerToClose() {
   const top = layersClosedByBack.at(-1);
   return top === lastLayerAskedToClose ? undefined : top;
 }
 
-/** Sends Esc to the top layer. Returns false if there is no layer to close. */
+/** Closes the top dialog or drawer by sending it an Esc key press. Returns false if there is none to close. */
 export function closeTopLayer() {
   const layer = getLayerToClose();
   if (!layer) return false;
@@ -59,12 +59,12 @@ export function closeTopLayer() {
 }
 
 /**
- * Makes Back close the top layer instead of leaving its page. Call this before the router's history is created: this
- * listener must run before the router's, to withhold "popstate" from it.
+ * Makes Back close the top dialog or drawer instead of leaving its page. Call this function before the router's history
+ * is created. Its listener must run before the router's, so that it can withhold "popstate" events from the router.
  */
 export function startClosingLayersOnBack() {
-  // At "popstate" the browser has already left the page. While a layer is open, first return to the page, which causes
-  // a second "popstate", then close the layer. The router notices neither event.
+  // When "popstate" fires, the browser has already left the page. If a dialog or drawer is open, first return to its
+  // page, which fires a second "popstate", and then close it. The router receives neither event.
   window.addEventListener("popstate", (event) => {
     if (isRestoringPage) {
       isRestoringPage = false;
@@ -74,7 +74,8 @@ export function startClosingLayersOnBack() {
     }
     const layer = getLayerToClose();
     const stepsToPage = layer ? Math.ceil(layer.place - getCurrentPlace()) : 0;
-    // 0: the guest is still on the page. NaN: the history entry has no number, e.g. after a link within the page.
+    // 0 means that the guest is still on the page. NaN means that the position is unknown, e.g. after a link within the
+    // page.
     if (!stepsToPage) return;
     isRestoringPage = true;
     event.stopImmediatePropagation();

@@ -46,7 +46,7 @@ describe("NativeModal", () => {
     ["CONFIRM", { value: false }, [2]],
     ["PROMPT", { value: "x", cancelled: false }, [1, { value: "x" }]],
     ["PROMPT", { value: "x", cancelled: true }, [2, { value: "x" }]],
-  ] as const)("reports the response to a native %s dialog: %j", async (type, answer, expected) => {
+  ] as const)("passes the result of a native %s dialog to `onButtonPress`: %j", async (type, answer, expected) => {
     const dialog = vi.fn(async () => answer);
     window.Capacitor = { Plugins: { Dialog: { alert: dialog, confirm: dialog, prompt: dialog } } } as never;
     const onButtonPress = ask(type);
@@ -61,7 +61,7 @@ describe("NativeModal", () => {
     [true, "Cancel", [0]],
     [false, "OK", [1, { value: "secret" }]],
     [false, "Cancel", [2, { value: "secret" }]],
-  ])("hides the typed password (phone app: %s), and %s reports %j", (isPhone, button, expected) => {
+  ])("password dialog (in the phone app: %s): the %s button reports %j", (isPhone, button, expected) => {
     const prompt = vi.fn();
     if (isPhone) window.Capacitor = { Plugins: { Dialog: { prompt } } } as never;
     const onButtonPress = ask("PASSWORD");
@@ -74,7 +74,7 @@ describe("NativeModal", () => {
   });
 });
 
-it("tells screen readers the title and the message of a dialog", () => {
+it("provides a dialog's title and message to screen readers", () => {
   show(<NativeModal isOpen type="CONFIRM" title="Remove" message="Sure?" />);
   expect(screen.getByRole("alertdialog", { name: "Remove", description: "Sure?" })).toBeTruthy();
 });
@@ -99,7 +99,7 @@ function Screen() {
   );
 }
 
-it("moves the focus into each dialog that opens, and back to the page", async () => {
+it("moves the focus into an open dialog, and back to the page when the dialog closes", async () => {
   const root = document.createElement("div");
   root.id = "root";
   document.body.append(root);
@@ -126,7 +126,7 @@ it("moves the focus into each dialog that opens, and back to the page", async ()
 
 const pressEsc = () => act(async () => fireEvent.keyDown(document.activeElement as Element, { key: "Escape" }));
 
-it("closes the tooltip on the first Esc, and the dialog around it on the second", async () => {
+it("Esc closes an open tooltip before it closes the surrounding dialog", async () => {
   const close = vi.fn();
   const dialog = (isUsed: boolean) => (
     <BaseModal isOpen onRequestClose={close} contentLabel="Tickets">
@@ -149,7 +149,7 @@ it("closes the tooltip on the first Esc, and the dialog around it on the second"
   expect(close).toHaveBeenCalledOnce();
 });
 
-it("moves a drawer back if the device cancels the swipe", () => {
+it("moves a drawer back into place if the device cancels the swipe", () => {
   show(
     <BottomDrawer isOpen onCloseHandler={() => {}}>
       Text
@@ -170,7 +170,7 @@ function tap(detail: number) {
   }
 }
 
-it("ignores the second of two quick taps if it hits another button than the first", () => {
+it("ignores the second tap of a double tap if it hits a different button", () => {
   const onPress = vi.fn();
   const button = (name: string) => (
     <button key={name} type="button" onClick={onPress}>
@@ -189,9 +189,9 @@ it("ignores the second of two quick taps if it hits another button than the firs
 });
 
 it.each([
-  ["if the button's action has changed", { type: "CHECKMARK" }],
-  ["if a loading overlay has covered the button in between", { isSending: true }],
-] as const)("ignores the second of two quick taps %s", (_what, change) => {
+  ["if the button's action has changed in between", { type: "CHECKMARK" }],
+  ["if a loading overlay has briefly covered the button", { isSending: true }],
+] as const)("ignores the second tap of a double tap %s", (_what, change) => {
   const onClick = vi.fn();
   const page = ({ type = "ADD", isSending = false }: { type?: "ADD" | "CHECKMARK"; isSending?: boolean }) => (
     <>

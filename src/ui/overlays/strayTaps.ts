@@ -3,7 +3,7 @@ const DOUBLE_TAP_MS = 400;
 const DOUBLE_TAP_RADIUS_PX = 24;
 
 /**
- * Whether to detect double taps by their time. Browsers count the clicks of a mouse, but not every web view counts
+ * Whether to detect double taps by their timing. Browsers count mouse clicks in `detail`, but not every web view counts
  * taps.
  */
 const isTouchScreen = !!globalThis.matchMedia?.("(pointer: coarse)").matches;
@@ -14,15 +14,15 @@ let isDoubleTapSuppressed = false;
 let isStrayTap = false;
 
 /**
- * Ignores the second tap of the current double tap. This already happens if the second tap hits another button than the
- * first, because the page has changed under the finger. Call this function where such a change can't be detected: when
- * a button gets another action or was covered for a moment, or when the first tap wasn't on a button.
+ * Ignores the second tap of the current double tap. This happens automatically if the page has changed between the taps
+ * and the second one hits a different button. Call this function for changes that can't be detected: when a button gets
+ * another action or was briefly covered, or when the first tap wasn't on a button.
  */
 export const suppressDoubleTap = () => {
   isDoubleTapSuppressed = true;
 };
 
-/** Whether the guest taps right after the last tap, in the same place. */
+/** Whether this is the second tap of a double tap: right after the last one, and in the same place. */
 function isSecondTap({ detail, clientX, clientY, timeStamp }: MouseEvent) {
   const isQuick = detail > 1 || (isTouchScreen && timeStamp - lastTap.time < DOUBLE_TAP_MS);
   return isQuick && Math.hypot(clientX - lastTap.x, clientY - lastTap.y) < DOUBLE_TAP_RADIUS_PX;

@@ -13,7 +13,7 @@ export function useDismissHandlers({ onEsc, onOutsideClick }: DismissOptions) {
   const mouseDownTarget = useRef<EventTarget>(null);
   return {
     onKeyDown(event: KeyboardEvent) {
-      // If a list is open in the dialog, Esc only closes the list.
+      // If a list or tooltip is open in the dialog, it has already handled Esc. Keep the dialog open.
       if (event.key !== "Escape" || event.defaultPrevented) return;
       event.stopPropagation();
       onEsc?.(event);

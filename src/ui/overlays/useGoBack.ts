@@ -5,8 +5,8 @@ import { getHistoryIndex } from "#core/getHistoryIndex";
 import { routerReplace } from "#state/actions/router";
 
 /**
- * Returns a function that opens the previous page. If there is none, because the guest has started on this page, it
- * opens `fallback`.
+ * Returns a function that opens the previous page. If there is none, because the guest opened the app on this page, the
+ * function opens `fallback`.
  */
 export function useGoBack(fallback = "/") {
   const dispatch = useDispatch();

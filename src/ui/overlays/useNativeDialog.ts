@@ -4,7 +4,7 @@ import { DIALOG_BUTTON } from "./dialogButton";
 
 export type NativeModalType = "ALERT" | "CONFIRM" | "PROMPT" | "PASSWORD";
 
-/** Code of `DIALOG_BUTTON`, and the text that the guest typed. The device's native alert returns no code. */
+/** Code from `DIALOG_BUTTON`, and the text that the guest typed. The device's native alert returns no code. */
 export type NativeModalResponse = [code?: number, result?: { value: string }];
 
 interface NativeDialogOptions {

@@ -22,8 +22,8 @@ export interface MyCruiseVerificationProps {
 const TOKEN_REFRESH_ACTIONS = [refreshMyCruiseTokenAction.type];
 
 /**
- * Asks the guest for the password if the last verification has expired. Keeps the callback of `verifyMyCruise` until the
- * password has been accepted.
+ * Controls the password dialog. Keeps the callback that was passed to `verifyMyCruise` until the password has been
+ * accepted.
  */
 function useMyCruiseVerification() {
   const { send, isHeldBack } = useDispatchWithRetry(refreshMyCruiseTokenAction.type);

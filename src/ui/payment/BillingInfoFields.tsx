@@ -38,7 +38,7 @@ type Name = keyof typeof AUTOFILL_TOKENS;
 const countries = countryOptions();
 const states = stateList.map((option) => ({ ...option, disabled: !option.value }));
 
-/** Fields for the billing name and address in the form of a purchase. */
+/** Fields for the billing name and address in a purchase form. */
 export function BillingInfoFields({ form, showStates, copyFromHomeAddress }: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -68,7 +68,8 @@ export function BillingInfoFields({ form, showStates, copyFromHomeAddress }: Pro
           component={SelectField}
           {...field("country", appMessages.country)}
           options={countries}
-          // Clear the state only if the guest changes the country. Copying the home address sets both fields.
+          // The selected state, e.g. Florida, belongs to the previous country, so clear it. Copying the home address
+          // sets both fields and doesn't call this handler.
           onChange={() => dispatch(formActions.clearFields(form, ["state"]))}
         />
         {showStates ? (

@@ -9,14 +9,14 @@ import { NativeModal } from "../overlays/NativeModal";
 interface Props {
   /** Seconds that the guest has for the purchase. */
   timeS: number;
-  /** Called when the time is over and the guest has closed the alert. Should leave the page. */
+  /** Called when the time has expired and the guest has closed the alert. Should leave the page. */
   action: () => void;
-  /** Called when the time is over, before the guest sees the alert. The caller can still set `isPaying`. */
+  /** Called when the time expires, before the alert opens. The caller can still set `isPaying` to delay the alert. */
   onEnd?: () => void;
   /** Whether the gateway has ended the session early. */
   sessionExpired?: boolean;
   /**
-   * Whether a payment is running. Its response decides whether the guest has to start again, so the alert waits for it.
+   * Whether a payment is running. The alert waits for its response, which decides whether the guest has to start again.
    */
   isPaying?: boolean;
 }
@@ -47,7 +47,7 @@ export function SessionCountdown({ timeS, action, onEnd, sessionExpired, isPayin
   }, [isEndingSoon]);
   const hasEnded = left === 0;
   const [isEndAlertDue, setIsEndAlertDue] = useState(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: run once for each end of the time
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run once each time the session expires
   useEffect(() => {
     if (hasEnded) onEnd?.();
     setIsEndAlertDue(hasEnded);

@@ -7,7 +7,7 @@ import type { CardSession } from "#state/types/purchases";
 
 export type CardField = "cardNumber" | "securityCode" | "expiryMonth" | "expiryYear";
 
-/** Update that the card gateway sends after each change of a card field. */
+/** Update that the card gateway sends after each change to a card field. */
 export interface SessionUpdate extends CardSession {
   status?: "ok" | "fields_in_error" | "request_timeout" | "system_error" | (string & {});
   errors?: Partial<Record<CardField, unknown>>;

@@ -80,7 +80,7 @@ test("keeps the typed card details when the app receives a new gateway session",
   expect(latest()[1].signal.aborted).toBe(true);
 });
 
-test("reports a card gateway that fails, but not a session that was replaced", async () => {
+test("shows an alert if the card gateway fails, but not if its session is replaced", async () => {
   const Form = withPaymentSession(() => null);
   start.mockImplementation((_info, { signal }) => {
     return new Promise((_resolve, reject) => signal.addEventListener("abort", reject));
@@ -93,7 +93,7 @@ test("reports a card gateway that fails, but not a session that was replaced", a
   expect(screen.getByRole("alertdialog").textContent).toContain("can not be completed");
 });
 
-test.each([true, false])("reports the end of the time, unless a payment is running (running: %s)", (isPaying) => {
+test.each([true, false])("shows the expiry alert only if no payment is running (payment running: %s)", (isPaying) => {
   const onEnd = vi.fn();
   open(<SessionCountdown timeS={0} action={() => {}} onEnd={onEnd} isPaying={isPaying} />);
   expect(!screen.queryByRole("alertdialog")).toBe(isPaying);

@@ -14,14 +14,14 @@ const after = (updates: SessionUpdate[], keepsFieldErrors = false) =>
 
 test.each<[string, SessionUpdate[], object]>([
   [
-    "a complete card",
+    "an update with complete card details",
     [wrong("cardNumber"), good],
     { readyToPurchase: true, fieldErrors: {}, currentSessionInfo: good },
   ],
   ["an update without a session", [{ status: "ok" }], NEW_PAYMENT_SESSION],
-  ["an unknown status", [good, { status: "busy" }], { readyToPurchase: true }],
+  ["an update with an unknown status", [good, { status: "busy" }], { readyToPurchase: true }],
   [
-    "an invalid field",
+    "an update with an invalid field",
     [good, wrong("cardNumber"), wrong("expiryMonth")],
     { readyToPurchase: false, currentSessionInfo: {} },
   ],
@@ -31,11 +31,11 @@ test.each<[string, SessionUpdate[], object]>([
     [good, { merchant: "M" }],
     { generalError: 'Session update failed: {"merchant":"M"}' },
   ],
-])("updates the session's state after %s", (_what, updates, expected) => {
+])("returns the correct payment session after %s", (_what, updates, expected) => {
   expect(after(updates)).toMatchObject(expected);
 });
 
-test("keeps older field errors with `keepsFieldErrors`, until all fields are valid", () => {
+test("`keepsFieldErrors` keeps earlier card errors until all fields are valid", () => {
   const updates = [wrong("cardNumber"), wrong("expiryMonth")];
   expect(Object.keys(after(updates).fieldErrors)).toEqual(["expiryMonth"]);
   expect(Object.keys(after(updates, true).fieldErrors)).toEqual(["cardNumber", "expiryMonth"]);

@@ -12,7 +12,7 @@ export interface PaymentSession {
   readyToPurchase: boolean;
   /** Whether the gateway has ended the session, so that the guest must start again. */
   sessionExpired: boolean;
-  /** Whether the gateway's card fields are visible. The time limit of the session is running then. */
+  /** Whether to show the remaining time. The countdown starts when the gateway's card fields appear. */
   showCountdown: boolean;
 }
 

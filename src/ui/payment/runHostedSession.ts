@@ -12,12 +12,13 @@ interface HostedSessionEvents {
 }
 
 /**
- * Runs a session at the card gateway. Returns a function that stops the session and all of its events but `onTyped`.
+ * Runs a session at the card gateway. Returns a function that stops the session. After that, only `onTyped` can still
+ * be called.
  */
 export function runHostedSession(info: GatewayInfo, { onReady, onUpdate, onTyped, onFail }: HostedSessionEvents) {
   const controller = new AbortController();
-  // `controller.signal` can't replace this flag: a timeout of the script's request also aborts it, but must be
-  // reported.
+  // `controller.signal.aborted` can't replace this flag. It is also true if the request for the script times out, which
+  // must be reported.
   let isStopped = false;
   const stop = () => {
     isStopped = true;
@@ -26,13 +27,13 @@ export function runHostedSession(info: GatewayInfo, { onReady, onUpdate, onTyped
   };
   const fail = (error: unknown) => {
     if (isStopped) return;
-    // Log the reason, because the guest's alert doesn't show it. A digest that is missing in GATEWAY_SCRIPT_DIGESTS
-    // can't be noticed in any other way.
+    // Log the reason, because the guest's alert doesn't show it. Otherwise, nobody would notice that a digest is
+    // missing from GATEWAY_SCRIPT_DIGESTS.
     console.error("The card gateway didn't load:", (error as Partial<Error>).message ?? error);
     stop();
     onFail();
   };
-  // The script may load, but never show its card fields.
+  // The script may load without ever showing its card fields.
   const timer = setTimeout(fail, 2 * TIME_CONSTANTS.THIRTY_SECONDS_MS, "The card fields didn't appear in time");
 
   startHostedSession(info, controller, {

@@ -31,7 +31,7 @@ export function withPaymentSession<Props extends WithPaymentSessionProps>(Compon
       dispatch(getGatewayInfo());
     }, [dispatch]);
 
-    // biome-ignore lint/correctness/useExhaustiveDependencies: a change of these values needs a new session
+    // biome-ignore lint/correctness/useExhaustiveDependencies: a change to any of these values requires a new session
     useEffect(() => {
       // A new session would lose the card details that the guest has already typed.
       const isInUse = hasTyped.current && !session.sessionExpired;

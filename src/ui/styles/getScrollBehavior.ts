@@ -1,5 +1,5 @@
 import { reducedMotionQuery } from "./reducedMotionQuery";
 
-/** Returns how to scroll the page from code: without an animation if the guest prefers reduced motion. */
+/** Returns the `behavior` option for scrolling from code: no animation if the guest prefers reduced motion. */
 export const getScrollBehavior = (): ScrollBehavior =>
   window.matchMedia?.(reducedMotionQuery).matches ? "auto" : "smooth";

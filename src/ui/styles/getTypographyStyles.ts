@@ -12,12 +12,12 @@ interface TypographyEntry {
 /** Converts pixels to rem, so that the text follows the font size that the guest has set. */
 export const toRem = (size: string) => (size.endsWith("px") ? `${Number.parseFloat(size) / 16}rem` : size);
 
-/** Converts percent to em. Older web views don't support letter spacing in percent. */
+/** Converts a percentage to em, because older web views don't support percentages for letter spacing. */
 export const toEm = (spacing: string) => (spacing.endsWith("%") ? `${Number.parseFloat(spacing) / 100}em` : spacing);
 
 /**
- * Limits the size of headings. If the guest has set a large font, their longest words must still fit on a phone's
- * screen.
+ * Limits the size of headings to a share of the screen's width. If the guest has set a large font, the longest words
+ * must still fit on a phone's screen.
  */
 function toResponsiveFontSize(size: string) {
   const rem = Number.parseFloat(toRem(size));

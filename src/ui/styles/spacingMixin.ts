@@ -1,4 +1,4 @@
-/** Limited to a share of the screen's width, because large text on a phone needs the space itself. */
+/** Limited to a share of the screen's width, because large text on a phone needs the space. */
 export const DEFAULT_SPACER_SIZE = "min(1.5rem, 7.5vw)";
 
 /** `true` stands for the default size. */

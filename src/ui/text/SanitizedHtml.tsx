@@ -23,8 +23,8 @@ interface Props extends Omit<TextProps, "component" | keyof HTMLAttributes<HTMLE
 const sanitizerScript = lazyChunk(() => import("./sanitizeHtml"));
 
 /**
- * Returns the sanitiser when its chunk has loaded. Errors can be ignored: this is the chunk that loads right after the
- * first screen, and the app doesn't work without it.
+ * Returns the sanitiser once its chunk has loaded. Loading errors can be ignored, because the chunk loads right after
+ * the first screen, and the app doesn't work without it.
  */
 function useSanitizer(isNeeded: boolean) {
   const [sanitizer, setSanitizer] = useState(sanitizerScript.module);
@@ -61,11 +61,11 @@ export function SanitizedHtml({ html, component: Component = "div", ...props }: 
   const handleClick = (event: MouseEvent<HTMLElement>) => {
     props.onClick?.(event);
     const link = (event.target as Element).closest("a")?.getAttribute("href") ?? "";
-    // Otherwise the phone's web view would replace the app with the linked page.
+    // If the browser followed the link, the phone's web view would replace the app with the linked page.
     if (!event.defaultPrevented && followLink(link) !== false) event.preventDefault();
   };
-  // Whatever position the HTML's own styles set, `contain` keeps the content in this element, so that it can't cover
-  // the app.
+  // `contain` keeps the content inside this element, even if the HTML has styles that position it elsewhere. This way,
+  // it can't cover other parts of the app.
   const style: CSSProperties = { contain: "layout", ...props.style };
   // biome-ignore lint/security/noDangerouslySetInnerHtml: sanitised HTML, or text without any HTML
   return <Component {...props} style={style} onClick={handleClick} dangerouslySetInnerHTML={{ __html: cleanHtml }} />;

@@ -16,7 +16,7 @@ it.each<[ReactElement, string, Partial<CSSStyleDeclaration>]>([
   [<Label key="7" as="span" />, "SPAN", { display: "inline-block" }],
   [<Link key="8" component={Anchor} to="/spa" />, "A", { textDecoration: "none" }],
   [<Body1 key="9" color={"blue" as "link"} />, "P", { color: brandTheme.textColorBody }],
-])("%# renders the text with the correct element and styles", (text, element, look) => {
+])("text component %# renders the correct element and styles", (text, element, look) => {
   const { container } = render(text);
   const drawn = container.firstElementChild as HTMLElement;
   const style = getComputedStyle(drawn);

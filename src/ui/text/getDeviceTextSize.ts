@@ -7,7 +7,7 @@ const SYSTEM_FONT = "-apple-system-body";
  * themselves.
  */
 export function getDeviceTextSize() {
-  // Macs support this font, too, but in a size that has nothing to do with iPhones.
+  // Macs also support this font, but its size there is unrelated to the text size on iPhones.
   if (!deviceDetect().isIOS || !CSS.supports("font", SYSTEM_FONT)) return;
   const probe = document.createElement("span");
   probe.style.font = SYSTEM_FONT;

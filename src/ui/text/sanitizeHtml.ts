@@ -20,12 +20,12 @@ const decodeHtmlEntities = (text: string) =>
     .replaceAll("&quot;", '"')
     .replaceAll("&#039;", "'");
 
-/** Lists aren't among the allowed elements. Replaces each list item with a div that has a bullet. */
+/** Replaces each list item with a div that has a bullet, because the sanitiser removes lists. */
 const replaceListsWithLines = (html: string) =>
   html
     .replace(/<li\b[^>]*>(\s*<p\b[^>]*>)?/gi, '<div style="display: list-item; margin-left: 1.25em">$1')
     .replace(/<\/li>/gi, "</div>");
 
-/** Returns HTML from outside without anything dangerous. If the whole HTML is escaped, decodes it first. */
+/** Removes everything dangerous from a server's HTML. If the whole HTML is escaped, decodes it first. */
 export const sanitizeHtml = (html: string) =>
   DOMPurify.sanitize(replaceListsWithLines(isEscapedHtml(html) ? decodeHtmlEntities(html) : html), config);

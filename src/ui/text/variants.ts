@@ -91,8 +91,8 @@ const baseVariantStyles = {
 } satisfies Record<string, CSSObject>;
 
 const styles = Object.fromEntries(
-  // "&&" doubles the class name, so that the variant overrides a restyled text's other styles. "&&&" in `Text`
-  // overrides both.
+  // "&&" doubles the class name, so that a variant overrides the styles of `styled(Text)`. "&&&" in `Text` overrides
+  // both.
   Object.entries(baseVariantStyles).map(([variant, rule]) => [variant, css({ "&&": rule })]),
 ) as Record<keyof typeof baseVariantStyles, SerializedStyles>;
 

@@ -90,7 +90,7 @@ export function InteractiveTooltip({ title, PopperProps, className, children, re
   const toggleOnKeyDown = (event: KeyboardEvent) => {
     const isPress = event.key === "Enter" || event.key === " ";
     if (!isPress && !(event.key === "Escape" && isOpen)) return;
-    // This tells a dialog around the tooltip not to close on Esc.
+    // `preventDefault` also keeps a surrounding dialog open when the guest presses Esc.
     event.preventDefault();
     toggleTooltip();
   };
@@ -106,7 +106,8 @@ export function InteractiveTooltip({ title, PopperProps, className, children, re
         tabIndex={0}
         aria-expanded={isOpen}
         {...attributes}
-        // A tap also triggers hover and focus events. Ignore those, because its click already opens the tooltip.
+        // A tap also triggers hover and focus events. Ignore those, because the tap's click event already opens the
+        // tooltip.
         onPointerEnter={({ pointerType }) => pointerType === "mouse" && show()}
         onFocus={({ target }) => target.matches(":focus-visible") && show()}
         onBlur={close}

@@ -25,7 +25,8 @@ export function TooltipBubble({ title, placement = "right", ...attributes }: Pro
     const anchor = bubble?.parentElement;
     if (!anchor || !arrowElement.current) return;
     const element = arrowElement.current;
-    // If the space isn't enough, try the opposite side first. On a phone, neither side may have enough space.
+    // If there isn't enough space, try the opposite side. On a phone, neither left nor right may have enough space, so
+    // try top and bottom next.
     const fallbackPlacements: Side[] = /^(top|bottom)/.test(placement)
       ? ["top", "bottom"]
       : ["left", "right", "top", "bottom"];
@@ -77,7 +78,7 @@ const Layer = styled.span({
   filter: "drop-shadow(0 1px 3px rgba(0, 0, 0, 0.25)) drop-shadow(0 -1px 1px rgba(0, 0, 0, 0.06))",
   // Enlarge the hover area, so that the bubble stays open while the pointer moves to it from the trigger.
   "&::before": { content: '""', position: "absolute", inset: `-${BUBBLE_GAP_PX}px`, zIndex: -1 },
-  // Keep the bubble clear of the guest's finger. On an iPhone, the finger still covers that place after a tap.
+  // On iPhones, move the bubble up a little. Otherwise, the guest's finger would still cover it right after a tap.
   "@supports (-webkit-touch-callout: none)": { marginTop: "-20px" },
 });
 

@@ -5,7 +5,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { CloseButton } from "../CloseButton";
 import { type ShownToast, toastList } from "./toastList";
 
-/** Single toast. Its timer stops while the guest touches it, hovers over it or has the focus in it. */
+/** Single toast. Its timer pauses while the guest touches the toast, hovers over it or has the keyboard focus in it. */
 export function ToastCard({ id, content, className, progressClassName, autoClose, canBeClosed }: ShownToast) {
   const [isPaused, setIsPaused] = useState(false);
   useEffect(() => {

@@ -14,8 +14,7 @@ import { toastList } from "./toastList";
 export function ToastHost() {
   const toasts = useSyncExternalStore(toastList.subscribe, toastList.get);
   return createPortal(
-    // Many screen readers only announce changes inside an existing element, so this one is rendered without toasts,
-    // too.
+    // Many screen readers only announce changes inside an existing element, so always render it, even without toasts.
     <div aria-live="polite">
       {toasts.length > 0 && (
         <Stack aria-label="Notifications">
@@ -31,7 +30,7 @@ export function ToastHost() {
 
 const { systemColors, errorColor, gray, black, white } = brandTheme;
 
-/** Backgrounds of the `filled` and the `standard` variant, and the colours of message and progress bar. */
+/** Backgrounds of the `filled` and the `standard` variant, and the colours of the message and the progress bar. */
 const toastColors = {
   success: {
     filled: systemColors.lightGreen,

@@ -6,7 +6,7 @@ export function keepToastsAbove(bar: HTMLElement | null) {
   if (!bar || !("ResizeObserver" in window)) return;
   const { style } = document.documentElement;
   const observer = new ResizeObserver(() => {
-    // From tablet width, the bar may be a normal part of the page. Toasts can then ignore it.
+    // On tablets and wider screens, the bar may scroll with the page. Toasts can then ignore it.
     const isBarSticky = getComputedStyle(bar).position === "sticky";
     style.setProperty("--above-footer", isBarSticky ? `${bar.offsetHeight}px` : "0px");
   });

@@ -28,7 +28,7 @@ type ToastAction = ReturnType<typeof openErrorToastMessage>;
 export const toastEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     tap((action) => {
-      // The next guest must not be able to undo an action of the previous guest.
+      // The next guest must not be able to undo the previous guest's actions.
       if (logoutComplete.match(action)) toastList.closeAll();
       const kind = toastKinds.find(({ creator }) => creator.type === action.type);
       if (!kind) return;
