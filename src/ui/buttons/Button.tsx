@@ -34,7 +34,7 @@ const bare: CSSObject = { background: "none", border: "none" };
 const small: CSSObject = { padding: 0, width: "auto", height: "auto", ...touchArea };
 const oneLine: CSSObject = { whiteSpace: "nowrap", overflow: "hidden", textOverflow: "ellipsis" };
 
-const outlined = (color: string): CSSObject => ({ background: white, border: `1px solid ${color}`, color });
+const getOutlinedStyles = (color: string): CSSObject => ({ background: white, border: `1px solid ${color}`, color });
 
 const callToActionStyles: Partial<Record<ButtonKind, CSSObject>> = {
   PRIMARY_CTA: buttonColors("primaryCTA"),
@@ -45,8 +45,8 @@ const callToActionStyles: Partial<Record<ButtonKind, CSSObject>> = {
     }),
   },
   TERTIARY_CTA: buttonColors("tertiaryCTA"),
-  secondary_subdued: outlined(primary),
-  remove: outlined(errorColor),
+  secondary_subdued: getOutlinedStyles(primary),
+  remove: getOutlinedStyles(errorColor),
   login: { background: button.background, borderColor: button.explore, color: explore.text },
   modest: { background: sendButton.background, color: sendButton.color, border: "none" },
   primary: {},

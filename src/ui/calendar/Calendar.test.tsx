@@ -8,13 +8,13 @@ import { weekNumber } from "./weeks";
 afterEach(cleanup);
 
 type Props = ComponentProps<typeof Calendar>;
-const show = (props: Props) => {
+const renderCalendar = (props: Props) => {
   const onChange = vi.fn();
   render(<Calendar locale="en-US" onChange={onChange} {...props} />);
   return onChange;
 };
-const tiles = () => [...screen.getByTestId("calendar__content").children] as HTMLButtonElement[];
-const press = (name: string | RegExp) => fireEvent.click(screen.getByRole("button", { name }));
+const getTiles = () => [...screen.getByTestId("calendar__content").children] as HTMLButtonElement[];
+const clickButton = (name: string | RegExp) => fireEvent.click(screen.getByRole("button", { name }));
 
 // The calendar uses the device's time zone, so test a zone on each side of Greenwich.
 const zones = ["America/Juneau", "Pacific/Auckland"];
@@ -48,36 +48,36 @@ it.each(
   ]),
 )("calendar in $zone shows February 2024 with $how", ({ zone, props, first, last, count }) => {
   vi.stubEnv("TZ", zone);
-  show({ value: new Date(2024, 1, 10), ...props });
-  expect([tiles()[0]?.ariaLabel, tiles().at(-1)?.ariaLabel, tiles().length]).toEqual([first, last, count]);
-  expect(tiles().filter(({ disabled }) => !disabled)).toHaveLength(29);
+  renderCalendar({ value: new Date(2024, 1, 10), ...props });
+  expect([getTiles()[0]?.ariaLabel, getTiles().at(-1)?.ariaLabel, getTiles().length]).toEqual([first, last, count]);
+  expect(getTiles().filter(({ disabled }) => !disabled)).toHaveLength(29);
   expect(screen.getByRole("button", { pressed: true }).ariaLabel).toBe("February 10, 2024");
 });
 
 it.each(inEachZone([{}]))("calendar in $zone only enables the days from `minDate` to `maxDate`", ({ zone }) => {
   vi.stubEnv("TZ", zone);
   const minDate = new Date(2024, 2, 5, 10);
-  const onChange = show({ value: minDate, minDate, maxDate: new Date(2024, 2, 12) });
-  expect(tiles().filter(({ disabled }) => !disabled)).toHaveLength(8);
-  press("March 5, 2024");
-  press("March 12, 2024");
-  press("March 13, 2024");
+  const onChange = renderCalendar({ value: minDate, minDate, maxDate: new Date(2024, 2, 12) });
+  expect(getTiles().filter(({ disabled }) => !disabled)).toHaveLength(8);
+  clickButton("March 5, 2024");
+  clickButton("March 12, 2024");
+  clickButton("March 13, 2024");
   expect(onChange.mock.calls.map(([date]) => date)).toEqual([minDate, new Date(2024, 2, 12)]);
 });
 
 test("calendar switches between the month, year and decade views", () => {
-  show({ defaultValue: new Date(2024, 2, 5) });
-  press("Mar");
-  press("June 2024");
+  renderCalendar({ defaultValue: new Date(2024, 2, 5) });
+  clickButton("Mar");
+  clickButton("June 2024");
   expect(screen.getByRole("button", { name: "Jun" })).toBeTruthy();
-  press("2024");
-  expect(tiles().map(({ textContent }) => textContent)).toEqual(
+  clickButton("2024");
+  expect(getTiles().map(({ textContent }) => textContent)).toEqual(
     Array.from({ length: 10 }, (_, year) => `${2021 + year}`),
   );
 });
 
 test("arrow keys move the focus in the calendar by a day or a week", () => {
-  show({ value: new Date(2024, 2, 5), maxDate: new Date(2024, 2, 20) });
+  renderCalendar({ value: new Date(2024, 2, 5), maxDate: new Date(2024, 2, 20) });
   screen.getByRole("button", { pressed: true }).focus();
   const reached = ["ArrowRight", "ArrowDown", "ArrowDown", "ArrowDown", "ArrowLeft", "ArrowUp"].map((key) => {
     fireEvent.keyDown(document.activeElement as Element, { key });
@@ -87,9 +87,9 @@ test("arrow keys move the focus in the calendar by a day or a week", () => {
 });
 
 test("calendar selects a range when its first and last days are tapped in either order", () => {
-  const onChange = show({ selectRange: true, defaultActiveStartDate: new Date(2024, 2, 1) });
-  press("March 9, 2024");
-  press("March 5, 2024");
+  const onChange = renderCalendar({ selectRange: true, defaultActiveStartDate: new Date(2024, 2, 1) });
+  clickButton("March 9, 2024");
+  clickButton("March 5, 2024");
   expect(onChange.mock.calls.map(([range]) => range)).toEqual([
     [new Date(2024, 2, 5), endOfPeriod("day", new Date(2024, 2, 9))],
   ]);

@@ -43,7 +43,7 @@ interface BaseTextFieldProps extends Omit<TextInputProps, "inputRef"> {
   inputRef?: Ref<HTMLElement>;
 }
 
-const layout = ({ error, displayMargin = true, showForgot, showRequirements }: FieldLayoutProps) => ({
+const getLayoutStyles = ({ error, displayMargin = true, showForgot, showRequirements }: FieldLayoutProps) => ({
   position: "relative" as const,
   margin: displayMargin ? `var(--gap) 0 ${showForgot ? 0 : "var(--gap)"}` : 0,
   paddingBottom: showForgot ? "2rem" : 0,
@@ -102,7 +102,7 @@ export function BaseTextField({
     </Text>
   );
   return (
-    <Box look={[layout(layoutProps), look]} className={className} style={style}>
+    <Box look={[getLayoutStyles(layoutProps), look]} className={className} style={style}>
       {isLabelAbove && labelElement}
       <div className="field" ref={fieldRef as Ref<HTMLDivElement>}>
         <Input

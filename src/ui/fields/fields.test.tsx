@@ -90,7 +90,7 @@ function LastStep({ onSubmit }: { onSubmit: () => void }) {
   );
 }
 
-function show(form: ReactNode, before = initialState) {
+function renderForm(form: ReactNode, before = initialState) {
   const store = configureStore({
     reducer: (state = before, action) => ({ ...state, form: formReducer(state.form, action) }),
     middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
@@ -105,7 +105,7 @@ function show(form: ReactNode, before = initialState) {
 }
 
 it("focuses the first invalid field when a form can't be submitted", async () => {
-  const { submit } = show(
+  const { submit } = renderForm(
     <AppForm form="FEEDBACK" validate={validate}>
       <Field name="cabin" component={TextField} label="Cabin" />
       <Field name="year" component={TextField} label="Year" />
@@ -116,18 +116,18 @@ it("focuses the first invalid field when a form can't be submitted", async () =>
   expect(document.activeElement).toBe(screen.getByLabelText("Year"));
 });
 
-const partyOf = (...ids: string[]) => ids.map((userID) => ({ userID, firstName: "Ada", lastName: "Lind" }));
+const createParty = (...ids: string[]) => ids.map((userID) => ({ userID, firstName: "Ada", lastName: "Lind" }));
 
 function FormWithChangingParty() {
-  const [party, setParty] = useState(partyOf("2", "4", "3"));
+  const [party, setParty] = useState(createParty("2", "4", "3"));
   useSyncGuestsWithParty("BOOK_NOW", party);
-  return <button type="button" aria-label="Next list" onClick={() => setParty(partyOf("3", "1"))} />;
+  return <button type="button" aria-label="Next list" onClick={() => setParty(createParty("3", "1"))} />;
 }
 
 it("keeps the same guests selected when the party reloads in a different order", () => {
   const guests = ["1", "2", "3"].map((userID) => ({ userID, checked: userID !== "2" }));
   const form = { BOOK_NOW: { ...emptyForm, error: "Sold out", values: { guests } } };
-  const { store } = show(<FormWithChangingParty />, { ...initialState, form });
+  const { store } = renderForm(<FormWithChangingParty />, { ...initialState, form });
   const expected = { error: "Sold out", values: { guests: [guests[1], { userID: "4" }, guests[2]] } };
   expect(store.getState().form.BOOK_NOW).toMatchObject(expected);
   // A guest who was missing from the previous list is still selected.
@@ -138,7 +138,7 @@ it("keeps the same guests selected when the party reloads in a different order",
 it("doesn't reselect a guest who returns to the party after the selection has changed", () => {
   const guests = [{ userID: "1", checked: true }, { userID: "2" }, { userID: "3" }];
   const form = { BOOK_NOW: { ...emptyForm, values: { guests } } };
-  const { store } = show(<FormWithChangingParty />, { ...initialState, form });
+  const { store } = renderForm(<FormWithChangingParty />, { ...initialState, form });
   act(() => void store.dispatch(formActions.change("BOOK_NOW", "guests[2].checked", true)));
   fireEvent.click(screen.getByRole("button", { name: "Next list" }));
   expect(store.getState().form.BOOK_NOW?.values.guests).toEqual([{ userID: "3", checked: true }, { userID: "1" }]);
@@ -150,7 +150,7 @@ it.each([
 ])("%s", async (_case, waiting, times) => {
   const onSubmit = vi.fn();
   const state = { ...initialState, app: { ...initialState.app, waiting: [waiting] } };
-  show(
+  renderForm(
     <AppForm form="BOOK_NOW" isSubmittingAction="BOOK" onSubmit={onSubmit}>
       <Field name="weight" component={TextField} label="Weight" />
       <button type="submit">Submit</button>
@@ -164,7 +164,7 @@ it.each([
 describe("StepForm", () => {
   function openStep() {
     const onSubmit = vi.fn();
-    return { onSubmit, ...show(<LastStep onSubmit={onSubmit} />) };
+    return { onSubmit, ...renderForm(<LastStep onSubmit={onSubmit} />) };
   }
 
   it("shows all errors and focuses the first invalid field when a step is incomplete", async () => {

@@ -9,7 +9,7 @@ import { Body1, ScreenReaderOnly } from "../text/Typography";
 type ErrorContent = MessageDescriptor | ReactNode;
 
 interface FormErrorsProps {
-  /** Messages by field, in the order to show them. `args` are the values for a message's placeholders. */
+  /** Messages by field, in display order. `args` are the values for a message's placeholders. */
   errors?: Record<string, ErrorContent | { error: ErrorContent; args?: Record<string, string | number> }>;
   /** Heading above the list. */
   label?: MessageDescriptor;

@@ -2,7 +2,7 @@ import { describe, expect, it } from "vitest";
 import { appMessages } from "#brand/messages/appMessages";
 import { processError } from "./processError";
 
-const answer = (status: number, data: object | string) => ({ message: "Refused", status, data });
+const createServerError = (status: number, data: object | string) => ({ message: "Refused", status, data });
 
 describe("processError", () => {
   it.each([
@@ -16,73 +16,73 @@ describe("processError", () => {
     ],
     [
       "shows the server's message, even if it sounds like a network problem",
-      answer(400, { message: "Failed to fetch" }),
+      createServerError(400, { message: "Failed to fetch" }),
       {},
       "Failed to fetch",
     ],
     [
       "prefers the message for the HTTP status to the server's own message",
-      answer(500, { message: "Oops" }),
+      createServerError(500, { message: "Oops" }),
       {},
       "genericLoginError",
     ],
     [
       "prefers the message for the error code to the message for the HTTP status",
-      answer(500, { optionalData: { "SHOP-4009": "x" } }),
+      createServerError(500, { optionalData: { "SHOP-4009": "x" } }),
       { formName: "BOOK_NOW" },
       "itemAlreadyInCart",
     ],
     [
       "prefers the form's own message for an error code to the shared message",
-      answer(400, { optionalData: { "SHOP-4005": "" } }),
+      createServerError(400, { optionalData: { "SHOP-4005": "" } }),
       { formName: "BOOK_NOW" },
       "cartItemTourInsufficientSpace",
     ],
     [
       "reports that an item sold out before the payment",
-      answer(409, { secondaryStatusCode: "SHOP-4005" }),
+      createServerError(409, { secondaryStatusCode: "SHOP-4005" }),
       { formName: "MASTERCARD_PAYMENT" },
       "cartItemInsufficientSpace",
     ],
     [
       "finds the message for a secondary status code",
-      answer(400, { secondaryStatusCode: 5005 }),
+      createServerError(400, { secondaryStatusCode: 5005 }),
       { formName: "LOGIN" },
       "passwordCriteria",
     ],
     [
       "uses the on-ship version of a message on the ship's network",
-      answer(400, { optionalData: { "ZOVID-5006": "" } }),
+      createServerError(400, { optionalData: { "ZOVID-5006": "" } }),
       { formName: "PASSWORD_RESET_OPTIONS" },
       "noSecurityQuestionsOnShip",
     ],
     [
       "uses the off-ship version of a message on other networks",
-      answer(400, { optionalData: { "ZOVID-5006": "" } }),
+      createServerError(400, { optionalData: { "ZOVID-5006": "" } }),
       { formName: "PASSWORD_RESET_OPTIONS", offShip: true },
       "noSecurityQuestions",
     ],
     [
       "prefers the server's message to the form's generic message",
-      answer(400, { message: "Sold out" }),
+      createServerError(400, { message: "Sold out" }),
       { formName: "BOOK_NOW" },
       "Sold out",
     ],
     [
       "uses the form's generic message if the response has neither a code nor a message",
-      answer(400, {}),
+      createServerError(400, {}),
       { formName: "BOOK_NOW" },
       "excursionBookingGenericError",
     ],
     [
       "reports an unknown error if the form has no generic message",
-      answer(400, { optionalData: null }),
+      createServerError(400, { optionalData: null }),
       { formName: "FEEDBACK" },
       "unknownError",
     ],
     [
       "reports an unknown error if a proxy responds with an HTML page",
-      answer(503, "<html>"),
+      createServerError(503, "<html>"),
       { formName: "FEEDBACK" },
       "unknownError",
     ],
@@ -94,7 +94,7 @@ describe("processError", () => {
   });
 
   it("hides the error's `mdcKey` if the guest has no matching booking", () => {
-    const failure = answer(400, { optionalData: { "GUEST-6000": "" }, mdcKey: "K7" });
+    const failure = createServerError(400, { optionalData: { "GUEST-6000": "" }, mdcKey: "K7" });
     expect(processError(failure, { formName: "VIRTUAL_QUEUE_ADD_GUESTS" })?.values.mdcKey).toBe("");
     expect(processError(failure)?.values).toEqual({
       mdcKey: "K7",

@@ -15,7 +15,7 @@ export interface BaseModalProps {
   contentLabel?: string;
   /** Id of the element that names the dialog, as an alternative to `contentLabel`. */
   labelledBy?: string;
-  /** Id of the element that screen readers read after the dialog's name. */
+  /** Id of the element that describes the dialog. Screen readers read it after the dialog's name. */
   describedBy?: string;
   role?: "dialog" | "alertdialog";
   /**

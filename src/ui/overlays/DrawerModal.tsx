@@ -23,7 +23,7 @@ interface DrawerModalProps {
   message?: ReactNode;
   buttons?: readonly ModalButton[];
   onButtonPress: OnButtonPress;
-  /** Called instead of `onButtonPress` when the guest presses Esc, taps beside the drawer or swipes it away. */
+  /** Called instead of `onButtonPress` when the guest presses Esc, taps outside the drawer or swipes it away. */
   onClose?: () => void;
   /**
    * Button that stays at the bottom of the drawer while the content scrolls. On wide screens, it follows the content.
@@ -57,7 +57,7 @@ export function DrawerModal({
   const close = onClose ?? dismiss;
   const { panelHandlers, scrollAreaRef } = useSwipeToClose(position, close);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: track one view for each opening
+  // biome-ignore lint/correctness/useExhaustiveDependencies: track one view each time the drawer opens
   useEffect(() => {
     if (!open) return;
     const drawerTitle = typeof title === "string" ? title : undefined;
@@ -104,7 +104,7 @@ export function DrawerModal({
         label="Close Drawer"
         onClick={dismiss}
         data-hidden={displayCloseButton ? undefined : ""}
-        // A drawer at the bottom doesn't reach the phone's notch, so the button needs no space for it.
+        // A bottom drawer doesn't reach the phone's notch, so the close button needs no extra space above it.
         style={position === "bottom" ? { top: "2px" } : undefined}
       />
     </Drawer>

@@ -15,7 +15,7 @@ export interface NativeModalProps extends Omit<AlertModalProps, "title" | "messa
   type?: NativeModalType;
   title?: string;
   message?: string;
-  /** Buttons that replace "OK" and "Cancel". Null hides the button. */
+  /** Buttons that replace "OK" and "Cancel". Null hides a button. */
   buttons?: { ok?: TextButton | null; cancel?: TextButton | null };
   /** Rendered below the message. The device's native dialog can't show it. */
   children?: ReactNode;
@@ -50,7 +50,7 @@ export function NativeModal({
   const labels = shownButtons.map(({ label }) => label);
   const isNative = useNativeDialog({ type, isOpen, title, message, labels, onButtonPress });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: track one view for each opening
+  // biome-ignore lint/correctness/useExhaustiveDependencies: track one view each time the dialog opens
   useEffect(() => {
     if (!isOpen) return;
     const modalTexts = { modalTitle: title, modalMessage: message };

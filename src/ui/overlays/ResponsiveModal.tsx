@@ -30,7 +30,7 @@ export function ResponsiveModal({
 
 const { modal, devices } = brandTheme;
 
-const size = (device: "mobile" | "tablet" | "desktop") => ({
+const getSizeStyles = (device: "mobile" | "tablet" | "desktop") => ({
   // In rem, so that the dialog grows with the font.
   width: toRem(modal.width[device]),
   ".scrolling": { padding: `${modal.padding.vertical[device]} ${modal.padding.horizontal[device]}` },
@@ -47,9 +47,9 @@ const Frame = styled(BaseModal)({
     maxWidth: "94vw",
     maxHeight: modal.maxHeight,
     borderRadius: modal.borderRadius,
-    ...size("mobile"),
-    [`@media ${devices.tablet}`]: size("tablet"),
-    [`@media ${devices.laptopL}`]: size("desktop"),
+    ...getSizeStyles("mobile"),
+    [`@media ${devices.tablet}`]: getSizeStyles("tablet"),
+    [`@media ${devices.laptopL}`]: getSizeStyles("desktop"),
   },
 });
 

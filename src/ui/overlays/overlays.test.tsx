@@ -15,7 +15,7 @@ import { NativeModal, type NativeModalProps } from "./NativeModal";
 import { ResponsiveModal } from "./ResponsiveModal";
 
 const store = configureStore({ reducer: () => initialState, middleware: () => new Tuple() });
-const show = (children: ReactNode, container?: HTMLElement) =>
+const renderInApp = (children: ReactNode, container?: HTMLElement) =>
   render(
     <Provider store={store}>
       <LocaleProvider>
@@ -36,7 +36,7 @@ afterEach(() => {
 describe("NativeModal", () => {
   const ask = (type: NativeModalProps["type"]) => {
     const onButtonPress = vi.fn();
-    show(<NativeModal isOpen type={type} message="Sure?" onButtonPress={onButtonPress} />);
+    renderInApp(<NativeModal isOpen type={type} message="Sure?" onButtonPress={onButtonPress} />);
     return onButtonPress;
   };
 
@@ -75,7 +75,7 @@ describe("NativeModal", () => {
 });
 
 it("provides a dialog's title and message to screen readers", () => {
-  show(<NativeModal isOpen type="CONFIRM" title="Remove" message="Sure?" />);
+  renderInApp(<NativeModal isOpen type="CONFIRM" title="Remove" message="Sure?" />);
   expect(screen.getByRole("alertdialog", { name: "Remove", description: "Sure?" })).toBeTruthy();
 });
 
@@ -103,7 +103,7 @@ it("moves the focus into an open dialog, and back to the page when the dialog cl
   const root = document.createElement("div");
   root.id = "root";
   document.body.append(root);
-  show(<Screen />, root);
+  renderInApp(<Screen />, root);
   const press = async (name: string) => {
     const button = screen.getByRole("button", { name });
     button.focus();
@@ -150,7 +150,7 @@ it("Esc closes an open tooltip before it closes the surrounding dialog", async (
 });
 
 it("moves a drawer back into place if the device cancels the swipe", () => {
-  show(
+  renderInApp(
     <BottomDrawer isOpen onCloseHandler={() => {}}>
       Text
     </BottomDrawer>,
@@ -164,7 +164,7 @@ it("moves a drawer back into place if the device cancels the swipe", () => {
   expect(sheet.style.transform).toBe("");
 });
 
-function tap(detail: number) {
+function tapButton(detail: number) {
   if (fireEvent.mouseDown(screen.getByRole("button"), { detail })) {
     fireEvent.click(screen.getByRole("button"), { detail });
   }
@@ -178,13 +178,13 @@ it("ignores the second tap of a double tap if it hits a different button", () =>
     </button>
   );
   const { rerender } = render(button("Book"));
-  tap(1);
-  tap(2);
+  tapButton(1);
+  tapButton(2);
   expect(onPress).toHaveBeenCalledTimes(2);
   rerender(button("Messages"));
-  tap(2);
+  tapButton(2);
   expect(onPress).toHaveBeenCalledTimes(2);
-  tap(1);
+  tapButton(1);
   expect(onPress).toHaveBeenCalledTimes(3);
 });
 
@@ -200,9 +200,9 @@ it.each([
     </>
   );
   const { rerender } = render(page({}));
-  tap(1);
+  tapButton(1);
   rerender(page(change));
   rerender(page({ ...change, isSending: false }));
-  tap(2);
+  tapButton(2);
   expect(onClick).toHaveBeenCalledOnce();
 });

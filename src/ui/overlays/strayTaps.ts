@@ -1,4 +1,4 @@
-/** Limits for two taps to count as a double tap. */
+/** Maximum time and distance between the two taps of a double tap. */
 const DOUBLE_TAP_MS = 400;
 const DOUBLE_TAP_RADIUS_PX = 24;
 
@@ -54,6 +54,6 @@ function handleClick(event: MouseEvent) {
   lastPressedButton = (event.target as Element).closest("button, a");
 }
 
-// `addEventListener` is missing when the build renders the first page.
+// `addEventListener` doesn't exist while the build pre-renders the first page.
 globalThis.addEventListener?.("mousedown", handleMouseDown, true);
 globalThis.addEventListener?.("click", handleClick, true);

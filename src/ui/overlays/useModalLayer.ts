@@ -31,7 +31,10 @@ function focus(element: Element | null) {
   return document.activeElement === element;
 }
 
-/** Names a dialog after its heading if the caller has given it no name. Returns a function that removes the name. */
+/**
+ * Labels a dialog with the text of its heading, unless it already has a label. Returns a function that removes the
+ * label.
+ */
 function ensureDialogLabel(dialog: Element | null) {
   if (!dialog || dialog.getAttribute("aria-label") || dialog.hasAttribute("aria-labelledby")) return;
   dialog.setAttribute("aria-label", dialog.querySelector("h1, h2, h3")?.textContent || "Dialog");
@@ -40,14 +43,14 @@ function ensureDialogLabel(dialog: Element | null) {
 
 interface ModalLayerOptions {
   isOpen: boolean;
-  /** Whether the layer is a page of its own: Back then navigates instead of closing the layer. */
+  /** Whether the dialog is a page of its own. Back then opens the previous page instead of closing the dialog. */
   isPage?: boolean;
 }
 
 /**
  * Makes a dialog or drawer the only usable part of the page while it is open. The focus moves into the layer, stays
- * there, and returns to its previous element when the layer closes. The layer must be in a portal, outside the app's
- * root element.
+ * there, and returns to the previously focused element when the layer closes. The layer must be in a portal, outside
+ * the app's root element.
  */
 export function useModalLayer(layer: RefObject<HTMLElement | null>, { isOpen, isPage = false }: ModalLayerOptions) {
   const opener = useRef<Element>(null);

@@ -45,7 +45,7 @@ export function useNativeDialog(question: NativeDialogOptions) {
   useEffect(() => {
     if (!isOpen || !isNative) return;
     let isStillOpen = true;
-    // The caller may have closed the dialog or unmounted before the guest responds. Ignore the response then.
+    // Ignore the guest's response if the caller has closed the dialog or unmounted in the meantime.
     void showNativeDialog(latestQuestion.current).then(
       (response) => isStillOpen && latestQuestion.current.onButtonPress?.(...response),
     );

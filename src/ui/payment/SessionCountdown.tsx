@@ -7,7 +7,7 @@ import { useInterval } from "../hooks/useInterval";
 import { NativeModal } from "../overlays/NativeModal";
 
 interface Props {
-  /** Seconds that the guest has for the purchase. */
+  /** Time limit for the purchase, in seconds. */
   timeS: number;
   /** Called when the time has expired and the guest has closed the alert. Should leave the page. */
   action: () => void;
@@ -28,24 +28,25 @@ const WARNING_SECONDS_BEFORE_END = 120;
  * another app, e.g. to look up the card number.
  */
 function useSecondsLeft(seconds: number) {
-  const start = useRef(Date.now());
-  const count = () => Math.max(0, seconds - Math.floor((Date.now() - start.current) / TIME_CONSTANTS.ONE_SECOND_MS));
-  const [left, setLeft] = useState(count);
-  useInterval(() => setLeft(count()), TIME_CONSTANTS.ONE_SECOND_MS);
-  return left;
+  const startTime = useRef(Date.now());
+  const getSecondsLeft = () =>
+    Math.max(0, seconds - Math.floor((Date.now() - startTime.current) / TIME_CONSTANTS.ONE_SECOND_MS));
+  const [secondsLeft, setSecondsLeft] = useState(getSecondsLeft);
+  useInterval(() => setSecondsLeft(getSecondsLeft()), TIME_CONSTANTS.ONE_SECOND_MS);
+  return secondsLeft;
 }
 
 /** Remaining time to complete a purchase. Warns the guest two minutes before the end, and shows an alert at the end. */
 export function SessionCountdown({ timeS, action, onEnd, sessionExpired, isPaying }: Props) {
   const { formatMessage } = useIntl();
   const countedSeconds = useSecondsLeft(timeS);
-  const left = sessionExpired ? 0 : countedSeconds;
-  const isEndingSoon = left <= WARNING_SECONDS_BEFORE_END;
+  const secondsLeft = sessionExpired ? 0 : countedSeconds;
+  const isEndingSoon = secondsLeft <= WARNING_SECONDS_BEFORE_END;
   const [isWarningDue, setIsWarningDue] = useState(false);
   useEffect(() => {
     if (isEndingSoon) setIsWarningDue(true);
   }, [isEndingSoon]);
-  const hasEnded = left === 0;
+  const hasEnded = secondsLeft === 0;
   const [isEndAlertDue, setIsEndAlertDue] = useState(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: run once each time the session expires
   useEffect(() => {
@@ -54,8 +55,8 @@ export function SessionCountdown({ timeS, action, onEnd, sessionExpired, isPayin
   }, [hasEnded]);
 
   const alert = { type: "ALERT", buttons: { ok: { label: formatMessage(appMessages.ok) } } } as const;
-  const minutes = Math.floor(left / 60) % 60;
-  const seconds = left % 60;
+  const minutes = Math.floor(secondsLeft / 60) % 60;
+  const seconds = secondsLeft % 60;
   return (
     <>
       {!hasEnded && toTitleCase(formatMessage(appMessages.countDown, { minutes, seconds }))}

@@ -18,7 +18,7 @@ import { type WithPaymentSessionProps, withPaymentSession } from "./withPaymentS
 vi.mock("./hostedSession", () => ({ startHostedSession: vi.fn() }));
 const start = vi.mocked(startHostedSession);
 
-function open(page: React.ReactNode) {
+function renderInApp(page: React.ReactNode) {
   const store = configureStore({
     reducer: (state: RootState = initialState, action) => ({
       ...state,
@@ -49,7 +49,7 @@ test("keeps the typed card details when the app receives a new gateway session",
   const CardForm = withPaymentSession(({ readyToPurchase, sessionExpired }: WithPaymentSessionProps) => (
     <p>{sessionExpired ? "over" : readyToPurchase ? "ready" : "empty"}</p>
   ));
-  const { store, unmount } = open(<CardForm />);
+  const { store, unmount } = renderInApp(<CardForm />);
   const renew = (sessionId: string) =>
     act(() => {
       store.dispatch(startWaitingFor(getGatewayInfo.type));
@@ -85,7 +85,7 @@ test("shows an alert if the card gateway fails, but not if its session is replac
   start.mockImplementation((_info, { signal }) => {
     return new Promise((_resolve, reject) => signal.addEventListener("abort", reject));
   });
-  const { store } = open(<Form />);
+  const { store } = renderInApp(<Form />);
   await act(async () => void store.dispatch(saveGatewayInformation({ sessionId: "A" })));
   expect(screen.queryByRole("alertdialog")).toBeNull();
   start.mockRejectedValue(new Error("Not the script that is known"));
@@ -95,7 +95,7 @@ test("shows an alert if the card gateway fails, but not if its session is replac
 
 test.each([true, false])("shows the expiry alert only if no payment is running (payment running: %s)", (isPaying) => {
   const onEnd = vi.fn();
-  open(<SessionCountdown timeS={0} action={() => {}} onEnd={onEnd} isPaying={isPaying} />);
+  renderInApp(<SessionCountdown timeS={0} action={() => {}} onEnd={onEnd} isPaying={isPaying} />);
   expect(!screen.queryByRole("alertdialog")).toBe(isPaying);
   expect(onEnd).toHaveBeenCalledOnce();
 });

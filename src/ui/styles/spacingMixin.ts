@@ -11,13 +11,13 @@ export interface SpacingProps {
   left?: SpacingValue;
 }
 
-const size = (space?: SpacingValue) => (space === true ? DEFAULT_SPACER_SIZE : space || undefined);
+const toPadding = (space?: SpacingValue) => (space === true ? DEFAULT_SPACER_SIZE : space || undefined);
 
 export const spacingMixin = ({ top, right, bottom, left }: SpacingProps) => ({
-  paddingBottom: size(bottom),
-  paddingLeft: size(left),
-  paddingRight: size(right),
-  paddingTop: size(top),
+  paddingBottom: toPadding(bottom),
+  paddingLeft: toPadding(left),
+  paddingRight: toPadding(right),
+  paddingTop: toPadding(top),
 });
 
 export const noSpacing = () => ({ margin: 0, padding: 0 });

@@ -8,7 +8,7 @@ const uppercase = { textTransform: "uppercase" } as const;
 const heading = brandTheme.textColorHeadingGeneral;
 const defaultFont = typography.defaultFontFamily;
 
-const body = (entry: "body1" | "body2" | "body3" | "body4") => ({
+const getBodyStyles = (entry: "body1" | "body2" | "body3" | "body4") => ({
   color: brandTheme.textColorBody,
   fontFamily: defaultFont,
   ...getTypographyStyles(entry),
@@ -35,12 +35,12 @@ const baseVariantStyles = {
   h4: { color: heading, fontFamily: defaultFont, ...getTypographyStyles("h4"), ...uppercase },
   h5: { color: heading, fontFamily: defaultFont, ...getTypographyStyles("h4"), margin: "10px 0 1rem" },
   pageTitle: { color: heading, fontFamily: defaultFont, ...getTypographyStyles("label4"), ...uppercase },
-  body1: body("body1"),
-  body2: body("body2"),
+  body1: getBodyStyles("body1"),
+  body2: getBodyStyles("body2"),
   body2Bold: getBoldBodyStyles("body2", typography.boldFontFamily, typography.mobile.body2.boldWeight),
-  body3: body("body3"),
+  body3: getBodyStyles("body3"),
   body3Bold: getBoldBodyStyles("body3", typography.boldFontFamily, typography.mobile.body3.boldWeight),
-  body4: body("body4"),
+  body4: getBodyStyles("body4"),
   body4Bold: getBoldBodyStyles("body4", typography.semiBoldFontFamily, typography.semiBoldWeight),
   bodyDisplay: { color: heading, ...getTypographyStyles("body1") },
   cta: { color: heading, fontFamily: defaultFont, ...getTypographyStyles("label1"), ...uppercase },

@@ -1,8 +1,8 @@
 import { byBrand } from "#brand/theme/byBrand";
 import { placeholder, type SelectOption } from "./SelectOption";
 
-const common = ["Dr.", "Miss", "Mr.", "Mrs.", "Ms.", "Mstr."];
-const defaultTitles = byBrand({ QMR: common, VRX: common, LKQ: ["Master", "Miss", "Ms", "Mr", "Mrs"] });
+const commonTitles = ["Dr.", "Miss", "Mr.", "Mrs.", "Ms.", "Mstr."];
+const defaultTitles = byBrand({ QMR: commonTitles, VRX: commonTitles, LKQ: ["Master", "Miss", "Ms", "Mr", "Mrs"] });
 
 export const titleOptions = (titles: readonly string[] = defaultTitles): SelectOption[] => [
   placeholder("Title"),

@@ -14,7 +14,7 @@ const icons = {
   warn: <IconWrapper {...size} color="primary" IconComponent={<InfoSolidIcon />} />,
 };
 
-const show = (type: keyof typeof icons) => (message: ReactNode) =>
+const createShowToast = (type: keyof typeof icons) => (message: ReactNode) =>
   toastList.add({
     content: (
       <div className="toast_body" role="alert">
@@ -31,4 +31,9 @@ const show = (type: keyof typeof icons) => (message: ReactNode) =>
   });
 
 /** Functions that show a short message with an icon for its type. Each returns the toast's id. */
-export const toast = { success: show("success"), error: show("error"), warn: show("warn"), info: show("info") };
+export const toast = {
+  success: createShowToast("success"),
+  error: createShowToast("error"),
+  warn: createShowToast("warn"),
+  info: createShowToast("info"),
+};

@@ -3,7 +3,7 @@ import type { ReactNode } from "react";
 export interface ShownToast {
   id: number;
   content: ReactNode;
-  /** A new toast replaces the toast with the same subject. */
+  /** A new toast replaces any toast with the same subject. */
   subject?: string;
   className: string;
   progressClassName: string;
