@@ -3,7 +3,7 @@ import type { ComponentProps } from "react";
 import { afterEach, expect, it, test, vi } from "vitest";
 import { Calendar } from "./Calendar";
 import { endOfPeriod, startOfPeriod } from "./periods";
-import { weekNumber } from "./weeks";
+import { getWeekNumber } from "./weeks";
 
 afterEach(cleanup);
 
@@ -104,6 +104,6 @@ test("centuries and decades start in a year that ends in 1", () => {
 });
 
 test("week numbers depend on the calendar type", () => {
-  const numbers = [weekNumber(new Date(2021, 0, 1), "iso8601"), weekNumber(new Date(2021, 0, 1), "gregory")];
-  expect([...numbers, weekNumber(new Date(2024, 11, 30), "iso8601")]).toEqual([53, 1, 1]);
+  const numbers = [getWeekNumber(new Date(2021, 0, 1), "iso8601"), getWeekNumber(new Date(2021, 0, 1), "gregory")];
+  expect([...numbers, getWeekNumber(new Date(2024, 11, 30), "iso8601")]).toEqual([53, 1, 1]);
 });

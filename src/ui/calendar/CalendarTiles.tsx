@@ -4,7 +4,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { type CalendarViewName, TILE_PERIODS } from "./calendarValue";
 import type { CalendarFormats } from "./formats";
 import { type CalendarPeriod, endOfPeriod, makeDate, startOfPeriod } from "./periods";
-import { type CalendarType, getWeekdayIndex, startOfWeek, weekNumber } from "./weeks";
+import { type CalendarType, getWeekdayIndex, getWeekNumber, startOfWeek } from "./weeks";
 
 export interface TileInfo {
   activeStartDate: Date;
@@ -111,7 +111,7 @@ function MonthView(props: CalendarViewProps) {
         <WeekNumbers data-testid="calendar__month-view__weekNumbers">
           {Array.from({ length: weekCount }, (_, row) => {
             const date = startOfWeek(makeDate(year, month, 1 + 7 * row), type);
-            const number = weekNumber(date, type);
+            const number = getWeekNumber(date, type);
             return onClickWeekNumber ? (
               <button key={number} type="button" onClick={(event) => onClickWeekNumber(number, date, event)}>
                 {number}

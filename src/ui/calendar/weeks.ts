@@ -47,7 +47,7 @@ export const startOfWeek = (date: Date, type: CalendarType) =>
 
 const WEEK_MS = 604_800_000;
 
-export function weekNumber(date: Date | undefined, type: CalendarType) {
+export function getWeekNumber(date: Date | undefined, type: CalendarType) {
   if (!date) throw new Error("date is not defined");
   /** The first week of a year is the week that contains this day of January. */
   const dayInFirstWeek = type === GREGORY ? 1 : 4;

@@ -52,7 +52,7 @@ describe("Dropdown", () => {
     expect(onChange.mock.calls).toEqual(expected ? [[expected]] : []);
   });
 
-  it("closes the list when Tab moves the focus to the next field", async () => {
+  it("closes the list of options when Tab moves the focus to the next field", async () => {
     render(<Dropdown input={{ value: "", onChange() {} }} options={options} label="Table" />);
     await userEvent.tab();
     await userEvent.keyboard("{Enter}");

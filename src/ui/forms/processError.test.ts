@@ -93,7 +93,7 @@ describe("processError", () => {
     expect(found).toEqual(appMessages[expected as "unknownError"] ?? expected);
   });
 
-  it("hides the error's `mdcKey` if the guest has no matching booking", () => {
+  it("hides the server's correlation id (`mdcKey`) if the guest has no matching booking", () => {
     const failure = createServerError(400, { optionalData: { "GUEST-6000": "" }, mdcKey: "K7" });
     expect(processError(failure, { formName: "VIRTUAL_QUEUE_ADD_GUESTS" })?.values.mdcKey).toBe("");
     expect(processError(failure)?.values).toEqual({

@@ -93,7 +93,7 @@ test("shows an alert if the card gateway fails, but not if its session is replac
   expect(screen.getByRole("alertdialog").textContent).toContain("can not be completed");
 });
 
-test.each([true, false])("shows the expiry alert only if no payment is running (payment running: %s)", (isPaying) => {
+test.each([true, false])("shows the session expiry alert unless a payment is running (running: %s)", (isPaying) => {
   const onEnd = vi.fn();
   renderInApp(<SessionCountdown timeS={0} action={() => {}} onEnd={onEnd} isPaying={isPaying} />);
   expect(!screen.queryByRole("alertdialog")).toBe(isPaying);

@@ -42,7 +42,7 @@ function useSanitizer(isNeeded: boolean) {
   return sanitizer;
 }
 
-/** Renders HTML from servers without dangerous code. No other component may render such HTML. */
+/** Removes dangerous code from a server's HTML and renders it. No other component may render such HTML. */
 export function SanitizedHtml({ html, component: Component = "div", ...props }: Props) {
   const text = html ? String(html) : "";
   const isPlainText = !/[<&]/.test(text);

@@ -11,7 +11,7 @@ export function Tooltip({ children, ...bubble }: Props) {
   const [open, setOpen] = useState(false);
   const id = useId();
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: the span only listens to events of its child
+    // biome-ignore lint/a11y/noStaticElementInteractions: the span only listens to events from its child
     <span
       style={{ position: "relative", display: "inline-block" }}
       onMouseEnter={() => setOpen(true)}

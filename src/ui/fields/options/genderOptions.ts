@@ -1,7 +1,7 @@
-import { placeholder, type SelectOption } from "./SelectOption";
+import { createPlaceholderOption, type SelectOption } from "./SelectOption";
 
 export const GENDER_OPTIONS: SelectOption[] = [
-  placeholder("Gender"),
+  createPlaceholderOption("Gender"),
   { label: "Male", value: "M" },
   { label: "Female", value: "F" },
 ];
