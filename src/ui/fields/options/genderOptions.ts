@@ -1,7 +1,7 @@
-import { createPlaceholderOption, type SelectOption } from "./SelectOption";
+import { createPlaceholder, type SelectOption } from "./SelectOption";
 
 export const GENDER_OPTIONS: SelectOption[] = [
-  createPlaceholderOption("Gender"),
+  createPlaceholder("Gender"),
   { label: "Male", value: "M" },
   { label: "Female", value: "F" },
 ];

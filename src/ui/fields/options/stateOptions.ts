@@ -1,9 +1,9 @@
 import provinces from "provinces";
-import { createPlaceholderOption, type SelectOption } from "./SelectOption";
+import { createPlaceholder, type SelectOption } from "./SelectOption";
 
 /** Returns the states or provinces of a country. */
 export const stateOptions = (country = ""): SelectOption[] => [
-  createPlaceholderOption("State / Province"),
+  createPlaceholder("State / Province"),
   ...provinces.flatMap((province) =>
     province.short && province.country.toLowerCase() === country.toLowerCase()
       ? { label: province.name, value: province.short }
