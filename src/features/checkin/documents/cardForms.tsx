@@ -7,7 +7,7 @@ import { FORM_NAMES } from "#core/formNames";
 import { toTitleCase } from "#core/text";
 import { selectIsFormInvalid } from "#forms/formSelectors";
 import type { RootState } from "#state/RootState";
-import { createPlaceholder } from "#ui/fields/options/SelectOption";
+import { placeholder } from "#ui/fields/options/SelectOption";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { Body1, H2 } from "#ui/text/Typography";
 import { DocumentForm, type DocumentKind } from "./DocumentForm";
@@ -33,7 +33,7 @@ const LICENSE_FORM_DEFAULTS = {
 
 const TRAVEL_CARD_FORM_DEFAULTS = {
   fields: ["issueCountryCode", "expirationDate", "birthCountryCode", "placeOfBirth"],
-  issueCountries: [createPlaceholder("Country"), { label: CANADA, value: "ca" }, { label: UNITED_STATES, value: "us" }],
+  issueCountries: [placeholder("Country"), { label: CANADA, value: "ca" }, { label: UNITED_STATES, value: "us" }],
   validate: validateFastCard,
 } as const;
 
@@ -77,14 +77,14 @@ export const EnhancedLicenseForm = createDocumentPage(appMessages.enterLicense, 
   ...LICENSE_FORM_DEFAULTS,
   form: FORM_NAMES.VERIFY_LICENSE,
   documentType: "d",
-  issueCountries: [createPlaceholder("Country"), { label: UNITED_STATES, value: "US" }, { label: CANADA, value: "CA" }],
+  issueCountries: [placeholder("Country"), { label: UNITED_STATES, value: "US" }, { label: CANADA, value: "CA" }],
 });
 
 export const NonLicenseIdForm = createDocumentPage(appMessages.enterNonLicense, {
   ...LICENSE_FORM_DEFAULTS,
   form: FORM_NAMES.VERIFY_NONLICENSE,
   documentType: "e",
-  issueCountries: [createPlaceholder("Country"), { label: CANADA, value: "CA" }, { label: UNITED_STATES, value: "US" }],
+  issueCountries: [placeholder("Country"), { label: CANADA, value: "CA" }, { label: UNITED_STATES, value: "US" }],
 });
 
 export const FastCardForm = createDocumentPage(appMessages.enterFast, {

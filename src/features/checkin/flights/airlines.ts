@@ -1,4 +1,4 @@
-import { createPlaceholder, type SelectOption } from "#ui/fields/options/SelectOption";
+import { placeholder, type SelectOption } from "#ui/fields/options/SelectOption";
 
 /**
  * Names of airlines and railways, each followed by its two-character code. Some companies share a code, and some are
@@ -62,7 +62,7 @@ Wizz Air W6|World2Fly 2W|XiamenAir MF|Yemen Airways IY|Yemenia IY|Zipair Tokyo Z
 `;
 
 export const AIRLINE_OPTIONS: readonly SelectOption[] = [
-  createPlaceholder("Airline"),
+  placeholder("Airline"),
   ...AIRLINE_LIST.replaceAll("\n", "")
     .split("|")
     .map((carrier) => ({ value: carrier.slice(-2), label: carrier.slice(0, -3) })),

@@ -1,4 +1,4 @@
-import { createPlaceholder, type SelectOption } from "#ui/fields/options/SelectOption";
+import { placeholder, type SelectOption } from "#ui/fields/options/SelectOption";
 
 /**
  * Place names of airports, each followed by the airport's code. Codes with a digit are the operator's own, for places
@@ -210,7 +210,7 @@ ZHENGZHOU CGO|ZURICH ZRH
 `;
 
 export const AIRPORT_OPTIONS: readonly SelectOption[] = [
-  createPlaceholder("Airports"),
+  placeholder("Airports"),
   ...AIRPORT_LIST.replaceAll("\n", "")
     .split("|")
     .map((place) => ({ value: place.slice(-3), label: `${place.slice(0, -4)} (${place.slice(-3)})` })),

@@ -13,7 +13,7 @@ import { PrivacyPolicyLink } from "#ui/content/PrivacyPolicyLink";
 import { CheckboxField } from "#ui/fields/CheckboxField";
 import { MaskablePasswordInput } from "#ui/fields/MaskablePasswordInput";
 import { countryOptions } from "#ui/fields/options/countryOptions";
-import { createPlaceholder } from "#ui/fields/options/SelectOption";
+import { placeholder } from "#ui/fields/options/SelectOption";
 import { SelectField } from "#ui/fields/SelectField";
 import { TextField } from "#ui/fields/TextField";
 import { StepForm } from "#ui/forms/StepForm";
@@ -89,7 +89,7 @@ export function RegistrationFinalStep({ onSubmit, ...step }: StepProps) {
                 component={SelectField}
                 label={formatMessage(appMessages.securityQuestion, { number })}
                 options={[
-                  createPlaceholder(formatMessage(appMessages.selectSecurityQuestion)),
+                  placeholder(formatMessage(appMessages.selectSecurityQuestion)),
                   ...questions.filter(({ value }) => value !== other),
                 ]}
               />

@@ -1,10 +1,10 @@
 import { countries, type TCountryCode } from "countries-list";
-import { createPlaceholder, type SelectOption } from "./SelectOption";
+import { placeholder, type SelectOption } from "./SelectOption";
 
 /** Returns each calling code once, sorted as strings: "+1", "+1242", "+20". */
 export function callingCodeOptions(): SelectOption[] {
   const codes = new Set(Object.values(countries).flatMap(({ phone }) => phone.map(String)));
-  return [createPlaceholder("Code"), ...[...codes].sort().map((code) => ({ label: `+${code}`, value: code }))];
+  return [placeholder("Code"), ...[...codes].sort().map((code) => ({ label: `+${code}`, value: code }))];
 }
 
 /** Returns the calling code of a country, given its two-letter code, or undefined if the country is unknown. */

@@ -1,5 +1,5 @@
 import { countries } from "countries-list";
-import { compareByLabel, createPlaceholder, type SelectOption } from "./SelectOption";
+import { compareByLabel, placeholder, type SelectOption } from "./SelectOption";
 
 /** Returns all countries, sorted by name. The values are two-letter codes in lower case. */
 export function countryOptions(): SelectOption[] {
@@ -7,5 +7,5 @@ export function countryOptions(): SelectOption[] {
     // Skip the islands that belong to Saint Helena. Their codes are only for postal use.
     .filter(([, country]) => !("partOf" in country && country.partOf === "SH"))
     .map(([code, { name }]) => ({ label: name, value: code.toLowerCase() }));
-  return [createPlaceholder("Country"), ...options.sort(compareByLabel)];
+  return [placeholder("Country"), ...options.sort(compareByLabel)];
 }

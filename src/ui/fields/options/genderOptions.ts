@@ -1,7 +1,7 @@
-import { createPlaceholder, type SelectOption } from "./SelectOption";
+import { placeholder, type SelectOption } from "./SelectOption";
 
 export const GENDER_OPTIONS: SelectOption[] = [
-  createPlaceholder("Gender"),
+  placeholder("Gender"),
   { label: "Male", value: "M" },
   { label: "Female", value: "F" },
 ];

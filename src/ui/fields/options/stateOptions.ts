@@ -1,9 +1,9 @@
 import provinces from "provinces";
-import { createPlaceholder, type SelectOption } from "./SelectOption";
+import { placeholder, type SelectOption } from "./SelectOption";
 
 /** Returns the states or provinces of a country. */
 export const stateOptions = (country = ""): SelectOption[] => [
-  createPlaceholder("State / Province"),
+  placeholder("State / Province"),
   ...provinces.flatMap((province) =>
     province.short && province.country.toLowerCase() === country.toLowerCase()
       ? { label: province.name, value: province.short }
