@@ -33,7 +33,7 @@ import {
 import { restaurantsReducer } from "./restaurants/reducers";
 import { waitlistReducer } from "./waitlist/reducers";
 
-/** Keeps the previous available tables if the response contains no restaurants. */
+/** Keeps the tables from the previous response if the new one contains no restaurants. */
 const keepPreviousIfEmpty = (previous: RestaurantAvailability[], fetched: RestaurantAvailability[]) =>
   fetched.length ? fetched : previous;
 

@@ -15,7 +15,7 @@ interface Props {
   buttons: readonly { label: string; kind: ButtonKind; onClick: () => void }[];
 }
 
-/** Layout for the pages that confirm an order. */
+/** Layout shared by the order confirmation pages. */
 export function OrderConfirmationLayout({ title, secondaryMessage, buttons }: Props) {
   useEffect(() => {
     focusPageTitle();

@@ -119,7 +119,7 @@ const resolveLostPurchaseEpic: AppEpic = (action$, state$, dependencies) =>
   );
 
 /**
- * When the guest retries a purchase in doubt, first checks whether it went through. Sends the purchase again only if it
+ * When the guest retries a purchase in doubt, first checks whether it went through. Only resends the purchase if it
  * didn't.
  */
 const checkBeforeResendingEpic: AppEpic = (action$, state$, dependencies) =>

@@ -131,8 +131,8 @@ const getExpectedTable = (order: ALaCartePurchaseAction["payload"]): ExpectedIte
 });
 
 /**
- * Functions that handle one kind of purchase, or refunds. They are declared as methods, because TypeScript checks the
- * parameters of methods less strictly, and `getPurchaseKind` needs that.
+ * Handlers for one kind of purchase, or for refunds. They are declared as methods, because TypeScript checks method
+ * parameters less strictly, and `getPurchaseKind` relies on that.
  */
 interface PurchaseKind<Purchase extends PaymentAction> {
   /** The name in `app.waiting` while the request runs. */

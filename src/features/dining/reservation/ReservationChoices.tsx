@@ -39,7 +39,7 @@ interface DayAndTimeProps {
   /** Index of the selected day, or -1 if no day has an available table. */
   day: number;
   onDayChange: (index: number) => void;
-  /** Index of the selected time among the selected day's times. */
+  /** Index of the selected time on the selected day. */
   slot: number;
   onSlotChange: (index: number) => void;
 }

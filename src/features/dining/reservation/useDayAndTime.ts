@@ -10,7 +10,7 @@ const FORM = FORM_NAMES.RESERVE_DINING;
 
 /** Values of the `RESERVE_DINING` form that this hook reads and changes. */
 export interface DayAndTimeValues {
-  /** Index of the selected time among the selected day's times. */
+  /** Index of the selected time on the selected day. */
   activeTimeSlot: number;
   /** Index of the day that the guest has selected. Without it, the first day with an available table is selected. */
   chosenDay?: number;

@@ -104,7 +104,7 @@ export function useSubmitDiningReservation(
       numberOfGuests: quantity,
       price: getDinnerTotal(price, quantity),
     });
-    // Several of the first three conditions can be true at once. Keep their order.
+    // Keep the order of these conditions, because several of the first three can be true at once.
     if (usingXDining) reserveOnShip();
     if (PROMOTIONS) addToCart();
     if (alaCarte) orderALaCarte();

@@ -22,7 +22,7 @@ function getConfirmationMessage({ pickupBool, deliveryBool, serviceRequestBool }
   return serviceRequestBool && appMessages.orderingConfirmationServiceRequest;
 }
 
-/** Page that confirms an order for the guest's suite. */
+/** Confirmation page for an in-room order. */
 export function InRoomOrderConfirmationPage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

@@ -123,7 +123,7 @@ export function getOrderEntries(
   return [...venueEntries, ...suiteEntries].sort((one, other) => other.created.localeCompare(one.created));
 }
 
-/** Whether the order is listed as current. An order stays current for an hour after it was picked up. */
+/** Whether the order is listed as current. An order stays current for an hour after the guest has picked it up. */
 export const isCurrentOrder = ({ statusDesc, modified }: OrderEntry, now: number) =>
   statusDesc !== "Closed" &&
   !(statusDesc === "COMPLETE" && now - parseIsoUtc(modified).toMillis() > TIME_CONSTANTS.ONE_HOUR_MS);

@@ -10,7 +10,7 @@ import { useOrderConfirmationButtons } from "../useOrderConfirmationButtons";
 import { useRestaurants } from "../useRestaurants";
 import { useVenue } from "./useVenue";
 
-/** Page that confirms an order, with its number and the place where the guest can pick it up. */
+/** Confirmation page for a venue order, with its number and the place where the guest can pick it up. */
 export function VenueOrderConfirmation() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

@@ -4,7 +4,7 @@ import { fetchOrderingStatus } from "#state/actions/dining";
 import { ButtonLink } from "#ui/buttons/ButtonLink";
 import { LoadingOrUnavailablePage } from "#ui/loading/LoadingOrUnavailablePage";
 
-/** Shown instead of a venue's page while the venues are loading, or if the venue doesn't exist. */
+/** Placeholder for a venue's page, shown while the venues are loading or if the venue doesn't exist. */
 export const VenueUnavailable = () => (
   <LoadingOrUnavailablePage
     fetches={[fetchOrderingStatus.type]}
