@@ -10,7 +10,7 @@ import { prioritizeFirstScreen } from "./scripts/vite/prioritizeFirstScreen.ts";
 
 const fleetCode = process.env.FLEET_CODE ?? "QMR";
 
-const titles: Record<string, string> = { QMR: "Quillmar Tidewell", VRX: "Vantrell Line Helmsight", LKQ: "Larkway" };
+const appTitles: Record<string, string> = { QMR: "Quillmar Tidewell", VRX: "Vantrell Line Helmsight", LKQ: "Larkway" };
 
 const pageSettings = Object.fromEntries(
   Object.entries(process.env)
@@ -33,7 +33,7 @@ export default defineConfig({
     // Only `index.html` uses these values.
     "import.meta.env.PAGE_SETTINGS": JSON.stringify(encodeURIComponent(JSON.stringify(pageSettings))),
     "import.meta.env.SCRIPT_HOSTS": JSON.stringify(process.env.SCRIPT_HOSTS ?? ""),
-    "import.meta.env.APP_TITLE": JSON.stringify(titles[fleetCode]),
+    "import.meta.env.APP_TITLE": JSON.stringify(appTitles[fleetCode]),
   },
   resolve: {
     // Use the modern build of RxJS. The default build is for browsers from 2009.

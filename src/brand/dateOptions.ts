@@ -13,11 +13,16 @@ interface DateOption {
  * Creates options for `count` numbers, starting with `first`. The first option is disabled and shows the name of the
  * field.
  */
-const buildNumberOptions = (name: string, first: number, count: number, label: (number: number) => string = String) => [
+const buildNumberOptions = (
+  name: string,
+  first: number,
+  count: number,
+  formatLabel: (number: number) => string = String,
+) => [
   { label: name, value: "", selected: true, disabled: true, hidden: true } satisfies DateOption,
   ...Array.from({ length: count }, (_, index): DateOption => {
     const number = first + index;
-    return { label: label(number), value: String(number).padStart(2, "0") };
+    return { label: formatLabel(number), value: String(number).padStart(2, "0") };
   }),
 ];
 

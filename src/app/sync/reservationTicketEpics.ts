@@ -54,14 +54,14 @@ function toReservationActions(
   const { request, response, responseStatus, userScheduleForDay } = reply;
   const isConfirmed = responseStatus.requestStatus === REQUEST_STATUSES.CONFIRMED;
   const error = { data: { ...response }, status: responseStatus };
-  const toEpicError = (what: string, details: object) =>
-    epicError(`checkReservationTicket - ${what}`, { action, response: reply, ticketId, ...details });
+  const createTicketError = (context: string, details: object) =>
+    epicError(`checkReservationTicket - ${context}`, { action, response: reply, ticketId, ...details });
 
   if (type === SCHEDULE_FILTERS.DINING) {
     const { date, mealPeriod, time, restaurant: restaurantCode } = request;
     if (!isConfirmed) {
       const failure = diningReservationFailure({ error, restaurantCode, ticketId });
-      return [toEpicError("dining", { error, restaurantCode }), failure];
+      return [createTicketError("dining", { error, restaurantCode }), failure];
     }
     return [
       diningReservationSuccessOffship({
@@ -81,7 +81,7 @@ function toReservationActions(
     const departureID = reply.path?.split("/").pop();
     if (!isConfirmed) {
       const failure = shorexReservationFailure({ departureID, error, response: reply, ticketId });
-      return [toEpicError("shorex", { error, departureID }), failure];
+      return [createTicketError("shorex", { error, departureID }), failure];
     }
     const reservationID = request.transactionId;
     return [
@@ -92,12 +92,16 @@ function toReservationActions(
     const { formatMessage } = getIntl(state);
     if (!isConfirmed) {
       const message = formatMessage(appMessages.errorAddingToMyItinerary);
-      return [toEpicError("events", { error }), eventReservationFailure({ ticketId }), openErrorToastMessage(message)];
+      return [
+        createTicketError("events", { error }),
+        eventReservationFailure({ ticketId }),
+        openErrorToastMessage(message),
+      ];
     }
     const message = formatMessage(appMessages.addedToMyItinerary);
     return [eventReservationSuccess({ ticketId, userScheduleForDay }), openSuccessToastMessage(message)];
   }
-  return [toEpicError("unexpected event type", {})];
+  return [createTicketError("unexpected event type", {})];
 }
 
 /** Checks a reservation every half minute until the ship has confirmed or rejected it. */

@@ -11,8 +11,8 @@ export const BREAKPOINTS = {
 
 type Breakpoint = keyof typeof BREAKPOINTS;
 
-const buildMediaQueries = (write: (width: string) => string) =>
-  Object.fromEntries(Object.entries(BREAKPOINTS).map(([name, width]) => [name, write(width)])) as Record<
+const buildMediaQueries = (buildQuery: (width: string) => string) =>
+  Object.fromEntries(Object.entries(BREAKPOINTS).map(([name, width]) => [name, buildQuery(width)])) as Record<
     Breakpoint,
     string
   >;

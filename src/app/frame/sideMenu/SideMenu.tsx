@@ -74,6 +74,7 @@ export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }
   const { trackDrawerView } = useAdobeAnalytics();
   const { pathname } = useLocation();
   const isHomePageV2 = useHomePageV2();
+  const isShown = isHomePageV2 && isOpen;
   const [expandedEntry, setExpandedEntry] = useState<SideMenuEntry>();
   const subMenuButton = useRef<HTMLElement>(null);
   const menuOpener = useRef<HTMLElement>(null);
@@ -86,13 +87,13 @@ export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: report one view each time the menu opens
   useEffect(() => {
-    if (!isOpen || !isHomePageV2) return;
+    if (!isShown) return;
     trackDrawerView("Menu", "right", getAnalyticsPageInfo(pathname).name, { drawerTitle: "Menu" });
   }, [isOpen]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: reset the menu only when it opens
   useEffect(() => {
-    if (!isOpen || !isHomePageV2) return;
+    if (!isShown) return;
     subMenuButton.current = null;
     menuOpener.current = document.activeElement as HTMLElement;
     setExpandedEntry(undefined);
@@ -105,17 +106,17 @@ export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }
 
   useEffect(() => {
     if (!isOpen) return;
-    const goBack = (event: KeyboardEvent) => {
+    const handleEscape = (event: KeyboardEvent) => {
       if (event.key !== "Escape" || event.defaultPrevented) return;
       if (expandedEntry) setExpandedEntry(undefined);
       else close();
     };
-    document.addEventListener("keydown", goBack);
-    return () => document.removeEventListener("keydown", goBack);
+    document.addEventListener("keydown", handleEscape);
+    return () => document.removeEventListener("keydown", handleEscape);
   });
 
-  useInertPageOnPhone(isHomePageV2 && isOpen);
-  useCloseOnBack(isHomePageV2 && isOpen);
+  useInertPageOnPhone(isShown);
+  useCloseOnBack(isShown);
   useCloseOnBack(isOpen && !!expandedEntry);
   // biome-ignore lint/correctness/useExhaustiveDependencies: run whenever a list opens or closes
   useLayoutEffect(suppressDoubleTap, [isOpen, expandedEntry]);
