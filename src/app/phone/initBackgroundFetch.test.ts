@@ -9,7 +9,7 @@ afterEach(() => {
   delete window.Capacitor;
 });
 
-test("finishes a background task when the sync ends or the time is up", async () => {
+test("finishes a background task when the sync ends or time runs out", async () => {
   const addListener = vi.fn();
   const finish = vi.fn();
   const BackgroundFetch = { configure: async () => ({ status: 2 }), addListener, finish };

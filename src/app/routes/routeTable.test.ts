@@ -15,7 +15,7 @@ test.each([
   expect(matchRoutes(routes, address)?.at(-1)?.route.path).toBe(path);
 });
 
-test("the journeys have a sample value for each route parameter", () => {
+test("every route parameter has a sample value for the browser tests", () => {
   const flags = new Proxy({}, { get: () => true });
   expect(getRoutePaths(createRoutesFromElements(buildRoutes({ flags })))).toContain("/account/statement");
 });

@@ -9,7 +9,7 @@ import { rootReducer } from "./rootReducer";
 
 const first = rootReducer(undefined, { type: "first" });
 
-test("the reducers create the complete initial state", () => {
+test("the root reducer creates the complete initial state", () => {
   expect({ ...first, router: {}, debug: initialState.debug }).toEqual(initialState);
 });
 

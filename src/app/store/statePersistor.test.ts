@@ -57,7 +57,7 @@ describe("createStatePersistor", () => {
     expect(setItem.mock.calls).toEqual([["root/ship/code", '"KTN"']]);
   });
 
-  test("stores all slices again after a purge", () => {
+  test("stores the whole state again after a purge", () => {
     const { write } = createStatePersistor(createStore());
     write();
     purgeStoredState();
@@ -66,7 +66,7 @@ describe("createStatePersistor", () => {
     expect(readEntry("account/user")).toEqual(initialState.account.user);
   });
 
-  test("retries a slice that didn't fit into the storage when the page is hidden", () => {
+  test("when the page is hidden, retries storing a slice that didn't fit before", () => {
     const { setItem } = Storage.prototype;
     const write = vi.spyOn(Storage.prototype, "setItem").mockImplementation(function (this: Storage, key, value) {
       if (key === "root/account/schedule") throw new DOMException("full", "QuotaExceededError");
@@ -96,7 +96,7 @@ describe("createStatePersistor", () => {
     expect(readEntry("account/user")).toEqual(initialState.account.user);
   });
 
-  test("reloads the page without its location state when another tab signs the guest out", () => {
+  test("reloads the page when another tab signs the guest out", () => {
     history.replaceState({ idx: 2, usr: "a letter" }, "");
     createStatePersistor(createStore(withUser(createUser("t"))));
     dispatchEvent(new StorageEvent("storage", { key: STORED_USER_KEY, newValue: null }));
@@ -104,7 +104,7 @@ describe("createStatePersistor", () => {
     expect(history.state).toEqual({ idx: 2 });
   });
 
-  test("doesn't store the guest again if another tab's sign-out hasn't been reported yet", () => {
+  test("doesn't undo another tab's sign-out before the `storage` event arrives", () => {
     const user = createUser("t");
     const { write, purge } = createStatePersistor(createStore(withUser(user)));
     write();

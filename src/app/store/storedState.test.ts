@@ -84,7 +84,7 @@ test.each([
   expect(app.homepage.config).toEqual({});
 });
 
-test("replaces slices that are null with their initial values", () => {
+test("replaces stored slices that are null with their initial values", () => {
   storeTree(7, { ...oldTree, "app/layout": null, "account/boardingPass": null });
   const { account, app } = loadStoredState();
   expect([account.user.token, app.layout, account.boardingPass]).toEqual([

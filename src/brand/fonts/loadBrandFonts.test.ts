@@ -23,7 +23,7 @@ test("reuses the stored font style sheet at the next start instead of fetching i
   expect(answer).toHaveBeenCalledTimes(1);
 });
 
-test("if the request for fonts fails, uses the stored ones or links the style sheet", async () => {
+test("uses the stored fonts if the request for new ones fails", async () => {
   answer.mockResolvedValue(new Response("", { status: 503 }));
   await loadBrandFonts(`${root}/elsewhere`, true);
   expect(inPage()?.textContent).toContain(`${folder}Body.woff2`);

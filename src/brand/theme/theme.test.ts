@@ -5,7 +5,7 @@ import { byBrand } from "./byBrand";
 import { lighten, reduceAlpha } from "./colors";
 import { blueGradient } from "./lkqPalette";
 
-test("a token without a value for the brand adds no CSS declaration", () => {
+test("adds no CSS declaration for a style token that the brand doesn't define", () => {
   const { styles } = css({ color: byBrand({ VRX: "red" }), width: byBrand({ QMR: "1px", LKQ: "2px" }) });
   expect(styles).toBe("width:1px;");
 });

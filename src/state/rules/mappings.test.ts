@@ -27,7 +27,7 @@ test.each<[object, object]>([
   expect(page({ image: { img: { ref: "gone" } } })).not.toHaveProperty("image");
 });
 
-test("lists a restaurant's images, and its meals in both formats", () => {
+test("normalizes a restaurant's images and meals", () => {
   const images = restaurantImageRefs({ data: { logo: { ref: "a" }, food: { ref: "b" } }, files: { a: file("a.jpg") } });
   expect(images).toEqual({ logo: "a.jpg", food: null, venue: null });
   expect(normalizeMeals({ dinner: { pricing: 1 }, lunch: {} }).map(({ meal }) => meal)).toEqual(["lunch", "dinner"]);

@@ -137,7 +137,7 @@ const event = (startTime: string, more = {}): ScheduleItem => ({
   ...more,
 });
 
-test("My Itinerary lists the party's reservations by time, without surprise gifts", () => {
+test("My Itinerary lists reservations by time and hides surprise gifts", () => {
   const schedule: Record<string, ScheduleItem[]> = {
     EVENT: [event("09:00"), event("08:00", { users: ["999"] })],
     SHOREX: [shorex("09:00", [userID]), shorex("08:00", ["101"])],
@@ -170,7 +170,7 @@ test("My Itinerary lists the party's reservations by time, without surprise gift
   expect(selectScheduleItemById(state, "7")).toMatchObject({ type: "SHOREX", id: 7 });
 });
 
-test("itinerary items count as past an hour after their current start time", () => {
+test("itinerary items count as past one hour after they start", () => {
   const moved = event("10:00", { id: 19, event: { id: "E6", startTime: "2026-05-12T15:00:00" } });
   const tomorrow = event("13:00", { id: 21, event: { id: "E7", startTime: "2026-05-13T09:00:00" } });
   const calledOff = event("14:00", { id: 22, event: { id: "E8", startTime: "2026-05-13T09:00:00", active: false } });

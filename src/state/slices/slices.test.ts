@@ -178,7 +178,7 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
   ],
 ])("%s", (_, actions, select, expected) => expect(select(after(...actions))).toEqual(expected));
 
-test("the drawer waits for each action before it dispatches the next", async () => {
+test("resolveDrawerModal waits for each action before dispatching the next", async () => {
   const order: unknown[] = [];
   const dispatch = vi.fn(async (action: UnknownAction) => {
     await Promise.resolve();
