@@ -20,11 +20,13 @@ function splitAtBraces(message: string) {
   return pieces;
 }
 
+const wasInBraces = (index: number) => index % 2 === 1;
+
 /** Parses "one {# Person} other {# People}" into `{ one: "# Person", other: "# People" }`. */
 function parseOptions(text: string): Record<string, string | undefined> {
   const pieces = splitAtBraces(text);
   return Object.fromEntries(
-    pieces.flatMap((piece, index) => (index % 2 === 1 ? [[pieces[index - 1]?.trim(), piece]] : [])),
+    pieces.flatMap((piece, index) => (wasInBraces(index) ? [[pieces[index - 1]?.trim(), piece]] : [])),
   );
 }
 
@@ -46,7 +48,7 @@ function formatArgument(argument: string, values: MessageValues): ReactNode | Re
 }
 
 const formatParts = (message: string, values: MessageValues): ReactNode[] =>
-  splitAtBraces(message).flatMap((piece, index) => (index % 2 === 1 ? formatArgument(piece, values) : piece || []));
+  splitAtBraces(message).flatMap((piece, index) => (wasInBraces(index) ? formatArgument(piece, values) : piece || []));
 
 /**
  * Inserts the values into a message. Supports the part of the ICU message syntax that the catalogue uses: plain values,

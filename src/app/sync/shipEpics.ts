@@ -76,6 +76,7 @@ const toWholeMinutes = (millis: number) => Math.floor(millis / ONE_MINUTE_MS);
  */
 function getMissedMinutes({ deviceTimeMillis }: ShipTime) {
   const minutes = deviceTimeMillis === undefined ? 1 : toWholeMinutes(Date.now()) - toWholeMinutes(deviceTimeMillis);
+  // The difference is negative if the device's clock was set back.
   return minutes < 0 ? 1 : minutes;
 }
 
