@@ -5,7 +5,7 @@ import { useState } from "react";
  * submit, until the guest has corrected the error.
  */
 export function useErrorAfterSubmit<FormError>(error: FormError | undefined) {
-  const [isRefused, setIsRefused] = useState(false);
-  if (isRefused && !error) setIsRefused(false);
-  return { visibleError: isRefused ? error : undefined, onSubmitFail: () => setIsRefused(true) };
+  const [hasSubmitFailed, setIsRefused] = useState(false);
+  if (hasSubmitFailed && !error) setIsRefused(false);
+  return { visibleError: hasSubmitFailed ? error : undefined, onSubmitFail: () => setIsRefused(true) };
 }

@@ -95,10 +95,10 @@ function BusyPage({ isUploading = false }) {
 function SecurityPhotoBody() {
   const { formatMessage } = useIntl();
   const party = useSelector(selectBookingVoyage);
-  const isOnCloud = useSelector(selectNetworkState) === NETWORK_STATES.CLOUD;
+  const isConnectedToCloud = useSelector(selectNetworkState) === NETWORK_STATES.CLOUD;
   const hasParty = party.length > 0;
   // Only the cloud knows the guests of a booking. On another network, signing in again wouldn't help.
-  if (!hasParty && isOnCloud) return <NoGuestsFoundModal />;
+  if (!hasParty && isConnectedToCloud) return <NoGuestsFoundModal />;
   return (
     <PageContainer>
       <PageColumn>

@@ -20,7 +20,7 @@ import { Body1, H1 } from "#ui/text/Typography";
 import { crewGuestPasswordReset } from "../actions";
 import { FormActions } from "../FormActions";
 
-const form = FORM_NAMES.CREW_GUEST_PASSWORD_RESET;
+const FORM_NAME = FORM_NAMES.CREW_GUEST_PASSWORD_RESET;
 const CONFIRMATION_SECTION = "confirmation";
 
 interface PasswordResetValues {
@@ -36,7 +36,7 @@ export function CrewGuestPasswordReset() {
   const { send, isHeldBack } = useDispatchWithRetry(crewGuestPasswordReset.type);
   const goBack = useGoBack();
   /** Removes the displayed code, which belongs to an earlier request. */
-  const clearResetCode = () => dispatch(formActions.resetSection(form, CONFIRMATION_SECTION));
+  const clearResetCode = () => dispatch(formActions.resetSection(FORM_NAME, CONFIRMATION_SECTION));
   return (
     <PageContainer>
       <LoadingOverlay display={isHeldBack} />
@@ -48,7 +48,7 @@ export function CrewGuestPasswordReset() {
           <FormattedMessage {...appMessages.guestPasswordResetPageBody} />
         </Body1>
         <AppForm<PasswordResetValues>
-          form={form}
+          form={FORM_NAME}
           initialValues={{ email: "", confirmation: { resetCode: "" } }}
           isSubmittingAction={crewGuestPasswordReset.type}
           validate={({ email }) => (isValidEmail(email) ? {} : { email: appMessages.incorrectEmail })}

@@ -21,7 +21,7 @@ import { Body1 } from "#ui/text/Typography";
 import { validateKeyCardAction } from "../actions";
 import { verifyResBoardCC } from "./api";
 
-const form = FORM_NAMES.SIMPLE_LOGIN_SCAN_KEYCARD;
+const FORM_NAME = FORM_NAMES.SIMPLE_LOGIN_SCAN_KEYCARD;
 const waitingIdentifier = validateKeyCardAction.type;
 
 const CAMERA_ERRORS: unknown[] = [
@@ -61,7 +61,7 @@ export function KeycardScanStep() {
       if (isCameraError(error)) {
         logApp("Error while scanning:", error);
         setIsCameraMissing(true);
-      } else dispatch(formActions.stopSubmit(form, { _error: error }));
+      } else dispatch(formActions.stopSubmit(FORM_NAME, { _error: error }));
     } finally {
       dispatch(doneWaitingFor(waitingIdentifier));
     }
@@ -72,7 +72,7 @@ export function KeycardScanStep() {
     else logApp("this is not a device");
   };
   return (
-    <AppForm form={form} isSubmittingAction={waitingIdentifier} onSubmit={scan}>
+    <AppForm form={FORM_NAME} isSubmittingAction={waitingIdentifier} onSubmit={scan}>
       <Column>
         <Body1 margin="0">
           <FormattedMessage {...appMessages.simpleLoginStep1SubTitle} />

@@ -17,7 +17,7 @@ import { BirthDateFields } from "../BirthDateFields";
 import { FormActions } from "../FormActions";
 import { validateBirthDate } from "../validateBirthDate";
 
-const form = FORM_NAMES.SIMPLE_LOGIN_VERIFY_DETAILS;
+const FORM_NAME = FORM_NAMES.SIMPLE_LOGIN_VERIFY_DETAILS;
 
 const KEYCARD_VERIFY_INITIAL_VALUES = {
   guestName: "",
@@ -45,12 +45,12 @@ export function KeycardVerifyStep() {
   if (!key) return <Navigate to={{ pathname: "/login/simple/scan", search }} state={state} replace />;
   return (
     <AppForm<KeycardVerifyValues>
-      form={form}
+      form={FORM_NAME}
       initialValues={{ ...KEYCARD_VERIFY_INITIAL_VALUES, ...scan }}
       isSubmittingAction={WAITING_FOR.LOGIN}
       validate={validateKeycardVerifyDetails}
       onSubmit={({ cabinNumber, year, month, day }) =>
-        send(loginSimple({ form, key, secret: `${cabinNumber.trim()}:${year}-${month}-${day}` }))
+        send(loginSimple({ form: FORM_NAME, key, secret: `${cabinNumber.trim()}:${year}-${month}-${day}` }))
       }
     >
       <LoadingOverlay display={isHeldBack} />

@@ -29,7 +29,7 @@ import { selectNextBooking } from "#state/selectors/bookings";
 import { selectIsSailing } from "#state/selectors/featureState";
 import type { MissingBooking, UserRecord } from "#state/types/account";
 import { checkForFidelioData, connectMissingBooking, findMissingBookingAction, linkBookingFailure } from "../actions";
-import { redirectAfterSignUp } from "../registration/redirectAfterSignUp";
+import { buildSignUpRedirect } from "../registration/buildSignUpRedirect";
 import { getTokenPath, registrationPath } from "../requests";
 import { labelOrMessage } from "./labelOrMessage";
 
@@ -99,7 +99,7 @@ const connectMissingBookingEpic = createApiEpic({
     getPreCruiseItineraryAction(),
     fetchBookingVoyageAction(),
     getPrecruisePartyAction(),
-    ...(isStillOnTriggerPage(action, state) ? redirectAfterSignUp(state, "/account/bookings/") : []),
+    ...(isStillOnTriggerPage(action, state) ? buildSignUpRedirect(state, "/account/bookings/") : []),
   ],
   failureActionCreator: (error, state, action) => {
     if (!isStillOnTriggerPage(action, state)) return undefined;

@@ -29,7 +29,7 @@ function validateForgotPasswordEmail({ email }: ForgotPasswordValues): ErrorsByF
   return isValidEmail(email) ? {} : { email: appMessages.incorrectEmail };
 }
 
-const form = FORM_NAMES.GET_EMAIL;
+const FORM_NAME = FORM_NAMES.GET_EMAIL;
 
 /** First page of the password recovery, where the guest enters an email address. */
 export function ForgotPasswordEmailPage() {
@@ -37,13 +37,13 @@ export function ForgotPasswordEmailPage() {
   const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.GET_EMAIL);
   const { emailAddress } = (useLocation().state ?? {}) as { emailAddress?: string };
   const isPasskeyAvailable = useIsPasskeyAvailable();
-  const submitError = useFormState(form, ({ error }) => error);
+  const submitError = useFormState(FORM_NAME, ({ error }) => error);
   const [widgetError, setWidgetError] = useState<object>();
   return (
     <PasswordRecoveryLayout title={appMessages.forgotPasswordTitle} isBusy={isHeldBack}>
-      <FormError error={submitError ?? widgetError} formName={form} />
+      <FormError error={submitError ?? widgetError} formName={FORM_NAME} />
       <AppForm<ForgotPasswordValues>
-        form={form}
+        form={FORM_NAME}
         initialValues={{ email: emailAddress }}
         isSubmittingAction={[WAITING_FOR.GET_EMAIL, loginOwnId.type]}
         showErrorElement={false}
@@ -68,7 +68,7 @@ export function ForgotPasswordEmailPage() {
             loginIdField="email"
             onLogin={(data) => {
               logApp("OwnID, Login from recover password successful");
-              dispatch(loginOwnId(form, data, "recover", { fromPasswordReset: true, isOwnId: true }));
+              dispatch(loginOwnId(FORM_NAME, data, "recover", { fromPasswordReset: true, isOwnId: true }));
             }}
             onError={(error) => {
               logApp("OwnID, Login from recover password Error", error);

@@ -26,7 +26,7 @@ interface SecurityAnswerValues {
   answer?: string;
 }
 
-const form = FORM_NAMES.SECURITY_QUESTIONS;
+const FORM_NAME = FORM_NAMES.SECURITY_QUESTIONS;
 
 /** Page that asks the guest's security questions one after the other, until an answer is correct. */
 export function SecurityQuestionsPage() {
@@ -34,11 +34,11 @@ export function SecurityQuestionsPage() {
   const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.SEND_SECURITY_ANSWER);
   const email = useSelector(selectForgotPasswordEmail);
   const question = useSelector(selectUserSecurityQuestions)[useSelector(selectCurrentSecurityQuestion)];
-  const error = useFormState(form, (state) => state.error);
+  const error = useFormState(FORM_NAME, (state) => state.error);
   useEffect(() => {
     // After a wrong answer, the app clears the field and focuses the error message. Don't also report the field as
     // empty.
-    if (error) dispatch(formActions.untouch(form, "answer"));
+    if (error) dispatch(formActions.untouch(FORM_NAME, "answer"));
   }, [error, dispatch]);
   if (!question) return <NoSecurityQuestions />;
   return (
@@ -49,7 +49,7 @@ export function SecurityQuestionsPage() {
       isBusy={isHeldBack}
     >
       <AppForm<SecurityAnswerValues>
-        form={form}
+        form={FORM_NAME}
         isSubmittingAction={WAITING_FOR.SEND_SECURITY_ANSWER}
         validate={({ answer }) => (answer ? {} : { answer: appMessages.required })}
         onSubmit={({ answer = "" }) => send(sendAnswer(answer.trim(), question.code, email))}

@@ -5,7 +5,7 @@ import { FORM_NAMES } from "#core/formNames";
 import { logApp } from "#core/loggers";
 import { formActions } from "#forms/formActions";
 
-const form = FORM_NAMES.REGISTRATION;
+const FORM_NAME = FORM_NAMES.REGISTRATION;
 
 /** Returns the handlers of the passwordless widget in the registration form. */
 export function usePasswordlessRegistration(setOwnIdError: (error?: string) => void) {
@@ -14,8 +14,8 @@ export function usePasswordlessRegistration(setOwnIdError: (error?: string) => v
     onRegister(result?: { data: unknown }) {
       if (!result) return;
       logAnalyticsEvent(ANALYTICS_EVENTS.OWNID_USER_REGISTER);
-      dispatch(formActions.change(form, "ownIdData", result.data));
-      dispatch(formActions.clearFields(form, ["password"]));
+      dispatch(formActions.change(FORM_NAME, "ownIdData", result.data));
+      dispatch(formActions.clearFields(FORM_NAME, ["password"]));
       setOwnIdError();
     },
     onError(error: unknown) {

@@ -17,7 +17,7 @@ import { Body1 } from "#ui/text/Typography";
 import { biometricsKeyDelete, biometricsSetEnabled, biometricsStorePassword } from "../actions";
 import { BIOMETRICS_PASSWORD_KEY } from "../signIn/biometricEpics";
 
-const form = FORM_NAMES.BIOMETRICS_PASSWORD_SAVE;
+const FORM_NAME = FORM_NAMES.BIOMETRICS_PASSWORD_SAVE;
 
 interface PasswordFormValues {
   password?: string;
@@ -33,7 +33,7 @@ export function BiometricLoginSwitch({ isOpen }: { isOpen: boolean }) {
   const { available, enabled } = useSelector(selectBiometrics);
   const [isPasswordFormOpen, setIsPasswordFormOpen] = useState(false);
   if (isPasswordFormOpen && (enabled || !isOpen)) setIsPasswordFormOpen(false);
-  const hasPassword = useFormState(form, ({ values }) => !!values.password);
+  const hasPassword = useFormState(FORM_NAME, ({ values }) => !!values.password);
 
   const toggle = () => {
     if (!enabled) return setIsPasswordFormOpen(!isPasswordFormOpen);
@@ -50,10 +50,10 @@ export function BiometricLoginSwitch({ isOpen }: { isOpen: boolean }) {
       </Row>
       {isPasswordFormOpen && (
         <AppForm<PasswordFormValues>
-          form={form}
+          form={FORM_NAME}
           isSubmittingAction={biometricsStorePassword.type}
           validate={validatePassword}
-          onSubmit={({ password = "" }) => dispatch(biometricsStorePassword(form)(password))}
+          onSubmit={({ password = "" }) => dispatch(biometricsStorePassword(FORM_NAME)(password))}
         >
           <PasswordField
             id="biometrics-password"

@@ -48,7 +48,7 @@ interface Props {
   onSubmit: (values: FormValues) => void;
 }
 
-const pageName = () => getAnalyticsPageInfo(window.location.pathname).name;
+const getPageName = () => getAnalyticsPageInfo(window.location.pathname).name;
 
 /** Form with several steps. Each step has its own route, which ends with the step's index. */
 export function MultiStepFormPage({ form, title, steps, initialValues, ownIdError, onSubmit }: Props) {
@@ -69,7 +69,7 @@ export function MultiStepFormPage({ form, title, steps, initialValues, ownIdErro
 
   const submit = (values: FormValues) => {
     clearAnnouncement();
-    dispatch(trackFormSubmitAction(form, null, pageName()));
+    dispatch(trackFormSubmitAction(form, null, getPageName()));
     if (activeStep >= steps.length - 1) onSubmit(values);
     else navigate(window.location.pathname.replace(/[^/]*$/, String(activeStep + 1)));
   };
@@ -118,7 +118,7 @@ function useInitializeForm(form: string, initialValues: FormValues) {
   }, []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: track only the opening of the form
   useEffect(() => {
-    dispatch(trackFormOpenAction(form, null, pageName()));
+    dispatch(trackFormOpenAction(form, null, getPageName()));
   }, []);
 }
 

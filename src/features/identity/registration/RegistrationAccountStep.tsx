@@ -29,7 +29,7 @@ import type { RegistrationValues } from "./buildRegistrationBody";
 import type { StepProps } from "./MultiStepFormPage";
 import { validateRegistration } from "./validateRegistration";
 
-const form = FORM_NAMES.REGISTRATION;
+const FORM_NAME = FORM_NAMES.REGISTRATION;
 const REGISTRATION_FIELD_USERNAME = "username";
 const REGISTRATION_FIELD_PASSWORD = "password";
 const REGISTRATION_FIELD_OWNID_DATA = "ownIdData";
@@ -48,9 +48,11 @@ export function RegistrationAccountStep({ setOwnIdError, onSubmit, ...step }: Pr
   const isPasswordOptional = useIsPasswordOptional();
   const isPasskeyAvailable = useIsPasskeyAvailable();
   const passwordlessRegistration = usePasswordlessRegistration(setOwnIdError);
-  const { visibleError, onSubmitFail } = useErrorAfterSubmit(useFormState(form, ({ syncErrors }) => syncErrors._error));
+  const { visibleError, onSubmitFail } = useErrorAfterSubmit(
+    useFormState(FORM_NAME, ({ syncErrors }) => syncErrors._error),
+  );
   const { provide, handleSubmit, error, ...named } = useNamedForm<RegistrationValues>({
-    form,
+    form: FORM_NAME,
     destroyOnUnmount: false,
     props: { onboard, isPasswordOptional },
     validate: validateRegistration,
@@ -65,13 +67,13 @@ export function RegistrationAccountStep({ setOwnIdError, onSubmit, ...step }: Pr
   useEffect(() => {
     // The error message takes the focus from the empty email field. Don't report the field as missing before the guest
     // has used it.
-    const { username }: RegistrationValues = selectFormValues(getState(), form);
-    if (error && !username) dispatch(formActions.untouch(form, REGISTRATION_FIELD_USERNAME));
+    const { username }: RegistrationValues = selectFormValues(getState(), FORM_NAME);
+    if (error && !username) dispatch(formActions.untouch(FORM_NAME, REGISTRATION_FIELD_USERNAME));
   }, [error, dispatch, getState]);
 
   useEffect(() => {
     const fields = [REGISTRATION_FIELD_PASSWORD, REGISTRATION_FIELD_OWNID_DATA];
-    dispatch(formActions.clearFields(form, fields, { keepSubmitErrors: true }));
+    dispatch(formActions.clearFields(FORM_NAME, fields, { keepSubmitErrors: true }));
   }, [dispatch]);
 
   /** Whether the submit is waiting for the server to check the email address. */
@@ -154,4 +156,4 @@ export function RegistrationAccountStep({ setOwnIdError, onSubmit, ...step }: Pr
 const isAlreadyRegisteredError = (error: unknown) => typeof error === "object" && error !== null && "verified" in error;
 
 const UsernameHelperText = (meta: FieldMeta) =>
-  isAlreadyRegisteredError(meta.error) ? <AlreadyRegisteredMessage form={form} /> : <FieldHelperText {...meta} />;
+  isAlreadyRegisteredError(meta.error) ? <AlreadyRegisteredMessage form={FORM_NAME} /> : <FieldHelperText {...meta} />;

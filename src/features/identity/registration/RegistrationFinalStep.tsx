@@ -27,7 +27,7 @@ import type { RegistrationValues } from "./buildRegistrationBody";
 import type { StepProps } from "./MultiStepFormPage";
 import { validateRegistrationFinalStep } from "./validateRegistration";
 
-const form = FORM_NAMES.REGISTRATION;
+const FORM_NAME = FORM_NAMES.REGISTRATION;
 const REGISTRATION_REQUESTS = [WAITING_FOR.REGISTER_USER, WAITING_FOR.REGISTER_USER_MULTI_AUTH];
 
 /** Last step of the registration: country, postal code, two security questions and the terms of use. */
@@ -36,12 +36,14 @@ export function RegistrationFinalStep({ onSubmit, ...step }: StepProps) {
   const hasScannedKeycard = !!useSelector(selectRegistrationFidelioId);
   const isRegistering = useIsWaitingFor(REGISTRATION_REQUESTS);
   const questions = useSelector(selectSecretQuestionOptions);
-  const firstQuestionCode = useFormState(form, ({ values }) => values.secretQuestionCode);
-  const secondQuestionCode = useFormState(form, ({ values }) => values.secretQuestion2Code);
+  const firstQuestionCode = useFormState(FORM_NAME, ({ values }) => values.secretQuestionCode);
+  const secondQuestionCode = useFormState(FORM_NAME, ({ values }) => values.secretQuestion2Code);
   const { send, isHeldBack } = useDispatchWithRetry(getSecretQuestionsAction.type);
-  const { visibleError, onSubmitFail } = useErrorAfterSubmit(useFormState(form, ({ syncErrors }) => syncErrors._error));
+  const { visibleError, onSubmitFail } = useErrorAfterSubmit(
+    useFormState(FORM_NAME, ({ syncErrors }) => syncErrors._error),
+  );
   const { provide, error, ...named } = useNamedForm<RegistrationValues>({
-    form,
+    form: FORM_NAME,
     destroyOnUnmount: false,
     validate: validateRegistrationFinalStep,
     onSubmit: (values) => onSubmit({ ...values }),

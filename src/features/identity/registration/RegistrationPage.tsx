@@ -16,7 +16,7 @@ import { type FormStep, MultiStepFormPage, type StepProps } from "./MultiStepFor
 import { RegistrationAccountStep } from "./RegistrationAccountStep";
 import { RegistrationFinalStep } from "./RegistrationFinalStep";
 
-const form = FORM_NAMES.REGISTRATION;
+const FORM_NAME = FORM_NAMES.REGISTRATION;
 
 /** Page where guests create an account. */
 export function RegistrationPage() {
@@ -49,7 +49,7 @@ export function RegistrationPage() {
     <PageContainer>
       <BackgroundPage>
         <MultiStepFormPage
-          form={form}
+          form={FORM_NAME}
           title={appMessages.accountRegistration}
           steps={steps}
           initialValues={{
@@ -60,7 +60,7 @@ export function RegistrationPage() {
             ownIdData: "",
           }}
           ownIdError={ownIdError}
-          onSubmit={withTrimmedValues((values) => dispatch(register(form, values)))}
+          onSubmit={withTrimmedValues((values) => dispatch(register(FORM_NAME, values)))}
         />
       </BackgroundPage>
     </PageContainer>
@@ -77,7 +77,7 @@ function useRedirectToFirstStep() {
   const { step } = useParams();
   // biome-ignore lint/correctness/useExhaustiveDependencies: run only when the step opens
   useEffect(() => {
-    const { username, password, ownIdData }: RegistrationValues = selectFormValues(getState(), form);
+    const { username, password, ownIdData }: RegistrationValues = selectFormValues(getState(), FORM_NAME);
     if (step === "1" && !(username && (password || ownIdData))) {
       navigate("../0", { relative: "path", replace: true });
     }

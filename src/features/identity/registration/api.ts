@@ -32,10 +32,10 @@ import { mayHaveSucceeded } from "../mayHaveSucceeded";
 import { registrationPath, signInSuccessActions } from "../requests";
 import { toAnalyticsError } from "../toAnalyticsError";
 import { buildRegistrationBody } from "./buildRegistrationBody";
-import { redirectAfterSignUp } from "./redirectAfterSignUp";
+import { buildSignUpRedirect } from "./buildSignUpRedirect";
 import { shouldKeepRegistrationForm } from "./shouldKeepRegistrationForm";
 
-const form = FORM_NAMES.REGISTRATION;
+const FORM_NAME = FORM_NAMES.REGISTRATION;
 
 type RegisterUserAction = ReturnType<typeof registerUserAction | typeof registerUserMultiAuthAction>;
 
@@ -48,9 +48,9 @@ function signInNewGuest(
   const isOwnId = registerUserMultiAuthAction.match(action) && !!action.values.ownIdData;
   return [
     ...dependencies.authSuccessProcessor(action, state, dependencies, { isOwnId })(user),
-    formActions.destroy(form),
+    formActions.destroy(FORM_NAME),
     registerUserSuccess(isOwnId),
-    ...redirectAfterSignUp(state, "/"),
+    ...buildSignUpRedirect(state, "/"),
   ];
 }
 
@@ -68,7 +68,7 @@ function registerUserFailure(error: ApiError, _state: RootState, { form: submitt
     mayHaveSucceeded(`account of ${emailAddress}`, error) && secondaryStatusCode === ACCOUNT_EXISTS;
   if (isAccountAlreadyCreated || REGISTERED_WITHOUT_SIGN_IN_CODES.includes(secondaryStatusCode)) {
     return [
-      formActions.destroy(form),
+      formActions.destroy(FORM_NAME),
       loginFail(error, false),
       routerPush("/login", { emailAddress, error: appMessages.loginToComplete }),
     ];
@@ -126,12 +126,12 @@ const getSecretQuestions = createApiEpic({
   waitingIdentifier: getSecretQuestionsAction.type,
   successActionCreator: (questions: RootState["app"]["registration"]["secretQuestions"], state) => [
     // Remove an earlier error that says that the questions couldn't be loaded.
-    !selectSecretQuestionOptions(state).length && formActions.clearSubmitErrors(form),
+    !selectSecretQuestionOptions(state).length && formActions.clearSubmitErrors(FORM_NAME),
     updateSecretQuestions(questions),
   ],
   failureActionCreator: (error) => [
     getJsonError(error, questionsPath),
-    formActions.stopSubmit(form, { _error: appMessages.somethingWentWrongWaitFiveMinutes }),
+    formActions.stopSubmit(FORM_NAME, { _error: appMessages.somethingWentWrongWaitFiveMinutes }),
   ],
 });
 
@@ -146,12 +146,12 @@ const getFidelioIdFromCard = createApiEpic({
   cancellingActions: [guestLeftPage],
   waitingIdentifier: WAITING_FOR.KEYCARD_SCAN,
   // Each scan starts a new registration, because the card may belong to another guest.
-  onStartActionCreator: () => formActions.destroy(form),
+  onStartActionCreator: () => formActions.destroy(FORM_NAME),
   successActionCreator: ({ id }: { id: string }) => [saveFidelioId(id), routerPush(ONBOARD_ACCOUNT_STEP_PATH)],
   failureActionCreator: (_error, state) => [
     // Create the form for the error here, because the page that usually does so isn't open yet.
-    !state.form[form] && formActions.initialize(form, {}),
-    formActions.stopSubmit(form, { _error: appMessages.keycardScanError }),
+    !state.form[FORM_NAME] && formActions.initialize(FORM_NAME, {}),
+    formActions.stopSubmit(FORM_NAME, { _error: appMessages.keycardScanError }),
     routerPush(ONBOARD_ACCOUNT_STEP_PATH),
   ],
 });
@@ -163,8 +163,8 @@ const getFidelioIdFromCard = createApiEpic({
 const clearRegistrationFormEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(locationChanged.match),
-    filter(({ location }) => form in state$.value.form && !shouldKeepRegistrationForm(location.pathname)),
-    map(() => formActions.destroy(form)),
+    filter(({ location }) => FORM_NAME in state$.value.form && !shouldKeepRegistrationForm(location.pathname)),
+    map(() => formActions.destroy(FORM_NAME)),
   );
 
 export const epics = [

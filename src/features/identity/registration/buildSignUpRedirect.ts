@@ -8,7 +8,7 @@ import { instantCreditRerouteActions } from "#state/slices/instantCredit";
  * Returns the actions that open the next page after a registration. Guests who came from the credit card offer return
  * to it, others go to `path`.
  */
-export function redirectAfterSignUp(state: RootState, path: string) {
+export function buildSignUpRedirect(state: RootState, path: string) {
   const { redirect, offer } = selectCreditCardReroute(state);
   if (!redirect) return [routerPush(path)];
   return [
