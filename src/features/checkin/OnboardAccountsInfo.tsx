@@ -23,7 +23,7 @@ export function OnboardAccountsInfo() {
   const { formatMessage } = useIntl();
   const navigate = useNavigate();
   const { guestIndex } = useParams();
-  const back = (
+  const backButton = (
     <Button
       kind="PRIMARY_CTA"
       type="button"
@@ -35,7 +35,7 @@ export function OnboardAccountsInfo() {
   );
   return (
     <PageContainer>
-      <ActionLayout action={back}>
+      <ActionLayout action={backButton}>
         <PageColumn>
           <H1 margin="0">{formatMessage(appMessages.onboardAccounts)}</H1>
           {PARAGRAPHS.map(({ heading, body }) => (

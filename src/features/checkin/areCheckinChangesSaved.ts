@@ -14,11 +14,12 @@ const equalsIgnoringCase = (one: unknown, other: unknown) =>
 /** Whether `now` has every value that `sent` changes in `before`. Changes that the server made by itself don't count. */
 function containsSentChanges(now: unknown, sent: unknown, before: unknown): boolean {
   if (typeof sent !== "object" || !sent) return equalsIgnoringCase(sent, before) || equalsIgnoringCase(sent, now);
-  const stored = now as Record<string, unknown> | null | undefined;
-  const known = before as Record<string, unknown> | null | undefined;
+  const currentFields = now as Record<string, unknown> | null | undefined;
+  const previousFields = before as Record<string, unknown> | null | undefined;
   return Object.entries(sent).every(
     // Only the form has `confirmDocumentNumber`, the repeated document number.
-    ([name, value]) => name === "confirmDocumentNumber" || containsSentChanges(stored?.[name], value, known?.[name]),
+    ([name, value]) =>
+      name === "confirmDocumentNumber" || containsSentChanges(currentFields?.[name], value, previousFields?.[name]),
   );
 }
 

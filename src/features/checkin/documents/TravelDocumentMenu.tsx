@@ -40,14 +40,14 @@ export function TravelDocumentMenu() {
       </PageContainer>
     );
   }
-  const next = (
+  const nextButton = (
     <Button kind="PRIMARY_CTA" type="button" onClick={() => navigate(`${steps}/flightDetails`)}>
       {formatMessage(isWide ? appMessages.nextFlightDetails : appMessages.saveAndContinue)}
     </Button>
   );
   return (
     <PageContainer>
-      <ActionLayout action={shouldShowDocument && next}>
+      <ActionLayout action={shouldShowDocument && nextButton}>
         <PageColumn>
           <div>
             <OlciStepsLabel current="3" />

@@ -38,7 +38,7 @@ export function allowedDocumentCodes(
 ): DocumentCode[] {
   const initiative = travelInitiativeType?.toUpperCase();
   const isTypeL = initiative === TRAVEL_INITIATIVE_TYPES.L;
-  const isChild = Number(age ?? 18) < ADULT_AGE;
+  const isChild = Number(age ?? ADULT_AGE) < ADULT_AGE;
   return [
     "P",
     ...(isTypeL || initiative === TRAVEL_INITIATIVE_TYPES.O

@@ -13,6 +13,10 @@ export interface VoyageRules {
 
 export type DocumentValidator = (values: DocumentValues, rules: VoyageRules) => ReturnType<typeof toFieldErrors>;
 
+const MIN_DOCUMENT_NUMBER_LENGTH = 8;
+const MAX_LICENSE_NUMBER_LENGTH = 15;
+const MAX_PASSPORT_NUMBER_LENGTH = 10;
+
 const getCountryError = (code: string | undefined) => !hasValue(code) && appMessages.countryValidation;
 
 const getDateError = (date: string | undefined, isInvalid: typeof isInvalidIssueDate) =>
@@ -41,8 +45,8 @@ export const validateFastCard: DocumentValidator = (values, rules) =>
 
 const getLicenseNumberError = (number = "") =>
   (!isValidDocumentNumber(number) && appMessages.enterDocumentNumber) ||
-  (number.length > 15 && appMessages.documentNumberTooLong) ||
-  (number.length < 8 && appMessages.documentNumberTooShort);
+  (number.length > MAX_LICENSE_NUMBER_LENGTH && appMessages.documentNumberTooLong) ||
+  (number.length < MIN_DOCUMENT_NUMBER_LENGTH && appMessages.documentNumberTooShort);
 
 /**
  * Whether the state belongs to the country. After a change of the country, the form may still contain a state of the
@@ -70,9 +74,9 @@ export const validateDriverLicense: DocumentValidator = (values, rules) =>
 function getPassportNumberError(number = "", country = "") {
   const hasKnownLength = ["ca", "us"].includes(country.toLowerCase());
   return (
-    (hasKnownLength && number.length > 10 && appMessages.documentNumberTooLong) ||
+    (hasKnownLength && number.length > MAX_PASSPORT_NUMBER_LENGTH && appMessages.documentNumberTooLong) ||
     (!isValidDocumentNumber(number) && appMessages.enterDocumentNumber) ||
-    (hasKnownLength && number.length < 8 && appMessages.documentNumberTooShort)
+    (hasKnownLength && number.length < MIN_DOCUMENT_NUMBER_LENGTH && appMessages.documentNumberTooShort)
   );
 }
 

@@ -25,6 +25,9 @@ const NO_MIDDLE_NAME = "NMN";
 
 export const hasNoMiddleName = ({ middleName }: CheckinGuest) => middleName?.toUpperCase() === NO_MIDDLE_NAME;
 
+/** A stored number with more digits must contain a calling code. */
+const MAX_LENGTH_WITHOUT_CALLING_CODE = 10;
+
 const CALLING_CODES = callingCodeOptions()
   .map(({ value }) => value)
   .sort((one, other) => other.length - one.length);
@@ -36,7 +39,7 @@ const CALLING_CODES = callingCodeOptions()
 function splitPhoneNumber(number: string, homeCode = "") {
   const numberWithoutPlus = number.replace(/^\+/, "");
   if (CALLING_CODES.includes(numberWithoutPlus)) return { code: homeCode, number: "" };
-  const hasCallingCode = numberWithoutPlus !== number || numberWithoutPlus.length > 10;
+  const hasCallingCode = numberWithoutPlus !== number || numberWithoutPlus.length > MAX_LENGTH_WITHOUT_CALLING_CODE;
   const candidates = hasCallingCode ? [homeCode, ...CALLING_CODES] : [homeCode];
   const code = candidates.find(
     (candidate) =>

@@ -30,11 +30,10 @@ export function CheckinStatusBanner({ party, isFetchingPasses }: Props) {
   // Guests who come by car have no flight details. Only their boarding pass shows that nothing is missing, so wait for
   // the passes.
   const isStatusKnown = (key: keyof SectionCompletion) => key !== "flightDetails" || !isFetchingPasses;
-  if (
-    party.some((complete) =>
-      CHECKIN_SECTIONS.some(({ key }) => isSectionIncomplete(complete, key) && isStatusKnown(key)),
-    )
-  ) {
+  const isSectionMissing = party.some((complete) =>
+    CHECKIN_SECTIONS.some(({ key }) => isSectionIncomplete(complete, key) && isStatusKnown(key)),
+  );
+  if (isSectionMissing) {
     return (
       <TitledAlert severity="error" icon={<WarningIcon {...size} />}>
         {formatMessage(appMessages.OlciCheckInIncomplete)}

@@ -23,7 +23,7 @@ export function GuestCheckinCard({ guest: { name, guestIndex, seqNumber }, compl
   const { formatMessage } = useIntl();
   const getStepPath = (path: string) => fillPath("/checkin/:guestIndex/:path", { guestIndex, path });
   const hasStartedCheckin = CHECKIN_SECTIONS.some(({ key }) => complete[key]);
-  const next = hasStartedCheckin
+  const nextSection = hasStartedCheckin
     ? CHECKIN_SECTIONS.find(({ key }) => isSectionIncomplete(complete, key))
     : CHECKIN_SECTIONS[0];
   const continueLabel = hasStartedCheckin ? appMessages.OlciContinueCheckIn : appMessages.OLCIStartCheckIn;
@@ -39,18 +39,18 @@ export function GuestCheckinCard({ guest: { name, guestIndex, seqNumber }, compl
         {CHECKIN_SECTIONS.map(({ key, label, path, Icon }) => {
           const section = formatMessage(label);
           const isDone = complete[key];
-          const isOpen = isSectionIncomplete(complete, key);
-          const state = isDone ? appMessages.sectionComplete : appMessages.sectionIncomplete;
+          const isIncomplete = isSectionIncomplete(complete, key);
+          const statusLabel = isDone ? appMessages.sectionComplete : appMessages.sectionIncomplete;
           return (
             <li key={key}>
               <Row
                 to={getStepPath(path)}
                 replace
-                aria-label={isDone || isOpen ? formatMessage(state, { section }) : undefined}
+                aria-label={isDone || isIncomplete ? formatMessage(statusLabel, { section }) : undefined}
               >
                 {isDone && <DoneIcon width="20" height="20" />}
-                {isOpen && <MissingIcon width="20" height="20" />}
-                {!isDone && !isOpen && <Icon width="20" height="20" />}
+                {isIncomplete && <MissingIcon width="20" height="20" />}
+                {!isDone && !isIncomplete && <Icon width="20" height="20" />}
                 <Body2 component="span" color="inherit" textTransform="capitalize">
                   {section}
                 </Body2>
@@ -60,12 +60,12 @@ export function GuestCheckinCard({ guest: { name, guestIndex, seqNumber }, compl
           );
         })}
       </Rows>
-      {next && (
-        <Action kind="PRIMARY_CTA" buttonWidth="100%" to={getStepPath(next.path)} replace>
+      {nextSection && (
+        <Action kind="PRIMARY_CTA" buttonWidth="100%" to={getStepPath(nextSection.path)} replace>
           {formatMessage(continueLabel)}
         </Action>
       )}
-      {!next && complete.cruiseContract && (
+      {!nextSection && complete.cruiseContract && (
         <Action kind="PRIMARY_CTA" buttonWidth="100%" to="/account/boardingPass" state={{ seqNumber }}>
           {formatMessage(appMessages.OLCIViewBoardingPass)}
         </Action>

@@ -16,8 +16,13 @@ import { PrepaidCashForm } from "./PrepaidCashForm";
 /** Payment method for purchases on board. Empty until the guest selects one. */
 export type PaymentMethod = "" | "creditcard" | "prepaid";
 
-/** Returns the amount in dollars that is reserved on the guest's card, or that the guest brings in cash. */
-const getPreauthorizedAmount = (tripDays = 0) => tripDays * (tripDays > 25 ? 30 : 60);
+const DOLLARS_PER_DAY = 60;
+const DOLLARS_PER_DAY_OF_LONG_VOYAGE = 30;
+const isLongVoyage = (tripDays: number) => tripDays > 25;
+
+/** Returns the amount in dollars that is reserved on the guest's card, or that the guest must bring in cash. */
+const getPreauthorizedAmount = (tripDays = 0) =>
+  tripDays * (isLongVoyage(tripDays) ? DOLLARS_PER_DAY_OF_LONG_VOYAGE : DOLLARS_PER_DAY);
 
 interface Props {
   paymentForm: PaymentMethod;

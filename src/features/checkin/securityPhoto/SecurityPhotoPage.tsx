@@ -61,13 +61,7 @@ function PartyPhotos() {
     dispatch(fetchSecurityPhotoAction());
     dispatch(resetError());
   }, [dispatch]);
-
-  // The loading page has replaced the element that had the focus. Focus the page's title instead.
-  const wasBusy = useRef(false);
-  useEffect(() => {
-    if (wasBusy.current && !isBusy) focusPageTitle();
-    wasBusy.current = isBusy;
-  }, [isBusy]);
+  useFocusTitleAfterLoading(isBusy);
 
   return (
     <>
@@ -76,6 +70,15 @@ function PartyPhotos() {
       <SecurityPhotoNotSavedModal />
     </>
   );
+}
+
+/** Focuses the page's title after loading, because the loading page has replaced the element that had the focus. */
+function useFocusTitleAfterLoading(isLoading: boolean) {
+  const wasLoadingRef = useRef(false);
+  useEffect(() => {
+    if (wasLoadingRef.current && !isLoading) focusPageTitle();
+    wasLoadingRef.current = isLoading;
+  }, [isLoading]);
 }
 
 function BusyPage({ isUploading = false }) {

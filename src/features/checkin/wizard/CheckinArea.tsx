@@ -11,21 +11,15 @@ import { refreshOlciData } from "../actions";
 import { saveWizardEntryIndex } from "./useWizardNavigation";
 
 /**
- * Parent route of all pages of the check-in wizard. Before each page renders, it starts fetching the check-in again.
+ * Fetches the check-in again for each page. Returns false until the request for the page has started. Pages should
+ * render only after that, so that they know that the check-in is loading.
  */
-export function CheckinArea() {
-  const { formatMessage } = useIntl();
+function useRefreshCheckinForPage(pathname: string) {
   const dispatch = useDispatch();
-  const { pathname } = useLocation();
-  const navigationType = useNavigationType();
   const network = useSelector(selectNetworkState);
   const bookingNumber = useSelector(selectNextBooking)?.bookingNumber;
   const hasCheckinRecord = !!useSelector(selectCheckin).bookingNumber;
   const [requestedPath, setRequestedPath] = useState<string>();
-  usePageTitle(formatMessage(appMessages.onlineCheckin));
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: run only when the wizard opens
-  useLayoutEffect(() => saveWizardEntryIndex(navigationType !== "POP"), []);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: fetch again from the new server when the network changes
   useLayoutEffect(() => {
@@ -38,8 +32,22 @@ export function CheckinArea() {
     if (bookingNumber && !hasCheckinRecord) dispatch(refreshOlciData({ force: true }));
   }, [dispatch, bookingNumber, hasCheckinRecord]);
 
+  return requestedPath === pathname;
+}
+
+/** Parent route for all pages of the check-in wizard. */
+export function CheckinArea() {
+  const { formatMessage } = useIntl();
+  const { pathname } = useLocation();
+  const navigationType = useNavigationType();
+  usePageTitle(formatMessage(appMessages.onlineCheckin));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run only when the wizard opens
+  useLayoutEffect(() => saveWizardEntryIndex(navigationType !== "POP"), []);
+  const isRefreshStarted = useRefreshCheckinForPage(pathname);
+
   // The steps use relative links, which replace the part of the path after the last slash. They need a path without a
   // trailing slash.
   if (pathname.endsWith("/")) return <Navigate to={pathname.replace(/\/+$/, "")} replace />;
-  return requestedPath === pathname && <Outlet />;
+  return isRefreshStarted && <Outlet />;
 }

@@ -33,6 +33,17 @@ function keepEditedGroups<Values>(
   return { ...record, ...Object.fromEntries(editedGroups.flat().map((name) => [name, initial[name]])) };
 }
 
+/** Shows the errors of filled fields as soon as the form opens, e.g. for a stored passport that has expired. */
+function useShowErrorsOfFilledFields<Values extends object>(formName: string, validate: Props<Values>["validate"]) {
+  const store = useStore<RootState>();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run only when the form opens
+  useEffect(() => {
+    const values = selectFormValues(store.getState(), formName) as Values;
+    const names = findFilledInvalidFields(values, validate?.(values, {}));
+    if (names.length) store.dispatch(formActions.touch(formName, ...names));
+  }, []);
+}
+
 /**
  * Form of a wizard step. Fields that the guest has edited keep their values, even if the guest leaves the step and
  * returns. The other fields are updated with the stored check-in, because another phone may have changed it.
@@ -48,12 +59,7 @@ export function OlciForm<Values extends object>({
   const store = useStore<RootState>();
   const validateTrimmed = useMemo(() => validate && withTrimmedValues(validate), [validate]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: run only when the form opens
-  useEffect(() => {
-    const values = selectFormValues(store.getState(), form.form) as Values;
-    const names = findFilledInvalidFields(values, validateTrimmed?.(values, {}));
-    if (names.length) store.dispatch(formActions.touch(form.form, ...names));
-  }, []);
+  useShowErrorsOfFilledFields(form.form, validateTrimmed);
 
   const submit = (values: Values) => {
     if (nextStep && selectIsFormUnchanged(store.getState(), form.form)) store.dispatch(routerReplace(nextStep));

@@ -11,6 +11,17 @@ import { OlciStepLayout } from "./OlciStepLayout";
 import { useWizardNavigation } from "./useWizardNavigation";
 
 /**
+ * Whether the check-in has loaded. Stays true during later fetches, which would otherwise close the step while the guest
+ * is typing.
+ */
+function useHasLoadedCheckin() {
+  const isFetchingCheckin = useIsWaitingFor([refreshOlciData.type]);
+  const [hasLoaded, setHasLoaded] = useState(!isFetchingCheckin);
+  if (!hasLoaded && !isFetchingCheckin) setHasLoaded(true);
+  return hasLoaded;
+}
+
+/**
  * Parent route of a guest's wizard steps. A form gets its initial values in the first render, and saves go to the
  * selected guest. So a step renders only after the check-in has loaded and the guest from the URL is selected.
  */
@@ -20,16 +31,13 @@ export function StepArea() {
   const { guestIndex = "" } = useParams();
   const guest = useSelector((state: RootState) => selectCheckinGuests(state)[Number(guestIndex)]);
   const isSelected = useSelector((state: RootState) => selectOlciSelectedGuest(state) === Number(guestIndex));
-  const isFetchingCheckin = useIsWaitingFor([refreshOlciData.type]);
-  // Stays true during later fetches. Otherwise they would close the step while the guest is typing.
-  const [hasRecord, setHasRecord] = useState(!isFetchingCheckin);
-  if (!hasRecord && !isFetchingCheckin) setHasRecord(true);
+  const hasLoadedCheckin = useHasLoadedCheckin();
 
   useEffect(() => {
     if (guest && !isSelected) selectGuest(store, Number(guestIndex));
   }, [store, guest, guestIndex, isSelected]);
 
-  if (!hasRecord) return <OlciStepLayout {...wizardNavigation} />;
+  if (!hasLoadedCheckin) return <OlciStepLayout {...wizardNavigation} />;
   if (!guest) return <Navigate to="/checkin/select" replace />;
   return (
     <>

@@ -22,7 +22,9 @@ export function useWizardNavigation() {
   const onBack = () => void dispatch(routerReplace("/checkin/select"));
   const onClose = () => {
     const entryIndex = Number(SessionStore.read(WIZARD_ENTRY_KEY));
-    dispatch(entryIndex > 0 ? go(entryIndex - 1 - getHistoryIndex()) : routerReplace("/"));
+    const hasPreviousPage = entryIndex > 0;
+    const previousPageIndex = entryIndex - 1;
+    dispatch(hasPreviousPage ? go(previousPageIndex - getHistoryIndex()) : routerReplace("/"));
   };
   return { onBack, onClose };
 }
