@@ -51,6 +51,16 @@ export const BARCODE_SCANNER_UNAVAILABLE = new Error("barcode scanner unavailabl
 export const CAMERA_PERMISSION_MESSAGE =
   "Access to the camera has been prohibited; please enable it in the Settings app to continue.";
 
+const CAMERA_ERRORS: unknown[] = [
+  "Illegal access",
+  "unable to obtain video capture device",
+  CAMERA_PERMISSION_MESSAGE,
+  BARCODE_SCANNER_UNAVAILABLE.message,
+];
+
+/** Whether a scan failed because the app can't use the camera. */
+export const isCameraError = (error: unknown) => CAMERA_ERRORS.includes((error as Error | null)?.message ?? error);
+
 /** Whether the scan failed because the guest cancelled it. Older versions of the plugin report this without a code. */
 const isCancellationError = ({ code, message }: { code?: string; message?: string }) =>
   code === "OS-PLUG-BARC-0006" || /cancelled/i.test(message ?? "");

@@ -4,6 +4,10 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { type LoginValues, startLogin } from "#state/actions/account";
 import { startWaitingFor } from "#state/actions/waiting";
 
+const RETRY_INTERVAL_MS = 250;
+/** Enough attempts for the 5 seconds of the throttle, and a little more. */
+const MAX_ATTEMPTS = 22;
+
 /**
  * Dispatches the sign-in again and again until its request starts. Sign-ins are throttled to one in 5 seconds, so a
  * sign-in right after a refused one would be dropped.
@@ -11,9 +15,9 @@ import { startWaitingFor } from "#state/actions/waiting";
 export function retryLoginUntilStarted(values: LoginValues, action$: Observable<Action>) {
   const loginAction = startLogin(values);
   const isLoginStarted = (action: Action) => startWaitingFor.match(action) && action.name === WAITING_FOR.LOGIN;
-  return interval(250).pipe(
+  return interval(RETRY_INTERVAL_MS).pipe(
     startWith(0),
-    take(22),
+    take(MAX_ATTEMPTS),
     map(() => loginAction),
     takeUntil(action$.pipe(filter(isLoginStarted))),
   );

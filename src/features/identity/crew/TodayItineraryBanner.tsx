@@ -31,7 +31,7 @@ export function TodayItineraryBanner() {
     if (!today) dispatch(refreshCruiseItinerary());
   }, [today, dispatch]);
 
-  const timeText = (time: DateTime | null) => (time ? formatTime(time, is24Hour).toLowerCase() : undefined);
+  const formatOptionalTime = (time: DateTime | null) => (time ? formatTime(time, is24Hour).toLowerCase() : undefined);
   return (
     <>
       <LoadingOverlay display={isLoading} />
@@ -44,9 +44,9 @@ export function TodayItineraryBanner() {
           tempC={celsius}
           tempF={fahrenheit}
           arriveLabel={formatMessage(appMessages.arrive)}
-          arrive={timeText(today.arrivalTime)}
+          arrive={formatOptionalTime(today.arrivalTime)}
           allAboardLabel={formatMessage(appMessages.allAboard)}
-          aboard={timeText(today.allAboardTime)}
+          aboard={formatOptionalTime(today.allAboardTime)}
           info={formatMessage(appMessages.allAboardLatestInfo)}
         />
       )}

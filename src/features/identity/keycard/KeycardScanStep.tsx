@@ -11,7 +11,7 @@ import { logApp } from "#core/loggers";
 import { formActions } from "#forms/formActions";
 import { isNativePlatform } from "#native/bridge";
 import { openNativeSettings } from "#native/openNativeSettings";
-import { BARCODE_SCANNER_UNAVAILABLE, CAMERA_PERMISSION_MESSAGE, scanBarcode } from "#native/scanBarcode";
+import { isCameraError, scanBarcode } from "#native/scanBarcode";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
 import { Button } from "#ui/buttons/Button";
@@ -24,13 +24,17 @@ import { verifyResBoardCC } from "./api";
 const FORM_NAME = FORM_NAMES.SIMPLE_LOGIN_SCAN_KEYCARD;
 const waitingIdentifier = validateKeyCardAction.type;
 
-const CAMERA_ERRORS: unknown[] = [
-  "Illegal access",
-  "unable to obtain video capture device",
-  CAMERA_PERMISSION_MESSAGE,
-  BARCODE_SCANNER_UNAVAILABLE.message,
-];
-const isCameraError = (error: unknown) => CAMERA_ERRORS.includes((error as Error | null)?.message ?? error);
+/** Returns a ref that becomes false when the component unmounts. */
+function useIsMountedRef() {
+  const isMountedRef = useRef(true);
+  useEffect(() => {
+    isMountedRef.current = true;
+    return () => {
+      isMountedRef.current = false;
+    };
+  }, []);
+  return isMountedRef;
+}
 
 /** First step of the key card login: the guest scans the card with the phone's camera. */
 export function KeycardScanStep() {
@@ -38,13 +42,7 @@ export function KeycardScanStep() {
   const navigate = useNavigate();
   const { search, state } = useLocation();
   const [isCameraMissing, setIsCameraMissing] = useState(false);
-  const isMounted = useRef(true);
-  useEffect(() => {
-    isMounted.current = true;
-    return () => {
-      isMounted.current = false;
-    };
-  }, []);
+  const isMountedRef = useIsMountedRef();
 
   const scan = async () => {
     setIsCameraMissing(false);
@@ -54,7 +52,7 @@ export function KeycardScanStep() {
       if ("cancelled" in result) return;
       const resBoardCC = result.text;
       const { guestName } = await dispatch(verifyResBoardCC({ resBoardCC })).unwrap();
-      if (!isMounted.current) return;
+      if (!isMountedRef.current) return;
       const scanned = { ...(state as object | null), scan: { resBoardCC, guestName } };
       navigate({ pathname: "/login/simple/verify", search }, { replace: true, state: scanned });
     } catch (error) {

@@ -25,7 +25,7 @@ import {
   updateCurrentQuestion,
   verifyForgotPasswordEmail,
 } from "../actions";
-import { mayHaveSucceeded } from "../mayHaveSucceeded";
+import { mayHaveSucceeded, rememberLostResponse } from "../mayHaveSucceeded";
 import { registrationPath, signInSuccessActions, verifyEmailPath } from "../requests";
 import { retryLoginUntilStarted } from "../retryLoginUntilStarted";
 import { RESET_OPTIONS } from "./resetOptions";
@@ -142,10 +142,13 @@ const resetPassword = createApiEpic({
     signInWithNewPassword({ email, password: newPassword }),
     clearCurrentQuestion(),
   ],
-  failureActionCreator: (error, _state, { resetPasswordInfo: { email, form, newPassword, resetCode } }) =>
-    mayHaveSucceeded(`password of ${email} by ${resetCode}`, error)
+  failureActionCreator: (error, _state, { resetPasswordInfo: { email, form, newPassword, resetCode } }) => {
+    const request = `password of ${email} by ${resetCode}`;
+    rememberLostResponse(request, error);
+    return mayHaveSucceeded(request)
       ? signInWithNewPassword({ email, password: newPassword, failedReset: { form, error } })
-      : formActions.stopSubmit(form, { _error: error }),
+      : formActions.stopSubmit(form, { _error: error });
+  },
 });
 
 /** Opens the next page after the sign-in with a new password: a success message, or the login page with the error. */

@@ -42,6 +42,8 @@ export const toContactFields = (
     content: row.content ?? values[row.name] ?? "",
   }));
 
+const canView = ({ view }: ContactField) => (view & VIEW) !== 0;
+
 interface Props {
   edit: boolean;
   fields: readonly ContactField[];
@@ -52,9 +54,9 @@ export function ContactInfoFields({ edit, fields }: Props) {
   if (edit) return <FieldGrid style={belowButtonStyle}>{fields.filter(canEdit).map(renderInput)}</FieldGrid>;
   return (
     <LabelValueList style={{ whiteSpace: "pre-line", overflowWrap: "break-word" }}>
-      {fields.map(({ name, label, content, displayName, view }) => {
+      {fields.filter(canView).map(({ name, label, content, displayName }) => {
         const shown = displayName ?? content;
-        return (view & VIEW) !== 0 && shown && <LabelValue key={name} bold label={label} value={shown} />;
+        return shown && <LabelValue key={name} bold label={label} value={shown} />;
       })}
     </LabelValueList>
   );

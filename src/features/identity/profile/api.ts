@@ -102,8 +102,8 @@ const updateContactInfo = createApiEpic({
     getJson(contactPath).pipe(
       map((response) => {
         const contact = response as ContactInfoResponse;
-        const missing = getContactChanges(payload, toContactInfo(contact), selectUserDetails(state));
-        return Object.keys(missing).length === 0 && contact;
+        const unsavedChanges = getContactChanges(payload, toContactInfo(contact), selectUserDetails(state));
+        return Object.keys(unsavedChanges).length === 0 && contact;
       }),
       // The email address is also the login, so changing it may have ended the sign-in. Then status 401 means that the
       // change was saved.

@@ -101,20 +101,20 @@ function useInitializeForm(form: string, initialValues: FormValues) {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
   const { pathname, state } = useLocation();
-  const [isFresh] = useState(() => {
-    const before = selectPathBeforePrevious(getState());
+  const [shouldInitialize] = useState(() => {
+    const previousPath = selectPathBeforePrevious(getState());
     // If the app was opened on this page, the history contains its path twice. After a reload, the form still exists
     // and is kept.
-    const isFirstPage = before === pathname && !(form in getState().form);
+    const isFirstPage = previousPath === pathname && !(form in getState().form);
     return (
       isFirstPage ||
-      !shouldKeepRegistrationForm(before) ||
+      !shouldKeepRegistrationForm(previousPath) ||
       !!(state as { forceInitialize?: boolean } | null)?.forceInitialize
     );
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: run only when the page opens
   useLayoutEffect(() => {
-    if (isFresh) dispatch(formActions.initialize(form, initialValues));
+    if (shouldInitialize) dispatch(formActions.initialize(form, initialValues));
   }, []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: track only the opening of the form
   useEffect(() => {

@@ -71,6 +71,7 @@ export function RegistrationAccountStep({ setOwnIdError, onSubmit, ...step }: Pr
     if (error && !username) dispatch(formActions.untouch(FORM_NAME, REGISTRATION_FIELD_USERNAME));
   }, [error, dispatch, getState]);
 
+  // Ask for a new password or passkey each time this step opens.
   useEffect(() => {
     const fields = [REGISTRATION_FIELD_PASSWORD, REGISTRATION_FIELD_OWNID_DATA];
     dispatch(formActions.clearFields(FORM_NAME, fields, { keepSubmitErrors: true }));

@@ -19,10 +19,10 @@ import { termsOfUseParagraphs } from "./termsOfUseParagraphs";
 export function TermsOfUsePage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.tou));
-  const onShipNetwork = useSelector(selectNetworkState) === NETWORK_STATES.SHIP;
-  const step = onShipNetwork ? "/registration/onboard/step/1" : "/registration/step/1";
+  const isOnShipNetwork = useSelector(selectNetworkState) === NETWORK_STATES.SHIP;
+  const registrationStepPath = isOnShipNetwork ? "/registration/onboard/step/1" : "/registration/step/1";
   const previousPath = useSelector(selectPathBeforePrevious);
-  const goBack = useGoBack(step);
+  const goBack = useGoBack(registrationStepPath);
   return (
     <PageContainer>
       <PageColumn>
@@ -45,10 +45,10 @@ export function TermsOfUsePage() {
         <ButtonLink
           kind="SECONDARY_CTA"
           replace
-          to={step}
+          to={registrationStepPath}
           onClick={(event) => {
             // If the guest came from the registration, go back to it. A new entry would put it into the history twice.
-            if (previousPath !== step) return;
+            if (previousPath !== registrationStepPath) return;
             event.preventDefault();
             goBack();
           }}

@@ -28,7 +28,7 @@ import {
   saveFidelioId,
   updateSecretQuestions,
 } from "../actions";
-import { mayHaveSucceeded } from "../mayHaveSucceeded";
+import { mayHaveSucceeded, rememberLostResponse } from "../mayHaveSucceeded";
 import { registrationPath, signInSuccessActions } from "../requests";
 import { toAnalyticsError } from "../toAnalyticsError";
 import { buildRegistrationBody } from "./buildRegistrationBody";
@@ -64,8 +64,9 @@ function registerUserFailure(error: ApiError, _state: RootState, { form: submitt
     .trim()
     .toLowerCase();
   // An earlier attempt may have created the account, although its response was lost.
-  const isAccountAlreadyCreated =
-    mayHaveSucceeded(`account of ${emailAddress}`, error) && secondaryStatusCode === ACCOUNT_EXISTS;
+  const request = `account of ${emailAddress}`;
+  rememberLostResponse(request, error);
+  const isAccountAlreadyCreated = mayHaveSucceeded(request) && secondaryStatusCode === ACCOUNT_EXISTS;
   if (isAccountAlreadyCreated || REGISTERED_WITHOUT_SIGN_IN_CODES.includes(secondaryStatusCode)) {
     return [
       formActions.destroy(FORM_NAME),

@@ -5,6 +5,9 @@ import { getNetworkApi } from "#net/NetworkApi";
 import { verifyEmailPath } from "../requests";
 import type { RegistrationValues } from "./buildRegistrationBody";
 
+/** The address is checked when the guest has stopped typing for this long. */
+const TYPING_PAUSE_MS = 500;
+
 /** Runs `check` after `wait` milliseconds without another call. The promises of skipped calls never settle. */
 function debounceAsync<Value, Result>(check: (value: Value) => Promise<Result>, wait: number) {
   let timer: ReturnType<typeof setTimeout>;
@@ -33,5 +36,5 @@ export const asyncValidateEmail = debounceAsync(
       return {};
     }
   },
-  500,
+  TYPING_PAUSE_MS,
 );

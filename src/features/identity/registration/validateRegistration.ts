@@ -28,11 +28,11 @@ interface RegistrationValidationProps {
 }
 
 /**
- * Whether the only broken rule is that the password contains the word "password". The list of requirements doesn't show
- * this rule, so the form must show its message.
+ * Whether the only broken rule is `not`: the password must not contain the word "password". The list of requirements
+ * doesn't show this rule, so the form must show its message.
  */
-export const hasOnlyForbiddenWordError = ({ not, ...errors }: ErrorsByField, field: string) =>
-  !!not && (errors[field] as unknown[]).length === 1;
+export const hasOnlyForbiddenWordError = (errors: ErrorsByField, field: string) =>
+  !!errors.not && (errors[field] as unknown[]).length === 1;
 
 function validatePassword(
   { password, ownIdData }: RegistrationValues,
@@ -63,6 +63,7 @@ export function validateRegistration(
     ...(!hasText(firstName) && { firstName: appMessages.firstNameValidation }),
     ...(!hasText(lastName) && { lastName: appMessages.lastNameValidation }),
     ...validateBirthDate(values),
+    // A form has only one `_error`, so this error replaces the one for the password.
     ...(isTooYoung(values) && { _error: appMessages.ageUnauth }),
     ...(props.onboard && !hasText(cabinNumber) && { cabinNumber: appMessages.stateroomValidation }),
   };

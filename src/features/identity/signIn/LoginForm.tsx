@@ -51,8 +51,7 @@ const registeredNotice = {
     </Body2>
   ),
 };
-const toNotice = (error: unknown) =>
-  isMessage(error) && error.id === appMessages.loginToComplete.id ? registeredNotice : error;
+const isRegisteredMessage = (error: unknown) => isMessage(error) && error.id === appMessages.loginToComplete.id;
 
 interface Props {
   onSubmit: (values: LoginValues) => void;
@@ -71,7 +70,8 @@ export function LoginForm({ onSubmit }: Props) {
   const isPasskeyAvailable = useIsPasskeyAvailable();
   const isBiometricLoginOffered = biometrics.available && !isPasskeyAvailable;
   const [widgetError, setWidgetError] = useState<object>();
-  const formError = submitError ?? toNotice(previousPageError) ?? widgetError;
+  const previousPageMessage = isRegisteredMessage(previousPageError) ? registeredNotice : previousPageError;
+  const formError = submitError ?? previousPageMessage ?? widgetError;
   const { announcement, announce, onInteraction } = useErrorAnnouncement();
 
   const loginWithBiometrics = () =>

@@ -70,7 +70,7 @@ export const epics = [
   createBiometricsEpic({
     name: ACTION_TYPES.BIOMETRICS_KEY_HAS,
     run: (biometrics, { key }: { key: string }) => biometrics.hasKey(key),
-    succeed: (isThere) => [biometricsKeyHasResult(isThere)],
+    succeed: (hasKey) => [biometricsKeyHasResult(hasKey)],
     fail: () => [biometricsKeyHasResult(false)],
   }),
   createBiometricsEpic({
@@ -111,7 +111,7 @@ export const epics = [
     name: ACTION_TYPES.BIOMETRICS_CHECK_ENABLED,
     triggers: [biometricsSetAvailable.type],
     run: (biometrics) => biometrics.hasKey(BIOMETRICS_PASSWORD_KEY),
-    succeed: (isThere) => [biometricsSetEnabled(isThere)],
+    succeed: (hasKey) => [biometricsSetEnabled(hasKey)],
     fail: () => [biometricsSetEnabled(false)],
   }),
   createBiometricsEpic({
