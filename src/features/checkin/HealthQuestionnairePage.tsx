@@ -22,13 +22,13 @@ const LINK_BOOKING_ACTION_TYPES = [ssoLinkBookingAction.type];
 const noop = () => {};
 
 /**
- * Redirects the guest to the operator's health questionnaire, which is outside the app. A token in the URL identifies
- * the guest.
+ * Redirects the guest to the cruise line's health questionnaire, which is an external page. A token in the URL
+ * identifies the guest.
  */
 export function HealthQuestionnairePage() {
   usePageTitle(useIntl().formatMessage(appMessages.healthQuestionnaire));
-  // Without this setting, the redirect would open a path of the app itself, and the token would end up in the web
-  // server's log.
+  // Without this setting, the redirect would open a page of this app, and the token would end up in the web server's
+  // log.
   return settings.HEALTH_QUESTIONNAIRE_URL ? <QuestionnaireRedirect /> : <LoadingOrUnavailablePage fetches={[]} />;
 }
 

@@ -14,7 +14,7 @@ export const getOlciDataSuccess = createFlatAction(ACTION_TYPES.GET_OLCI_DATA_SU
   olciData,
 }));
 export const getOlciDataFailure = createFlatAction(ACTION_TYPES.GET_OLCI_DATA_FAILURE, toErrorPayload);
-/** Selects the guest whose check-in is being edited. An index from the URL is a string. */
+/** Selects the guest whose check-in is being edited. `guestIndex` is a string if it comes from the URL. */
 export const olciGuestSelection = createFlatAction(
   ACTION_TYPES.OLCI_GUEST_SELECTION,
   (guestIndex: number | string) => ({
@@ -31,7 +31,7 @@ export const setGuestInfoFailure = createFlatAction(ACTION_TYPES.SET_GUEST_INFO_
 export const setTravelDocument = createAction<{
   immigrationDocInfos: TravelDocument;
   placeOfBirth?: string;
-  /** Name of the submitted form. Each kind of document has its own. */
+  /** Name of the submitted form. Each kind of document has its own form. */
   formName?: string;
 }>("olci/setTravelDocument");
 export const setTravelDocumentSuccess = createFlatAction(ACTION_TYPES.SET_TRAVEL_DOCUMENT_SUCCESS, toResponsePayload);
@@ -73,7 +73,7 @@ export const setPrepaidCashPaymentMethodActionFailure = createAction<unknown>(
   "olci/setPrepaidCashPaymentMethodActionFailure",
 );
 
-/** Dispatched to let another guest pay for the selected one. The payload is the payer's `idCheckinPayer`. */
+/** Dispatched when another guest will pay for the selected guest. The payload is the payer's `idCheckinPayer`. */
 export const setCoveredPassengerAction = createAction<number>("olci/setCoveredPassengerAction");
 export const setCoveredPassengerActionSuccess = createAction<unknown>("olci/setCoveredPassengerActionSuccess");
 export const setCoveredPassengerActionFailure = createAction<unknown>("olci/setCoveredPassengerActionFailure");

@@ -152,8 +152,8 @@ const saveEpics = [
 ];
 
 /**
- * Types of the actions that end a save. The record must be fetched again after each of them: a successful save has
- * changed it, and after a refused save, another phone may have changed it.
+ * Types of the actions that are dispatched when a save succeeds or fails. In both cases, fetch the check-in again: a
+ * successful save has changed it, and a rejected save may mean that another device has changed it.
  */
 const SAVE_RESULT_ACTION_TYPES = saveEpics.flatMap(({ resultActionTypes }) => resultActionTypes);
 
@@ -169,12 +169,12 @@ const olciDataEpicOptions = {
   failureActionCreator: (error: ApiError) => actions.getOlciDataFailure(omitRequestDetails(error)),
 };
 
-/** Fetches the check-in of the next booking. Every page of the wizard triggers this call. */
+/** Fetches the check-in for the next booking. Each page of the wizard triggers this call. */
 const getOlciData = createApiEpic({
   ...olciDataEpicOptions,
   name: "getOlciData",
   triggeringActions: [actions.refreshOlciData],
-  // A response to an earlier request may lack what was just saved.
+  // Cancel earlier requests, because their responses may not contain the changes that were just saved.
   cancellingActions: SAVE_RESULT_ACTION_TYPES,
   options: {
     filter: (_action, state) =>
@@ -182,7 +182,10 @@ const getOlciData = createApiEpic({
   },
 });
 
-/** Fetches the check-in again after a save. Without a throttle, because a save based on the old record would undo this one. */
+/**
+ * Fetches the check-in again after a save. This call isn't throttled. Otherwise, the next save would be based on the
+ * old check-in and undo this one.
+ */
 const refetchOlciDataAfterSaveEpic = createApiEpic({
   ...olciDataEpicOptions,
   name: "getSavedOlciData",
@@ -191,7 +194,7 @@ const refetchOlciDataAfterSaveEpic = createApiEpic({
 });
 
 export const calls = [
-  // `getOlciData` must come first. So after a save, its running request is cancelled before the refetch starts.
+  // `getOlciData` must come first, so that its running request is cancelled before the refetch starts.
   getOlciData,
   refetchOlciDataAfterSaveEpic,
   ...saveEpics,

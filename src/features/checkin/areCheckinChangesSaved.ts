@@ -1,29 +1,37 @@
 import { buildCheckinRecordBody, type Checkin, type CheckinRecordBody } from "./record";
 
-/** Returns only the data that a save can change. The contacts become an object, with the guests' numbers as keys. */
+/**
+ * Returns only the data that a save can change. Contacts are keyed by the guest's number, so that their order doesn't
+ * matter.
+ */
 const toComparableData = ({ checkinGuests, emergencyContacts, checkinPassengers }: CheckinRecordBody) => ({
   guests: checkinGuests,
   contacts: Object.fromEntries(emergencyContacts.map((contact) => [Number(contact.sequenceNumber), contact])),
   passengers: checkinPassengers,
 });
 
-/** Servers return codes in capitals, and an empty value as "", null or nothing at all. */
+/**
+ * Compares two values as strings. Servers may return codes in upper case, and an empty value as "", null or undefined.
+ */
 const equalsIgnoringCase = (one: unknown, other: unknown) =>
   String(one ?? "").toLowerCase() === String(other ?? "").toLowerCase();
 
-/** Whether `now` has every value that `sent` changes in `before`. Changes that the server made by itself don't count. */
+/**
+ * Whether `now` contains all changes that `sent` makes to `before`. Other differences between `now` and `before` are
+ * ignored.
+ */
 function containsSentChanges(now: unknown, sent: unknown, before: unknown): boolean {
   if (typeof sent !== "object" || !sent) return equalsIgnoringCase(sent, before) || equalsIgnoringCase(sent, now);
   const currentFields = now as Record<string, unknown> | null | undefined;
   const previousFields = before as Record<string, unknown> | null | undefined;
   return Object.entries(sent).every(
-    // Only the form has `confirmDocumentNumber`, the repeated document number.
+    // The server doesn't return `confirmDocumentNumber`, the repeated document number from the form.
     ([name, value]) =>
       name === "confirmDocumentNumber" || containsSentChanges(currentFields?.[name], value, previousFields?.[name]),
   );
 }
 
-/** Whether the server has saved the record `sent`, although its response was lost. */
+/** Whether the server has saved the record `sent`. Used when the response to the save was lost. */
 export const areCheckinChangesSaved = (now: Checkin, before: Checkin, sent: CheckinRecordBody) =>
   containsSentChanges(
     toComparableData(buildCheckinRecordBody(now)),

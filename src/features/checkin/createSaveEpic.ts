@@ -23,9 +23,11 @@ interface SaveOptions<Trigger> {
   trigger: { match(action: Action): action is Trigger & Action };
   success: ResultActionCreator;
   failure: ResultActionCreator;
-  /** Returns the name of the form that the save belongs to. Its values are removed only after a successful save. */
+  /** Returns the name of the submitted form. The form is removed after a successful save. */
   getFormName?: (action: NoInfer<Trigger>) => string | undefined;
-  /** Returns the navigation that follows a successful save, if the guest is still on the page. */
+  /**
+   * Returns the action that opens the next page after a successful save. Only called if the guest is still on the page.
+   */
   getNextPage?: (action: NoInfer<Trigger>, checkin: Checkin) => Action | undefined;
 }
 
@@ -33,19 +35,22 @@ interface SaveDescriptor<Trigger> extends SaveOptions<Trigger> {
   method: "putJson" | "postJson" | "deleteJson";
   /** Returns undefined if there is nothing to save. */
   buildRequest: (action: Trigger, checkin: Checkin, state: RootState) => { path: string; body?: unknown } | undefined;
-  /** Whether the server has saved the change although its response was lost. `now` is the server's current check-in. */
+  /**
+   * Whether the server has saved the change. Called when the response was lost. `now` is the server's current check-in.
+   */
   isSaved: (now: Checkin, before: Checkin, action: NoInfer<Trigger>) => boolean;
 }
 
 /**
- * Stored records that are outdated, because a successful save has changed them on the server. A refused save doesn't
- * add its record: another phone may have changed it, and the guest must see that change before saving again.
+ * Check-in records that are outdated, because a successful save has changed them on the server. After a rejected save,
+ * the record isn't added: another device may have changed the check-in, and the guest must see that change before
+ * saving again.
  */
 const outdatedRecords = new WeakSet<CheckinRecord>();
 
 /**
- * Returns the check-in that a save is based on. If the stored one is outdated, fetches it again, because a save with
- * the old record would be refused or undo the previous save.
+ * Returns the check-in on which to base a save. If the stored one is outdated, it is fetched again. Otherwise, the save
+ * would be rejected or undo the previous one.
  */
 function fetchCheckinIfOutdated(state: RootState, dependencies: EpicDependencies): Observable<Checkin> {
   const storedCheckin = selectFullCheckin(state);
@@ -57,8 +62,8 @@ function fetchCheckinIfOutdated(state: RootState, dependencies: EpicDependencies
 }
 
 /**
- * Creates the epic for one kind of save. There is no throttle, because an overlay keeps the guest from tapping twice.
- * The save ends with an action of one of the `resultActionTypes`.
+ * Creates an epic that saves one kind of data. Saves aren't throttled, because a loading overlay prevents double taps.
+ * `resultActionTypes` are the types of the actions that are dispatched when a save succeeds or fails.
  */
 export function createSaveEpic<Trigger>({
   name,
@@ -85,7 +90,7 @@ export function createSaveEpic<Trigger>({
       );
     };
 
-    /** `state` is the state at the time of the tap. Since then, the selected guest may have changed. */
+    /** `state` is the state when the guest submitted the form. Another guest may have been selected since. */
     const sendSave = (action: Trigger & Action, checkin: Checkin, state: RootState): Observable<Action> => {
       const request = buildRequest(action, checkin, state);
       if (!request) return EMPTY;
@@ -102,7 +107,7 @@ export function createSaveEpic<Trigger>({
         }),
         catchError((error: ApiError) => {
           const errorDetails = omitRequestDetails(error);
-          // On another page, the form of this name may already belong to another guest.
+          // If the guest has left the page, the form with this name may now belong to another guest.
           const shownForm = isStillOnTriggerPage(action, state$.value) ? formName : undefined;
           return [
             failure(errorDetails),
@@ -127,7 +132,7 @@ interface RecordSaveDescriptor<Trigger> extends SaveOptions<Trigger> {
   buildBody: (checkin: Checkin, action: NoInfer<Trigger>) => CheckinRecordBody;
 }
 
-/** Creates the epic for a save that sends the whole check-in record with one guest's changes. */
+/** Creates an epic that saves one guest's changes by sending the whole check-in record. */
 export const createRecordSaveEpic = <Trigger>({ buildBody, ...options }: RecordSaveDescriptor<Trigger>) =>
   createSaveEpic<Trigger>({
     ...options,

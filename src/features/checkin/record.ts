@@ -13,7 +13,7 @@ import type {
 } from "#state/types/checkin";
 import { type Direction, type Flights, findFlightIndex, findStoredFlight } from "./flights/storedFlights";
 
-/** Check-in of a booking, as last fetched. `selected` is the index of the guest who is being edited. */
+/** A booking's check-in, as last fetched. `selected` is the index of the guest who is being edited. */
 export interface Checkin {
   record: CheckinRecord;
   guests: readonly CheckinGuest[];
@@ -42,7 +42,7 @@ const replaceEntry = <Entry>(list: readonly Entry[], index: number, entry: Entry
   return copy;
 };
 
-/** Builds the body of a save: the whole record, but without the travel documents of the other guests. */
+/** Builds the request body for a save: the whole record, but without the other guests' travel documents. */
 export const buildCheckinRecordBody = ({ record, guests, passengers, selected }: Checkin) => ({
   bookingNumber: record.bookingNumber,
   synchronizationID: record.synchronizationID,
@@ -75,8 +75,8 @@ export function buildEmergencyContactBody(checkin: Checkin, contact: EmergencyCo
 }
 
 /**
- * Replaces the guest's first document. Values that the new document lacks are kept from the old one, but only if both
- * have the same type.
+ * Replaces the guest's first document. If the new document has the same type, values that it doesn't contain are kept
+ * from the old one.
  */
 function replaceDocument(documents: readonly TravelDocument[], document: TravelDocument) {
   const getDocumentType = ({ documentType }: TravelDocument) => documentType?.toUpperCase();
@@ -99,7 +99,7 @@ export function buildTravelDocumentBody(checkin: Checkin, document: TravelDocume
   return { ...body, checkinPassengers: replaceEntry(passengers, selected, { ...passenger, placeOfBirth }) };
 }
 
-/** Stored flights are added or changed, but never removed. */
+/** Adds or updates the guest's flights before and after the cruise. Stored flights are never removed. */
 export function buildFlightsBody(
   checkin: Checkin,
   { before, after }: Flights,

@@ -8,8 +8,8 @@ import { securityPhotosReducer } from "./securityPhoto/securityPhotos";
 const { account, app } = initialState;
 
 /**
- * Stores the fetched check-in. Saves don't change it, because it is fetched again after each of them. If the server has
- * no record, `checkin` is an empty object.
+ * Stores the fetched check-in. Saves don't update this state, because the check-in is fetched again after each save. If
+ * the server has never returned a record, `checkin` is an empty object.
  */
 const checkinReducer = createReducerForAction(getOlciDataSuccess, account.olci, (state, { olciData }) => ({
   checkin: {},

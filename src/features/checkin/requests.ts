@@ -12,11 +12,11 @@ import { selectOlciSelectedGuest } from "#state/selectors/checkin";
 import type { CheckinState } from "#state/types/checkin";
 import { type Checkin, toCheckin } from "./record";
 
-// Shared by the check-in's server calls.
+// Paths, options and helpers for the check-in's server calls.
 
 /**
- * Returns the error without its request. The request's headers contain secrets, which mustn't get into actions, forms
- * or logs.
+ * Returns an error without the details of its request. Request headers contain secrets, which must not end up in
+ * actions, forms or logs.
  */
 export const omitRequestDetails = ({ name, message, status, statusText, data }: ApiError) => ({
   name,
@@ -26,7 +26,7 @@ export const omitRequestDetails = ({ name, message, status, statusText, data }: 
   data,
 });
 
-/** Returns the country of the guest's account. Some accounts have none, so the default is "US". */
+/** Returns the country from the guest's account, or "US" if the account has none. */
 const getUserCountryCode = (state: RootState) => selectUserDetails(state).countryCode || "US";
 
 export const getCheckinPath = (bookingNumber: string | undefined, state: RootState) =>
@@ -42,7 +42,7 @@ export const getNextBookingCheckinPath = (state: RootState) =>
 export const getPayerPath = (checkin: Checkin, state: RootState) =>
   `${getCheckinPath(checkin.record.bookingNumber, state)}/payer`;
 
-/** Only this path contains "countryCode" instead of "country". */
+/** Unlike the other check-in paths, this one contains "countryCode" instead of "country". */
 export const getCoveragePath = (checkin: Checkin, state: RootState) =>
   fillPath("/checkin/v1.0.0/companyCode/:fleetCode/booking/:bookingNumber/countryCode/:countryCode/covered", {
     fleetCode: FLEET_CODE,
@@ -50,7 +50,7 @@ export const getCoveragePath = (checkin: Checkin, state: RootState) =>
     countryCode: getUserCountryCode(state),
   });
 
-/** Options for fetching the check-in. Its null values are kept, because a save sends the whole record back. */
+/** Options for fetching the check-in. Null values are kept, because a save sends the whole record back. */
 export const checkinRequestOptions: RequestOptions = { headers: mobileHeaders, withNulls: true };
 
 /** Fetches the server's current check-in. Emits undefined if the response contains no record. */

@@ -5,18 +5,21 @@ import { selectOlciSelectedGuest } from "#state/selectors/checkin";
 import { olciGuestSelection } from "./actions";
 
 /**
- * Returns the names of all forms of the wizard. Forms of guests who aren't selected end with the guest's index, e.g.
- * "OLCI_GUEST_INFO@2".
+ * Returns the names of all wizard forms. If a form belongs to a guest who isn't selected, its name ends with that
+ * guest's index, e.g. "OLCI_GUEST_INFO@2".
  */
 const getStepFormNames = ({ form }: RootState) => Object.keys(form).filter((name) => /OLCI|^VERIFY_/.test(name));
 
-/** Returns actions that remove all forms of the wizard. Used for a new booking, because it may have other guests. */
+/**
+ * Returns actions that remove all wizard forms. Used when the booking changes, because the new one may have other
+ * guests.
+ */
 export const getDestroyStepFormActions = (state: RootState) =>
   getStepFormNames(state).map((name) => formActions.destroy(name));
 
 /**
- * Selects the guest whose check-in is edited and saved. The previous guest's forms are renamed, so that unsaved values
- * are still there when that guest is selected again.
+ * Selects the guest whose check-in is edited and saved. The previous guest's forms are renamed, so that their unsaved
+ * values are still there when that guest is selected again.
  */
 export function selectGuest(store: Pick<Store<RootState>, "getState" | "dispatch">, guestIndex: number) {
   const state = store.getState();

@@ -21,7 +21,7 @@ interface Props {
 const formatDocumentType = ({ documentType }: TravelDocument) =>
   TRAVEL_DOCUMENTS.DOC_CODE_TO_NAME[documentType?.toUpperCase() as DocumentCode]?.replaceAll("_", " ") ?? "";
 
-/** Card with the guest's stored travel document. It also shows whether the document was verified. */
+/** Card that shows the guest's stored travel document and whether it has been verified. */
 export function DocumentDetails({ guest, document, dateFormat = DateTime.DATE_MED }: Props) {
   const { formatMessage, locale } = useIntl();
   const expires = parseIsoUtc(document.expirationDate);
@@ -61,7 +61,7 @@ const Card = styled.div({
   overflowWrap: "anywhere",
 });
 
-/** Grid with two columns, or with one if large text leaves no room for two. */
+/** Grid with two columns. If the text is too large for that, it has one column. */
 const Details = styled.div({
   display: "grid",
   gridTemplateColumns: "repeat(auto-fit, minmax(min(100%, max(6.5rem, 50% - 0.5rem)), 1fr))",

@@ -32,7 +32,7 @@ interface Props {
   issueCountries: readonly SelectOption[];
 }
 
-/** Field of a travel document form. The states or provinces depend on the selected issuing country. */
+/** Field in a travel document form. The options for the state or province depend on the selected issuing country. */
 export function DocumentField({ form, name, issueCountries }: Props) {
   const { formatMessage } = useIntl();
   const issueCountryCode = useFormState(form, ({ values }) => (values as DocumentValues).issueCountryCode);

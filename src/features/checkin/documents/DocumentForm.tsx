@@ -25,18 +25,18 @@ import { findImmigrationDocument } from "./travelDocuments";
 import { VisaRequirementDrawer } from "./VisaRequirementDrawer";
 import type { DocumentValidator } from "./validateDocuments";
 
-/** Settings of the form for one kind of travel document. */
+/** Settings for the form of one kind of travel document. */
 export interface DocumentKind {
   /** Name of the form, one of `FORM_NAMES`. */
   form: string;
   /** The server's code for this kind of document, e.g. "P" for a passport. */
   documentType: string;
-  /** Fields in the order in which they are shown. */
+  /** Names of the fields, in display order. */
   fields: readonly DocumentFieldName[];
   /** Countries that issue this kind of document. Defaults to all countries. */
   issueCountries?: readonly SelectOption[];
   validate: DocumentValidator;
-  /** Whether the checkbox for the visa requirement isn't marked as required. */
+  /** Whether the visa checkbox has no "required" mark. */
   hasNoVisaMark?: boolean;
 }
 
@@ -95,7 +95,8 @@ export function DocumentForm({
       <OlciForm
         form={form}
         initialValues={initialValues}
-        // A record that arrives later must not replace single fields, or the form would mix two documents.
+        // When a new check-in arrives, update all of these fields or none. Otherwise, the form could mix data from two
+        // documents.
         fieldGroups={[[...shownFields, "visaRequirement"]]}
         validate={(values) => validate(values, { disembarkDate, isPlaceOfBirthRequired })}
         isSubmittingAction={setTravelDocument.type}
@@ -129,6 +130,6 @@ export function DocumentForm({
 const Rows = styled.div({ display: "grid", gridTemplateColumns: "minmax(0, 1fr)", gap: "1.25rem" });
 const Fields = styled(FieldGrid)({
   margin: 0,
-  // Start a new row with the document number, so that the field that confirms it is next to it.
+  // Start a new row with the document number, so that the confirmation field is next to it.
   "& > :has([name=documentNumber])": { gridColumnStart: 1 },
 });

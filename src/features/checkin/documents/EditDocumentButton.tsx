@@ -4,7 +4,7 @@ import { useIntl } from "#brand/useIntl";
 import { Button } from "#ui/buttons/Button";
 import { EditIcon } from "#ui/icons/EditIcon";
 
-/** Button for guests who want to replace their stored document. */
+/** Button for replacing the stored travel document. */
 export const EditDocumentButton = ({ onClick }: { onClick: () => void }) => (
   <Link kind="text" type="button" onClick={onClick}>
     <EditIcon width="20" height="20" />

@@ -2,7 +2,7 @@ import { Navigate, useLocation } from "react-router";
 import { TRAVEL_DOCUMENT_OPTIONS } from "./travelDocumentOptions";
 import { useGuestDocuments } from "./useGuestDocuments";
 
-/** Form for the document that the guest has selected in `TravelDocumentMenu`. */
+/** Form for the kind of document that the guest has selected in `TravelDocumentMenu`. */
 export function SelectedDocumentRoute() {
   const { state } = useLocation();
   const { steps } = useGuestDocuments();

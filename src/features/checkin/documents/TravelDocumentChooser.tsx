@@ -38,8 +38,8 @@ export function TravelDocumentChooser() {
               type="button"
               disabled={!isOffered}
               {...titleAttributes(isOffered ? verify : `${verify} (${formatMessage(appMessages.unavailable)})`)}
-              // Push a history entry, because some document forms have only the app's own back button. That must return
-              // to this page, not leave the wizard.
+              // Add a history entry, so that the app's own back button returns to this page instead of leaving the
+              // wizard. Some document forms have no other back button.
               onClick={() => dispatch(routerPush(`${steps}/travelDocument/${segment}`))}
             >
               {item}
@@ -52,7 +52,9 @@ export function TravelDocumentChooser() {
 }
 
 const { inactive, disabledColor } = brandTheme;
-/** Text colour of disabled buttons. In LKQ's theme, `inactive` is the colour of enabled buttons. */
+/**
+ * Text colour of disabled buttons. In LKQ's theme, `inactive` is the colour of enabled buttons, so it can't be used.
+ */
 const disabledTextColor = byBrand({ QMR: inactive, VRX: inactive, LKQ: disabledColor });
 
 export const DocumentButtons = styled.div({
@@ -60,7 +62,7 @@ export const DocumentButtons = styled.div({
   gridTemplateColumns: "minmax(0, 1fr)",
   justifyItems: "center",
   gap: "0.75rem",
-  // In the brand's colour, disabled buttons would look like the enabled ones next to them.
+  // In the brand's colour, disabled buttons would look like enabled ones.
   "& > button:disabled, & > button:disabled:hover": {
     borderColor: disabledColor,
     color: disabledTextColor,

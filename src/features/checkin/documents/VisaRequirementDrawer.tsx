@@ -11,7 +11,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Drawer that explains that a country may require a visa, with links to more information. */
+/** Drawer with information about visa requirements and links to more details. */
 export function VisaRequirementDrawer({ open, onClose }: Props) {
   const { formatMessage } = useIntl();
   const link = (label: MessageDescriptor, target: MessageDescriptor) => (

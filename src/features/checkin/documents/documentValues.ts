@@ -3,7 +3,7 @@ import type { TravelDocument } from "#state/types/checkin";
 import { countryOptions } from "#ui/fields/options/countryOptions";
 import type { SelectOption } from "#ui/fields/options/SelectOption";
 
-/** Values of the forms for travel documents. Dates are "yyyy-MM-dd". */
+/** Values of a travel document form. Dates have the format "yyyy-MM-dd". */
 export interface DocumentValues {
   issueCountryCode?: string;
   docStateCode?: string;
@@ -18,20 +18,23 @@ export interface DocumentValues {
 
 const countries = countryOptions();
 
-/** Finds the option for a country code, ignoring case: some lists have codes in capitals, others in lower case. */
+/**
+ * Returns the option value for a country code. Ignores case, because some lists have codes in upper case and others in
+ * lower case.
+ */
 const findOptionValue = (options: readonly SelectOption[], code: string | undefined) =>
   options.find(({ value }) => value.toLowerCase() === code?.toLowerCase())?.value;
 
 /**
- * Converts the server's date, which is midnight UTC, to "yyyy-MM-dd". In the device's time zone, it may be the day
- * before.
+ * Converts a date from the server to "yyyy-MM-dd". Use UTC, because the server sends midnight UTC, which is the
+ * previous day in some time zones.
  */
 const toIsoDay = (moment: string | undefined) => parseIsoUtc(moment).toISODate() ?? undefined;
 const toUtcMidnight = (day: string) => `${day}T00:00:00.000Z`;
 
 /**
- * Converts a stored document to form values. The guest must repeat the document number and accept the visa requirement
- * each time, so these two fields stay empty.
+ * Converts a stored document to form values. Leaves out the confirmation of the document number and the visa checkbox,
+ * because the guest must fill them in each time.
  */
 export const toDocumentValues = (
   document: TravelDocument,
@@ -48,7 +51,10 @@ export const toDocumentValues = (
   placeOfBirth,
 });
 
-/** Converts form values to the document that is sent. The place of birth isn't part of it. */
+/**
+ * Converts form values to the travel document that is sent to the server. The place of birth isn't included, because it
+ * belongs to the passenger data.
+ */
 export const toTravelDocument = (
   values: Omit<DocumentValues, "placeOfBirth">,
   documentType: string,

@@ -15,10 +15,7 @@ import type { DocumentCode } from "./travelDocuments";
 interface TravelDocumentOption {
   code: DocumentCode;
   name: MessageDescriptor;
-  /**
-   * Last part of the path of the document's form, e.g. "passport". Documents without a form are only checked at the
-   * pier.
-   */
+  /** Last segment of the form's URL, e.g. "passport". Documents without a form are only checked at the pier. */
   segment?: string;
   form?: ComponentType;
 }

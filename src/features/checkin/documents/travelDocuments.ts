@@ -22,7 +22,8 @@ export const TRAVEL_DOCUMENTS = {
 const ADULT_AGE = 16;
 
 /**
- * Returns the documents that citizens of the US and Canada can use instead of a passport. Only some voyages allow them.
+ * Returns the codes of the documents that US and Canadian citizens can use instead of a passport. Only some voyages
+ * allow this.
  */
 function getUsCanadaDocumentCodes(nationality: string | undefined, isChild: boolean, isTypeL: boolean): DocumentCode[] {
   if (nationality !== "CA" && nationality !== "US") return [];
@@ -31,7 +32,7 @@ function getUsCanadaDocumentCodes(nationality: string | undefined, isChild: bool
   return isTypeL ? ["C", "D", "E", "N", "S", "F", "B"] : ["C", "D", "E", "N", "S", "F"];
 }
 
-/** Returns the codes of the documents with which the guest can travel. */
+/** Returns the codes of the travel documents that the guest can use on this voyage. */
 export function allowedDocumentCodes(
   { allowEU, travelInitiativeType }: Pick<CheckinRecord, "allowEU" | "travelInitiativeType">,
   { nationality, age }: Partial<Pick<CheckinGuest, "nationality" | "age">> = {},
@@ -48,7 +49,7 @@ export function allowedDocumentCodes(
   ];
 }
 
-/** Finds a guest's travel document by its type, a letter in lower case such as "p" for a passport. */
+/** Finds a guest's travel document by its type, a lower-case letter such as "p" for a passport. */
 export const findImmigrationDocument = (
   guests: { readonly [index: number]: Pick<CheckinGuest, "immigrationDocInfos"> },
   documentType: string,

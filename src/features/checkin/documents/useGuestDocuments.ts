@@ -5,8 +5,8 @@ import { selectCheckin, selectCheckinGuests } from "#state/selectors/checkin";
 import { allowedDocumentCodes } from "./travelDocuments";
 
 /**
- * Returns the guest from the URL with the stored document, the codes of the allowed documents and the path of the
- * guest's steps.
+ * Returns the guest from the URL, the guest's stored travel document, the codes of the allowed documents, and the base
+ * path of the guest's wizard steps.
  */
 export function useGuestDocuments() {
   const { guestIndex = "" } = useParams();

@@ -5,7 +5,7 @@ import { stateOptions } from "#ui/fields/options/stateOptions";
 import { toFieldErrors } from "../wizard/fieldErrors";
 import type { DocumentValues } from "./documentValues";
 
-/** Facts about the voyage that affect the validation of a document. */
+/** Voyage data that the validation of a document depends on. */
 export interface VoyageRules {
   disembarkDate?: string;
   isPlaceOfBirthRequired?: boolean;
@@ -49,8 +49,8 @@ const getLicenseNumberError = (number = "") =>
   (number.length < MIN_DOCUMENT_NUMBER_LENGTH && appMessages.documentNumberTooShort);
 
 /**
- * Whether the state belongs to the country. After a change of the country, the form may still contain a state of the
- * previous one, which the select field can't show.
+ * Whether the state or province belongs to the country. After the guest changes the country, the form may still contain
+ * a state of the previous country, although the select field doesn't show it.
  */
 const isStateInCountry = (country: string | undefined, state: string | undefined) =>
   !!state && stateOptions(country).some(({ value }) => value === state);
@@ -68,8 +68,8 @@ export const validateDriverLicense: DocumentValidator = (values, rules) =>
   });
 
 /**
- * Returns the error of a passport number. The length is only checked for Canada and the US: that of other countries
- * isn't known.
+ * Returns the error for a passport number. The length is only checked for Canadian and US passports, because the
+ * formats of other countries aren't known.
  */
 function getPassportNumberError(number = "", country = "") {
   const hasKnownLength = ["ca", "us"].includes(country.toLowerCase());

@@ -24,7 +24,7 @@ const { OLCI_EMERGENCY_CONTACT } = FORM_NAMES;
 const NEXT_STEP = "./paymentMethod";
 const countries = countryOptions();
 
-/** Wizard step for the person to call in an emergency. */
+/** Wizard step for the guest's emergency contact. */
 export function EmergencyContactStep() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -34,8 +34,8 @@ export function EmergencyContactStep() {
     ({ sequenceNumber }) => Number(sequenceNumber) === seqNumber,
   );
   const action = useNextStepButton(OLCI_EMERGENCY_CONTACT, appMessages.OLCIPaymentMethod);
-  // Another phone may have saved a different contact. Then all fields must change together, or the form would show one
-  // person's name with another person's number.
+  // Another device may have saved a different contact. In that case, update all fields together. Otherwise, the form
+  // could show one person's name with another person's number.
   const hasContactNameChanged = useFormState(
     OLCI_EMERGENCY_CONTACT,
     ({ values }) => values.lastName !== (contact?.lastName ?? ""),

@@ -4,7 +4,7 @@ import { getMaxLengthError, toFieldErrors } from "../wizard/fieldErrors";
 
 /** Values of the form OLCI_EMERGENCY_CONTACT. */
 export interface EmergencyContactValues {
-  /** Number of the guest to whom the contact belongs. */
+  /** Sequence number of the guest that the contact belongs to. */
   seqNumber?: number;
   /** The contact's full name. */
   lastName?: string;

@@ -13,7 +13,7 @@ import { FlightSegmentFields } from "./FlightSegmentFields";
 export type FlightSectionIndex = 0 | 1;
 
 interface Props {
-  /** Other guests whose flight can be copied. The first option selects none of them. */
+  /** Options for copying another guest's flight. The first option stands for no guest. */
   copyOptions: readonly SelectOption[];
   onCopy: (guestIndex: number, section: FlightSectionIndex) => void;
 }

@@ -1,8 +1,9 @@
 import { placeholder, type SelectOption } from "#ui/fields/options/SelectOption";
 
 /**
- * Place names of airports, each followed by the airport's code. Codes with a digit are the operator's own, for places
- * without an airport. The places and most names come from a public-domain list of the airports with scheduled flights.
+ * Place names of airports, each followed by the airport's code. Codes with a digit are the cruise line's own, for
+ * places without an airport. The places and most names come from a public-domain list of the airports with scheduled
+ * flights.
  */
 const AIRPORT_LIST = `
 AALBORG AAL|AARHUS AAR|ABBOTSFORD YXX|ABERDEEN ABR|ABERDEEN DYCE ABZ|ABHA AHB|ABIDJAN ABJ|ABILENE ABI|ABU DHABI AUH|

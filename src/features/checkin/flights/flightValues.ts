@@ -1,7 +1,7 @@
 import { parseDateUtc, parseIsoUtc } from "#core/time";
 import type { FlightDetail } from "#state/types/checkin";
 
-/** Form values of one flight. Dates are "yyyy-MM-dd", times "HH:mm". */
+/** Form values for one flight. Dates have the format "yyyy-MM-dd", and times "HH:mm". */
 export type FlightValues = Omit<FlightDetail, "flightClass" | "oldSequenceNum">;
 
 /** Values of the form OLCI_FLIGHT_DETAILS. */

@@ -1,9 +1,9 @@
 import type { FlightDetail, FlightSegment } from "#state/types/checkin";
 
-/** "O" for the flight before the cruise, "T" for the one after it. */
+/** "O" for the flight before the cruise, "T" for the flight after it. */
 export type Direction = "O" | "T";
 
-/** Flights before and after the cruise. */
+/** A guest's flights before and after the cruise. */
 export interface Flights {
   before?: FlightDetail;
   after?: FlightDetail;

@@ -48,7 +48,7 @@ export function GuestInfoCard({ bookingId, userDetails }: Props) {
   );
 }
 
-/** Tooltip that says whom to call if the data is wrong. It closes when its icon scrolls in or out of view. */
+/** Tooltip that tells the guest who to call if the data is wrong. It closes when its icon scrolls in or out of view. */
 function GuestInfoHelp() {
   const { formatMessage } = useIntl();
   const icon = useRef<HTMLDivElement>(null);

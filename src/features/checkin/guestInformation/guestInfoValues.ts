@@ -2,7 +2,7 @@ import { isValidPhoneNumber } from "#core/fieldChecks";
 import type { CheckinGuest } from "#state/types/checkin";
 import { callingCodeForCountry, callingCodeOptions } from "#ui/fields/options/callingCodes";
 
-/** Values of the form OLCI_GUEST_INFO. Countries are codes in lower case, e.g. "us". */
+/** Values of the form OLCI_GUEST_INFO. Countries are lower-case codes, e.g. "us". */
 export interface GuestInfoValues {
   noMiddleName?: boolean;
   middleName?: string;
@@ -34,7 +34,7 @@ const CALLING_CODES = callingCodeOptions()
 
 /**
  * Splits a stored phone number into its calling code and the rest, e.g. "12065550142" into "1" and "2065550142". Some
- * stored numbers have no code. A long number may have the code of another country than the guest's.
+ * stored numbers have no calling code. Long numbers may have the calling code of a country other than the guest's.
  */
 function splitPhoneNumber(number: string, homeCode = "") {
   const numberWithoutPlus = number.replace(/^\+/, "");
@@ -77,18 +77,21 @@ export function toGuestInfoValues(guest: CheckinGuest): GuestInfoValues {
 }
 
 /**
- * Whether a North American number already contains the calling code 1. For other countries, the app can't tell: a
- * number without its code may start with the same digits.
+ * Whether a North American number already contains the calling code 1. This can't be checked for other countries,
+ * because a number without its calling code may start with the same digits.
  */
 const startsWithUsCallingCode = (number: string) => /^1(\D*\d){10}\D*$/.test(number);
 
-/** Puts the selected calling code in front of the number. A number that was typed with "+" already has its code. */
+/**
+ * Adds the selected calling code to the number. If the guest has typed a number with "+", it already contains its
+ * calling code.
+ */
 function joinPhoneNumber(code = "", number = "") {
   if (number.startsWith("+")) return number.slice(1);
   return code === "1" && startsWithUsCallingCode(number) ? number : `${code}${number}`;
 }
 
-/** Converts the form's values to the guest data that is saved. */
+/** Converts form values to the guest data that is sent to the server. */
 export function toGuestInfo(values: GuestInfoValues): Partial<CheckinGuest> {
   const { street1, street2, city, stateCode, countryCode, zipCode, secondaryNumber } = values;
   return {
@@ -108,7 +111,8 @@ export function toGuestInfo(values: GuestInfoValues): Partial<CheckinGuest> {
             value: null,
             typeCode: "M",
             typeDescription: "MOBILE",
-            // Don't save a calling code without a number: the form would later show it as a phone number.
+            // Don't save a calling code without a number. Otherwise, the form would later show the code as a phone
+            // number.
             number: secondaryNumber ? joinPhoneNumber(values.secondaryNumberCode, secondaryNumber) : "",
             textMessagePreference: "N",
           },

@@ -27,8 +27,8 @@ export function CheckinStatusBanner({ party, isFetchingPasses }: Props) {
       </TitledAlert>
     );
   }
-  // Guests who come by car have no flight details. Only their boarding pass shows that nothing is missing, so wait for
-  // the passes.
+  // Guests who arrive by car have no flight details. Only their boarding pass shows that the check-in is complete, so
+  // wait until the passes have loaded.
   const isStatusKnown = (key: keyof SectionCompletion) => key !== "flightDetails" || !isFetchingPasses;
   const isSectionMissing = party.some((complete) =>
     CHECKIN_SECTIONS.some(({ key }) => isSectionIncomplete(complete, key) && isStatusKnown(key)),

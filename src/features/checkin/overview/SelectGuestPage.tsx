@@ -21,7 +21,7 @@ import { CheckinStatusBanner } from "./CheckinStatusBanner";
 import { getSectionCompletion } from "./completion";
 import { GuestCheckinCarousel } from "./GuestCheckinCarousel";
 
-/** Page that shows the check-in progress of each guest. The back button of every step returns to this page. */
+/** Page that shows each guest's check-in progress. The back button in every step returns to this page. */
 export function SelectGuestPage() {
   const { formatMessage } = useIntl();
   const store = useStore<RootState>();
@@ -39,7 +39,7 @@ export function SelectGuestPage() {
   }, [fetchPasses, bookingNumber]);
   useEffect(refreshPasses, [refreshPasses]);
 
-  // While the app was in the background, another guest may have continued the check-in on another phone.
+  // While the app was in the background, another guest may have continued the check-in on another device.
   useOnAppResume(
     useCallback(() => {
       store.dispatch(refreshOlciData({ force: true }));
@@ -59,7 +59,7 @@ export function SelectGuestPage() {
       selectGuest(store, guestIndex);
     },
   }));
-  // The overview page says that no booking was found.
+  // Open the overview page, which tells the guest that no booking was found.
   if (!bookingNumber && !isFetchingCheckin) return <Navigate to="/checkin/overview" replace />;
   return (
     <OlciStepLayout onClose={onClose}>

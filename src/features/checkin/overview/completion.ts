@@ -18,7 +18,10 @@ function hasGuestInfo({ nationality, countryOfResidence, addresses, eref, middle
   return [nationality?.code, countryOfResidence?.code, ...home, eref, middleName].every(Boolean);
 }
 
-/** Whether the guest has an emergency contact. A contact without `sequenceNumber` belongs to the guest at its index. */
+/**
+ * Whether the guest has an emergency contact. A contact without `sequenceNumber` belongs to the guest at the same
+ * index.
+ */
 const hasEmergencyContact = (
   contacts: readonly EmergencyContactEntry[],
   seqNumber: CheckinGuest["seqNumber"],
@@ -39,8 +42,8 @@ export function getSectionCompletion(
   checkin: Checkin,
   passes: readonly BoardingPass[],
 ): SectionCompletion {
-  // The record doesn't show whether a guest has accepted the contract, or comes by car and needs no flight. A boarding
-  // pass proves that neither section is missing.
+  // The record doesn't show whether a guest has accepted the contract, or needs no flight because they arrive by car. A
+  // boarding pass shows that both sections are complete.
   const hasBoardingPass = passes.some(({ paxSequenceNumber }) => Number(paxSequenceNumber) === Number(guest.seqNumber));
   return {
     cruiseContract: hasBoardingPass,

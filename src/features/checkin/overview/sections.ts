@@ -14,7 +14,7 @@ interface CheckinSection {
   key: keyof SectionCompletion;
   label: MessageDescriptor;
   Icon: ComponentType<IconProps>;
-  /** Last part of the path of the section's step. */
+  /** Last segment of the step's URL. */
   path: string;
 }
 

@@ -75,7 +75,8 @@ export function BillingInfoForm() {
           component={SelectField}
           {...field("codeCountry", appMessages.country, "country")}
           options={countries}
-          // Clear the state only when the guest selects another country. Copying the home address sets both fields.
+          // When the guest selects another country, clear the state or province. This handler doesn't run when the
+          // guest copies the home address, so the copied state is kept.
           onChange={() => dispatch(formActions.clearFields(BILLING_INFO_OLCI, ["codeState"]))}
         />
         {showStates ? (

@@ -29,9 +29,7 @@ interface Props {
   setPaymentForm: (method: PaymentMethod) => void;
 }
 
-/**
- * Lets the guest choose between a credit card and cash. Shows the required amount and the form for the selected method.
- */
+/** Buttons for paying by card or in cash, with the required amount and the form for the selected method. */
 export function PaymentMethodChooser({ paymentForm, setPaymentForm }: Props) {
   const { formatMessage } = useIntl();
   const navigate = useNavigate();

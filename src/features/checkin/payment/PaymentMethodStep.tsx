@@ -17,7 +17,10 @@ import { useSavePayment } from "./useSavePayment";
 
 const { OLCI_PAYMENT_METHOD } = FORM_NAMES;
 
-/** Wizard step for the payment of purchases on board. Shows the stored payment method, or lets the guest add one. */
+/**
+ * Wizard step for choosing how to pay for purchases on board. Shows the stored payment method, or lets the guest add
+ * one.
+ */
 export function PaymentMethodStep() {
   const { formatMessage } = useIntl();
   const wizardNavigation = useWizardNavigation();
@@ -32,7 +35,7 @@ export function PaymentMethodStep() {
     form: OLCI_PAYMENT_METHOD,
     type: "submit",
   } as const;
-  // Show the step's button only if a payment method is stored. It would leave the page without saving the payment form,
+  // Show the step's button only if a payment method is stored. It opens the next page without saving the payment form,
   // which has its own submit button.
   return (
     <OlciStepLayout {...wizardNavigation} action={isPaymentOnFile ? action : undefined} isLoading={isSaving}>

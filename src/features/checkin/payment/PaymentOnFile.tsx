@@ -15,7 +15,7 @@ import { FormButtonRow } from "./FormButtonRow";
 import { findCoverage, findPayer } from "./payers";
 import { useSavePayment } from "./useSavePayment";
 
-/** Shows the selected guest's stored payment method, with a link to remove it. */
+/** The selected guest's stored payment method, with a link to remove it. */
 export function PaymentOnFile() {
   const { formatMessage } = useIntl();
   const { save } = useSavePayment();

@@ -13,7 +13,7 @@ export interface BillingAddress {
   codeZip?: string;
 }
 
-/** Returns the guest's id as it is in `CheckinCovered.guestId`. */
+/** Returns the guest's id in the format of `CheckinCovered.guestId`. */
 const getGuestId = ({ bookingNumber = "", paxSequence = "", product = "" }: CheckinPassenger) =>
   `${bookingNumber}0${paxSequence}${product}`;
 
@@ -23,7 +23,7 @@ export function findPayer({ passengers, payers, selected }: Checkin, guestIndex 
   return passenger && payers.find(({ idCheckin }) => idCheckin === passenger.idCheckin);
 }
 
-/** Returns the entry by which another guest pays for this one. An entry whose payer was removed doesn't count. */
+/** Returns the entry that says that another guest pays for this one. Ignores entries whose payer has been removed. */
 export function findCoverage({ passengers, payers, covered, selected }: Checkin, guestIndex = selected) {
   const passenger = passengers[guestIndex];
   return (
@@ -43,8 +43,8 @@ function buildPayer({ record: { bookingNumber = "", sailingId = "" }, guests, pa
 }
 
 /**
- * Builds the body that saves a credit card. It contains no card data, only the id of the session in which the payment
- * gateway stored the card.
+ * Builds the request body for saving a credit card. It contains no card data, only the id of the session in which the
+ * payment gateway stored the card.
  */
 export function buildCardPayerBody(checkin: Checkin, sessionId: string | undefined, billing: BillingAddress) {
   const { creditCardName, address1, address2, nameCity, codeZip, codeCountry, codeState } = billing;

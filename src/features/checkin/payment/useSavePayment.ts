@@ -22,8 +22,8 @@ const PAYMENT_SAVE_ACTION_TYPES = [
 const selectIsSavingPayment = (state: RootState) => selectIsWaitingForAny(state, PAYMENT_SAVE_ACTION_TYPES);
 
 /**
- * Returns a function that saves a payment method. It does nothing while a save is running, because a second tap, or a
- * key that is held down, would create a second payer.
+ * Returns `save`, which saves or removes a payment method. It does nothing while another save is running. Otherwise, a
+ * double tap or a key that is held down would create a second payer.
  */
 export function useSavePayment() {
   const store = useStore<RootState>();

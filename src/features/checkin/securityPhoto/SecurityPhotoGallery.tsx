@@ -35,7 +35,7 @@ const takePhoto = async (source: keyof typeof Source) => {
   return photo?.base64String;
 };
 
-/** Photos of all guests of the booking. Tapping a photo replaces it. */
+/** Security photos of all guests on the booking. Tapping a photo lets the guest replace it. */
 export function SecurityPhotoGallery({ party }: { party: BookingVoyageGuest[] }) {
   const { formatMessage } = useIntl();
   const { send, isHeldBack } = useDispatchWithRetry(securityPhotoActions.setSecurityPhotoAction.type);

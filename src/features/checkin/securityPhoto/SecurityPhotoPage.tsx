@@ -29,21 +29,19 @@ const FETCH_PHOTOS_ACTION_TYPES = [fetchSecurityPhotoAction.type];
 const UPLOAD_PHOTO_ACTION_TYPES = [setSecurityPhotoAction.type];
 const FETCH_PARTY_ACTION_TYPES = [fetchBookingVoyageAction.type];
 
-/** Whether the booking's guests aren't known yet, because they are loading or the app is still checking the network. */
+/** Whether the booking's guests are still loading, or will be loaded once the app has checked the network. */
 const selectIsPartyLoading = (state: RootState) =>
   selectBookingVoyage(state).length === 0 &&
   (selectNetworkState(state) === NETWORK_STATES.PENDING || selectIsWaitingForAny(state, FETCH_PARTY_ACTION_TYPES));
 
-/**
- * Page for the security photos of the booking's guests. With these photos, the crew identifies guests at the gangway.
- */
+/** Page for the security photos of the booking's guests. The crew uses the photos to identify guests at the gangway. */
 export function SecurityPhotoPage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.securityPhoto));
   const dispatch = useDispatch();
   const store = useStore<RootState>();
   useLayoutEffect(() => {
-    // The app has requested the guests before, but the response may have been lost. Try again before asking the guest
+    // The app has already requested the guests, but the response may have been lost. Try again before asking the guest
     // to sign in again.
     if (selectBookingVoyage(store.getState()).length === 0) dispatch(fetchBookingVoyageAction());
   }, [store, dispatch]);
@@ -56,7 +54,7 @@ function PartyPhotos() {
   const isUploading = useIsWaitingFor(UPLOAD_PHOTO_ACTION_TYPES);
   const isBusy = isFetchingPhotos || isUploading;
 
-  // Use a layout effect, so that the old error is removed before `SecurityPhotoNotSavedModal` checks for one.
+  // Use a layout effect, so that the old error is removed before `SecurityPhotoNotSavedModal` shows it.
   useLayoutEffect(() => {
     dispatch(fetchSecurityPhotoAction());
     dispatch(resetError());
@@ -100,7 +98,7 @@ function SecurityPhotoBody() {
   const party = useSelector(selectBookingVoyage);
   const isConnectedToCloud = useSelector(selectNetworkState) === NETWORK_STATES.CLOUD;
   const hasParty = party.length > 0;
-  // Only the cloud knows the guests of a booking. On another network, signing in again wouldn't help.
+  // Only the cloud servers know the booking's guests. Without a connection to them, signing in again wouldn't help.
   if (!hasParty && isConnectedToCloud) return <NoGuestsFoundModal />;
   return (
     <PageContainer>
@@ -115,8 +113,8 @@ function SecurityPhotoBody() {
 }
 
 /**
- * Dialog for a booking without guests. Something is wrong with the sign-in then, so closing the dialog signs the guest
- * out.
+ * Dialog for a booking without guests. This means that something is wrong with the sign-in, so closing the dialog signs
+ * the guest out.
  */
 function NoGuestsFoundModal() {
   const { formatMessage } = useIntl();

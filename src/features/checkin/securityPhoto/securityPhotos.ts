@@ -2,9 +2,9 @@ import { createAction, createSlice, type PayloadAction } from "@reduxjs/toolkit"
 import { initialState } from "#state/initialState";
 import type { SecurityPhoto } from "#state/types/account";
 
-/** Body of the request that saves a guest's photo. */
+/** Request body for saving a guest's photo. */
 interface NewSecurityPhoto {
-  /** JPEG in base64, without the prefix of a data URL. */
+  /** JPEG in base64, without the data URL prefix. */
   base64Image: string;
   /** Email address of the signed-in guest. */
   emailAddress?: string;
@@ -13,7 +13,7 @@ interface NewSecurityPhoto {
   shipCode?: string;
 }
 
-/** Photos of the booking's guests. With these photos, the crew identifies guests at the gangway. */
+/** Photos of the booking's guests. The crew uses them to identify guests at the gangway. */
 const securityPhotos = createSlice({
   name: "securityPhotos",
   initialState: initialState.account.securityPhotos,

@@ -11,8 +11,8 @@ import { refreshOlciData } from "../actions";
 import { saveWizardEntryIndex } from "./useWizardNavigation";
 
 /**
- * Fetches the check-in again for each page. Returns false until the request for the page has started. Pages should
- * render only after that, so that they know that the check-in is loading.
+ * Fetches the check-in again for each page. Returns whether the request for the current page has started. Render the
+ * page only after that, so that it knows from the start that the check-in is loading.
  */
 function useRefreshCheckinForPage(pathname: string) {
   const dispatch = useDispatch();
@@ -46,8 +46,7 @@ export function CheckinArea() {
   useLayoutEffect(() => saveWizardEntryIndex(navigationType !== "POP"), []);
   const isRefreshStarted = useRefreshCheckinForPage(pathname);
 
-  // The steps use relative links, which replace the part of the path after the last slash. They need a path without a
-  // trailing slash.
+  // Remove trailing slashes from the URL, because the relative links in the steps don't work with them.
   if (pathname.endsWith("/")) return <Navigate to={pathname.replace(/\/+$/, "")} replace />;
   return isRefreshStarted && <Outlet />;
 }

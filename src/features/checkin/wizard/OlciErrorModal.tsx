@@ -8,7 +8,7 @@ import { olciModalActions } from "#state/slices/modals";
 import { AlertModal } from "#ui/overlays/AlertModal";
 import { refreshOlciData } from "../actions";
 
-/** Dialog that says that a step of the wizard couldn't be saved. */
+/** Dialog that appears when a wizard step couldn't be saved. */
 export function OlciErrorModal() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

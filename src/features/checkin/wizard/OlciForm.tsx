@@ -12,18 +12,23 @@ import { findFilledInvalidFields } from "./fieldErrors";
 
 type Props<Values extends object> = Omit<ComponentProps<typeof AppForm<Values>>, "onSubmit"> & {
   /**
-   * Path to open when an unchanged form is submitted, because there is nothing to save. Without it, the form is always
-   * saved.
+   * Path of the next step. If the form is unchanged, submitting it only opens this path. Without a path, the form is
+   * always saved.
    */
   nextStep?: string;
   onSave?: (values: Values) => void;
-  /** Fields that belong together, e.g. a phone number and its calling code. A later record updates all of them or none. */
+  /**
+   * Fields that belong together, e.g. a phone number and its calling code. New data updates all fields in a group or
+   * none.
+   */
   fieldGroups?: FieldGroups<Values>;
 };
 
 type FieldGroups<Values> = readonly (readonly (keyof Values & string)[])[];
 
-/** Returns the record's values. A group with a field that the guest has edited keeps its initial values. */
+/**
+ * Returns the new initial values of the form. If the guest has edited a field, its whole group keeps the previous ones.
+ */
 function keepEditedGroups<Values>(
   record: Partial<Values>,
   fieldGroups: FieldGroups<Values>,
@@ -45,8 +50,8 @@ function useShowErrorsOfFilledFields<Values extends object>(formName: string, va
 }
 
 /**
- * Form of a wizard step. Fields that the guest has edited keep their values, even if the guest leaves the step and
- * returns. The other fields are updated with the stored check-in, because another phone may have changed it.
+ * Form for a wizard step. Fields that the guest has edited keep their values, even if the guest leaves the step and
+ * returns. Other fields are updated when the check-in is fetched, because another device may have changed it.
  */
 export function OlciForm<Values extends object>({
   nextStep,

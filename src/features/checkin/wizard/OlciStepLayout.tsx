@@ -14,7 +14,7 @@ import { OlciTopBar } from "./OlciTopBar";
 interface Props extends ComponentProps<typeof OlciTopBar> {
   /** Button at the bottom of the page. To submit a form, pass the form's name as `form`. */
   action?: { label: ReactNode } & ComponentProps<typeof SubmitButton>;
-  /** Whether to show the loading overlay. While the check-in is loading, it is always shown. */
+  /** Whether to show the loading overlay. It is always shown while the check-in is loading. */
   isLoading?: boolean;
   children?: ReactNode;
 }
@@ -68,8 +68,8 @@ const getFadeStyles = (direction: string): CSSObject => ({
 });
 
 /**
- * Scrolling content, which fades out at the top and bottom. Gradients do this instead of a CSS mask, which would also
- * hide parts of a form's loading overlay.
+ * Scrollable content that fades out at the top and bottom. The fade consists of gradients, because a CSS mask would
+ * also hide parts of a form's loading overlay.
  */
 const Body = styled.div({
   flex: 1,

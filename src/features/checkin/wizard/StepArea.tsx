@@ -22,8 +22,8 @@ function useHasLoadedCheckin() {
 }
 
 /**
- * Parent route of a guest's wizard steps. A form gets its initial values in the first render, and saves go to the
- * selected guest. So a step renders only after the check-in has loaded and the guest from the URL is selected.
+ * Parent route for a guest's wizard steps. A step renders only after the check-in has loaded and the guest from the URL
+ * is selected, because forms read their initial values in the first render, and saves apply to the selected guest.
  */
 export function StepArea() {
   const store = useStore<RootState>();

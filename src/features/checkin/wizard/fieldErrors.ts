@@ -3,7 +3,7 @@ import type { MessageDescriptor } from "#brand/messages/types";
 
 type FieldErrors<Name extends string = string> = { [Field in Name]?: MessageDescriptor };
 
-/** Removes the fields without an error. */
+/** Returns only the fields that have an error. */
 export const toFieldErrors = <Name extends string>(table: Record<Name, MessageDescriptor | false | undefined>) =>
   Object.fromEntries(Object.entries(table).filter(([, error]) => error)) as FieldErrors<Name>;
 
@@ -11,9 +11,9 @@ export const getMaxLengthError = (value: string | undefined, limit: number) =>
   (value?.length ?? 0) > limit && appMessages.inputTooLong;
 
 /**
- * Returns the names of filled fields that are invalid, e.g. the date of a stored passport that has expired. The step's
- * submit button is disabled until they are corrected, so their errors must be visible as soon as the form opens. Fields
- * of a flight are returned even if they are empty, because a stored flight must be complete.
+ * Returns the names of filled fields that are invalid, e.g. the expiration date of a stored passport. The step's submit
+ * button is disabled until they are corrected, so their errors must be visible as soon as the form opens. Flight fields
+ * are returned even if they are empty, because a stored flight must be complete.
  */
 export const findFilledInvalidFields = (values: object, errors: Record<string, unknown> = {}) =>
   Object.entries(errors).flatMap(([name, error]) => {

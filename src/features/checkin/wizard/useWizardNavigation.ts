@@ -4,10 +4,13 @@ import { getHistoryIndex } from "#core/getHistoryIndex";
 import { SessionStore } from "#core/SessionStore";
 import { routerReplace } from "#state/actions/router";
 
-/** Key in the session storage for the position in the browser history at which the guest entered the wizard. */
+/** Session storage key for the history index of the wizard's first page. */
 const WIZARD_ENTRY_KEY = "checkinEntry";
 
-/** Saves the current history index as the wizard's entry, unless the guest has come back to a page inside the wizard. */
+/**
+ * Saves the current history index as the wizard's first page, unless the guest has returned to a page inside the
+ * wizard.
+ */
 export function saveWizardEntryIndex(isNewPage: boolean) {
   const currentIndex = getHistoryIndex();
   const savedIndex = SessionStore.read(WIZARD_ENTRY_KEY);
@@ -16,7 +19,10 @@ export function saveWizardEntryIndex(isNewPage: boolean) {
   SessionStore.write(WIZARD_ENTRY_KEY, String(entryIndex));
 }
 
-/** Returns the handlers that leave a page of the wizard: back to the list of guests, or to the page before the wizard. */
+/**
+ * Returns the handlers for the wizard's back and close buttons. `onBack` opens the list of guests. `onClose` returns to
+ * the page before the wizard.
+ */
 export function useWizardNavigation() {
   const dispatch = useDispatch();
   const onBack = () => void dispatch(routerReplace("/checkin/select"));
