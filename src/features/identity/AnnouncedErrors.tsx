@@ -8,7 +8,7 @@ export interface ErrorAnnouncement {
   errors: Record<string, MessageDescriptor>;
 }
 
-/** List of a form's errors that only screen readers read out. */
+/** List of form errors for screen readers. It isn't visible. */
 export const AnnouncedErrors = ({ announcement }: { announcement?: ErrorAnnouncement }) => (
   <div role="alert">
     {announcement && (

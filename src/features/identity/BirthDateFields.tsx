@@ -8,7 +8,7 @@ import { SelectField } from "#ui/fields/SelectField";
 import { CTA } from "#ui/text/Typography";
 
 interface Props {
-  /** Prefix for the ids of the three fields, which are otherwise "month", "day" and "year". */
+  /** Prefix for the ids of the three fields. Without it, the ids are "month", "day" and "year". */
   idPrefix?: string;
   "aria-invalid"?: boolean;
 }

@@ -16,7 +16,7 @@ import type {
   UserRecord,
 } from "#state/types/account";
 
-/** Options of a sign-in with a passkey. They are passed on to `authSuccessProcessor`. */
+/** Options for signing in with a passkey. They are passed on to `authSuccessProcessor`. */
 interface OwnIdOptions {
   isOwnId?: boolean;
   [option: string]: unknown;
@@ -86,7 +86,7 @@ export const getContactInfoSuccess = createFlatAction(
   ACTION_TYPES.GET_CONTACT_INFO_SUCCESS,
   (contactInfo: ContactInfoResponse) => ({ contactInfo }),
 );
-/** Values of the form for contact data. */
+/** Form values for the guest's contact data. */
 export type ContactFormValues = Partial<
   Record<Exclude<keyof ContactInfo, "emailAddress" | "zip"> | "email" | "postalCode", string>
 >;
@@ -116,12 +116,12 @@ const storePassword = createFlatAction(ACTION_TYPES.BIOMETRICS_STORE_PASSWORD, (
   form,
   password,
 }));
-/** Stores the password on the phone for the biometric login. Call it with the form's name to get the action creator. */
+/** Stores the password on the phone for the biometric login. Call it with a form's name to get the action creator. */
 export const biometricsStorePassword = Object.assign(
   (form: string) => (password: string) => storePassword(form, password),
   { type: storePassword.type, match: storePassword.match },
 );
-/** Signs in with the password that is stored on the phone. The phone first asks for a fingerprint or face. */
+/** Signs in with the password that is stored on the phone. The phone first asks for the guest's fingerprint or face. */
 export const biometricsRetrievePassword = createFlatAction(
   ACTION_TYPES.BIOMETRICS_RETREIVE_PASSWORD,
   (prompt: string) => ({
@@ -186,7 +186,7 @@ export const updateSecretQuestions = createFlatAction(
   (questions: RootState["app"]["registration"]["secretQuestions"]) => ({ questions }),
 );
 export const saveFidelioId = createFlatAction(ACTION_TYPES.SAVE_FIDELIO_ID, (fidelioId: string) => ({ fidelioId }));
-/** Dispatched with the code that was scanned from a key card. */
+/** Dispatched when the guest has scanned a key card. `code` is the text of its barcode. */
 export const keyCardScan = createFlatAction(ACTION_TYPES.KEYCARD_SCAN, (code: string) => ({ code }));
 
 /** Starts the password recovery for the email address that the guest has entered. */

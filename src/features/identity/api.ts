@@ -43,7 +43,7 @@ import {
 } from "./actions";
 import { getTokenPath, registrationPath, signInSuccessActions, verifyEmailPath } from "./requests";
 
-/** Response statuses that mean that the token is no longer valid. */
+/** Statuses of responses to an invalid token. */
 const REJECTED_TOKEN_STATUSES: (number | undefined)[] = [401, 403, 404];
 
 const verifyTokenEpic = createApiEpic({
@@ -55,7 +55,7 @@ const verifyTokenEpic = createApiEpic({
     filter: (_action, state) => {
       const network = selectNetworkState(state);
       const isConnected = network === NETWORK_STATES.SHIP || network === NETWORK_STATES.CLOUD;
-      // Don't check the token during a sign-out. It may already be invalid, which would be reported to the guest.
+      // Don't check the token during a sign-out. It may already be invalid, and the app would show this as an error.
       return isConnected && !!selectAuthToken(state) && !selectIsSigningOut(state);
     },
     // A sign-in dispatches several of the triggering actions, but one request is enough.
@@ -161,7 +161,7 @@ const verifyMyCruiseConnection = createApiEpic({
     headers: mobileHeaders,
     searchParams: { email: selectUserDetails(state).userName ?? "" },
   }),
-  // Just after a sign-out, a page that is still open may trigger this check. There is no user name to send then.
+  // A page that is still open just after a sign-out may trigger this check, but there is no longer a user name to send.
   options: { acceptsNoContent: true, filter: (_action, state) => !!selectUserDetails(state).userName },
   successActionCreator: () => myCruiseConnected(true),
   failureActionCreator: () => myCruiseConnected(false),

@@ -41,9 +41,11 @@ import { epics as biometricEpics } from "./signIn/biometricEpics";
 
 const { ONE_HOUR_MS, ONE_MINUTE_MS, THIRTY_SECONDS_MS } = TIME_CONSTANTS;
 
-/** Renews the account's tokens: the sync creates new ones, and the check that follows fetches them. */
+/** Renews the account's tokens. The sync creates new tokens, and the token check that follows fetches them. */
 const syncUserDataAndVerifyTokenEpic: AppEpic = (action$) => {
-  /** Dispatches a request and completes when it succeeds. Throws if it fails, or has no result by the deadline. */
+  /**
+   * Dispatches a request and completes when it succeeds. Throws if the request fails or has no result by the deadline.
+   */
   const requestAndWait = (
     request: Action,
     success: { match(action: Action): boolean },
@@ -56,12 +58,12 @@ const syncUserDataAndVerifyTokenEpic: AppEpic = (action$) => {
       timeout({ first: deadline }),
       mergeMap((action) => (failure.match(action) ? throwError(() => action.payload) : EMPTY)),
     );
-    // Subscribe to the outcome before the request is dispatched, so that an immediate one isn't missed.
+    // Subscribe to the outcome before dispatching the request, because the request may succeed or fail immediately.
     return merge(outcome$, of(request));
   };
 
   const renewTokens = () => {
-    // Both requests are throttled. One that is dropped never gets a result.
+    // Set a deadline, because both requests are throttled, and a dropped request never gets a result.
     const deadline = new Date(Date.now() + THIRTY_SECONDS_MS);
     const sync$ = requestAndWait(
       actions.syncUserDataAction({ force: true }),
@@ -94,7 +96,7 @@ const syncUserDataAndVerifyTokenEpic: AppEpic = (action$) => {
 const myCruiseConnectionPollingEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(actions.startMyCruiseConnectionPolling.match),
-    // Each pull to refresh on the profile page starts the polling again, so stop the previous one.
+    // Each pull-to-refresh on the profile page starts the polling again, so stop the previous polling.
     switchMap(() =>
       interval(ONE_MINUTE_MS).pipe(takeUntil(action$.pipe(filter(actions.stopMyCruiseConnectionPolling.match)))),
     ),

@@ -5,7 +5,7 @@ import { mobileHeaders } from "#net/headers";
 import { loginSuccess } from "#state/actions/account";
 import { crewLoginSuccess } from "#state/actions/crew";
 
-// Paths and headers that several server calls for a guest's account use.
+// Paths and headers for the server calls that concern a guest's account.
 
 export const signInPath = fillPath("/authentication/v3.0.0/companyCode/:companyCode", { companyCode: FLEET_CODE });
 export const registrationPath = fillPath("/registration/v2.0.0/companyCode/:companyCode", { companyCode: FLEET_CODE });
@@ -16,7 +16,7 @@ export const getTokenPath = (token?: string) =>
   fillPath("/authentication/v2.0.0/companyCode/:companyCode/:token", { companyCode: FLEET_CODE, token });
 
 /**
- * Actions that cancel a running sign-in or token request. If somebody has signed in since, a late response must not
+ * Actions that cancel a running sign-in or token request. If someone has signed in since, a late response must not
  * replace that guest.
  */
 export const signInSuccessActions = [loginSuccess, crewLoginSuccess];
@@ -24,9 +24,9 @@ export const signInSuccessActions = [loginSuccess, crewLoginSuccess];
 export const signInHeaders = { ...mobileHeaders, "Content-Type": "application/x-www-form-urlencoded;charset=UTF-8" };
 
 /**
- * Replaces the error of a login that couldn't be sent. Logins are sent in request headers, which can't contain
- * characters such as "€". No valid login has these characters, so the guest gets the server's error for a wrong login,
- * identified by `code`.
+ * Replaces the error for a login that couldn't be sent. Logins are sent in request headers, which can't contain
+ * characters such as "€". No valid login contains them, so the guest gets the same error as for a wrong login. `code`
+ * is the server's code for that error.
  */
 export const replaceUnsendableLoginError = (
   error: ApiError,

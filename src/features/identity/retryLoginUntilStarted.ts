@@ -5,12 +5,12 @@ import { type LoginValues, startLogin } from "#state/actions/account";
 import { startWaitingFor } from "#state/actions/waiting";
 
 const RETRY_INTERVAL_MS = 250;
-/** Enough attempts for the 5 seconds of the throttle, and a little more. */
+/** Enough attempts to wait slightly longer than the throttle. */
 const MAX_ATTEMPTS = 22;
 
 /**
- * Dispatches the sign-in again and again until its request starts. Sign-ins are throttled to one in 5 seconds, so a
- * sign-in right after a refused one would be dropped.
+ * Dispatches the sign-in repeatedly until its request starts. Sign-ins are throttled to one every 5 seconds, so a
+ * sign-in right after a failed one would be dropped.
  */
 export function retryLoginUntilStarted(values: LoginValues, action$: Observable<Action>) {
   const loginAction = startLogin(values);

@@ -1,8 +1,8 @@
 import { useState } from "react";
 
 /**
- * Hides the error of a whole form while the guest fills it in for the first time. `visibleError` is set after a failed
- * submit, until the guest has corrected the error.
+ * Hides a form-level error until a submit has failed. `visibleError` is then set until the guest has corrected the
+ * error.
  */
 export function useErrorAfterSubmit<FormError>(error: FormError | undefined) {
   const [hasSubmitFailed, setIsRefused] = useState(false);

@@ -2,17 +2,14 @@ import { useRef, useState } from "react";
 import type { ErrorsByField } from "#forms/formState";
 import type { ErrorAnnouncement } from "./AnnouncedErrors";
 
-/**
- * Puts the error of the whole form first. Leaves out the list of broken password rules, which is shown next to the
- * field.
- */
+/** Puts the form-level error first. Leaves out the list of broken password rules, which is shown next to the field. */
 function toAnnouncedErrors({ _error, ...fieldErrors }: ErrorsByField) {
   const errors = Object.entries({ ...(!!_error && { formErrors: _error }), ...fieldErrors });
   return Object.fromEntries(errors.filter(([, error]) => !Array.isArray(error))) as ErrorAnnouncement["errors"];
 }
 
 /**
- * Keeps the errors of a failed submit for `AnnouncedErrors`, until the guest continues with the form. Call
+ * Returns the errors of a failed submit for `AnnouncedErrors`, until the guest continues with the form. Call
  * `onInteraction` for each focus and key event in the form.
  */
 export function useErrorAnnouncement() {

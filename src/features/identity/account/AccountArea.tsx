@@ -12,13 +12,16 @@ import { TokenRefreshDialog } from "./TokenRefreshDialog";
 /** Pages with the passes that a guest must show, e.g. at the gangway. */
 const PASS_PATH_PATTERN = /^\/account\/(wallet|boardingPass|keycard)\b/i;
 
-/** Parent route of the pages under "/account". It hides them while the guest has to enter the password again. */
+/**
+ * Parent route for the pages under "/account". If the guest must enter the password again, the pages are hidden until
+ * then.
+ */
 export function AccountArea() {
   const isPasswordRequired = useSelector(selectRegisteredGuestTokenRefreshRequired);
   const isOffline = useSelector(selectIsOffline);
   const { pathname } = useLocation();
-  // The password can't be checked offline. Show the passes without it, or the guest would be at the pier without a
-  // boarding pass.
+  // The password can't be checked offline. Show the passes without it, so that guests can always present their boarding
+  // pass at the pier.
   const isPasswordExempt = isOffline && PASS_PATH_PATTERN.test(pathname);
   return (
     <>

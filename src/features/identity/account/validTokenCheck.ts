@@ -6,8 +6,8 @@ import { isTokenExpired, selectRegisteredGuestToken, selectSsoRefreshToken } fro
 import { syncUserDataAndVerifyToken } from "../actions";
 
 /**
- * Checks whether the account pages can be shown, and rejects if not. If only the registered guest's token has expired,
- * it is renewed in the background.
+ * Checks the account's tokens, and rejects if the guest must enter the password again. If only the registered guest's
+ * token has expired, it is renewed in the background.
  */
 export const validTokenCheck = createAsyncThunk("auth/validTokenCheck", (_: undefined, { dispatch, getState }) => {
   const state = getState() as RootState;

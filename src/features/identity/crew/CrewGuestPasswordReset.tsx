@@ -28,7 +28,7 @@ interface PasswordResetValues {
   confirmation: { resetCode: string };
 }
 
-/** Page where the crew can create a reset code for a guest who has forgotten the password. */
+/** Page where the crew can create a reset code for a guest who has forgotten their password. */
 export function CrewGuestPasswordReset() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.guestPasswordResetPageTitle));

@@ -28,7 +28,7 @@ const ON_SHIP_STATES: (FeatureState | null)[] = [
   FEATURE_STATES.ON_SHIP_AUTH,
 ];
 
-/** First page for crew members who have signed in. */
+/** Home page for crew members. */
 export function CrewLanding() {
   usePageTitle("Crew");
   const dispatch = useDispatch();

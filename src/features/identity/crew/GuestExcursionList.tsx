@@ -5,7 +5,7 @@ import { useIntl } from "#brand/useIntl";
 import { selectCrewGuestExcursions } from "#state/selectors/crew";
 import { Body1, Body2 } from "#ui/text/Typography";
 
-/** Excursions of the selected guest and of the other guests in the same booking. */
+/** Excursions of the selected guest and of the other guests on the same booking. */
 export function GuestExcursionList() {
   const { formatMessage } = useIntl();
   const booked = formatMessage(appMessages.booked);

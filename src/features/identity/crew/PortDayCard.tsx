@@ -9,7 +9,7 @@ interface Props {
   shipName?: string;
   date?: string;
   location?: string;
-  /** Temperature of the port. 0 means that it is unknown. */
+  /** Temperature at the port. 0 means that it is unknown. */
   tempC?: number | string;
   tempF?: number | string;
   arrive?: string;

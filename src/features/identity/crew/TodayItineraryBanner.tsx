@@ -16,7 +16,7 @@ import { PortDayCard } from "./PortDayCard";
 
 const LOADING_ACTIONS = [ACTION_TYPES.EVENTS_REFRESH, ACTION_TYPES.REFRESH_CRUISE_ITINERARY];
 
-/** Card with today's port and the time by which everybody must be back on board. */
+/** Card with today's port and the time by which everyone must be back on board. */
 export function TodayItineraryBanner() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

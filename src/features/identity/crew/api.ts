@@ -36,19 +36,20 @@ const crewLoginEpic: AppEpic = (action$, state$, { getJson }) =>
     }),
   );
 
-/** Loads the party of the guest whom the crew has selected. */
+/** Loads the party of the guest that the crew member has selected. */
 const getCrewPartyEpic = createApiEpic({
   name: "getCrewPartyEpic",
   triggeringActions: [getCrewParty],
   apiPath: ({ principal }) => fillPath("/guest/v1.0.0/user/:fidelioId/party", { fidelioId: principal }),
   apiOptions: { headers: shipHeaders },
   options: { throttle: { time: 0 } },
-  // `clearCrewParty` creates this action, too. A response that arrives later must not select the guest again.
+  // `clearCrewParty` creates this action, too. Cancel the request, because a late response would select the guest
+  // again.
   cancellingActions: [getCrewPartySuccess],
   successActionCreator: (party: PartyMember[], _state, { principal }) => getCrewPartySuccess(party, principal),
 });
 
-/** Creates a code with which a guest can choose a new password. */
+/** Creates a reset code, with which a guest can choose a new password. */
 const crewResetGuestPassword = createApiEpic({
   name: "crewResetGuestPassword",
   triggeringActions: [crewGuestPasswordReset],
@@ -57,7 +58,7 @@ const crewResetGuestPassword = createApiEpic({
   apiOptions: ({ payload: { email } }) => ({ headers: shipJsonHeaders, body: { email } }),
   successActionCreator: ({ data }: { data: { confirmationResetCode: string } }, state, { payload, meta }) => [
     crewGuestPasswordResetSuccess(data.confirmationResetCode),
-    // Show the code only if the form still contains the email address for which it was created.
+    // Show the code only if the form still contains the email address that it was created for.
     selectFormValues(state, meta.form).email === payload.email &&
       formActions.change(meta.form, "confirmation.resetCode", data.confirmationResetCode),
   ],

@@ -99,5 +99,5 @@ const Column = styled.div({ display: "grid", justifyItems: "center", gap: "1rem"
 
 const Card = styled.img({ width: "50%", maxWidth: "15rem", margin: "0.5rem 0" });
 
-/** Button that looks like a link in the text. */
+/** Button that looks like a text link. */
 const TextButton = styled(Button)({ "&&": { font: "inherit", color: "inherit" } });

@@ -39,8 +39,8 @@ export function KeycardVerifyStep() {
   const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.LOGIN);
   const { search, state } = useLocation();
   const { scan } = (state ?? {}) as { scan?: Partial<KeycardVerifyValues> };
-  // Read the card's code from the location's state. After a reload, the form no longer has it, because secrets in forms
-  // aren't stored.
+  // Read the card's code from the location state. After a reload, the form no longer contains it, because secrets in
+  // forms aren't stored.
   const key = scan?.resBoardCC;
   if (!key) return <Navigate to={{ pathname: "/login/simple/scan", search }} state={state} replace />;
   return (

@@ -26,9 +26,7 @@ const getKeyCardValidationPath = (resBoardCC: string) =>
     resBoardCC,
   });
 
-/**
- * Loads the name of the card's holder. The card's code is called `resBoardCC`, because logs redact fields of that name.
- */
+/** Loads the cardholder's name. The card's code is called `resBoardCC`, because logs redact fields with that name. */
 export const verifyResBoardCC = createAsyncThunk<CardHolder, { resBoardCC: string }, { rejectValue: ApiError }>(
   "verifyResBoardCC",
   async ({ resBoardCC }, { rejectWithValue }) => {

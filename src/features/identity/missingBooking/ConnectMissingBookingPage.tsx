@@ -23,7 +23,7 @@ import { PageHeading } from "#ui/text/PageHeading";
 import { Body1, H3 } from "#ui/text/Typography";
 import { connectMissingBooking } from "../actions";
 
-/** Page where guests confirm who they are among the people found on a booking. */
+/** Page where guests select their own name from the people found on a booking. */
 export function ConnectMissingBookingPage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.connectMyBooking), formatMessage(appMessages.myAccount));

@@ -31,7 +31,7 @@ const validateConnectBooking = ({ bookingID, ...birthDate }: MissingBookingValue
 
 const FIELD_IDS = { bookingID: "booking-id", month: "bday-month", day: "bday-day", year: "bday-year" };
 
-/** Page where guests can search for a booking that is missing in their account. */
+/** Page where guests can search for a booking that is missing from their account. */
 export function MissingBookingPage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.missingABooking), formatMessage(appMessages.myAccount));

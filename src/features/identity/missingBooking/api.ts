@@ -35,7 +35,7 @@ import { labelOrMessage } from "./labelOrMessage";
 
 const isOnShip = (state: RootState) => selectNetworkState(state) === NETWORK_STATES.SHIP;
 
-/** Finds the people on a booking who have the date of birth that the guest has entered. */
+/** Finds the people on a booking whose date of birth is the one that the guest has entered. */
 const findMissingBooking = createApiEpic({
   name: "findMissingBooking",
   triggeringActions: [findMissingBookingAction],
@@ -86,7 +86,7 @@ const connectMissingBookingEpic = createApiEpic({
     };
     return { headers: mobileJsonHeaders, body };
   },
-  // Without a throttle, so that the guest can try again immediately after an error.
+  // Don't throttle this call, so that the guest can try again immediately after an error.
   options: { throttle: { time: 0 } },
   lostReply: ({ user }, state, { getJson }) =>
     getJson(getTokenPath(selectAuthToken(state))).pipe(
@@ -94,8 +94,8 @@ const connectMissingBookingEpic = createApiEpic({
     ),
   successActionCreator: (response: UserRecord, state, action) => [
     linkBookingSuccess(response),
-    // While the guest is ashore, nothing else loads the new voyage. The home page shows its itinerary, and security
-    // photos and purchases need its guests.
+    // Load the new voyage here, because nothing else does so while the guest is ashore. The home page needs the
+    // itinerary, and security photos and purchases need the guests.
     getPreCruiseItineraryAction(),
     fetchBookingVoyageAction(),
     getPrecruisePartyAction(),

@@ -31,7 +31,7 @@ function validateForgotPasswordEmail({ email }: ForgotPasswordValues): ErrorsByF
 
 const FORM_NAME = FORM_NAMES.GET_EMAIL;
 
-/** First page of the password recovery, where the guest enters an email address. */
+/** First page of password recovery, where the guest enters an email address. */
 export function ForgotPasswordEmailPage() {
   const dispatch = useDispatch();
   const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.GET_EMAIL);

@@ -23,7 +23,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** Layout for the pages of the password recovery. */
+/** Layout for the password recovery pages. */
 export function PasswordRecoveryLayout({ pageTitle, title, subtitle, isBusy, children }: Props) {
   const { formatMessage } = useIntl();
   usePageTitle(pageTitle && formatMessage(pageTitle), formatMessage(appMessages.forgotPassword));
@@ -44,13 +44,13 @@ export function PasswordRecoveryLayout({ pageTitle, title, subtitle, isBusy, chi
 interface ActionsProps {
   label?: MessageDescriptor;
   /**
-   * Whether "Cancel" removes the page from the history. Needed if the page's state contains a reset code: the next
-   * person on this device could go back and choose a password.
+   * Whether "Cancel" removes the page from the history. Needed if the location state contains a reset code. Otherwise,
+   * the next person to use the device could go back and set a new password.
    */
   isLeftForGood?: boolean;
 }
 
-/** Submit button, and a button that returns to the login page. */
+/** Submit button and a cancel button, which opens the login page. */
 export function PasswordRecoveryActions({ label = appMessages.next, isLeftForGood }: ActionsProps) {
   const navigate = useNavigate();
   return (

@@ -21,7 +21,7 @@ interface NewPasswordValues {
 }
 
 interface ResetPasswordLocationState {
-  /** Response to the correct answer to a security question. */
+  /** Response to a correct answer to a security question. */
   data?: { confirmationResetCode?: string };
   /** Code that the guest has entered in `ResetCodePage`. */
   confirmationResetCode?: { code?: string };
@@ -31,7 +31,7 @@ interface ResetPasswordLocationState {
 const validateNewPassword = ({ newPassword }: NewPasswordValues): ErrorsByField =>
   newPassword ? validatePasswordRules("newPassword", newPassword) : { newPassword: appMessages.passwordValidation };
 
-/** Page where the guest chooses a new password. The app then signs the guest in with it. */
+/** Page where the guest chooses a new password. The app then signs the guest in with the new password. */
 export function ResetPasswordPage() {
   const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.RESET_PASSWORD);
   const { data, confirmationResetCode, fromResetCode } = (useLocation().state ?? {}) as ResetPasswordLocationState;

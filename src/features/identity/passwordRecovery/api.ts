@@ -32,7 +32,10 @@ import { RESET_OPTIONS } from "./resetOptions";
 
 const accountPath = `${registrationPath}/mycruise`;
 
-/** Cancels a request when the guest leaves the page. A late response would navigate away from the next page. */
+/**
+ * Actions that cancel a request when the guest leaves the page. Otherwise, a late response would navigate away from the
+ * next page.
+ */
 const guestLeftPageActions = [guestLeftPage];
 
 const openResetOptions = (email: string) => [
@@ -41,7 +44,7 @@ const openResetOptions = (email: string) => [
 ];
 
 /**
- * Starts the check whether the email address has an account. LKQ's servers don't support this check, so its guests go
+ * Starts to check whether the email address has an account. LKQ's servers don't support this check, so LKQ's guests go
  * straight to the reset options.
  */
 const forgotPasswordEmailEpic: AppEpic = (action$) =>

@@ -7,7 +7,7 @@ interface Props extends Omit<PasswordlessWidgetOptions, "loginIdField" | "passwo
   passwordField?: string;
 }
 
-/** Button of the passwordless service, shown next to a field of a form. */
+/** The passwordless service's button, shown next to a form field. */
 export function PasswordlessWidget({ loginIdField, passwordField, type, infoTooltip, ...handlers }: Props) {
   const containerRef = useRef<HTMLDivElement>(null);
   const latestHandlersRef = useRef(handlers);

@@ -26,7 +26,7 @@ export interface EnrollmentResult {
   error?: { message?: string };
 }
 
-/** Client of the passwordless service, which the service's script stores in `window.ownid`. */
+/** Client for the passwordless service. The service's script stores it in `window.ownid`. */
 interface PasswordlessClient {
   init(config: { appId: string; onLoginIdError(error: { type?: string }): { hideTooltip: true } | undefined }): void;
   /** Returns a function that removes the widget. */
@@ -62,7 +62,7 @@ async function initPasswordlessClient() {
   return window.ownid;
 }
 
-/** Loads the client of the passwordless service. After a failure, the next call tries again. */
+/** Loads the client for the passwordless service. After a failure, the next call tries again. */
 export function loadPasswordlessClient() {
   loading ??= initPasswordlessClient().catch((error) => {
     console.warn("Couldn't load the client of the passwordless service:", error);

@@ -6,7 +6,7 @@ export const enrollmentActions = {
   getPostLoginEnrollment: createAction("login/enrollment", (token: string) => ({ payload: { token } })),
   postLoginEnrollmentSuccess: createAction<Record<string, unknown>>("postLoginEnrollment/postLoginEnrollmentSuccess"),
   postLoginEnrollmentFailure: createAction<unknown>("login/enrollment/failure"),
-  /** Dispatched when the guest has signed in with a passkey, and so doesn't need the offer. */
+  /** Dispatched when the guest has signed in with a passkey. The app then doesn't offer to create one. */
   ownIdLogInSuccess: createAction("promptEnrollment/ownIdLogInSuccess"),
   promptedEnrollment: createAction("promptEnrollment/promptedEnrollment"),
 };

@@ -5,7 +5,7 @@ import { logApp } from "#core/loggers";
 import { loginOwnId } from "../actions";
 import type { OwnIdData } from "./client";
 
-/** Returns the handlers of the passwordless widget in a login form. */
+/** Returns the passwordless widget's handlers for a login form. */
 export function usePasswordlessLogin(form: string) {
   const dispatch = useDispatch();
   return {

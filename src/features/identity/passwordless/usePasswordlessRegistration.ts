@@ -7,7 +7,7 @@ import { formActions } from "#forms/formActions";
 
 const FORM_NAME = FORM_NAMES.REGISTRATION;
 
-/** Returns the handlers of the passwordless widget in the registration form. */
+/** Returns the passwordless widget's handlers for the registration form. */
 export function usePasswordlessRegistration(setOwnIdError: (error?: string) => void) {
   const dispatch = useDispatch();
   return {

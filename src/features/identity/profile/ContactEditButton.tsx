@@ -11,7 +11,7 @@ interface Props {
   onClick: () => void;
 }
 
-/** Button in the upper right corner of a section that starts or cancels editing. */
+/** Button that starts or cancels editing. It is in the upper right corner of its section. */
 export function ContactEditButton({ isEditing, onClick }: Props) {
   const { formatMessage } = useIntl();
   const label = formatMessage(isEditing ? appMessages.cancelEditTextIcon : appMessages.editTextIcon);

@@ -28,7 +28,7 @@ export interface ContactField {
   autoComplete?: string;
 }
 
-/** Field whose label isn't formatted yet. Without `content`, it shows the form value of the same name. */
+/** Contact field before its label is formatted. `content` defaults to the form value with the same name. */
 export type ContactRow = Omit<ContactField, "label" | "content"> & { label: MessageDescriptor; content?: string };
 
 export const toContactFields = (

@@ -9,7 +9,7 @@ import { Body1, Body3 } from "#ui/text/Typography";
 import { CreditRowsPlaceholder } from "./CreditRows";
 import { useAvailableCredits } from "./useAvailableCredits";
 
-/** Balance of the credits and deposits that reduce the fare of another cruise, and how to use them. */
+/** Total of the credits and deposits that the guest can use for another cruise, with instructions for using them. */
 export function CreditBalanceSummary() {
   const { formatMessage } = useIntl();
   const followLink = useLinkHandler();

@@ -18,7 +18,7 @@ import { CreditRows, CreditRowsPlaceholder } from "./CreditRows";
 import { NestedListItem } from "./NestedListItem";
 import { useAvailableCredits } from "./useAvailableCredits";
 
-/** Section of the profile with the credits and deposits that the guest can use for another cruise. */
+/** Profile section with the credits and deposits that the guest can use for another cruise. */
 export const CruiseCreditsAndDeposits = withMyCruiseVerification(({ verifyMyCruise }: MyCruiseVerificationProps) => {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -62,7 +62,7 @@ function AvailableCredits() {
             aria-label={formatMessage(title)}
             tabOptions={[
               { id: "available", title: "available", content, padding: "0.5rem 0 0" },
-              // Used credits aren't offered yet.
+              // The app doesn't show used credits yet.
               { id: "history", title: "history", hidden: true, disabled: true },
             ]}
           />

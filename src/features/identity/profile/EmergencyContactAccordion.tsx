@@ -40,7 +40,7 @@ const toFormValues = ({ address, ...contact }: EmergencyContact) => ({
   email: contact.email,
 });
 
-/** Returns the rows of the section, in the order of the page and of its form. */
+/** Returns the section's rows, in the order in which the section and its form show them. */
 function getEmergencyContactRows(values: ReturnType<typeof toFormValues>): ContactRow[] {
   const { firstName, lastName, addressLine1, addressLine2, city, state, postalCode, country, phoneNumber } = values;
   const countryName = countries.find(({ value }) => value && value === country)?.label;
@@ -67,7 +67,7 @@ function getEmergencyContactRows(values: ReturnType<typeof toFormValues>): Conta
   ];
 }
 
-/** Section of the profile with the person to call in an emergency. */
+/** Profile section with the guest's emergency contact. */
 export function EmergencyContactAccordion({ contact }: { contact: EmergencyContact }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

@@ -10,7 +10,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** Expandable row of the profile page. */
+/** Expandable row on the profile page. */
 export function NestedListItem({ title, open, onClick, children }: Props) {
   const id = useId();
   if (Children.toArray(children).length === 0) return null;

@@ -70,5 +70,5 @@ export function ProfileBody() {
 
 const OverlappingCard = styled.div({ position: "relative", marginTop: "-5rem" });
 
-/** With this padding, the labels of the rows line up with the rest of the page. */
+/** This padding aligns the row labels with the rest of the page. */
 const Rows = styled(ContentWidth)({ boxSizing: "border-box", padding: `0 0.5rem calc(1rem + ${footerLogoOverlap})` });

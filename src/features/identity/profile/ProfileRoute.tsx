@@ -13,7 +13,7 @@ import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { startMyCruiseConnectionPolling } from "../actions";
 import { ProfileBody } from "./ProfileBody";
 
-/** Feature states in which the app knows the guest. */
+/** Feature states in which the app knows who the guest is. */
 const KNOWN_GUEST_STATES: (FeatureState | null)[] = [
   FEATURE_STATES.PRE_BOARDING,
   FEATURE_STATES.AUTHENTICATED,

@@ -49,15 +49,15 @@ const getContactInfo = createApiEpic({
   failureActionCreator: () => instantCreditApplicationActions.setFetchedContact(true),
 });
 
-// Send every change immediately. If it was delayed by a throttle, it would be lost when the guest leaves the page.
+// Don't throttle changes. A change that waits for the throttle would be lost if the guest left the page.
 const unthrottledOptions = {
   filter: (_action: unknown, state: RootState) => selectIsAuthenticated(state),
   throttle: { time: 0 },
 };
 
 /**
- * Loads the latest contact data before a change is saved. The server expects all values, and those that the guest
- * hasn't changed may be newer there.
+ * Loads the latest contact data before a change is saved. The save must contain all values, and the server may have
+ * newer versions of those that the guest hasn't changed.
  */
 const getContactInfoToUpdate = createApiEpic({
   name: "getContactInfoToUpdate",
@@ -105,8 +105,8 @@ const updateContactInfo = createApiEpic({
         const unsavedChanges = getContactChanges(payload, toContactInfo(contact), selectUserDetails(state));
         return Object.keys(unsavedChanges).length === 0 && contact;
       }),
-      // The email address is also the login, so changing it may have ended the sign-in. Then status 401 means that the
-      // change was saved.
+      // The email address is also the login, so changing it may have signed the guest out. In that case, status 401
+      // means that the change was saved.
       catchError((error: ApiError) => {
         if (!payload.email || error.status !== 401) throw error;
         return of({ userInformation: selectContactInfo(state), emailAddress: payload.email });

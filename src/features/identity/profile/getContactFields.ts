@@ -16,7 +16,7 @@ const countries = countryOptions();
 const findOptionLabel = (options: readonly SelectOption[], code: string) =>
   options.find(({ value }) => value === code)?.label;
 
-/** Returns the guest's contact data, in the order of the page and of its form. */
+/** Returns the guest's contact data, in the order in which the page and its form show it. */
 export function getContactFields(
   contact: ContactInfo,
   values: ReturnType<typeof toContactFormValues>,

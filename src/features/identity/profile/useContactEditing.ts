@@ -18,7 +18,7 @@ export function useContactEditing(isPasswordRequired: boolean) {
   const details = useSelector(selectUserDetails);
   const storedValues = toContactFormValues(contact, details);
   const [isEditing, setIsEditing] = useState(false);
-  /** Changes that aren't on the server although the form is closed. They are in the form when it opens again. */
+  /** Changes that aren't on the server yet, although the form is closed. The form contains them when it opens again. */
   const [unsavedChanges, setUnsavedChanges] = useState<ContactFormValues>();
   const getChanges = (values: ContactFormValues) => getContactChanges(values, contact, details);
 
@@ -26,7 +26,7 @@ export function useContactEditing(isPasswordRequired: boolean) {
     setUnsavedChanges(getChanges(selectFormValues(getState(), FORM_NAMES.EDIT_CONTACT_INFO)));
     setIsEditing(false);
   }
-  // The server has the changes now. Forget them, or they would replace later changes from another device.
+  // The server now has the changes. Forget them, or they would replace later changes from another device.
   if (unsavedChanges && Object.keys(getChanges({ ...storedValues, ...unsavedChanges })).length === 0) {
     setUnsavedChanges(undefined);
   }

@@ -4,7 +4,9 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useFormValues } from "#ui/hooks/useFormValues";
 import { Body1, Link } from "#ui/text/Typography";
 
-/** Message that the email address already has an account, with links to the login and the password recovery. */
+/**
+ * Message saying that the email address already has an account, with links to the login and password recovery pages.
+ */
 export function AlreadyRegisteredMessage({ form }: { form: string }) {
   const { username: emailAddress } = useFormValues(form);
   const renderLink = (to: string, text: typeof appMessages.logInVerb) => (

@@ -40,7 +40,7 @@ export function KeycardRegistrationEntry() {
   if (!isNativePlatform()) return <Navigate to={ONBOARD_ACCOUNT_STEP_PATH} replace />;
 
   const registerManually = () => {
-    // Remove the data of a card that was scanned before. It may belong to another guest.
+    // Remove the data of a previously scanned card, which may belong to another guest.
     dispatch(formActions.destroy(FORM_NAMES.REGISTRATION));
     navigate(ONBOARD_ACCOUNT_STEP_PATH, { state: { forceInitialize: true } });
   };

@@ -20,7 +20,7 @@ import { AnnouncedErrors } from "../AnnouncedErrors";
 import { useErrorAnnouncement } from "../useErrorAnnouncement";
 import { shouldKeepRegistrationForm } from "./shouldKeepRegistrationForm";
 
-/** Props of a step's component. It passes them on to `StepForm`. */
+/** Props of a step's component, which passes them on to `StepForm`. */
 export interface StepProps {
   /** Index of the step, starting at 0. */
   activeStep: number;
@@ -103,8 +103,8 @@ function useInitializeForm(form: string, initialValues: FormValues) {
   const { pathname, state } = useLocation();
   const [shouldInitialize] = useState(() => {
     const previousPath = selectPathBeforePrevious(getState());
-    // If the app was opened on this page, the history contains its path twice. After a reload, the form still exists
-    // and is kept.
+    // When the app opens on this page, the history contains the page's path twice. That is also true after a reload,
+    // but then the form still exists and must be kept.
     const isFirstPage = previousPath === pathname && !(form in getState().form);
     return (
       isFirstPage ||

@@ -65,8 +65,8 @@ export function RegistrationAccountStep({ setOwnIdError, onSubmit, ...step }: Pr
 
   const { getState } = useStore<RootState>();
   useEffect(() => {
-    // The error message takes the focus from the empty email field. Don't report the field as missing before the guest
-    // has used it.
+    // The error message takes the focus away from the empty email field. Don't report the field as missing before the
+    // guest has entered anything.
     const { username }: RegistrationValues = selectFormValues(getState(), FORM_NAME);
     if (error && !username) dispatch(formActions.untouch(FORM_NAME, REGISTRATION_FIELD_USERNAME));
   }, [error, dispatch, getState]);
@@ -77,7 +77,7 @@ export function RegistrationAccountStep({ setOwnIdError, onSubmit, ...step }: Pr
     dispatch(formActions.clearFields(FORM_NAME, fields, { keepSubmitErrors: true }));
   }, [dispatch]);
 
-  /** Whether the submit is waiting for the server to check the email address. */
+  /** Whether the app is waiting for the server to check the email address before it submits the step. */
   const [isCheckingEmail, setIsCheckingEmail] = useState(false);
   const submit = async (event: SyntheticEvent) => {
     setIsCheckingEmail(true);

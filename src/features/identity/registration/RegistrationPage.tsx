@@ -68,8 +68,8 @@ export function RegistrationPage() {
 }
 
 /**
- * Returns to the first step if its values are missing, e.g. after a reload. Otherwise the guest would complete the last
- * step in vain.
+ * Opens the first step if its values are missing, e.g. after a reload. Otherwise, the guest would fill in the last
+ * step, but couldn't register.
  */
 function useRedirectToFirstStep() {
   const { getState } = useStore<RootState>();

@@ -47,7 +47,8 @@ export function TermsOfUsePage() {
           replace
           to={registrationStepPath}
           onClick={(event) => {
-            // If the guest came from the registration, go back to it. A new entry would put it into the history twice.
+            // If the guest came from the registration, go back to it. Following the link would put the registration
+            // into the history twice.
             if (previousPath !== registrationStepPath) return;
             event.preventDefault();
             goBack();

@@ -55,7 +55,7 @@ function signInNewGuest(
 }
 
 const ACCOUNT_EXISTS = "ZOVID-2013";
-/** Error codes that mean that the account was created, but the guest couldn't be signed in. */
+/** Error codes for a registration that created the account, but couldn't sign the guest in. */
 const REGISTERED_WITHOUT_SIGN_IN_CODES: unknown[] = ["ZOVID-5151", "ZOVID-5001", "ZOVID-5014"];
 
 function registerUserFailure(error: ApiError, _state: RootState, { form: submittedForm, values }: RegisterUserAction) {
@@ -79,8 +79,8 @@ function registerUserFailure(error: ApiError, _state: RootState, { form: submitt
 }
 
 /**
- * Throttle that ends after an error, so that guests can submit again immediately. Otherwise the second request would be
- * dropped, and the form would wait for its response forever.
+ * Throttle that ends after an error, so that guests can submit again immediately. Otherwise, the second request would
+ * be dropped, and the form would wait for its response forever.
  */
 const throttleUntilFailureOptions = { throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } };
 
@@ -126,7 +126,7 @@ const getSecretQuestions = createApiEpic({
   apiOptions: { headers: mobileHeaders },
   waitingIdentifier: getSecretQuestionsAction.type,
   successActionCreator: (questions: RootState["app"]["registration"]["secretQuestions"], state) => [
-    // Remove an earlier error that says that the questions couldn't be loaded.
+    // Remove the error that was shown when the questions couldn't be loaded.
     !selectSecretQuestionOptions(state).length && formActions.clearSubmitErrors(FORM_NAME),
     updateSecretQuestions(questions),
   ],
@@ -138,7 +138,9 @@ const getSecretQuestions = createApiEpic({
 
 const ONBOARD_ACCOUNT_STEP_PATH = "/registration/onboard/step/0";
 
-/** Loads the id of the guest who owns the scanned key card. The ship knows this guest's name and date of birth. */
+/**
+ * Loads the id of the guest who owns the scanned key card. The ship already has this guest's name and date of birth.
+ */
 const getFidelioIdFromCard = createApiEpic({
   name: "getFidelioIdFromCard",
   triggeringActions: [keyCardScan],
@@ -150,7 +152,7 @@ const getFidelioIdFromCard = createApiEpic({
   onStartActionCreator: () => formActions.destroy(FORM_NAME),
   successActionCreator: ({ id }: { id: string }) => [saveFidelioId(id), routerPush(ONBOARD_ACCOUNT_STEP_PATH)],
   failureActionCreator: (_error, state) => [
-    // Create the form for the error here, because the page that usually does so isn't open yet.
+    // Create the form, so that it can contain the error. The page that usually creates it isn't open yet.
     !state.form[FORM_NAME] && formActions.initialize(FORM_NAME, {}),
     formActions.stopSubmit(FORM_NAME, { _error: appMessages.keycardScanError }),
     routerPush(ONBOARD_ACCOUNT_STEP_PATH),
@@ -158,8 +160,8 @@ const getFidelioIdFromCard = createApiEpic({
 });
 
 /**
- * Removes the form with its personal data when the guest leaves the registration. It is kept while the guest reads the
- * terms of use.
+ * Removes the registration form and its personal data when the guest leaves the registration. The form is kept while
+ * the guest reads the terms of use.
  */
 const clearRegistrationFormEpic: AppEpic = (action$, state$) =>
   action$.pipe(

@@ -5,10 +5,13 @@ import { getNetworkApi } from "#net/NetworkApi";
 import { verifyEmailPath } from "../requests";
 import type { RegistrationValues } from "./buildRegistrationBody";
 
-/** The address is checked when the guest has stopped typing for this long. */
+/** Delay between the guest's last keystroke and the check of the email address. */
 const TYPING_PAUSE_MS = 500;
 
-/** Runs `check` after `wait` milliseconds without another call. The promises of skipped calls never settle. */
+/**
+ * Delays `check` until there has been no other call for `wait` milliseconds. The promises of skipped calls never
+ * settle.
+ */
 function debounceAsync<Value, Result>(check: (value: Value) => Promise<Result>, wait: number) {
   let timer: ReturnType<typeof setTimeout>;
   return (value: Value) =>

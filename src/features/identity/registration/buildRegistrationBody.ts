@@ -1,6 +1,6 @@
 import { FLEET_CODE } from "#core/settings";
 
-/** Form values of both steps of the registration. */
+/** Form values from both registration steps. */
 export interface RegistrationValues {
   username?: string;
   password?: string;
@@ -29,8 +29,8 @@ interface RegistrationState {
 }
 
 /**
- * Builds the body of the registration request. With `isPasswordOptional`, it contains a passkey instead of the password
- * if the guest has created one.
+ * Builds the request body for a registration. If `isPasswordOptional` is true and the guest has created a passkey, the
+ * body contains the passkey instead of a password.
  */
 export function buildRegistrationBody(
   values: RegistrationValues,

@@ -9,8 +9,8 @@ import type { RegistrationValues } from "./buildRegistrationBody";
 const MINIMUM_AGE = 13;
 
 /**
- * Returns the broken password rules twice: as a list under the field's name, for the list of requirements, and each
- * with its message.
+ * Returns the broken password rules in two forms. The list of requirements uses the list of rule names under the
+ * field's name. Each rule name is also a key, with the rule's message as its value.
  */
 export function validatePasswordRules(field: string, password?: string): ErrorsByField {
   const brokenRules = passwordRuleFailures(password);

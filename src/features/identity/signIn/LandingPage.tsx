@@ -47,7 +47,7 @@ export function LandingPage() {
   const isKeyCardLoginOffered = network === NETWORK_STATES.SHIP && !isKeyCardGuest && isNativePlatform();
   const hasReferrer = !!(state as { referrer?: unknown } | null)?.referrer;
 
-  // This guest was redirected here to sign in. If there is only one way to do so, open it directly.
+  // Another page redirected the guest here to sign in. If there is only one way to sign in, open its page directly.
   if (hasReferrer && !isKeyCardLoginOffered)
     return <Navigate to={{ pathname: "/login", search }} state={state} replace />;
 
@@ -71,7 +71,7 @@ export function LandingPage() {
           <LandingButton kind="PRIMARY_CTA" disabled={isDisabled} onClick={() => goTo("/login")}>
             <FormattedMessage {...appMessages.logInToAccount} />
           </LandingButton>
-          {/* Hidden instead of removed: when the phone detects the ship, the buttons must not move under the guest's finger. */}
+          {/* Hide the button instead of removing it, so that the others don't move when the phone detects the ship. */}
           <LandingButton
             kind="SECONDARY_CTA"
             disabled={isDisabled}

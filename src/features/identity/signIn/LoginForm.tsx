@@ -42,7 +42,7 @@ const validateLogin = ({ email, password }: LoginValues): ErrorsByField => ({
   ...(!password && { password: appMessages.passwordValidation }),
 });
 
-/** Shown after a registration. It isn't an error, so it has another colour. */
+/** Message shown after a registration. It isn't an error, so it has a different colour. */
 const registeredNotice = {
   skipProcessError: true,
   error: (
@@ -81,8 +81,8 @@ export function LoginForm({ onSubmit }: Props) {
     if (!emailAddress && biometrics.available && biometrics.enabled) loginWithBiometrics();
   }, []);
 
-  // Effects of child components run first. They have focused the list of errors, so that screen readers read it out.
-  // Now focus the first invalid field.
+  // The list of errors has just taken the focus, so that screen readers read it out. Effects of child components run
+  // first, so the focus can now move to the first invalid field.
   useEffect(() => {
     if (announcement) focusField(announcement.errors.email ? "email" : "password");
   }, [announcement]);
@@ -159,8 +159,8 @@ export function LoginForm({ onSubmit }: Props) {
 }
 
 /**
- * Link that passes the entered email address to the password recovery. It reads the address itself, so that the whole
- * form doesn't render again on every keystroke.
+ * Link that passes the entered email address to the password recovery page. It reads the address itself, so that the
+ * whole form doesn't re-render on every keystroke.
  */
 function ForgotPasswordLink() {
   const emailAddress = useFormState(FORM_NAMES.LOGIN, ({ values }) => {

@@ -11,7 +11,7 @@ import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { biometricsRetrievePassword } from "../actions";
 import { LoginForm } from "./LoginForm";
 
-/** Waiting flags of a login with a password and of a biometric login. */
+/** Waiting flags for password logins and biometric logins. */
 const LOGIN_REQUESTS = [WAITING_FOR.LOGIN, biometricsRetrievePassword.type];
 
 export function LoginPage() {

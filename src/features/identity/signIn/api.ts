@@ -19,10 +19,7 @@ import { deleteCrewCookies } from "../crew/crewCookies";
 import { getTokenPath, replaceUnsendableLoginError, signInHeaders, signInPath } from "../requests";
 import { cancelGuestNotifications } from "./cancelGuestNotifications";
 
-/**
- * Logs the response to a failed login for the operators of the servers. The log doesn't contain what the guest has
- * entered.
- */
+/** Logs the response to a failed login for the server operators. The log doesn't contain what the guest has entered. */
 function logLoginError(error: ApiError, state: RootState) {
   const { status, statusText, data, url, headers } = error;
   const { mdcKey, secondaryStatusCode, message, optionalData } = data ?? {};
@@ -64,7 +61,8 @@ const loginEpic = createApiEpic({
     const error = replaceUnsendableLoginError(failure, "ZOVID-5001", email || username, password);
     return [
       loginFail(error, values.fromPasswordReset),
-      // The login that is stored on the phone is wrong. Disable it, so that the form offers to store the next one.
+      // The login that is stored on the phone is wrong. Disable the biometric login, so that the form offers to store
+      // the next login.
       !!username && isInvalidLoginError(error) && biometricsSetEnabled(false),
       formActions.stopSubmit(FORM_NAMES.LOGIN, { _error: error }),
     ];

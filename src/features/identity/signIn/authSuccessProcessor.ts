@@ -19,8 +19,8 @@ import { cancelGuestNotifications } from "./cancelGuestNotifications";
 import { isDifferentGuest } from "./isDifferentGuest";
 
 /**
- * Returns the action that sets the active ship to the one of the next voyage. Not needed if the guest has an id
- * (`principal`) on a ship.
+ * Returns the action that makes the next voyage's ship the active one. Not needed if the guest has an id (`principal`)
+ * on a ship.
  */
 function buildActiveShipUpdate({ principal, shipCode, details }: UserRecord): Action | false {
   if (principal || !details?.bookings?.length) return false;
@@ -31,8 +31,8 @@ function buildActiveShipUpdate({ principal, shipCode, details }: UserRecord): Ac
 }
 
 /**
- * Signs out the previous guest if another guest signs in. This is possible because guests with a key card can open the
- * login page, and signed-in guests the password recovery.
+ * Signs out the previous guest if a different guest signs in. This can happen because key card guests can open the
+ * login page, and signed-in guests can open the password recovery.
  */
 function signOutPreviousGuest({ account }: RootState, user: UserRecord, dependencies: EpicDependencies): Action[] {
   if (!isDifferentGuest(account.user, user)) return [];

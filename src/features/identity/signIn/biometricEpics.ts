@@ -32,7 +32,10 @@ interface BiometricsOperation<Result, Fields> {
   fail: (error: unknown, trigger: Fields) => Action[];
 }
 
-/** Creates the epic for an operation of the phone's key store. The phone may ask for a fingerprint or face first. */
+/**
+ * Creates an epic for an operation on the phone's key store. The phone may first ask for the guest's fingerprint or
+ * face.
+ */
 function createBiometricsEpic<Result, Fields>({
   name,
   triggers = [],

@@ -9,8 +9,8 @@ const getUserIds = ({ token, principal, morrickId, tollardId, details }: UserRec
 ];
 
 /**
- * Whether another guest signs in while one is signed in. A single matching id is enough for the same guest, because
- * logins with a key card and with an account may return different sets of ids.
+ * Whether `next` is a different guest than the one who is signed in. A single matching id means that it is the same
+ * guest, because key card logins and account logins may return different sets of ids.
  */
 export function isDifferentGuest(signedIn: AccountUser, next: UserRecord) {
   const ids = getUserIds(next);
