@@ -55,7 +55,7 @@ const verifyTokenEpic = createApiEpic({
     filter: (_action, state) => {
       const network = selectNetworkState(state);
       const isConnected = network === NETWORK_STATES.SHIP || network === NETWORK_STATES.CLOUD;
-      // Don't check the token during a sign-out. It may already be invalid, and the app would show this as an error.
+      // Don't check the token during a sign-out, because it may already be invalid.
       return isConnected && !!selectAuthToken(state) && !selectIsSigningOut(state);
     },
     // A sign-in dispatches several of the triggering actions, but one request is enough.

@@ -1,16 +1,19 @@
 import type { ApiError } from "#core/ApiError";
 import { isDefiniteFailure } from "#core/isDefiniteFailure";
 
-/** Requests of this session that got no response at least once. */
-const requestsWithoutResponse = new Set<string>();
+/** Failed requests of this session that the server may have completed. */
+const unconfirmedRequests = new Set<string>();
 
-/** Call this for each failed request. `request` identifies the request, e.g. "account of a@b.c". */
-export function rememberLostResponse(request: string, error: ApiError) {
-  if (!isDefiniteFailure(error)) requestsWithoutResponse.add(request);
+/**
+ * Remembers a failed request if the server may have completed it, e.g. because the response was lost. `request`
+ * identifies the request, e.g. "account of a@b.c".
+ */
+export function rememberFailure(request: string, error: ApiError) {
+  if (!isDefiniteFailure(error)) unconfirmedRequests.add(request);
 }
 
 /**
- * Whether a failed request may have succeeded on the server, because the response to it or to an earlier attempt was
- * lost. The server then rejects further attempts.
+ * Whether the server may have completed the request or an earlier attempt, although the app has received no success
+ * response. The server then rejects further attempts.
  */
-export const mayHaveSucceeded = (request: string) => requestsWithoutResponse.has(request);
+export const mayHaveSucceeded = (request: string) => unconfirmedRequests.has(request);

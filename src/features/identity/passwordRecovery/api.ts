@@ -25,7 +25,7 @@ import {
   updateCurrentQuestion,
   verifyForgotPasswordEmail,
 } from "../actions";
-import { mayHaveSucceeded, rememberLostResponse } from "../mayHaveSucceeded";
+import { mayHaveSucceeded, rememberFailure } from "../mayHaveSucceeded";
 import { registrationPath, signInSuccessActions, verifyEmailPath } from "../requests";
 import { retryLoginUntilStarted } from "../retryLoginUntilStarted";
 import { RESET_OPTIONS } from "./resetOptions";
@@ -147,7 +147,7 @@ const resetPassword = createApiEpic({
   ],
   failureActionCreator: (error, _state, { resetPasswordInfo: { email, form, newPassword, resetCode } }) => {
     const request = `password of ${email} by ${resetCode}`;
-    rememberLostResponse(request, error);
+    rememberFailure(request, error);
     return mayHaveSucceeded(request)
       ? signInWithNewPassword({ email, password: newPassword, failedReset: { form, error } })
       : formActions.stopSubmit(form, { _error: error });

@@ -28,7 +28,7 @@ import {
   saveFidelioId,
   updateSecretQuestions,
 } from "../actions";
-import { mayHaveSucceeded, rememberLostResponse } from "../mayHaveSucceeded";
+import { mayHaveSucceeded, rememberFailure } from "../mayHaveSucceeded";
 import { registrationPath, signInSuccessActions } from "../requests";
 import { toAnalyticsError } from "../toAnalyticsError";
 import { buildRegistrationBody } from "./buildRegistrationBody";
@@ -65,7 +65,7 @@ function registerUserFailure(error: ApiError, _state: RootState, { form: submitt
     .toLowerCase();
   // An earlier attempt may have created the account, although its response was lost.
   const request = `account of ${emailAddress}`;
-  rememberLostResponse(request, error);
+  rememberFailure(request, error);
   const isAccountAlreadyCreated = mayHaveSucceeded(request) && secondaryStatusCode === ACCOUNT_EXISTS;
   if (isAccountAlreadyCreated || REGISTERED_WITHOUT_SIGN_IN_CODES.includes(secondaryStatusCode)) {
     return [
