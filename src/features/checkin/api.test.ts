@@ -45,7 +45,7 @@ const checkin = (change: Partial<Checkin> = {}): Checkin => ({
   ...change,
 });
 
-test("a save sends the whole record, but travel documents only for the edited guest", () => {
+test("a save sends the whole check-in record without the other guests' travel documents", () => {
   const before = structuredClone(checkin());
   const body = buildGuestInfoBody(checkin(), { addresses: [{ city: "Vell" }] });
   expect(body).toEqual({
@@ -64,22 +64,22 @@ test("a save sends the whole record, but travel documents only for the edited gu
 
 test.each<[string, EmergencyContactEntry[], EmergencyContactEntry[]]>([
   [
-    "is added next to another guest's contact",
+    "keeps another guest's contact",
     [{ sequenceNumber: 1 }],
     [{ sequenceNumber: 1 }, { sequenceNumber: 2, lastName: "New" }],
   ],
   [
-    "updates the guest's own contact",
+    "updates the guest's stored contact",
     [{ sequenceNumber: "2", email: "a@b.c" }],
     [{ sequenceNumber: 2, lastName: "New", email: "a@b.c" }],
   ],
-])("a saved emergency contact %s", (_, emergencyContacts, expected) => {
+])("saving an emergency contact %s", (_, emergencyContacts, expected) => {
   const record = { ...checkin().record, emergencyContacts };
   const body = buildEmergencyContactBody(checkin({ record }), { sequenceNumber: 2, lastName: "New" });
   expect(body.emergencyContacts).toEqual(expected);
 });
 
-test("a new document updates one of the same type, but replaces one of another type", () => {
+test("a new travel document replaces a stored document of another type", () => {
   const documents = (document: TravelDocument) =>
     buildTravelDocumentBody(checkin(), document).checkinGuests[1]?.immigrationDocInfos;
   expect(documents({ documentType: "p", documentNumber: "9" })).toEqual([
@@ -98,9 +98,14 @@ const [before, after]: FlightDetail[] = [{ flightNumber: "11" }, { flightNumber:
 test.each<[string, FlightSegment[] | undefined, [FlightDetail?, FlightDetail?], string[]]>([
   ["adds both flights for a guest who has none", undefined, [before, after], ["O11", "T22"]],
   ["adds only the flight after the cruise", undefined, [undefined, after], ["T22"]],
-  ["adds the flight before the cruise when only the other one is stored", [stored("5", "T")], [before], ["O11", "T5"]],
   [
-    "updates the flight after the cruise when it is the only stored one",
+    "adds the flight before the cruise when only the flight after it is stored",
+    [stored("5", "T")],
+    [before],
+    ["O11", "T5"],
+  ],
+  [
+    "updates the flight after the cruise when no other flight is stored",
     [stored("5", "T")],
     [undefined, after],
     ["T22"],
@@ -111,8 +116,8 @@ test.each<[string, FlightSegment[] | undefined, [FlightDetail?, FlightDetail?], 
     [before, after],
     ["O11", "T22"],
   ],
-  ["keeps a stored flight when the guest takes none", [stored("5", "O")], [], ["O5"]],
-])("a save of the flight details %s", (_, flights, [there, home], expected) => {
+  ["keeps a stored flight when the guest says that they won't fly", [stored("5", "O")], [], ["O5"]],
+])("saving flight details %s", (_, flights, [there, home], expected) => {
   const guest = { ...(guests[1] as CheckinGuest), seqNumber: 3, guestFlightDetails: flights };
   const flightCheckin = checkin({ guests: [guest], selected: 0 });
   const body = buildFlightsBody(
@@ -132,7 +137,7 @@ interface CompletionChange extends Partial<Pick<Checkin, "payers" | "covered">> 
   passes?: BoardingPass[];
 }
 
-test("the record and the boarding passes determine which sections a guest has completed", () => {
+test("finds the check-in sections that a guest has completed", () => {
   const home = { street1: "1 Quay", city: "Vell", stateCode: "WA", zipCode: "98101", countryCode: "US" };
   const phones = [{ typeCode: "H", typeDescription: "HOME", number: "12065550142" }];
   const complete: CheckinGuest = {
@@ -173,8 +178,8 @@ beforeEach(() => void vi.useFakeTimers({ now: Date.parse("2026-03-10T12:00Z") })
 afterEach(() => void vi.useRealTimers());
 
 /**
- * Sets up a guest who is in the emergency contact step. `answer` responds to saves and `fetched` to requests for the
- * check-in, each after half a second.
+ * Sets up a guest who is on the emergency contact step. `answer` returns the responses to saves, and `fetched` those to
+ * requests for the check-in. Each response takes half a second.
  */
 function openStep(answer: () => unknown = () => 204, fetched: () => unknown = () => ({ checkin: {} })) {
   const sent: string[] = [];
@@ -221,7 +226,7 @@ const contact = actions.setEmergencyContact({
 const NAVIGATION = "@@router/CALL_HISTORY_METHOD";
 const RECORD = "booking/Q1/country/US";
 
-test("throttles requests for the check-in, except after a save", async () => {
+test("fetches the check-in immediately after a save, despite the throttle", async () => {
   const { dispatch, sent, typesOf } = openStep();
   dispatch(actions.refreshOlciData({ force: true }));
   await vi.advanceTimersByTimeAsync(3000);
@@ -230,7 +235,7 @@ test("throttles requests for the check-in, except after a save", async () => {
 
   dispatch(contact);
   await vi.advanceTimersByTimeAsync(500);
-  // The next page requests the check-in, too, while the request after the save is still running.
+  // The next page also requests the check-in while the request after the save is still running.
   dispatch(actions.refreshOlciData({ force: true }));
   await vi.advanceTimersByTimeAsync(3000);
   expect(sent.slice(1)).toEqual([`PUT ${RECORD}`, `GET ${RECORD}`]);
@@ -238,7 +243,7 @@ test("throttles requests for the check-in, except after a save", async () => {
     "GET_OLCI_DATA_SUCCESS",
     actions.setEmergencyContactSuccess.type,
     NAVIGATION,
-    // The form's values are saved, so the form is removed.
+    // The form is removed, because its values have been saved.
     "form/destroy",
     "GET_OLCI_DATA_SUCCESS",
   ]);
@@ -246,7 +251,7 @@ test("throttles requests for the check-in, except after a save", async () => {
   expect(sent).toHaveLength(4);
 });
 
-test("sends requests with the country US if the guest's account has no country", () => {
+test("uses the country US in check-in requests if the guest's account has no country", () => {
   const { dispatch, sent, setState } = openStep();
   setState(({ account, ...state }) => ({ ...state, account: { ...account, user: { ...account.user, details: {} } } }));
   dispatch(actions.refreshOlciData({ force: true }));
@@ -260,7 +265,7 @@ test.each([
   ["guest information", actions.setGuestInfo({ checkinGuests: {}, successPath: "./travelDocument" })],
   ["a document", actions.setTravelDocument({ immigrationDocInfos: {} })],
   ["a payment method", actions.setPrepaidCashPaymentMethodAction()],
-])("saving %s doesn't navigate a guest who has already left the page", async (_, save) => {
+])("saving %s doesn't open the next step if the guest has left the page", async (_, save) => {
   const { dispatch, goTo, typesOf } = openStep();
   dispatch(save);
   goTo("/account/bookings");
@@ -277,13 +282,13 @@ test.each([
   ],
   ["a payment method", actions.setPrepaidCashPaymentMethodAction(), []],
   ["the removal of a payment method", actions.removePaymentMethodAction(), []],
-])("opens the error dialog when the server refuses %s", async (_, save, others) => {
+])("opens the error dialog when the server rejects %s", async (_, save, others) => {
   const { dispatch, typesOf } = openStep(() => Object.assign(new Error("Conflict"), { status: 409 }));
   dispatch(save);
   expect(typesOf().slice(1)).toEqual(["modalOLCI/setModalErrorMessage", ...others]);
 });
 
-test("a refused save doesn't add its error to a form after the guest has left the page", () => {
+test("doesn't show the error of a rejected save in another guest's form", () => {
   const answer = new Subject();
   const { dispatch, goTo, typesOf } = openStep(() => answer);
   dispatch(contact);
@@ -293,7 +298,7 @@ test("a refused save doesn't add its error to a form after the guest has left th
   expect(typesOf()).not.toContain("form/stopSubmit");
 });
 
-test("shows a refused save in the dialog and the form, without secrets from the request", async () => {
+test("removes the request's secrets from the error of a rejected save", async () => {
   const error = Object.assign(new Error("Conflict"), { status: 409, headers: { authToken: "secret" } });
   const { dispatch, emitted, sent, typesOf } = openStep(() => error);
   dispatch(contact);
@@ -304,7 +309,7 @@ test("shows a refused save in the dialog and the form, without secrets from the 
     "form/stopSubmit",
   ]);
   expect(JSON.stringify(emitted)).not.toContain("secret");
-  // The server may have refused an outdated record. Fetch the current one for the next attempt.
+  // The server may have rejected the save because the record was outdated. Fetch the current one for the next attempt.
   expect(sent).toEqual([`PUT ${RECORD}`, `GET ${RECORD}`]);
 });
 
@@ -359,7 +364,7 @@ test.each<[string, Action, object, object, boolean]>([
     {},
     true,
   ],
-  ["the stored payment method is an older one", actions.setPrepaidCashPaymentMethodAction(), {}, {}, false],
+  ["the stored payment method is older than the save", actions.setPrepaidCashPaymentMethodAction(), {}, {}, false],
   ["the payment method was removed", actions.removePaymentMethodAction(), {}, { checkinPayers: [] }, true],
   ["the payment method wasn't removed", actions.removePaymentMethodAction(), {}, {}, false],
 ])("checks whether a save succeeded when its response is lost: %s", async (_, save, change, accounts, isMade) => {
@@ -379,7 +384,7 @@ test.each<[string, Action, object, object, boolean]>([
   expect(typesOf().some((type) => /SUCCESS$|Success/.test(type) && type !== "GET_OLCI_DATA_SUCCESS")).toBe(isMade);
 });
 
-test("ignores the check-in of a previous booking, and saves nothing to it", () => {
+test("ignores the stored check-in if it belongs to a previous booking", () => {
   const { dispatch, sent, setState } = openStep();
   const records: unknown[] = [];
   for (const bookingNumber of ["q1", "Q2"]) {
@@ -398,7 +403,7 @@ test("ignores the check-in of a previous booking, and saves nothing to it", () =
 test.each([
   ["a contact", contact],
   ["flights", actions.setFlightDetailsAction({}, "N", "N")],
-])("fetches an outdated record again before saving %s", async (_, save) => {
+])("fetches an outdated check-in again before saving %s", async (_, save) => {
   const replies = [new Error("Timed out"), { checkin: { ...checkin().record, synchronizationID: "8" } }];
   const { dispatch, bodies, sent } = openStep(undefined, () => replies.shift() ?? {});
   dispatch(actions.setGuestInfo({ checkinGuests: {}, successPath: "./travelDocument" }));
@@ -409,7 +414,7 @@ test.each([
   expect(bodies).toMatchObject([{ synchronizationID: "7" }, { synchronizationID: "8" }]);
 });
 
-test("a second attempt after a refused save can't overwrite another phone's changes", async () => {
+test("retrying a rejected save can't overwrite changes from another device", async () => {
   const replies = [new Error("Timed out"), { checkin: { ...checkin().record, synchronizationID: "8" } }];
   const refuse = () => Object.assign(new Error("Conflict"), { status: 409 });
   const { dispatch, bodies } = openStep(refuse, () => replies.shift() ?? {});
@@ -420,7 +425,7 @@ test("a second attempt after a refused save can't overwrite another phone's chan
   expect(bodies).toMatchObject([{ synchronizationID: "7" }, { synchronizationID: "7" }]);
 });
 
-test("removes the guest's payment method, and sends nothing if there is none to remove", async () => {
+test("sends a request to remove a payment method only if it exists", async () => {
   const { dispatch, sent } = openStep();
   dispatch(actions.removeCoveredPassengerAction());
   dispatch(actions.removePaymentMethodAction());

@@ -20,13 +20,13 @@ const livingIn = (code: string, number: string): CheckinGuest => ({
 });
 
 test.each([
-  ["with its calling code", "US", "12065550142", ["1", "2065550142"], "12065550142"],
-  ["without a calling code", "US", "2065550142", ["1", "2065550142"], "12065550142"],
-  ["with another country's calling code", "US", "447700900123", ["44", "7700900123"], "447700900123"],
-  ["whose first digits only look like a calling code", "EG", "2065550", ["20", "2065550"], "202065550"],
-  ["with a plus sign", "US", "+447700900123", ["44", "7700900123"], "447700900123"],
-  ["with a plus sign and few digits", "US", "+4512345678", ["45", "12345678"], "4512345678"],
-])("splits a stored phone number %s for the form, and joins it again on save", (_, country, number, shown, saved) => {
+  ["that contains its calling code", "US", "12065550142", ["1", "2065550142"], "12065550142"],
+  ["that has no calling code", "US", "2065550142", ["1", "2065550142"], "12065550142"],
+  ["that has another country's calling code", "US", "447700900123", ["44", "7700900123"], "447700900123"],
+  ["that has no calling code but starts with the same digits", "EG", "2065550", ["20", "2065550"], "202065550"],
+  ["that starts with a plus sign", "US", "+447700900123", ["44", "7700900123"], "447700900123"],
+  ["that starts with a plus sign and is short", "US", "+4512345678", ["45", "12345678"], "4512345678"],
+])("shows and saves a phone number %s", (_, country, number, shown, saved) => {
   const values = toGuestInfoValues(livingIn(country, number));
   expect([values.primaryNumberCode, values.primaryNumber]).toEqual(shown);
   const { addresses, middleName } = toGuestInfo(values);
@@ -40,18 +40,18 @@ test.each([
   ["1", "206 555 0100", "1206 555 0100"],
   ["20", "2012345678", "202012345678"],
 ])(
-  "with calling code +%s selected, %s is saved with a single calling code",
+  "with the calling code %s selected, saves the phone number %s with one calling code",
   (primaryNumberCode, primaryNumber, saved) => {
     const { addresses } = toGuestInfo({ primaryNumberCode, primaryNumber });
     expect(addresses?.[0]?.phones?.[0]?.number).toBe(saved);
   },
 );
 
-test.each(["1", "44", "+1"])("a stored number that is only a calling code (%s) leaves the field empty", (stored) => {
+test.each(["1", "44", "+1"])("leaves the phone number field empty if only the calling code %s is stored", (stored) => {
   expect(toGuestInfoValues(livingIn("US", stored))).toMatchObject({ primaryNumberCode: "1", primaryNumber: "" });
 });
 
-test("treats null values from the server as missing", () => {
+test("treats null values in the check-in record as missing", () => {
   const nothing = null as never;
   const { addresses, ...known } = livingIn("US", nothing);
   const record: CheckinGuest = { ...known, addresses, immigrationDocInfos: [{ documentType: nothing }] };
@@ -95,7 +95,11 @@ test.each<[string, object, Record<string, string>]>([
   ["accepts complete guest information", ofGuest({}), {}],
   ["requires a middle name", ofGuest({ middleName: "" }), { middleName: "Enter your middle name." }],
   ["accepts a guest who has no middle name", ofGuest({ middleName: "", noMiddleName: true }), {}],
-  ["rejects a long email address", ofGuest({ eref: `${"a".repeat(40)}@example.com` }), { eref: "Input is too long." }],
+  [
+    "rejects an email address that is too long",
+    ofGuest({ eref: `${"a".repeat(40)}@example.com` }),
+    { eref: "Input is too long." },
+  ],
   ["requires an email address", ofGuest({ eref: "" }), { eref: "Enter an email address" }],
   ["rejects a blank street", ofGuest({ street1: " " }), { street1: "Enter an address" }],
   [
@@ -103,9 +107,13 @@ test.each<[string, object, Record<string, string>]>([
     ofGuest({ secondaryNumber: "2065550143", secondaryNumberCode: "" }),
     { secondaryNumber: "Invalid phone number" },
   ],
-  ["accepts a contact without an email address", ofContact({}), {}],
-  ["rejects a contact's invalid email address", ofContact({ email: "x" }), { email: "Invalid email" }],
-  ["requires the contact's name", ofContact({ lastName: "" }), { lastName: "Enter full name of emergency contact" }],
+  ["accepts an emergency contact without an email address", ofContact({}), {}],
+  ["rejects an emergency contact's invalid email address", ofContact({ email: "x" }), { email: "Invalid email" }],
+  [
+    "requires the emergency contact's name",
+    ofContact({ lastName: "" }),
+    { lastName: "Enter full name of emergency contact" },
+  ],
   ["accepts a complete flight", ofFlight({}), {}],
   [
     "rejects a flight number with five digits",
@@ -113,17 +121,17 @@ test.each<[string, object, Record<string, string>]>([
     { flightNumber: "Input is too long." },
   ],
   [
-    "rejects a year with two digits",
+    "rejects a flight date with a two-digit year",
     ofFlight({ arrivalDate: "0026-05-01" }),
     { arrivalDate: "Date is invalid or missing" },
   ],
-  ["requires the arrival time", ofFlight({ arrivalTime: "" }), { arrivalTime: "Time is invalid or missing" }],
+  ["requires a flight's arrival time", ofFlight({ arrivalTime: "" }), { arrivalTime: "Time is invalid or missing" }],
 ])("form validation %s", (_, errors, expected) => {
   const texts = Object.entries(errors).map(([name, error]) => [name, error.defaultMessage]);
   expect(Object.fromEntries(texts)).toEqual(expected);
 });
 
-test("finds stored values that have become invalid, but ignores an empty form", () => {
+test("finds stored form values that have become invalid", () => {
   const passport = { documentNumber: "510077201", expirationDate: "2020-01-01" };
   const flights = { before: { ...flight, arrivalTime: "" } };
   const toMend = [
@@ -134,7 +142,7 @@ test("finds stored values that have become invalid, but ignores an empty form", 
   expect(toMend).toEqual([["expirationDate"], ["before.arrivalTime"], []]);
 });
 
-test("converts a flight's dates to UTC for the server, and back to the same form values", () => {
+test("converts a flight to the server's format and back to the same form values", () => {
   const sent = toApiFlightSegment(flight);
   expect(sent).toMatchObject({ departureDate: "2026-05-01T00:00:00.000Z", departureTime: "0905" });
   expect(toFlightFormValues(sent)).toEqual(flight);

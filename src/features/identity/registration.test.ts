@@ -47,7 +47,7 @@ async function register(answer: Observable<unknown>, redirect = false) {
   return { actions, types: actions.map(({ type }) => type), postJson };
 }
 
-test("after the registration, opens the home page or the offer that the guest came from", async () => {
+test("a new guest returns to the credit card offer that led to the registration", async () => {
   const { types, actions } = await register(of({ token: "t" }));
   expect(types.slice(1, 5)).toEqual([
     loginSuccess.type,
@@ -62,10 +62,18 @@ test("after the registration, opens the home page or the offer that the guest ca
 });
 
 test.each([
-  ["by password", registerUserAction("REGISTRATION", {}), false],
-  ["by password, with passkey data", registerUserAction("REGISTRATION", { ownIdData: { token: "x" } }), false],
-  ["by passkey", registerUserMultiAuthAction("REGISTRATION", { ownIdData: { token: "x" } }), true],
-  ["by password where passkeys are possible", registerUserMultiAuthAction("REGISTRATION", { ownIdData: "" }), false],
+  ["with a password", registerUserAction("REGISTRATION", {}), false],
+  [
+    "with a password although there is passkey data",
+    registerUserAction("REGISTRATION", { ownIdData: { token: "x" } }),
+    false,
+  ],
+  ["with a passkey", registerUserMultiAuthAction("REGISTRATION", { ownIdData: { token: "x" } }), true],
+  [
+    "with a password although passkeys are available",
+    registerUserMultiAuthAction("REGISTRATION", { ownIdData: "" }),
+    false,
+  ],
 ])("reports whether a guest who registered %s uses a passkey", (_, registration, isOwnId) => {
   const authSuccessProcessor = vi.fn(() => () => [loginSuccess({ token: "t" })]);
   const { dispatch, emitted } = createEpicTestStore(epics, { postJson: () => of({}), authSuccessProcessor });
@@ -74,7 +82,7 @@ test.each([
   expect(authSuccessProcessor.mock.calls[0]).toContainEqual({ isOwnId });
 });
 
-test("opens the login page if the account was created but the guest wasn't signed in", async () => {
+test("opens the login page if the registration didn't sign the guest in", async () => {
   const { actions, types } = await register(refusedWith("ZOVID-5151"));
   expect(types).toContain(loginFail.type);
   expect(actions.find(({ type }) => type.startsWith("@@router"))?.payload?.args).toEqual([
@@ -86,7 +94,7 @@ test("opens the login page if the account was created but the guest wasn't signe
   expect(refused.postJson).toHaveBeenCalledTimes(2);
 });
 
-test("treats an existing account as the guest's own if an earlier response was lost", async () => {
+test("opens the login page if the response to a successful registration was lost", async () => {
   const outcomes = [new TypeError("Failed to fetch"), { status: 409, data: { secondaryStatusCode: "ZOVID-2013" } }];
   const { actions, types } = await register(defer(() => throwError(() => outcomes.shift())));
   expect(types.filter((type) => type === formActions.stopSubmit.type)).toHaveLength(1);
@@ -95,7 +103,7 @@ test("treats an existing account as the guest's own if an earlier response was l
 
 test.each([
   ["a registration", registerUserAction("REGISTRATION", {})],
-  ["a registration by passkey", registerUserMultiAuthAction("REGISTRATION", {})],
+  ["a registration with a passkey", registerUserMultiAuthAction("REGISTRATION", {})],
   [
     "a password reset",
     resetNewPassword({ email: "a@b.c", form: "RESET", newPassword: "New-1pass", resetCode: "4711" }),
@@ -104,7 +112,7 @@ test.each([
     "a passkey login",
     loginOwnId("LOGIN", { jwtId: "j", token: "t", metadata: { loginId: "a@b.c" } }, "login", { isOwnId: true }),
   ],
-])("a late response to %s doesn't replace a guest who has signed in since", async (_, action) => {
+])("a late response to %s doesn't replace the guest who has since signed in", async (_, action) => {
   const answer = new Subject();
   const authSuccessProcessor = () => () => [loginSuccess({ token: "late" })];
   const { dispatch, emitted } = createEpicTestStore([...epics, ...recoveryEpics, ...passkeyEpics], {
@@ -123,7 +131,7 @@ test.each([
 
 test.each([
   ["the sign-in succeeds", of({ token: "t" }), loginSuccess.type],
-  ["the sign-in fails, too", throwError(() => new TypeError("Failed to fetch")), formActions.stopSubmit.type],
+  ["the sign-in also fails", throwError(() => new TypeError("Failed to fetch")), formActions.stopSubmit.type],
 ])("tries to sign in when the response to a password reset is lost: %s", async (_, signIn, outcome) => {
   vi.spyOn(console, "error").mockReturnValue();
   const postJson = vi.fn((path: string) =>
@@ -148,7 +156,7 @@ test.each([
 test.each([
   ["a@b.c", true],
   ["d@e.f", false],
-])("shows the crew the reset code for a@b.c if the email field contains %s: %s", (email, isShown) => {
+])("checks whether to show the reset code for a@b.c while the email field contains %s: %s", (email, isShown) => {
   const { dispatch, emitted, setState } = createEpicTestStore(crewEpics, {
     postJson: () => of({ data: { confirmationResetCode: "4711" } }),
   });
@@ -158,7 +166,7 @@ test.each([
   expect(emitted.some(([, { type }]) => type === formActions.change.type)).toBe(isShown);
 });
 
-test("shows the next security question after a wrong answer, up to the last one", () => {
+test("shows the next security question after a wrong answer", () => {
   const { dispatch, emitted } = createEpicTestStore(recoveryEpics, { postJson: () => refusedWith("ZOVID-5005") });
   dispatch(sendAnswer("Rex", "Q1", "a@b.c"));
   expect(emitted.map(([, { type }]) => type)).toContain(updateCurrentQuestion.type);

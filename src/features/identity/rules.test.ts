@@ -20,11 +20,7 @@ test.each([
   ["formats a loyalty tier", formatLoyaltyLevel("THREE_STAR_TOLLARD"), "3 Star Tollard"],
   ["keeps a loyalty level that isn't a tier", formatLoyaltyLevel("Friend"), "Friend"],
   ["uses the party's loyalty level for a new member", formatLoyaltyLevel("NEW_MEMBER", "GOLD"), "Gold Member"],
-  [
-    "treats a credit as active if one of its fields says so",
-    isActiveCredit({ status: "O", statusDescription: "Used" }),
-    true,
-  ],
+  ["treats a credit with the status O as active", isActiveCredit({ status: "O", statusDescription: "Used" }), true],
   ["doesn't treat a used credit as active", isActiveCredit({ status: "U", statusDescription: "Used" }), false],
   [
     "formats an address without a second line",
@@ -48,13 +44,17 @@ const contact = {
 };
 
 test.each([
-  ["nothing without an edit", {}, {}],
-  ["not an added trailing space", { city: "Sitka " }, {}],
-  ["a cleared address line", { addressLine2: undefined }, { addressLine2: "" }],
-  ["not the login in upper case", { email: "A@b.c" }, {}],
-  ["not the stored email address in lower case", { email: "c@b.c" }, {}],
-  ["a new email address and phone number", { email: "d@b.c", phoneNumber: "5 " }, { email: "d@b.c", phoneNumber: "5" }],
-])("detects which contact data the guest has changed: %s", (_, entered, changes) => {
+  ["finds no changes if the guest hasn't edited anything", {}, {}],
+  ["ignores an added trailing space", { city: "Sitka " }, {}],
+  ["finds a cleared address line", { addressLine2: undefined }, { addressLine2: "" }],
+  ["ignores a login in upper case", { email: "A@b.c" }, {}],
+  ["ignores a stored email address in lower case", { email: "c@b.c" }, {}],
+  [
+    "finds a new email address and phone number",
+    { email: "d@b.c", phoneNumber: "5 " },
+    { email: "d@b.c", phoneNumber: "5" },
+  ],
+])("comparing contact data %s", (_, entered, changes) => {
   const known = { ...contact, phoneNumber: "" };
   const details = { userName: "a@B.c", postalCode: "99835" };
   const values = { ...toContactFormValues(known, details), ...entered };
@@ -88,7 +88,7 @@ test.each([
     ["_error", "not", "password"],
   ],
   [
-    "rejects a password with characters that headers can't contain",
+    "rejects a password with characters that HTTP headers can't contain",
     validateRegistration({ ...account, password: "Kelp–9wren" }),
     ["password", "spaces"],
   ],
@@ -122,7 +122,7 @@ test.each([
   expect(Object.keys(errors).sort()).toEqual(wrong);
 });
 
-test("sends a passkey instead of the password only if passwords are optional", () => {
+test("registers with a passkey instead of a password only if passwords are optional", () => {
   const values = { ...account, ...home, username: " A@b.c ", ownIdData: { token: "x" } };
   const known = { secretQuestions: [{ questionId: "Q2", question: "Which ship?" }], fidelioId: null };
   expect(buildRegistrationBody(values, known)).toMatchObject({
@@ -139,7 +139,7 @@ test("sends a passkey instead of the password only if passwords are optional", (
   expect(JSON.stringify(buildRegistrationBody(values, known, true))).not.toMatch(/password|fidelioId/);
 });
 
-test("shows the crew the excursions of each guest, and leaves out crew members", () => {
+test("groups excursions by guest for the crew", () => {
   const walk = { name: "Walk", dateDprt: "2026-03-10", timeDprt: "13:30", idTourDprt: 7 };
   const days = [
     { schedule: [{ type: "SPA", data: [] }] },

@@ -70,7 +70,12 @@ test.each<[string, typeof validatePassport, DocumentValues, object, VoyageRules?
     number("A234567"),
     bothNumbers(documentNumberTooShort),
   ],
-  ["rejects special characters", validateDriverLicense, number("#1"), bothNumbers(enterDocumentNumber)],
+  [
+    "rejects special characters in a license number",
+    validateDriverLicense,
+    number("#1"),
+    bothNumbers(enterDocumentNumber),
+  ],
   [
     "rejects a state outside the issuing country",
     validateDriverLicense,
@@ -84,13 +89,13 @@ test.each<[string, typeof validatePassport, DocumentValues, object, VoyageRules?
     { issueDate: invalidDate, expirationDate: enterDate },
   ],
   [
-    "requires the checkbox for the visa requirement",
+    "requires the guest to accept the visa requirement",
     validateFastCard,
     { visaRequirement: false },
     { visaRequirement: acceptVisaRequirement },
   ],
   [
-    "requires the place of birth if the voyage does",
+    "requires the place of birth if the voyage requires it",
     validateFastCard,
     {},
     { placeOfBirth: enterPlaceOfBirth },

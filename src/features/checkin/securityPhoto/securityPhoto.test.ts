@@ -8,7 +8,7 @@ import { securityPhotoActions } from "./securityPhotos";
 
 vi.mock("#analytics/analyticsService", () => ({ logAnalyticsEvent: vi.fn() }));
 
-test("requests photos with the first guest's data, unless it is incomplete", () => {
+test("requests security photos only if the first guest's data is complete", () => {
   const asked: unknown[] = [];
   const getJson = (_path: string, { searchParams }: { searchParams?: object } = {}) => {
     asked.push(searchParams);

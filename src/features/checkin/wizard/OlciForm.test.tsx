@@ -9,7 +9,7 @@ import type { RootState } from "#state/RootState";
 import { LocaleProvider } from "#ui/LocaleProvider";
 import { OlciForm } from "./OlciForm";
 
-test("new data updates unedited fields, but never only a part of a field group", () => {
+test("new check-in data never updates only some fields of a group", () => {
   const store = configureStore({
     reducer: (state: RootState = initialState, action) => ({ ...state, form: formReducer(state.form, action) }),
   });
@@ -30,7 +30,7 @@ test("new data updates unedited fields, but never only a part of a field group",
   page.rerender(fill(later));
   expect(values()).toEqual({ code: "1", number: "2065550199", city: "Tacoma", street: "18 Lantern Quay" });
 
-  // When the guest restores the original number, the group gets the new data.
+  // After the guest restores the original number, the group is updated with the new data.
   type("number", "2065550142");
   page.rerender(fill(later));
   expect(values()).toMatchObject({ code: "44", number: "7700900123" });

@@ -19,12 +19,12 @@ const dispatchAndCollect = (action: { type: string }, keyStore = biometrics) => 
   return emitted.map(([, emittedAction]) => emittedAction);
 };
 
-test("biometric actions contain the form and the result", () => {
+test("the action that stores the password contains the form's name", () => {
   expect(biometricsStorePassword("LOGIN")("x")).toMatchObject({ form: "LOGIN", password: "x" });
   expect(biometricsKeyVerifyResult(false, "x")).toEqual({ type: "BIOMETRICS_KEY_VERIFY_FAILURE", value: "x" });
 });
 
-test("stores the password on the phone, and signs in with the stored login", () => {
+test("signs in with the login that is stored on the phone", () => {
   const types = dispatchAndCollect(biometricsStorePassword("PASSWORD_ENTRY")("Tide-7gull")).map(({ type }) => type);
   expect(types).toEqual([
     "START_WAITING_FOR",
@@ -41,7 +41,7 @@ test("stores the password on the phone, and signs in with the stored login", () 
 });
 
 test.each([
-  ["a refused fingerprint", () => throwError(() => "cancelled")],
+  ["a cancelled fingerprint scan", () => throwError(() => "cancelled")],
   ["an unreadable stored login", () => of("{")],
 ])("%s shows an error in the login form", (_, verifyKey) => {
   const [, stopped, done] = dispatchAndCollect(biometricsRetrievePassword("?"), { ...biometrics, verifyKey });
@@ -49,7 +49,7 @@ test.each([
   expect(done?.type).toBe("DONE_WAITING_FOR");
 });
 
-test("a biometric login right after a refused sign-in waits until the throttle ends", async () => {
+test("a biometric login right after a failed sign-in waits for the throttle to end", async () => {
   vi.useFakeTimers();
   vi.spyOn(console, "error").mockReturnValue();
   const postJson = vi.fn(() => throwError(() => ({ status: 401 })));

@@ -55,18 +55,13 @@ const next = booking("20260401", "20260408", { shipName: "Quillmar Pellaven" });
 
 test.each<[string, UserRecord, SignInOptions, string[]]>([
   [
-    "doesn't change the active ship of a guest who is known on board",
+    "doesn't change the active ship if the guest has an id on a ship",
     { principal: "7", details: { bookings: [next] } },
     {},
     [],
   ],
-  [
-    "sets the active ship to the one of the next voyage",
-    { details: { bookings: [later, next] } },
-    {},
-    ["UPDATE_ACTIVE_SHIP"],
-  ],
-  ["doesn't set the same ship again", { shipCode: "QP", details: { bookings: [next] } }, {}, []],
+  ["makes the next voyage's ship the active one", { details: { bookings: [later, next] } }, {}, ["UPDATE_ACTIVE_SHIP"]],
+  ["doesn't update the active ship if it stays the same", { shipCode: "QP", details: { bookings: [next] } }, {}, []],
   ["ignores an unknown ship", { details: { bookings: [{ ...next, shipName: "Wanderer" }] } }, {}, []],
   [
     "stores the password for the biometric login",
@@ -83,7 +78,7 @@ test.each<[string, UserRecord, SignInOptions, string[]]>([
   if (ship) expect(ship).toMatchObject({ shipData: { code: "QP", name: "Quillmar Pellaven" } });
 });
 
-test("redirects crew members to the crew pages, even if they have bookings", () => {
+test("redirects crew members to the crew pages after the login", () => {
   const crew = { roles: ["CREW"], principal: "9", details: { bookings: [next] } };
   const actions = authSuccessProcessor({ type: "" }, initialState, {} as never, { enableBiometrics: true })(crew);
   expect(actions.map(({ type }) => type)).toEqual(["CREW_LOGIN_SUCCESS", "@@router/CALL_HISTORY_METHOD"]);
@@ -92,8 +87,8 @@ test("redirects crew members to the crew pages, even if they have bookings", () 
 
 test.each<[string, UserRecord, boolean]>([
   ["the same guest", { token: "p", tollardId: "T1", details: { userName: "a@b.c" } }, false],
-  ["another guest", { token: "p", details: { userName: "a@b.c" } }, true],
-])("signs out the guest of a key card only if another one signs in: %s", async (_, user, isAnother) => {
+  ["a different guest", { token: "p", details: { userName: "a@b.c" } }, true],
+])("signs out a key card guest only if a different guest signs in: %s", async (_, user, isAnother) => {
   const postJson = () => of(user).pipe(delay(100));
   const dependencies = { postJson, authSuccessProcessor, cancelAllLocalNotifications: vi.fn() };
   const { dispatch, emitted, setState } = createEpicTestStore(epics, dependencies);
@@ -109,7 +104,7 @@ test.each<[string, UserRecord, boolean]>([
   ]);
 });
 
-test("merges a new user record into the stored one", () => {
+test("merges a new user record into the stored user", () => {
   const first = { token: "t", principal: "7", details: { firstName: "Orvan", bookings: [next] } };
   const stored = userReducer(undefined, loginSuccess(first));
   const user = userReducer(
@@ -127,14 +122,14 @@ test("a user record without a token doesn't sign the guest out", () => {
   expect(user).toMatchObject({ token: "t", principal: null });
 });
 
-test("keeps asking for the password after a token check, but not after a new sign-in", () => {
+test("keeps asking for the password until the guest signs in again", () => {
   const locked = [loginSuccess({ token: "t" }), registeredGuestTokenRefreshRequired()].reduce(userReducer, undefined);
   const isLocked = (token: string) =>
     !!userReducer(locked, loginSuccess({ token })).registeredGuestTokenRefreshRequired;
   expect([isLocked("t"), isLocked("u")]).toEqual([true, false]);
 });
 
-test("only the booking sync changes the ship of the stored user", () => {
+test("only the booking sync changes the stored user's ship", () => {
   const records = [loginSuccess, tokenVerifySuccess, updateUserData, updateUserData].map((create, index) =>
     create({ token: "t", shipCode: ["QP", "QB", undefined, "QB"][index] }),
   );
@@ -146,7 +141,7 @@ test("only the booking sync changes the ship of the stored user", () => {
   expect(ships).toEqual(["QP", "QP", "QP", "QB"]);
 });
 
-test("ignores a second sign-out while the first one is running", async () => {
+test("ignores a second sign-out while the first is still running", async () => {
   setCookie("currentUser", {});
   const answer = new Subject();
   const deleteJson = vi.fn(() => answer);
@@ -183,7 +178,7 @@ test("ignores a second sign-out while the first one is running", async () => {
   expect(deleteJson).toHaveBeenCalledTimes(2);
 });
 
-test("a late response to a token check doesn't bring back the previous guest", () => {
+test("a late response to a token check doesn't sign the previous guest in again", () => {
   const answer = new Subject();
   const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson: () => answer });
   setState((state) => ({
@@ -200,13 +195,17 @@ test("a late response to a token check doesn't bring back the previous guest", (
 const TOKEN_RENEWAL_FAILED = ["error/epicError", "syncUserDataAndVerifyTokenFailure"];
 test.each<[string, Action[], string[]]>([
   [
-    "succeeds after the sync and the check",
+    "succeeds when the sync and the token check succeed",
     [syncUserDataSuccess({}), tokenVerifySuccess({ token: "t" })],
     [verifyToken.type, "syncUserDataAndVerifyTokenSuccess"],
   ],
-  ["fails without a check when the sync fails", [syncUserDataFailure({ error: "refused" })], TOKEN_RENEWAL_FAILED],
   [
-    "fails when the check fails",
+    "fails without a token check when the sync fails",
+    [syncUserDataFailure({ error: "refused" })],
+    TOKEN_RENEWAL_FAILED,
+  ],
+  [
+    "fails when the token check fails",
     [syncUserDataSuccess({}), tokenVerifyFailure("refused")],
     [verifyToken.type, ...TOKEN_RENEWAL_FAILED],
   ],
@@ -227,7 +226,7 @@ test.each<[string, Action[], string[]]>([
   if (failure) expect(failure[1]).toMatchObject({ payload: "refused" });
 });
 
-test("renewing the tokens fails when there is no response", async () => {
+test("renewing the tokens fails when the server doesn't respond", async () => {
   const { dispatch, emitted } = createEpicTestStore(epics, { putJson: () => NEVER, getJson: () => of({}) });
   dispatch(syncUserDataAndVerifyToken());
   await vi.advanceTimersByTimeAsync(30_000);
@@ -240,12 +239,12 @@ test("renewing the tokens fails when there is no response", async () => {
 
 test.each([
   [
-    "navigates a guest who stays on the page",
+    "opens the list of bookings if the guest stays on the page",
     "/account/bookings/missing/connect",
     ["/account/bookings/missing/connect", "/account/bookings/"],
   ],
-  ["doesn't navigate a guest who has left the page", "/spa", []],
-])("adding a missing booking %s", (_, pathname, expected) => {
+  ["doesn't open another page if the guest has left", "/spa", []],
+])("linking a missing booking %s", (_, pathname, expected) => {
   const [people, linked] = [new Subject(), new Subject()];
   const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson: () => people, postJson: () => linked });
   const open = (path: string) => {
@@ -282,7 +281,7 @@ test.each([
   [404, true],
   [500, false],
   [undefined, false],
-])("checks whether response status %s means that the token is invalid: %s", (status, isRejected) => {
+])("checks whether the response status %s means that the token is invalid: %s", (status, isRejected) => {
   const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson: () => throwError(() => ({ status })) });
   setState((state) => ({
     ...state,
