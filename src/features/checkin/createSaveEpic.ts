@@ -42,15 +42,15 @@ interface SaveDescriptor<Trigger> extends SaveOptions<Trigger> {
 }
 
 /**
- * Check-in records that are outdated, because a successful save has changed them on the server. After a rejected save,
- * the record isn't added: another device may have changed the check-in, and the guest must see that change before
- * saving again.
+ * Check-in records that are outdated, because a successful save has changed them on the server. The record isn't added
+ * after a rejected save: another device may have changed the check-in, and the guest must see that change before saving
+ * again.
  */
 const outdatedRecords = new WeakSet<CheckinRecord>();
 
 /**
- * Returns the check-in on which to base a save. If the stored one is outdated, it is fetched again. Otherwise, the save
- * would be rejected or undo the previous one.
+ * Returns the check-in that a save should be based on. If the stored one is outdated, it is fetched again. Otherwise,
+ * the save would be rejected or undo the previous one.
  */
 function fetchCheckinIfOutdated(state: RootState, dependencies: EpicDependencies): Observable<Checkin> {
   const storedCheckin = selectFullCheckin(state);

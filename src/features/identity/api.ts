@@ -43,7 +43,7 @@ import {
 } from "./actions";
 import { getTokenPath, registrationPath, signInSuccessActions, verifyEmailPath } from "./requests";
 
-/** Statuses of responses to an invalid token. */
+/** Response statuses that indicate an invalid token. */
 const REJECTED_TOKEN_STATUSES: (number | undefined)[] = [401, 403, 404];
 
 const verifyTokenEpic = createApiEpic({

@@ -5,7 +5,7 @@ import { useState } from "react";
  * error.
  */
 export function useErrorAfterSubmit<FormError>(error: FormError | undefined) {
-  const [hasSubmitFailed, setIsRefused] = useState(false);
-  if (hasSubmitFailed && !error) setIsRefused(false);
-  return { visibleError: hasSubmitFailed ? error : undefined, onSubmitFail: () => setIsRefused(true) };
+  const [hasSubmitFailed, setHasSubmitFailed] = useState(false);
+  if (hasSubmitFailed && !error) setHasSubmitFailed(false);
+  return { visibleError: hasSubmitFailed ? error : undefined, onSubmitFail: () => setHasSubmitFailed(true) };
 }

@@ -14,7 +14,7 @@ interface Props {
 /** Drawer with information about visa requirements and links to more details. */
 export function VisaRequirementDrawer({ open, onClose }: Props) {
   const { formatMessage } = useIntl();
-  const link = (label: MessageDescriptor, target: MessageDescriptor) => (
+  const renderLink = (label: MessageDescriptor, target: MessageDescriptor) => (
     <Link component={ActionLink} key={label.id} callback={() => openInAppBrowserUrl(formatMessage(target))}>
       {formatMessage(label)}
     </Link>
@@ -30,9 +30,9 @@ export function VisaRequirementDrawer({ open, onClose }: Props) {
         <span style={{ whiteSpace: "pre-line" }}>
           {formatMessage(appMessages.visaDrawerParagraph, {
             lineBreak: "\n\n",
-            passportsLink: link(appMessages.passportLinkText, appMessages.passportsLinkTarget),
-            visasLink: link(appMessages.visaLinkText, appMessages.visasLinkTarget),
-            vaccinationsLink: link(appMessages.vaccinationsLinkText, appMessages.vaccinationsLinkTarget),
+            passportsLink: renderLink(appMessages.passportLinkText, appMessages.passportsLinkTarget),
+            visasLink: renderLink(appMessages.visaLinkText, appMessages.visasLinkTarget),
+            vaccinationsLink: renderLink(appMessages.vaccinationsLinkText, appMessages.vaccinationsLinkTarget),
           })}
         </span>
       }

@@ -5,7 +5,7 @@ import { stateOptions } from "#ui/fields/options/stateOptions";
 import { toFieldErrors } from "../wizard/fieldErrors";
 import type { DocumentValues } from "./documentValues";
 
-/** Voyage data that the validation of a document depends on. */
+/** Voyage data that document validation depends on. */
 export interface VoyageRules {
   disembarkDate?: string;
   isPlaceOfBirthRequired?: boolean;

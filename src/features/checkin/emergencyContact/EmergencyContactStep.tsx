@@ -55,7 +55,7 @@ export function EmergencyContactStep() {
     dispatch(setEmergencyContact({ emergencyContacts, successPath: NEXT_STEP }));
   };
   // The prefix "section-emergency" keeps the browser from filling in the guest's own data.
-  const field = (name: keyof EmergencyContactValues, label: MessageDescriptor, autofill: string) => ({
+  const getFieldProps = (name: keyof EmergencyContactValues, label: MessageDescriptor, autofill: string) => ({
     name,
     label: formatMessage(label),
     labeled: true,
@@ -75,15 +75,24 @@ export function EmergencyContactStep() {
       >
         <Body1>{formatMessage(appMessages.emergencyContactSubtext)}</Body1>
         <FieldGrid style={{ gridTemplateColumns: "minmax(0, 1fr)" }}>
-          <Field component={TextField} {...field("lastName", appMessages.fullNameEmergencyContact, "name")} required />
+          <Field
+            component={TextField}
+            {...getFieldProps("lastName", appMessages.fullNameEmergencyContact, "name")}
+            required
+          />
           <Field
             component={SelectField}
-            {...field("countryCode", appMessages.country, "country")}
+            {...getFieldProps("countryCode", appMessages.country, "country")}
             options={countries}
             required
           />
-          <Field component={TextField} {...field("number", appMessages.phoneNumber, "tel")} type="tel" required />
-          <Field component={TextField} {...field("email", appMessages.email, "email")} type="email" />
+          <Field
+            component={TextField}
+            {...getFieldProps("number", appMessages.phoneNumber, "tel")}
+            type="tel"
+            required
+          />
+          <Field component={TextField} {...getFieldProps("email", appMessages.email, "email")} type="email" />
         </FieldGrid>
       </OlciForm>
     </OlciStepLayout>

@@ -13,7 +13,7 @@ import { FlightSegmentFields } from "./FlightSegmentFields";
 export type FlightSectionIndex = 0 | 1;
 
 interface Props {
-  /** Options for copying another guest's flight. The first option stands for no guest. */
+  /** Options for copying another guest's flight. The first option is "Select a guest". */
   copyOptions: readonly SelectOption[];
   onCopy: (guestIndex: number, section: FlightSectionIndex) => void;
 }

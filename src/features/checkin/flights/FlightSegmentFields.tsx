@@ -16,7 +16,7 @@ const trim = (typed: unknown) => String(typed).trim();
 /** Fields for one flight. `section` says whether it is the flight before or after the cruise. */
 export function FlightSegmentFields({ section }: { section: "before" | "after" }) {
   const { formatMessage } = useIntl();
-  const field = (name: keyof FlightValues, label: MessageDescriptor) => ({
+  const getFieldProps = (name: keyof FlightValues, label: MessageDescriptor) => ({
     name: `${section}.${name}`,
     label: formatMessage(label),
     labeled: true,
@@ -26,22 +26,26 @@ export function FlightSegmentFields({ section }: { section: "before" | "after" }
   });
   return (
     <FieldGrid>
-      <Field component={LongSelectField} {...field("carrierCode", appMessages.carrierCode)} options={AIRLINE_OPTIONS} />
-      <Field component={TextField} {...field("flightNumber", appMessages.flightNumber)} normalize={trim} />
       <Field
         component={LongSelectField}
-        {...field("departCityCode", appMessages.departureAirport)}
-        options={AIRPORT_OPTIONS}
+        {...getFieldProps("carrierCode", appMessages.carrierCode)}
+        options={AIRLINE_OPTIONS}
       />
-      <Field component={DateField} {...field("departureDate", appMessages.departureDate)} />
-      <Field component={TimeField} {...field("departureTime", appMessages.flightDepartureTime)} />
+      <Field component={TextField} {...getFieldProps("flightNumber", appMessages.flightNumber)} normalize={trim} />
       <Field
         component={LongSelectField}
-        {...field("arriveCityCode", appMessages.arrivalAirport)}
+        {...getFieldProps("departCityCode", appMessages.departureAirport)}
         options={AIRPORT_OPTIONS}
       />
-      <Field component={DateField} {...field("arrivalDate", appMessages.arrivalDate)} />
-      <Field component={TimeField} {...field("arrivalTime", appMessages.flightArrivalTime)} />
+      <Field component={DateField} {...getFieldProps("departureDate", appMessages.departureDate)} />
+      <Field component={TimeField} {...getFieldProps("departureTime", appMessages.flightDepartureTime)} />
+      <Field
+        component={LongSelectField}
+        {...getFieldProps("arriveCityCode", appMessages.arrivalAirport)}
+        options={AIRPORT_OPTIONS}
+      />
+      <Field component={DateField} {...getFieldProps("arrivalDate", appMessages.arrivalDate)} />
+      <Field component={TimeField} {...getFieldProps("arrivalTime", appMessages.flightArrivalTime)} />
     </FieldGrid>
   );
 }

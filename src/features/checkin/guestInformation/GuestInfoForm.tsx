@@ -39,7 +39,7 @@ export function GuestInfoForm({ selectedGuest }: { selectedGuest: number }) {
   const save = (values: GuestInfoValues) => {
     dispatch(setGuestInfo({ checkinGuests: toGuestInfo(values), successPath: NEXT_STEP }));
   };
-  const field = (name: keyof GuestInfoValues, label: MessageDescriptor, autoComplete: string) => ({
+  const getFieldProps = (name: keyof GuestInfoValues, label: MessageDescriptor, autoComplete: string) => ({
     name,
     autoComplete,
     label: formatMessage(label),
@@ -60,44 +60,48 @@ export function GuestInfoForm({ selectedGuest }: { selectedGuest: number }) {
       <FieldGrid>
         <Field
           component={TextField}
-          {...field("middleName", appMessages.middleName, "additional-name")}
+          {...getFieldProps("middleName", appMessages.middleName, "additional-name")}
           required={!hasNoMiddleName}
           disabled={hasNoMiddleName}
         />
         <Field
           component={SelectField}
-          {...field("nationality", appMessages.citizenship, "off")}
+          {...getFieldProps("nationality", appMessages.citizenship, "off")}
           options={countries}
           required
         />
         <Field
           component={SelectField}
-          {...field("countryOfResidence", appMessages.countryOfResidence, "country")}
+          {...getFieldProps("countryOfResidence", appMessages.countryOfResidence, "country")}
           options={countries}
           required
         />
         <Field
           component={SelectField}
-          {...field("countryCode", appMessages.country, "country")}
+          {...getFieldProps("countryCode", appMessages.country, "country")}
           options={countries}
           required
         />
-        <Field component={TextField} {...field("street1", appMessages.addressLine1, "address-line1")} required />
-        <Field component={TextField} {...field("street2", appMessages.addressLine2, "address-line2")} />
-        <Field component={TextField} {...field("city", appMessages.city, "address-level2")} required />
-        <Field component={TextField} {...field("stateCode", appMessages.state, "address-level1")} required />
-        <Field component={TextField} {...field("zipCode", appMessages.zip, "postal-code")} required />
-        <Field component={TextField} {...field("eref", appMessages.email, "email")} type="email" required />
+        <Field
+          component={TextField}
+          {...getFieldProps("street1", appMessages.addressLine1, "address-line1")}
+          required
+        />
+        <Field component={TextField} {...getFieldProps("street2", appMessages.addressLine2, "address-line2")} />
+        <Field component={TextField} {...getFieldProps("city", appMessages.city, "address-level2")} required />
+        <Field component={TextField} {...getFieldProps("stateCode", appMessages.state, "address-level1")} required />
+        <Field component={TextField} {...getFieldProps("zipCode", appMessages.zip, "postal-code")} required />
+        <Field component={TextField} {...getFieldProps("eref", appMessages.email, "email")} type="email" required />
         <LabelGrid>
           <Field
             component={SelectField}
-            {...field("primaryNumberCode", appMessages.phoneNumberCountryCode, "tel-country-code")}
+            {...getFieldProps("primaryNumberCode", appMessages.phoneNumberCountryCode, "tel-country-code")}
             options={callingCodes}
             required
           />
           <Field
             component={TextField}
-            {...field("primaryNumber", appMessages.primaryPhone, "tel-national")}
+            {...getFieldProps("primaryNumber", appMessages.primaryPhone, "tel-national")}
             type="tel"
             required
           />
@@ -105,12 +109,12 @@ export function GuestInfoForm({ selectedGuest }: { selectedGuest: number }) {
         <LabelGrid>
           <Field
             component={SelectField}
-            {...field("secondaryNumberCode", appMessages.phoneNumberCountryCode, "off")}
+            {...getFieldProps("secondaryNumberCode", appMessages.phoneNumberCountryCode, "off")}
             options={callingCodes}
           />
           <Field
             component={TextField}
-            {...field("secondaryNumber", appMessages.secondaryPhoneOptional, "off")}
+            {...getFieldProps("secondaryNumber", appMessages.secondaryPhoneOptional, "off")}
             type="tel"
           />
         </LabelGrid>

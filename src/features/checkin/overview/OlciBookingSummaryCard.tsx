@@ -22,7 +22,7 @@ export function OlciBookingSummaryCard({ booking, checkIn }: Props) {
   const { formatMessage, locale } = useIntl();
   const unavailable = formatMessage(appMessages.unavailable);
   const bookingNumber = booking?.bookingNumber ?? checkIn.bookingNumber;
-  const port = (name: ReactNode, date: string | undefined, align: "left" | "right") => {
+  const renderPort = (name: ReactNode, date: string | undefined, align: "left" | "right") => {
     const day = parseIsoUtc(date);
     return (
       <div>
@@ -48,11 +48,11 @@ export function OlciBookingSummaryCard({ booking, checkIn }: Props) {
         />
       </SpaceBetweenRow>
       <SpaceBetweenRow>
-        {port(checkIn.fromPortName, checkIn.sailDate, "left")}
+        {renderPort(checkIn.fromPortName, checkIn.sailDate, "left")}
         <RouteLine aria-hidden>
           <ShipIcon />
         </RouteLine>
-        {port(checkIn.toPortName, checkIn.disembarkDate, "right")}
+        {renderPort(checkIn.toPortName, checkIn.disembarkDate, "right")}
       </SpaceBetweenRow>
       <SpaceBetweenRow>
         <LabelValueBlock label={formatMessage(appMessages.stateroomNumber)} value={checkIn.stateroomNumber} />

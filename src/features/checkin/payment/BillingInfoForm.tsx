@@ -52,14 +52,14 @@ export function BillingInfoForm() {
     };
     dispatch(formActions.initialize(BILLING_INFO_OLCI, { ...values, ...address }));
   };
-  const field = (name: keyof BillingAddress, label: MessageDescriptor, autoComplete: string) => ({
+  const getFieldProps = (name: keyof BillingAddress, label: MessageDescriptor, autoComplete: string) => ({
     name,
     autoComplete: `billing ${autoComplete}`,
     label: formatMessage(label),
     labeled: true,
   });
   const showStates = values.codeCountry === "us";
-  const state = field("codeState", appMessages.state, "address-level1");
+  const stateFieldProps = getFieldProps("codeState", appMessages.state, "address-level1");
   return provide(
     <>
       <H3 component="h2">{formatMessage(appMessages.billingAddress)}</H3>
@@ -67,24 +67,24 @@ export function BillingInfoForm() {
         {formatMessage(appMessages.copyHomeAddress)}
       </FullWidthSecondaryButton>
       <FieldGrid>
-        <Field component={TextField} {...field("creditCardName", appMessages.nameOnCard, "name")} />
-        <Field component={TextField} {...field("address1", appMessages.addressLine1, "address-line1")} />
-        <Field component={TextField} {...field("address2", appMessages.addressLine2, "address-line2")} />
-        <Field component={TextField} {...field("nameCity", appMessages.city, "address-level2")} />
+        <Field component={TextField} {...getFieldProps("creditCardName", appMessages.nameOnCard, "name")} />
+        <Field component={TextField} {...getFieldProps("address1", appMessages.addressLine1, "address-line1")} />
+        <Field component={TextField} {...getFieldProps("address2", appMessages.addressLine2, "address-line2")} />
+        <Field component={TextField} {...getFieldProps("nameCity", appMessages.city, "address-level2")} />
         <Field
           component={SelectField}
-          {...field("codeCountry", appMessages.country, "country")}
+          {...getFieldProps("codeCountry", appMessages.country, "country")}
           options={countries}
           // When the guest selects another country, clear the state or province. This handler doesn't run when the
           // guest copies the home address, so the copied state is kept.
           onChange={() => dispatch(formActions.clearFields(BILLING_INFO_OLCI, ["codeState"]))}
         />
         {showStates ? (
-          <Field component={SelectField} {...state} options={stateList} />
+          <Field component={SelectField} {...stateFieldProps} options={stateList} />
         ) : (
-          <Field component={TextField} {...state} />
+          <Field component={TextField} {...stateFieldProps} />
         )}
-        <Field component={TextField} {...field("codeZip", appMessages.zip, "postal-code")} />
+        <Field component={TextField} {...getFieldProps("codeZip", appMessages.zip, "postal-code")} />
       </FieldGrid>
       <CheckinTerms terms={formatMessage(appMessages.creditOnboardTermsAndConditions, { lineBreaks: "\n\n" })} />
     </>,

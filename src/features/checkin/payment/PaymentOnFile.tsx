@@ -24,7 +24,7 @@ export function PaymentOnFile() {
   const coverage = findCoverage(checkin);
   const coveringPayer = checkin.payers.find(({ idCheckinPayer }) => idCheckinPayer === coverage?.idCheckinPayer);
 
-  const link = (
+  const renderRemoveLink = (
     label: MessageDescriptor,
     remove: typeof removePaymentMethodAction | typeof removeCoveredPassengerAction,
   ) => (
@@ -52,17 +52,17 @@ export function PaymentOnFile() {
       <Body1>
         {ownCardMessage && (
           <>
-            {ownCardMessage} {link(appMessages.delete, removePaymentMethodAction)}
+            {ownCardMessage} {renderRemoveLink(appMessages.delete, removePaymentMethodAction)}
           </>
         )}
         {payer && !ownCardMessage && (
           <>
-            {formatMessage(appMessages.payingCash)} {link(appMessages.undo, removePaymentMethodAction)}
+            {formatMessage(appMessages.payingCash)} {renderRemoveLink(appMessages.undo, removePaymentMethodAction)}
           </>
         )}{" "}
         {coverage && (
           <>
-            {coverageMessage} {link(appMessages.delete, removeCoveredPassengerAction)}
+            {coverageMessage} {renderRemoveLink(appMessages.delete, removeCoveredPassengerAction)}
           </>
         )}
       </Body1>

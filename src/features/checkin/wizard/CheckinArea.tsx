@@ -11,8 +11,8 @@ import { refreshOlciData } from "../actions";
 import { saveWizardEntryIndex } from "./useWizardNavigation";
 
 /**
- * Fetches the check-in again for each page. Returns whether the request for the current page has started. Render the
- * page only after that, so that it knows from the start that the check-in is loading.
+ * Fetches the check-in again for each page. Returns whether the request for the current page has started. Wait for this
+ * before rendering the page, so that the check-in counts as loading from the first render.
  */
 function useRefreshCheckinForPage(pathname: string) {
   const dispatch = useDispatch();

@@ -18,10 +18,10 @@ export function AccountTabs({ current }: { current: number }) {
     { id: "bookings", label: appMessages.bookings },
     ...(WALLET ? [{ id: "wallet", label: appMessages.wallet }] : []),
   ];
-  const open = (index: number) => {
+  const openTab = (index: number) => {
     const path = `/account/${tabs[index]?.id}`;
     if (path !== pathname) dispatch(routerPush(path));
   };
   const options = tabs.map(({ id, label }, index) => ({ index, tabProps: { id, tab: formatMessage(label) } }));
-  return <HeaderTabBar current={current} options={options} toggle={open} />;
+  return <HeaderTabBar current={current} options={options} toggle={openTab} />;
 }

@@ -17,7 +17,7 @@ const toGuestExcursion = (
 /** Returns the booked and waitlisted excursions of each guest in the schedule. */
 export function guestExcursions(days: readonly ScheduleDay[]): CrewGuestExcursions[] {
   const guests = new Map<string, CrewGuestExcursions>();
-  const add = (userID: string, excursion: Excursion) => {
+  const addExcursion = (userID: string, excursion: Excursion) => {
     const guest = guests.get(userID) ?? { userID, waiting: 0, booked: 0, excursions: [] };
     guests.set(userID, {
       ...guest,
@@ -27,8 +27,8 @@ export function guestExcursions(days: readonly ScheduleDay[]): CrewGuestExcursio
   };
   for (const { schedule } of days) {
     for (const departure of schedule.find(({ type }) => type === "SHOREX")?.data ?? []) {
-      for (const id of departure.waitingUsers ?? []) add(id, toGuestExcursion(departure, "waiting"));
-      for (const id of departure.bookedUsers ?? []) add(id, toGuestExcursion(departure, "booked"));
+      for (const id of departure.waitingUsers ?? []) addExcursion(id, toGuestExcursion(departure, "waiting"));
+      for (const id of departure.bookedUsers ?? []) addExcursion(id, toGuestExcursion(departure, "booked"));
     }
   }
   return [...guests.values()];

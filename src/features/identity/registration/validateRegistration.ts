@@ -9,8 +9,8 @@ import type { RegistrationValues } from "./buildRegistrationBody";
 const MINIMUM_AGE = 13;
 
 /**
- * Returns the broken password rules in two forms. The list of requirements uses the list of rule names under the
- * field's name. Each rule name is also a key, with the rule's message as its value.
+ * Returns errors for the broken password rules. The field's own error is an array of rule names, used by the list of
+ * requirements. The message for each broken rule is under the rule's name.
  */
 export function validatePasswordRules(field: string, password?: string): ErrorsByField {
   const brokenRules = passwordRuleFailures(password);

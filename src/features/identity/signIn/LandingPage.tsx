@@ -55,7 +55,7 @@ export function LandingPage() {
    * Opens a login page. If another page redirected the guest here, the back button will return to that page instead of
    * this one.
    */
-  const goTo = (path: string) => {
+  const openLoginPage = (path: string) => {
     // Ignore the second of two quick taps, which can arrive before this page has closed.
     if (window.location.pathname === pathname) navigate({ pathname: path, search }, { state, replace: hasReferrer });
   };
@@ -68,14 +68,14 @@ export function LandingPage() {
         <HiddenPageHeading>{formatMessage(appMessages.appName)}</HiddenPageHeading>
         <LandingBrandLogo src={logoImages.white} alt="" />
         <LandingActions>
-          <LandingButton kind="PRIMARY_CTA" disabled={isDisabled} onClick={() => goTo("/login")}>
+          <LandingButton kind="PRIMARY_CTA" disabled={isDisabled} onClick={() => openLoginPage("/login")}>
             <FormattedMessage {...appMessages.logInToAccount} />
           </LandingButton>
           {/* Hide the button instead of removing it, so that the others don't move when the phone detects the ship. */}
           <LandingButton
             kind="SECONDARY_CTA"
             disabled={isDisabled}
-            onClick={() => goTo("/login/simple")}
+            onClick={() => openLoginPage("/login/simple")}
             style={{ visibility: isKeyCardLoginOffered ? "visible" : "hidden" }}
           >
             <FormattedMessage {...appMessages.logInWithKeycard} />

@@ -188,7 +188,7 @@ const ForgotPasswordRow = styled.div({
   [`@media ${devices.tablet}`]: { textAlign: "left" },
 });
 
-/** The label lines up with the fields. */
+/** Without horizontal margins, the label lines up with the fields. */
 const BiometricLoginButton = styled(Button)({ margin: "1.5rem 0 0" });
 
 const Actions = styled(FormColumn)({
