@@ -20,7 +20,7 @@ import {
 } from "./requests";
 import { getDestroyStepFormActions } from "./selectGuest";
 
-const redirectToSuccessPath = ({ payload }: { payload: { successPath?: string } }) =>
+const buildSuccessRedirect = ({ payload }: { payload: { successPath?: string } }) =>
   payload.successPath ? routerReplace(payload.successPath) : undefined;
 
 const setGuestInfoEpic = createRecordSaveEpic({
@@ -30,7 +30,7 @@ const setGuestInfoEpic = createRecordSaveEpic({
   success: actions.setGuestInfoSuccess,
   failure: actions.setGuestInfoFailure,
   getFormName: () => FORM_NAMES.OLCI_GUEST_INFO,
-  getNextPage: redirectToSuccessPath,
+  getNextPage: buildSuccessRedirect,
 });
 
 const setEmergencyContactEpic = createRecordSaveEpic({
@@ -40,7 +40,7 @@ const setEmergencyContactEpic = createRecordSaveEpic({
   success: actions.setEmergencyContactSuccess,
   failure: actions.setEmergencyContactFailure,
   getFormName: () => FORM_NAMES.OLCI_EMERGENCY_CONTACT,
-  getNextPage: redirectToSuccessPath,
+  getNextPage: buildSuccessRedirect,
 });
 
 const setTravelDocumentEpic = createRecordSaveEpic({
@@ -65,10 +65,10 @@ const setFlightDetailsEpic = createRecordSaveEpic({
   success: actions.setFlightDetailsActionSuccess,
   failure: actions.setFlightDetailsActionFailure,
   getFormName: () => FORM_NAMES.OLCI_FLIGHT_DETAILS,
-  getNextPage: redirectToSuccessPath,
+  getNextPage: buildSuccessRedirect,
 });
 
-const openCheckinOverview = () => routerPush("/checkin");
+const buildOverviewRedirect = () => routerPush("/checkin");
 
 const setCardPaymentMethodEpic = createSaveEpic({
   name: "setCardPaymentMethodEpic",
@@ -82,7 +82,7 @@ const setCardPaymentMethodEpic = createSaveEpic({
   success: actions.setCardPaymentMethodActionSuccess,
   failure: actions.setCardPaymentMethodActionFailure,
   getFormName: () => FORM_NAMES.BILLING_INFO_OLCI,
-  getNextPage: openCheckinOverview,
+  getNextPage: buildOverviewRedirect,
 });
 
 const setPrepaidCashPaymentMethodEpic = createSaveEpic({
@@ -96,7 +96,7 @@ const setPrepaidCashPaymentMethodEpic = createSaveEpic({
   isSaved: (now, before) => !findPayer(before) && !!findPayer(now) && !findPayer(now)?.creditCardLastFour,
   success: actions.setPrepaidCashPaymentMethodActionSuccess,
   failure: actions.setPrepaidCashPaymentMethodActionFailure,
-  getNextPage: openCheckinOverview,
+  getNextPage: buildOverviewRedirect,
 });
 
 const setCoveredPassengerEpic = createSaveEpic({
@@ -110,7 +110,7 @@ const setCoveredPassengerEpic = createSaveEpic({
   isSaved: (now, _before, { payload }) => findCoverage(now)?.idCheckinPayer === payload,
   success: actions.setCoveredPassengerActionSuccess,
   failure: actions.setCoveredPassengerActionFailure,
-  getNextPage: openCheckinOverview,
+  getNextPage: buildOverviewRedirect,
 });
 
 const removePaymentMethodEpic = createSaveEpic({
