@@ -6,7 +6,7 @@ export type FlightValues = Omit<FlightDetail, "flightClass" | "oldSequenceNum">;
 
 /** Values of the form OLCI_FLIGHT_DETAILS. */
 export interface FlightsFormValues {
-  /** Whether the guest takes no flight to the cruise. */
+  /** Whether the guest isn't flying to the cruise. */
   noBeforeCruise?: boolean;
   noAfterCruise?: boolean;
   before?: FlightValues;

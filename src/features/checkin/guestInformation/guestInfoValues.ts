@@ -25,7 +25,7 @@ const NO_MIDDLE_NAME = "NMN";
 
 export const hasNoMiddleName = ({ middleName }: CheckinGuest) => middleName?.toUpperCase() === NO_MIDDLE_NAME;
 
-/** A stored number with more digits must contain a calling code. */
+/** A longer stored phone number must contain a calling code. */
 const MAX_LENGTH_WITHOUT_CALLING_CODE = 10;
 
 const CALLING_CODES = callingCodeOptions()

@@ -14,7 +14,7 @@ interface CheckinSection {
   key: keyof SectionCompletion;
   label: MessageDescriptor;
   Icon: ComponentType<IconProps>;
-  /** Last segment of the step's URL. */
+  /** Last segment of the step's URL, e.g. "guestInformation". */
   path: string;
 }
 

@@ -23,7 +23,10 @@ export function findPayer({ passengers, payers, selected }: Checkin, guestIndex 
   return passenger && payers.find(({ idCheckin }) => idCheckin === passenger.idCheckin);
 }
 
-/** Returns the entry that says that another guest pays for this one. Ignores entries whose payer has been removed. */
+/**
+ * Returns the entry for another guest who pays for this guest's purchases. Ignores entries whose payer has been
+ * removed.
+ */
 export function findCoverage({ passengers, payers, covered, selected }: Checkin, guestIndex = selected) {
   const passenger = passengers[guestIndex];
   return (

@@ -28,7 +28,7 @@ export const ContactInfoAccordion = withMyCruiseVerification(
     const fields = getContactFields(editing.contact, editing.storedValues, formatMessage);
     const isSaving = useIsWaitingFor(SAVE_REQUESTS);
     const [isOpen, setIsOpen] = useState(false);
-    /** Changes with a new email address. The guest must confirm them, because the address is also the login. */
+    /** Changes that include a new email address. The guest must confirm them, because the address is also the login. */
     const [unconfirmedChanges, setUnconfirmedChanges] = useState<ContactFormValues>();
 
     const toggleEditing = () => {
