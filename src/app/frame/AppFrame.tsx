@@ -100,7 +100,7 @@ function AppFrameContent({ history }: Props) {
 function useFrameOverlays() {
   const [Overlays, setOverlays] = useState<ComponentType<FrameOverlaysProps>>();
   const { key } = useLocation();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each page has its own key, so the next page retries
+  // biome-ignore lint/correctness/useExhaustiveDependencies: retry on each new page, which has a new key
   useEffect(() => {
     if (Overlays) return;
     import("./FrameOverlays").then(

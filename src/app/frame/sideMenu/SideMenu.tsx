@@ -118,7 +118,7 @@ export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }
   useInertPageOnPhone(isShown);
   useCloseOnBack(isShown);
   useCloseOnBack(isOpen && !!expandedEntry);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: run whenever a list opens or closes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run whenever the menu or a submenu opens or closes
   useLayoutEffect(suppressDoubleTap, [isOpen, expandedEntry]);
 
   if (!isHomePageV2) return null;

@@ -44,9 +44,9 @@ export const excursions = {
     "Shore excursion credit will automatically be applied in the cart to the highest valued shore excursions.",
   bountivaCredit: "Bountiva Credit",
   bountivaDiscount: "Bountiva Discount",
-  // biome-ignore lint/suspicious/noTemplateCurlyInString: the dollar sign belongs to the price
+  // biome-ignore lint/suspicious/noTemplateCurlyInString: this is a dollar sign before a placeholder, not a template
   discountBookingSummary: "Was ${amount}",
-  // biome-ignore lint/suspicious/noTemplateCurlyInString: the dollar sign belongs to the price
+  // biome-ignore lint/suspicious/noTemplateCurlyInString: this is a dollar sign before a placeholder, not a template
   discountCovered: "Was ${ amount } covered with Bountiva Discount",
   bountivaShorex: '"Bountiva" Shore Excursions',
   bountivaDining: '"Bountiva" Dining',
