@@ -41,7 +41,7 @@ const guest = (
 });
 
 /** Returns the paths of the requests for itineraries, ports and dress codes. None of them gets a response. */
-function asked(state: RootState, ...actions: Action[]) {
+function collectRequestPaths(state: RootState, ...actions: Action[]) {
   vi.useFakeTimers({ now: new Date(NOW) });
   const paths: string[] = [];
   const ask = (path: string) => {
@@ -84,7 +84,7 @@ test.each<[string, RootState, Action, string[]]>([
     [`${SHIP}?from=20260401&to=20260408`],
   ],
 ])("loads the right itinerary for a guest who %s", (_, state, action, paths) => {
-  expect(asked(state, action)).toEqual(paths);
+  expect(collectRequestPaths(state, action)).toEqual(paths);
 });
 
 test("requests each voyage and each port once, even if the cards need several in the same tick", () => {
@@ -92,7 +92,9 @@ test("requests each voyage and each port once, even if the cards need several in
     ...["A", "B", "A"].map((number) => fetchBookingItinerary(number)),
     ...["SEA", "KTN", "SEA"].map((port) => fetchPorts(port)),
   ];
-  const keys = asked(guest("CLOUD", "token"), ...actions).map((path) => /(?:bookingNumber\/|id:)(\w+)/.exec(path)?.[1]);
+  const keys = collectRequestPaths(guest("CLOUD", "token"), ...actions).map(
+    (path) => /(?:bookingNumber\/|id:)(\w+)/.exec(path)?.[1],
+  );
   expect(keys).toEqual(["A", "B", "SEA", "KTN"]);
 });
 

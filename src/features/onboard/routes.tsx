@@ -51,6 +51,7 @@ const contentRoutes = (
     <Route path="pages/:id" element={<AnchorPageRoute />} />
     <Route path="guide/:id" element={<GuidePage />} />
     <Route path="guidedPages/:id" element={<GuidedPagesRedirect />} />
+    {/* The app has no links to this page. It appears if a guest removes the lounge from the URL. */}
     <Route path="lounges/*" element="Lounge Root Page" />
     <Route path="lounges/:loungeId/*" element={<LoungePage />} />
   </Route>

@@ -33,10 +33,10 @@ export const BookingsPage = memo(function BookingsPage({ bookings: { future, cur
   useEffect(() => {
     dispatch(refreshUserData());
   }, [dispatch]);
-  const next = current[0] ?? future[0];
+  const bookingInView = current[0] ?? future[0];
   useEffect(() => {
-    if (next) (next === current[0] ? scrollToCurrent : scrollToFuture)();
-  }, [next, current, scrollToCurrent, scrollToFuture]);
+    if (bookingInView) (bookingInView === current[0] ? scrollToCurrent : scrollToFuture)();
+  }, [bookingInView, current, scrollToCurrent, scrollToFuture]);
 
   return (
     <BackgroundImage backgroundImage={backgroundImages.background} gradient={{ from: 0.03, to: 1 }}>

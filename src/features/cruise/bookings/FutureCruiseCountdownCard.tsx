@@ -24,8 +24,8 @@ export function FutureCruiseCountdownCard({ bookingNumber, cruiseStart, cruiseEn
   useInterval(() => setNow(DateTime.now()), TIME_CONSTANTS.ONE_MINUTE_MS);
   // Include the seconds, so that the minutes are a whole number. `max` prevents a negative result if the sail date has
   // begun on the phone but not yet on the ship.
-  const left = DateTime.max(DateTime.fromISO(cruiseStart), now).diff(now, ["days", "hours", "minutes", "seconds"]);
-  const { days, hours, minutes } = left;
+  const timeLeft = DateTime.max(DateTime.fromISO(cruiseStart), now).diff(now, ["days", "hours", "minutes", "seconds"]);
+  const { days, hours, minutes } = timeLeft;
   const { date, shipName } = cruiseHeaderInfo({
     ...ship,
     sailDate: cruiseStart,

@@ -38,13 +38,13 @@ export function PastCruiseCard({ booking }: { booking: CruiseBooking }) {
   const canViewPastStatements = useSelectorWhenNetworkKnown(selectCanViewPastStatements);
 
   // After a reload, the card appears before the network has been detected.
-  const isOnCloud = useSelector(selectNetworkState) === NETWORK_STATES.CLOUD;
+  const isConnectedToCloud = useSelector(selectNetworkState) === NETWORK_STATES.CLOUD;
   // biome-ignore lint/correctness/useExhaustiveDependencies: run once, as soon as the cloud is reachable
   useEffect(() => {
     const hasEndedRecently =
       cruiseInterval.end && cruiseInterval.end > DateTime.utc().minus({ days: SURVEY_PERIOD_DAYS });
-    if (isOnCloud && hasEndedRecently) dispatch(getSurveyUrl(tollardId ?? "", voyageId ?? "", bookingNumber));
-  }, [isOnCloud]);
+    if (isConnectedToCloud && hasEndedRecently) dispatch(getSurveyUrl(tollardId ?? "", voyageId ?? "", bookingNumber));
+  }, [isConnectedToCloud]);
 
   const getLabelProps = (text: string) => ({ "aria-label": [text, shipName, date].join(", "), children: text });
   return (

@@ -4,18 +4,26 @@ import { appMessages } from "#brand/messages/appMessages";
 import { anchorImageSrc } from "#core/contentUrls";
 import type { RootState } from "#state/RootState";
 import { selectHomepageSections } from "#state/selectors/home";
+import type { HomepageItem } from "#state/types/content";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { Body1 } from "#ui/text/Typography";
 import { homepageActions } from "../home/reducers";
 import { ContentCarousel } from "./ContentCarousel";
 
+const selectIsHomepageEmpty = (state: RootState) => Object.keys(state.app.homepage.config).length === 0;
+
+const addImageUrl = (item: HomepageItem): HomepageItem => ({
+  ...item,
+  image: { ...item.image, src: anchorImageSrc(item.image) ?? undefined },
+});
+
 const LOADING_ACTIONS = [homepageActions.getHomePageV2Content.type];
 
 /** The home page's carousels for the current phase of the cruise, as configured by the operator's editors. */
 export function HomeContentCarousels() {
   const sections = useSelectorWhenNetworkKnown(selectHomepageSections);
-  const isHomepageEmpty = useSelector((state: RootState) => Object.keys(state.app.homepage.config).length === 0);
+  const isHomepageEmpty = useSelector(selectIsHomepageEmpty);
   const isLoading = useIsWaitingFor(LOADING_ACTIONS);
   if (isHomepageEmpty) {
     return (
@@ -31,10 +39,7 @@ export function HomeContentCarousels() {
       title={name}
       action={action}
       size={size}
-      items={items?.map((item) => ({
-        ...item,
-        image: { ...item.image, src: anchorImageSrc(item.image) ?? undefined },
-      }))}
+      items={items?.map(addImageUrl)}
     />
   ));
 }

@@ -45,6 +45,10 @@ export function MarketingCardCarousel({ data = [], featureState = null }: Props)
   const page = Math.min(selectedPage, pages - 1);
   if (!cards.length) return null;
 
+  const firstVisibleCard = page * cardsPerPage;
+  /** A swipe moves by one page, no matter how long it is. */
+  const showPageAfterSwipe = (card: number) =>
+    setSelectedPage(cardsPerPage === 1 ? card : page + Math.sign(card - firstVisibleCard));
   const openCtaLink = ({ url, urlType }: Cta) => {
     if (!isSignedIn || urlType === "login") setIsSignInPromptOpen(true);
     else if (urlType === "external") openInAppBrowserUrl(url);
@@ -55,10 +59,9 @@ export function MarketingCardCarousel({ data = [], featureState = null }: Props)
       <Carousel
         key={cardsPerPage}
         aria-live="polite"
-        index={page * cardsPerPage}
+        index={firstVisibleCard}
         loop={cardsPerPage === 1 && pages > 1}
-        // A swipe moves by one page, no matter how long it is.
-        onChange={(card) => setSelectedPage(cardsPerPage === 1 ? card : page + Math.sign(card - page * cardsPerPage))}
+        onChange={showPageAfterSwipe}
       >
         {cards.map((card, index) => (
           <Slide

@@ -1,14 +1,14 @@
 import type { IntlShape } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 
-const fallbacks = {
+const FALLBACK_ALT_TEXTS = {
   dining: appMessages.carouselAltTextDining,
   entertainment: appMessages.carouselAltTextEntertainment,
   cruises: appMessages.carouselAltTextCruises,
   offers: appMessages.carouselAltTextOffers,
   default: appMessages.carouselAltTextDefault,
 };
-type CarouselCategory = keyof typeof fallbacks;
+type CarouselCategory = keyof typeof FALLBACK_ALT_TEXTS;
 
 /** Descriptions that say nothing about the picture. */
 const MEANINGLESS_ALT_TEXTS = ["image", "photo", "picture", "vovodiv", "promotion", "offer"];
@@ -33,6 +33,7 @@ export function carouselImageAlt(
   format: IntlShape["formatMessage"],
 ) {
   const alt = image?.alt?.trim().toLowerCase() ?? "";
-  if (alt.length > 3 && !MEANINGLESS_ALT_TEXTS.includes(alt)) return image?.alt;
-  return label?.trim() ? label : format(fallbacks[category]);
+  const isAltUseful = alt.length > 3 && !MEANINGLESS_ALT_TEXTS.includes(alt);
+  if (isAltUseful) return image?.alt;
+  return label?.trim() ? label : format(FALLBACK_ALT_TEXTS[category]);
 }

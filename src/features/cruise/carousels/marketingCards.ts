@@ -3,6 +3,7 @@ import type { ContentRecord } from "#state/types/content";
 import type { MarketingCardData, MarketingCardRecord } from "#state/types/home";
 
 const MAX_CARDS = 8;
+const LOWEST_PRIORITY = 999;
 
 function toCallToAction({ ctaLabel: label, ctaDestination: url, urlType }: MarketingCardData) {
   if (!label || !url) return null;
@@ -21,7 +22,7 @@ export const mapMarketingCards = (records: ContentRecord<MarketingCardData>[], t
       return {
         ...data,
         name,
-        priority: data.priority ? Number.parseInt(data.priority, 10) : 999,
+        priority: data.priority ? Number.parseInt(data.priority, 10) : LOWEST_PRIORITY,
         image: file ? { src: file.path, alt: data.altText ?? "" } : null,
         cta: toCallToAction(data),
       };

@@ -29,8 +29,8 @@ export const mapOffersCarouselItems = (records: OfferRecord[]): OfferGroup[] =>
 export function filterOffersForGuest(groups: readonly OfferGroup[], featureState: FeatureState, hasBooking: boolean) {
   const { AUTHENTICATED, PRE_BOARDING, UNAUTHENTICATED } = FEATURE_STATES;
   const hasCruiseAhead = featureState === PRE_BOARDING || (featureState === AUTHENTICATED && hasBooking);
-  const isPreCruise = hasCruiseAhead || featureState === AUTHENTICATED || featureState === UNAUTHENTICATED;
-  if (!isPreCruise) return groups.filter(({ type }) => type === "offerscarousel");
+  const isBeforeCruise = hasCruiseAhead || featureState === AUTHENTICATED || featureState === UNAUTHENTICATED;
+  if (!isBeforeCruise) return groups.filter(({ type }) => type === "offerscarousel");
   const phase = hasCruiseAhead ? CRUISE_PHASES.PRE_CRUISE : CRUISE_PHASES.NO_CRUISE;
   return groups
     .filter(({ type }) => type === "offerscarouselprecruise")

@@ -26,10 +26,10 @@ export function useCountdown<Unit extends TimeUnit = "seconds">({
   units = TIME_UNITS.SECONDS as Unit,
 }: CountdownOptions<Unit>) {
   const names = [units].flat().join();
-  const count = () => getTimeLeft(date, names.split(",") as Unit[]);
-  const [left, setLeft] = useState(count);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `count` depends on these two values
-  useEffect(() => setLeft(count()), [date, names]);
-  useInterval(() => setLeft(count()), delay);
-  return left;
+  const computeTimeLeft = () => getTimeLeft(date, names.split(",") as Unit[]);
+  const [timeLeft, setTimeLeft] = useState(computeTimeLeft);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `computeTimeLeft` depends on these two values
+  useEffect(() => setTimeLeft(computeTimeLeft()), [date, names]);
+  useInterval(() => setTimeLeft(computeTimeLeft()), delay);
+  return timeLeft;
 }

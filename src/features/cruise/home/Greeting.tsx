@@ -22,13 +22,9 @@ export function Greeting() {
   const { firstName } = useSelector(selectUserDetails);
   const isOnCruise = useSelector(selectIsOnVoyage);
   const shipTime = useSelector(selectShipDateTime);
-  const [, rerender] = useReducer((count: number) => count + 1, 0);
   const clock = isOnCruise ? (shipTime ?? DateTime.utc()) : DateTime.local();
 
-  useEffect(() => {
-    const timer = setTimeout(rerender, getMsToNextHour(clock));
-    return () => clearTimeout(timer);
-  });
+  useRerenderAtNextHour(clock);
 
   const greeting = formatMessage(greetingMessages[getGreetingKey(clock.hour)]);
   return (
@@ -42,4 +38,13 @@ export function Greeting() {
       )}
     </H1>
   );
+}
+
+/** Renders the component again at the next full hour, when the greeting may change. */
+function useRerenderAtNextHour(clock: DateTime) {
+  const [, rerender] = useReducer((count: number) => count + 1, 0);
+  useEffect(() => {
+    const timer = setTimeout(rerender, getMsToNextHour(clock));
+    return () => clearTimeout(timer);
+  });
 }

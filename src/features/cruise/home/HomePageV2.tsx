@@ -1,3 +1,4 @@
+import type { Store } from "@reduxjs/toolkit";
 import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import { useStore } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
@@ -59,18 +60,22 @@ function useIsContentReady() {
     return () => clearTimeout(timer);
   }, [store]);
 
-  const isOffline = useIsOffline();
-  const wasOfflineRef = useRef(false);
-  useEffect(() => {
-    // If the page was opened offline, its content is still missing.
-    if (wasOfflineRef.current && !isOffline && !hasHomepageContent(store.getState())) fetchHomePageContent(store);
-    wasOfflineRef.current = isOffline;
-  }, [isOffline, store]);
+  useFetchMissingContentWhenOnline(store);
 
   useEffect(() => {
     wasContentShown ||= isReady;
   }, [isReady]);
   return isReady;
+}
+
+/** Loads the content when the connection is back, if the page was opened offline and there is no stored content. */
+function useFetchMissingContentWhenOnline(store: Store<RootState>) {
+  const isOffline = useIsOffline();
+  const wasOfflineRef = useRef(false);
+  useEffect(() => {
+    if (wasOfflineRef.current && !isOffline && !hasHomepageContent(store.getState())) fetchHomePageContent(store);
+    wasOfflineRef.current = isOffline;
+  }, [isOffline, store]);
 }
 
 /** New home page. It shows the guest's day on board, or the next voyage. */

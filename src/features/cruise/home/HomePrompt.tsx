@@ -24,8 +24,8 @@ function HomePrompt({ text, button, route, isForSignedIn }: Props) {
   const openLink = useLinkHandler();
   const isSignedIn = useSelector(selectIsAuthenticated);
   const { PRE_NO_CRUISE_V2 } = useSelector(selectFeatureFlags);
-  const isOnCloud = useSelectorWhenNetworkKnown(selectNetworkState) === NETWORK_STATES.CLOUD;
-  if (isSignedIn !== isForSignedIn || !PRE_NO_CRUISE_V2 || !isOnCloud) return null;
+  const isConnectedToCloud = useSelectorWhenNetworkKnown(selectNetworkState) === NETWORK_STATES.CLOUD;
+  if (isSignedIn !== isForSignedIn || !PRE_NO_CRUISE_V2 || !isConnectedToCloud) return null;
   return (
     <Card>
       <H3 component="p" margin="0" style={{ flex: "99 1 12rem" }}>

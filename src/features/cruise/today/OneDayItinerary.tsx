@@ -25,6 +25,9 @@ import { Body2, Body3, H2, H3 } from "#ui/text/Typography";
 import { DayCardActivityBlock } from "./DayCardActivityBlock";
 import { getBoardingWindow, getVoyageDayNumber, type HomeDayInfo, hasItineraryEnded } from "./homeDay";
 
+/** All-aboard time on the embarkation day if the itinerary has none. */
+const DEFAULT_EMBARKATION_DAY_TIME = "12:00 PM";
+
 interface Props {
   /** Missing if the voyage hasn't begun or the ship's time isn't known. */
   dayItinerary?: HomeDayInfo;
@@ -51,7 +54,8 @@ export function OneDayItinerary({ dayItinerary: day, portInfo }: Props) {
   const boardingWindow = getBoardingWindow(pass?.sailDateTime, now, day);
   // Before the voyage, show the day on which the guest boards the ship. A voyage may begin with days on land.
   const date = day?.date ?? boardingWindow?.date;
-  const allAboard = day?.allAboardTime?.toFormat("h:mm a") ?? (day?.embarkDay ? "12:00 PM" : undefined);
+  const allAboard =
+    day?.allAboardTime?.toFormat("h:mm a") ?? (day?.embarkDay ? DEFAULT_EMBARKATION_DAY_TIME : undefined);
   const badge = allAboard
     ? { label: appMessages.allAboard, time: allAboard }
     : boardingWindow && { label: appMessages.embarkationCardBoardingTimeLabel, time: boardingWindow.from };

@@ -25,8 +25,9 @@ export function findCurrentDay(days: readonly ItineraryDay[], now: DateTime | nu
   const today = days.filter(({ date }) => date.hasSame(now, "day"));
   const current = today.find(({ departureTime }, index) => {
     const next = today[index + 1];
-    if (!next || (departureTime && departureTime > now)) return true;
-    return !departureTime && !!next.arrivalTime && next.arrivalTime > now;
+    // Without a departure time, the stop lasts until the ship arrives at the next port.
+    const endTime = departureTime ?? next?.arrivalTime;
+    return !next || (!!endTime && endTime > now);
   });
   return current && toHomeDayInfo(current);
 }
@@ -51,8 +52,10 @@ export function getBoardingWindow(
   day?: Pick<HomeDayInfo, "date">,
 ) {
   const sailingTime = sailDateTime ? toDateTime(sailDateTime) : undefined;
-  if (!sailingTime?.isValid || (now && now > sailingTime) || (day && !day.date.hasSame(sailingTime, "day")))
-    return undefined;
+  if (!sailingTime?.isValid) return undefined;
+  const hasSailed = !!now && now > sailingTime;
+  const isOtherDay = !!day && !day.date.hasSame(sailingTime, "day");
+  if (hasSailed || isOtherDay) return undefined;
   const before = (minutes: number) => sailingTime.minus({ minutes }).toFormat("h:mm a");
   return { date: sailingTime, from: before(BOARDING_START_MINUTES), until: before(BOARDING_END_MINUTES) };
 }

@@ -30,12 +30,7 @@ export function ChatPage() {
   );
   useFetchMissingContacts();
 
-  const unreadCount = useSelector(selectTotalUnreadChatCount);
-  const previousUnreadCount = useRef(unreadCount);
-  useEffect(() => {
-    if (previousUnreadCount.current !== unreadCount) dispatch(startGetAllConversations());
-    previousUnreadCount.current = unreadCount;
-  }, [dispatch, unreadCount]);
+  useReloadConversationsOnUnreadChange();
 
   switch (featureState) {
     case "PRE_BOARDING":
@@ -51,4 +46,15 @@ export function ChatPage() {
     default:
       return <AnchorPage pageId="chat" pageRoot={brandAssetFolder} />;
   }
+}
+
+/** Reloads the conversations whenever the number of unread messages changes. */
+function useReloadConversationsOnUnreadChange() {
+  const dispatch = useDispatch();
+  const unreadCount = useSelector(selectTotalUnreadChatCount);
+  const previousUnreadCount = useRef(unreadCount);
+  useEffect(() => {
+    if (previousUnreadCount.current !== unreadCount) dispatch(startGetAllConversations());
+    previousUnreadCount.current = unreadCount;
+  }, [dispatch, unreadCount]);
 }

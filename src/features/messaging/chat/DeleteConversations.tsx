@@ -26,11 +26,11 @@ export function DeleteConversations() {
   const shownConversations = (useSelector(selectConvoListWithName) ?? []).filter(({ isContact }) => isContact);
   // Store the id of the selected conversation, because a new message can change the order of the list.
   const [selectedId, setSelectedId] = useState(shownConversations[0]?.id);
-  const [isAsking, setIsAsking] = useState(false);
+  const [isConfirming, setIsConfirming] = useState(false);
   const isDeleting = useIsWaitingFor(["LEAVE_CONVERSATION"]);
   const selected = shownConversations.find(({ id }) => id === selectedId);
   // Select the first conversation when the list arrives, or when the selected one was deleted on another device.
-  if (!selected && !isAsking && shownConversations[0]) setSelectedId(shownConversations[0].id);
+  if (!selected && !isConfirming && shownConversations[0]) setSelectedId(shownConversations[0].id);
   const title = toTitleCase(formatMessage(appMessages.deleteMessages));
   usePageTitle(title);
 
@@ -38,7 +38,7 @@ export function DeleteConversations() {
   const cancel = formatMessage(appMessages.cancel);
   const handleDialogButton = (code?: number) => {
     if (code === DIALOG_BUTTON.FIRST && selected) dispatch(startLeaveConversation(selected.id));
-    else setIsAsking(false);
+    else setIsConfirming(false);
   };
   return (
     <MessagesPage>
@@ -48,7 +48,7 @@ export function DeleteConversations() {
         style={{ height: "100%" }}
         onSubmit={(event) => {
           event.preventDefault();
-          setIsAsking(!!selected);
+          setIsConfirming(!!selected);
         }}
       >
         <ActionLayout
@@ -84,7 +84,7 @@ export function DeleteConversations() {
       </form>
       <SimpleNativeModal
         type="CONFIRM"
-        isOpen={isAsking && !isDeleting}
+        isOpen={isConfirming && !isDeleting}
         title={formatMessage(appMessages.deleteConversation)}
         message={formatMessage(appMessages.deleteConversationBodyText)}
         buttons={[

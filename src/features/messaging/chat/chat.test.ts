@@ -201,7 +201,7 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
 ])("%s", (_, actions, select, expected) => expect(select(stateAfter(...actions))).toEqual(expected));
 
 /** Runs the chat with a server that has the messages in `history`, oldest first, and responds after 100 ms. */
-function drive({
+function runEpics({
   history = [] as ChatMessage[],
   contactsStatus = 200,
   isCut = (): boolean => false,
@@ -286,13 +286,13 @@ function drive({
   return { ...driven, handedOver, missing, newestShown, open, requests, sent, types, unread };
 }
 
-type Opened = ReturnType<typeof drive> & { history: ChatMessage[] };
+type Opened = ReturnType<typeof runEpics> & { history: ChatMessage[] };
 
-const hours = (count: number) => Array.from({ length: count }, (_, index) => message(index + 1));
+const createMessages = (count: number) => Array.from({ length: count }, (_, index) => message(index + 1));
 
 test("loads the history page by page, and later only new messages", async () => {
-  const history = hours(60);
-  const { open, requests, unread, dispatch } = drive({ history });
+  const history = createMessages(60);
+  const { open, requests, unread, dispatch } = runEpics({ history });
   await open("C");
   await vi.advanceTimersByTimeAsync(3000);
   expect(requests).toEqual(["messages", "messages before=36", "messages before=11"]);
@@ -310,7 +310,7 @@ test("loads the history page by page, and later only new messages", async () => 
 });
 
 test("loads the right messages when the guest switches conversations during a request", async () => {
-  const { open, requests } = drive({ history: hours(60) });
+  const { open, requests } = runEpics({ history: createMessages(60) });
   await open("C");
   await vi.advanceTimersByTimeAsync(50);
   await open("D");
@@ -322,8 +322,8 @@ test("loads the right messages when the guest switches conversations during a re
 });
 
 test("loads all messages that were written on another device, even after an interruption", async () => {
-  const history = hours(30);
-  const { open, missing, requests, unread, dispatch } = drive({ history });
+  const history = createMessages(30);
+  const { open, missing, requests, unread, dispatch } = runEpics({ history });
   const add = (count: number) =>
     history.push(...Array.from({ length: count }, (_, index) => message(history.length + index + 1, "C", "me")));
   await open("C");
@@ -361,7 +361,7 @@ test.each([
     "left while new messages were loading",
     3,
     async ({ dispatch, history, open }: Opened) => {
-      history.push(...hours(60).slice(3));
+      history.push(...createMessages(60).slice(3));
       dispatch(chatWebsocketMessageReceived({ messageCount: 57, unreadMap: { C: 57 }, conversationId: "C" }));
       await vi.advanceTimersByTimeAsync(50);
       await open(null);
@@ -369,14 +369,14 @@ test.each([
     },
   ],
 ])("loads all messages from another device into a conversation that was %s", async (_, count, happen) => {
-  const history = hours(count);
-  const before = drive({ history });
+  const history = createMessages(count);
+  const before = runEpics({ history });
   await before.open("C");
   await vi.advanceTimersByTimeAsync(3000);
   await happen({ ...before, history });
-  history.push(...hours(130).slice(100));
+  history.push(...createMessages(130).slice(100));
 
-  const { missing, open } = drive({ history, chat: before.getState().chat });
+  const { missing, open } = runEpics({ history, chat: before.getState().chat });
   await open("C");
   await vi.advanceTimersByTimeAsync(6000);
   expect(missing()).toBe(0);
@@ -384,7 +384,7 @@ test.each([
 
 test("doesn't load the last session's conversation while another page is open", async () => {
   const chat = stateAfter(setActiveConversation("C"), atEndOfMessages("C", true));
-  const { dispatch, requests, unread } = drive({ history: hours(3), chat });
+  const { dispatch, requests, unread } = runEpics({ history: createMessages(3), chat });
   unread.C = 3;
   dispatch(resetStateOnVersionChange());
   dispatch(startGetAllConversations());
@@ -393,7 +393,7 @@ test("doesn't load the last session's conversation while another page is open", 
 });
 
 test("redirects outdated links to the list, but keeps a new conversation open", async () => {
-  const { open, dispatch, types } = drive({ isCut: () => true, cut: { status: 404 } });
+  const { open, dispatch, types } = runEpics({ isCut: () => true, cut: { status: 404 } });
   dispatch(createConversationSuccess(conversation("C")));
   await open("C");
   await vi.advanceTimersByTimeAsync(3000);
@@ -405,7 +405,7 @@ test("redirects outdated links to the list, but keeps a new conversation open", 
 });
 
 test("ignores a list of conversations that arrives after the sign-out", async () => {
-  const { open, dispatch, types } = drive({ history: hours(60) });
+  const { open, dispatch, types } = runEpics({ history: createMessages(60) });
   await open("C");
   await vi.advanceTimersByTimeAsync(50);
   dispatch(logout());
@@ -414,8 +414,8 @@ test("ignores a list of conversations that arrives after the sign-out", async ()
 });
 
 test("loads messages that arrived while the history was loading or the socket was closed", async () => {
-  const history = hours(30);
-  const { open, requests, dispatch, newestShown } = drive({ history });
+  const history = createMessages(30);
+  const { open, requests, dispatch, newestShown } = runEpics({ history });
   await open("C");
   await vi.advanceTimersByTimeAsync(150);
   history.push(message(31));
@@ -430,7 +430,7 @@ test("loads messages that arrived while the history was loading or the socket wa
 
 test("loads the history again after a connection failure", async () => {
   let isCut = true;
-  const { open, newestShown, requests } = drive({ history: hours(3), isCut: () => isCut });
+  const { open, newestShown, requests } = runEpics({ history: createMessages(3), isCut: () => isCut });
   await open("C");
   await vi.advanceTimersByTimeAsync(6000);
   isCut = false;
@@ -439,9 +439,9 @@ test("loads the history again after a connection failure", async () => {
 });
 
 test("loads a new message after several failed attempts", async () => {
-  const history = hours(3);
+  const history = createMessages(3);
   let isCut = false;
-  const { open, dispatch, newestShown } = drive({ history, isCut: () => isCut });
+  const { open, dispatch, newestShown } = runEpics({ history, isCut: () => isCut });
   await open("C");
   await vi.advanceTimersByTimeAsync(3000);
   history.push(message(4));
@@ -453,9 +453,9 @@ test("loads a new message after several failed attempts", async () => {
 });
 
 test("loads a new message after the requests for it and for the list have failed", async () => {
-  const history = hours(3);
+  const history = createMessages(3);
   let isCut = false;
-  const { open, dispatch, newestShown } = drive({ history, isCut: () => isCut, isListCut: () => isCut });
+  const { open, dispatch, newestShown } = runEpics({ history, isCut: () => isCut, isListCut: () => isCut });
   await open("C");
   await vi.advanceTimersByTimeAsync(3000);
   history.push(message(4));
@@ -468,7 +468,7 @@ test("loads a new message after the requests for it and for the list have failed
 });
 
 test("doesn't load any page of the history twice when the list fails", async () => {
-  const { open, dispatch, requests } = drive({ history: hours(1500), isListCut: () => true });
+  const { open, dispatch, requests } = runEpics({ history: createMessages(1500), isListCut: () => true });
   await open("C");
   dispatch(startGetAllConversations());
   await vi.advanceTimersByTimeAsync(10_000);
@@ -476,8 +476,8 @@ test("doesn't load any page of the history twice when the list fails", async () 
 });
 
 test("loads a message that arrived just before the guest's own message", async () => {
-  const history = hours(3);
-  const { open, requests, dispatch } = drive({ history });
+  const history = createMessages(3);
+  const { open, requests, dispatch } = runEpics({ history });
   await open("C");
   await vi.advanceTimersByTimeAsync(3000);
   const told = chatWebsocketMessageReceived({ messageCount: 1, unreadMap: { C: 1 }, conversationId: "C" });
@@ -491,7 +491,7 @@ test("loads a message that arrived just before the guest's own message", async (
 });
 
 test("sends messages one after another, each of them once, and stops at a sign-out", async () => {
-  const { dispatch, sent } = drive();
+  const { dispatch, sent } = runEpics();
   const submit = (messageBody: string) => dispatch(submitMessage({ conversationPartner: "you", messageBody }));
   for (const text of ["one", "two", "three"]) submit(text);
   await vi.advanceTimersByTimeAsync(4000);
@@ -512,7 +512,11 @@ test.each([
   ["still appears when the guest sends another message", 20_000, ["two"], ["one", "two"]],
 ])("a sent message whose response gets lost %s", async (_, cutFor, next, expected) => {
   let isCut = false;
-  const { dispatch, getState, open, sent, types } = drive({ history: hours(3), isCut: () => isCut, lostAnswers: 1 });
+  const { dispatch, getState, open, sent, types } = runEpics({
+    history: createMessages(3),
+    isCut: () => isCut,
+    lostAnswers: 1,
+  });
   await open("C");
   await vi.advanceTimersByTimeAsync(3000);
   isCut = cutFor > 0;
@@ -533,8 +537,8 @@ test.each([
   ["found before a reply", 1, sendMessageSuccess.type],
   ["not found before two replies", 2, sendMessageFailure.type],
 ])("doesn't mark replies as read while searching for a lost message (%s)", async (_, count, told) => {
-  const history = hours(3);
-  const { dispatch, getState, handedOver, open, sent, types, unread } = drive({ history, lostAnswers: 1 });
+  const history = createMessages(3);
+  const { dispatch, getState, handedOver, open, sent, types, unread } = runEpics({ history, lostAnswers: 1 });
   await open("C");
   await vi.advanceTimersByTimeAsync(3000);
   const line = { conversationPartner: "you", messageBody: "one" };
@@ -555,8 +559,8 @@ test.each([
 });
 
 test("finds a lost message when it arrives with others during the search", async () => {
-  const history = hours(3);
-  const { dispatch, open, types } = drive({ history, lostAnswers: 1, isCut: () => history.length > 3 });
+  const history = createMessages(3);
+  const { dispatch, open, types } = runEpics({ history, lostAnswers: 1, isCut: () => history.length > 3 });
   await open("C");
   await vi.advanceTimersByTimeAsync(3000);
   dispatch(submitMessage({ conversationPartner: "you", messageBody: "one" }));
@@ -567,8 +571,8 @@ test("finds a lost message when it arrives with others during the search", async
 });
 
 test("doesn't send a message again after a restart if it has already arrived", async () => {
-  const history = hours(3);
-  const before = drive({ history, lostAnswers: 1 });
+  const history = createMessages(3);
+  const before = runEpics({ history, lostAnswers: 1 });
   await before.open("C");
   await vi.advanceTimersByTimeAsync(3000);
   const one = { conversationPartner: "you", messageBody: "one" };
@@ -578,16 +582,16 @@ test("doesn't send a message again after a restart if it has already arrived", a
 
   const { chat } = before.getState();
   expect(chat.unsentMessages).toEqual({ you: "one" });
-  const pressed = drive({ history, chat });
+  const pressed = runEpics({ history, chat });
   pressed.dispatch(submitMessage(one));
-  const looked = drive({ history, chat });
+  const looked = runEpics({ history, chat });
   looked.dispatch(startGetMessagesInConversation({ conversationId: "C" }));
   await vi.advanceTimersByTimeAsync(6000);
   for (const { sent, getState } of [pressed, looked]) expect([sent, getState().chat.unsentMessages]).toEqual([[], {}]);
 });
 
 test("ignores search results that arrive after the guest has left the page", async () => {
-  const { dispatch, types } = drive();
+  const { dispatch, types } = runEpics();
   dispatch(startSearchChatUsers("Ada"));
   await vi.advanceTimersByTimeAsync(50);
   dispatch(guestLeftPage());
@@ -596,7 +600,7 @@ test("ignores search results that arrive after the guest has left the page", asy
 });
 
 test("reloads the contacts as soon as one of them was blocked", async () => {
-  const { dispatch, requests, types } = drive();
+  const { dispatch, requests, types } = runEpics();
   dispatch(startGetContacts());
   await vi.advanceTimersByTimeAsync(500);
   dispatch(startBlockContact("you"));
@@ -613,14 +617,14 @@ test.each([
   [true, blockContactSuccess.type],
   [false, blockContactFailure.type],
 ])("checks the contacts if the response to blocking a guest gets lost (blocked: %s)", async (isBlocked, expected) => {
-  const { dispatch, types } = drive({ isCut: () => true, isBlocked });
+  const { dispatch, types } = runEpics({ isCut: () => true, isBlocked });
   dispatch(startBlockContact("you"));
   await vi.advanceTimersByTimeAsync(500);
   expect(types().filter((type) => /BLOCK_CONTACT_(SUCCESS|FAILURE)/.test(type))).toEqual([expected]);
 });
 
 test("removes a conversation after a lost response only if the server no longer lists it", async () => {
-  const { dispatch, getState } = drive({ isCut: () => true });
+  const { dispatch, getState } = runEpics({ isCut: () => true });
   dispatch(listed({ C: 0, gone: 0 }, [conversation("C"), conversation("gone")]));
   for (const id of ["C", "gone"]) {
     dispatch(startLeaveConversation(id));
@@ -630,7 +634,7 @@ test("removes a conversation after a lost response only if the server no longer 
 });
 
 test("registers a guest whom the chat doesn't know, but only once", async () => {
-  const { dispatch, sent, requests } = drive({ contactsStatus: 404 });
+  const { dispatch, sent, requests } = runEpics({ contactsStatus: 404 });
   dispatch(startGetContacts());
   await vi.advanceTimersByTimeAsync(10_000);
   expect(sent).toEqual(["/chat/v1.0.0/register"]);

@@ -43,16 +43,16 @@ function MessageRow({ message }: { message: ShownInboxMessage }) {
   const followLink = useLinkHandler();
   const now = useSelector(selectShipDateTime) ?? DateTime.utc();
   const offset = useSelector(selectShipTimeZoneOffset) ?? 0;
-  const entry = addOfferStatus(message, now);
+  const messageWithStatus = addOfferStatus(message, now);
   const { id, type, title, body, read, shorex, link, sentShipDateTime, created } = message;
   const isUnread = !read && !shorex;
-  const isExpired = "status" in entry && entry.status === CREDIT_STATUSES.EXPIRED;
+  const isExpired = "status" in messageWithStatus && messageWithStatus.status === CREDIT_STATUSES.EXPIRED;
   const time = sentShipDateTime ? parseIsoUtc(sentShipDateTime) : parseIsoUtc(created).plus(offset);
 
   const open = () => {
     if (!read) dispatch(inboxActions.messagesActions.markMessageRead(id));
     if (type === NOTIFICATION_TYPES.MARKETING_OFFER) {
-      dispatch(routerPush(`/positivesurprises/${encodeURIComponent(id)}`, { message: entry }));
+      dispatch(routerPush(`/positivesurprises/${encodeURIComponent(id)}`, { message: messageWithStatus }));
     } else if (typeof link === "string" && link && !shorex) followLink(link);
     else dispatch(routerPush(`/inbox/${encodeURIComponent(id)}`, message));
   };

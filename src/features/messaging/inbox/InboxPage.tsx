@@ -62,7 +62,7 @@ function Inbox() {
   const isFetchingMessages = useIsWaitingFor([fetchMessages.type]);
   const days = groupMessagesByDay(messages, now, formatMessage(appMessages.today));
   // The inbox counts as empty if it contains only invitations to surveys.
-  const isInboxEmpty = !days.some(([, ofDay]) => ofDay.some(({ shorex }) => !shorex));
+  const isInboxEmpty = !days.some(([, dayMessages]) => dayMessages.some(({ shorex }) => !shorex));
   return (
     <MessagesPage>
       <HiddenPageHeading>{toTitleCase(formatMessage(appMessages.inbox))}</HiddenPageHeading>

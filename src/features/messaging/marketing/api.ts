@@ -32,14 +32,14 @@ const buildMarketingRequest = (body: object): RequestOptions => ({
 });
 
 /** Logs a failed request without its options, which contain the API key. */
-const logFailure =
+const createFailureLogger =
   (name: string) =>
   ({ message, status }: ApiError) => {
     console.error(name, { message, status });
     return undefined;
   };
 
-const phoneType = () => bridgeCore.getPlatform() || "unknown";
+const getPhoneType = () => bridgeCore.getPlatform() || "unknown";
 
 const iterableSyncUserEpic = createApiEpic({
   name: "iterableSyncUserEpic",
@@ -49,7 +49,7 @@ const iterableSyncUserEpic = createApiEpic({
   apiOptions: (_action, state) =>
     buildMarketingRequest({ ...selectMarketingUserProfile(state), mergeNestedObjects: true }),
   options: { filter: canSyncMarketingProfile },
-  failureActionCreator: logFailure("iterableSyncUserEpic"),
+  failureActionCreator: createFailureLogger("iterableSyncUserEpic"),
 });
 
 const iterableRegisterDeviceEpic = createApiEpic({
@@ -60,13 +60,13 @@ const iterableRegisterDeviceEpic = createApiEpic({
   apiOptions: async (_action, state) => {
     const userId = selectMarketingUserProfile(state)?.userId;
     const applicationName = settings.APP_BUNDLE_ID;
-    const dataFields = { phoneType: phoneType(), appVersion: appVersion() || "unknown" };
+    const dataFields = { phoneType: getPhoneType(), appVersion: appVersion() || "unknown" };
     logApp("Iterable: Registering device", { userId, applicationName, ...dataFields });
     const token = await firebasePlugins.getToken();
     return buildMarketingRequest({ userId, device: { token, platform: "GCM", applicationName, dataFields } });
   },
   options: { filter: canSyncMarketingProfile },
-  failureActionCreator: logFailure("iterableRegisterDeviceEpic"),
+  failureActionCreator: createFailureLogger("iterableRegisterDeviceEpic"),
 });
 
 const iterableDisableDeviceEpic = createApiEpic({
@@ -84,7 +84,7 @@ const iterableDisableDeviceEpic = createApiEpic({
   // By default, the waiting flag would be that of `logout`. Then the sign-out would seem to end with this request, and
   // the guest's data would be stored again.
   waitingIdentifier: "DISABLE_DEVICE",
-  failureActionCreator: logFailure("iterableDisableDeviceEpic"),
+  failureActionCreator: createFailureLogger("iterableDisableDeviceEpic"),
 });
 
 const iterableTrackPushOpenEpic = createApiEpic({
@@ -101,7 +101,7 @@ const iterableTrackPushOpenEpic = createApiEpic({
     filter: ({ payload: { campaignId, messageId } }, state) =>
       isMarketingConfigured() && !!selectMarketingUserProfile(state) && !!messageId && typeof campaignId === "number",
   },
-  failureActionCreator: logFailure("Iterable: Track push open failed"),
+  failureActionCreator: createFailureLogger("Iterable: Track push open failed"),
 });
 
 export const marketingCalls = [

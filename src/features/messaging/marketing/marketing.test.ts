@@ -27,7 +27,7 @@ afterEach(() => {
 const { account } = initialState;
 const member = { userID: "1", firstName: "Ada", lastName: "Lovelace", tollardId: "4711", birthDate: "" };
 
-function drive(emailAddress?: string) {
+function runEpics(emailAddress?: string) {
   const sent: [path: string, body: unknown][] = [];
   const postIterableJson = (path: string, { body, config }: RequestOptions = {}) => {
     expect(config).toEqual({ apiKey: "key", baseUrl: "https://marketing.test" });
@@ -51,7 +51,7 @@ function drive(emailAddress?: string) {
 }
 
 test("reports the guest, the phone and the sign-out to the marketing service", async () => {
-  const act = drive("ada@example.com");
+  const act = runEpics("ada@example.com");
   const dataFields = { email: "ada@example.com", firstName: "Ada", lastName: "Lovelace", city: "Sitka" };
   const phone = { phoneType: "ios", appVersion: "unknown" };
   expect(await act(tokenVerifySuccess({} as never))).toEqual([
@@ -70,13 +70,13 @@ test("reports the guest, the phone and the sign-out to the marketing service", a
 });
 
 test("doesn't register the phone if the guest signs out while its token is loading", async () => {
-  const act = drive("ada@example.com");
+  const act = runEpics("ada@example.com");
   const sent = await act(loginSuccess({} as never), logout(), logoutComplete());
   expect(sent.map(([path]) => path)).toEqual(["update", "disableDevice"]);
 });
 
 test("only reports the sign-out if the guest has no email address, and nothing in a browser", async () => {
-  expect(await drive()(loginSuccess({} as never), logout())).toEqual([["disableDevice", expect.anything()]]);
+  expect(await runEpics()(loginSuccess({} as never), logout())).toEqual([["disableDevice", expect.anything()]]);
   delete window.Capacitor;
-  expect(await drive("ada@example.com")(loginSuccess({} as never), logout())).toEqual([]);
+  expect(await runEpics("ada@example.com")(loginSuccess({} as never), logout())).toEqual([]);
 });

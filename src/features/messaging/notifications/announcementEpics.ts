@@ -63,7 +63,7 @@ function createNotificationEpic<Trigger extends Action>(
 /**
  * Whether the app is connected to the cloud. On the ship's network, the app itself shows why a reservation was refused.
  */
-const isAshore = (state: RootState) => selectNetworkState(state) === NETWORK_STATES.CLOUD;
+const isConnectedToCloud = (state: RootState) => selectNetworkState(state) === NETWORK_STATES.CLOUD;
 
 /**
  * Returns the restaurant's name and route. A delayed response contains the reservation system's code instead of the
@@ -96,7 +96,7 @@ const diningFailureNotificationEpic = createNotificationEpic(
   "diningFailureNotificationEpic",
   diningReservationFailure.match,
   (action, state, formatMessage) => {
-    if (!isAshore(state)) return undefined;
+    if (!isConnectedToCloud(state)) return undefined;
     const text = selectDiningErrors(state).at(-1)?.defaultMessage;
     return {
       title: formatMessage(appMessages.diningReservationFailureNotificationTitle),
@@ -120,7 +120,7 @@ const shorexFailureNotificationEpic = createNotificationEpic(
   "shorexFailureNotificationEpic",
   shorexReservationFailure.match,
   (action, state, formatMessage) => {
-    if (!isAshore(state)) return undefined;
+    if (!isConnectedToCloud(state)) return undefined;
     const text = selectShorexErrors(state)[0]?.defaultMessage;
     return {
       title: formatMessage(appMessages.shorexBookingFailureNotificationTitle),

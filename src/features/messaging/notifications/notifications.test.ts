@@ -31,13 +31,13 @@ interface Phone {
   calls: { plugin: string; method: string; options?: unknown }[];
 }
 
-function takePhone(phonePlatform: "ios" | "android") {
+function simulatePhone(phonePlatform: "ios" | "android") {
   Object.assign(window, { phonePlatform });
   new Function(phoneScript)();
   return (window as unknown as { phone: Phone }).phone;
 }
 
-function drive(change: { [Key in keyof RootState]?: Partial<RootState[Key]> } = {}) {
+function runEpics(change: { [Key in keyof RootState]?: Partial<RootState[Key]> } = {}) {
   let lastId = 0;
   const dependencies = {
     anchorSearch,
@@ -108,7 +108,7 @@ test.each<[string, Action, "SHIP" | "CLOUD", [text: string, destination: string]
     [appMessages.excursionBookingGenericError.defaultMessage, "/shorex"],
   ],
 ])("shows the right notification for %s", async (_name, action, network, expected) => {
-  const { act, scheduleLocalNotification } = drive({
+  const { act, scheduleLocalNotification } = runEpics({
     app: { network, dining: { ...initialState.app.dining, errors: [{ id: "", defaultMessage: "Full tonight" }] } },
     cruise: { restaurants: kelvo },
   });
@@ -123,8 +123,8 @@ test.each<[string, Action, "SHIP" | "CLOUD", [text: string, destination: string]
 });
 
 test("notifies the guest once of new chat messages, and shows their number on the app's icon", async () => {
-  takePhone("ios");
-  const { act, scheduleLocalNotification, setState, updateBadge } = drive();
+  simulatePhone("ios");
+  const { act, scheduleLocalNotification, setState, updateBadge } = runEpics();
   const setFlag = (CHAT: boolean) =>
     setState((state) => ({ ...state, app: { ...state.app, featureFlags: { ...state.app.featureFlags, CHAT } } }));
   setFlag(true);
@@ -140,17 +140,17 @@ test("notifies the guest once of new chat messages, and shows their number on th
   expect([await announced(3), await announced(3), await announced(5), await announced(1)]).toEqual([1, 0, 1, 0]);
   await act(logoutComplete());
   expect(await announced(1)).toBe(1);
-  takePhone("android");
+  simulatePhone("android");
   expect(await announced(9)).toBe(0);
-  takePhone("ios");
+  simulatePhone("ios");
   setFlag(false);
   expect(await announced(12)).toBe(0);
   expect(updateBadge.mock.calls).toEqual([[0], [3], [5], [1], [9], [0]]);
 });
 
 test("updates reminders when the schedule changes, and reloads the editors' notifications hourly", async () => {
-  takePhone("ios");
-  const { act, emitted, getContentJson, updateScheduledNotifications } = drive({
+  simulatePhone("ios");
+  const { act, emitted, getContentJson, updateScheduledNotifications } = runEpics({
     account: { cruiseBookings: [booked] },
     ship: { time: { shipTimeMillis: Date.parse("2026-05-12"), shipTimeZoneOffset: 0 } },
   });
@@ -223,15 +223,15 @@ test.each<[string, PushMessage, unknown[]]>([
   ["that was already handled", { title: "A", data: { dataProcessed: true } }, []],
   ["without a text", { messageType: "notification" }, []],
 ])("handles a push message %s", async (_name, message, expected) => {
-  takePhone("ios");
-  const { act, scheduleLocalNotification } = drive({ app: { featureFlags: { FCM_PUSH_NOTIFICATION: true } } });
+  simulatePhone("ios");
+  const { act, scheduleLocalNotification } = runEpics({ app: { featureFlags: { FCM_PUSH_NOTIFICATION: true } } });
   expect(await act(fcmMessageReceivedSuccess(message))).toEqual(expected);
   expect(scheduleLocalNotification).not.toHaveBeenCalled();
 });
 
 test("shows a push message while the app is open, even if its data is invalid", async () => {
-  takePhone("ios");
-  const { act, scheduleLocalNotification, setState } = drive({
+  simulatePhone("ios");
+  const { act, scheduleLocalNotification, setState } = runEpics({
     app: { featureFlags: { FCM_PUSH_NOTIFICATION: true } },
   });
   await act(fcmMessageReceivedSuccess({ title: "A", body: "B", data: '{"destination":"/events/"}' }));
@@ -245,8 +245,8 @@ test("shows a push message while the app is open, even if its data is invalid", 
 });
 
 test("subscribes the phone to its topics only while push messages are enabled", async () => {
-  const { calls } = takePhone("android");
-  const { act, setState } = drive({ app: { featureFlags: { FCM_PUSH_NOTIFICATION: true } } });
+  const { calls } = simulatePhone("android");
+  const { act, setState } = runEpics({ app: { featureFlags: { FCM_PUSH_NOTIFICATION: true } } });
   await act(fcmCheckSubscriptions());
   await act(fcmTopicSubscribe("DECK"));
   await act(updateFeatureFlag("CHAT", false));

@@ -20,7 +20,7 @@ import {
 const isPushMessagingAvailable = () => firebasePlugins.isAvailable("messaging");
 const isPushEnabled = (state: RootState) => !!selectFeatureFlags(state).FCM_PUSH_NOTIFICATION;
 
-async function handle(message: PushMessage, dependencies: EpicDependencies) {
+async function importAndHandlePushMessage(message: PushMessage, dependencies: EpicDependencies) {
   const { handlePushMessage } = await import("./handlePushMessage");
   return handlePushMessage(message, dependencies);
 }
@@ -36,7 +36,7 @@ function processPushMessage(message: PushMessage, dependencies: EpicDependencies
   if (messageType === "data") logFcm("notification in data");
   // Ignore messages without a text, unless the guest has tapped them: Android leaves out the text of a tapped message.
   else if (messageType !== "notification" && !tap && !title && !body) return EMPTY;
-  return from(handle(message, dependencies)).pipe(mergeMap((actions) => actions));
+  return from(importAndHandlePushMessage(message, dependencies)).pipe(mergeMap((actions) => actions));
 }
 
 const fcmMessageReceivedEpic: AppEpic = (action$, state$, dependencies) =>

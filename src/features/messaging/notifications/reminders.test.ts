@@ -37,7 +37,7 @@ interface Situation {
 }
 
 /** Returns the app's state in the given situation. */
-function stateFor({ schedule, messages = {}, age = 40, hasSurvey, isStarting, ...more }: Situation): RootState {
+function createState({ schedule, messages = {}, age = 40, hasSurvey, isStarting, ...more }: Situation): RootState {
   const { account, app, cruise, ship } = initialState;
   const { bookingNumber = booking.bookingNumber, offsetMs = SHIP_OFFSET_MS } = more;
   const party = [{ ...guest, age }];
@@ -67,7 +67,7 @@ function stateFor({ schedule, messages = {}, age = 40, hasSurvey, isStarting, ..
   };
 }
 
-const run = (situation: Situation) => runInSequence(() => updateScheduledNotifications(stateFor(situation), intl));
+const run = (situation: Situation) => runInSequence(() => updateScheduledNotifications(createState(situation), intl));
 
 /** Returns id, title and time of each notification. The times are those of a ship that is eight hours behind UTC. */
 const summary = (notifications: LocalNotification[]) =>
@@ -308,7 +308,7 @@ test("schedules each reminder once if two updates overlap, and none after a sign
 test("schedules reminders at the right time if the phone sleeps during the update", async () => {
   const messages: Situation["messages"] = { a: { from: "DATE", date: "2026-05-12", time: "20:00", title: "A" } };
   await run({ schedule: { EVENT: [show("21:00")] }, messages });
-  const state = stateFor({ schedule: { EVENT: [show("21:00"), show("22:00", "E2")] }, messages });
+  const state = createState({ schedule: { EVENT: [show("21:00"), show("22:00", "E2")] }, messages });
   const isDone = runInSequence(() => updateScheduledNotifications(state, intl));
   vi.setSystemTime(Date.now() + 8 * HOUR_MS);
   await isDone;
@@ -321,7 +321,7 @@ test("schedules reminders at the right time if the phone sleeps during the updat
 
 test("keeps the scheduled notifications if the ship's time is unknown", async () => {
   await run({ schedule: { EVENT: [show("21:00")] } });
-  const state = { ...stateFor({ schedule: {} }), ship: initialState.ship };
+  const state = { ...createState({ schedule: {} }), ship: initialState.ship };
   await expect(updateScheduledNotifications(state, intl)).rejects.toThrow("ship's time");
   expect(summary(await getLocalNotifications())).toEqual(["1 Show 05-12T20:45"]);
 });
@@ -339,7 +339,7 @@ test("reminds guests of their own dining reservations, and of the first one also
     users: ["100"],
     ...more,
   });
-  const state = stateFor({
+  const state = createState({
     schedule: {
       DINING: [
         table(1, "21:00"),

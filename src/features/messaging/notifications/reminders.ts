@@ -93,13 +93,19 @@ export function staleDiningNotificationIds(state: RootState, notifications: read
   );
 }
 
+/** Time between the reminder and the start of an excursion. */
+const EXCURSION_REMINDER_LEAD = { minutes: 90 };
+
+/** Time between the reminder and the start of an event or a meal. */
+const REMINDER_LEAD = { minutes: 15 };
+
 function buildShorexReminder(
   { idTourDprt, name, dateDprt, timeDprt }: ScheduleByType["SHOREX"][number],
   state: RootState,
   intl: IntlShape,
 ) {
   const start = timeDprt ?? selectItineraryDay(state, dateDprt)?.arrivalTime;
-  const notifyTime = start?.minus({ minutes: 90 }) ?? parseIsoUtc(`${dateDprt}T08:00`);
+  const notifyTime = start?.minus(EXCURSION_REMINDER_LEAD) ?? parseIsoUtc(`${dateDprt}T08:00`);
   return {
     title: name,
     text: intl.formatMessage(appMessages.shorexBookingReminderMessage, { tourName: name }),
@@ -154,7 +160,7 @@ const buildEventReminder = ({ event, location, startTime, title }: ScheduledEven
   data: {
     destination: "/events/",
     eventId: event?.id,
-    notifyTime: startTime?.minus({ minutes: 15 }).toISO() ?? undefined,
+    notifyTime: startTime?.minus(REMINDER_LEAD).toISO() ?? undefined,
   },
 });
 
@@ -203,7 +209,7 @@ export function diningReminders(
         },
       });
       const reminder = buildReminder(
-        time.minus({ minutes: 15 }),
+        time.minus(REMINDER_LEAD),
         intl.formatMessage(appMessages.diningReservationReminderMessage, at),
       );
       const morning = parseIsoUtc(`${date}T09:00`);

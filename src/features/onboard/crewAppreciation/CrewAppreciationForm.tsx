@@ -33,7 +33,10 @@ import { useZoomDetection } from "./useZoomDetection";
 import { validateCrewAppreciation } from "./validateCrewAppreciation";
 
 const { submitContribution, submitContributionFailure } = crewAppreciationSubmitActions;
-const form = FORM_NAMES.CREW_APPRECIATION;
+const FORM_NAME = FORM_NAMES.CREW_APPRECIATION;
+/** Time for sending the analytics report before the page changes. */
+const ANALYTICS_REPORT_MS = 500;
+
 const initialValues: ContributionValues = { crewAppreciation: CONTRIBUTION_OPTIONS.STANDARD };
 
 /** Page on which the guest chooses a contribution for the crew. */
@@ -80,7 +83,7 @@ function CrewAppreciationPage() {
             <Body1 margin="0.75rem 0 0">{formatMessage(appMessages.crewAppreciationSelection)}</Body1>
           </div>
           <AppForm
-            form={form}
+            form={FORM_NAME}
             initialValues={initialValues}
             validate={validateCrewAppreciation}
             showErrorElement={false}
@@ -112,12 +115,11 @@ function useSubmitContribution() {
     const page = getAnalyticsPageInfo("/crewAppreciation").name;
     trackCrewAppreciationFinalize(total, option, optingIn, usingCustomAmount, page);
     setIsFinalizing(true);
-    // Leave time for the analytics report before the page changes.
     timer.current = setTimeout(() => {
       const contribution = { finalAmount: total, perPersonAmount: perPerson, selectedOption: option };
       send(submitContribution({ ...contribution, optingIn, usingCustomAmount }));
       setIsFinalizing(false);
-    }, 500);
+    }, ANALYTICS_REPORT_MS);
   };
   return { finalize, isBusy };
 }

@@ -8,6 +8,9 @@ import { getPlainBoxStyles } from "#ui/fields/fieldStyles";
 import { preventPropForwarding } from "#ui/styles/preventPropForwarding";
 import { Body2 } from "#ui/text/Typography";
 
+/** Time until the tile around the input has expanded, and the input can take the focus. */
+const TILE_EXPANSION_MS = 300;
+
 /** Input for a custom amount in dollars per day. */
 export function CustomContributionInput({ input, meta }: FieldRenderProps) {
   const { formatMessage } = useIntl();
@@ -15,8 +18,7 @@ export function CustomContributionInput({ input, meta }: FieldRenderProps) {
   const messageId = useId();
   const hasError = meta.touched && meta.invalid;
   useEffect(() => {
-    // Wait until the tile around the input has expanded.
-    const timer = setTimeout(() => field.current?.focus(), 300);
+    const timer = setTimeout(() => field.current?.focus(), TILE_EXPANSION_MS);
     return () => clearTimeout(timer);
   }, []);
   return (

@@ -1,5 +1,11 @@
 import { useEffect, useState } from "react";
 
+/** Smallest change of the pinch zoom that counts. */
+const MIN_SCALE_CHANGE = 1;
+
+/** Changes of the pixel ratio up to this value don't count as zooming. */
+const RATIO_TOLERANCE = 0.05;
+
 const getZoom = () => ({ scale: window.visualViewport?.scale ?? 1, ratio: window.devicePixelRatio });
 
 /** Whether the zoom level has changed since the component was mounted. */
@@ -10,7 +16,9 @@ export function useZoomDetection() {
     let timer: ReturnType<typeof setTimeout>;
     const checkZoom = () => {
       const { scale, ratio } = getZoom();
-      setIsZoomed(Math.abs(scale - initial.scale) >= 1 || Math.abs(ratio - initial.ratio) > 0.05);
+      setIsZoomed(
+        Math.abs(scale - initial.scale) >= MIN_SCALE_CHANGE || Math.abs(ratio - initial.ratio) > RATIO_TOLERANCE,
+      );
     };
     const checkZoomLater = () => {
       clearTimeout(timer);

@@ -23,6 +23,8 @@ export function PressReaderPage() {
   );
 }
 
+const OPENING_DELAY_MS = 100;
+
 const selectNewsReaderUrl = (state: RootState) =>
   selectFleetShipData(state)[selectShipCode(state) ?? ""]?.pressreaderUrl || settings.DEFAULT_NEWS_READER_LINK;
 
@@ -42,7 +44,7 @@ function NewsReader({ title, lastOpened }: Props) {
     const timer = setTimeout(() => {
       lastOpened.current = address;
       openNewsReader(address);
-    }, 100);
+    }, OPENING_DELAY_MS);
     return () => clearTimeout(timer);
   }, [address, lastOpened]);
   return <AnchorPage pageRoot={brandAssetFolder} pageId="pressreader" title={title} />;

@@ -27,7 +27,7 @@ import { Body1, H1, H3 } from "#ui/text/Typography";
 import { feedbackSubmit } from "./actions";
 import { type FeedbackValues, findFeedbackErrors } from "./findFeedbackErrors";
 
-const form = FORM_NAMES.FEEDBACK;
+const FORM_NAME = FORM_NAMES.FEEDBACK;
 const FEEDBACK_WAITING_IDENTIFIERS = [WAITING_FOR.SUBMITTING_FEEDBACK];
 const MAX_FEEDBACK_LENGTH = 10_000;
 const limitFeedbackLength = (text: unknown) => String(text).slice(0, MAX_FEEDBACK_LENGTH);
@@ -54,7 +54,7 @@ export function FeedbackForm() {
   const isSignedIn = useSelector(selectIsAuthenticated);
   const about = isSignedIn ? appMessages.nonanonymousFeedbackParagraph : appMessages.anonymousFeedbackParagraph;
   const isSending = useIsWaitingFor(FEEDBACK_WAITING_IDENTIFIERS);
-  const isAnonymous = useFormState(form, ({ values }) => !!values.anonymous);
+  const isAnonymous = useFormState(FORM_NAME, ({ values }) => !!values.anonymous);
   const [errors, setErrors] = useState<ReturnType<typeof findFeedbackErrors>>({});
   const [submitCount, setSubmitCount] = useState(0);
 
@@ -68,14 +68,14 @@ export function FeedbackForm() {
       hasName: hasText(name),
       hasSuite: hasText(suite),
     };
-    dispatch(trackFormSubmitAction(form, "feedback", page, { anonymous, ...givenFields }));
+    dispatch(trackFormSubmitAction(FORM_NAME, "feedback", page, { anonymous, ...givenFields }));
     const newErrors = findFeedbackErrors(values);
     setErrors(newErrors);
     setSubmitCount(submitCount + 1);
     const messages = Object.values(newErrors);
     if (messages.length) {
       const texts = messages.map((message) => formatMessage(message)).join("; ");
-      trackFormError(form, "validation-error", texts, page, { anonymous, errors: messages });
+      trackFormError(FORM_NAME, "validation-error", texts, page, { anonymous, errors: messages });
     } else dispatch(feedbackSubmit(feedback, name, suite, contactUser));
   };
 
@@ -83,7 +83,7 @@ export function FeedbackForm() {
     <PageContainer>
       <ActionLayout
         action={
-          <SubmitButton form={form} disabled={isSending}>
+          <SubmitButton form={FORM_NAME} disabled={isSending}>
             {formatMessage(appMessages.submitFeedback)}
           </SubmitButton>
         }
@@ -94,7 +94,7 @@ export function FeedbackForm() {
           {about && <Body1>{formatMessage(about)}</Body1>}
           {/* Keep the text if the guest leaves the page, e.g. to join the ship's Wi-Fi. */}
           <AppForm
-            form={form}
+            form={FORM_NAME}
             initialValues={initialValues}
             enableReinitialize
             keepDirtyOnReinitialize

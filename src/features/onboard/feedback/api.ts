@@ -15,7 +15,7 @@ import { selectIsOffline } from "#state/selectors/app";
 import { selectShipCode } from "#state/selectors/ship";
 import { feedbackSubmit, feedbackSubmitFailure, feedbackSubmitSuccess } from "./actions";
 
-const form = FORM_NAMES.FEEDBACK;
+const FORM_NAME = FORM_NAMES.FEEDBACK;
 
 const trackFeedback = (state: RootState, track: Parameters<typeof trackFromEpic>[2]) =>
   trackFromEpic(state, "Failed to track the feedback form:", track);
@@ -44,31 +44,34 @@ const submitFeedbackEpic = createApiEpic({
   waitingIdentifier: WAITING_FOR.SUBMITTING_FEEDBACK,
   successActionCreator: (_reply: unknown, state) => {
     trackFeedback(state, ({ trackFormSubmitSuccess }, current, page) =>
-      trackFormSubmitSuccess(current, form, "feedback", page),
+      trackFormSubmitSuccess(current, FORM_NAME, "feedback", page),
     );
     // Clear the form, so that the next feedback starts empty.
-    return [feedbackSubmitSuccess(), formActions.destroy(form)];
+    return [feedbackSubmitSuccess(), formActions.destroy(FORM_NAME)];
   },
   failureActionCreator: (failure, state) => {
     const { status, message } = failure;
     // If the response got lost, the app can't check whether the feedback has arrived.
     const error = hasNoResponse(failure) ? appMessages.feedbackMayHaveArrived : appMessages.feedbackSubmissionError;
     trackFeedback(state, ({ trackFormError }, current, page) =>
-      trackFormError(current, form, "submission-error", error, page, { errorStatus: status, errorMessage: message }),
+      trackFormError(current, FORM_NAME, "submission-error", error, page, {
+        errorStatus: status,
+        errorMessage: message,
+      }),
     );
-    return [formActions.stopSubmit(form, { _error: error }), feedbackSubmitFailure()];
+    return [formActions.stopSubmit(FORM_NAME, { _error: error }), feedbackSubmitFailure()];
   },
 });
 
-const refuseOfflineFeedbackEpic: AppEpic = (action$, state$) =>
+const rejectOfflineFeedbackEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter((action) => feedbackSubmit.match(action) && selectIsOffline(state$.value)),
     tap(() =>
       trackFeedback(state$.value, ({ trackFormError }, current, page) =>
-        trackFormError(current, form, "network-error", appMessages.feedbackNoNetworkError, page),
+        trackFormError(current, FORM_NAME, "network-error", appMessages.feedbackNoNetworkError, page),
       ),
     ),
-    map(() => formActions.stopSubmit(form, { _error: appMessages.feedbackNoNetworkError })),
+    map(() => formActions.stopSubmit(FORM_NAME, { _error: appMessages.feedbackNoNetworkError })),
   );
 
-export const epics = [submitFeedbackEpic, refuseOfflineFeedbackEpic];
+export const epics = [submitFeedbackEpic, rejectOfflineFeedbackEpic];

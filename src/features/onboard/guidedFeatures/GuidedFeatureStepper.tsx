@@ -23,16 +23,10 @@ interface Props {
 /** Full-screen view of a guide, with one page at a time. */
 export function GuidedFeatureStepper({ pages, onLink, onClose }: Props) {
   const { formatMessage } = useIntl();
-  const [chosenStep, setStep] = useState(0);
+  const [selectedStep, setStep] = useState(0);
   // A reload may have reduced the number of pages while the guide was open.
-  const step = Math.max(0, Math.min(chosenStep, pages.length - 1));
-  const shownPage = useRef<HTMLDivElement>(null);
-  const previousStep = useRef(step);
-  useEffect(() => {
-    // Screen readers read the first page when the dialog opens.
-    if (previousStep.current !== step) shownPage.current?.querySelector("h1")?.focus({ preventScroll: true });
-    previousStep.current = step;
-  }, [step]);
+  const step = Math.max(0, Math.min(selectedStep, pages.length - 1));
+  const shownPage = useFocusHeadingOnStepChange(step);
   return (
     <Screen>
       <Header
@@ -71,6 +65,20 @@ export function GuidedFeatureStepper({ pages, onLink, onClose }: Props) {
       )}
     </Screen>
   );
+}
+
+/**
+ * Moves the focus to the heading when another page appears. The first page doesn't need this, because screen readers
+ * read it when the dialog opens. Returns the ref for the visible page.
+ */
+function useFocusHeadingOnStepChange(step: number) {
+  const shownPage = useRef<HTMLDivElement>(null);
+  const previousStep = useRef(step);
+  useEffect(() => {
+    if (previousStep.current !== step) shownPage.current?.querySelector("h1")?.focus({ preventScroll: true });
+    previousStep.current = step;
+  }, [step]);
+  return shownPage;
 }
 
 const { top, right, bottom, left } = safeAreaInsets;

@@ -49,7 +49,7 @@ const formatLogLabel = (id: string, { guidedFeature }: GuidedFeatureSchedule) =>
  * Returns today's guided features, each with the number of milliseconds until it opens. `ids` limits the search to some
  * entries of the schedule.
  */
-function findFeaturesOfToday(state: RootState, ids?: readonly string[]) {
+function findTodaysFeatures(state: RootState, ids?: readonly string[]) {
   const booking = selectNextBooking(state);
   const isOnShip = selectNetworkState(state) === NETWORK_STATES.SHIP || !!booking?.currentCruise;
   const shipNow = isOnShip ? getCurrentShipTime(state) : null;
@@ -86,7 +86,7 @@ const scheduleGuidedFeaturesEpic: AppEpic = (action$, state$) => {
   return action$.pipe(
     ofType(appResume.type, appStart.type, fetchGuidedFeatureScheduleSuccess.type, scheduleAllGuidedFeatures.type),
     mergeMap((action) =>
-      findFeaturesOfToday(state$.value, scheduleAllGuidedFeatures.match(action) ? action.payload : undefined),
+      findTodaysFeatures(state$.value, scheduleAllGuidedFeatures.match(action) ? action.payload : undefined),
     ),
     mergeMap(({ scheduleId, delay }) =>
       concat(

@@ -66,6 +66,19 @@ function LoungeDetails({ lounge: { id, name, image, description, menus }, showsL
   const { formatMessage } = useIntl();
   const location = useSelector((state: RootState) => state.cruise.lounges[id]?.location);
   const ships = useSelector((state: RootState) => state.cruise.shipsForLounge[id]);
+  function toMenuLinks({ menu, menuName = "", accessibleMenu }: Lounge["menus"][number]) {
+    const address = anchorDownloadUrl(menu, { download: "inline" });
+    if (!address) return [];
+    const accessible = anchorDownloadUrl(accessibleMenu, { download: "attachment" });
+    return {
+      key: menuName,
+      menu: { ...pdfLinkProps(address), children: menuName },
+      accessible: accessible && {
+        href: accessible,
+        children: formatMessage(appMessages.accessibleMenu, { menuName }),
+      },
+    };
+  }
   return (
     <HeroPage images={[anchorDownloadUrl(image.src)]} height="30vh">
       <PageColumn>
@@ -86,18 +99,4 @@ function LoungeDetails({ lounge: { id, name, image, description, menus }, showsL
       </PageColumn>
     </HeroPage>
   );
-
-  function toMenuLinks({ menu, menuName = "", accessibleMenu }: Lounge["menus"][number]) {
-    const address = anchorDownloadUrl(menu, { download: "inline" });
-    if (!address) return [];
-    const accessible = anchorDownloadUrl(accessibleMenu, { download: "attachment" });
-    return {
-      key: menuName,
-      menu: { ...pdfLinkProps(address), children: menuName },
-      accessible: accessible && {
-        href: accessible,
-        children: formatMessage(appMessages.accessibleMenu, { menuName }),
-      },
-    };
-  }
 }

@@ -20,31 +20,31 @@ interface Props {
 
 export function BoardingPassList({ isEmptyResponse = false }: Props) {
   const passes = useSelector(selectNextBoardingPasses);
-  const [first] = passes;
+  const [firstPass] = passes;
   // After the check-in, the guest's own pass is shown first.
   const { seqNumber } = (useLocation().state ?? {}) as { seqNumber?: string | number };
   const ownPassIndex = passes.findIndex(({ paxSequenceNumber }) => Number(paxSequenceNumber) === Number(seqNumber));
-  const embarkationTime = toDateTime(first?.embarkDateTime);
+  const embarkationTime = toDateTime(firstPass?.embarkDateTime);
   const hasValidEmbarkTime = embarkationTime.isValid && !embarkationTime.equals(embarkationTime.startOf("day"));
-  const [embarkDate, embarkTime] = formatPassDateTime()(first?.embarkDateTime);
-  const [disembarkDate] = formatPassDateTime()(first?.disembarkDateTime);
+  const [embarkDate, embarkTime] = formatPassDateTime()(firstPass?.embarkDateTime);
+  const [disembarkDate] = formatPassDateTime()(firstPass?.disembarkDateTime);
   return (
     <CardFlipProvider>
       <Rows>
         <BoardingPassHeader
           altLayout={altLayout}
-          isAwaited={!first && !isEmptyResponse}
-          boardingTime={first?.boardingTime ?? ""}
+          isAwaited={!firstPass && !isEmptyResponse}
+          boardingTime={firstPass?.boardingTime ?? ""}
           embarkDate={embarkDate}
-          embarkPortCode={first?.embarkPortCode ?? ""}
-          embarkPort={first?.embarkPort ?? ""}
-          embarkPier={first?.embarkPier ?? ""}
+          embarkPortCode={firstPass?.embarkPortCode ?? ""}
+          embarkPort={firstPass?.embarkPort ?? ""}
+          embarkPier={firstPass?.embarkPier ?? ""}
           embarkTime={hasValidEmbarkTime ? embarkTime : ""}
-          embarkTimeString={first?.embarkTimeString ?? ""}
+          embarkTimeString={firstPass?.embarkTimeString ?? ""}
           disembarkDate={disembarkDate}
-          disembarkPortCode={first?.disembarkPortCode ?? ""}
-          disembarkPort={first?.disembarkPort ?? ""}
-          disembarkPier={first?.disembarkPier ?? ""}
+          disembarkPortCode={firstPass?.disembarkPortCode ?? ""}
+          disembarkPort={firstPass?.disembarkPort ?? ""}
+          disembarkPier={firstPass?.disembarkPier ?? ""}
         />
         {isEmptyResponse ? (
           <BoardingPassError />

@@ -6,7 +6,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import type { BoardingPass } from "#state/types/account";
 
-const getRandomOffset = (most: number) => (Math.random() * 2 - 1) * most;
+const getRandomOffset = (max: number) => (Math.random() * 2 - 1) * max;
 
 /**
  * Stamp at a random angle, as if stamped by hand. With `from="phone"` it is only shown on phones, with `from="tablet"`

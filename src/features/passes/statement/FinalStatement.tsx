@@ -42,7 +42,7 @@ export function FinalStatement({ cruise, statement, onPdf }: Props) {
   const goBack = useGoBack();
   const isWide = useMediaQuery(brandTheme.devices.tablet);
   const hasCharges = !!statement?.invoice?.transactions?.length;
-  const download = hasCharges && !isWide && (
+  const downloadButton = hasCharges && !isWide && (
     <StyledSubmitButton type="button" buttonWidth="auto" onClick={onPdf}>
       {formatMessage(appMessages.downloadPDF)}
     </StyledSubmitButton>
@@ -50,7 +50,7 @@ export function FinalStatement({ cruise, statement, onPdf }: Props) {
   return (
     <PageContainer>
       <HiddenPageHeading>{formatMessage(appMessages.onboardStatement)}</HiddenPageHeading>
-      <ActionLayout action={download}>
+      <ActionLayout action={downloadButton}>
         <PageColumn>
           <Back kind="icon" onClick={goBack}>
             <BackArrowIcon width="26" height="20" />

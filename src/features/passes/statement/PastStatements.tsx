@@ -1,33 +1,18 @@
 import { DateTime } from "luxon";
-import { useEffect, useRef, useState } from "react";
-import { useDispatch, useSelector } from "react-redux";
-import { useLocation, useNavigate } from "react-router";
+import { useEffect, useRef } from "react";
+import { useSelector } from "react-redux";
+import { useLocation } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { canShareFiles } from "#native/files/shareFile";
-import { selectInvoice, selectTollardId } from "#state/selectors/account";
 import { selectBookingsByTime } from "#state/selectors/bookings";
-import { globalAlertActions } from "#state/slices/modals";
 import type { CruiseBooking } from "#state/types/account";
 import { focusPageTitle } from "#ui/hooks/focusPageTitle";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
-import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
-import { clearInvoice, getStatementPdfAction, loadPastInvoice } from "../actions";
 import { FinalStatement } from "./FinalStatement";
 import { groupPastCruisesByYear } from "./groupPastCruisesByYear";
 import { PastStatementList } from "./PastStatementList";
 import { StatementLoadingOverlay } from "./StatementLoadingOverlay";
-import { selectCanLoadPastStatement } from "./selectCanLoadPastStatement";
-
-const CHARGES_ACTION_TYPES = [loadPastInvoice.type];
-const PDF_ACTION_TYPES = [getStatementPdfAction.type];
-
-/**
- * What happens after a tap in the list. "View" opens the statement once its charges are loaded. The PDF button first
- * checks the charges, because a statement without charges has no PDF.
- */
-type PendingStep = "open" | "check charges" | "get PDF";
+import { usePastStatementLoader } from "./usePastStatementLoader";
 
 /**
  * List of the statements of past cruises. An open statement has its own history entry, so that the back button returns
@@ -35,91 +20,37 @@ type PendingStep = "open" | "check charges" | "get PDF";
  */
 export function PastStatements() {
   const { formatMessage } = useIntl();
-  const dispatch = useDispatch();
-  const navigate = useNavigate();
-  const { pathname, state } = useLocation();
+  const { state } = useLocation();
   const shownCruise = (state as { cruise?: CruiseBooking } | null)?.cruise;
   const title = shownCruise ? appMessages.viewStatement : appMessages.onboardStatement;
   usePageTitle(formatMessage(title), formatMessage(appMessages.myAccount));
-
   const { past } = useSelector(selectBookingsByTime);
-  const tollardId = useSelector(selectTollardId) ?? "";
-  const canLoadStatement = useSelector(selectCanLoadPastStatement);
-  const isLoadingCharges = useIsWaitingFor(CHARGES_ACTION_TYPES);
-  const isWaitingForPdf = useIsWaitingFor(PDF_ACTION_TYPES);
-  const { send, isHeldBack } = useDispatchWithRetry(getStatementPdfAction.type);
+  const { statement, isLoading, pdfLoadingFor, requestPdf, viewStatement, checkChargesAndRequestPdf } =
+    usePastStatementLoader(shownCruise);
+  useFocusTitleOnChange(shownCruise);
 
-  // The store holds the charges of one cruise at a time: those of `loadedCruise`, which may still be loading.
-  const invoice = useSelector(selectInvoice);
-  const [loadedCruise, setLoadedCruise] = useState<CruiseBooking>();
-  const [pendingStep, setPendingStep] = useState<PendingStep>();
+  return (
+    <>
+      <StatementLoadingOverlay loading={isLoading} />
+      {!isLoading && shownCruise && <FinalStatement cruise={shownCruise} statement={statement} onPdf={requestPdf} />}
+      {!isLoading && !shownCruise && (
+        <PastStatementList
+          years={groupPastCruisesByYear(past, DateTime.now())}
+          pdfLoadingFor={pdfLoadingFor}
+          onView={viewStatement}
+          onPdf={checkChargesAndRequestPdf}
+        />
+      )}
+    </>
+  );
+}
 
-  const loadCharges = (cruise: CruiseBooking, nextStep?: PendingStep) => {
-    setLoadedCruise(cruise);
-    setPendingStep(nextStep);
-    dispatch(clearInvoice());
-    dispatch(loadPastInvoice(cruise.bookingNumber, tollardId));
-  };
-  const showStatement = (cruise: CruiseBooking) => navigate(pathname, { state: { cruise } });
-  const requestPdf = () => {
-    if (!loadedCruise || !canShareFiles()) return;
-    send(getStatementPdfAction({ bookingNumber: loadedCruise.bookingNumber, tollardId }));
-  };
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once for each response
-  useEffect(() => {
-    if (!invoice || !pendingStep || !loadedCruise) return;
-    const isCheckingCharges = pendingStep === "check charges";
-    if (isCheckingCharges && invoice.error) {
-      setPendingStep(undefined);
-      dispatch(
-        globalAlertActions.openGlobalAlert({
-          title: formatMessage(appMessages.statementPdfErrorTitle),
-          message: formatMessage(appMessages.statementPdfErrorMessage),
-        }),
-      );
-    } else if (isCheckingCharges && invoice.invoice?.transactions?.length) {
-      setPendingStep(canShareFiles() ? "get PDF" : undefined);
-      requestPdf();
-    } else {
-      // After "View", or if there are no charges or no PDF. The statement shows what is wrong.
-      setPendingStep(undefined);
-      if (!shownCruise) showStatement(loadedCruise);
-    }
-  }, [invoice]);
-
-  // The charges are missing after a reload, after "forward" from the list, and when a sync has cleared the store.
-  const neededCruise = shownCruise ?? (pendingStep && pendingStep !== "get PDF" ? loadedCruise : undefined);
-  const isLoaded = neededCruise?.bookingNumber === loadedCruise?.bookingNumber && (!!invoice || isLoadingCharges);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the others don't change which charges are missing
-  useEffect(() => {
-    if (neededCruise && canLoadStatement && !isLoaded) loadCharges(neededCruise, shownCruise ? undefined : pendingStep);
-  }, [neededCruise, canLoadStatement, isLoaded]);
-
+/** Moves the focus to the page's title when the guest opens or closes a statement. */
+function useFocusTitleOnChange(shownCruise?: CruiseBooking) {
   const isFirstRender = useRef(true);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the title of the new page needs the focus
   useEffect(() => {
     if (!isFirstRender.current) focusPageTitle();
     isFirstRender.current = false;
   }, [shownCruise]);
-
-  const isLoading = pendingStep === "open" || isWaitingForPdf || isHeldBack || (!!shownCruise && isLoadingCharges);
-  return (
-    <>
-      <StatementLoadingOverlay loading={isLoading} />
-      {!isLoading && shownCruise && <FinalStatement cruise={shownCruise} statement={invoice} onPdf={requestPdf} />}
-      {!isLoading && !shownCruise && (
-        <PastStatementList
-          years={groupPastCruisesByYear(past, DateTime.now())}
-          pdfLoadingFor={pendingStep === "check charges" ? loadedCruise?.bookingNumber : undefined}
-          onView={(cruise) => {
-            if (canLoadStatement) loadCharges(cruise, "open");
-          }}
-          onPdf={(cruise) => {
-            if (canLoadStatement) loadCharges(cruise, "check charges");
-          }}
-        />
-      )}
-    </>
-  );
 }

@@ -10,28 +10,28 @@ import { PassCarousel } from "../PassCarousel";
 /** Carousel with the tickets of a party, one for each guest. */
 export function TicketPager({ children }: { children: ReactNode }) {
   const { formatMessage } = useIntl();
-  const [chosen, setCurrentPass] = useState(0);
+  const [selectedIndex, setSelectedIndex] = useState(0);
   const total = Children.count(children);
   // There may be fewer tickets after a reload.
-  const currentPass = Math.min(chosen, total - 1);
+  const currentIndex = Math.min(selectedIndex, total - 1);
   const announcement = useRef<HTMLElement>(null);
-  const text = formatMessage(appMessages.currentTicket, { current: currentPass + 1, total });
+  const text = formatMessage(appMessages.currentTicket, { current: currentIndex + 1, total });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a screen reader reads out each ticket when it appears
   useEffect(() => {
     announcement.current?.focus({ preventScroll: true });
-  }, [currentPass]);
+  }, [currentIndex]);
 
   return (
     <Rows>
       <ScreenReaderOnly ref={announcement} tabIndex={-1}>
         {text}
       </ScreenReaderOnly>
-      <PassCarousel index={currentPass} onChange={setCurrentPass} label={text}>
+      <PassCarousel index={currentIndex} onChange={setSelectedIndex} label={text}>
         {children}
       </PassCarousel>
       <Dots>
-        <DotPagination count={total} page={currentPass + 1} onChange={(page) => setCurrentPass(page - 1)} />
+        <DotPagination count={total} page={currentIndex + 1} onChange={(page) => setSelectedIndex(page - 1)} />
       </Dots>
     </Rows>
   );
