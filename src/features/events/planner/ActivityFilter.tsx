@@ -105,6 +105,6 @@ const Option = styled(OptionLabel)({
   color: background,
   "& > input": { order: 1, marginLeft: "auto" },
   "& > span::first-letter": { textTransform: "uppercase" },
-  // Separates "all" from the categories below.
+  // Divider between "all" and the categories below it.
   "&:first-of-type": { borderBottom: `1px solid ${dividerColorBlue}` },
 });

@@ -48,7 +48,7 @@ function useLatestResult() {
     for (const [id, { isSuccess, eventAction }] of Object.entries(activityStatuses)) {
       if (!isSuccess) continue;
       const isAdded = eventAction === EVENT_ACTIVITY_ACTIONS.ADD;
-      // A removal counts as successful even before the server has responded. Check that the event is gone.
+      // A removal counts as successful even before the server has responded, so also check that the event is gone.
       const isSaved = savedEventItems.some(({ event }) => event?.id === id);
       if (!isFirstRunRef.current && (isAdded || !isSaved)) setLatestResult({ kind: isAdded ? "success" : "error" });
       dispatch(eventActivitiesStatusActions.completeEventActivityAction({ id }));

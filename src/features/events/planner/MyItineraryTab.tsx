@@ -135,7 +135,7 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
     [planned, removedIds],
   );
 
-  // Set when the guest taps "Undo" after booking an excursion that overlaps with something else.
+  // `idToRemove` is set when the guest taps "Undo" after booking an excursion that overlaps with something else.
   const idToRemove = useSelector(selectDailyPlannerIdToRemove);
   const entryToRemove = useSelector((state: RootState) => selectScheduleItemById(state, idToRemove ?? undefined));
   const { item: tappedItem, openOptions } = useOptionsDrawer(dialogs);

@@ -123,7 +123,7 @@ const plainButtonStyle = {
 } as const;
 
 /**
- * On a phone, the row scrolls and shows a part of the next ship at the edge. On wider screens it wraps, because
+ * On a phone, the row scrolls sideways and shows part of the next ship at the edge. On wider screens it wraps, because
  * scrolling sideways is difficult with a mouse.
  */
 const Choices = styled.div({

@@ -36,8 +36,8 @@ export const getSlotTime = (day: DateTime, startTime: number | string) =>
   atClockTime(day, String(startTime).padStart(4, "0").replace(/\d\d$/, ":$&"));
 
 /**
- * Removes the slots on the first day that are before the spa opens. It opens at the all-aboard time or at departure,
- * whichever is earlier.
+ * Removes the first day's slots that start before the spa opens. On that day, the spa opens at the all-aboard time or
+ * at departure, whichever is earlier.
  */
 function filterSlotsAfterDeparture(slots: SpaTimeSlot[], { date, allAboardTime, departureTime }: ItineraryDay) {
   const openingTime = [allAboardTime, departureTime].filter((time) => !!time).sort((a, b) => +a - +b)[0];
