@@ -70,5 +70,5 @@ test.each([
   expect(formatGuideTiming(timing, next)).toEqual(lines),
 );
 
-test("formats the screen brightness as a percentage or the system default", () =>
+test("formats the screen brightness as a percentage or as the system default", () =>
   expect([-1, 0, 2.5, 10].map(brightnessLabel)).toEqual(["System Default", "0%", "25%", "100%"]));

@@ -57,12 +57,9 @@ test("useDispatchWithRetry sends a throttled action once, when the throttle ends
   expect(isHeldBack()).toBe(false);
 });
 
-test.each([50, 6000])(
-  "useDispatchWithRetry stops retrying if the call never starts and the page renders every %i ms",
-  (step) => {
-    const { sent, press, pass, isHeldBack } = renderRetryHook({ acceptsActions: false });
-    press("pay");
-    pass(6000, step);
-    expect([sent, isHeldBack()]).toEqual([[], false]);
-  },
-);
+test.each([50, 6000])("useDispatchWithRetry gives up on a call that never starts (renders every %i ms)", (step) => {
+  const { sent, press, pass, isHeldBack } = renderRetryHook({ acceptsActions: false });
+  press("pay");
+  pass(6000, step);
+  expect([sent, isHeldBack()]).toEqual([[], false]);
+});

@@ -44,10 +44,13 @@ function scrollFocusedItemIntoView({ target }: FocusEvent) {
   if (target.matches(":focus-visible")) target.scrollIntoView({ block: "nearest", inline: "nearest" });
 }
 
-/** The row's end counts as near when fewer items than this are hidden beyond the next one. */
+/** The row's end is near if fewer items than this remain after the next item. */
 const NEAR_END_ITEM_COUNT = 1.3;
 
-/** Returns a function that calls `onNearEnd` if the row's end is near, once for each number of items. */
+/**
+ * Returns a function that calls `onNearEnd` if the row's end is near. The next call follows only after more items have
+ * been loaded.
+ */
 function useNearEndReport(itemCount: number, onNearEnd?: (page: number) => void) {
   const lastReport = useRef({ page: 0, itemCount: -1 });
   return (row: HTMLElement) => {

@@ -30,18 +30,12 @@ interface Props {
 const IN_SUITE_DINING = "In Suite Dining";
 
 /** Lists the opening hours of the ship's venues on the selected day. */
-export function VenueHours({ renderDeck, onLeave }: Props) {
+export function VenueHours(props: Props) {
   const { formatMessage } = useIntl();
   const isLoading = useIsWaitingFor([getOpeningHours.type]);
   const categories = useSelector(selectOpeningHoursCategories);
   const venues = useSelector(selectOpeningHoursForSelectedDate);
   const isOffline = useSelector(selectNetworkState) === NETWORK_STATES.OFFLINE;
-  const followLink = useLinkHandler();
-  const openVenueLink = (event: MouseEvent, link: string) => {
-    onLeave?.();
-    // A normal link to an external page would replace the app. Open the page in the in-app browser instead.
-    if (ABSOLUTE_URL_PATTERN.test(link) && followLink(link) !== false) event.preventDefault();
-  };
   if (isOffline && !venues.length) return <Body2 align="center">{formatMessage(appMessages.connectionRequired)}</Body2>;
   // Show the stored hours while new ones load, because they are usually still correct.
   if (isLoading && !venues.length) return <LoadingOverlay display isFixedPosition={false} />;
@@ -53,41 +47,59 @@ export function VenueHours({ renderDeck, onLeave }: Props) {
           <H3 component="h2" margin="0" textTransform="capitalize">
             {category}
           </H3>
-          {categoryVenues.map(({ venueName, link, deckNumber, selectedDateHours, venueSubtext }) => (
-            <Venue key={venueName}>
-              <H5 component="h3" margin="0">
-                {link ? (
-                  <VenueLink
-                    to={link}
-                    onClick={(event) => openVenueLink(event, link)}
-                    {...titleAttributes(formatMessage(appMessages.viewItemDetails, { item: venueName }))}
-                  >
-                    {venueName}
-                  </VenueLink>
-                ) : (
-                  venueName
-                )}
-              </H5>
-              {venueName !== IN_SUITE_DINING && deckNumber && renderDeck(deckNumber)}
-              <Hours>
-                {[...selectedDateHours].sort(compareHoursEntries).map((entry) => (
-                  <Body2 key={JSON.stringify(entry)} component="li">
-                    {entry.subtext && <Meal>{entry.subtext}: </Meal>}
-                    <HoursText {...entry} />
-                  </Body2>
-                ))}
-                {venueSubtext && (
-                  <Body2 component="li" italic>
-                    {venueSubtext}
-                  </Body2>
-                )}
-              </Hours>
-            </Venue>
+          {categoryVenues.map((venue) => (
+            <VenueEntry key={venue.venueName} venue={venue} {...props} />
           ))}
         </Category>
       )
     );
   });
+}
+
+interface VenueEntryProps extends Props {
+  venue: ReturnType<typeof selectOpeningHoursForSelectedDate>[number];
+}
+
+function VenueEntry({ venue, renderDeck, onLeave }: VenueEntryProps) {
+  const { formatMessage } = useIntl();
+  const { venueName, link, deckNumber, selectedDateHours, venueSubtext } = venue;
+  const followLink = useLinkHandler();
+  const openVenueLink = (event: MouseEvent) => {
+    onLeave?.();
+    // A normal link to an external page would replace the app. Open the page in the in-app browser instead.
+    if (link && ABSOLUTE_URL_PATTERN.test(link) && followLink(link) !== false) event.preventDefault();
+  };
+  return (
+    <Venue>
+      <H5 component="h3" margin="0">
+        {link ? (
+          <VenueLink
+            to={link}
+            onClick={openVenueLink}
+            {...titleAttributes(formatMessage(appMessages.viewItemDetails, { item: venueName }))}
+          >
+            {venueName}
+          </VenueLink>
+        ) : (
+          venueName
+        )}
+      </H5>
+      {venueName !== IN_SUITE_DINING && deckNumber && renderDeck(deckNumber)}
+      <Hours>
+        {[...selectedDateHours].sort(compareHoursEntries).map((entry) => (
+          <Body2 key={JSON.stringify(entry)} component="li">
+            {entry.subtext && <Meal>{entry.subtext}: </Meal>}
+            <HoursText {...entry} />
+          </Body2>
+        ))}
+        {venueSubtext && (
+          <Body2 component="li" italic>
+            {venueSubtext}
+          </Body2>
+        )}
+      </Hours>
+    </Venue>
+  );
 }
 
 /** Formats a time, e.g. "18:00" as "6:00 PM". Returns any other string unchanged. */

@@ -107,6 +107,7 @@ function SurveyNotificationTest() {
           idTourDprt: id,
           dateDprt: now?.toISODate() ?? undefined,
           timeDprt: now,
+          // Any value except 0 works, because the notification's time is replaced below.
           duration: -0.2,
           bookedUsers: [selectPrincipal(state) ?? ""],
         },
