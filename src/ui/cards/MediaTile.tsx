@@ -27,8 +27,9 @@ interface Props {
 }
 
 /** Tile with an image and a title. The tile is a link if `link` is set, or a button if only `onClick` is set. */
-export function MediaTile({ title, subTitle, image, link, onClick, size = TILE_SIZE.SMALL, ...extras }: Props) {
-  const { badgeContent, showBadge = false, overlayText, showOverlay } = extras;
+export function MediaTile(props: Props) {
+  const { title, subTitle, image, link, onClick, size = TILE_SIZE.SMALL } = props;
+  const { badgeContent, showBadge = false, overlayText, showOverlay } = props;
   const label = [title, subTitle, showBadge && badgeContent, showOverlay && overlayText].filter(Boolean).join(", ");
   const target = link?.startsWith("/") ? { as: Link, to: link } : { as: "a" as const, href: link };
   const interactiveProps = link ? { ...target, onClick } : { role: "button", ...getClickableProps(onClick) };

@@ -23,11 +23,12 @@ interface Props {
   secondaryFlowId?: string | number;
 }
 
-function hasPromotionalCredit(party: readonly PartyMember[], { type, secondaryFlowId }: Props) {
+/** Whether any guest has credit for the product that the page sells. */
+function hasPromotionalCredit(party: readonly PartyMember[], { type, secondaryFlowId: restaurantId }: Props) {
   if (type === "shorex") return party.some(({ totalShxDollarAmountLeft = 0 }) => totalShxDollarAmountLeft > 0);
   if (!type) return party.some(({ diningCount, shorexCount }) => diningCount || shorexCount);
   const coversRestaurant = ({ restaurantIds = [] }: PromoCredit) =>
-    restaurantIds.some((id) => String(id) === String(secondaryFlowId));
+    restaurantIds.some((id) => String(id) === String(restaurantId));
   return (
     party.some(({ diningCount }) => diningCount) && party.some((guest) => guest.ssvPromoCodes?.some(coversRestaurant))
   );
