@@ -38,8 +38,8 @@ test.each<[string, UserRecord, string | null | undefined]>([
   ["a guest without a current ship", { details: { bookings: [known] } }, undefined],
   ["another ship in the guest's data", { shipCode: "QB", details: { bookings: [known] } }, "QB"],
   ["the same voyage on another ship", { details: { bookings: [voyage("Quillmar Ilvarre")] } }, "QI"],
-  ["no voyage any more", { details: { bookings: [] } }, null],
-])("resets the state after a sync only if the ship or voyage has changed: %s", (_, user, newShip) => {
+  ["no more bookings", { details: { bookings: [] } }, null],
+])("resets the state after a booking sync only if the ship or voyage changed: %s", (_, user, newShip) => {
   vi.setSystemTime(new Date("2026-03-10T10:00:00Z"));
   const actions = onBookingSyncSuccess(user, state);
   expect(actions.at(-1)).toMatchObject({ type: "UPDATE_USER_DATA", user });
@@ -56,7 +56,7 @@ test.each([
   ["QB", true],
   ["QP", false],
   [undefined, false],
-])("when the guest boards QP, a sync resets the stored data of ship %s: %s", (shipCode, isReset) => {
+])("checks whether a sync on the ship QP resets stored data from the ship %s: %s", (shipCode, isReset) => {
   vi.setSystemTime(new Date("2026-03-10T10:00:00Z"));
   const { account } = state;
   const onBoard = { ...state, account: { ...account, user: { ...account.user, shipCode } } };
@@ -68,9 +68,9 @@ test.each([
 });
 
 test.each<[string, Partial<RootState["account"]>, boolean]>([
-  ["keeps the state if there was none before", {}, false],
-  ["resets the state if there was one before", { bookingVoyage: [{ bookingNumber: "QPC402" }] }, true],
-])("a sync without a voyage %s", (_, account, isReset) => {
+  ["keeps the state if no voyage was stored", {}, false],
+  ["resets the state if a voyage was stored", { bookingVoyage: [{ bookingNumber: "QPC402" }] }, true],
+])("a booking sync without a voyage %s", (_, account, isReset) => {
   const between = { ...initialState, account: { ...initialState.account, ...account } };
   const types = onBookingSyncSuccess({ details: { bookings: [] } }, between).map(({ type }) => type);
   expect(types.includes("voyageChangeReset")).toBe(isReset);
@@ -91,7 +91,7 @@ test.each([
   [["2026-02-01", "2026-02-08"], true],
   [["2026-03-31", "2026-04-01", "2026-04-08"], false],
   [[], false],
-])("with the stored days %j, a sync for the same ship resets the state: %s", (dates, isReset) => {
+])("checks whether a sync replaces a stored itinerary with the days %j: %s", (dates, isReset) => {
   vi.setSystemTime(new Date("2026-03-10T10:00:00Z"));
   const itinerary = dates.map((date) => ({ date, portCode: "SEA" }));
   const { account } = state;
@@ -101,7 +101,7 @@ test.each([
   vi.useRealTimers();
 });
 
-test("keeps the voyage if the response to a sync is empty", () => {
+test("keeps the stored voyage if the response to a booking sync is empty", () => {
   const { dispatch, emitted, setState } = createEpicTestStore(calls, { putJson: () => of(204) });
   const user = { ...state.account.user, token: "t", tollardId: "88" };
   setState(() => ({ ...state, account: { ...state.account, user } }));
@@ -114,7 +114,7 @@ test.each([
   [[{ userID: "7", firstName: "Ada", lastName: "A" }], "GET_PARTY_SUCCESS"],
   [[], "REFRESH_TOKEN"],
   [null, "REFRESH_TOKEN"],
-])("the response %j to the request for the party leads to the action %s", (party, type) => {
+])("handles the party response %j with the action %s", (party, type) => {
   const { dispatch, emitted, setState } = createEpicTestStore(calls, { getJson: () => of(party) });
   setState(({ account, ...others }) => ({
     ...others,
@@ -141,13 +141,13 @@ test.each([
   ["Dining and drinks", "dining"],
   ["Ports", "default"],
   [null, "default"],
-])("uses the right category for the pictures of the section %j: %s", (title, category) => {
+])("finds the category of a carousel with the title %j: %s", (title, category) => {
   expect(getCarouselCategory(title)).toBe(category);
 });
 
 const record = (name: string, data: HomeRecord["data"]) => ({ name, data }) as HomeRecord;
 
-test("assigns content to its phases, and removes the content of inactive records", () => {
+test("updates the home page content for each phase of a cruise", () => {
   const { fetchHomeConfigSuccess } = homepageActions.homeConfigActions;
   const { setCopyBlock } = homepageActions.copyBlockActions;
   const section = { name: "Ports", sectionItems: [{ label: "Sitka", link: "/sitka", image: { ref: "a" } }] };
@@ -168,7 +168,7 @@ test("assigns content to its phases, and removes the content of inactive records
   expect(homepageReducer(filled, setCopyBlock([both, withBlock])).copyBlock).toBe(filled.copyBlock);
 });
 
-test("shows the eight most important marketing cards of the day", () => {
+test("shows the eight marketing cards with the highest priority", () => {
   const card = (name: string, data: object) => ({ name, data: { active: true, ...data } }) as never;
   const cards = [
     card("no priority", {}),

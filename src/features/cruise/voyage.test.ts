@@ -87,7 +87,7 @@ test.each<[string, RootState, Action, string[]]>([
   expect(collectRequestPaths(state, action)).toEqual(paths);
 });
 
-test("requests each voyage and each port once, even if the cards need several in the same tick", () => {
+test("requests each itinerary and port only once when several cards need it", () => {
   const actions = [
     ...["A", "B", "A"].map((number) => fetchBookingItinerary(number)),
     ...["SEA", "KTN", "SEA"].map((port) => fetchPorts(port)),
@@ -101,7 +101,7 @@ test("requests each voyage and each port once, even if the cards need several in
 const reduceApp = combineSliceReducers("app", [reducers]);
 const reduceCruise = combineSliceReducers("cruise", [reducers]);
 
-test("keeps the dress codes when a request fails, and clears them when the ship changes", () => {
+test("clears the dress codes only when the ship changes", () => {
   vi.useFakeTimers({ now: new Date(NOW) });
   const record = { data: { active: true, date, dresscodeType: "FORMAL" } };
   const reduceShip = combineSliceReducers("ship", [{ ship }]);
@@ -141,7 +141,7 @@ test("keeps the dress codes when a request fails, and clears them when the ship 
 const cruiseAfter = (...actions: Action[]) => actions.reduce(reduceCruise, initialState.cruise);
 const appAfter = (...actions: Action[]) => actions.reduce(reduceApp, initialState.app);
 
-test("doesn't request an unknown port again, and updates it when its data arrives", () => {
+test("stores an unknown port without data until its data arrives", () => {
   const port = { id: "KTN", data: { name: "Ketchikan" } };
   const unknown = portsActions.portsDataSuccess({ results: [], query: "id:KTN" });
   const known = portsActions.portsDataSuccess({ results: [port as never] });
@@ -149,7 +149,7 @@ test("doesn't request an unknown port again, and updates it when its data arrive
   expect(cruiseAfter(unknown, known, unknown).ports).toEqual([port]);
 });
 
-test("finds no port of departure if no day is marked as the embarkation day", () => {
+test("returns no departure port if no day is marked as the embarkation day", () => {
   const days = [
     { date, portCode: "SEA", dayDescription: "Seattle" },
     { date, portCode: "KTN", dayDescription: "Ketchikan", disembarkDay: true },
@@ -158,7 +158,7 @@ test("finds no port of departure if no day is marked as the embarkation day", ()
   expect(summarizeBookingItinerary(days)).toEqual(summary);
 });
 
-test("removes deleted dress codes, but keeps guest actions until they are replaced", () => {
+test("removes inactive dress codes and replaces outdated guest actions", () => {
   const dresscode = (active: boolean) => fetchDresscodeSuccess([{ data: { active, date } } as never]);
   expect(appAfter(dresscode(true), dresscode(false)).dresscode).toEqual({});
 
@@ -168,7 +168,7 @@ test("removes deleted dress codes, but keeps guest actions until they are replac
   expect(guestAction).toEqual({ NO_BOOKING: { a: [{ label: "New" }], b: [{ label: "Map" }] } });
 });
 
-test("shows the ship's tiles for the day first in the sections of their category", () => {
+test("shows the ship's tiles for today before a home page section's other tiles", () => {
   const section = { name: "Today", category: ["ON_CRUISE"], sectionItems: [{ label: "Film" }] };
   const home = {
     name: "On board",

@@ -16,7 +16,7 @@ export interface PushMessage extends PushMessageText {
    * Set if the guest tapped the notification: "local" if the app itself had scheduled it, otherwise e.g. "foreground".
    */
   tap?: string;
-  /** Custom fields of the sender. Some phones pass them as a JSON string. */
+  /** Custom fields set by the sender. On some phones, this is a JSON string. */
   data?: Record<string, unknown> | string;
   messageType?: string;
   destination?: string;

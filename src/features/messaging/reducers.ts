@@ -15,7 +15,7 @@ import type { InboxMessage } from "#state/types/chat";
 import { addNotificationsDestination, removeNotificationDestination } from "./actions";
 import { chatReducers } from "./chat/reducers";
 
-/** The route of each notification, by id. Some phones don't return the notification's data when the guest taps it. */
+/** Route for each notification, by id. Some phones don't return the data of a notification when the guest taps it. */
 const notificationDestinationsReducer = createReducer(initialState.account.notifications, (builder) =>
   builder
     .addCase(addNotificationDestination, (state, { id, destination }) => ({ ...state, [id]: destination }))

@@ -10,7 +10,7 @@ export function AnchorPageRoute() {
   const { root = "", id = "" } = useParams();
   const dispatch = useDispatch();
   const refresh = useCallback(() => {
-    // The pages of the Wi-Fi guide are part of the app.
+    // The Wi-Fi guide's pages are built into the app.
     if (root !== "offline") dispatch(fetchAnchorPageAction(root, id));
   }, [dispatch, root, id]);
   useRefreshOnMountAndPull(refresh);

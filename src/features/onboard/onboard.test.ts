@@ -48,25 +48,25 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     expect.objectContaining({ image: { src: "/a" }, menus: [{ menuName: "Gin" }] }),
   ],
   [
-    "leaves out a ship's lounges whose record no longer exists",
+    "leaves out lounges whose own record no longer exists",
     [cruiseLoungesActions.populateLoungesAction(record({ lounges: [lounge("bow"), lounge("keel")] }, { references }))],
     ({ cruise }) => cruise.lounges,
     { keel: { name: "The Keel", showLocation: true, location: "By keel" } },
   ],
   [
-    "lists the ships of a lounge by name, each of them once",
+    "lists a lounge's ships by name, without duplicates",
     [onShips("keel", "QP", "QB", "qp", "XX")],
     ({ cruise }) => cruise.shipsForLounge,
     { keel: ["Quillmar Brisanne", "Quillmar Pellaven"] },
   ],
   [
-    "removes all ships after a response without a list",
+    "clears the ships of all lounges after a response without a list",
     [onShips("keel", "QP"), populateShipsForLoungeAction({ lounge: "bow" })],
     ({ cruise }) => cruise.shipsForLounge,
     {},
   ],
   [
-    "finds out whether questions are grouped by category",
+    "detects whether FAQ questions are grouped by category",
     [
       faqActions.fetchFaqSuccess([
         record({ categories: [{ title: "On board" }] }),
@@ -96,7 +96,7 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     { 2: "/t" },
   ],
   [
-    "stores when the guest was asked to rate the app and whether it was rated",
+    "stores the times when the guest was asked to rate the app",
     [addPromptDate(1), addPromptDate(2), userRated()],
     ({ app }) => app.rating,
     { promptDates: [1, 2], userRated: true },
@@ -112,7 +112,7 @@ test.each<[ContributionOption, string | undefined, number, isValid: boolean]>([
   ["custom", "1.2.3", 0, false],
   ["custom", "9".repeat(400), 0, false],
   ["none", "12", 0, true],
-])("the %s contribution (custom amount: %s) for a week is %d", (crewAppreciation, customAmount, total, isValid) => {
+])("calculates a week's %s contribution (custom amount: %s): %d", (crewAppreciation, customAmount, total, isValid) => {
   const values = { crewAppreciation, customAmount };
   expect(getContributionTotal(values, 16, 7)).toBe(total);
   expect(Object.keys(validateCrewAppreciation(values))).toEqual(isValid ? [] : ["customAmount"]);
@@ -144,7 +144,7 @@ test.each([
   [" JAVA\nSCRIPT:alert(1)", "nothing"],
   ["file:///etc/passwd", "nothing"],
   ["reader", "nothing"],
-])("opens the news reader at %j in the right way: %s", (address, way) => {
+])("opens the news reader URL %j in the right way: %s", (address, way) => {
   const ways: string[] = [];
   vi.spyOn(window, "open").mockImplementation(() => {
     ways.push("window");

@@ -28,26 +28,29 @@ test.each([
     appMessages.feedbackMayHaveArrived,
   ],
   ["OFFLINE", 200, ["form/stopSubmit"], appMessages.feedbackNoNetworkError],
-] as const)("reports the result of feedback (network: %s, status: %s)", async (network, status, expected, error) => {
-  const postJson = vi.fn((..._: unknown[]) =>
-    status === 200 ? of({}) : throwError(() => ({ status, message: "No" })),
-  );
-  const { dispatch, emitted, setState } = createEpicTestStore(feedbackEpics, { postJson });
-  setState(withNetwork(network));
-  dispatch(feedbackSubmit("Cold soup", "Orvan", "7042", false));
-  await vi.advanceTimersByTimeAsync(10);
-  expect(emitted.map(([, { type }]) => type).filter((type) => !type.includes("WAITING"))).toEqual(expected);
-  const refusal = emitted.map(([, action]) => action).find(formActions.stopSubmit.match);
-  expect(refusal?.payload?._error).toBe(error);
-  expect(postJson).toHaveBeenCalledTimes(network === "OFFLINE" ? 0 : 1);
-});
+] as const)(
+  "reports the result of sending feedback (network: %s, status: %s)",
+  async (network, status, expected, error) => {
+    const postJson = vi.fn((..._: unknown[]) =>
+      status === 200 ? of({}) : throwError(() => ({ status, message: "No" })),
+    );
+    const { dispatch, emitted, setState } = createEpicTestStore(feedbackEpics, { postJson });
+    setState(withNetwork(network));
+    dispatch(feedbackSubmit("Cold soup", "Orvan", "7042", false));
+    await vi.advanceTimersByTimeAsync(10);
+    expect(emitted.map(([, { type }]) => type).filter((type) => !type.includes("WAITING"))).toEqual(expected);
+    const refusal = emitted.map(([, action]) => action).find(formActions.stopSubmit.match);
+    expect(refusal?.payload?._error).toBe(error);
+    expect(postJson).toHaveBeenCalledTimes(network === "OFFLINE" ? 0 : 1);
+  },
+);
 
 test.each([
   ["CLOUD", 0, "/s"],
   ["CLOUD", 404, undefined],
   ["CLOUD", 500, "nothing"],
   ["SHIP", 0, "nothing"],
-] as const)("loads two voyages' surveys (network: %s, error status: %d)", async (network, status, surveyUrl) => {
+] as const)("loads survey URLs for two voyages (network: %s, error: %d)", async (network, status, surveyUrl) => {
   const getJson = () => (status ? throwError(() => ({ status })) : of({ url: "/s" }));
   const { dispatch, emitted, setState } = createEpicTestStore(surveyEpics, { getJson });
   setState(withNetwork(network));
@@ -59,7 +62,7 @@ test.each([
   expect(answers).toEqual(surveyUrl === "nothing" ? [] : expected);
 });
 
-test("replaces the survey invitations when the schedule changes, and keeps other messages", async () => {
+test("replaces only the survey invitations in the inbox when the schedule changes", async () => {
   vi.stubGlobal("Capacitor", { Plugins: {} });
   const { dispatch, emitted, setState } = createEpicTestStore(surveyEpics, { getIntl: () => intl });
   const guest = { userID: "7", firstName: "Orvan", lastName: "Tessaly", age: 44 };

@@ -28,7 +28,7 @@ export function Barcode({ value, alt = "", width = 2, height = 75, margin = 0, c
   const canvas = useRef<HTMLCanvasElement>(null);
   useLayoutEffect(() => {
     const draw = () => {
-      // This option keeps the canvas in main memory, where it survives a failure of the graphics card.
+      // This option keeps the canvas in main memory, where it survives a GPU crash.
       const context = canvas.current?.getContext("2d", { willReadFrequently: true });
       if (!context) return;
       Object.assign(context.canvas, { width: modules.length + 2 * QUIET_ZONE, height: 1 });
@@ -43,7 +43,7 @@ export function Barcode({ value, alt = "", width = 2, height = 75, margin = 0, c
     return () => document.removeEventListener("visibilitychange", draw);
   }, [modules]);
   if (!modules) return null;
-  // If the quiet zone is wider than the margin, it extends beyond it.
+  // The quiet zone may extend beyond the margin.
   const overhang = QUIET_ZONE * width - margin;
   const totalWidth = modules.length * width + 2 * margin;
   return (
@@ -62,7 +62,7 @@ export function Barcode({ value, alt = "", width = 2, height = 75, margin = 0, c
 const Bars = styled.canvas({
   display: "block",
   imageRendering: "pixelated",
-  // If all colours are inverted, iOS leaves out images but not canvases. Invert the canvas back.
+  // When iOS inverts all colours, images keep theirs, but canvases don't. Invert the canvas back.
   "@media (inverted-colors: inverted)": { filter: "invert(1)" },
 });
 

@@ -8,7 +8,7 @@ interface Props {
   className?: string;
 }
 
-/** Badge for the guest's loyalty level. Some levels have none. */
+/** Badge for the guest's loyalty level. Some levels have no badge. */
 export function LoyaltyBadge({ loyalty: { fleetCode, code }, className }: Props) {
   const { formatMessage } = useIntl();
   const { name, image } = LOYALTY_TIERS[fleetCode]?.[String(code)] ?? {};

@@ -10,7 +10,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Carousel that shows one card at a time. Keyboard and screen reader can only reach the visible card. */
+/** Carousel that shows one card at a time. Keyboards and screen readers can only reach the visible card. */
 export function PassCarousel({ index, onChange, label, children }: Props) {
   // Render the visible card first, because the guest may be about to have it scanned.
   const shouldRenderOthers = useHasBrowserIdled();

@@ -15,7 +15,7 @@ export interface PassField {
 
 interface Props {
   fields: readonly (PassField | null | undefined | false)[];
-  /** Whether to use a larger font, for passes that are read from some distance. */
+  /** Whether to use a larger font, for passes that are read from a distance. */
   isLarge?: boolean;
   className?: string;
 }

@@ -22,7 +22,7 @@ import {
 import { selectCanLoadPastStatement } from "./statement/selectCanLoadPastStatement";
 import { shareStatementPdf } from "./statement/shareStatementPdf";
 
-/** Limits requests to one per path in 5 seconds. After a failure, the guest can retry right away. */
+/** Allows one request per path every 5 seconds. After a failure, the guest can retry right away. */
 const shortThrottlePerPath = { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS };
 
 /** Loads the boarding passes of a booking, one for each guest. */
@@ -54,8 +54,8 @@ const getShorexTickets = createApiEpic({
 });
 
 /**
- * Loads the guest's statement on board. It is stored in the same place as a past statement, so each of the two requests
- * cancels the other one.
+ * Loads the guest's onboard statement. Past statements are stored in the same place, so each of the two requests
+ * cancels the other.
  */
 const getUserStatement = createApiEpic({
   name: "getUserStatement",
@@ -74,7 +74,7 @@ const getUserStatement = createApiEpic({
   failureActionCreator: (error, state) => (selectInvoice(state)?.invoice ? null : statementError(error)),
 });
 
-/** Loads the statement of a past voyage, which only the cloud has. */
+/** Loads the statement for a past voyage, which is only available in the cloud. */
 const getPastUserStatement = createApiEpic({
   name: "getPastUserStatement",
   triggeringActions: [loadPastInvoice],

@@ -14,7 +14,7 @@ import { reducers } from "./reducers";
 import { groupPastCruisesByYear } from "./statement/groupPastCruisesByYear";
 import { listWalletTickets } from "./wallet/walletTickets";
 
-test("encodes a booking number in the path of the request", () => {
+test("encodes the booking number in the path of the boarding pass request", () => {
   const paths: string[] = [];
   const getJson = (path: string) => {
     paths.push(path);
@@ -27,15 +27,15 @@ test("encodes a booking number in the path of the request", () => {
 const kept: BoardingPass = { checkinComplete: true };
 const open: BoardingPass = { checkinComplete: false };
 test.each([
-  ["keeps only the passes of guests who have checked in", [open, kept], [kept]],
-  ["removes all passes if no guest has checked in", [open], []],
-  ["removes all passes if the response is empty", undefined, []],
-  ["keeps the stored passes if the response isn't a list", { error: "busy" }, [kept]],
+  ["keeps only the boarding passes of guests who have checked in", [open, kept], [kept]],
+  ["removes all boarding passes if no guest has checked in", [open], []],
+  ["removes all boarding passes if the response is empty", undefined, []],
+  ["keeps the stored boarding passes if the response isn't a list", { error: "busy" }, [kept]],
 ])("%s", (_, answer, passes) => {
   expect(reducers.account.boardingPass([kept], getBoardingPassSuccess(answer as BoardingPass[]))).toEqual(passes);
 });
 
-test("never mixes up the current statement and a past one", () => {
+test("ignores the response to a statement request if another statement was requested since", () => {
   vi.useFakeTimers();
   const asked: string[] = [];
   const answers: Subject<unknown>[] = [];
@@ -78,14 +78,14 @@ test("never mixes up the current statement and a past one", () => {
   vi.useRealTimers();
 });
 
-test("stores the result of the latest request for a statement", () => {
+test("replaces a statement error when the next statement has loaded", () => {
   const { invoice } = reducers.account;
   const failed = invoice({ invoice: { balanceDue: 1 } }, statementError(new Error("busy")));
   expect(failed).toEqual({ error: true });
   expect(invoice(failed, updateInvoice({ balanceDue: 2 }))).toEqual({ invoice: { balanceDue: 2 } });
 });
 
-test("groups past statements by year, the latest first, and leaves out old ones", () => {
+test("groups the available past statements by year, latest first", () => {
   const cruises = ["20240301", "20170609", "20250105", "20240820", "20170611"].map(
     (sailDate) => ({ sailDate, bookingNumber: sailDate }) as CruiseBooking,
   );
@@ -97,7 +97,7 @@ test("groups past statements by year, the latest first, and leaves out old ones"
   ]);
 });
 
-test("lists the tickets for shows and excursions in order of time, from today on", () => {
+test("lists upcoming tickets for shows and excursions in chronological order", () => {
   const excursion = (idTourDprt: string, departDateString: string, departTimeString: string) =>
     ({ idTourDprt, departDateString, departTimeString, countGuests: 2 }) as ShorexTicket;
   const event = (id: string, startTime: string, endTime?: string) => ({
@@ -125,7 +125,7 @@ test("lists the tickets for shows and excursions in order of time, from today on
   ]);
 });
 
-test("uses the card number from the ship on a show's ticket", () => {
+test("uses the ship's card number on a ticket for a show", () => {
   const { schedule } = initialState.account;
   const ann = { userID: "1", firstName: "Ann", lastName: "Lee" };
   const bob = { ...ann, userID: "2", firstName: "Bob" };

@@ -13,7 +13,7 @@ import {
 
 const { account, app } = initialState;
 
-/** Removes the passes of guests who haven't checked in yet. */
+/** Stores only the boarding passes of guests who have checked in. */
 const boardingPass = createReducerForAction(
   getBoardingPassSuccess,
   account.boardingPass,

@@ -47,7 +47,7 @@ const refreshUserCruiseBookings = createApiEpic({
   successActionCreator: (user: UserRecord, state) => onBookingSyncSuccess(user, state),
 });
 
-/** Loads the guests who travel on the next booking, with their data for the voyage. */
+/** Loads the guests on the next booking, with their data for the voyage. */
 const fetchBookingVoyage = createApiEpic({
   name: "fetchBookingVoyage",
   triggeringActions: [

@@ -31,8 +31,8 @@ const hasStoredVoyageData = (state: RootState) =>
   [selectParty, selectPrecruiseParty, selectBookingVoyage].some((select) => select(state).length > 0);
 
 /**
- * Whether the stored itinerary is that of a previous voyage on the same ship. Then all other stored data is outdated,
- * too.
+ * Whether the stored itinerary belongs to a previous voyage on the same ship. In that case, all other stored data is
+ * outdated, too.
  */
 function isItineraryFromPreviousVoyage(state: RootState) {
   const sailDate = parseDateUtc(selectNextBooking(state)?.sailDate);
@@ -44,7 +44,8 @@ const getBookingShipName = (booking: CruiseBooking | null) => booking?.shipName 
 
 /** Returns the ship of the guest's next voyage, if the ship or the voyage has changed. */
 function findNewShip({ shipCode }: UserRecord, nextBooking: CruiseBooking | null, state: RootState) {
-  // The ship's network may have updated `ship.code` already, while the stored data still belongs to the ship in the user data.
+  // On the ship's network, `ship.code` may already have been updated, while the stored data still belongs to the ship
+  // in `user.shipCode`.
   const previousShipCodes = [selectShipCode(state), state.account.user.shipCode ?? shipCode];
   if (shipCode && previousShipCodes.some((code) => code !== shipCode)) {
     return { code: shipCode, name: shipNameForCode(shipCode) };

@@ -26,7 +26,9 @@ interface CarouselItem {
   label?: string;
 }
 
-/** Returns the picture's own description if it is useful. Otherwise returns the label or a text for the category. */
+/**
+ * Returns the picture's own description if it is useful. Otherwise, returns the label or a default for the category.
+ */
 export function carouselImageAlt(
   { image, label }: CarouselItem,
   category: CarouselCategory,

@@ -10,7 +10,7 @@ function toCallToAction({ ctaLabel: label, ctaDestination: url, urlType }: Marke
   return { label, url, urlType: urlType ?? (url.startsWith("http") ? ("external" as const) : ("internal" as const)) };
 }
 
-/** Returns the cards that are valid on the given day (an ISO date), the most important first. */
+/** Returns the active cards for the given day (an ISO date), sorted by priority. */
 export const mapMarketingCards = (records: ContentRecord<MarketingCardData>[], today: string): MarketingCardRecord[] =>
   records
     .filter(({ data }) => {

@@ -44,7 +44,7 @@ export function isOfferValidAt({ startDate, endDate }: Offer, now: DateTime) {
   return !start.isValid || !end.isValid || (start <= now && now <= end);
 }
 
-/** Whether to show the "last chance" badge. If the offer has no period for the badge, it is always shown. */
+/** Whether to show the "last chance" badge. Without a valid period, the badge is always shown. */
 export function isLastChance(offer: Offer, embarkDate: DateTime | undefined, shipNow: DateTime | null) {
   const { lastChance, lastChanceActiveFromDay: from, lastChanceEndDay: to, lastChanceShipTime: time } = offer;
   if (!lastChance) return false;

@@ -56,7 +56,7 @@ export function HomeMenu({ onFollow, containerRef }: Props) {
               dayCount: days,
               hourCount: hours,
               minuteCount: minutes,
-              // The message of the brand LKQ has a single placeholder for the whole countdown.
+              // The message for the brand LKQ has a single placeholder for the whole countdown.
               countdownFlipper: [
                 `${days} ${formatMessage(appMessages.days, { count: days })}`,
                 `${hours} ${formatMessage(appMessages.hours, { count: hours })}`,

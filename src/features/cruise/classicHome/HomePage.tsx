@@ -48,7 +48,7 @@ const LOADING_ACTIONS = [
 
 type LabelledLinkHandler = (link?: LabelledLink) => void;
 
-/** Classic home page, used if the new one isn't enabled. */
+/** Classic home page, used if `HomePageV2` isn't enabled. */
 export function HomePage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.home));

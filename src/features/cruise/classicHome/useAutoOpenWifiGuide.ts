@@ -17,7 +17,7 @@ const { setTriggerWifiGuideLastTriggered } = homepageActions.triggerWifiGuideAct
 export function useAutoOpenWifiGuide() {
   const dispatch = useDispatch();
   const network = useSelector(selectNetworkState);
-  // Don't open the guide while the network is being detected, because it may be the ship's.
+  // Don't open the guide while the network is being detected: the phone may already be on the ship's Wi-Fi.
   const isOffShipNetwork = network === NETWORK_STATES.CLOUD || network === NETWORK_STATES.OFFLINE;
   const isSignedIn = useSelector(selectIsAuthenticated);
   const now = useSelector(selectShipDateTime);

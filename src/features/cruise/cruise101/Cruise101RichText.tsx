@@ -3,7 +3,7 @@ import { Body2 } from "#ui/text/Typography";
 
 const DROPPED_TAGS = ["SCRIPT", "STYLE"];
 
-/** Components for the HTML elements that are kept. Other elements are replaced by their text. */
+/** Components for the supported HTML elements. Other elements are replaced by their text. */
 const COMPONENTS_BY_TAG: Record<string, ElementType | undefined> = { P: Body2, STRONG: "b" };
 
 const toReactNodes = (nodes: NodeListOf<ChildNode>): ReactNode[] =>

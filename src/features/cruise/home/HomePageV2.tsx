@@ -44,14 +44,14 @@ let wasContentShown = false;
  */
 function useIsContentReady() {
   const store = useStore<RootState>();
-  // A guest who returns sees the previous content at once. After a sign-out there is none.
+  // When the guest returns to the page, show the stored content right away. A sign-out deletes it.
   const [isReady, setIsReady] = useState(() => wasContentShown && hasHomepageContent(store.getState()));
 
   // Use a layout effect, so that the requests are running before the browser paints. Otherwise, old content would
   // appear for a moment.
   useLayoutEffect(() => {
     fetchHomePageContent(store);
-    // Wait only for these requests. Other parts of the app start more of them soon after.
+    // Wait only for the requests that are already running. Other parts of the app soon start more.
     const pendingRequests = CONTENT_REQUESTS.filter((name) => selectIsWaitingForAny(store.getState(), [name]));
     const show = () => setIsReady(true);
     if (!pendingRequests.length) return show();

@@ -16,7 +16,7 @@ interface Props {
   route: string;
 }
 
-/** Tile that links to a page that guests on board often need. */
+/** Tile with a link to a page that guests often need on board. */
 export function QuickLinkTile({ label, icon, route }: Props) {
   const dispatch = useDispatch();
   const { trackLinkClick } = useAdobeAnalytics();

@@ -30,7 +30,7 @@ const Edge = styled.div({
   position: "relative",
   height: "28px",
   overflow: "hidden",
-  // If the guest has set their own colours, the header has no background, so hide the waves.
+  // In high-contrast mode, the header has no background, so hide the waves.
   "@media (forced-colors: active)": { display: "none" },
 });
 

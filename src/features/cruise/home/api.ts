@@ -105,8 +105,8 @@ const fetchHomePageConfig = createContentEpic({
 });
 
 /**
- * Loads the tiles that the ship adds to the home page's sections. Loads them again after a sign-out, which has removed
- * them.
+ * Loads the tiles that the ship adds to the home page's sections. Reloads them after a sign-out, because signing out
+ * removes them.
  */
 const fetchHomeTileConfig = createContentEpic({
   name: "fetchHomeTileConfig",

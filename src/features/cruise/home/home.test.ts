@@ -42,7 +42,7 @@ test.each<[FeatureState, boolean, string]>([
   expect(offers.map((offer) => offer.label)).toEqual([label]);
 });
 
-test("an offer is valid from its first to its last day", () => {
+test("an offer is valid from its start date to the end of its last day", () => {
   const offer = { startDate: "2026-05-10", endDate: "2026-05-11" };
   const at = (now: string) => isOfferValidAt(offer, parseIsoUtc(now));
   expect([at("2026-05-09T23:59"), at("2026-05-10T00:00"), at("2026-05-11T23:59"), at("2026-05-12T00:00")]).toEqual([

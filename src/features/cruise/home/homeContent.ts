@@ -69,7 +69,7 @@ const toHomepageConfig = ({ name, data, files }: HomeRecord): HomepageConfig => 
 export const mapHomeConfigSections = (configs: HomepageConfigsByPhase, records: readonly HomeRecord[]) =>
   updateConfigsByPhase(configs, records, toHomepageConfig);
 
-/** Does the same as `mapHomeConfigSections` for the classic home page, which also has a header and a menu. */
+/** Like `mapHomeConfigSections`, but for the classic home page, which also has a header and a menu. */
 export const mapClassicHomepageConfigs = (configs: HomepageConfigsByPhase, records: readonly ClassicHomeRecord[]) =>
   updateConfigsByPhase(configs, records, (record) => {
     const { header, menu } = record.data;

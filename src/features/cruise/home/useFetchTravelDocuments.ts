@@ -11,7 +11,7 @@ import { selectIsOnVoyage } from "#state/selectors/featureState";
 import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { useOnAppResume } from "#ui/hooks/useOnAppResume";
 
-/** Boarding passes aren't available earlier than this. */
+/** Boarding passes become available this many days before the ship sails. */
 const CHECK_IN_OPENS_DAYS_BEFORE = 14;
 
 /** Returns the booking number of a voyage that begins today or within the next two weeks. */

@@ -56,8 +56,8 @@ const SHIP_ITINERARY_PATH = "/shipinfo/v1.0.0/shipItinerary";
 
 const shipItineraryEpicOptions = {
   /**
-   * Requests the ship's current itinerary. For a guest ashore whom the ship doesn't know yet, requests the dates of the
-   * booking.
+   * Requests the ship's current itinerary. If the guest is ashore and has no id on the ship yet, requests the itinerary
+   * for the booking's dates.
    */
   apiPath: (action: { type: string }, state: RootState) => {
     const booking = selectNextBooking(state);
@@ -75,8 +75,8 @@ const shipItineraryEpicOptions = {
 };
 const hasBookings = (state: RootState) => selectCruiseBookings(state).length > 0;
 /**
- * Whether the guest is signed in ashore. Then the itinerary is loaded by booking number, even while the network is
- * still being detected. The ship's current itinerary may belong to an earlier voyage.
+ * Whether the guest is signed in ashore. In that case, the itinerary is loaded by booking number, even while the
+ * network is still being detected, because the ship's current itinerary may belong to an earlier voyage.
  */
 const isAuthenticatedAshore = (state: RootState) =>
   selectUserFeatureState(state) === FEATURE_STATES.AUTHENTICATED || selectUserIsPreCruise(state);
@@ -121,7 +121,7 @@ const getPreCruiseItinerary = createApiEpic({
 
 /**
  * Loads the first and last port of a voyage. Each booking has its own throttle, because the home page requests several
- * in the same tick.
+ * itineraries in the same tick.
  */
 const fetchBookingItineraryEpic = runEpicPerKey(
   createApiEpic({

@@ -30,8 +30,8 @@ const clearDresscodesOnShipChangeEpic: AppEpic = (_action$, state$) =>
   );
 
 /**
- * Fetches the dress codes of the whole voyage. Another ship has cleared them, so then `force` the request: otherwise the
- * throttle of two minutes could leave the list empty.
+ * Fetches the dress codes for the whole voyage. A change of ship clears the list, so `force` the request in that case.
+ * Otherwise, the two-minute throttle could leave the list empty.
  */
 const fetchVoyageDresscodesEpic: AppEpic = (action$, state$) =>
   action$.pipe(

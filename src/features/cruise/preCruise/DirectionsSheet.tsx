@@ -33,7 +33,7 @@ const DIRECTIONS_APP_ICONS = { google_maps: MapIcon, apple_maps: MapIcon, lyft: 
 const openMapInBrowser = (location: string) =>
   window.open(`https://www.google.com/maps/search/?api=1&query=${encodeURIComponent(location)}`, "_blank");
 
-/** Sheet with the apps that can show the way to the pier. */
+/** Drawer with the navigation apps that can show directions to the pier. */
 export function DirectionsSheet({ isOpen, onClose, availableApps, isLoading, location, onAppSelect }: Props) {
   const { formatMessage } = useIntl();
   const handleAppSelect = async (app: DirectionsAppType) => {

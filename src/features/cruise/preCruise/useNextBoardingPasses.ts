@@ -15,7 +15,7 @@ export function useNextBoardingPasses(bookingNumber?: string) {
   const hasPasses = passes.length > 0;
   const arePassesMissing = !!bookingNumber && !hasPasses && !isLoading;
   useEffect(() => {
-    // A change of the ship removes the passes, even if they have just arrived. Then load them again.
+    // A change of ship removes the passes, even if they have just arrived. In that case, load them again.
     if (hasPasses) hasRequestedPassesRef.current = false;
     if (!arePassesMissing || hasRequestedPassesRef.current) return;
     hasRequestedPassesRef.current = true;

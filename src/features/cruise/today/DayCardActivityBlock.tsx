@@ -21,7 +21,9 @@ import { findNextActivity } from "./homeDay";
 
 const GRACE_MINUTES = 15;
 
-/** Returns the guest's next activity today. An activity stays for a while after its start. */
+/**
+ * Returns the guest's next activity today. An activity still counts as the next one for a few minutes after its start.
+ */
 function useNextActivity() {
   const today = useSelector(selectShipDate);
   const { myActiveEvents } = useSelector((state: RootState) =>

@@ -35,7 +35,7 @@ test.each([
   ["2026-03-11T12:59", "Glacier", 3],
   ["2026-03-11T13:00", "Sitka", 3],
   ["2026-03-12T00:00", undefined, 0],
-])("at %s the home page shows %s", (now, place, number) => {
+])("at %s, the home page shows the port %s", (now, place, number) => {
   const day = findCurrentDay(VOYAGE, parseIsoUtc(now));
   expect(day?.location).toBe(place);
   expect(getVoyageDayNumber(VOYAGE, day?.date)).toBe(number);
@@ -55,7 +55,7 @@ test.each([
   expect(getBoardingWindow("2026-03-10T16:00:00", now, nightAshore)).toBeUndefined();
 });
 
-test("returns the activity that starts first, and prefers booked ones", () => {
+test("returns the next activity, with booked activities first", () => {
   const item = (title: string, time: string, type = "EVENT") => ({ title, type, startTime: at(time) });
   const dinner = item("Dinner", "19:45", "DINING");
   const flight = item("Flight", "19:15", "TOUR_EVENT");
@@ -72,10 +72,13 @@ test.each([
   ["20260410", "2026-04-01T12:00:00Z", 8, "Apr 7, 2026"],
   ["20260410", "2026-04-10T12:00:00Z", 0, "Apr 7, 2026"],
   ["whenever", "2026-04-01T12:00:00Z", 0, ""],
-])("finds the days left until %s at %s, and the last day for the check-in", (sailDate, now, days, deadline) => {
-  expect(getDaysToSailing(sailDate, DateTime.fromISO(now))).toBe(days);
-  expect(checkInDeadline(sailDate)).toBe(deadline);
-});
+])(
+  "returns the days until sailing and the check-in deadline (sail date: %s, now: %s)",
+  (sailDate, now, days, deadline) => {
+    expect(getDaysToSailing(sailDate, DateTime.fromISO(now))).toBe(days);
+    expect(checkInDeadline(sailDate)).toBe(deadline);
+  },
+);
 
 test.each([
   ["15:59", null, "20260310", false],

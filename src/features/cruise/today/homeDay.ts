@@ -19,7 +19,7 @@ const toHomeDayInfo = ({ atSea, dayDescription: location, shipDay, ...day }: Iti
   isLandTour: !shipDay,
 });
 
-/** Returns the port where the ship is now, or else its next port today. */
+/** Returns today's current or next port, or the last one if the ship has left them all. */
 export function findCurrentDay(days: readonly ItineraryDay[], now: DateTime | null): HomeDayInfo | undefined {
   if (!now) return undefined;
   const today = days.filter(({ date }) => date.hasSame(now, "day"));
@@ -36,7 +36,7 @@ export function findCurrentDay(days: readonly ItineraryDay[], now: DateTime | nu
 export const hasItineraryEnded = (days: readonly ItineraryDay[], now: DateTime | null) =>
   !!now && days.every(({ date }) => date < now.startOf("day"));
 
-/** Returns the number of a day in the voyage, starting with 1, or 0 if the date isn't part of it. */
+/** Returns the number of a day in the voyage, starting with 1, or 0 if the date is outside the voyage. */
 export const getVoyageDayNumber = (days: readonly ItineraryDay[], date?: DateTime) =>
   [...new Set(days.map((day) => day.date.toISODate()))].indexOf(date?.toISODate() ?? "") + 1;
 
@@ -64,8 +64,8 @@ const { DINING, DINING_EVENT, SHOREX, SPA, XDINING, XDINING_EVENT } = SCHEDULE_I
 const BOOKED_ITEM_TYPES: readonly (string | undefined)[] = [SHOREX, DINING_EVENT, DINING, XDINING, XDINING_EVENT, SPA];
 
 /**
- * Returns the next activity that isn't cancelled. If several start at the same time, booked ones come first. A land
- * tour lasts all day, but its flights are over if they left before `cutoff`.
+ * Returns the next activity that isn't cancelled. If several activities start at the same time, prefers a booked one.
+ * Leaves out flights that departed before `cutoff`.
  */
 export function findNextActivity(items: readonly PlannerItem[], cutoff?: DateTime): PlannerItem | undefined {
   const upcomingItems = items.filter(({ startTime, event, isFlight }) => {

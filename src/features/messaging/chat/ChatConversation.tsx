@@ -104,7 +104,7 @@ function useIsLoadingMessages() {
   useRefreshOnMountAndPull(
     useCallback(() => {
       if (!isOnShip) return;
-      // The contacts provide the names. They aren't loaded yet if the guest opened the page by a link.
+      // The contacts provide the names. They aren't loaded yet if the guest opened the page through a link.
       if (!hasContacts) dispatch(startGetContacts());
       dispatch(startGetAllMessagesInCurrentConversation());
     }, [dispatch, isOnShip, hasContacts]),

@@ -20,7 +20,7 @@ import { focusRing } from "#ui/styles/focusRing";
 import { touchArea } from "#ui/styles/touchArea";
 import { clearChatSearch, startSearchChatUsers, toggleChatMode } from "./actions";
 
-/** Header of the chat pages, with the title, the buttons and the search for contacts. */
+/** Header for the chat pages, with a title, buttons and the contact search. */
 export function ChatHeader() {
   const { formatMessage } = useIntl();
   const { pathname } = useLocation();

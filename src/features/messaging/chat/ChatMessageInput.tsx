@@ -31,7 +31,7 @@ import {
 } from "./actions";
 
 /**
- * Message input of the open conversation. The key creates a new input for each partner, so that no text is sent to the
+ * Message input for the open conversation. The key creates a new input for each partner, so that no text is sent to the
  * wrong guest.
  */
 export function ChatMessageInput() {
@@ -53,7 +53,7 @@ function PartnerMessageInput({ partner }: { partner: string }) {
     if (!text.trim() || isSending) return;
     if (!isBlocked) {
       submit();
-      // The button loses the focus when it is disabled, so move the focus to the text field.
+      // The button loses focus when it is disabled, so move the focus to the text field.
       if (document.activeElement !== document.body) field.current?.focus();
       return;
     }
@@ -61,6 +61,7 @@ function PartnerMessageInput({ partner }: { partner: string }) {
     dispatch(chatContactAction("UNBLOCK"));
   };
 
+  // Send the text as soon as the partner has been unblocked.
   const wasBlocked = useRef(isBlocked);
   useEffect(() => {
     if (wasBlocked.current && !isBlocked && text.trim()) submit();
@@ -105,7 +106,8 @@ function PartnerMessageInput({ partner }: { partner: string }) {
 }
 
 /**
- * Makes the text field as high as its text, because not every browser can do that with CSS. Returns the field's ref.
+ * Adjusts the height of the text field to its text, because not every browser can do that with CSS. Returns the field's
+ * ref.
  */
 function useAutoResizingField(text: string) {
   const field = useRef<HTMLElement>(null);
@@ -123,7 +125,7 @@ function useAutoResizingField(text: string) {
   return field;
 }
 
-/** Dialog that offers to unblock the partner. A blocked guest can't be sent messages. */
+/** Dialog that offers to unblock the partner. Messages can't be sent to a blocked guest. */
 function UnblockDialog({ partner }: { partner: string }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

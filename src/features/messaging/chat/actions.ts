@@ -59,7 +59,7 @@ export const createConversationSuccess = createFlatAction(
 );
 export const createConversationFailure = createFlatAction(ACTION_TYPES.CREATE_CONVERSATION_FAILURE, toErrorPayload);
 export const startLeaveConversation = createFlatAction(ACTION_TYPES.START_LEAVE_CONVERSATION, (id: string) => ({ id }));
-/** The first conversation in the response is the one that the guest has left. */
+/** The first conversation in the response is the one that the guest has deleted. */
 export const leaveConversationSuccess = createFlatAction(
   ACTION_TYPES.LEAVE_CONVERSATION_SUCCESS,
   (response?: { convoList?: { id: string }[] }) => ({ conversationId: response?.convoList?.[0]?.id }),
@@ -138,7 +138,7 @@ export const chatContactAction = createFlatAction(
 export const chatContactActionConfirmed = createFlatAction(ACTION_TYPES.CHAT_CONTACT_ACTION_CONFIRMED);
 
 export const startChatNotification = createFlatAction(ACTION_TYPES.START_CHAT_NOTIFICATION);
-/** Dispatched after the notification `id` has told the guest about `count` unread messages. */
+/** Dispatched after the app has shown a notification about `count` unread messages. `id` is the notification's id. */
 export const setChatNotified = createFlatAction(ACTION_TYPES.SET_CHAT_NOTIFIED, (id: number | null, count: number) => ({
   id,
   count,
@@ -156,7 +156,7 @@ export const submitMessage = createAction<OutgoingMessage>("chat/submitMessage")
 /** Dispatched when the text in a conversation's input changes. */
 export const saveUnsentMessage = createAction<OutgoingMessage>("chat/keepUnsentMessage");
 
-/** Dispatched with the message before its request is sent, and without it if the server has refused the message. */
+/** Dispatched with the message before its request is sent, and without it if the server has rejected it. */
 export const setUnansweredMessage = createAction<{ conversationPartner: string; message?: UnansweredMessage }>(
   "chat/markUnanswered",
 );

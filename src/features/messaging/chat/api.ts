@@ -16,7 +16,7 @@ import { selectCurrentConversationId } from "#state/selectors/chat";
 import type { ChatContact, ChatMessage, Conversation } from "#state/types/chat";
 import * as actions from "./actions";
 
-/** The chat's server can only be reached on the ship's network. */
+/** Chat requests need the guest's id, and the chat server can only be reached on the ship's network. */
 const isOnShip = (_action: unknown, state: RootState) =>
   !!selectPrincipal(state) && selectNetworkState(state) === NETWORK_STATES.SHIP;
 
@@ -56,8 +56,8 @@ const createConversation = createApiEpic({
   waitingIdentifier: "CREATE_CONVERSATION",
   successActionCreator: (conversation: Conversation, state) => [
     actions.createConversationSuccess(conversation),
-    // If the guest has left the contacts, close the conversation. Otherwise it would open when the guest returns to
-    // them.
+    // If the guest has left the contacts page, close the conversation. Otherwise, it would open when the guest returns
+    // to that page.
     !isOnPage(state, /^\/chat\/(contacts|conversation)\b/i) && actions.setActiveConversation(null),
   ],
   failureActionCreator: actions.createConversationFailure,
@@ -83,8 +83,8 @@ const leaveConversation = createApiEpic({
 });
 
 /**
- * Returns the action to dispatch if the server doesn't know a conversation. After an outdated link, the app returns to
- * the list. A new conversation stays open, because the server only knows it after its first message.
+ * Returns the action to dispatch when the server can't find a conversation. If the guest followed an outdated link, the
+ * app returns to the list. A new conversation stays open, because the server only stores it with its first message.
  */
 const getMissingConversationAction = ({ chat }: RootState, conversationId: string) =>
   chat.currentConversation.participants.length ? actions.atEndOfMessages(conversationId, true) : routerReplace("/chat");
@@ -148,8 +148,8 @@ const getContacts = createApiEpic({
 });
 
 /**
- * Reloads the contacts after the guest has blocked or unblocked somebody, or was registered. Only the server knows the
- * new list, so this request has no throttle.
+ * Reloads the contacts after the guest blocks or unblocks someone, or is registered for chat. Only the server has the
+ * new list, so this request isn't throttled.
  */
 const refetchContacts = createApiEpic({
   name: "getChangedContacts",

@@ -69,26 +69,26 @@ const listed = (unreadCountMap: Record<string, number>, convoList = [conversatio
   getAllConversationsSuccess({ convoList, unreadCountMap, userMap: {} });
 const contact = { fidelioId: "you", name: "You | There" };
 
-test("finds the id of the deleted conversation in the first entry of the response", () => {
+test("reads the deleted conversation's id from the first entry in the response", () => {
   expect(leaveConversationSuccess({ convoList: [{ id: "c7" }, { id: "c8" }] }).conversationId).toBe("c7");
   expect(leaveConversationSuccess().conversationId).toBeUndefined();
 });
 
 test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
   [
-    "stores a message of another conversation without switching to it",
+    "stores a message from another conversation without opening that conversation",
     [setActiveConversation("D"), sendMessageSuccess(message(1))],
     ({ currentConversation: { id }, messages }) => [id, messages.C?.length],
     ["D", 1],
   ],
   [
-    "keeps the open conversation when another one has been created in the meantime",
+    "stays in the open conversation when another conversation has been created",
     [setActiveConversation("D"), createConversationSuccess(conversation("C"))],
     ({ currentConversation: { id, createdId } }) => [id, createdId],
     ["D", null],
   ],
   [
-    "opens a new conversation if the previous one was left before it appeared",
+    "opens a new conversation even if the previous conversation's id is still stored",
     [
       setActiveConversation("D"),
       startCreateConversation({ recipientId: "you" }),
@@ -98,13 +98,13 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
     ["C", "C"],
   ],
   [
-    "doesn't show the participants of the previous conversation in the next one",
+    "clears the participants when the guest opens another conversation",
     [createConversationSuccess(conversation("C")), setActiveConversation(null), setActiveConversation("D")],
     ({ currentConversation: { participants } }) => participants,
     [],
   ],
   [
-    "replaces a repeated message and keeps two messages that were sent at the same time",
+    "replaces only messages with the same id, not those with the same time",
     [
       getMessagesInConversationSuccess({ id: "C", messages: [message(2), message(1)] }),
       getMessagesInConversationSuccess({
@@ -119,7 +119,7 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
     ["C1 At 1", "other At 1", "C2 Newer"],
   ],
   [
-    "doesn't repeat messages that were sent at the same time",
+    "doesn't duplicate messages that were sent at the same time",
     [
       getMessagesInConversationSuccess({ id: "C", messages: [message(1), { ...message(1), id: "other" }] }),
       getMessagesInConversationSuccess({ id: "C", messages: [{ ...message(1), id: "other" }, message(1)] }),
@@ -128,7 +128,7 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
     ["C1", "other"],
   ],
   [
-    "adds a conversation to the list after the first message to a guest",
+    "adds a new conversation to the list after its first message was sent",
     [sendMessageSuccess(message(1, "N", "me"))],
     ({ conversations }) => [
       conversations.convoList?.length,
@@ -138,13 +138,13 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
     [1, { N: 0 }, ["you"]],
   ],
   [
-    "removes a conversation that the guest has left",
+    "removes a conversation from the list after the guest has deleted it",
     [listed({ C: 0, D: 1 }), setActiveConversation("C"), leaveConversationSuccess({ convoList: [{ id: "C" }] })],
     ({ conversations, currentConversation }) => [conversations.unreadCountMap, currentConversation.id],
     [{ D: 1 }, null],
   ],
   [
-    "accepts responses without the usual lists",
+    "accepts chat responses with missing lists",
     [
       getContactsSuccess([contact]),
       deleteContactSuccess(204 as never),
@@ -155,31 +155,31 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
     [[contact], { convoList: [], unreadCountMap: {}, userMap: {} }, 0],
   ],
   [
-    "ignores an action when no contact is selected",
+    "ignores a contact action when no contact is selected",
     [chatContactAction("BLOCK")],
     ({ currentContact }) => currentContact.actionType,
     null,
   ],
   [
-    "keeps the dialog's action and the error when blocking a contact fails",
+    "keeps the dialog open and stores the error when blocking a contact fails",
     [chatContactSelected(contact), chatContactAction("BLOCK"), blockContactFailure("no")],
     ({ chatMode, currentContact: { actionType, error } }) => [chatMode, actionType, error],
     ["BLOCK_CONTACT_FAILURE", "BLOCK", "no"],
   ],
   [
-    "notes that a search has found nobody",
+    "reports that a contact search has found no one",
     [searchUsersFailure({ status: 404 })],
     ({ chatMode }) => chatMode,
     "SEARCH_FAILURE",
   ],
   [
-    "keeps the current mode when a search fails because of the server",
+    "keeps the current chat mode when a contact search fails with a server error",
     [toggleChatMode(), searchUsersFailure({ status: 500 })],
     ({ chatMode }) => chatMode,
     "EDIT",
   ],
   [
-    "removes the text from the recipient's input when the message has been sent",
+    "clears the recipient's message input after the message has been sent",
     [
       saveUnsentMessage({ conversationPartner: "you", messageBody: "At 1" }),
       saveUnsentMessage({ conversationPartner: "he", messageBody: "At 1" }),
@@ -189,7 +189,7 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
     { he: "At 1" },
   ],
   [
-    "keeps the text that the guest has added while the message was being sent",
+    "keeps text that the guest typed while a message was being sent",
     [
       saveUnsentMessage({ conversationPartner: "you", messageBody: "At 1\nor at 2" }),
       sendMessageSuccess(message(1)),
@@ -290,7 +290,7 @@ type Opened = ReturnType<typeof runEpics> & { history: ChatMessage[] };
 
 const createMessages = (count: number) => Array.from({ length: count }, (_, index) => message(index + 1));
 
-test("loads the history page by page, and later only new messages", async () => {
+test("requests only new messages after the whole chat history has been loaded", async () => {
   const history = createMessages(60);
   const { open, requests, unread, dispatch } = runEpics({ history });
   await open("C");
@@ -309,7 +309,7 @@ test("loads the history page by page, and later only new messages", async () => 
   expect(requests.slice(3)).toEqual(["messages after=60"]);
 });
 
-test("loads the right messages when the guest switches conversations during a request", async () => {
+test("loads the right chat messages when the guest switches conversations during a request", async () => {
   const { open, requests } = runEpics({ history: createMessages(60) });
   await open("C");
   await vi.advanceTimersByTimeAsync(50);
@@ -321,7 +321,7 @@ test("loads the right messages when the guest switches conversations during a re
   expect(requests.slice(-3)).toEqual(["messages", "messages before=36", "messages before=11"]);
 });
 
-test("loads all messages that were written on another device, even after an interruption", async () => {
+test("loads all chat messages sent from another device after loading was interrupted", async () => {
   const history = createMessages(30);
   const { open, missing, requests, unread, dispatch } = runEpics({ history });
   const add = (count: number) =>
@@ -348,7 +348,7 @@ test("loads all messages that were written on another device, even after an inte
 });
 
 test.each([
-  ["empty when it was opened", 0, () => {}],
+  ["empty when first opened", 0, () => {}],
   [
     "deleted",
     3,
@@ -368,7 +368,7 @@ test.each([
       await vi.advanceTimersByTimeAsync(3000);
     },
   ],
-])("loads all messages from another device into a conversation that was %s", async (_, count, happen) => {
+])("loads all messages sent from another device into a conversation that was %s", async (_, count, happen) => {
   const history = createMessages(count);
   const before = runEpics({ history });
   await before.open("C");
@@ -382,7 +382,7 @@ test.each([
   expect(missing()).toBe(0);
 });
 
-test("doesn't load the last session's conversation while another page is open", async () => {
+test("doesn't load the last session's chat conversation while another page is open", async () => {
   const chat = stateAfter(setActiveConversation("C"), atEndOfMessages("C", true));
   const { dispatch, requests, unread } = runEpics({ history: createMessages(3), chat });
   unread.C = 3;
@@ -392,7 +392,7 @@ test("doesn't load the last session's conversation while another page is open", 
   expect(requests).toEqual([]);
 });
 
-test("redirects outdated links to the list, but keeps a new conversation open", async () => {
+test("redirects an outdated conversation link to the list of conversations", async () => {
   const { open, dispatch, types } = runEpics({ isCut: () => true, cut: { status: 404 } });
   dispatch(createConversationSuccess(conversation("C")));
   await open("C");
@@ -404,7 +404,7 @@ test("redirects outdated links to the list, but keeps a new conversation open", 
   expect(types()).toContain(routerReplace("/chat").type);
 });
 
-test("ignores a list of conversations that arrives after the sign-out", async () => {
+test("ignores a list of conversations that arrives after the guest has signed out", async () => {
   const { open, dispatch, types } = runEpics({ history: createMessages(60) });
   await open("C");
   await vi.advanceTimersByTimeAsync(50);
@@ -413,7 +413,7 @@ test("ignores a list of conversations that arrives after the sign-out", async ()
   expect(types()).not.toContain(getAllConversationsSuccess.type);
 });
 
-test("loads messages that arrived while the history was loading or the socket was closed", async () => {
+test("loads chat messages that arrived while the socket was closed", async () => {
   const history = createMessages(30);
   const { open, requests, dispatch, newestShown } = runEpics({ history });
   await open("C");
@@ -428,7 +428,7 @@ test("loads messages that arrived while the history was loading or the socket wa
   expect(newestShown()).toBe(32);
 });
 
-test("loads the history again after a connection failure", async () => {
+test("reloads the chat history after a connection failure", async () => {
   let isCut = true;
   const { open, newestShown, requests } = runEpics({ history: createMessages(3), isCut: () => isCut });
   await open("C");
@@ -438,7 +438,7 @@ test("loads the history again after a connection failure", async () => {
   expect([newestShown(), requests.length]).toEqual([3, 3]);
 });
 
-test("loads a new message after several failed attempts", async () => {
+test("loads a new chat message after several failed requests", async () => {
   const history = createMessages(3);
   let isCut = false;
   const { open, dispatch, newestShown } = runEpics({ history, isCut: () => isCut });
@@ -452,7 +452,7 @@ test("loads a new message after several failed attempts", async () => {
   expect(newestShown()).toBe(4);
 });
 
-test("loads a new message after the requests for it and for the list have failed", async () => {
+test("loads a new chat message after its request and the list request have failed", async () => {
   const history = createMessages(3);
   let isCut = false;
   const { open, dispatch, newestShown } = runEpics({ history, isCut: () => isCut, isListCut: () => isCut });
@@ -467,7 +467,7 @@ test("loads a new message after the requests for it and for the list have failed
   expect(newestShown()).toBe(4);
 });
 
-test("doesn't load any page of the history twice when the list fails", async () => {
+test("loads each page of chat history only once when the conversation list fails to load", async () => {
   const { open, dispatch, requests } = runEpics({ history: createMessages(1500), isListCut: () => true });
   await open("C");
   dispatch(startGetAllConversations());
@@ -475,7 +475,7 @@ test("doesn't load any page of the history twice when the list fails", async () 
   expect(requests).toHaveLength(new Set(requests).size);
 });
 
-test("loads a message that arrived just before the guest's own message", async () => {
+test("loads a chat message that arrived just before the guest's own message", async () => {
   const history = createMessages(3);
   const { open, requests, dispatch } = runEpics({ history });
   await open("C");
@@ -490,7 +490,7 @@ test("loads a message that arrived just before the guest's own message", async (
   expect(requests.at(-1)).toBe("messages after=3");
 });
 
-test("sends messages one after another, each of them once, and stops at a sign-out", async () => {
+test("sends queued chat messages one at a time until the guest signs out", async () => {
   const { dispatch, sent } = runEpics();
   const submit = (messageBody: string) => dispatch(submitMessage({ conversationPartner: "you", messageBody }));
   for (const text of ["one", "two", "three"]) submit(text);
@@ -510,7 +510,7 @@ test.each([
   ["is found right away", 0, [], ["one"]],
   ["is found when the guest sends the same text again", 20_000, ["one"], ["one"]],
   ["still appears when the guest sends another message", 20_000, ["two"], ["one", "two"]],
-])("a sent message whose response gets lost %s", async (_, cutFor, next, expected) => {
+])("a sent chat message whose response was lost %s", async (_, cutFor, next, expected) => {
   let isCut = false;
   const { dispatch, getState, open, sent, types } = runEpics({
     history: createMessages(3),
@@ -534,9 +534,9 @@ test.each([
 
 test.each([
   ["found", 0, sendMessageSuccess.type],
-  ["found before a reply", 1, sendMessageSuccess.type],
-  ["not found before two replies", 2, sendMessageFailure.type],
-])("doesn't mark replies as read while searching for a lost message (%s)", async (_, count, told) => {
+  ["found, with one reply", 1, sendMessageSuccess.type],
+  ["not found, with two replies", 2, sendMessageFailure.type],
+])("doesn't mark replies as read while checking whether a message was sent (%s)", async (_, count, told) => {
   const history = createMessages(3);
   const { dispatch, getState, handedOver, open, sent, types, unread } = runEpics({ history, lostAnswers: 1 });
   await open("C");
@@ -558,7 +558,7 @@ test.each([
   expect([sent, getState().chat.unsentMessages]).toEqual([["one"], {}]);
 });
 
-test("finds a lost message when it arrives with others during the search", async () => {
+test("reports a message as sent when it is loaded while the app checks for it", async () => {
   const history = createMessages(3);
   const { dispatch, open, types } = runEpics({ history, lostAnswers: 1, isCut: () => history.length > 3 });
   await open("C");
@@ -570,7 +570,7 @@ test("finds a lost message when it arrives with others during the search", async
   expect(types().filter((type) => type.startsWith("SEND_MESSAGE"))).toEqual([sendMessageSuccess.type]);
 });
 
-test("doesn't send a message again after a restart if it has already arrived", async () => {
+test("doesn't resend a chat message after a restart if the server already has it", async () => {
   const history = createMessages(3);
   const before = runEpics({ history, lostAnswers: 1 });
   await before.open("C");
@@ -590,7 +590,7 @@ test("doesn't send a message again after a restart if it has already arrived", a
   for (const { sent, getState } of [pressed, looked]) expect([sent, getState().chat.unsentMessages]).toEqual([[], {}]);
 });
 
-test("ignores search results that arrive after the guest has left the page", async () => {
+test("ignores contact search results that arrive after the guest has left the page", async () => {
   const { dispatch, types } = runEpics();
   dispatch(startSearchChatUsers("Ada"));
   await vi.advanceTimersByTimeAsync(50);
@@ -599,7 +599,7 @@ test("ignores search results that arrive after the guest has left the page", asy
   expect(types()).not.toContain(searchUsersSuccess.type);
 });
 
-test("reloads the contacts as soon as one of them was blocked", async () => {
+test("reloads the contacts as soon as the guest has blocked a contact", async () => {
   const { dispatch, requests, types } = runEpics();
   dispatch(startGetContacts());
   await vi.advanceTimersByTimeAsync(500);
@@ -616,7 +616,7 @@ test("reloads the contacts as soon as one of them was blocked", async () => {
 test.each([
   [true, blockContactSuccess.type],
   [false, blockContactFailure.type],
-])("checks the contacts if the response to blocking a guest gets lost (blocked: %s)", async (isBlocked, expected) => {
+])("checks the contacts when the response to blocking a guest is lost (blocked: %s)", async (isBlocked, expected) => {
   const { dispatch, types } = runEpics({ isCut: () => true, isBlocked });
   dispatch(startBlockContact("you"));
   await vi.advanceTimersByTimeAsync(500);
@@ -633,7 +633,7 @@ test("removes a conversation after a lost response only if the server no longer 
   expect(getState().chat.conversations.convoList).toEqual([conversation("C")]);
 });
 
-test("registers a guest whom the chat doesn't know, but only once", async () => {
+test("registers a guest for chat only once", async () => {
   const { dispatch, sent, requests } = runEpics({ contactsStatus: 404 });
   dispatch(startGetContacts());
   await vi.advanceTimersByTimeAsync(10_000);

@@ -63,7 +63,7 @@ afterEach(() => {
   delete window.config;
 });
 
-test("opens one socket, identifies the guest and reports the number of unread messages", async () => {
+test("opens a single chat socket that reports the number of unread messages", async () => {
   const { emitted } = await start();
   expect(FakeSocket.all.map(({ url }) => url)).toEqual(["wss://ship.test/socket/websocket"]);
   latest().onopen();
@@ -96,7 +96,7 @@ test.each([
 });
 
 test.each([logoutSuccess, clearToken])(
-  "opens a new socket for the next guest after a sign-out ($type)",
+  "opens a new chat socket for the next guest after a sign-out ($type)",
   async (end) => {
     const { dispatch, setState, emitted } = await start();
     const former = latest();

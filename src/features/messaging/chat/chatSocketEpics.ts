@@ -43,7 +43,9 @@ const sendChatWebSocketMessage = createFlatAction(ACTION_TYPES.START_SEND_CHAT_W
 let socket: WebSocket | undefined;
 /** The next reconnect waits `backOffFactor - 1` seconds. Each failure doubles the factor, and a message resets it. */
 let backOffFactor = 1;
-/** Whether the server has closed the socket since its last message. The first time is normal and adds no delay. */
+/**
+ * Whether the server has closed the socket since the last message. Closing it once is normal and doesn't add a delay.
+ */
 let hasServerClosedSocket = false;
 
 const closeSocket = (ended: WebSocket | undefined) => {
@@ -70,7 +72,7 @@ const openSocket = (fidelioid: string, isReopened: boolean) =>
       if (isReopened) subscriber.next(startGetAllConversations());
     };
     webSocket.onmessage = ({ data }) => {
-      // A socket that was given up may still deliver messages, even to the next guest. Ignore them.
+      // An abandoned socket may still deliver messages, even after another guest has signed in. Ignore them.
       if (hasFailed || socket !== webSocket) return;
       try {
         const frame: ChatSocketMessage = JSON.parse(data);
@@ -83,8 +85,8 @@ const openSocket = (fidelioid: string, isReopened: boolean) =>
     };
     webSocket.onerror = reportSocketError;
     webSocket.onclose = ({ code, reason, wasClean }) => {
-      // This event also follows when the app has closed the socket after an error or a sign-out. Don't count that
-      // again.
+      // Only count sockets that the server has closed. This event also fires after the app itself has closed the socket
+      // because of an error or a sign-out.
       if (socket === webSocket) {
         if (hasServerClosedSocket) backOffFactor *= 2;
         hasServerClosedSocket = true;
@@ -122,8 +124,8 @@ const closeChatWebSocketEpic: AppEpic = (action$) =>
   );
 
 /**
- * Sends a message over the socket, or drops it if the socket isn't open. The guests' chat messages don't go this way:
- * they are sent as requests to the API.
+ * Sends a message over the socket, or drops it if the socket isn't open. Guests' chat messages aren't sent over the
+ * socket, but as API requests.
  */
 const sendChatWebSocketEpic: AppEpic = (action$) =>
   action$.pipe(

@@ -43,9 +43,9 @@ const CHAT_MESSAGES_PAGE_SIZE = 25;
 const MAX_MESSAGES_RETRIEVED = 2000;
 
 /**
- * Returns the time up to which all messages of a conversation have been fetched. The time of the newest stored message
- * wouldn't do: the guest's own message is stored right away, maybe before an earlier message from the partner has
- * arrived. Older versions of the app stored `true`, which counts as never fetched.
+ * Returns the time up to which all messages of a conversation have been fetched. Don't use the time of the newest
+ * stored message instead: the guest's own message is stored right away, even if an earlier message from the partner
+ * hasn't been fetched yet. Older versions of the app stored `true`, which counts as never fetched.
  */
 const getLastFetchedMessageTime = ({ chat }: RootState, id: string | null | undefined) => chat.opened[id ?? ""] ?? 0;
 
@@ -64,8 +64,8 @@ function selectUnfetchedMessageId(state: RootState) {
  */
 const chatMessagesPagingEpic: AppEpic = (action$, state$) => {
   /**
-   * Time of the newest message on the first page. It is stored only when the last page has arrived. Until then, messages
-   * between the loaded pages and the older messages in the state are missing.
+   * Time of the newest message on the first page. It is stored only when the last page has arrived. Until then,
+   * messages between the loaded pages and the older messages in the state are missing.
    */
   let newestSentAt = 0;
 
@@ -138,8 +138,8 @@ const unreadMessageRefreshEpic: AppEpic = (action$, state$) => {
     map((action) =>
       actions.getAllConversationsSuccess.match(action) ? selectUnfetchedMessageId(state$.value) : undefined,
     ),
-    // Request each message once. The next list may still count it as unread, which would start an endless loop. A failed
-    // request emits `undefined` in between, so the next list may request the same message again.
+    // Request each message once. The next list may still count it as unread, which would start an endless loop. A
+    // failed request emits `undefined` in between, so the next list may request the same message again.
     distinctUntilChanged(),
     filter((newest) => !!newest),
   );
@@ -172,7 +172,7 @@ const refetchMessagesAfterErrorEpic: AppEpic = (action$, state$) =>
         actions.sendMessageFailure,
       ),
     ),
-    // While the history is loading, ignore the other failures. The list is loaded again at the end anyway.
+    // While the history is loading, ignore failures of other requests. The list is reloaded after the history anyway.
     filter((action) => actions.getMessagesInConversationFailure.match(action) || selectIsAtEndOfMessages(state$.value)),
     filter(({ error }) => {
       const { status } = error as ApiError;
@@ -190,7 +190,7 @@ const refetchMessagesAfterErrorEpic: AppEpic = (action$, state$) =>
     ),
   );
 
-/** Registers guests whom the chat's server doesn't know yet. */
+/** Registers the guest for chat when the server responds that the guest is unknown. */
 const registerChatUserEpic = createApiEpic({
   name: "registerChatUserEpic",
   triggeringActions: [actions.getContactsFailure],
@@ -220,7 +220,7 @@ const FAILURE_MESSAGES = [
 
 const chatErrorToastEpic: AppEpic = (action$, state$, { getIntl }) =>
   action$.pipe(
-    // If a search finds nobody, the page says so. That needs no toast.
+    // If a search finds no one, the page already says so. Don't show a toast, too.
     filter(
       (action) => !(actions.searchUsersFailure.match(action) && (action.error as ApiError | undefined)?.status === 404),
     ),

@@ -195,7 +195,7 @@ const unansweredMessages = createReducer(initial.unansweredMessages, (builder) =
     }),
 );
 
-/** Number of messages that were fetched since the guest opened the conversation. */
+/** Number of messages that have been fetched since the guest opened the conversation. */
 const messagesRetrieved = createReducer(initial.messagesRetrieved, (builder) =>
   builder
     .addCase(actions.startGetAllMessagesInCurrentConversation, () => 0)

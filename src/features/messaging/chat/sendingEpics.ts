@@ -35,7 +35,7 @@ import { getConversationsPath, getMessagesPath, isOnConversationPage } from "./a
 
 /* The response to a sent message can get lost, although the message has arrived. So each message is stored in
    `chat.unansweredMessages` before the request. The entry stays until the message is found on the server or the
-   server refuses it, even if the app is restarted. Before the same text is sent again, the app checks whether the
+   server rejects it, even if the app is restarted. Before the same text is sent again, the app checks whether the
    server already has it. */
 
 /** Returns the id of the open conversation if `partner` takes part in it. */
@@ -94,7 +94,7 @@ const findInClosedConversation = (
     }),
   );
 
-/** Returns the partner's entry in `chat.unansweredMessages` as the server has it, or `undefined` if it never arrived. */
+/** Looks for the message in `chat.unansweredMessages[partner]`. Emits `undefined` if the server never received it. */
 function findUnansweredMessage(
   state: RootState,
   partner: string,
@@ -110,7 +110,7 @@ function findUnansweredMessage(
   }
   return getJson(getMessagesPath(state, conversationId, `?after=${since}`)).pipe(
     map((page) => findOwnMessage(state, (page as { messages?: ChatMessage[] }).messages, unanswered)),
-    // The server doesn't know a new conversation before its first message.
+    // The server only stores a new conversation with its first message.
     catchError((error: ApiError) => (error.status === 404 ? of(undefined) : throwError(() => error))),
   );
 }

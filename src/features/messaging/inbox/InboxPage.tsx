@@ -61,7 +61,7 @@ function Inbox() {
   const now = useSelector(selectShipDateTime) ?? DateTime.utc();
   const isFetchingMessages = useIsWaitingFor([fetchMessages.type]);
   const days = groupMessagesByDay(messages, now, formatMessage(appMessages.today));
-  // The inbox counts as empty if it contains only invitations to surveys.
+  // The inbox counts as empty if it contains only survey invitations.
   const isInboxEmpty = !days.some(([, dayMessages]) => dayMessages.some(({ shorex }) => !shorex));
   return (
     <MessagesPage>

@@ -17,7 +17,7 @@ const INBOX_BANNER_SNOOZE_MS = 48 * TIME_CONSTANTS.ONE_HOUR_MS;
 
 const AUTHORIZED_STATUSES: unknown[] = ["authorized", "provisional", "ephemeral"];
 
-/** Whether notifications are allowed. Returns true until the phone reports otherwise. */
+/** Returns whether notifications are allowed. Defaults to true until the phone has reported its status. */
 function useNotificationsEnabled() {
   const [areNotificationsEnabled, setAreNotificationsEnabled] = useState(true);
   useEffect(() => {

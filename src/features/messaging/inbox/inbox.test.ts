@@ -17,7 +17,7 @@ const shown = (id: string, fields: Partial<ShownInboxMessage> = {}): ShownInboxM
   ...fields,
 });
 
-test("groups messages by day and leaves out chat messages", () => {
+test("groups inbox messages by day, without chat messages", () => {
   const yesterday = { displayTime: "2026-05-11T23:30:00Z" };
   const messages = [
     shown("a"),
@@ -34,14 +34,18 @@ test("groups messages by day and leaves out chat messages", () => {
 
 test.each([
   ["is active on its last day", '{"offerId":"G","expirationDate":"2026-05-12"}', { offerId: "G", status: "ACTIVE" }],
-  ["has expired a day later", '{"offerId":"G","expirationDate":"2026-05-11"}', { offerId: "G", status: "EXPIRED" }],
+  [
+    "has expired on the following day",
+    '{"offerId":"G","expirationDate":"2026-05-11"}',
+    { offerId: "G", status: "EXPIRED" },
+  ],
   ["has no status if its attachment is invalid", "{", {}],
-])("a gift %s", (_, attachment, expected) => {
+])("a gift in the inbox %s", (_, attachment, expected) => {
   const message = shown("a", { type: "marketing_offer", attachment });
   expect(addOfferStatus(message, now)).toEqual({ ...message, ...expected });
 });
 
-test("updates changed messages, removes missing ones and keeps the app's own entries", async () => {
+test("keeps the app's own survey invitations when the inbox is reloaded", async () => {
   const stored: Record<string, InboxMessage> = {
     gone: { id: "gone" },
     same: { id: "same", title: "Before", modified: "2026-05-12T10:00:00Z" },
@@ -80,7 +84,7 @@ test("updates changed messages, removes missing ones and keeps the app's own ent
   ]);
 });
 
-test("marks each message as read when the guest opens them in quick succession", () => {
+test("marks two inbox messages as read when the guest opens them in quick succession", () => {
   vi.useFakeTimers();
   const postJson = vi.fn((_path: string) => of(204));
   const { dispatch } = createEpicTestStore(epics, { postJson, updateBadge: vi.fn() });

@@ -81,8 +81,8 @@ const iterableDisableDeviceEpic = createApiEpic({
     return buildMarketingRequest({ userId, token: await firebasePlugins.getToken() });
   },
   options: { filter: (_action, state) => isMarketingConfigured() && !!selectMarketingUserProfile(state) },
-  // By default, the waiting flag would be that of `logout`. Then the sign-out would seem to end with this request, and
-  // the guest's data would be stored again.
+  // By default, this request would set the waiting flag for `logout`. The sign-out would then seem complete as soon as
+  // this request ends, and the guest's data would be stored again.
   waitingIdentifier: "DISABLE_DEVICE",
   failureActionCreator: createFailureLogger("iterableDisableDeviceEpic"),
 });

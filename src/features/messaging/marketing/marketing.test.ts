@@ -50,7 +50,7 @@ function runEpics(emailAddress?: string) {
   return act;
 }
 
-test("reports the guest, the phone and the sign-out to the marketing service", async () => {
+test("registers the guest's phone with the marketing service until the guest signs out", async () => {
   const act = runEpics("ada@example.com");
   const dataFields = { email: "ada@example.com", firstName: "Ada", lastName: "Lovelace", city: "Sitka" };
   const phone = { phoneType: "ios", appVersion: "unknown" };
@@ -69,13 +69,13 @@ test("reports the guest, the phone and the sign-out to the marketing service", a
   expect(await act(tokenVerifySuccess({} as never), logout())).toEqual([]);
 });
 
-test("doesn't register the phone if the guest signs out while its token is loading", async () => {
+test("doesn't register a phone for marketing if the guest signs out while its token loads", async () => {
   const act = runEpics("ada@example.com");
   const sent = await act(loginSuccess({} as never), logout(), logoutComplete());
   expect(sent.map(([path]) => path)).toEqual(["update", "disableDevice"]);
 });
 
-test("only reports the sign-out if the guest has no email address, and nothing in a browser", async () => {
+test("doesn't send a marketing profile without an email address", async () => {
   expect(await runEpics()(loginSuccess({} as never), logout())).toEqual([["disableDevice", expect.anything()]]);
   delete window.Capacitor;
   expect(await runEpics("ada@example.com")(loginSuccess({} as never), logout())).toEqual([]);

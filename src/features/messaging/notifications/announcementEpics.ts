@@ -34,8 +34,8 @@ interface NotificationContent {
 }
 
 /**
- * Creates an epic that shows a notification on the phone when an action passes `isTrigger`. If `describe` returns nothing,
- * no notification is shown.
+ * Creates an epic that shows a notification on the phone when an action passes `isTrigger`. If `describe` returns
+ * nothing, no notification is shown.
  */
 function createNotificationEpic<Trigger extends Action>(
   name: string,
@@ -61,7 +61,8 @@ function createNotificationEpic<Trigger extends Action>(
 }
 
 /**
- * Whether the app is connected to the cloud. On the ship's network, the app itself shows why a reservation was refused.
+ * Whether the app is connected to the cloud. On the ship's network, the booking page shows why a reservation was
+ * rejected, so no notification is needed.
  */
 const isConnectedToCloud = (state: RootState) => selectNetworkState(state) === NETWORK_STATES.CLOUD;
 
@@ -166,7 +167,7 @@ const chatNotificationEpic: AppEpic = (action$, state$, dependencies) =>
     }),
   );
 
-/** Shows the number of unread chat messages on the app's icon. */
+/** Shows the number of unread chat messages on the app icon. */
 const unreadBadgeEpic: AppEpic = (_action$, state$, { updateBadge }) =>
   state$.pipe(
     map(getUnreadChatCount),
@@ -175,7 +176,7 @@ const unreadBadgeEpic: AppEpic = (_action$, state$, { updateBadge }) =>
     ignoreElements(),
   );
 
-/** Deletes the count at a sign-out, so that the next guest is notified from the first message on. */
+/** Deletes the count when the guest signs out, so that the next guest is notified of their first message. */
 const clearNotifiedChatCountEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(logoutComplete.match),

@@ -84,25 +84,25 @@ test.each<[string, Action, "SHIP" | "CLOUD", [text: string, destination: string]
     ["Your dining reservation at Kelvo is confirmed!", "/dining/KELVO"],
   ],
   [
-    "a refused dining reservation",
+    "a rejected dining reservation",
     diningReservationFailure({ restaurantCode: "K" }),
     "CLOUD",
     ["Full tonight", "/dining/KELVO"],
   ],
   [
-    "a dining reservation that is refused on board, which needs none",
+    "a dining reservation that was rejected on board (none)",
     diningReservationFailure({ restaurantCode: "K" }),
     "SHIP",
     undefined,
   ],
   [
-    "a confirmed excursion",
+    "a confirmed excursion booking",
     shorexReservationSuccessOnship({ departureID: 7 }),
     "SHIP",
     ["Your tour is confirmed!", "/shorex/7"],
   ],
   [
-    "a refused excursion",
+    "a rejected excursion booking",
     shorexReservationFailure({}),
     "CLOUD",
     [appMessages.excursionBookingGenericError.defaultMessage, "/shorex"],
@@ -122,7 +122,7 @@ test.each<[string, Action, "SHIP" | "CLOUD", [text: string, destination: string]
   expect(remembered).toEqual(expected ? [{ type: "ADD_NOTIFICATION_DESTINATION", id: 1, destination }] : []);
 });
 
-test("notifies the guest once of new chat messages, and shows their number on the app's icon", async () => {
+test("notifies the guest only once about the same unread chat messages", async () => {
   simulatePhone("ios");
   const { act, scheduleLocalNotification, setState, updateBadge } = runEpics();
   const setFlag = (CHAT: boolean) =>
@@ -148,7 +148,7 @@ test("notifies the guest once of new chat messages, and shows their number on th
   expect(updateBadge.mock.calls).toEqual([[0], [3], [5], [1], [9], [0]]);
 });
 
-test("updates reminders when the schedule changes, and reloads the editors' notifications hourly", async () => {
+test("updates the phone's reminders when the guest's schedule changes", async () => {
   simulatePhone("ios");
   const { act, emitted, getContentJson, updateScheduledNotifications } = runEpics({
     account: { cruiseBookings: [booked] },
@@ -196,17 +196,17 @@ test.each<[string, PushMessage, unknown[]]>([
     [push("/elsewhere.example")],
   ],
   [
-    "of a campaign that opens a page",
+    "from a campaign that opens a page",
     { title: "A", tap: "foreground", data: campaign({ type: "openUrl", data: "/inbox" }) },
     [opened, push("/inbox")],
   ],
   [
-    "of a campaign that only opens the app",
+    "from a campaign that only opens the app",
     { title: "A", tap: "foreground", data: campaign({ type: "openApp" }) },
     [opened],
   ],
   [
-    "that the app has shown and whose link is already open",
+    "whose link was already opened by a local notification",
     { messageType: "notification", tap: "local", data: { ...campaign({ type: "/inbox" }), destination: "/inbox" } },
     [opened],
   ],
@@ -216,12 +216,12 @@ test.each<[string, PushMessage, unknown[]]>([
     [{ type: "ADD_NOTIFICATION_DESTINATION", id: 8, destination: "/inbox" }],
   ],
   [
-    "with data only",
+    "that contains only data",
     { messageType: "data", data: {} },
     [expect.objectContaining({ message: "Data Push Message Recieved" })],
   ],
   ["that was already handled", { title: "A", data: { dataProcessed: true } }, []],
-  ["without a text", { messageType: "notification" }, []],
+  ["without text", { messageType: "notification" }, []],
 ])("handles a push message %s", async (_name, message, expected) => {
   simulatePhone("ios");
   const { act, scheduleLocalNotification } = runEpics({ app: { featureFlags: { FCM_PUSH_NOTIFICATION: true } } });
@@ -229,7 +229,7 @@ test.each<[string, PushMessage, unknown[]]>([
   expect(scheduleLocalNotification).not.toHaveBeenCalled();
 });
 
-test("shows a push message while the app is open, even if its data is invalid", async () => {
+test("shows a push message with invalid data while the app is open", async () => {
   simulatePhone("ios");
   const { act, scheduleLocalNotification, setState } = runEpics({
     app: { featureFlags: { FCM_PUSH_NOTIFICATION: true } },
@@ -244,7 +244,7 @@ test("shows a push message while the app is open, even if its data is invalid", 
   expect(scheduleLocalNotification).toHaveBeenCalledTimes(2);
 });
 
-test("subscribes the phone to its topics only while push messages are enabled", async () => {
+test("subscribes the phone to push topics only while push messages are enabled", async () => {
   const { calls } = simulatePhone("android");
   const { act, setState } = runEpics({ app: { featureFlags: { FCM_PUSH_NOTIFICATION: true } } });
   await act(fcmCheckSubscriptions());

@@ -41,7 +41,7 @@ function resolveScheduleDate(date: string | undefined, { days, time }: Prebookin
 const getNotificationTime = (data: NotificationData & PrebookingTiming, now: DateTime) =>
   resolveScheduleDate(data.date as string | undefined, data, now.zone);
 
-/** Returns the number of full minutes that are left, or `undefined` if the time is over or invalid. */
+/** Returns the number of full minutes that are left, or `undefined` if the time has passed or is invalid. */
 function getReminderTrigger({ data }: Pick<ExistingNotification, "data">, now: DateTime) {
   const minutes = data ? Math.floor(getNotificationTime(data, now).diff(now).as("minutes")) : Number.NaN;
   return minutes >= 0 ? { in: minutes, unit: "minute" as const } : undefined;
@@ -54,7 +54,8 @@ function getReferenceDate({ from, date }: PrebookingMessage, { sailDate, disemba
 }
 
 /**
- * Builds the notification, or returns `undefined` if its time is over. `timeSource` overrides the message's own time.
+ * Builds the notification, or returns `undefined` if its time has passed. `timeSource` overrides the message's own
+ * time.
  */
 function buildPrebookingNotification(
   { id: scheduleId, data: message }: PrebookingRecord,
@@ -112,7 +113,7 @@ export const prebookingUpdates = (
     return notification ? { ...notification, id } : [];
   });
 
-/** Returns the ids of notifications that belong to another booking, are no longer published, or are over. */
+/** Returns the ids of notifications that belong to another booking, are no longer published, or are in the past. */
 export const staleReminderIds = (
   entries: readonly PrebookingRecord[],
   pendingNotifications: readonly ExistingNotification[],

@@ -154,7 +154,7 @@ describe.each(["Pacific/Honolulu", "Pacific/Auckland"])("on a phone in the time 
     ],
     ["a show", { schedule: { EVENT: [show("21:00")] } }, ["1 Show 05-12T20:45"]],
     [
-      "a show without a title, and the next show",
+      "a show without a title, followed by another show",
       { schedule: { EVENT: [{ ...show("21:00"), title: undefined }, show("22:00", "E2")] } },
       ["1  05-12T20:45", "2 Show 05-12T21:45"],
     ],
@@ -190,7 +190,7 @@ describe.each(["Pacific/Honolulu", "Pacific/Auckland"])("on a phone in the time 
   });
 });
 
-test("includes the details and the link in a reminder", async () => {
+test("includes details and a link in each reminder", async () => {
   expect(await run({ schedule: { SHOREX: [tour()], EVENT: [show("21:00")] } })).toMatchObject([
     {
       body: "Ready for your adventure ashore? You're scheduled to go on Kayaks today.",
@@ -214,7 +214,7 @@ test.each<[string, Situation, Situation, string[]]>([
     ["1 Kayaks 05-12T13:30", "2 Welcome back from your excursion 05-12T17:15"],
   ],
   [
-    "an excursion is moved so far forward that its reminder would be late",
+    "an excursion is moved to an earlier time and its reminder is overdue",
     { schedule: { SHOREX: [tour()] } },
     { schedule: { SHOREX: [tour({ timeDprt: "05:00" })] } },
     [],
@@ -230,7 +230,7 @@ test.each<[string, Situation, Situation, string[]]>([
     ["1 Kayaks 05-13T05:30", "2 Welcome back from your excursion 05-13T18:00"],
   ],
   [
-    "the guest drops out of an excursion, but the rest of the party goes",
+    "the guest leaves an excursion that others in the party still attend",
     { schedule: { SHOREX: [tour({ bookedUsers: ["100", "101"] })] } },
     { schedule: { SHOREX: [tour({ bookedUsers: ["101"], waitingUsers: ["100"] })] } },
     [],
@@ -255,7 +255,7 @@ test.each<[string, Situation, Situation, string[]]>([
     ["2 Show 05-12T21:45"],
   ],
   [
-    "the ship's clock is put forward by an hour",
+    "the ship's clock is set forward by an hour",
     { schedule: { EVENT: [show("21:00")] } },
     { schedule: { EVENT: [show("21:00")] }, offsetMs: SHIP_OFFSET_MS + HOUR_MS },
     ["1 Show 05-12T19:45"],
@@ -294,7 +294,7 @@ test.each<[string, Situation, Situation, string[]]>([
   expect(summary(await run(after))).toEqual(expected);
 });
 
-test("schedules each reminder once if two updates overlap, and none after a sign-out", async () => {
+test("schedules each reminder only once when two updates overlap", async () => {
   const situation = { schedule: { SHOREX: [tour()], EVENT: [show("21:00")] } };
   const [, held = []] = await Promise.all([run(situation), run(situation)]);
   expect(summary(held)).toEqual(["1 Kayaks 05-12T08:30", "2 Show 05-12T20:45"]);
@@ -326,7 +326,7 @@ test("keeps the scheduled notifications if the ship's time is unknown", async ()
   expect(summary(await getLocalNotifications())).toEqual(["1 Show 05-12T20:45"]);
 });
 
-test("reminds guests of their own dining reservations, and of the first one also in the morning", () => {
+test("adds a morning reminder for the guest's first dining reservation of the day", () => {
   const table = (id: number, time: string, more: ScheduleItem = {}) => ({
     id,
     name: "Kelvo",

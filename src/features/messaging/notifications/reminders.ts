@@ -41,7 +41,7 @@ const hasNotificationFor = (
   id?: string | number,
 ) => notifications.some(({ data }) => String(data?.[field]) === String(id));
 
-/** Returns the ids of the notifications whose entry is no longer in the schedule. */
+/** Returns the ids of notifications about items that are no longer in the schedule. */
 const findStaleNotificationIds = (
   notifications: readonly ExistingNotification[],
   field: NotificationIdField,
@@ -51,7 +51,9 @@ const findStaleNotificationIds = (
     .filter(({ data }) => !currentIds.some((id) => String(id) === String(data?.[field])))
     .map(({ id }) => id);
 
-/** Returns the excursions that the guest takes part in. The schedule also contains those of the rest of the party. */
+/**
+ * Returns the guest's own excursions. The schedule also contains excursions that only others in the party have booked.
+ */
 const selectOwnExcursions = (state: RootState) =>
   selectScheduleByType(state).SHOREX.filter(({ bookedUsers }) => bookedUsers?.includes(selectPrincipal(state) ?? ""));
 
@@ -139,8 +141,8 @@ export function findMovedShorexNotifications(
   pendingNotifications: readonly ExistingNotification[],
   intl: IntlShape,
 ) {
-  // Excursions without a start time use the ship's arrival time. Until the itinerary is loaded, they would seem to have
-  // moved.
+  // Reminders for excursions without a start time depend on the ship's arrival time. Until the itinerary is loaded,
+  // these excursions would seem to have moved.
   if (!state.cruise.itinerary.length) return [];
   const currentReminders = shorexReminders(state, [], intl);
   return pendingNotifications.flatMap((notification) => {

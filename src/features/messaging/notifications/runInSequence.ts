@@ -1,9 +1,9 @@
 let lastTask: Promise<unknown> = Promise.resolve();
 
 /**
- * Runs the tasks one after another. Use it for each task that reads the phone's notifications and then changes them.
- * Two such tasks at the same time would use the same ids. And if a sign-out overtook one, the previous guest's
- * notifications would stay on the phone.
+ * Runs tasks one after another. Use this function for every task that reads and then changes the phone's notifications.
+ * If two of them ran at the same time, they would use the same notification ids. If a sign-out ran at the same time,
+ * the previous guest's notifications could stay on the phone.
  */
 export function runInSequence<Result>(task: () => Promise<Result>): Promise<Result> {
   const result = lastTask.then(task);

@@ -54,7 +54,9 @@ function getNowForBooking({ sailDate, disembarkationDate }: CruiseBooking, state
   return shipTime;
 }
 
-/** Returns the changes that are needed so that the phone has the editors' notifications for the next voyage. */
+/**
+ * Returns the changes that bring the phone's notifications in line with the editors' notifications for the next voyage.
+ */
 function diffPrebookingNotifications(
   state: RootState,
   pendingNotifications: readonly ExistingNotification[],

@@ -13,8 +13,8 @@ import { CONTRIBUTION_OPTIONS, type ContributionOption } from "./contribution";
 import { useContribution } from "./useContribution";
 
 /**
- * Removes everything except digits and points. Commas become points, because some phones have no point on their number
- * keyboard.
+ * Removes everything except digits and decimal points. Commas become points, because some phones' number keypads have
+ * no point.
  */
 const normalizeAmount = (text: unknown) =>
   String(text)

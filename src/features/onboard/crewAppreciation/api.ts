@@ -16,9 +16,7 @@ import { crewAppreciationSubmitActions } from "./reducers";
 const { submitContribution, submitContributionFailure } = crewAppreciationSubmitActions;
 const { getAppreciationSelection, setModalState } = crewAppreciationModalActions;
 
-/**
- * Charges the contribution to the guest's account on board. The guest is told the result even after leaving the page.
- */
+/** Charges the contribution to the guest's account on board. Shows the result even if the guest has left the page. */
 export const submitCrewAppreciation = createApiEpic({
   name: "submitCrewAppreciation",
   triggeringActions: [submitContribution],

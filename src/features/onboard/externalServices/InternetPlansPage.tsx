@@ -3,10 +3,10 @@ import { isNativePlatform } from "#native/bridge";
 import { ExternalRedirect } from "./ExternalRedirect";
 import { ShipNetworkPage } from "./ShipNetworkPage";
 
-/** In a browser, each visit opens a new window. */
+/** Returns a different name for each visit in a browser, so that a new window opens each time. */
 const getPortalWindowName = () => (isNativePlatform() ? "_system" : `icafe${Math.floor(Math.random() * 1e9)}`);
 
-/** Opens the ship's website on which guests buy an internet plan. */
+/** Opens the ship's website where guests can buy an internet plan. */
 export const InternetPlansPage = () => (
   <ShipNetworkPage pageId="internetplans" wifiHelpFor={["OFF_SHIP_AUTH", "PRE_BOARDING"]}>
     <ExternalRedirect address={settings.INTERNET_PORTAL_URL} target={getPortalWindowName()} />

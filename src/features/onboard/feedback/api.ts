@@ -51,7 +51,7 @@ const submitFeedbackEpic = createApiEpic({
   },
   failureActionCreator: (failure, state) => {
     const { status, message } = failure;
-    // If the response got lost, the app can't check whether the feedback has arrived.
+    // If the response was lost, the app can't check whether the server has received the feedback.
     const error = hasNoResponse(failure) ? appMessages.feedbackMayHaveArrived : appMessages.feedbackSubmissionError;
     trackFeedback(state, ({ trackFormError }, current, page) =>
       trackFormError(current, FORM_NAME, "submission-error", error, page, {

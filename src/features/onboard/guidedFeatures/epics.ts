@@ -80,7 +80,7 @@ function getOpeningActions(state: RootState, scheduleId: string): Action[] {
   ];
 }
 
-/** Opens today's guided features at their time, on top of the current page. */
+/** Opens today's guided features at their scheduled time, on top of the current page. */
 const scheduleGuidedFeaturesEpic: AppEpic = (action$, state$) => {
   const waitingFor = scheduleAllGuidedFeatures.type;
   return action$.pipe(

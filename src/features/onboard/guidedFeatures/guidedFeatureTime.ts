@@ -8,7 +8,7 @@ const FROM_DISEMBARKATION = "DISEMBARKATION";
 const isRelativeToVoyage = ({ from }: GuidedFeatureSchedule) =>
   from === FROM_EMBARKATION || from === FROM_DISEMBARKATION;
 
-/** Whether the guest has completed or closed the guide. It doesn't open again. */
+/** Whether the guest has completed or closed the guide. Such a guide doesn't open again. */
 export const isGuidedFeatureFinished = ({ status }: GuidedFeatureSchedule) =>
   status === RATING_PROMPT_STATES.COMPLETED || status === RATING_PROMPT_STATES.DISMISSED;
 

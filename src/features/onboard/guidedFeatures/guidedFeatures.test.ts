@@ -61,12 +61,17 @@ const opened = (
 };
 
 test.each<[string, Partial<GuidedFeatureSchedule>, Parameters<typeof opened>[1], number | undefined]>([
-  ["for two days after the embarkation", { from: "EMBARKATION", days: 2 }, {}, 30],
-  ["for tomorrow", { from: "EMBARKATION", days: 3 }, {}, undefined],
-  ["relative to the disembarkation", { from: "DISEMBARKATION", days: -5 }, {}, 30],
-  ["relative to the voyage, without a booking", { from: "EMBARKATION", days: 2 }, { isBooked: false }, undefined],
-  ["for a date, without a booking", { from: "DATE", date: "2026-05-03" }, { isBooked: false }, 30],
-  ["for a time that is over", { from: "DATE", date: "2026-05-03", time: "08:00" }, {}, 0],
+  ["scheduled for two days after embarkation", { from: "EMBARKATION", days: 2 }, {}, 30],
+  ["scheduled for tomorrow", { from: "EMBARKATION", days: 3 }, {}, undefined],
+  ["scheduled relative to disembarkation", { from: "DISEMBARKATION", days: -5 }, {}, 30],
+  [
+    "scheduled relative to a voyage, without a booking",
+    { from: "EMBARKATION", days: 2 },
+    { isBooked: false },
+    undefined,
+  ],
+  ["scheduled for a date, without a booking", { from: "DATE", date: "2026-05-03" }, { isBooked: false }, 30],
+  ["scheduled for a time that has passed", { from: "DATE", date: "2026-05-03", time: "08:00" }, {}, 0],
   [
     "when the phone has slept since the last update of the ship's time",
     { from: "DATE", date: "2026-05-03" },
@@ -80,8 +85,13 @@ test.each<[string, Partial<GuidedFeatureSchedule>, Parameters<typeof opened>[1],
     { network: "CLOUD", isBooked: false },
     30,
   ],
-  ["that the guest closes before its time", { from: "DATE", date: "2026-05-03" }, { closesIt: true }, undefined],
-  ["when the guest signs out before its time", { from: "DATE", date: "2026-05-03" }, { signsOut: true }, undefined],
-])("checks when to open a guide %s (minutes: %o)", (_name, entry, where, minutes) => {
+  [
+    "that the guest closes before its scheduled time",
+    { from: "DATE", date: "2026-05-03" },
+    { closesIt: true },
+    undefined,
+  ],
+  ["after the guest has signed out", { from: "DATE", date: "2026-05-03" }, { signsOut: true }, undefined],
+])("checks when to open a guide %s", (_name, entry, where, minutes) => {
   expect(opened(entry, where)).toBe(minutes);
 });

@@ -44,7 +44,7 @@ export const loungesActions = {
   fetchLoungesAction: createFlatAction("lounges/fetchLoungesAction", (id?: string) => ({ id })),
 };
 
-/** The lounges of a ship and their locations. */
+/** Record with a ship's lounges and their locations. */
 export type LoungeLocationsRecord = ContentRecord<{ lounges?: { lounge?: { pathRef?: string }; location?: string }[] }>;
 
 /** Returns the locations of the lounges. Leaves out lounges whose own record no longer exists. */

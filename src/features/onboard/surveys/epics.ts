@@ -21,8 +21,8 @@ import type { InboxMessage } from "#state/types/chat";
 import { getSurveyUrlSuccess } from "../actions";
 
 /**
- * Loads the URL of the survey about a voyage. The cards of two voyages may request their surveys in the same tick, so
- * each of them needs its own request.
+ * Loads the URL of the survey about a voyage. The cards for two voyages may request their surveys in the same tick, and
+ * neither request may cancel the other.
  */
 const getSurveyUrlEpic: AppEpic = (action$, state$, { getJson }) =>
   action$.pipe(

@@ -17,7 +17,7 @@ test.each([
     ["medallia/initializeMedalliaSuccess"],
   ],
   [
-    "refuses",
+    "fails to start",
     true,
     (_: unknown, fail: (e: unknown) => void) => fail(BAD),
     ["error/epicError", "medallia/initializeMedalliaFailure"],

@@ -13,7 +13,7 @@ import { selectFeatureFlags } from "#state/selectors/app";
 
 const { initializeMedallia, initializeMedalliaSuccess, initializeMedalliaFailure, setLogLevel } = medalliaActions;
 
-/** Error code of the survey service if it has already been started. */
+/** Error code that the survey service returns if it is already running. */
 const ALREADY_STARTED_ERROR_CODE = "1003";
 
 const getErrorMessage = (error: unknown) => (error instanceof Error ? error.message : JSON.stringify(error)) ?? "";

@@ -77,7 +77,7 @@ function StandardBackFace({ pass }: { pass: BoardingPass }) {
   return <PassFields fields={fields} />;
 }
 
-/** Back face for LKQ, with the steps of the check-in. */
+/** Back face for LKQ, with the check-in steps. */
 function AltBackFace({ pass }: { pass: BoardingPass }) {
   const { formatMessage } = useIntl();
   const openLink = useLinkHandler();

@@ -6,7 +6,7 @@ import { BaseCard } from "#ui/cards/BaseCard";
 import { useGoBack } from "#ui/overlays/useGoBack";
 import { Body1, H2 } from "#ui/text/Typography";
 
-/** Error page for a party without boarding passes, or if the passes can't be loaded. */
+/** Error page, shown if the party has no boarding passes or they can't be loaded. */
 export function BoardingPassError() {
   const { formatMessage } = useIntl();
   const goBack = useGoBack();

@@ -108,7 +108,7 @@ const Column = styled.div({
   "& > div": { width: "100%" },
 });
 
-/** The barcode needs a white background on both sides. */
+/** Scanners need a white background to the left and right of the barcode. */
 const Codes = styled.div({
   display: "flex",
   flexWrap: "wrap",

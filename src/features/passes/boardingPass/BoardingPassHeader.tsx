@@ -27,8 +27,8 @@ interface Props {
 }
 
 /**
- * From this check-in time on, the header shows a general message instead of the time, because these guests come
- * directly from their flight.
+ * From this check-in time (HHMM) onwards, the header shows a general message instead of the time, because guests who
+ * check in so late come directly from their flight.
  */
 const LATE_CHECK_IN_TIME = 1600;
 

@@ -30,7 +30,7 @@ export function BoardingPassPage() {
   return (
     <PageContainer>
       <HiddenPageHeading>{formatMessage(appMessages.boardingPass)}</HiddenPageHeading>
-      {/* Don't cover stored passes, because a scanner couldn't read them. */}
+      {/* Don't cover stored passes, or scanners couldn't read them. */}
       <LoadingOverlay display={isFetchingPasses && !hasPasses} />
       <BoardingPassList isEmptyResponse={!isFetchingPasses && !hasPasses} />
     </PageContainer>

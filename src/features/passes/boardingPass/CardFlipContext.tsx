@@ -10,7 +10,7 @@ const CardFlipContext = createContext<CardFlipContextValue>({ isFlipped: false, 
 
 export const useCardFlip = () => useContext(CardFlipContext);
 
-/** Makes all cards inside it show the same side. */
+/** Context provider that makes all of its cards show the same side. */
 export function CardFlipProvider({ children }: { children: ReactNode }) {
   const [isFlipped = false, toggle] = useToggle({ initial: false });
   return <CardFlipContext value={{ isFlipped, toggleFlipped: () => toggle() }}>{children}</CardFlipContext>;

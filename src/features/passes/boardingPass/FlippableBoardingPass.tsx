@@ -11,12 +11,12 @@ interface Props {
   /** Whether to use the fields and stamps of the brand LKQ. */
   altLayout?: boolean;
   fleetCode?: string;
-  /** Whether the time of embarkation is known. If it is midnight, it isn't known yet. */
+  /** Whether the embarkation time is known. Midnight means that it isn't known yet. */
   hasValidEmbarkTime: boolean;
 }
 
 /**
- * Boarding pass of a guest. The front has the details for the staff at the pier, the back has the booking and the
+ * Boarding pass for one guest. The front has the details for the staff at the pier, the back has the booking and the
  * conditions.
  */
 export function FlippableBoardingPass({

@@ -13,7 +13,7 @@ import { formatStatementAmount, transactionAmount } from "./formatStatementAmoun
 
 interface Props {
   statement: NonNullable<Invoice>;
-  /** Whether to show which guest of the party has made each purchase. */
+  /** Whether to show which guest made each purchase. */
   includeBuyer?: boolean;
   showNonrefundableBalance?: boolean;
   /** Shown instead of the table if there are no charges. */

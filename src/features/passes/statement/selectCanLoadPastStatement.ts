@@ -3,8 +3,8 @@ import type { RootState } from "#state/RootState";
 import { selectNetworkState } from "#state/selectors/app";
 
 /**
- * Whether to request a past statement. The ship's server doesn't have it. Without a connection, the request is made and
- * fails right away, so that the page can show the error.
+ * Whether to request a past statement. The ship's server has no past statements. Without a connection, the request is
+ * sent anyway: it fails right away, and the page shows the error.
  */
 export function selectCanLoadPastStatement(state: RootState) {
   const network = selectNetworkState(state);

@@ -9,7 +9,7 @@ const readAsDataUrl = (blob: Blob) =>
     reader.readAsDataURL(blob);
   });
 
-/** Saves the PDF of a statement on the phone, and opens the dialog for sharing it. */
+/** Saves a statement's PDF on the phone and opens the share dialog. */
 export async function shareStatementPdf(pdf?: Blob) {
   try {
     const dataUrl = pdf ? await readAsDataUrl(pdf) : "";

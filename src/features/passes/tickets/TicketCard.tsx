@@ -24,7 +24,7 @@ interface Props {
   ticketNumber: number;
 }
 
-/** Ticket of a guest. The lower part has the barcode and looks as if it could be torn off. */
+/** Ticket for one guest. The lower part has the barcode and looks as if it could be torn off. */
 export function TicketCard({ barcodeValue, fields, setIsDrawerOpen, ticketHeaderProps, ticketNumber }: Props) {
   const { formatMessage } = useIntl();
   const { date, title, location } = ticketHeaderProps;
@@ -84,7 +84,8 @@ export function TicketCard({ barcodeValue, fields, setIsDrawerOpen, ticketHeader
 const { white, lightGray, secondary } = brandTheme;
 
 /**
- * Returns a white background with a quarter of a hole in two corners. The ticket's other part has the other quarters.
+ * Returns a white background with a notch in two corners. Together with the notches of the ticket's other part, they
+ * look like punched holes.
  */
 const buildPunchedBackground = (edge: "0" | "100%") =>
   ["0", "100%"]

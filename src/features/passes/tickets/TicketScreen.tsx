@@ -18,7 +18,7 @@ import { TicketPager } from "./TicketPager";
 
 interface Props {
   header: TicketHeader;
-  /** What the ticket is for, e.g. "Events". */
+  /** Type of ticket, e.g. "Events". */
   item: string;
   /** Whether the tickets are still loading. */
   isLoading?: boolean;

@@ -58,7 +58,7 @@ function eventToWalletTicket({ id, startTime, endTime, title, location, guests }
   };
 }
 
-/** Returns the tickets for the current day and later, the next one first. */
+/** Returns the tickets from today onwards, in chronological order. */
 export const listWalletTickets = (
   excursions: readonly ShorexTicket[],
   events: readonly TicketedEvent[],
