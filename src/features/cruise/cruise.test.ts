@@ -114,7 +114,7 @@ test.each([
   [[{ userID: "7", firstName: "Ada", lastName: "A" }], "GET_PARTY_SUCCESS"],
   [[], "REFRESH_TOKEN"],
   [null, "REFRESH_TOKEN"],
-])("handles the party response %j with the action %s", (party, type) => {
+])("dispatches the right action after the party response %j: %s", (party, type) => {
   const { dispatch, emitted, setState } = createEpicTestStore(calls, { getJson: () => of(party) });
   setState(({ account, ...others }) => ({
     ...others,
@@ -131,7 +131,7 @@ test.each([
   ["12:00", "goodAfternoon", 60],
   ["16:30", "goodAfternoon", 30],
   ["17:00", "goodEvening", 60],
-])("at %s, greets the guest with %s for at least %i minutes", (time, greeting, minutes) => {
+])("returns the greeting at %s: %s (valid for at least %i min)", (time, greeting, minutes) => {
   const clock = DateTime.fromISO(`2026-03-10T${time}`, { zone: "utc" });
   expect(getGreetingKey(clock.hour)).toBe(greeting);
   expect(getMsToNextHour(clock)).toBe(minutes * 60_000);

@@ -112,11 +112,14 @@ test.each<[ContributionOption, string | undefined, number, isValid: boolean]>([
   ["custom", "1.2.3", 0, false],
   ["custom", "9".repeat(400), 0, false],
   ["none", "12", 0, true],
-])("calculates a week's %s contribution (custom amount: %s): %d", (crewAppreciation, customAmount, total, isValid) => {
-  const values = { crewAppreciation, customAmount };
-  expect(getContributionTotal(values, 16, 7)).toBe(total);
-  expect(Object.keys(validateCrewAppreciation(values))).toEqual(isValid ? [] : ["customAmount"]);
-});
+])(
+  "calculates the contribution for a week (option: %s, custom amount: %s): %d",
+  (crewAppreciation, customAmount, total, isValid) => {
+    const values = { crewAppreciation, customAmount };
+    expect(getContributionTotal(values, 16, 7)).toBe(total);
+    expect(Object.keys(validateCrewAppreciation(values))).toEqual(isValid ? [] : ["customAmount"]);
+  },
+);
 
 test.each([
   [{ feedback: " \n" }, ["feedback"]],

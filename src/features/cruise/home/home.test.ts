@@ -37,7 +37,7 @@ test.each<[FeatureState, boolean, string]>([
   ["AUTHENTICATED", false, "none"],
   ["UNAUTHENTICATED", false, "none"],
   ["ON_SHIP_AUTH", true, "on"],
-])('a guest in the state %s (with a booking: %s) sees the offers for "%s"', (featureState, hasBooking, label) => {
+])("selects offers for a guest in the state %s (with a booking: %s): %s", (featureState, hasBooking, label) => {
   const offers = filterOffersForGuest(groups, featureState, hasBooking).flatMap(({ data }) => data);
   expect(offers.map((offer) => offer.label)).toEqual([label]);
 });

@@ -55,7 +55,7 @@ test.each([
   expect(getBoardingWindow("2026-03-10T16:00:00", now, nightAshore)).toBeUndefined();
 });
 
-test("returns the next activity, with booked activities first", () => {
+test("returns the earliest upcoming activity", () => {
   const item = (title: string, time: string, type = "EVENT") => ({ title, type, startTime: at(time) });
   const dinner = item("Dinner", "19:45", "DINING");
   const flight = item("Flight", "19:15", "TOUR_EVENT");

@@ -204,16 +204,16 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
 function runEpics({
   history = [] as ChatMessage[],
   contactsStatus = 200,
-  isCut = (): boolean => false,
-  isListCut = (): boolean => false,
-  cut = {},
+  isFailing = (): boolean => false,
+  isListFailing = (): boolean => false,
+  failure = {},
   isBlocked = false,
-  lostAnswers = 0,
+  lostResponseCount = 0,
   chat = initialState.chat,
 } = {}) {
   const requests: string[] = [];
   /** Messages that the server has returned, so it counts them as read. */
-  const handedOver = new Set<ChatMessage>();
+  const deliveredMessages = new Set<ChatMessage>();
   const unread: Record<string, number> = {};
   const page = (query: URLSearchParams) =>
     history
@@ -221,10 +221,10 @@ function runEpics({
       .filter(({ sentAt }) => sentAt > Number(query.get("after") ?? 0))
       .slice(-25)
       .reverse();
-  const answer = (path: string): Observable<unknown> => {
+  const respond = (path: string): Observable<unknown> => {
     const [, place = "", query] = /v1\.0\.0(\/[^?]*)\??(.*)/.exec(path) ?? [];
     if (place.endsWith("/conversations")) {
-      if (isListCut()) return throwError(() => cut);
+      if (isListFailing()) return throwError(() => failure);
       return of({
         convoList: [conversation("C", history.at(-1)), conversation("D")],
         unreadCountMap: { ...unread },
@@ -236,10 +236,10 @@ function runEpics({
       return contactsStatus === 200
         ? of([{ ...contact, blocked: isBlocked }])
         : throwError(() => ({ status: contactsStatus }));
-    if (isCut()) return throwError(() => cut);
+    if (isFailing()) return throwError(() => failure);
     delete unread.C;
     const messages = page(new URLSearchParams(query));
-    for (const given of messages) handedOver.add(given);
+    for (const delivered of messages) deliveredMessages.add(delivered);
     return of({ messages });
   };
   const sent: string[] = [];
@@ -251,7 +251,7 @@ function runEpics({
     history.push(arrived);
     return timer(100).pipe(
       map(() => {
-        if (sent.length <= lostAnswers) throw cut;
+        if (sent.length <= lostResponseCount) throw failure;
         return arrived;
       }),
     );
@@ -259,8 +259,8 @@ function runEpics({
   const driven = createEpicTestStore(
     chatEpics,
     {
-      getJson: (path) => answer(path).pipe(delay(100)),
-      putJson: () => (isCut() ? throwError(() => cut) : of([contact])),
+      getJson: (path) => respond(path).pipe(delay(100)),
+      putJson: () => (isFailing() ? throwError(() => failure) : of([contact])),
       postJson: post,
       getIntl: () => intl,
     },
@@ -281,12 +281,12 @@ function runEpics({
   const shown = (): ChatMessage[] => driven.getState().chat.messages.C ?? [];
   const newestShown = () => shown().at(-1)?.sentAt;
   /** Number of messages on the server that the app doesn't have yet. */
-  const missing = () => history.filter(({ id }) => !shown().some((held) => held.id === id)).length;
+  const missing = () => history.filter(({ id }) => !shown().some((stored) => stored.id === id)).length;
   const types = () => driven.emitted.map(([, { type }]) => type);
-  return { ...driven, handedOver, missing, newestShown, open, requests, sent, types, unread };
+  return { ...driven, deliveredMessages, missing, newestShown, open, requests, sent, types, unread };
 }
 
-type Opened = ReturnType<typeof runEpics> & { history: ChatMessage[] };
+type OpenedChat = ReturnType<typeof runEpics> & { history: ChatMessage[] };
 
 const createMessages = (count: number) => Array.from({ length: count }, (_, index) => message(index + 1));
 
@@ -352,7 +352,7 @@ test.each([
   [
     "deleted",
     3,
-    ({ dispatch, history }: Opened) => {
+    ({ dispatch, history }: OpenedChat) => {
       dispatch(leaveConversationSuccess({ convoList: [{ id: "C" }] }));
       history.length = 0;
     },
@@ -360,7 +360,7 @@ test.each([
   [
     "left while new messages were loading",
     3,
-    async ({ dispatch, history, open }: Opened) => {
+    async ({ dispatch, history, open }: OpenedChat) => {
       history.push(...createMessages(60).slice(3));
       dispatch(chatWebsocketMessageReceived({ messageCount: 57, unreadMap: { C: 57 }, conversationId: "C" }));
       await vi.advanceTimersByTimeAsync(50);
@@ -368,12 +368,12 @@ test.each([
       await vi.advanceTimersByTimeAsync(3000);
     },
   ],
-])("loads all messages sent from another device into a conversation that was %s", async (_, count, happen) => {
+])("loads all messages sent from another device into a conversation that was %s", async (_, count, interrupt) => {
   const history = createMessages(count);
   const before = runEpics({ history });
   await before.open("C");
   await vi.advanceTimersByTimeAsync(3000);
-  await happen({ ...before, history });
+  await interrupt({ ...before, history });
   history.push(...createMessages(130).slice(100));
 
   const { missing, open } = runEpics({ history, chat: before.getState().chat });
@@ -393,7 +393,7 @@ test("doesn't load the last session's chat conversation while another page is op
 });
 
 test("redirects an outdated conversation link to the list of conversations", async () => {
-  const { open, dispatch, types } = runEpics({ isCut: () => true, cut: { status: 404 } });
+  const { open, dispatch, types } = runEpics({ isFailing: () => true, failure: { status: 404 } });
   dispatch(createConversationSuccess(conversation("C")));
   await open("C");
   await vi.advanceTimersByTimeAsync(3000);
@@ -429,23 +429,23 @@ test("loads chat messages that arrived while the socket was closed", async () =>
 });
 
 test("reloads the chat history after a connection failure", async () => {
-  let isCut = true;
-  const { open, newestShown, requests } = runEpics({ history: createMessages(3), isCut: () => isCut });
+  let isFailing = true;
+  const { open, newestShown, requests } = runEpics({ history: createMessages(3), isFailing: () => isFailing });
   await open("C");
   await vi.advanceTimersByTimeAsync(6000);
-  isCut = false;
+  isFailing = false;
   await vi.advanceTimersByTimeAsync(6000);
   expect([newestShown(), requests.length]).toEqual([3, 3]);
 });
 
 test("loads a new chat message after several failed requests", async () => {
   const history = createMessages(3);
-  let isCut = false;
-  const { open, dispatch, newestShown } = runEpics({ history, isCut: () => isCut });
+  let isFailing = false;
+  const { open, dispatch, newestShown } = runEpics({ history, isFailing: () => isFailing });
   await open("C");
   await vi.advanceTimersByTimeAsync(3000);
   history.push(message(4));
-  for (isCut of [true, true, false]) {
+  for (isFailing of [true, true, false]) {
     dispatch(startGetAllConversations());
     await vi.advanceTimersByTimeAsync(3000);
   }
@@ -454,21 +454,25 @@ test("loads a new chat message after several failed requests", async () => {
 
 test("loads a new chat message after its request and the list request have failed", async () => {
   const history = createMessages(3);
-  let isCut = false;
-  const { open, dispatch, newestShown } = runEpics({ history, isCut: () => isCut, isListCut: () => isCut });
+  let isFailing = false;
+  const { open, dispatch, newestShown } = runEpics({
+    history,
+    isFailing: () => isFailing,
+    isListFailing: () => isFailing,
+  });
   await open("C");
   await vi.advanceTimersByTimeAsync(3000);
   history.push(message(4));
-  isCut = true;
+  isFailing = true;
   dispatch(chatWebsocketMessageReceived({ messageCount: 1, unreadMap: { C: 1 }, conversationId: "C" }));
   await vi.advanceTimersByTimeAsync(6000);
-  isCut = false;
+  isFailing = false;
   await vi.advanceTimersByTimeAsync(6000);
   expect(newestShown()).toBe(4);
 });
 
 test("loads each page of chat history only once when the conversation list fails to load", async () => {
-  const { open, dispatch, requests } = runEpics({ history: createMessages(1500), isListCut: () => true });
+  const { open, dispatch, requests } = runEpics({ history: createMessages(1500), isListFailing: () => true });
   await open("C");
   dispatch(startGetAllConversations());
   await vi.advanceTimersByTimeAsync(10_000);
@@ -480,11 +484,11 @@ test("loads a chat message that arrived just before the guest's own message", as
   const { open, requests, dispatch } = runEpics({ history });
   await open("C");
   await vi.advanceTimersByTimeAsync(3000);
-  const told = chatWebsocketMessageReceived({ messageCount: 1, unreadMap: { C: 1 }, conversationId: "C" });
-  dispatch(told);
+  const newMessageNotice = chatWebsocketMessageReceived({ messageCount: 1, unreadMap: { C: 1 }, conversationId: "C" });
+  dispatch(newMessageNotice);
   await vi.advanceTimersByTimeAsync(500);
   history.push(message(4), message(5, "C", "me"));
-  dispatch(told);
+  dispatch(newMessageNotice);
   dispatch(sendMessageSuccess(message(5, "C", "me")));
   await vi.advanceTimersByTimeAsync(3000);
   expect(requests.at(-1)).toBe("messages after=3");
@@ -510,57 +514,60 @@ test.each([
   ["is found right away", 0, [], ["one"]],
   ["is found when the guest sends the same text again", 20_000, ["one"], ["one"]],
   ["still appears when the guest sends another message", 20_000, ["two"], ["one", "two"]],
-])("a sent chat message whose response was lost %s", async (_, cutFor, next, expected) => {
-  let isCut = false;
+])("a sent chat message whose response was lost %s", async (_, failingMs, next, expected) => {
+  let isFailing = false;
   const { dispatch, getState, open, sent, types } = runEpics({
     history: createMessages(3),
-    isCut: () => isCut,
-    lostAnswers: 1,
+    isFailing: () => isFailing,
+    lostResponseCount: 1,
   });
   await open("C");
   await vi.advanceTimersByTimeAsync(3000);
-  isCut = cutFor > 0;
+  isFailing = failingMs > 0;
   for (const messageBody of ["one", ...next]) {
     dispatch(submitMessage({ conversationPartner: "you", messageBody }));
-    await vi.advanceTimersByTimeAsync(cutFor + 6000);
-    isCut = false;
+    await vi.advanceTimersByTimeAsync(failingMs + 6000);
+    isFailing = false;
   }
   const shown = getState()
     .chat.messages.C?.slice(3)
     .map(({ encryptedMessage }: ChatMessage) => encryptedMessage);
   expect([sent, shown]).toEqual([expected, expected]);
-  expect(types().includes(sendMessageFailure.type)).toBe(cutFor > 0);
+  expect(types().includes(sendMessageFailure.type)).toBe(failingMs > 0);
 });
 
 test.each([
   ["found", 0, sendMessageSuccess.type],
   ["found, with one reply", 1, sendMessageSuccess.type],
   ["not found, with two replies", 2, sendMessageFailure.type],
-])("doesn't mark replies as read while checking whether a message was sent (%s)", async (_, count, told) => {
+])("doesn't mark replies as read while checking whether a message was sent (%s)", async (_, count, expectedType) => {
   const history = createMessages(3);
-  const { dispatch, getState, handedOver, open, sent, types, unread } = runEpics({ history, lostAnswers: 1 });
+  const { dispatch, getState, deliveredMessages, open, sent, types, unread } = runEpics({
+    history,
+    lostResponseCount: 1,
+  });
   await open("C");
   await vi.advanceTimersByTimeAsync(3000);
-  const line = { conversationPartner: "you", messageBody: "one" };
-  dispatch(saveUnsentMessage(line));
-  dispatch(submitMessage(line));
+  const unsentMessage = { conversationPartner: "you", messageBody: "one" };
+  dispatch(saveUnsentMessage(unsentMessage));
+  dispatch(submitMessage(unsentMessage));
   await open(null);
-  const answers = [message(2001), message(2002)].slice(0, count);
-  history.push(...answers);
+  const replies = [message(2001), message(2002)].slice(0, count);
+  history.push(...replies);
   unread.C = count;
   await vi.advanceTimersByTimeAsync(40_000);
-  expect(types().filter((type) => type.startsWith("SEND_MESSAGE"))).toEqual([told]);
-  expect(answers.filter((answer) => handedOver.has(answer))).toEqual([]);
+  expect(types().filter((type) => type.startsWith("SEND_MESSAGE"))).toEqual([expectedType]);
+  expect(replies.filter((reply) => deliveredMessages.has(reply))).toEqual([]);
 
   await open("C");
   await vi.advanceTimersByTimeAsync(3000);
-  expect(answers.every((answer) => handedOver.has(answer))).toBe(true);
+  expect(replies.every((reply) => deliveredMessages.has(reply))).toBe(true);
   expect([sent, getState().chat.unsentMessages]).toEqual([["one"], {}]);
 });
 
 test("reports a message as sent when it is loaded while the app checks for it", async () => {
   const history = createMessages(3);
-  const { dispatch, open, types } = runEpics({ history, lostAnswers: 1, isCut: () => history.length > 3 });
+  const { dispatch, open, types } = runEpics({ history, lostResponseCount: 1, isFailing: () => history.length > 3 });
   await open("C");
   await vi.advanceTimersByTimeAsync(3000);
   dispatch(submitMessage({ conversationPartner: "you", messageBody: "one" }));
@@ -572,7 +579,7 @@ test("reports a message as sent when it is loaded while the app checks for it", 
 
 test("doesn't resend a chat message after a restart if the server already has it", async () => {
   const history = createMessages(3);
-  const before = runEpics({ history, lostAnswers: 1 });
+  const before = runEpics({ history, lostResponseCount: 1 });
   await before.open("C");
   await vi.advanceTimersByTimeAsync(3000);
   const one = { conversationPartner: "you", messageBody: "one" };
@@ -582,12 +589,13 @@ test("doesn't resend a chat message after a restart if the server already has it
 
   const { chat } = before.getState();
   expect(chat.unsentMessages).toEqual({ you: "one" });
-  const pressed = runEpics({ history, chat });
-  pressed.dispatch(submitMessage(one));
-  const looked = runEpics({ history, chat });
-  looked.dispatch(startGetMessagesInConversation({ conversationId: "C" }));
+  const resentChat = runEpics({ history, chat });
+  resentChat.dispatch(submitMessage(one));
+  const reloadedChat = runEpics({ history, chat });
+  reloadedChat.dispatch(startGetMessagesInConversation({ conversationId: "C" }));
   await vi.advanceTimersByTimeAsync(6000);
-  for (const { sent, getState } of [pressed, looked]) expect([sent, getState().chat.unsentMessages]).toEqual([[], {}]);
+  for (const { sent, getState } of [resentChat, reloadedChat])
+    expect([sent, getState().chat.unsentMessages]).toEqual([[], {}]);
 });
 
 test("ignores contact search results that arrive after the guest has left the page", async () => {
@@ -617,14 +625,14 @@ test.each([
   [true, blockContactSuccess.type],
   [false, blockContactFailure.type],
 ])("checks the contacts when the response to blocking a guest is lost (blocked: %s)", async (isBlocked, expected) => {
-  const { dispatch, types } = runEpics({ isCut: () => true, isBlocked });
+  const { dispatch, types } = runEpics({ isFailing: () => true, isBlocked });
   dispatch(startBlockContact("you"));
   await vi.advanceTimersByTimeAsync(500);
   expect(types().filter((type) => /BLOCK_CONTACT_(SUCCESS|FAILURE)/.test(type))).toEqual([expected]);
 });
 
 test("removes a conversation after a lost response only if the server no longer lists it", async () => {
-  const { dispatch, getState } = runEpics({ isCut: () => true });
+  const { dispatch, getState } = runEpics({ isFailing: () => true });
   dispatch(listed({ C: 0, gone: 0 }, [conversation("C"), conversation("gone")]));
   for (const id of ["C", "gone"]) {
     dispatch(startLeaveConversation(id));
@@ -633,7 +641,7 @@ test("removes a conversation after a lost response only if the server no longer 
   expect(getState().chat.conversations.convoList).toEqual([conversation("C")]);
 });
 
-test("registers a guest for chat only once", async () => {
+test("registers an unknown guest for chat only once", async () => {
   const { dispatch, sent, requests } = runEpics({ contactsStatus: 404 });
   dispatch(startGetContacts());
   await vi.advanceTimersByTimeAsync(10_000);

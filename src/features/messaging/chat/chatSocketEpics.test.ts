@@ -8,7 +8,7 @@ class FakeSocket {
   static all: FakeSocket[] = [];
   readyState = 0;
   sent: string[] = [];
-  isReleased = false;
+  isClosedByApp = false;
   onopen = () => {};
   onerror = (_event: unknown) => {};
   onmessage = (_event: { data: string }) => {};
@@ -20,16 +20,16 @@ class FakeSocket {
     this.sent.push(text);
   }
   close() {
-    this.isReleased = true;
+    this.isClosedByApp = true;
   }
-  hangUp() {
+  closeFromServer() {
     this.onclose({ code: 1000, reason: "", wasClean: true });
   }
-  break() {
+  failConnection() {
     this.onerror({ type: "error" });
     this.onclose({ code: 1006, reason: "", wasClean: false });
   }
-  say(frame: object) {
+  receive(frame: object) {
     this.onmessage({ data: JSON.stringify(frame) });
   }
 }
@@ -68,8 +68,8 @@ test("opens a single chat socket that reports the number of unread messages", as
   expect(FakeSocket.all.map(({ url }) => url)).toEqual(["wss://ship.test/socket/websocket"]);
   latest().onopen();
   expect(latest().sent).toEqual(['{"cookie":"ABCDEFGH","fidelioid":"4711"}']);
-  latest().say({ messageCount: 3 });
-  latest().say({ messageCount: 0 });
+  latest().receive({ messageCount: 3 });
+  latest().receive({ messageCount: 0 });
   expect(emitted.map(([, { type }]) => type)).toEqual([
     "UPDATE_UNREAD_MESSAGE_COUNT",
     "CHAT_WEBSOCKET_MESSAGE_RECEIVED",
@@ -77,9 +77,9 @@ test("opens a single chat socket that reports the number of unread messages", as
 });
 
 test.each([
-  ["hangUp", [0, 1, 3, 7, 15, 31, 63, 63]],
-  ["break", [1, 3, 7, 15, 31, 63, 63]],
-] as const)("waits longer after each %s, up to a minute, until a message arrives", async (end, seconds) => {
+  ["the server closes the socket", "closeFromServer", [0, 1, 3, 7, 15, 31, 63, 63]],
+  ["the connection fails", "failConnection", [1, 3, 7, 15, 31, 63, 63]],
+] as const)("waits longer before reopening the chat socket each time %s", async (_, end, seconds) => {
   await start();
   const waits: number[] = [];
   const endAndWait = async () => {
@@ -90,27 +90,27 @@ test.each([
     waits.push((Date.now() - from) / 1000);
   };
   for (const _ of seconds) await endAndWait();
-  latest().say({});
+  latest().receive({});
   await endAndWait();
   expect(waits).toEqual([...seconds, seconds[0]]);
 });
 
-test.each([logoutSuccess, clearToken])(
-  "opens a new chat socket for the next guest after a sign-out ($type)",
-  async (end) => {
-    const { dispatch, setState, emitted } = await start();
-    const former = latest();
-    setState(signedInAs());
-    dispatch(end());
-    expect(former.isReleased).toBe(true);
-    setState(signedInAs("4712"));
-    dispatch(refreshShip());
-    former.say({ messageCount: 3 });
-    former.hangUp();
-    await vi.advanceTimersByTimeAsync(60_000);
-    latest().onopen();
-    expect(FakeSocket.all).toHaveLength(2);
-    expect(latest().sent[0]).toContain("4712");
-    expect(emitted.map(([, { type }]) => type)).not.toContain("UPDATE_UNREAD_MESSAGE_COUNT");
-  },
-);
+test.each([
+  ["logoutSuccess", logoutSuccess],
+  ["clearToken", clearToken],
+] as const)("opens a new chat socket for the next guest after a sign-out (%s)", async (_, end) => {
+  const { dispatch, setState, emitted } = await start();
+  const previousSocket = latest();
+  setState(signedInAs());
+  dispatch(end());
+  expect(previousSocket.isClosedByApp).toBe(true);
+  setState(signedInAs("4712"));
+  dispatch(refreshShip());
+  previousSocket.receive({ messageCount: 3 });
+  previousSocket.closeFromServer();
+  await vi.advanceTimersByTimeAsync(60_000);
+  latest().onopen();
+  expect(FakeSocket.all).toHaveLength(2);
+  expect(latest().sent[0]).toContain("4712");
+  expect(emitted.map(([, { type }]) => type)).not.toContain("UPDATE_UNREAD_MESSAGE_COUNT");
+});

@@ -34,11 +34,7 @@ test("groups inbox messages by day, without chat messages", () => {
 
 test.each([
   ["is active on its last day", '{"offerId":"G","expirationDate":"2026-05-12"}', { offerId: "G", status: "ACTIVE" }],
-  [
-    "has expired on the following day",
-    '{"offerId":"G","expirationDate":"2026-05-11"}',
-    { offerId: "G", status: "EXPIRED" },
-  ],
+  ["expires after its last day", '{"offerId":"G","expirationDate":"2026-05-11"}', { offerId: "G", status: "EXPIRED" }],
   ["has no status if its attachment is invalid", "{", {}],
 ])("a gift in the inbox %s", (_, attachment, expected) => {
   const message = shown("a", { type: "marketing_offer", attachment });
