@@ -27,6 +27,7 @@ const fetchBookingNotifications = createContentEpic({
 
 const { fetchMessages, fetchMessagesSuccess, markMessageRead } = inboxActions.messagesActions;
 
+/** Loads the operator's messages for the inbox. */
 const inboxMessages = createApiEpic({
   name: "inboxMessages",
   triggeringActions: [fetchMessages, appStart, appResume, loginSuccess],
@@ -44,6 +45,7 @@ const inboxMessages = createApiEpic({
   failureActionCreator: (error) => epicError("inboxMessages", error),
 });
 
+/** Reports to the server that the guest has read a message. */
 const messagesRead = createApiEpic({
   name: "messagesRead",
   triggeringActions: [markMessageRead],

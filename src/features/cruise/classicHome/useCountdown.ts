@@ -13,8 +13,8 @@ interface CountdownOptions<Unit extends TimeUnit> {
 }
 
 function getTimeLeft<Unit extends TimeUnit>(date: string, units: readonly Unit[]) {
-  const left = parseIsoUtc(date).diffNow([...units]);
-  return Object.fromEntries(units.map((unit) => [unit, Math.floor(left.get(unit))])) as Record<Unit, number>;
+  const duration = parseIsoUtc(date).diffNow([...units]);
+  return Object.fromEntries(units.map((unit) => [unit, Math.floor(duration.get(unit))])) as Record<Unit, number>;
 }
 
 /**

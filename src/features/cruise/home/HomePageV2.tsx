@@ -42,7 +42,7 @@ let wasContentShown = false;
  * Fetches the page's content, and returns whether the page can show it. The result never changes back to false: later
  * requests must not replace the page with a loading indicator while the guest uses it.
  */
-function useIsContentReady() {
+function useFetchHomeContent() {
   const store = useStore<RootState>();
   // When the guest returns to the page, show the stored content right away. A sign-out deletes it.
   const [isReady, setIsReady] = useState(() => wasContentShown && hasHomepageContent(store.getState()));
@@ -82,7 +82,7 @@ function useFetchMissingContentWhenOnline(store: Store<RootState>) {
 export function HomePageV2() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.home));
-  const isContentReady = useIsContentReady();
+  const isContentReady = useFetchHomeContent();
   // Load the chunk while the requests are running.
   useLayoutEffect(() => HomeV2Content.fetch(), []);
 

@@ -44,7 +44,7 @@ export function DirectionsSheet({ isOpen, onClose, availableApps, isLoading, loc
       console.error("Error opening app:", error);
     }
   };
-  const copy = async () => {
+  const copyLocation = async () => {
     await copyText(location).catch((error) => console.error("Error copying address:", error));
     onClose();
   };
@@ -83,7 +83,7 @@ export function DirectionsSheet({ isOpen, onClose, availableApps, isLoading, loc
               <ListRow
                 icon={<CopyIcon width="28" height="28" />}
                 title={formatMessage(appMessages.directionsCopyAddress)}
-                onClick={copy}
+                onClick={copyLocation}
               />
             </>
           )}

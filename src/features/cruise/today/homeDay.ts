@@ -23,13 +23,13 @@ const toHomeDayInfo = ({ atSea, dayDescription: location, shipDay, ...day }: Iti
 export function findCurrentDay(days: readonly ItineraryDay[], now: DateTime | null): HomeDayInfo | undefined {
   if (!now) return undefined;
   const today = days.filter(({ date }) => date.hasSame(now, "day"));
-  const current = today.find(({ departureTime }, index) => {
+  const currentStop = today.find(({ departureTime }, index) => {
     const next = today[index + 1];
     // Without a departure time, the stop lasts until the ship arrives at the next port.
     const endTime = departureTime ?? next?.arrivalTime;
     return !next || (!!endTime && endTime > now);
   });
-  return current && toHomeDayInfo(current);
+  return currentStop && toHomeDayInfo(currentStop);
 }
 
 /** Whether the whole itinerary is in the past. That can happen during a voyage if the ship is a day late. */
@@ -56,8 +56,12 @@ export function getBoardingWindow(
   const hasSailed = !!now && now > sailingTime;
   const isOtherDay = !!day && !day.date.hasSame(sailingTime, "day");
   if (hasSailed || isOtherDay) return undefined;
-  const before = (minutes: number) => sailingTime.minus({ minutes }).toFormat("h:mm a");
-  return { date: sailingTime, from: before(BOARDING_START_MINUTES), until: before(BOARDING_END_MINUTES) };
+  const formatTimeBefore = (minutes: number) => sailingTime.minus({ minutes }).toFormat("h:mm a");
+  return {
+    date: sailingTime,
+    from: formatTimeBefore(BOARDING_START_MINUTES),
+    until: formatTimeBefore(BOARDING_END_MINUTES),
+  };
 }
 
 const { DINING, DINING_EVENT, SHOREX, SPA, XDINING, XDINING_EVENT } = SCHEDULE_ITEM_TYPES;

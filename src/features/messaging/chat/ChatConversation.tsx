@@ -50,7 +50,7 @@ function ConversationView({ conversationId }: { conversationId: string }) {
       dispatch(setActiveConversation(null));
     };
   }, [dispatch, conversationId]);
-  const isLoading = useIsLoadingMessages();
+  const isLoading = useFetchMessages();
 
   return (
     <MessagesPage>
@@ -92,7 +92,7 @@ function ConversationView({ conversationId }: { conversationId: string }) {
  * Loads the open conversation while the guest is on board. Elsewhere, the stored messages are shown. Returns whether
  * the first load is still running.
  */
-function useIsLoadingMessages() {
+function useFetchMessages() {
   const dispatch = useDispatch();
   const isOnShip = useSelector(selectUserFeatureState) === FEATURE_STATES.ON_SHIP_AUTH;
   const isAtEnd = useSelector(selectIsAtEndOfMessages);

@@ -22,7 +22,7 @@ function useNotificationsEnabled() {
   const [areNotificationsEnabled, setAreNotificationsEnabled] = useState(true);
   useEffect(() => {
     let isMounted = true;
-    const read = async () => {
+    const readStatus = async () => {
       const registration = await getDiagnosticPlugin()?.isRegisteredForRemoteNotifications?.();
       if (!isMounted || !registration) return;
       const { isRegisteredForRemoteNotifications, authorizationStatus } = registration;
@@ -30,7 +30,8 @@ function useNotificationsEnabled() {
         !!isRegisteredForRemoteNotifications || AUTHORIZED_STATUSES.includes(authorizationStatus),
       );
     };
-    const refreshStatus = () => read().catch((error) => console.error("Error checking notification status:", error));
+    const refreshStatus = () =>
+      readStatus().catch((error) => console.error("Error checking notification status:", error));
     refreshStatus();
     // The guest may have changed the permission in the phone's settings.
     document.addEventListener("resume", refreshStatus);

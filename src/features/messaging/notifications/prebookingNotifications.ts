@@ -83,6 +83,7 @@ const belongsToBooking =
   ({ data }: ExistingNotification) =>
     data?.booking === bookingNumber;
 
+/** Returns the editors' notifications for the booking that haven't been scheduled yet. */
 export function prebookingAdditions(
   entries: readonly PrebookingRecord[],
   pendingNotifications: readonly ExistingNotification[],

@@ -120,6 +120,7 @@ function buildShorexReminder(
   };
 }
 
+/** Returns reminders and survey invitations for the guest's excursions, unless they are already scheduled. */
 export function shorexReminders(
   state: RootState,
   pendingNotifications: readonly ExistingNotification[],
@@ -166,6 +167,7 @@ const buildEventReminder = ({ event, location, startTime, title }: ScheduledEven
   },
 });
 
+/** Returns reminders for the events in the schedule, unless they are already scheduled. */
 export const eventReminders = (
   state: RootState,
   pendingNotifications: readonly ExistingNotification[],

@@ -25,25 +25,25 @@ const normalizeAmount = (text: unknown) =>
 export function ContributionOptions({ input }: FieldRenderProps) {
   const { formatMessage } = useIntl();
   const { days, rate } = useContribution();
-  const standard = `${formatAmount(rate, "$")} daily per person = ${formatAmount(rate * days, "$")}`;
-  const tile = (value: ContributionOption) => ({ input, value });
+  const standardAmount = `${formatAmount(rate, "$")} daily per person = ${formatAmount(rate * days, "$")}`;
+  const getTileProps = (value: ContributionOption) => ({ input, value });
   return (
     <Tiles role="radiogroup" aria-label={formatMessage(appMessages.crewAppreciation)}>
       <ContributionOptionTile
-        {...tile(CONTRIBUTION_OPTIONS.STANDARD)}
+        {...getTileProps(CONTRIBUTION_OPTIONS.STANDARD)}
         label={formatMessage(appMessages.crewAppreciationAdjustIn)}
         description={formatMessage(appMessages.crewAppreciationDisclaimer)}
-        boldLine={standard}
+        boldLine={standardAmount}
       />
       <ContributionOptionTile
-        {...tile(CONTRIBUTION_OPTIONS.CUSTOM)}
+        {...getTileProps(CONTRIBUTION_OPTIONS.CUSTOM)}
         label={formatMessage(appMessages.crewAppreciationSelectYourOwn)}
         description={formatMessage(appMessages.crewAppreciationContributionCharge)}
       >
         <Field name="customAmount" component={CustomContributionInput} normalize={normalizeAmount} />
       </ContributionOptionTile>
       <ContributionOptionTile
-        {...tile(CONTRIBUTION_OPTIONS.NONE)}
+        {...getTileProps(CONTRIBUTION_OPTIONS.NONE)}
         label={formatMessage(appMessages.crewAppreciationAdjustOut)}
         description={formatMessage(appMessages.crewAppreciationAdjustOutDescription)}
       />

@@ -56,9 +56,9 @@ function ContributionDetails({
 }: ContributionDetailsProps) {
   const { formatMessage } = useIntl();
   const days = useSelector(selectDaysOnShip);
-  const bold = (text: string) => <b key="status">{text}</b>;
+  const renderBold = (text: string) => <b key="status">{text}</b>;
   if (!finalAmount) {
-    const status = bold(formatMessage(appMessages.crewAppreciationAdjustedOut));
+    const status = renderBold(formatMessage(appMessages.crewAppreciationAdjustedOut));
     return (
       <>
         <Body1 color="secondary">{formatMessage(appMessages.appreciationOptOut, { status })}</Body1>
@@ -67,7 +67,7 @@ function ContributionDetails({
     );
   }
   const isCustomAmount = selectedOption === CONTRIBUTION_OPTIONS.CUSTOM;
-  const status = bold(formatMessage(appMessages.crewAppreciationAdjustedIn));
+  const status = renderBold(formatMessage(appMessages.crewAppreciationAdjustedIn));
   return (
     <>
       <Body1 color="secondary">

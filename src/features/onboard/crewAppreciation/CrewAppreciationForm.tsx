@@ -44,7 +44,7 @@ export function CrewAppreciationForm() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.crewAppreciation));
   const hasSubmitFailed = useSelector(selectCrewAppreciationError);
-  const isLoading = useIsLoadingRates();
+  const isLoading = useFetchDailyRates();
   if (hasSubmitFailed) return <ContributionErrorDialog />;
   return isLoading ? <LoadingOverlay display /> : <CrewAppreciationPage />;
 }
@@ -53,7 +53,7 @@ export function CrewAppreciationForm() {
  * Loads the daily rates if they are missing, and returns whether they are still loading. They are part of the home
  * page's content, which isn't loaded yet if the guest has come from a message.
  */
-function useIsLoadingRates() {
+function useFetchDailyRates() {
   const dispatch = useDispatch();
   const isRateMissing = useSelector(selectDailyContributionRate) === 0;
   const isLoading = useIsWaitingFor([getHomePageV2Content.type]);

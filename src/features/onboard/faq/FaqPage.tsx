@@ -25,7 +25,7 @@ export function FaqPage() {
   const sections = useSelector(selectFaq);
   // The app also reloads the questions while the guest is reading, so only show the loading state if there are none.
   const isLoading = useIsWaitingFor(LOADING_ACTION_TYPES) && !sections.length;
-  const isContentDelayed = useInitialIosDelay();
+  const isContentDelayed = useIsContentDelayedOnIos();
   const title = formatMessage(appMessages.faqTitle);
   usePageTitle(title);
 
@@ -59,7 +59,7 @@ export function FaqPage() {
 }
 
 /** Whether to delay the content. On iOS, the first tap on a page gets lost if its content appears right away. */
-function useInitialIosDelay() {
+function useIsContentDelayedOnIos() {
   const [isContentDelayed, setIsContentDelayed] = useState(() => deviceDetect().isIOS);
   useEffect(() => {
     const timer = setTimeout(setIsContentDelayed, 200, false);

@@ -22,8 +22,8 @@ export function mapGuidedFeatureDateTime(
   booking: CruiseBooking | null | undefined,
   zone: Zone,
 ): DateTime {
-  const read = (date?: string) => DateTime.fromISO(`${date}T${entry.time}`, { zone });
-  if (!isRelativeToVoyage(entry)) return read(entry.date);
-  const anchor = entry.from === FROM_EMBARKATION ? booking?.sailDate : booking?.disembarkationDate;
-  return read(anchor).plus({ days: entry.days ?? 0 });
+  const getOpeningTime = (date?: string) => DateTime.fromISO(`${date}T${entry.time}`, { zone });
+  if (!isRelativeToVoyage(entry)) return getOpeningTime(entry.date);
+  const referenceDate = entry.from === FROM_EMBARKATION ? booking?.sailDate : booking?.disembarkationDate;
+  return getOpeningTime(referenceDate).plus({ days: entry.days ?? 0 });
 }

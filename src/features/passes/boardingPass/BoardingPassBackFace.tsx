@@ -18,7 +18,7 @@ interface Props {
 }
 
 export const BoardingPassBackFace = ({ boardingPass, altLayout }: Props) =>
-  altLayout ? <AltBackFace pass={boardingPass} /> : <StandardBackFace pass={boardingPass} />;
+  altLayout ? <LkqBackFace pass={boardingPass} /> : <StandardBackFace pass={boardingPass} />;
 
 function useFieldBuilder() {
   const { formatMessage } = useIntl();
@@ -78,7 +78,7 @@ function StandardBackFace({ pass }: { pass: BoardingPass }) {
 }
 
 /** Back face for LKQ, with the check-in steps. */
-function AltBackFace({ pass }: { pass: BoardingPass }) {
+function LkqBackFace({ pass }: { pass: BoardingPass }) {
   const { formatMessage } = useIntl();
   const openLink = useLinkHandler();
   const field = useFieldBuilder();

@@ -12,5 +12,6 @@ export const formatStatementAmount = (amount: unknown, symbol = "") => (
   </>
 );
 
+/** Formats the amount of a transaction, which is its debit minus its credit. */
 export const transactionAmount = ({ debit, credit }: StatementTransaction) =>
   formatStatementAmount(toFiniteNumber(debit) - toFiniteNumber(credit));
