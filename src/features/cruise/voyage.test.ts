@@ -40,7 +40,7 @@ const guest = (
   ship: { ...initialState.ship, code: "QP" },
 });
 
-/** Returns the paths of the requests for itineraries, ports and dress codes. None of them gets a response. */
+/** Returns the paths of the requests for itineraries, ports and dress codes. The requests never get a response. */
 function collectRequestPaths(state: RootState, ...actions: Action[]) {
   vi.useFakeTimers({ now: new Date(NOW) });
   const paths: string[] = [];

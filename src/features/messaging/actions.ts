@@ -9,12 +9,10 @@ interface PushMessageText {
   body?: string;
 }
 
-/** Push message as the phone's plugin passes it, or a tapped notification. */
+/** Push message from the phone's push plugin, or a notification that the guest has tapped. */
 export interface PushMessage extends PushMessageText {
   id?: string | number;
-  /**
-   * Set if the guest tapped the notification: "local" if the app itself had scheduled it, otherwise e.g. "foreground".
-   */
+  /** Set if the guest tapped the notification: "local" for the app's own notifications, otherwise e.g. "foreground". */
   tap?: string;
   /** Custom fields set by the sender. On some phones, this is a JSON string. */
   data?: Record<string, unknown> | string;
@@ -44,7 +42,7 @@ export const removeNotificationDestination = createFlatAction(
   (id: string | number) => ({ id }),
 );
 
-/** Dispatched when the guest opens a push message of the marketing service. */
+/** Dispatched when the guest opens a push message from the marketing service. */
 export const iterableTrackPushOpen = createAction<{ campaignId?: number; templateId?: unknown; messageId?: string }>(
   ACTION_TYPES.ITERABLE_TRACK_PUSH_OPEN,
 );

@@ -62,7 +62,7 @@ export function Barcode({ value, alt = "", width = 2, height = 75, margin = 0, c
 const Bars = styled.canvas({
   display: "block",
   imageRendering: "pixelated",
-  // When iOS inverts all colours, images keep theirs, but canvases don't. Invert the canvas back.
+  // When iOS inverts colours, it skips images but not canvases. Invert the canvas back.
   "@media (inverted-colors: inverted)": { filter: "invert(1)" },
 });
 

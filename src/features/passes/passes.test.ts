@@ -60,7 +60,7 @@ test("ignores the response to a statement request if another statement was reque
   };
   const [current, past] = [loadInvoice({ force: true }), loadPastInvoice("A/1", "..")];
 
-  // This request waits until the guest is known. By then, another one has replaced it.
+  // The first request waits until the guest is known. By then, the second request has replaced it.
   setUp("CLOUD");
   load(current, past);
   setUp("CLOUD", "7");

@@ -38,7 +38,7 @@ const refreshUserCruiseBookings = createApiEpic({
     }),
   apiOptions: { headers: mobileHeaders, withNulls: true },
   options: {
-    // An empty response would look like a guest without bookings.
+    // Treat an empty response as an error. Otherwise, the guest would seem to have no bookings.
     acceptsNoContent: false,
     filter: (action, state) =>
       !isSyncRestart(action) && selectAuthType(state) === authTypeFull && !!selectTollardId(state),
@@ -70,7 +70,10 @@ const fetchBookingVoyage = createApiEpic({
   successActionCreator: (guests: BookingVoyageGuest[]) => fetchBookingVoyageActionSuccess(guests),
 });
 
-/** Loads the guest's party on board. If it is empty, the token belongs to an older voyage and has to be refreshed. */
+/**
+ * Loads the guest's party on board. If the party is empty, the token belongs to an older voyage and has to be
+ * refreshed.
+ */
 const getPartyEpic = createApiEpic({
   name: "getPartyEpic",
   triggeringActions: [loginSuccess, getParty],

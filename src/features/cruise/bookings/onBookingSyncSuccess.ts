@@ -24,7 +24,7 @@ import { selectShipCode } from "#state/selectors/ship";
 import type { CruiseBooking, UserRecord } from "#state/types/account";
 import { homepageActions } from "../home/reducers";
 
-/** Whether the state contains data of a voyage. The party, for example, stays in the state until a reset. */
+/** Whether the state contains data from a voyage, e.g. the party, which stays in the state until a reset. */
 const hasStoredVoyageData = (state: RootState) =>
   !!selectNextBooking(state) ||
   selectHasConnectedToShip(state) ||

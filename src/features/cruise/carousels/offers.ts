@@ -23,8 +23,8 @@ export const mapOffersCarouselItems = (records: OfferRecord[]): OfferGroup[] =>
   });
 
 /**
- * Returns the offers for a guest. During a cruise, these are all offers for cruise guests. Otherwise, they depend on
- * whether the guest has a cruise ahead.
+ * Returns the offers for a guest. During a cruise, returns all onboard offers. Otherwise, the offers depend on whether
+ * the guest has booked a cruise.
  */
 export function filterOffersForGuest(groups: readonly OfferGroup[], featureState: FeatureState, hasBooking: boolean) {
   const { AUTHENTICATED, PRE_BOARDING, UNAUTHENTICATED } = FEATURE_STATES;
@@ -44,7 +44,7 @@ export function isOfferValidAt({ startDate, endDate }: Offer, now: DateTime) {
   return !start.isValid || !end.isValid || (start <= now && now <= end);
 }
 
-/** Whether to show the "last chance" badge. Without a valid period, the badge is always shown. */
+/** Whether to show the "last chance" badge. If the badge's period is unknown, the badge is always shown. */
 export function isLastChance(offer: Offer, embarkDate: DateTime | undefined, shipNow: DateTime | null) {
   const { lastChance, lastChanceActiveFromDay: from, lastChanceEndDay: to, lastChanceShipTime: time } = offer;
   if (!lastChance) return false;

@@ -109,7 +109,7 @@ export function HomePage() {
   );
 }
 
-/** Takes up no space while there is no notice. */
+/** Hidden while there is no notice. */
 const Notice = styled.div({ "&:not(:has([data-open]))": { display: "none" } });
 
 const EmbarkationSection = styled.div({ padding: `0 ${DEFAULT_SPACER_SIZE}`, "&:empty": { display: "none" } });

@@ -54,7 +54,6 @@ function useCurrentDayAndPort() {
   return { day, port };
 }
 
-/** Content of the new home page. */
 export function HomeV2Content() {
   const isOnCruise = useSelectorWhenNetworkKnown(selectIsOnVoyage);
   const { PRE_NO_CRUISE_V2 } = useSelector(selectFeatureFlags);

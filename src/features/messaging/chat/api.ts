@@ -135,7 +135,7 @@ const getContacts = createApiEpic({
   apiPath: (_action, state) => getContactsPath(state),
   // This throttle ends when a request fails, so the guest can retry right away.
   options: { filter: isOnShip, throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } },
-  // A response that was sent before the change would restore the old list.
+  // Cancel the request when a contact changes. A response that was sent before the change would restore the old list.
   cancellingActions: [
     actions.addContactSuccess,
     actions.deleteContactSuccess,

@@ -200,7 +200,7 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
   ],
 ])("%s", (_, actions, select, expected) => expect(select(stateAfter(...actions))).toEqual(expected));
 
-/** Runs the chat with a server that has the messages in `history`, oldest first, and responds after 100 ms. */
+/** Runs the chat epics with a simulated server, which has the messages in `history` and responds after 100 ms. */
 function runEpics({
   history = [] as ChatMessage[],
   contactsStatus = 200,

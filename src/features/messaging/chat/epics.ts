@@ -123,7 +123,7 @@ const leavePreviousConversationEpic: AppEpic = (action$, state$) =>
   );
 
 /**
- * Loads new messages of the open conversation. The chat socket announces them. Messages that arrived while the socket
+ * Loads new messages in the open conversation. The chat socket announces them. Messages that arrived while the socket
  * was closed are found in the list of conversations.
  */
 const unreadMessageRefreshEpic: AppEpic = (action$, state$) => {
@@ -161,14 +161,14 @@ const unreadMessageRefreshEpic: AppEpic = (action$, state$) => {
   );
 };
 
-/** Loads the open conversation again after a network or server error, but not after a 4xx response. */
+/** Reloads the open conversation after a network or server error, but not after a 4xx response. */
 const refetchMessagesAfterErrorEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(
       isAnyOf(
         actions.getMessagesInConversationFailure,
         actions.getAllConversationsFailure,
-        // The server may have the message although its response got lost.
+        // The message may have reached the server even if the response was lost.
         actions.sendMessageFailure,
       ),
     ),

@@ -175,7 +175,7 @@ const sendSubmittedMessagesEpic: AppEpic = (action$, state$, { getJson }) => {
   };
 
   /**
-   * Sends the message. If the response to an earlier message with the same text got lost, first checks whether that
+   * Sends the message. If the response to an earlier message with the same text was lost, first checks whether that
    * message is on the server.
    */
   const send = (partner: string, text: string) => {

@@ -11,7 +11,7 @@ interface Props {
   convoId: string;
 }
 
-/** Buttons to add, delete or block a guest who has written but isn't a contact. */
+/** Buttons for a message from a non-contact: add or block the sender, or delete the conversation. */
 export function NewContactActions({ senderId, name, convoId }: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

@@ -6,7 +6,7 @@ import { parseIsoUtc } from "#core/time";
 import { getGiftStatus } from "#state/rules/gifts";
 import type { InboxMessage } from "#state/types/chat";
 
-/** Inbox message with the time from which it is shown, by the ship's clock. */
+/** Inbox message with the ship time from which it is shown. */
 export type ShownInboxMessage = InboxMessage & { displayTime: string };
 
 /** Message types that the inbox doesn't show. Chat messages and orders have their own pages. */

@@ -28,8 +28,8 @@ export function createNotificationIdGenerator(notifications: readonly ExistingNo
 }
 
 /**
- * Whether a notification still has to be scheduled. The ship's clock counts in minutes, so a notification may appear up
- * to a minute early. If it were scheduled again, the guest would see it twice.
+ * Whether a notification still has to be scheduled. The ship's time is only accurate to the minute, so a notification
+ * may appear up to a minute early. If it were scheduled again, the guest would see it twice.
  */
 export const isUpcomingTrigger = ({ in: minutes }: { in: number }) => minutes > 1;
 

@@ -41,7 +41,7 @@ function resolveScheduleDate(date: string | undefined, { days, time }: Prebookin
 const getNotificationTime = (data: NotificationData & PrebookingTiming, now: DateTime) =>
   resolveScheduleDate(data.date as string | undefined, data, now.zone);
 
-/** Returns the number of full minutes that are left, or `undefined` if the time has passed or is invalid. */
+/** Returns the number of full minutes until the notification, or `undefined` if the time has passed or is invalid. */
 function getReminderTrigger({ data }: Pick<ExistingNotification, "data">, now: DateTime) {
   const minutes = data ? Math.floor(getNotificationTime(data, now).diff(now).as("minutes")) : Number.NaN;
   return minutes >= 0 ? { in: minutes, unit: "minute" as const } : undefined;

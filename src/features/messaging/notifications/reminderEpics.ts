@@ -20,8 +20,8 @@ import { addNotificationsDestination, refreshPrebookingNotifications } from "../
 const UPDATE_SCHEDULE_NOTIFICATIONS = "UPDATE_SCHEDULE_NOTIFICATIONS";
 
 /**
- * Actions that change the schedule or the editors' notifications. Most of them update the schedule in the state without
- * loading it again.
+ * Actions that change the schedule or the editors' notifications. Most of them change the schedule in the state without
+ * reloading it.
  */
 const isScheduleChange = isAnyOf(
   populateUserSchedule,

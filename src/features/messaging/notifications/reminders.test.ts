@@ -69,7 +69,7 @@ function createState({ schedule, messages = {}, age = 40, hasSurvey, isStarting,
 
 const run = (situation: Situation) => runInSequence(() => updateScheduledNotifications(createState(situation), intl));
 
-/** Returns id, title and time of each notification. The times are those of a ship that is eight hours behind UTC. */
+/** Returns id, title and time of each notification. The times are in the ship's time zone, eight hours behind UTC. */
 const summary = (notifications: LocalNotification[]) =>
   notifications
     .map(({ id, title, schedule }) => {

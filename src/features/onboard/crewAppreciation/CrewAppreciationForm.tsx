@@ -50,8 +50,8 @@ export function CrewAppreciationForm() {
 }
 
 /**
- * Loads the daily rates if they are missing, and returns whether they are still loading. They are part of the home
- * page's content, which isn't loaded yet if the guest has come from a message.
+ * Loads the daily rates if they are missing, and returns whether they are still loading. The rates are part of the home
+ * page's content, which may not be loaded yet if the guest opened this page from a message.
  */
 function useFetchDailyRates() {
   const dispatch = useDispatch();

@@ -20,7 +20,7 @@ import { Body1, H1 } from "#ui/text/Typography";
 const { guidedFeatureSetActive } = guidedFeatureActions.activeActions;
 const { fetchGuidedPages } = guidedFeatureActions.featureActions;
 
-/** Page for links to a guide. When the guide has been loaded, it opens on top of the previous page. */
+/** Page that opens a guide from a link. Once loaded, the guide appears on top of the previous page. */
 export function GuidePage() {
   const { root, id } = useParams();
   const key = joinKey(root, id);

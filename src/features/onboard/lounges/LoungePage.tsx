@@ -35,7 +35,6 @@ const selectShouldShowShips = (state: RootState) =>
 const selectShouldShowLocation = (state: RootState) =>
   !selectShouldShowShips(state) || selectUserFeatureState(state) === FEATURE_STATES.NO_NETWORK_AUTH;
 
-/** Page about a lounge. */
 export function LoungePage() {
   const { loungeId = "" } = useParams();
   const { formatMessage } = useIntl();

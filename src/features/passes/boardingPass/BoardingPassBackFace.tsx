@@ -29,7 +29,7 @@ function useFieldBuilder() {
   });
 }
 
-/** Returns a line for the transfer to the ship, and one for the transfer after the cruise. */
+/** Returns the descriptions of the transfers to the ship and back. */
 function useTransferLines(pass: BoardingPass) {
   const { formatMessage } = useIntl();
   return [

@@ -16,8 +16,7 @@ interface Props {
 }
 
 /**
- * Boarding pass for one guest. The front has the details for the staff at the pier, the back has the booking and the
- * conditions.
+ * Boarding pass for one guest. The front shows the details for pier staff. The back shows the booking and the terms.
  */
 export function FlippableBoardingPass({
   boardingPass,

@@ -22,7 +22,6 @@ import { StatementTable } from "./StatementTable";
 
 const LOADING_ACTION_TYPES = [loadInvoice.type, loadPastInvoice.type];
 
-/** Page with the guest's onboard statement. */
 export function OnboardStatement() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.onboardStatement), formatMessage(appMessages.myAccount));

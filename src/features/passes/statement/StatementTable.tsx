@@ -112,8 +112,8 @@ export function StatementTable({
 const Frame = styled.div({ containerType: "inline-size" });
 
 /**
- * A table that is too wide scrolls horizontally, and the amounts stay visible. If the font is large, the amounts are
- * next to the date.
+ * If the table is too wide, it scrolls horizontally while the amounts stay visible. If the font is large, the amounts
+ * are next to the date.
  */
 const RoomyTable = styled(Table)({
   "& tr > th, & tr > td": { height: "2.25rem", padding: "0.25rem min(10px, 1.5vw)", fontWeight: "inherit" },

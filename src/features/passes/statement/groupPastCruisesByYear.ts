@@ -9,7 +9,7 @@ export interface StatementYear {
   cruises: CruiseBooking[];
 }
 
-/** Groups the voyages by the year of their sail date, the latest first. Leaves out those without a statement. */
+/** Groups the voyages by the year of their sail date, latest first. Leaves out those without a statement. */
 export function groupPastCruisesByYear(past: readonly CruiseBooking[], now: DateTime): StatementYear[] {
   const keptCruises = past
     .filter(({ sailDate }) => DateTime.fromISO(sailDate).diff(now, "years").years > -STATEMENT_RETENTION_YEARS)

@@ -66,13 +66,14 @@ export function usePastStatementLoader(shownCruise?: CruiseBooking) {
       setPendingStep(canShareFiles() ? "get PDF" : undefined);
       requestPdf();
     } else {
-      // After "View", or if there are no charges or no PDF. The statement shows what is wrong.
+      // Open the statement, because the guest tapped "View", or because there is no PDF and the statement explains why.
       setPendingStep(undefined);
       if (!shownCruise) showStatement(loadedCruise);
     }
   }, [invoice]);
 
-  // The charges are missing after a reload, after "forward" from the list, and when a sync has cleared the store.
+  // Charges may be missing after a page reload, after the guest has navigated forward from the list, or when a sync has
+  // cleared the store.
   const neededCruise = shownCruise ?? (pendingStep && pendingStep !== "get PDF" ? loadedCruise : undefined);
   const isLoaded = neededCruise?.bookingNumber === loadedCruise?.bookingNumber && (!!invoice || isLoadingCharges);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the others don't change which charges are missing
