@@ -248,7 +248,7 @@ interface CartExtra extends Fields {
   booking?: Fields | null;
 }
 
-/** Returns undefined if the product isn't a reservation. */
+/** Returns undefined for products that aren't reservations. */
 function getReservationType({ productType }: AnalyticsProduct, cartItemType?: NullableString) {
   const types = [productType, cartItemType];
   if (types.includes("SPA") || productType === "spa") return "SPA";

@@ -174,7 +174,7 @@ describe("useNamedForm", () => {
     expect(selectIsFormUnchanged(store.getState(), "F")).toBe(true);
   });
 
-  it("keeps an error that was set just before the form opened", () => {
+  it("keeps a form error that was set just before the form opened", () => {
     const error = formActions.stopSubmit("F", { _error: "refused" });
     const { store } = openForm({ initialValues: { city: "Vell" } }, [error]);
     expect(store.getState().form.F).toMatchObject({ error: "refused", values: { city: "Vell" } });
@@ -182,7 +182,7 @@ describe("useNamedForm", () => {
     expect(openForm({}, [error, { type: LOCATION_CHANGE }]).store.getState().form.F?.error).toBeUndefined();
   });
 
-  it("uses its own initial values when it replaces a form of the same name", async () => {
+  it("a form that replaces another one of the same name uses its own initial values", async () => {
     const { store, page, press } = openForm({ initialValues: { city: "Vell" } });
     page.rerender(
       <Provider store={store}>

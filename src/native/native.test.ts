@@ -149,7 +149,7 @@ test.each([
   expect(phone.calls.at(-1)?.options).toEqual({ keepScreenOn: false });
 });
 
-// jsdom's `Blob` can't be read, so the test uses the one of Node.js.
+// jsdom's `Blob` has no method to read its content, so use Node's `Blob`.
 test.each(["on the phone", "in a browser"])("reads a file that the app has saved %s", async (where) => {
   if (where === "on the phone") simulatePhone("ios");
   const files = createFileStore();

@@ -24,7 +24,7 @@ type ResultCallbackArguments<T> = [state: RootState, action: TriggeringAction<T>
 
 /**
  * Describes a call to a server: the actions that trigger it, the request, and the actions that follow. A new call
- * replaces one that is still running, whose response is then ignored.
+ * replaces a running one, whose response is then ignored.
  *
  * For calls to the content service, use `createContentEpic`. Screens use `selectIsWaitingForAny(state, [refresh.type])`
  * to find out whether a call is running. `refresh({ force: true })` sends a request despite the throttle.
@@ -75,13 +75,13 @@ export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
   onStartEffect?: (...call: RequestCallbackArguments<T>) => void;
   onStartActionCreator?: (...call: RequestCallbackArguments<T>) => ActionsToDispatch;
   /**
-   * For a change whose response was lost: checks whether the server has made the change, and emits the reply to
-   * continue with, or a falsy value if it hasn't. `stateWhenSent` is for a comparison with the state before the change.
+   * Called when the response to a change was lost. Checks whether the server has made the change, and emits the reply
+   * to continue with, or a falsy value if it hasn't. `stateWhenSent` is the state before the change, for comparison.
    * See `recoverLostResponse`.
    *
    * If the check fails too, the guest sees an error, and the next tap sends the request again. That isn't safe for
-   * payments and for orders on board. `purchasesInDoubt.ts` and `preventDuplicateOrders.ts` remember these, even after
-   * a restart, and check them before they are sent again.
+   * payments and orders on board, because they could be made twice. `purchasesInDoubt.ts` and
+   * `preventDuplicateOrders.ts` remember them, even after a restart, and check them before they are sent again.
    */
   lostReply?: (
     ...call: [...RequestCallbackArguments<T>, stateWhenSent: RootState]

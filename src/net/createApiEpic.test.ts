@@ -86,7 +86,7 @@ test.each([
   ["the first in 5 s by default", {}, [0, 3000, 6000], [0, 6000]],
   ["the last in 5 s if `trailing` is set", { leading: false, trailing: true }, [0, 3000, 9000], [5000, 10000]],
   ["the first in the given `time`", { time: 1000 }, [0, 500, 1500], [0, 1500]],
-])("sends a request only for one of several triggers: %s", async (_name, throttle, triggerTimes, sent) => {
+])("sends only one request for several triggers: %s", async (_name, throttle, triggerTimes, sent) => {
   const { dispatch, requests } = runEpic({ options: { throttle } });
   for (const at of triggerTimes) setTimeout(() => dispatch(ask({ id: "1" })), at);
   await pass(20_000);
@@ -162,7 +162,7 @@ test("checks `filter` again before sending a request that a trailing throttle ha
   expect(requests).toEqual([[0, "/1"]]);
 });
 
-test("allows an immediate retry after a request has failed or was cancelled", async () => {
+test("doesn't throttle a request after it has failed or was cancelled", async () => {
   const { dispatch, requests } = runEpic({ options: { throttle: { throttleUrlTime: true } } }, (path) =>
     path === "/failing" ? throwError(() => ({ message: "No Network" })) : NEVER,
   );
