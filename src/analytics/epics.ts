@@ -1,7 +1,7 @@
 import type { Action } from "@reduxjs/toolkit";
 import { StateObservable } from "redux-observable";
 import { ignoreElements, merge, Subject, tap } from "rxjs";
-import type { AppEpic } from "#net/EpicDependencies";
+import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { appStart } from "#state/actions/app";
 import type { RootState } from "#state/RootState";
 import { errorMonitorEpic } from "./errorMonitorEpic";
@@ -14,22 +14,26 @@ interface ForwardedAction {
 }
 
 /**
- * Forwards every action to the epics of `reports.ts`. Their chunk loads after the first screen, and then receives the
- * earlier actions, too.
+ * Runs the epics of `reports.ts` once their chunk has loaded. Returns a function that forwards an action to them. Actions
+ * that are forwarded earlier wait for the chunk.
  */
-const forwardToReportsEpic: AppEpic = (action$, state$, dependencies) => {
+function runReportEpics(initialState: RootState, dependencies: EpicDependencies) {
   const forwardedAction$ = new Subject<Action>();
   const states = new Subject<RootState>();
-  const forwardedState$ = new StateObservable(states, state$.value);
+  const forwardedState$ = new StateObservable(states, initialState);
   whenReportsLoaded(({ epics }) =>
     merge(...epics.map((epic) => epic(forwardedAction$, forwardedState$, dependencies))).subscribe(),
   );
-  const forwardAction = ({ action, state }: ForwardedAction) =>
+  return ({ action, state }: ForwardedAction) =>
     whenReportsLoaded(() => {
       states.next(state);
       forwardedAction$.next(action);
     });
+}
 
+/** Forwards every action to the epics of `reports.ts`. */
+const forwardToReportsEpic: AppEpic = (action$, state$, dependencies) => {
+  const forwardAction = runReportEpics(state$.value, dependencies);
   let hasStarted = false;
   const actionsBeforeStart: ForwardedAction[] = [];
   return action$.pipe(
