@@ -59,7 +59,7 @@ const onBoard = {
 } as RootState;
 
 /** Returns the state after an update from an old version of the app, which had stored only a few slices. */
-function oldTree() {
+function loadOldState() {
   const entries = { _persist: { version: 5 }, "app/homepage": {}, "app/modals": {}, "account/user": {} };
   for (const [path, slice] of Object.entries(entries)) localStorage.setItem(`root/${path}`, JSON.stringify(slice));
   return rootReducer(loadStoredState(), { type: "first" });
@@ -67,7 +67,7 @@ function oldTree() {
 
 test.each<[string, RootState]>([
   ["the initial state", first],
-  ["the stored state of an older version", oldTree()],
+  ["the stored state of an older version", loadOldState()],
   ["a guest on board", onBoard],
   ...[resetState(), logoutComplete(), resetStateKeepAuth(), voyageChangeReset()].map((action): [string, RootState] => [
     `the state after ${action.type}`,

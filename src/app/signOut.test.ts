@@ -27,7 +27,7 @@ const purchase = cartActions.purchaseCartItems(
 );
 
 /** State of a guest on the payment page, with all data that the epics below need for their requests. */
-const signedIn = (network: NetworkState) => (state: RootState) =>
+const signInOnPaymentPage = (network: NetworkState) => (state: RootState) =>
   ({
     ...state,
     account: {
@@ -68,7 +68,7 @@ test.each<[string, NetworkState, Action]>([
       createRootEpic(epics),
       new Proxy({}, { get: () => ask }),
     );
-    setState(signedIn(network));
+    setState(signInOnPaymentPage(network));
     answers.length = 0;
     dispatch(action);
     await vi.advanceTimersByTimeAsync(1000);

@@ -28,10 +28,10 @@ function markValues(value: unknown, depth: number): unknown {
   if (!depth || !isPlainRecord(value) || !Object.keys(value).length) return "used";
   return Object.fromEntries(Object.entries(value).map(([name, member]) => [name, markValues(member, depth - 1)]));
 }
-const markedPaths = (value: unknown, path: string[] = []): string[] => {
+const findMarkedPaths = (value: unknown, path: string[] = []): string[] => {
   if (value === "used") return [path.join(".")];
   if (!isPlainRecord(value)) return [];
-  return Object.entries(value).flatMap(([name, member]) => markedPaths(member, [...path, name]));
+  return Object.entries(value).flatMap(([name, member]) => findMarkedPaths(member, [...path, name]));
 };
 
 function createMarkedState() {
@@ -94,12 +94,12 @@ test.each<[{ type: string }, string[]]>([
   ],
 ])("%j keeps only the listed parts of the state", (action, kept) => {
   const state = createMarkedState();
-  expect(markedPaths(rootReducer({ ...state, router: first.router }, action)).sort()).toEqual([...kept].sort());
+  expect(findMarkedPaths(rootReducer({ ...state, router: first.router }, action)).sort()).toEqual([...kept].sort());
 });
 
 test("restoreVoyageState restores only the voyage's data, feature flags and unconfirmed changes", () => {
   const restored = rootReducer(first, restoreVoyageState(createMarkedState()));
-  expect(markedPaths(restored).sort()).toEqual([
+  expect(findMarkedPaths(restored).sort()).toEqual([
     "account.boardingPass",
     "account.cruiseBookings",
     "account.hasConnectedToShip",

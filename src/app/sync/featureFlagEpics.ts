@@ -15,7 +15,7 @@ import {
 } from "#state/actions/featureFlags";
 import { updateActiveShip } from "#state/actions/ship";
 import { selectFlagFilePath } from "#state/selectors/app";
-import { toFeatureFlagsSuccess } from "./reevaluateFeatureFlagsEpic";
+import { createFeatureFlagsSuccess } from "./reevaluateFeatureFlagsEpic";
 
 const featureFlagRefreshTimerEpic: AppEpic = (action$) =>
   action$.pipe(
@@ -45,7 +45,8 @@ const getFeatureFlagsEpic = createContentEpic({
     delayWhen: (_action, state) => !!selectFlagFilePath(state),
   },
   waitingIdentifier: WAITING_FOR.LOAD_FEATURE_FLAGS,
-  successActionCreator: (flags: FeatureFlagEntry[], state) => (flags.length ? toFeatureFlagsSuccess(flags, state) : []),
+  successActionCreator: (flags: FeatureFlagEntry[], state) =>
+    flags.length ? createFeatureFlagsSuccess(flags, state) : [],
 });
 
 export const epics = [featureFlagRefreshTimerEpic, getFeatureFlagsPathCMS, getFeatureFlagsEpic];

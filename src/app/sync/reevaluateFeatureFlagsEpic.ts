@@ -14,7 +14,7 @@ import { selectRawFeatureFlags } from "#state/selectors/app";
 import { selectShipCode } from "#state/selectors/ship";
 
 /** Creates the action that stores the feature flags. Their values depend on the ship and the guest's roles. */
-export const toFeatureFlagsSuccess = (flags: readonly FeatureFlagEntry[], state: RootState) =>
+export const createFeatureFlagsSuccess = (flags: readonly FeatureFlagEntry[], state: RootState) =>
   loadFeatureFlagsSuccess(flags, FLEET_CODE, selectShipCode(state), selectRoles(state));
 
 /**
@@ -24,5 +24,5 @@ export const toFeatureFlagsSuccess = (flags: readonly FeatureFlagEntry[], state:
 export const reevaluateFeatureFlagsEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(isAnyOf(appStart, resetState, crewLoginSuccess, loginSuccess, logoutSuccess, clearToken, updateActiveShip)),
-    map(() => toFeatureFlagsSuccess(selectRawFeatureFlags(state$.value), state$.value)),
+    map(() => createFeatureFlagsSuccess(selectRawFeatureFlags(state$.value), state$.value)),
   );

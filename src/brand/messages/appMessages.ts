@@ -18,12 +18,15 @@ export type AppMessages = Record<NameOfAll, MessageDescriptor> & Partial<Record<
 
 type Texts = Record<string, string>;
 
-const describeTexts = (namespace: string, texts: Texts) =>
+const createDescriptorEntries = (namespace: string, texts: Texts) =>
   Object.entries(texts).map(([name, defaultMessage]) => [name, { id: `${namespace}.${name}`, defaultMessage }]);
 
 /** Merges the common texts with a brand's texts, which take precedence. */
 export function createMessages(namespace: string, brandTexts: Texts): AppMessages {
-  const messages = Object.fromEntries([...describeTexts("common", common), ...describeTexts(namespace, brandTexts)]);
+  const messages = Object.fromEntries([
+    ...createDescriptorEntries("common", common),
+    ...createDescriptorEntries(namespace, brandTexts),
+  ]);
   messages.orderGuest.id = "commone.orderGuest"; // other systems know the message by this misspelled id
   return messages;
 }

@@ -16,8 +16,8 @@ export const lighten = (amount: number, hex: string) => {
   const lighter = clamp(lightness + amount);
   // To keep the saturation, scale the differences between the channels. Very light and very dark colours have less room
   // for differences.
-  const room = (value: number) => Math.min(value, 1 - value);
-  const scale = room(lightness) === 0 ? 0 : room(lighter) / room(lightness);
+  const getMaxDifference = (value: number) => Math.min(value, 1 - value);
+  const scale = getMaxDifference(lightness) === 0 ? 0 : getMaxDifference(lighter) / getMaxDifference(lightness);
   return `#${rgb
     .map((channel) => Math.round((lighter + (channel - lightness) * scale) * 255))
     .map((channel) => channel.toString(16).padStart(2, "0"))
