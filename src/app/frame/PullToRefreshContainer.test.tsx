@@ -10,7 +10,7 @@ afterEach(cleanup);
 it.each([
   { way: "a long pull", moves: [10, 40, 80], refreshes: 1 },
   { way: "a short pull", moves: [10, 40], refreshes: 0 },
-  { way: "a long pull that is taken back", moves: [40, 80, 20], refreshes: 0 },
+  { way: "a long pull that the guest reverses", moves: [40, 80, 20], refreshes: 0 },
   { way: "a long pull on a scrolled page", moves: [10, 80], scrollTop: 5, refreshes: 0 },
   { way: "a long pull after scrolling down", moves: [-20, 80], refreshes: 0 },
 ])(
