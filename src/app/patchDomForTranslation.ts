@@ -1,17 +1,17 @@
 /**
  * Lets React update a page that the browser has translated. A translation replaces the page's text nodes. React would
- * then write to nodes that are no longer on the page, or fail to remove them. So before each change by React, this
- * patch restores the original nodes of the element. Afterwards, the browser translates the element again.
+ * then update nodes that are no longer on the page, or fail to remove them. So before React changes an element, this
+ * patch restores the element's original nodes. The browser then translates the element again.
  */
 export function patchDomForTranslation() {
   /** Changes that the browser has made to each element's children since the app last changed them, oldest first. */
   const changesByElement = new WeakMap<Node, MutationRecord[]>();
-  /** The element from which the browser has removed each text node. */
+  /** Maps each text node that the browser has removed to its original parent. */
   const originalParents = new WeakMap<Node, Node>();
   const parentsMissingText = new WeakSet<Node>();
   /**
-   * Some browsers translate with the page's own DOM functions, and insert a `font` element first. From then until the
-   * end of the task, all changes belong to the translation.
+   * Some browsers translate with the page's own DOM functions. They insert a `font` element first. All changes from
+   * then until the end of the task belong to the translation.
    */
   let isTranslating = false;
 
@@ -44,7 +44,7 @@ export function patchDomForTranslation() {
     changesByElement.delete(element);
   };
 
-  /** Restores the original nodes, and then applies a change by the app. */
+  /** Restores the original nodes, and then applies the app's change. */
   const applyToOriginal = <Result>(node: Node, applyChange: () => Result) => {
     if (isTranslating) return applyChange();
     recordChanges(observer.takeRecords());

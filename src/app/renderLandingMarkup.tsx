@@ -7,8 +7,8 @@ import { LandingPage } from "#features/identity/signIn/LandingPage";
 import { initialState } from "#state/initialState";
 
 /**
- * Renders the landing page for a new guest as HTML. The build adds it to the page, so that it shows before the script
- * loads.
+ * Renders the landing page for a new guest as HTML. The build adds the HTML to the page, so that guests see it before
+ * the script has loaded.
  */
 export const renderLandingMarkup = () =>
   renderToStaticMarkup(

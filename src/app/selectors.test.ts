@@ -58,7 +58,7 @@ const onBoard = {
   ship: { ...first.ship, code: "QP", time: { shipTimeMillis: Date.parse(`${today}T12:00Z`), shipTimeZoneOffset: 0 } },
 } as RootState;
 
-/** Returns the state after an update from an old version of the app, which had stored only a few slices. */
+/** Returns the state after an update from an old version of the app that stored only a few slices. */
 function loadOldState() {
   const entries = { _persist: { version: 5 }, "app/homepage": {}, "app/modals": {}, "account/user": {} };
   for (const [path, slice] of Object.entries(entries)) localStorage.setItem(`root/${path}`, JSON.stringify(slice));

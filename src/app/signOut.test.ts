@@ -26,7 +26,7 @@ const purchase = cartActions.purchaseCartItems(
   "cart",
 );
 
-/** State of a guest on the payment page, with all data that the epics below need for their requests. */
+/** Signs in a guest who is on the payment page, with all the data that the epics below need for their requests. */
 const signInOnPaymentPage = (network: NetworkState) => (state: RootState) =>
   ({
     ...state,
@@ -47,9 +47,9 @@ const signInOnPaymentPage = (network: NetworkState) => (state: RootState) =>
   }) as unknown as RootState;
 
 test.each<[string, NetworkState, Action]>([
-  ["the crew's list of guests", "SHIP", crewLoginSuccess({ token: "t" })],
-  ["a step of the check-in", "CLOUD", setEmergencyContact({ emergencyContacts: {}, successPath: "" } as never)],
-  ["a change of an event", "SHIP", updateUserEvent({ eventId: "E", userEventId: 1 } as never)],
+  ["a crew member's list of guests", "SHIP", crewLoginSuccess({ token: "t" })],
+  ["a check-in step", "CLOUD", setEmergencyContact({ emergencyContacts: {}, successPath: "" } as never)],
+  ["a change to an event", "SHIP", updateUserEvent({ eventId: "E", userEventId: 1 } as never)],
   ["a pending reservation", "CLOUD", checkPendingReservation({ reservationTicket: ticket } as never)],
   ["an unconfirmed purchase", "CLOUD", purchaseOutcomeUnknown(purchase, { message: "lost" } as never)],
   ["a cart that was paid on another device", "CLOUD", cartActions.getCartSuccess({})],
@@ -81,7 +81,7 @@ test.each<[string, NetworkState, Action]>([
       if (end === "failure") answer$.error({ status: 404 });
       else answer$.next({ responseStatus: { requestStatus: "DENIED" }, request: {} });
     }
-    // The sign-out request itself has no response yet.
+    // The sign-out request is still pending. Even so, no more actions or requests may follow.
     await vi.advanceTimersByTimeAsync(20_000);
     expect([emitted.length, answers.length]).toEqual(before);
   }

@@ -44,7 +44,7 @@ function redirectKioskToOldCrewApp() {
   if (kioskSettings?.kioskModeEnabled === true) window.location.assign("/crew/index.html");
 }
 
-/** Returns the state that an old version of the app stored, and deletes it from the storage. */
+/** Returns the state that an old version of the app stored, and deletes it from storage. */
 function loadLegacyInitialState(): Partial<RootState> {
   redirectKioskToOldCrewApp();
   const legacyState = LocalStore.read("app_state") as Partial<RootState> | null;
@@ -67,7 +67,7 @@ function purgeStateOfOtherBrand(purge: () => void) {
 }
 
 /**
- * Loads everything that the first page doesn't need: background data, reports and the other chunks. Waits until the
+ * Loads everything that the first page doesn't need: background data, analytics and the other chunks. Waits until the
  * first page has its data, so that these requests don't slow it down.
  */
 async function finishStartup(store: AppStore, history: AppHistory, firstPage: RouterLocation) {
@@ -113,7 +113,7 @@ export async function startApp() {
   renderOverLanding(firstPage.pathname, () => root.render(<App store={store} history={history} />));
   // Add these listeners now, because the OS may kill the app while it is still waiting for a server.
   if (window.Capacitor) listenToLifecycle(store);
-  // Browsers can translate the page. The web view of a phone can't.
+  // Browsers can translate the page. A phone's web view can't.
   else patchDomForTranslation();
 
   // Check the network now, so that the first request knows which server to use.

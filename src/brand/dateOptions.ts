@@ -10,8 +10,7 @@ interface DateOption {
 }
 
 /**
- * Creates options for `count` numbers, starting with `first`. The first option is disabled and shows the name of the
- * field.
+ * Creates options for `count` numbers, starting with `first`. The first option is disabled and shows the field's name.
  */
 const buildNumberOptions = (
   name: string,

@@ -98,8 +98,8 @@ interface CrewAppreciationRates {
  *
  * To add a slice, add it here and to `initialState`, and add its reducer to the `reducers` of its feature. State saved
  * by an older version of the app is merged with the initial values, so required fields always exist. If the format of a
- * slice changes, add a migration. `app/store/rootReducer` lists the data that is kept after a sign-out or a change of
- * voyage.
+ * slice changes, add a migration. `app/store/rootReducer` lists the data that is kept after a sign-out or a switch to
+ * another voyage.
  */
 export interface RootState {
   /** Data about the signed-in guest. */
@@ -114,7 +114,7 @@ export interface RootState {
     futureCruiseCreditDeposit: CreditsAndDeposits;
     /** Whether the app has ever been connected to a ship's network. Only a reset sets this back to false. */
     hasConnectedToShip: boolean;
-    /** May still be a plain list if an older version of the app has stored it. */
+    /** May be a plain list if an older version of the app stored it. */
     bvzStatus: { data: PackageGuestStatus[]; error: boolean } | PackageGuestStatus[];
     invoice: Invoice;
     /** Whether the server has ever sent the guest's schedule. */
@@ -217,7 +217,7 @@ export interface RootState {
       amenities: { service?: Amenity[]; pickup?: Amenity[]; delivery?: Amenity[] };
       /**
        * Orders that were sent but got no response, by their content. `known` contains the ids of the guest's earlier
-       * orders. `since` is the device's time of the order, in epoch milliseconds.
+       * orders. `since` is when the order was sent, in epoch milliseconds of the device's clock.
        */
       unanswered: Record<string, { known: (string | number)[]; since: number }>;
     };
@@ -229,7 +229,7 @@ export interface RootState {
      * Callbacks for pull-to-refresh, by id. Functions can't be stored, so entries may have other values after a reload.
      */
     pullRefresh: Record<string, unknown>;
-    /** `inDoubt` contains purchases that were sent but whose outcome is unknown. */
+    /** `inDoubt` contains purchases that were sent but whose outcome isn't known yet. */
     purchasing: { info: GatewayInfo; inDoubt: Record<string, PurchaseInDoubt> };
     rating: { promptDates: number[]; userRated: boolean };
     rawFeatureFlags: readonly FeatureFlagEntry[];
@@ -355,7 +355,7 @@ export interface RootState {
   };
 }
 
-/** Session that the server has opened for the guest at the card gateway. */
+/** Session that the server has opened for the guest with the card gateway. */
 export interface GatewayInfo {
   gatewayApiVersion?: string;
   gatewayMID?: string;
@@ -363,7 +363,7 @@ export interface GatewayInfo {
 }
 
 export interface PurchaseInDoubt {
-  /** Number of seats that the guests already had at these tables before the purchase. */
+  /** Number of seats that the guests had already booked at these tables. */
   seatsBefore: number;
   items?: { quantity?: number }[];
   totalPrice?: number;
@@ -385,8 +385,8 @@ export interface WaitlistGuest {
 }
 
 /**
- * Excursions of a guest whom the crew member is helping. `booked` and `waiting` are the numbers of booked and
- * waitlisted excursions.
+ * Excursions of a guest whom the crew member is helping. `booked` and `waiting` count the booked and waitlisted
+ * excursions.
  */
 export interface CrewGuestExcursions {
   userID: string;
@@ -462,7 +462,7 @@ interface ModalOpenState {
   isOpen: boolean;
 }
 
-/** The guest's place in the virtual queue for a table, in the server's format. */
+/** The guest's position in a restaurant's virtual queue, in the server's format. */
 export interface WaitlistBooking {
   id?: string | number;
   restaurantKey?: string;

@@ -6,8 +6,8 @@ import type { CombinedSliceKey, SliceReducers } from "./SliceReducers";
 type ReducerTree = { [name: string]: Reducer | ReducerTree };
 
 /**
- * Returns the reducer for a slice or one of its members. If features only provide reducers for parts of it, combines
- * these. Without any reducer, the value never changes.
+ * Returns the reducer for a slice or for a member of a slice. If features only provide reducers for its members,
+ * combines those reducers. If there is no reducer at all, the value never changes.
  */
 function createMemberReducer(
   path: string,
@@ -31,7 +31,7 @@ const combineReducerTrees = (path: string, initialValues: object, trees: readonl
     ),
   );
 
-/** Combines the reducers that the features provide for a key of the state tree, e.g. "account". */
+/** Combines all features' reducers for a top-level key of the state, e.g. "account". */
 export function combineSliceReducers<Key extends CombinedSliceKey>(key: Key, features: readonly SliceReducers[]) {
   const trees = features.map((reducers) => reducers[key] ?? {}) as ReducerTree[];
   return combineReducerTrees(key, initialState[key], trees) as Reducer<RootState[Key]>;

@@ -75,14 +75,14 @@ function useTrackBannerView(openState: OpenBannerState | undefined) {
 }
 
 /**
- * Focuses the banner when it opens, so that screen readers read it. When the banner closes by itself, the focus returns
- * to the previous element. Returns the ref for the banner's text.
+ * Focuses the banner when it opens, so that screen readers read it. If the banner still has focus when it closes, the
+ * previous element is focused again. Returns the ref for the banner's text.
  */
 function useFocusWhileOpen(openState: OpenBannerState | undefined) {
   const textRef = useRef<HTMLElement>(null);
   const previousFocus = useRef<HTMLElement>(null);
   useEffect(() => {
-    // Don't take the focus from a guest who is typing.
+    // Don't steal focus from a guest who is typing.
     if (!openState || isFormFieldFocused()) return;
     if (document.activeElement !== textRef.current)
       previousFocus.current = document.activeElement as HTMLElement | null;

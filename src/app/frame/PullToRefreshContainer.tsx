@@ -9,12 +9,13 @@ interface Props {
   ref?: Ref<HTMLDivElement>;
 }
 
-/** How far the guest must pull the page to refresh it, and how far the page moves at most. */
+/** How far the guest must pull the page down to refresh it. */
 const PULL_THRESHOLD_PX = 50;
+/** Maximum distance that the page moves during a pull. */
 const MAX_PULL_PX = 68;
-/** Distance after which a touch that doesn't move down counts as a scroll or swipe, not as a pull. */
+/** A touch that moves this far up or sideways is a scroll or swipe, not a pull. */
 const SCROLL_TOLERANCE_PX = 5;
-/** The overlay only confirms the pull. The refreshed data arrives later, through the store. */
+/** The overlay only confirms the pull. It doesn't wait for the new data. */
 const OVERLAY_DURATION_MS = 400;
 
 const Box = styled.div({

@@ -7,8 +7,8 @@ import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { BaseModal } from "#ui/overlays/BaseModal";
 
 /**
- * Covers the page while the guest is being signed out, which can take half a minute. Otherwise, the next person could
- * still see the guest's pages.
+ * Covers the page while the guest is being signed out, which can take half a minute. Otherwise, the next person to use
+ * the device could still see the guest's pages.
  */
 export function SignOutOverlay() {
   const { formatMessage } = useIntl();

@@ -27,7 +27,8 @@ export function UpdateRequiredModal() {
       title={formatMessage(appMessages.updateRequired)}
       message={formatMessage(appMessages.updateApp)}
       buttons={{ ok: { label: formatMessage(appMessages.updateNow) } }}
-      // A native alert doesn't report which button was tapped, so ignore only `NONE`, a tap outside the dialog.
+      // A native alert doesn't report which button was tapped, so open the app store for every code except `NONE`,
+      // which means a tap outside the dialog.
       onButtonPress={(code) => code !== DIALOG_BUTTON.NONE && openAppStore()}
     />
   );

@@ -7,8 +7,8 @@ import { PAGE_TITLE_ID } from "#ui/hooks/focusPageTitle";
 import { ScreenReaderOnly } from "#ui/text/Typography";
 
 /**
- * Page title for screen readers and the browser tab. After each navigation, it gets the focus before the new title is
- * set, so a live region announces the new title.
+ * Page title for screen readers and the browser tab. After each navigation, the title is focused before its text
+ * changes, so a live region announces the new text.
  */
 export function VisuallyHiddenPageTitle() {
   const { formatMessage } = useIntl();

@@ -20,8 +20,8 @@ const isConnected = (state: ConnectionBannerState) => state === "CONNECTED_CLOUD
 
 /**
  * Decides which connection banner to show. After a connection is lost, waits for half a minute, because most
- * connections are restored by then. Shows that a connection was restored only if the banner about its loss is open, or
- * if the device has just joined the ship's network.
+ * connections are restored by then. Reports a restored connection only if a banner is already open, or if the device
+ * has just joined the ship's network.
  */
 export function useConnectionBanner() {
   const network = useSelector(selectNetworkState);
@@ -37,7 +37,7 @@ export function useConnectionBanner() {
     const previous = previousNetwork.current;
     logApp("NETWORK updated", network, previous);
     if (!network || network === NETWORK_STATES.PENDING) return;
-    // If another check finds the device still offline, keep the timer that started when the connection was lost.
+    // If the device is still offline after another check, keep the timer that started when the connection was lost.
     if (network === NETWORK_STATES.OFFLINE && previous === network) return;
     previousNetwork.current = network;
     clearTimeout(openTimer.current);

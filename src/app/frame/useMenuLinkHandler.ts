@@ -11,8 +11,8 @@ export function useMenuLinkHandler() {
   const followLink = useLinkHandler();
   return (label: string, link: string, parent = "menu") => {
     const { name = "" } = getAnalyticsPageInfo(pathname);
-    // Use only the first two parts of the page name. For example, the page "tidewell:Home", the menu "Plan" and the
-    // item "Deck Plans" become "home:plan:deck plans".
+    // Keep the first two parts of the page name. `buildComponentName` then drops the first one. On the page
+    // "tidewell:dining:reserve", the item "Deck Plans" in the menu "Plan" becomes "dining:plan:deck plans".
     const component = { name: buildComponentName(name.split(":", 2).join(":"), `${parent}:${label}`) };
     trackLinkClick(label, link, name, { component, menuItem: label });
     followLink(link, "/");

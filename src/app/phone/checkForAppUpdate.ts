@@ -11,7 +11,7 @@ interface AppUpdatePlugin {
 
 const UPDATE_AVAILABLE = 2;
 
-/** Checks the app store for a new version, and asks the guest to install it. */
+/** If the app store has a new version, asks the guest to install it. */
 export const checkForAppUpdate = createAsyncThunk<void, void, { state: RootState }>(
   "checkForAppUpdate",
   async (_, { dispatch, getState }) => {

@@ -86,8 +86,8 @@ export async function connectPhone(store: AppStore) {
 }
 
 /**
- * Handles the app's move to the background and back. Dispatches `appPause` and `appResume`, and syncs the data on
- * return.
+ * Dispatches `appPause` when the app moves to the background. When the app returns to the foreground, dispatches
+ * `appResume` and syncs the guest's data.
  */
 export function listenToLifecycle(store: AppStore) {
   document.addEventListener("resume", () => {

@@ -57,8 +57,8 @@ export function isNotificationTapped({ actionId, notification = {} }: TapEvent, 
   ];
   if (platform === "ios") return includesAny(IOS_TAP_ACTIONS, actions);
   if (platform !== "android" || !includesAny(ANDROID_TAP_ACTIONS, [...actions, extra.selectedButton])) return false;
-  // When a notification arrives while the app is open, Android also sends the notification's own action. In that case,
-  // only `actionId` proves a tap.
+  // If the app is open, Android also sends the notification's own action when the notification arrives. So in that
+  // case, only `actionId` proves a tap.
   return !isAppInForeground(notification as PluginPayload, extra) || includesAny(ANDROID_TAP_ACTIONS, [actionId]);
 }
 

@@ -28,7 +28,7 @@ import { lazyScreen } from "#ui/loading/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
 import { UnknownRoute } from "./UnknownRoute";
 
-// Features can't import each other, so the excursions get this component as an argument.
+// Features can't import each other, so the excursion routes receive this component as an argument.
 const GuestPicker = lazyScreen(() => import("#features/identity/crew/CrewGuestPicker"), "CrewGuestPicker", {
   isPart: true,
 });

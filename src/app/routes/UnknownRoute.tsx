@@ -10,8 +10,8 @@ import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 const FEATURE_FLAGS_TIMEOUT_MS = 10_000;
 
 /**
- * Redirects unknown paths to the home page. Feature flags from the server determine which pages exist. They aren't
- * known yet at the very first start, so wait for them before redirecting.
+ * Redirects unknown paths to the home page. Feature flags from the server determine which pages exist. On the very
+ * first start, they haven't loaded yet, so wait for them before redirecting.
  */
 export function UnknownRoute() {
   const areFlagsLoaded = useSelector(selectRawFeatureFlags) !== initialState.app.rawFeatureFlags;

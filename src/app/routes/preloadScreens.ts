@@ -7,7 +7,10 @@ import { selectIsCharterVoyage } from "#state/selectors/ship";
 import type { lazyScreen } from "#ui/loading/lazyScreen";
 import { buildRoutes } from "./AppRoutes";
 
-/** Loads the chunks of a page before it renders. Otherwise, a nested page would load only after the page around it. */
+/**
+ * Loads a page's chunks before it renders. Otherwise, a nested page would start loading only after its parent has
+ * rendered.
+ */
 export function preloadScreens(state: RootState, pathname: string) {
   const conditions = {
     flags: selectFeatureFlags(state),

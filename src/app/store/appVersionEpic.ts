@@ -9,7 +9,7 @@ import { appStart, resetState, resetStateKeepAuth, resetStateOnVersionChange, up
 const UNKNOWN_VERSION = "build_";
 
 /**
- * Resets the state after an app update, but keeps the guest signed in. Emits all actions while
+ * Resets the state after an app update, but keeps the guest signed in. Emits all actions synchronously, while
  * `resetStateOnVersionChange` is being dispatched.
  */
 export const appVersionEpic: AppEpic = (action$, state$) => {

@@ -2,8 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { uncaughtError } from "#state/actions/errors";
 import { configureAppStore } from "./configureAppStore";
 
-// The store saves its state a second later. With real timers, that could happen when the test environment is already
-// gone.
+// The store saves its state after a second. With real timers, the test environment could be gone by then.
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 

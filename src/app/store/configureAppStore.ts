@@ -45,7 +45,7 @@ function createStore(epicMiddleware: AppEpicMiddleware, legacyState: Partial<Roo
     const preloadedState = loadStoredState(legacyState);
     logApp("Initializing store", preloadedState);
     const store = buildStore(preloadedState);
-    // Check that the stored state works. All screens use this selector, so if it threw an error, the app would fail at
+    // Check that the stored state works. All screens use this selector, so if it threw an error, the app would fail on
     // every start.
     selectUserFeatureState(store.getState());
     return store;

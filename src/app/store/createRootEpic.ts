@@ -30,7 +30,7 @@ export const createRootEpic =
 
     return new Observable((subscriber) => {
       merge(...epics.map(runEpic)).subscribe(subscriber);
-      // Subscribe to `action$` last. It may begin with earlier actions, which all epics must receive.
+      // Subscribe to `action$` last. It may replay earlier actions, and all epics must receive them.
       action$.subscribe(sharedAction$);
     });
   };

@@ -6,8 +6,8 @@ export const STORED_USER_KEY = `${STORED_STATE_PREFIX}account/user`;
 
 /** Deletes the stored state, but not the state in memory, which is stored again after its next change. */
 export function purgeStoredState() {
-  // Delete the user's key first. Other tabs get an event for each deleted key, but only this one tells them about the
-  // sign-out. Until then, they might store the state again.
+  // Delete the user's key first. Other tabs get an event for each deleted key, but only the event for this key tells
+  // them about the sign-out. Until it arrives, they might store the state again.
   localStorage.removeItem(STORED_USER_KEY);
   const keys = Object.keys(localStorage).filter((key) => key.startsWith(STORED_STATE_PREFIX));
   for (const key of keys) localStorage.removeItem(key);

@@ -29,8 +29,8 @@ function canReadPlans(state: RootState) {
  * @param lastState the state before the reset
  */
 export function restoreVoyageAfterUpdate(store: Store<RootState>, lastState: RootState) {
-  // The first start after the installation can also reset the state. `lastVersion` is null then, and there is nothing
-  // to restore.
+  // The first start after installation can also reset the state. In that case, `lastVersion` is null and there is
+  // nothing to restore.
   const wasUpdated =
     lastState.app.lastVersion !== null && lastState.account.user.token !== store.getState().account.user.token;
   if (!wasUpdated) return;

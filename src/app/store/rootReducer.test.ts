@@ -23,7 +23,7 @@ test("no two features provide a reducer for the same slice", () => {
   expect(paths.filter(isShared)).toEqual([]);
 });
 
-/** Replaces the members of all slices with the marker "used". */
+/** Replaces all values at the given depth with the marker "used". */
 function markValues(value: unknown, depth: number): unknown {
   if (!depth || !isPlainRecord(value) || !Object.keys(value).length) return "used";
   return Object.fromEntries(Object.entries(value).map(([name, member]) => [name, markValues(member, depth - 1)]));

@@ -66,22 +66,22 @@ const SIGN_IN_FIELDS = [
   "registeredGuestTokenExpiration",
   "ssoRefreshToken",
   "ssoRefreshTokenExpiration",
-  // Without this flag, the account pages would open without asking for the password. They would also start another
-  // sync, which can change the voyage again.
+  // Keep this flag, or the account pages would open without asking for the password. They would also sync the bookings
+  // again, which can trigger another switch of voyage.
   "registeredGuestTokenRefreshRequired",
 ] as const;
 
 /**
- * Returns the parts of the state that survive a change of voyage. The guest stays signed in, and the open page keeps
- * its form and waiting flags.
+ * Returns the parts of the state that are kept when the guest switches to another voyage. The guest stays signed in,
+ * and the open page keeps its form and waiting flags.
  */
 function getStateKeptAtVoyageChange(state: RootState): KeptState {
   const { account, app, form, ship } = state;
   const keptState = getStateKeptAtLogout(state);
   return {
     ...keptState,
-    // The feature flags are calculated from `rawFeatureFlags`. If these were reset, pages would change until the next
-    // download.
+    // The feature flags are calculated from `rawFeatureFlags`. If the raw flags were reset, pages could disappear until
+    // the flags are downloaded again.
     app: { ...keptState.app, ...pick(app, "layout", "pageTitle", "pullRefresh", "rawFeatureFlags", "waiting") },
     account: {
       ...pick(account, "cruiseBookings", "futureCruiseCreditDeposit", "ownid", "surveys"),

@@ -33,7 +33,7 @@ const reload = vi.fn();
 
 beforeEach(() => {
   localStorage.clear();
-  // With real timers, a scheduled write could run after the end of the test, when `localStorage` is gone.
+  // With real timers, a scheduled write could run after the test, when `localStorage` is gone.
   vi.useFakeTimers();
   vi.stubGlobal("location", { pathname: "/", reload });
   vi.spyOn(globalThis, "addEventListener");
@@ -66,7 +66,7 @@ describe("createStatePersistor", () => {
     expect(readEntry("account/user")).toEqual(initialState.account.user);
   });
 
-  test("when the page is hidden, retries storing a slice that didn't fit before", () => {
+  test("retries failed writes when the page is hidden", () => {
     const { setItem } = Storage.prototype;
     const write = vi.spyOn(Storage.prototype, "setItem").mockImplementation(function (this: Storage, key, value) {
       if (key === "root/account/schedule") throw new DOMException("full", "QuotaExceededError");
@@ -104,7 +104,7 @@ describe("createStatePersistor", () => {
     expect(history.state).toEqual({ idx: 2 });
   });
 
-  test("doesn't undo another tab's sign-out before the `storage` event arrives", () => {
+  test("detects another tab's sign-out even before the `storage` event arrives", () => {
     const user = createUser("t");
     const { write, purge } = createStatePersistor(createStore(withUser(user)));
     write();
@@ -119,11 +119,11 @@ describe("createStatePersistor", () => {
   });
 
   test.each([
-    ["purges a guest who was stored again", "t", "t", [], [1, undefined]],
-    ["keeps a new sign-in in this tab", "new", "new", [], [0, "new"]],
-    ["loads a new sign-in in another tab", "t", "new", [], [1, "new"]],
-    ["keeps a new sign-in in another tab while this tab signs out", "t", "new", ["logout"], [1, "new"]],
-  ])("when a sign-out in another tab is reported late, %s", (_, ownToken, storedToken, waiting, expected) => {
+    ["purges the old guest's state", "t", "t", [], [1, undefined]],
+    ["doesn't affect a guest who has since signed in here", "new", "new", [], [0, "new"]],
+    ["loads the other tab's new guest", "t", "new", [], [1, "new"]],
+    ["loads the other tab's new guest, even during a sign-out", "t", "new", ["logout"], [1, "new"]],
+  ])("a late `storage` event about another tab's sign-out %s", (_, ownToken, storedToken, waiting, expected) => {
     storeUserInOtherTab(createUser(storedToken));
     const { write } = createStatePersistor(createStore(withUser(createUser(ownToken), waiting)));
     const oldValue = JSON.stringify(createUser("t"));
@@ -132,7 +132,7 @@ describe("createStatePersistor", () => {
     expect([reload.mock.calls.length, readEntry("account/user")?.token]).toEqual(expected);
   });
 
-  test("keeps the state of a guest who signed in from another tab during this tab's sign-out", () => {
+  test("a sign-out keeps the state of a guest who has just signed in from another tab", () => {
     const store = createStore(withUser(createUser("t")));
     const { write, purge } = createStatePersistor(store);
     write();

@@ -14,8 +14,8 @@ function storeTree(version: number | undefined, entries: Record<string, unknown>
 
 beforeEach(() => localStorage.clear());
 
-describe("the stored state", () => {
-  test("restores the stored state without `intl` and `app.waiting`", () => {
+describe("storedState", () => {
+  test("restores the whole state except `intl` and `app.waiting`", () => {
     const state: RootState = {
       ...initialState,
       app: { ...initialState.app, lastVersion: "7.1", waiting: ["LOGIN"] },
@@ -27,8 +27,8 @@ describe("the stored state", () => {
   });
 
   test.each([
-    ["all forms when the app starts on the same page", "/", ["FEEDBACK", "RESERVE_EVENT"]],
-    ["only forms that outlive their page when the app starts on another page", "/events/7/reserve", ["FEEDBACK"]],
+    ["all forms if the app starts on the same page", "/", ["FEEDBACK", "RESERVE_EVENT"]],
+    ["only forms with `outlivesPage` if the app starts on another page", "/events/7/reserve", ["FEEDBACK"]],
   ])("restores %s", (_, pathname, names) => {
     const form = { [FORM_NAMES.FEEDBACK]: { ...emptyForm, outlivesPage: true }, [FORM_NAMES.RESERVE_EVENT]: emptyForm };
     const state = { ...initialState, form, router: { location: { pathname, search: "", hash: "" } } };
@@ -39,7 +39,7 @@ describe("the stored state", () => {
     expect(Object.keys(loadStoredState().form)).toEqual(names);
   });
 
-  test("stores no passwords or codes from forms and locations", () => {
+  test("doesn't store passwords or reset codes", () => {
     const form = (values: Record<string, unknown>) => ({ ...emptyForm, values, submitting: true });
     const location = { pathname: "/", search: "", hash: "", state: { resetCode: "4711", step: 2 } };
     const state = {
@@ -71,11 +71,11 @@ const oldTree = {
 };
 
 test.each([
-  ["loads stored state from the current version", 7, oldTree, "kept"],
-  ["loads stored state from a newer version", 9, oldTree, "kept"],
-  ["migrates stored state from an older version", 3, oldTree, "kept"],
-  ["migrates stored state without a version from the oldest version", undefined, oldTree, "kept"],
-  ["drops stored state that can't be migrated", 3, { "account/user": { token: "kept" } }, undefined],
+  ["loads state that was stored by the current version", 7, oldTree, "kept"],
+  ["loads state that was stored by a newer version", 9, oldTree, "kept"],
+  ["migrates state that was stored by an older version", 3, oldTree, "kept"],
+  ["migrates stored state that has no version number", undefined, oldTree, "kept"],
+  ["deletes stored state that can't be migrated", 3, { "account/user": { token: "kept" } }, undefined],
 ])("%s", (_, version, entries, token) => {
   storeTree(version, entries);
   const { account, app } = loadStoredState();
@@ -84,7 +84,7 @@ test.each([
   expect(app.homepage.config).toEqual({});
 });
 
-test("replaces stored slices that are null with their initial values", () => {
+test("uses the initial value for slices that were stored as null", () => {
   storeTree(7, { ...oldTree, "app/layout": null, "account/boardingPass": null });
   const { account, app } = loadStoredState();
   expect([account.user.token, app.layout, account.boardingPass]).toEqual([
@@ -94,7 +94,7 @@ test("replaces stored slices that are null with their initial values", () => {
   ]);
 });
 
-test("drops the whole stored state if an entry can't be parsed", () => {
+test("deletes all stored state if one entry can't be parsed", () => {
   storeTree(7, oldTree);
   localStorage.setItem("root/app/labels", "{");
   expect(loadStoredState()).toEqual(initialState);

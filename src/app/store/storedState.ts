@@ -10,7 +10,7 @@ import { migrateStoredState, type StoredStateTree } from "./storedStateMigration
 
 /**
  * Version of the stored state, and paths that aren't stored. Each slice has its own entry in `localStorage`, e.g.
- * "root/account/user", so that a change doesn't write the whole state again.
+ * "root/account/user", so a change to one slice doesn't rewrite the whole state.
  */
 export const persistConfig = { version: 7, blacklist: ["intl", "app/waiting"] };
 
@@ -21,7 +21,7 @@ const isPathPersisted = (path: string) =>
   !persistConfig.blacklist.some((excluded) => `${path}/`.startsWith(`${excluded}/`));
 
 /**
- * Serializes a slice. Leaves out secret fields in forms and locations, which must never be stored. In forms, also
+ * Serializes a slice. Leaves out secret fields in forms and router state, which must never be stored. In forms, also
  * leaves out `submitting` and `error`, because no request is running after a reload.
  */
 function serializeSlice(path: string, slice: unknown) {
@@ -34,7 +34,7 @@ function serializeSlice(path: string, slice: unknown) {
 }
 
 /**
- * How many levels of the state get missing initial values: the top-level keys, their slices, and the slices' members.
+ * Number of levels at which missing values are filled in: the top-level keys, their slices, and the slices' members.
  */
 const FILLED_LEVELS = 3;
 
@@ -67,8 +67,8 @@ function readStoredStateTree(): StoredStateTree {
 }
 
 /**
- * If the app starts on a different page than the stored one, e.g. after the OS has killed it, removes the forms that
- * don't outlive their page.
+ * If the app starts on a different page than the stored one, e.g. after the OS has killed it, removes all forms without
+ * `outlivesPage`.
  */
 function dropFormsOfOtherPages({ router, form = {} }: StoredStateTree) {
   const { pathname } = (router?.location ?? {}) as Partial<RouterLocation>;

@@ -23,7 +23,9 @@ const dayStartOnResumeEpic: AppEpic = (action$) =>
     map(() => updateDayStart()),
   );
 
-/** Reads whether the phone uses the 24-hour clock. Reads the setting again after a sign-out, which resets the state. */
+/**
+ * Reads whether the phone uses the 24-hour clock. A sign-out resets the state, so the setting is read again afterwards.
+ */
 const clockFormatEpic: AppEpic = (action$, _state$, { getTwentyFourHourSetting }) =>
   action$.pipe(
     ofType(appResume.type, appStart.type, logoutComplete.type),

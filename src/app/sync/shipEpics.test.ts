@@ -55,9 +55,10 @@ test("advances the ship's clock every minute, and fetches the time every 15 minu
   expect(secondsOf("time/incrementShipTime")).toHaveLength(76);
 });
 
-// The first action is dispatched before the first render, so the clock is right even if the servers are slow.
+// `resetStateOnVersionChange` is dispatched before the first render, so the clock is right even if the servers are
+// slow.
 test.each([resetStateOnVersionChange(), appStart(), appResume()])(
-  "corrects the ship's clock after a night without a connection, on %j",
+  "corrects the ship's clock after a night offline: %j",
   async (begin) => {
     const { dispatch, minutesBehind } = runEpics({
       isOnline: false,

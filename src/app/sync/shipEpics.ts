@@ -106,8 +106,8 @@ const shipNetworkReachedEpic: AppEpic = (action$) =>
   );
 
 /**
- * Loads the guest's data again if the cloud returns a different ship than the one in the guest's next booking. The
- * stored bookings are outdated then.
+ * Reloads the guest's data if the cloud returns a different ship than the one in the guest's next booking. In that
+ * case, the stored bookings are outdated.
  */
 const bookingShipMismatchEpic: AppEpic = (action$, state$) =>
   action$.pipe(

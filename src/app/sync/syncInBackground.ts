@@ -43,7 +43,7 @@ function logSyncError(error: unknown) {
   console.error((error as Error | undefined)?.message ?? error);
 }
 
-/** Refreshes the data for reminders and badges. Logs errors, and never rejects. */
+/** Refreshes the data for reminders and badges. Logs errors and never rejects. */
 export async function syncInBackground(store: AppStore) {
   logNotifications("background fetch sync");
   const tasks = [syncSchedule(store).catch(logSyncError), syncChat(store).catch(logSyncError)];

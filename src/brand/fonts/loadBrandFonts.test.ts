@@ -11,7 +11,7 @@ const folder = `${root}/content/dam/vrx/fonts/`;
 beforeEach(() => vi.stubGlobal("fetch", answer.mockReset()));
 afterEach(() => inPage()?.remove());
 
-test("reuses the stored font style sheet at the next start instead of fetching it again", async () => {
+test("reuses the stored font style sheet on the next start instead of fetching it again", async () => {
   answer.mockResolvedValue(new Response(`a{src:url("Body.woff2")} b{src:url(data:x)} c{src:url( //cdn/x )}`));
   await loadBrandFonts(root, true);
   const css = `a{src:url('${folder}Body.woff2')} b{src:url(data:x)} c{src:url( //cdn/x )}`;

@@ -56,7 +56,7 @@ function linkFontsStylesheet(cssUrl: string) {
   insertFontsElement(link);
 }
 
-/** Inserts the element before the app's own style sheets, so that these can override it. */
+/** Inserts the element before the app's own style sheets, so that they can override it. */
 function insertFontsElement(element: HTMLStyleElement | HTMLLinkElement) {
   if (document.getElementById(FONTS_STYLESHEET_ID)) return;
   element.id = FONTS_STYLESHEET_ID;
@@ -94,11 +94,10 @@ function readStoredFontsCss() {
 
 function storeFontsCss(css: string, url: string) {
   try {
-    // Store the style sheet before its URL. If there isn't enough space for it, the two old entries stay and still
-    // match.
+    // Store the style sheet before its URL. If there isn't enough space for it, both old entries stay and still match.
     localStorage.setItem(FONTS_CSS_STORAGE_KEY, css);
     localStorage.setItem(FONTS_CSS_URL_STORAGE_KEY, url);
   } catch {
-    // The storage is full, so the next start has to request the fonts again.
+    // Storage is full, so the next start has to request the fonts again.
   }
 }

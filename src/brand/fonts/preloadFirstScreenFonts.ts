@@ -1,7 +1,7 @@
 import { brandTheme } from "../theme/brandTheme";
 
 /**
- * Requests the fonts of the first screen while the app is starting. An earlier request would delay the script on a slow
+ * Requests the first screen's fonts while the app is starting. An earlier request would delay the script on a slow
  * connection. A later one would leave the text in a fallback font for longer.
  */
 export function preloadFirstScreenFonts() {

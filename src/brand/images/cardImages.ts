@@ -8,7 +8,7 @@ import gold from "./VRX/keycard-gold.svg?no-inline";
 import orange from "./VRX/keycard-orange.svg?no-inline";
 import watermarked from "./VRX/keycard-watermarked.svg?no-inline";
 
-/** `fallback` replaces missing pictures. The other images are backgrounds of key cards. */
+/** `fallback` replaces missing pictures. The other images are key card backgrounds. */
 export const cardImages: { fallback: string; "bg-qmr"?: string } = {
   fallback,
   ...byBrand<Record<string, string>>({

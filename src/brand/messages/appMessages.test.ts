@@ -7,7 +7,7 @@ import { qmrTexts } from "./qmrTexts";
 import { vrxTexts } from "./vrxTexts";
 
 const { formatMessage } = intl;
-/** Whether a message still has a placeholder as its text: its own name, or a name in capital letters. */
+/** Whether a message's text is still a placeholder: its own name, or a name in capital letters. */
 const isUnwritten = (name: string, text: string) =>
   (text === name && /[A-Z\d]/.test(name)) || (/^[A-Z][A-Z\d_ ]{3,}$/.test(text) && !/Label$/.test(name));
 
@@ -17,7 +17,7 @@ it.each([
   ["qmr", qmrTexts()],
   ["vrx", vrxTexts()],
   ["lkq", lkqTexts()],
-])("every message of the brand %s has a text and inserts its values", (namespace, texts) => {
+])("every %s message has text and inserts its values", (namespace, texts) => {
   const misread = Object.entries(createMessages(namespace, texts)).flatMap(([name, message]) => {
     const text = insertSiteUrls(message.defaultMessage);
     const names = [...text.matchAll(/\{\s*(\w+)\s*[,}]/g)].map(([, value = ""]) => value);

@@ -31,7 +31,7 @@ export function createMessages(namespace: string, brandTexts: Texts): AppMessage
   return messages;
 }
 
-// `__FLEET_CODE__` is a constant at build time, so the build leaves out the texts of the other brands.
+// `__FLEET_CODE__` is a constant at build time, so the build leaves out the other brands' texts.
 function createBuiltMessages() {
   if (__FLEET_CODE__ === "QMR") return createMessages("qmr", qmrTexts());
   if (__FLEET_CODE__ === "LKQ") return createMessages("lkq", lkqTexts());

@@ -3,5 +3,5 @@ import * as lkq from "./lkqPalette";
 import * as qmr from "./qmrPalette";
 import * as vrx from "./vrxPalette";
 
-/** Main colour of the brand. Most tokens use it. */
+/** The brand's main colour, which most tokens use. */
 export const brandColor = byBrand({ QMR: qmr.blue, VRX: vrx.vrxBlue, LKQ: lkq.deepBlue });

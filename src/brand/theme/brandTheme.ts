@@ -7,7 +7,7 @@ import { shadows } from "./shadows";
 import { systemColors } from "./systemColors";
 import { typography } from "./typography";
 
-/** All style tokens of the app, with the values of the current brand. */
+/** All of the app's style tokens, with the current brand's values. */
 export const brandTheme = {
   systemColors,
   ...colorTokens,

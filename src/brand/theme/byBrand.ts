@@ -1,8 +1,8 @@
 import { FLEET_CODE, type FleetCode } from "#core/settings";
 
 /**
- * Returns the value for the current brand. If the brand has no value, the style doesn't contain the CSS declaration, so
- * the browser uses another rule that has one.
+ * Returns the value for the current brand. If the brand has no value, the CSS declaration is left out, and the browser
+ * uses the value from another rule.
  */
 export function byBrand<const T>(values: Record<FleetCode, T>): T;
 export function byBrand<const T>(values: Partial<Record<FleetCode, T>>): T | undefined;

@@ -9,13 +9,13 @@ const clamp = (value: number) => Math.min(1, Math.max(0, value));
 export const reduceAlpha = (amount: number, hex: string) =>
   `rgba(${parseHexChannels(hex).join(", ")}, ${Number(clamp(1 - amount).toFixed(3))})`;
 
-/** Increases the lightness of a colour by `amount` (0 to 1). The hue and the saturation stay the same. */
+/** Increases a colour's lightness by `amount` (0 to 1). Hue and saturation stay the same. */
 export const lighten = (amount: number, hex: string) => {
   const rgb = parseHexChannels(hex).map((channel) => channel / 255);
   const lightness = (Math.min(...rgb) + Math.max(...rgb)) / 2;
   const lighter = clamp(lightness + amount);
-  // To keep the saturation, scale the differences between the channels. Very light and very dark colours have less room
-  // for differences.
+  // To keep the saturation, scale the differences between the channels. Very light and very dark colours only allow
+  // small differences.
   const getMaxDifference = (value: number) => Math.min(value, 1 - value);
   const scale = getMaxDifference(lightness) === 0 ? 0 : getMaxDifference(lighter) / getMaxDifference(lightness);
   return `#${rgb
@@ -25,8 +25,8 @@ export const lighten = (amount: number, hex: string) => {
 };
 
 /**
- * Returns the styles for a gradient background, for `stops` such as "#112251 0%". Browsers that can't render gradients
- * show the `fallback` colour.
+ * Returns the styles for a gradient background. Each stop is a colour with a position, e.g. "#112251 0%". Browsers that
+ * can't render gradients show the `fallback` colour.
  */
 export const linearGradient = (stops: string[], direction: string, fallback: string) => ({
   backgroundColor: fallback,

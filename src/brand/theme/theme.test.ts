@@ -5,7 +5,7 @@ import { byBrand } from "./byBrand";
 import { lighten, reduceAlpha } from "./colors";
 import { blueGradient } from "./lkqPalette";
 
-test("adds no CSS declaration for a style token that the brand doesn't define", () => {
+test("leaves out a CSS declaration if the brand defines no value for it", () => {
   const { styles } = css({ color: byBrand({ VRX: "red" }), width: byBrand({ QMR: "1px", LKQ: "2px" }) });
   expect(styles).toBe("width:1px;");
 });

@@ -11,7 +11,7 @@ export const appPause = createFlatAction(ACTION_TYPES.APP_PAUSE);
 export const resetState = createFlatAction(ACTION_TYPES.RESET_STATE);
 export const resetStateKeepAuth = createFlatAction(ACTION_TYPES.RESET_STATE_KEEP_AUTH);
 export const resetStateOnVersionChange = createFlatAction(ACTION_TYPES.RESET_STATE_ON_VERSION_CHANGE);
-/** Dispatched when the guest has changed to another ship or voyage. */
+/** Dispatched when the guest's ship or voyage has changed. */
 export const voyageChangeReset = createAction("voyageChangeReset");
 /**
  * Restores the voyage's data after an app update has reset the state. The app shows this data until the servers

@@ -74,7 +74,7 @@ export const dailyPlannerActions = {
 
 export const getOpeningHours = createAction("getOpeningHours");
 
-/** Loads the short links that are shown below a prompt on the home page or the itinerary. */
+/** Loads the activity chips, which link to bookable activities on the home page and the itinerary page. */
 export const activityChipsActions = {
   fetchActivityChips: createAction<ForceOption>("activityChips/fetchActivityChips"),
 };

@@ -14,8 +14,8 @@ export const startRefreshShipTime = createFlatAction(ACTION_TYPES.START_REFRESH_
 }));
 export const stopUpdatingShipTime = createFlatAction(ACTION_TYPES.STOP_UPDATING_SHIP_TIME);
 /**
- * `updateShipTime` sets the time from a server response. `incrementShipTime` advances it by milliseconds until the next
- * response.
+ * `updateShipTime` sets the time from a server response. Until the next response, `incrementShipTime` advances the time
+ * by the given number of milliseconds.
  */
 export const shipTimeActions = {
   updateShipTime: createAction<ShipTime>("time/updateShipTime"),

@@ -7,7 +7,7 @@ import type { CruiseBooking } from "../types/account";
 type BookingDates = Pick<CruiseBooking, "sailDate"> & Partial<CruiseBooking>;
 
 interface IntervalOptions {
-  /** Whether the interval includes the land days of a tour after the cruise. Defaults to true. */
+  /** Whether to include the days on land if a tour follows the cruise. Defaults to true. */
   endsWithItinerary?: boolean;
 }
 
@@ -75,7 +75,7 @@ export function getNextBooking({ current, future }: BookingSplit): NextBooking |
 
 /**
  * Returns the booking whose boarding pass the guest needs next. If one voyage ends and another begins on the same day,
- * this is the second one.
+ * this is the booking for the second one.
  */
 export const getBookingToBoard = ({ current, future }: BookingSplit): CruiseBooking | undefined =>
   current.find(({ sailDate }) => sailDate === current.at(-1)?.sailDate) ?? future[0];

@@ -2,13 +2,13 @@ import type { ScheduleItemType } from "#core/kinds";
 import type { ScheduleDay, ScheduleItem } from "../types/account";
 
 /**
- * Returns the ids of the guests who take part in an item. Each type of item stores them in a different field, and in
- * some fields they are followed by the item's id, e.g. "7001:42".
+ * Returns the ids of an item's guests. Each type of item stores them in a different field. In some fields, each guest
+ * id is followed by the item's id, e.g. "7001:42".
  */
 const getGuestIds = ({ bookedUsers, passengers, users, guestItemId }: ScheduleItem) =>
   [bookedUsers, passengers, users, guestItemId].flatMap((ids) => ids ?? []).map((id) => Number.parseInt(id, 10));
 
-/** Returns the items in the server's schedule for which `isMatch` returns true and that include all these guests. */
+/** Finds the schedule items that satisfy `isMatch` and include all the given guests. */
 export const findScheduleItems = (
   days: readonly ScheduleDay[],
   guestIds: readonly string[],
@@ -22,5 +22,5 @@ export const findScheduleItems = (
       return guestIds.every((id) => guests.includes(Number(id)));
     });
 
-/** Returns the first entry that `findScheduleItems` finds. */
+/** Returns the first item that `findScheduleItems` finds. */
 export const findScheduleItem = (...search: Parameters<typeof findScheduleItems>) => findScheduleItems(...search)[0];

@@ -1,6 +1,8 @@
 import { DateTime } from "luxon";
 
-/** The operator calculates the last 72 hours before a cruise in this time zone, wherever the ship and the guest are. */
+/**
+ * The operator's time zone. The 72-hour deadline before a cruise is based on it, wherever the ship and the guest are.
+ */
 const OFFICE_TIME_ZONE = "America/Los_Angeles";
 const CUTOFF_HOURS = 72;
 const SAIL_DATE_CUTOFF_HOUR = 10;
@@ -11,8 +13,8 @@ const getSailDateStart = (sailDate: string | undefined, officeTime: DateTime) =>
 
 /**
  * Whether the rules for late excursion bookings apply. They apply in the last 72 hours before the sail date, and on the
- * sail date until 10:00 ship time. `shipDateTime` shows the ship's local time in UTC, and is compared as if it were
- * real UTC time.
+ * sail date until 10:00 ship time. `shipDateTime` contains the ship's local time as if it were UTC, and is also
+ * compared as UTC.
  */
 export function isInShorexCutoff(sailDate: string | undefined, shipDateTime: DateTime | null) {
   if (!shipDateTime) return false;
@@ -22,7 +24,10 @@ export function isInShorexCutoff(sailDate: string | undefined, shipDateTime: Dat
   return sailDateStart.toISODate() === officeTime.toISODate() && shipDateTime.hour < SAIL_DATE_CUTOFF_HOUR;
 }
 
-/** Whether the guest can still book and cancel before the voyage. This ends 72 hours before the sail date. */
+/**
+ * Whether the guest can still make and cancel bookings before the voyage. The deadline is 72 hours before the sail
+ * date.
+ */
 export function isBeforeShorexCutoff(sailDate: string | undefined, shipTimeMillis?: number) {
   if (!sailDate || !shipTimeMillis) return false;
   const now = DateTime.fromMillis(shipTimeMillis, { zone: OFFICE_TIME_ZONE });

@@ -3,8 +3,8 @@ import { FEATURE_STATES, type FeatureState, NETWORK_STATES, type NetworkState } 
 import type { ShipTime } from "../types/ship";
 
 /**
- * Returns the ship's local time in milliseconds, so that formatting it as UTC shows the ship's clock. Returns undefined
- * if the ship's time isn't known.
+ * Returns the ship's local time in milliseconds. Formatted as UTC, it shows the time on the ship's clock. Returns
+ * undefined if the ship's time isn't known.
  */
 export function getShipLocalMillis({ shipTimeMillis, shipTimeZoneOffset }: ShipTime = {}) {
   if (!shipTimeMillis || shipTimeZoneOffset === undefined || Number.isNaN(Number(shipTimeZoneOffset))) return undefined;

@@ -60,7 +60,7 @@ export const selectRegisteredGuestTokenRefreshRequired = (state: RootState) =>
 
 /** The guest has signed in with a password or the passwordless service. */
 export const authTypeFull = "full";
-/** The guest has signed in with a key card, and can see the ship's pages, but not those of the account. */
+/** The guest has signed in with a key card, and can open the ship's pages but not the account pages. */
 export const authTypeSimple = "simple";
 export const authTypeNone = "none";
 export const selectHasSimpleAuthentication = (state: RootState) =>

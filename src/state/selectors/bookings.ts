@@ -95,7 +95,7 @@ export const selectIsInShorex72HourWindow = createSelector(
   (flags, booking, now) => !!flags.SHOREX_72_HOURS && isInShorexCutoff(booking?.sailDate, now),
 );
 
-/** Whether the guest can still book and cancel before the voyage. */
+/** Whether the guest can still make and cancel bookings before the voyage. */
 export const selectIsInPreBookingWindow = createSelector(
   [selectUserIsPreCruise, selectNextBooking, selectIsInShorex72HourWindow, selectShipTimeMillis],
   (isPreCruise, booking, isInCutoff, shipTimeMillis) => {

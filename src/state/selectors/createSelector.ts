@@ -11,13 +11,13 @@ export const createSelector = createSelectorCreator({
 });
 
 /**
- * Options for a selector with an argument that several components use at the same time. Caches a result for each
+ * Options for a selector that takes an argument and is used by several components at once. Caches a result for each
  * argument.
  */
 export const perArgumentCacheOptions = { memoizeOptions: { maxSize: 20 } };
 
 /**
- * Empty list for selectors. It is always the same object, so components don't re-render. `emptyRecord` is the same for
+ * Empty list for selectors. It is always the same array, so components don't re-render. `emptyRecord` does the same for
  * objects.
  */
 export const emptyList: never[] = [];

@@ -22,7 +22,10 @@ export const selectIsDisembarkationDay = createSelector(
   (isSailing, dates, today) => isSailing && !!today && dates?.disembarkDate?.toISODate() === today,
 );
 
-/** The guest's feature state, e.g. `PRE_BOARDING`. It depends on the network, the sign-in and the voyage. */
+/**
+ * The guest's feature state, e.g. `PRE_BOARDING`. It depends on the network, the voyage and whether the guest is signed
+ * in.
+ */
 export const selectUserFeatureState = (state: RootState) =>
   getFeatureState({
     network: selectNetworkState(state),

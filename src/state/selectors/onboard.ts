@@ -14,7 +14,7 @@ import { selectShipDateTime, selectShipTimeZoneOffset } from "./ship";
 export const selectAnchorPage = (state: RootState, root: string, id: string) =>
   state.app.pageCollection[joinKey(root, id)];
 
-/** Short links for a page, or for all pages if `page` is undefined. */
+/** Activity chips for a page, or for all pages if `page` is undefined. The chips link to bookable activities. */
 export const selectActivityChipsForPage = createSelector(
   [
     (state: RootState) => state.app.activityChipsConfig.activityChips,

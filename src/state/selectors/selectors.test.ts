@@ -185,7 +185,7 @@ test("itinerary items count as past one hour after they start", () => {
   expect(idsOn("2026-05-13")).toEqual([[21], []]);
 });
 
-test("hides events that are cancelled or that started more than half an hour ago", () => {
+test("hides cancelled events and events that started more than half an hour ago", () => {
   const at = (id: string, time: string) => ({ id, startTime: `2026-05-12T${time}:00`, endTime: `2026-05-12T23:00:00` });
   const movedHere = event("", { startTime: "2026-05-11T12:00:00", event: at("E6", "14:00") });
   const state = {
@@ -219,7 +219,7 @@ test("hides events that are cancelled or that started more than half an hour ago
   ]);
 });
 
-test("the list of events only offers to cancel the guest's own tickets", () => {
+test("guests can cancel only their own event tickets", () => {
   const startTime = "2026-05-12T21:00:00";
   const seats = (id: number, show: string, users: string[]) =>
     event("21:00", { type: "XDINING_EVENT", id, users, event: { id: show } });
@@ -229,7 +229,7 @@ test("the list of events only offers to cancel the guest's own tickets", () => {
   expect(selectEventsForSelectedDate(state).map(({ bookingId }) => bookingId)).toEqual([31, undefined]);
 });
 
-test("an event with tickets but no free seats is sold out", () => {
+test("an event without free seats is shown as sold out", () => {
   const state = stateWith({
     cruise: {
       allCruiseEvents: [
@@ -263,7 +263,7 @@ test("the date picker offers the days from today until disembarkation", () => {
   expect(selectIsDisembarkationDateSelected(state)).toBe(false);
 });
 
-test("a selector with an argument caches a result for each argument", () => {
+test("selectors cache a separate result for each argument", () => {
   const ketchikan = selectPortById(initialState, "KTN");
   selectPortById(initialState, "JNU");
   expect(selectPortById(initialState, "KTN")).toBe(ketchikan);
@@ -315,7 +315,7 @@ test.each([
   ["07:00", true],
   ["10:59", true],
   ["11:00", false],
-])("checks whether guests can order at %s if the menu is open from 07:00 to 11:00: %s", (time, isInMenuHours) => {
+])("checks whether guests can order at %s from a menu served from 07:00 to 11:00: %s", (time, isInMenuHours) => {
   const state = onBoard(time);
   const menus = [{ id: "breakfast", startTime: "07:00", endTime: "11:00", items: [] }];
   const venues = { lido: { menus, active: true }, inRoomOrdering: { menus: [], active: true } };

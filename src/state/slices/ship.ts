@@ -6,7 +6,7 @@ import { initialState } from "../initialState";
 import type { SliceReducers } from "../SliceReducers";
 
 const initial = initialState.ship;
-/** Whether the code belongs to a ship. The cloud's servers send the code "PUBLIC". */
+/** Whether the code belongs to a ship. The cloud sends the code "PUBLIC" instead. */
 const isShipCode = (code?: string | null) => !!code && code !== "PUBLIC";
 
 const code = createReducer(initial.code, (builder) =>

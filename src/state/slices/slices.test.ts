@@ -48,7 +48,7 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     ["A"],
   ],
   [
-    "completes a relative path to the feature flag file",
+    "turns a relative path to the feature flag file into an absolute one",
     [flagFile("flags.json")],
     ({ app }) => app.flagFilePath,
     "/anchor/api/flags.json",
@@ -80,7 +80,7 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     true,
   ],
   [
-    "a linked booking without a ship's name gets it from the ship's code",
+    "adds a missing ship name to a linked booking",
     [linkBookingSuccess({ details: { bookings: [{ shipCode: "QP" }, { shipCode: "QP", shipName: "Own" }] } } as never)],
     ({ account }) => account.cruiseBookings.map(({ shipName }) => shipName),
     ["Quillmar Pellaven", "Own"],
@@ -100,7 +100,7 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     [null, null],
   ],
   [
-    "the first slash is removed from the ship's name",
+    "removes the first slash from the ship's name",
     [updateActiveShip({ code: "QP", name: "A/B/C" })],
     ({ ship }) => ship.name,
     "AB/C",
@@ -136,13 +136,13 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
   ],
 
   [
-    "the offline guide stays when the server sends no guides",
+    "keeps the offline guide if the server sends no guides",
     [appStart(), featureActions.fetchGuidedPagesSuccess([])],
     ({ app }) => Object.keys(app.guidedFeatures.features),
     ["offline-connectWiFi"],
   ],
   [
-    "stores the other guides if one guide has no pages",
+    "skips a guide that has no pages",
     [
       featureActions.fetchGuidedPagesSuccess([
         content("broken", {}),
@@ -159,7 +159,7 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     { status: "DISMISSED", guidedFeature: { id: "quillmar-wifi" }, days: 2 },
   ],
   [
-    "stores the other schedule entries if one entry has no guide",
+    "skips a schedule entry that has no guide",
     [scheduleActions.fetchGuidedFeatureScheduleSuccess([content("t", { active: true }), ...scheduled(true).payload])],
     ({ app }) => Object.keys(app.guidedFeatures.schedule),
     ["s"],

@@ -402,7 +402,7 @@ export interface ScheduleItem {
 /** Activity on a day that a tour spends on land. */
 export interface TourEvent {
   /**
-   * Kind of activity: "FLIGHT", "AIR", "TRANSFER", "HOTEL" or "SHIP_ACTIVITY". The app takes it from the server's
+   * Kind of activity: "FLIGHT", "AIR", "TRANSFER", "HOTEL" or "SHIP_ACTIVITY". The app copies it from the server's
    * `type`.
    */
   subType?: string;

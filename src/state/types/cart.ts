@@ -89,8 +89,8 @@ export interface CartDetails {
   shxPromosUsed?: CartPromo[];
   guestDiningItems?: DiningCartItem[];
   /**
-   * Has one entry per guest, like `guestExcursionCutoffItems`. That list is for excursions that are bought in the last
-   * 72 hours before the cruise.
+   * Excursions, with one entry per guest. Those bought in the last 72 hours before the cruise are in
+   * `guestExcursionCutoffItems` instead.
    */
   guestExcursionItems?: ExcursionCartItem[];
   guestExcursionCutoffItems?: ExcursionCartItem[];

@@ -74,7 +74,7 @@ export interface GuidedFeature {
   pages: { pageKey: string; template: string }[];
 }
 
-/** Short link below a prompt on the home page or the itinerary. */
+/** Chip that links to a bookable activity, on the home page or the itinerary page. */
 export interface ActivityChipRecord {
   id: string;
   name: string;
@@ -111,7 +111,7 @@ export interface HomepageItem {
   image?: Picture & { altText?: string };
   label?: string;
   link?: string;
-  /** For tiles of the dining page: the restaurant's id, and a second line (`status`) below its name. */
+  /** For tiles on the dining page: the restaurant's id, and a second line (`status`) below its name. */
   id?: string;
   status?: string;
 }
@@ -197,7 +197,7 @@ export interface FaqCategory {
   items?: { question: string; answer: string }[];
 }
 
-/** Part of the guide to life on board. Topics without a section come first, in sections without a title. */
+/** Entry in the guide to life on board. Topics in sections without a title are shown first. */
 export interface LifeOnboardEntry {
   id: string;
   title?: string;

@@ -64,7 +64,7 @@ export interface Excursion {
   context?: { details?: boolean; purchase?: boolean; remove?: boolean };
   departure: ExcursionDeparture;
   excursionDepartures: DepartureSummary[];
-  /** Whether the data comes from the shop for bookings before the voyage. */
+  /** Whether the data comes from the shop for pre-cruise bookings. */
   isPreCruise?: boolean;
 }
 
@@ -120,7 +120,7 @@ export interface SpaAvailabilityDay {
   timeSlots?: SpaTimeSlot[];
 }
 
-/** A party's ticket for an excursion, in the server's format. */
+/** Excursion ticket for a party, in the server's format. */
 export interface ShorexTicket {
   idTourDprt: string;
   tourName: string;

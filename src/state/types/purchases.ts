@@ -87,7 +87,7 @@ export interface BillingValues {
   email?: string;
 }
 
-/** Guest for whom an excursion is bought, in the format of the excursion service. */
+/** Guest for whom an excursion is bought, in the excursion service's format. */
 export interface ExcursionGuestLine {
   name: string;
   price: number;

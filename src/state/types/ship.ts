@@ -115,7 +115,7 @@ export type PortOfCall = ContentRecord<{
   region?: string;
 }> & { type: "qzv-entries"; lat: number; long: number; images: Record<string, unknown>[] };
 
-/** Bulletin of a voyage. Its `content` is HTML. */
+/** Voyage bulletin. Its `content` is HTML. */
 export type VoyageBulletin = ContentRecord<{ content?: string }> & { type: "bulletin" };
 
 /** Animal species. Its `description` is HTML. */

@@ -56,7 +56,7 @@ export interface DiningSlot {
   isPreCruise?: boolean;
   price?: number;
   availabilityId?: string | number;
-  /** Id in the shop for bookings before the voyage. */
+  /** Id in the shop for pre-cruise bookings. */
   itemId?: string | number;
   diningBlockId?: string | number;
 }
@@ -101,7 +101,7 @@ type ShipDiningSlot = Omit<DiningSlot, "xDiningCapacity"> & {
   xDiningCapacity?: (string | number)[];
 };
 
-/** Available tables of a restaurant, in the format of the shop for bookings before the voyage. */
+/** Available tables of a restaurant, in the format of the shop for pre-cruise bookings. */
 export interface PreCruiseTableAvailability
   extends Pick<
     RestaurantAvailability,
@@ -117,7 +117,7 @@ export interface Lounge {
   description?: string;
   logo: Picture;
   image: Picture;
-  /** The fields `menu` and `accessibleMenu` are URLs of documents. */
+  /** `menu` and `accessibleMenu` are document URLs. */
   menus: { menu?: string; menuName?: string; accessibleMenu?: string }[];
 }
 

@@ -47,7 +47,7 @@ function useRedirectToOldCrewApp() {
   });
 }
 
-/** Footer of the app. It contains the menu and, in a conversation, the input for chat messages. */
+/** App footer. Usually contains the menu. In a conversation, it contains the chat message input. */
 export function AppFooter(sideMenu: SideMenuToggleProps) {
   const location = useLocation();
   const isHomePageV2 = useHomePageV2();

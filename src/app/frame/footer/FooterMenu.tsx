@@ -53,9 +53,7 @@ export function FooterMenu() {
   );
 }
 
-/**
- * Sets the CSS variable for the height by which the logo overlaps the page. `footerLogoOverlap` reads this variable.
- */
+/** Stores how far the logo overlaps the page in the CSS variable that `footerLogoOverlap` reads. */
 function reserveSpaceForLogo() {
   const { style } = document.documentElement;
   style.setProperty("--footer-rise", footer.logo.rise);

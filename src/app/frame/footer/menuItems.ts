@@ -108,7 +108,7 @@ export interface FooterTabItem {
   activePaths: string[];
 }
 
-/** Tabs in the footer menu of the second home page. */
+/** Tabs in the footer menu for the second version of the home page. */
 export const FOOTER_MENU_V2: FooterTabItem[] = [
   { label: "Home", icon: HomeTabIcon, link: "/", activePaths: ["/", "/home"] },
   { label: "Itinerary", icon: ItineraryTabIcon, link: "/itinerary", activePaths: ["/itinerary"] },

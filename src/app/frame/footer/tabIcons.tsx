@@ -5,7 +5,7 @@ export interface TabIconProps {
   selected: boolean;
 }
 
-/** Creates a tab icon. When the icon is filled, its inner lines have the system's background colour. */
+/** Creates a tab icon. In a filled icon, the inner lines have the system's background colour. */
 const createTabIcon =
   (outline: string, inner: ReactNode) =>
   ({ selected }: TabIconProps) => (

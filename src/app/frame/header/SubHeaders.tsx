@@ -14,10 +14,13 @@ const ShorexDateHeader = lazyScreen(
 );
 const ChatHeader = lazyScreen(() => import("#features/messaging/chat/ChatHeader"), "ChatHeader", { isPart: true });
 
-/** Feature states in which the chat is available. Without a connection, it shows the stored conversations. */
+/** Feature states in which the chat is available. Without a connection, the chat shows stored conversations. */
 const CHAT_HEADER_STATES: readonly string[] = ["ON_SHIP_AUTH", "OFF_SHIP_AUTH", "NO_NETWORK_AUTH"];
 
-/** Pages of the daily planner. The planner has its own date selector, so they don't need the header for events. */
+/**
+ * Pages that show the daily planner if it is enabled. The planner has its own date selector, so it doesn't need the
+ * events header.
+ */
 const PLANNER_PATH_PATTERN = /^\/(events|itinerary)\/?$/i;
 
 /** Tabs or date selector of the current page. They stay visible while the page scrolls. */

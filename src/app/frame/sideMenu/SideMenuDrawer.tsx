@@ -18,7 +18,7 @@ export const SideMenuDrawer = styled.nav({
   overscrollBehavior: "contain",
   background: brandTheme.white,
   boxShadow: "-2px 0 8px rgba(51, 51, 51, 0.12)",
-  // Don't delay `visibility` when the panel opens, because hidden elements can't get the focus.
+  // Don't delay `visibility` when the panel opens, because hidden elements can't receive focus.
   transition: "translate 0.25s cubic-bezier(0.2, 0, 0, 1)",
   "&[inert]": {
     translate: "100% 0",
