@@ -1,7 +1,7 @@
 import { deviceDetect } from "#core/deviceDetect";
 import { bridgeCore, isNativePlatform } from "#native/bridge";
 
-/** Returns the device's model from the user agent, e.g. "Pixel 8" from "Android 14; Pixel 8)". */
+/** Returns the device's model from the user agent, e.g. "Pixel 8" from "Mozilla/5.0 (Linux; Android 14; Pixel 8)". */
 const getDeviceModel = (userAgent: string) =>
   /iPhone|iPad|iPod/.exec(userAgent)?.[0] ?? /Android [^;)]+; ([^;)]+?)(?: Build|[;)])/.exec(userAgent)?.[1];
 

@@ -156,5 +156,5 @@ export function getAnalyticsPageInfo(path?: string | null, { day, dayNumber }: D
   };
 }
 
-/** Returns the page type of a path. No path has the type `POST_CRUISE`. */
+/** Returns the page type of a path: `PRE_CRUISE` or `ONBOARD`. */
 export const analyticsPageTypeForPath = (path: string) => (/^\/(checkin|landing)/.test(path) ? PRE_CRUISE : ONBOARD);

@@ -1,4 +1,4 @@
-/** Names of the analytics service's events. */
+/** Event names for the analytics service. */
 export const ANALYTICS_EVENTS = {
   APP_CART_CHECKOUT: "APP_CART_CHECKOUT",
   APP_UPDATE_ALERT_SUCCESS: "APP_UPDATE_ALERT_SUCCESS",
@@ -69,6 +69,6 @@ export const ANALYTICS_USER_PROPERTIES = {
   SHIP_NAME: "SHIP_NAME",
 } as const;
 
-/** Values for the `interaction` of a `UI_INTERACTION` event. */
+/** Values of the `interaction` field in `UI_INTERACTION` events. */
 export const interactionGuidedFeature = "GUIDED_FEATURE";
 export const interactionHomeTile = "HOME_TILE";

@@ -1,7 +1,8 @@
 const normalize = (text?: string | null) => text?.toLowerCase().trim().replace(/\s+/g, " ") ?? "";
 
 /**
- * Returns a component's name for the reports. E.g. "tidewell:dining" and "Reserve  Now" become "dining:reserve now".
+ * Returns a component's name for analytics, e.g. "dining:reserve now" for the page "tidewell:dining" and the label
+ * "Reserve Now".
  */
 export const buildComponentName = (pageName?: string | null, label?: string | null) =>
   [normalize(pageName).replace(/^[^:]*:/, ""), normalize(label)].filter(Boolean).join(":");

@@ -53,7 +53,7 @@ function track(
   adobeTrackEvent(event, { [block]: { ...fields, ...extra }, ...buildPageField(pageName) }, { metadata, featureFlags });
 }
 
-/** Creates a function that reports an event with a name and one more detail. */
+/** Creates a function that reports an event with a name and one additional field. */
 const createNamedEventTracker =
   (event: string, block: string, detailField: string) =>
   (name: string, detail?: NullableString, ...where: TrackingArguments) =>
@@ -104,7 +104,7 @@ export const adobeTrackVovodivsError = (type: string, message?: NullableString, 
   track("vovodivs-error", "error", { type, ...omitEmpty({ message }) }, ...where);
 
 /**
- * Returns the text of an error, which may be a string, a catalogue message or an `Error`. Shortens it for the reports.
+ * Returns the message of an error, which may be a string, a catalogue message or an `Error`. Shortens long messages.
  */
 function getErrorMessage(error: unknown) {
   const { defaultMessage, message } = Object(error) as Fields;
@@ -152,12 +152,12 @@ export function adobeTrackCrewAppreciationCompletion(
 }
 
 /**
- * Matches the URLs of pages that confirm a dining reservation. Their page view must not remove the reservation's events
- * from the data layer.
+ * Matches the URLs of dining confirmation pages. Their page views must not remove the reservation's events from the
+ * data layer.
  */
 const DINING_CONFIRMATION_URL_PATTERN = /^(\w+:\/\/[^/]*)?\/(dining|diningAndDrinks)\/([^/?#]+\/)?confirm([?#]|$)/;
 
-/** `skipDataLayerReset` only has an effect on the pages that confirm a dining reservation. */
+/** `skipDataLayerReset` only has an effect on dining confirmation pages. */
 export function adobeTrackPageView(
   name: string,
   url?: NullableString,
@@ -180,8 +180,8 @@ interface LinkClickExtra extends Fields {
 }
 
 /**
- * Reports a click on a link. With `resetDataLayer`, this first removes the previous events from the data layer. When
- * the page at `linkUrl` then opens, its page view keeps the link click there.
+ * Reports a click on a link. With `resetDataLayer`, first removes the previous events from the data layer. The page
+ * view of `linkUrl` then keeps the link click in the data layer.
  */
 export function adobeTrackLinkClick(
   linkName: string,
@@ -288,8 +288,8 @@ export const adobeTrackRemoveFromCart = (product: AnalyticsProduct, extra?: Fiel
 const productLabels: Record<string, string> = { shorex: "shore excursion", "order-now": "order now" };
 
 /**
- * Reports that a product's page was opened. This second page view is sent after the normal one for the same navigation,
- * and keeps the normal one in the data layer.
+ * Reports that a product page was opened. This second page view is sent after the normal one and doesn't remove it from
+ * the data layer.
  */
 export function adobeTrackProductDetailView(
   product: AnalyticsProduct,

@@ -14,8 +14,8 @@ interface ForwardedAction {
 }
 
 /**
- * Runs the epics of `reports.ts` once their chunk has loaded. Returns a function that forwards an action to them. Actions
- * that are forwarded earlier wait for the chunk.
+ * Runs the epics in `reports.ts` once their chunk has loaded. Returns a function that forwards an action to these
+ * epics. Actions forwarded before the chunk has loaded are queued.
  */
 function runReportEpics(initialState: RootState, dependencies: EpicDependencies) {
   const forwardedAction$ = new Subject<Action>();
@@ -31,7 +31,7 @@ function runReportEpics(initialState: RootState, dependencies: EpicDependencies)
     });
 }
 
-/** Forwards every action to the epics of `reports.ts`. */
+/** Forwards every action to the epics in `reports.ts`. */
 const forwardToReportsEpic: AppEpic = (action$, state$, dependencies) => {
   const forwardAction = runReportEpics(state$.value, dependencies);
   let hasStarted = false;

@@ -60,8 +60,8 @@ function getErrorType({ status }: ErrorRecord): ErrorType {
 
 const ERROR_DEDUPE_WINDOW_MS = 2000;
 /**
- * Delay before a product error is reported. If a client error with the same message follows within this time, only that
- * is reported.
+ * Delay before a product error is reported. If a client error with the same message follows within this time, only the
+ * client error is reported.
  */
 const PRODUCT_ERROR_DELAY_MS = 150;
 
@@ -76,7 +76,7 @@ function rememberClientError(key: string) {
   );
 }
 
-/** Reports an error as a view of the page on which it happened. By default, the status determines the error type. */
+/** Reports an error as a view of the page on which it occurred. By default, the error's status determines its type. */
 export function adobeTrackError(
   errorType?: ErrorType | null,
   failure?: unknown,

@@ -56,7 +56,7 @@ export const epics: readonly AppEpic[] = [
   ...errorEpics,
 ];
 
-/** Arguments of a function without the context and the feature flags, which are always the last two. */
+/** All arguments of a tracking function except the last two, which are always the context and the feature flags. */
 type OwnArguments<Track> = Track extends (...args: [...infer Arguments, ...ContextArguments]) => void
   ? Arguments
   : never;
@@ -73,10 +73,7 @@ const withContextFirst =
 type LinkClickArguments =
   Parameters<typeof adobeTrackLinkClick> extends [...infer Arguments, unknown?, unknown?, unknown?] ? Arguments : never;
 
-/**
- * Functions that `useAdobeAnalytics` returns to the screens. A function that is added here is available in the hook,
- * too.
- */
+/** Tracking functions that screens get from `useAdobeAnalytics`. To make a function available there, add it here. */
 export const trackers = {
   trackPageView: (
     current: Required<ContextArguments>,

@@ -22,7 +22,7 @@ beforeEach(() => {
   window.adobeDataLayer = [];
 });
 
-test("reports the guest's current data without rendering the screen again", () => {
+test("reports the guest's current data without re-rendering the screen", () => {
   const reducer = (state: RootState = initialState, action: { type: string; state?: RootState }) =>
     action.state ?? state;
   const store = configureStore({ reducer });

@@ -16,8 +16,8 @@ type BoundTrackers = { metadata: AnalyticsContext | null } & {
 };
 
 /**
- * Returns an object that creates each tracking function when it is first accessed. The list of all functions isn't
- * available yet, because it is in the reports' chunk.
+ * Returns an object that creates each tracking function when it is first accessed. The full list of functions is in the
+ * reports chunk, which may not have loaded yet.
  */
 function createTrackers(metadata: AnalyticsContext | null, readFlags: () => FeatureFlags) {
   const createdTrackers: Partial<Record<keyof Trackers, (...own: never[]) => void>> = {};
@@ -34,8 +34,8 @@ function createTrackers(metadata: AnalyticsContext | null, readFlags: () => Feat
 }
 
 /**
- * Returns the functions with which screens send reports. They stay the same between renders, and read the guest's data
- * and the feature flags when they are called. Without a store, they do nothing.
+ * Returns the functions that screens use to send reports. The functions stay the same between renders, and read the
+ * guest's data and the feature flags when they are called. Without a store, they do nothing.
  */
 export function useAdobeAnalytics() {
   const context = useContext(AdobeAnalyticsContext);

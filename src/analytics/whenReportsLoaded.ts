@@ -6,8 +6,8 @@ let reports: Reports | undefined;
 const waitingCallbacks: ((reports: Reports) => void)[] = [];
 
 /**
- * Calls the function once the reports' chunk has loaded, which happens after the first screen. Functions are called in
- * the order in which they were passed.
+ * Calls the callback once the reports chunk has loaded, which happens after the first screen opens. Callbacks run in
+ * the order in which they were added.
  */
 export function whenReportsLoaded(callback: (reports: Reports) => void) {
   if (reports) callback(reports);
@@ -16,7 +16,7 @@ export function whenReportsLoaded(callback: (reports: Reports) => void) {
 
 export const getLoadedReports = () => reports;
 
-/** Loads the reports' chunk. Called once the first screen is open. */
+/** Loads the reports chunk. Called once the first screen is open. */
 export async function loadReports() {
   const loaded = await import("./reports").catch(() => undefined);
   if (!loaded) {

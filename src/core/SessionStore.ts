@@ -1,4 +1,4 @@
-/** Values written since the page was loaded. They replace the browser's session storage if it is blocked. */
+/** Values written since the page was loaded. Used instead of session storage if the browser blocks it. */
 const writtenValues = new Map<string, string>();
 
 /** Stores strings until the browser tab is closed, even across reloads. Each tab has its own strings. */

@@ -1,5 +1,5 @@
 /**
- * Matches URLs outside the app. Doesn't match URLs without a host, e.g. "https:///path", because browsers would use
- * "path" as the host.
+ * Matches absolute URLs with a host. Doesn't match URLs like "https:///path", because browsers would use "path" as the
+ * host.
  */
 export const ABSOLUTE_URL_PATTERN = /^https?:\/\/[^/]/i;

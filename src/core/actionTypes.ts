@@ -1,4 +1,4 @@
-/** Types of the app-wide actions. The actions of slices aren't here: Redux Toolkit generates their types. */
+/** Types of app-wide actions. The types of slice actions aren't listed here, because Redux Toolkit generates them. */
 export const ACTION_TYPES = {
   // Account, bookings and contact data
   CHECK_FOR_FIDELIO_DATA: "CHECK_FOR_FIDELIO_DATA",

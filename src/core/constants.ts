@@ -25,7 +25,7 @@ export const itemTypeCart = "cart";
 export const itemTypeDining = "dining";
 export const itemTypeEvent = "event";
 
-/** `subType` of flights and transfers on the land days of a tour. */
+/** `subType` of flights and transfers on a tour's land days. */
 export const transportFlight = "FLIGHT";
 export const transportTransfer = "TRANSFER";
 
@@ -51,7 +51,7 @@ export const dialogConfirm = "CONFIRM";
 export const dialogPrompt = "PROMPT";
 export const dialogPassword = "PASSWORD";
 
-/** `navigation` condition of a menu item that only mobile devices show. */
+/** `navigation` condition of menu items that are only shown on mobile devices. */
 export const mobileOnly = "MOBILE_ONLY";
 
 /** Environments that a build can belong to. */

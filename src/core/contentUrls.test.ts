@@ -7,7 +7,7 @@ import {
   shorexFallbackImageUrl,
 } from "./contentUrls";
 
-test("builds the URLs of files in the content service", () => {
+test("builds the URLs of content service files", () => {
   expect(() => anchorAssetUrl("a")).toThrow("The network api object is not created yet");
   setContentRootsReader(() => ({ anchorCMSRoot: "https://ship", contentRoot: "https://ship/content" }));
   expect([anchorAssetUrl("null"), anchorAssetUrl("undefined"), anchorAssetUrl("")]).toEqual([null, null, null]);
@@ -19,7 +19,7 @@ test("builds the URLs of files in the content service", () => {
   expect(shorexFallbackImageUrl("none")).toContain("/catalog/1-full.jpg");
 });
 
-test("keeps the URLs of images unchanged while the network is unreachable", () => {
+test("keeps image URLs unchanged while the network is unreachable", () => {
   const network = { root: "https://cloud", isReached: true };
   setContentRootsReader(
     () => ({ anchorCMSRoot: network.root, contentRoot: network.root }),

@@ -11,11 +11,11 @@ let readContentRoots = (): ContentRoots => {
   throw new Error("The network api object is not created yet");
 };
 
-/** Called at start-up. `read` returns the API client's root URLs, which change with the network. */
+/** Called at startup. `read` returns the API client's root URLs, which change with the network. */
 export function setContentRootsReader(read: () => ContentRoots, isNetworkReachable = () => true) {
   let lastReachableRoots: ContentRoots | undefined;
   readContentRoots = () => {
-    // Keep the URLs while the network is unreachable, or images on the screen would disappear.
+    // Keep the URLs while the network is unreachable. Otherwise, images on the screen would disappear.
     if (!lastReachableRoots || isNetworkReachable()) {
       const { anchorCMSRoot, contentRoot } = read();
       lastReachableRoots = { anchorCMSRoot, contentRoot };
@@ -26,7 +26,7 @@ export function setContentRootsReader(read: () => ContentRoots, isNetworkReachab
 
 type Id = string | null | undefined;
 
-/** Whether the id can be used. A missing id that was inserted into a URL is now the string "null" or "undefined". */
+/** Whether the id is valid. If a missing id was inserted into a URL, it is now the string "null" or "undefined". */
 const isValidAssetId = (id: Id): id is string => !!id && id !== "null" && id !== "undefined";
 
 /** Returns the URL of a file in the content service. */
@@ -57,7 +57,7 @@ export const withAnchorImage = <Item extends { image?: Image }>(item: Item) => (
 export const shorexCatalogImageUrl = (number: number | string) =>
   encodeURI(`${readContentRoots().contentRoot}/onboard-experience/shorex/catalog/${number}-full.jpg`);
 
-/** Returns the URL of one of eight placeholder images. An excursion always gets the same image. */
+/** Returns the URL of one of eight placeholder images. The same excursion always gets the same image. */
 export const shorexFallbackImageUrl = (excursionId: string | number) =>
   shorexCatalogImageUrl((Number(String(excursionId).replace(/\D/g, "")) % 8) + 1);
 

@@ -19,7 +19,8 @@ export function isValidPhoneNumber(value: OptionalString) {
 }
 
 /**
- * Whether the guest has finished typing the year. While they type "2026", the date is first in the year 2, 20 and 202.
+ * Whether the guest has finished typing the year. While they type "2026", the date's year is first 2, then 20, then
+ * 202.
  */
 export const isAfter1900 = (date: DateTime) => date.year > 1900;
 

@@ -14,7 +14,7 @@ export const SCHEDULE_ITEM_TYPES = {
 } as const;
 export type ScheduleItemType = (typeof SCHEDULE_ITEM_TYPES)[keyof typeof SCHEDULE_ITEM_TYPES];
 
-/** Groups of schedule items. They are also the types of reservation tickets. */
+/** Groups of schedule items. Also used as the types of reservation tickets. */
 export const SCHEDULE_FILTERS = {
   DINING: "DINING",
   EXCURSIONS: "EXCURSIONS",

@@ -10,9 +10,7 @@ interface PricesByAge {
   childPromoPriceAvailable?: boolean;
 }
 
-/**
- * Returns an excursion's prices for a guest of this age. `finalPrice` is the promotional price if that is available.
- */
+/** Returns an excursion's prices for a guest of this age. `finalPrice` is the promotional price, if there is one. */
 export function getExcursionPrice(ageCode: string | undefined, prices: PricesByAge) {
   const isAdult = ageCategory(ageCode) === "A";
   const price = (isAdult ? prices.adultPrice : prices.childPrice) ?? 0;
@@ -22,8 +20,8 @@ export function getExcursionPrice(ageCode: string | undefined, prices: PricesByA
 }
 
 /**
- * Returns the total price of a dinner for `covers` guests. `freeCovers` is the number of meals that their packages pay
- * for.
+ * Returns the total price of a dinner for `covers` guests. `freeCovers` is the number of meals included in the guests'
+ * packages.
  */
 export const getDinnerTotal = (price: number | null | undefined, covers: number, freeCovers = 0) =>
   multiplyMoney(price, covers - freeCovers);

@@ -1,7 +1,7 @@
 import { isPlainRecord } from "./isPlainRecord";
 import { PERMISSION_LEVELS } from "./kinds";
 
-/** Moves the fields of nested objects to the top level. If two have the same name, the later one wins. */
+/** Moves the fields of nested objects to the top level. If two fields have the same name, the later one wins. */
 export const flattenObject = (record: Record<string, unknown>): Record<string, unknown> =>
   Object.assign(
     {},

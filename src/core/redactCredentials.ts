@@ -2,8 +2,8 @@ import { ACTION_TYPES } from "./actionTypes";
 import { isPlainRecord } from "./isPlainRecord";
 
 /**
- * A field contains a credential if its name contains one of these parts or equals one of the names below. Upper and
- * lower case don't matter.
+ * A field contains a credential if its name contains one of these parts or equals one of the names below. The
+ * comparison ignores case.
  */
 const CREDENTIAL_NAME_PARTS = "password|token";
 const CREDENTIAL_NAMES =
@@ -29,15 +29,15 @@ export const isCredentialName = (name: string) => CREDENTIAL_NAME_PATTERN.test(n
 let readCredentials: () => unknown = () => undefined;
 
 /**
- * Called at start-up. `read` returns the guest's tokens and the values typed into forms, which error messages and URLs
- * may repeat.
+ * Called at startup. `read` returns the guest's tokens and the values typed into forms, because these may also appear
+ * in error messages and URLs.
  */
 export function setCredentialsReader(read: () => unknown) {
   readCredentials = read;
 }
 
 /**
- * Returns the passwords and tokens at any depth. Skips security answers and short strings, because they would match
+ * Returns the passwords and tokens at any depth. Skips security answers and short strings, because they could match
  * ordinary words.
  */
 function findSecrets(value: unknown, seen = new Set<unknown>()): string[] {
@@ -50,8 +50,8 @@ function findSecrets(value: unknown, seen = new Set<unknown>()): string[] {
 }
 
 /**
- * Whether an action belongs to a secret form field. Its payload is then the typed value, and `meta.field` is the
- * field's name.
+ * Whether an action belongs to a secret form field. The payload of such an action is the typed value, and `meta.field`
+ * is the field's name.
  */
 const isCredentialFieldAction = ({ meta }: Record<string, unknown>) =>
   isPlainRecord(meta) && typeof meta.field === "string" && (isCredentialName(meta.field) || /code$/i.test(meta.field));
@@ -105,7 +105,7 @@ export function redactCredentials<Value>(value: Value): Value {
     const isCredentialField = (name: string) =>
       isCredentialName(name) ||
       (name === "payload" && isCredentialFieldAction(record)) ||
-      // These two fields contain the number of a key card.
+      // These two fields contain a key card's number.
       (name === "key" && "secret" in record) ||
       (name === "code" && record.type === ACTION_TYPES.KEYCARD_SCAN);
     // Keep booleans such as `fromPasswordReset`, which reveal no secret.

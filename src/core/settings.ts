@@ -21,14 +21,15 @@ const initialSettings = {
   /** URL that never responds. The diagnostics page uses it for the network checks, to simulate a missing network. */
   UNREACHABLE_URL: "https://unreachable.invalid",
   /**
-   * "web" is a browser on board, which can only reach the ship's network. The others check which network is available.
+   * "web" is a browser on board, which can only reach the ship's network. On the other platforms, the app checks which
+   * network is available.
    */
   PLATFORM: "app" as "app" | "web" | "local",
   /** Name and value of a header for every request, separated by a colon. */
   ADDITIONAL_HEADER: "",
   /** "1" is development, "2" test, "5" staging and "7" production. */
   ENVIRONMENT_PRIORITY: "7",
-  /** Makes a build for testers, with a page of tools for trying out the app. */
+  /** Enables tools for testers, e.g. for switching feature flags and sending notifications. */
   ENABLE_TEST_HOOKS: false,
   ENABLE_DEV_TOOLS: false,
 
@@ -67,7 +68,7 @@ const initialSettings = {
   GATEWAY_SCRIPT_DIGESTS: {} as Record<string, string>,
 
   ANALYTICS_CONFIG: "prod",
-  /** File with the web analytics account. Without it, browsers don't report to this service. */
+  /** URL of the web analytics configuration. If it is empty, browsers don't send any data to this service. */
   WEB_ANALYTICS_CONFIG_URL: "",
   // The script in `index.html` reads the following settings of the monitoring agent and the tag manager. The build
   // variable SCRIPT_HOSTS lists the hosts from which external scripts may load.
@@ -76,7 +77,7 @@ const initialSettings = {
   MONITORING_APP_ID: "",
   MONITORING_FEATURE_CODE: "",
   MONITORING_CONFIG_CODE: "",
-  /** When the configuration last changed, in epoch milliseconds. */
+  /** When the agent's configuration last changed, in epoch milliseconds. */
   MONITORING_CONFIG_TIME: "",
   MONITORING_AGENT_VERSION: "",
   MONITORING_AGENT_URL: "",
@@ -106,7 +107,7 @@ declare global {
   }
 }
 
-/** Reads a setting from the build's variable `VITE_<NAME>`. All settings except strings are in JSON. */
+/** Reads a setting from the build variable `VITE_<NAME>`. Values other than strings are parsed as JSON. */
 function readBuildSetting<Value>(name: string, initial: Value): Value {
   const text: string | undefined = import.meta.env[`VITE_${name.toUpperCase()}`];
   if (text === undefined) return initial;

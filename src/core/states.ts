@@ -1,6 +1,6 @@
 /**
- * States that combine whether the guest is signed in and whether they are on board. `selectUserFeatureState` returns
- * the current one.
+ * App states, which depend on whether the guest is signed in and on board. `selectUserFeatureState` returns the current
+ * one.
  */
 export const FEATURE_STATES = {
   AUTHENTICATED: "AUTHENTICATED",
@@ -48,7 +48,7 @@ export const RATING_PROMPT_STATES = {
 } as const;
 export type RatingPromptState = (typeof RATING_PROMPT_STATES)[keyof typeof RATING_PROMPT_STATES];
 
-/** Screens of the waiting list for restaurants. */
+/** Screens of the restaurant waitlist. */
 export const WAITLIST_STATES = {
   ADD_TO_WAITLIST: "ADD_TO_WAITLIST",
   ADDED_TO_WAITLIST: "ADDED_TO_WAITLIST",

@@ -1,8 +1,8 @@
 const capitalize = (word: string) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase();
 
 /**
- * Changes each word of a string; words are separated by spaces. Returns other values unchanged, or throws if `strict`
- * is set.
+ * Applies `change` to each word of a string. Words are separated by spaces. Returns other values unchanged, or throws
+ * if `strict` is set.
  */
 function mapWords<Value>(text: Value, change: (word: string) => string, { strict = false } = {}) {
   if (typeof text === "string") return text.split(" ").map(change).join(" ");
@@ -22,7 +22,7 @@ export const capitalizeAfterParenthesis = <Value>(text: Value) =>
 const STATES_AND_PROVINCES =
   "AL AK AZ AR CA CO CT DE DC FL GA HI ID IL IN IA KS KY LA ME MD MA MI MN MS MO MT NE NV NH NJ NM NY NC ND OH OK OR PA " +
   "RI SC SD TN TX UT VT VA WA WV WI WY AB BC MB NB NL NS NT NU ON PE QC SK YT";
-/** Words that stay in upper case in the names of ports and piers. */
+/** Words that stay uppercase in the names of ports and piers. */
 const TITLE_CASE_KEEP_UPPER = new Set(
   `${STATES_AND_PROVINCES} US USA UK UAE I II III IV VI VII VIII IX XI XII`.split(" "),
 );
@@ -42,7 +42,7 @@ interface PersonName {
   firstName?: string | null;
   lastName?: string | null;
 }
-/** Returns "John Smith", without changing upper and lower case. */
+/** Joins a first and last name, e.g. "John Smith", without changing their case. */
 export const joinNames = ({ firstName, lastName }: PersonName = {}) => [firstName, lastName].filter(Boolean).join(" ");
 
 /** Returns a name like "Mr. John Smith", in title case. */
@@ -50,8 +50,8 @@ export const formatFullName = ({ title, firstName, lastName }: PersonName & { ti
   toTitleCase(`${title ? `${title}. ` : ""}${firstName ? `${firstName} ` : ""}${lastName ?? ""}`);
 
 /**
- * Returns the guest's age as a suffix, e.g. " (11)", if someone else in the party has the same name, e.g. a father and
- * son.
+ * Returns the guest's age as a suffix, e.g. " (11)", if someone else in the party has the same name. Otherwise, returns
+ * an empty string.
  */
 export function formatAgeIfNameShared<Guest extends PersonName & { age?: number }>(
   guest: Guest,
@@ -87,10 +87,10 @@ export function stringHash(text: string) {
   return hash & 0xfffffff;
 }
 
-/** Joins the parts of a key, e.g. root and id of a content page. */
+/** Joins the parts of a key, e.g. a content page's root and id. */
 export const joinKey = (...parts: (string | null | undefined)[]) => parts.filter(Boolean).join("-");
 
-/** Returns the segment that follows the prefix, e.g. "b" for "/a/b/c" and "/a". */
+/** Returns the segment after the prefix, e.g. "b" for the path "/a/b/c" and the prefix "/a". */
 export function pathSegmentAfter(path: string, prefix: string) {
   const [, ...rest] = path.split(`${prefix}/`);
   const [segment] = rest.join(`${prefix}/`).split("/");

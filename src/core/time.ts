@@ -4,15 +4,15 @@ import { DateTime, Settings } from "luxon";
 Settings.defaultLocale = "en-US";
 
 /**
- * Parses a ship time: a date-time in UTC that shows the ship's local time. Never convert it to the device's zone.
- * Returns an invalid date-time if the string can't be parsed.
+ * Parses a ship time: the ship's local time, represented as a date-time in UTC. Never convert it to the device's time
+ * zone. Returns an invalid date-time if the string can't be parsed.
  */
 export const parseIsoUtc = (text?: string | null) => DateTime.fromISO(text ?? "", { zone: "utc" });
 
 export const parseDateUtc = (text?: string | null, format = "yyyyMMdd") =>
   DateTime.fromFormat(text ?? "", format, { zone: "utc" });
 
-/** Combines a day with a time in ship time, e.g. "17:30". */
+/** Combines a day with a time of day in ship time, e.g. "17:30". */
 export const atClockTime = (day: DateTime, time: string) =>
   parseDateUtc(`${day.toISODate()} ${time}`, "yyyy-MM-dd H:mm");
 
@@ -25,7 +25,9 @@ export function uniqueByDate<Day extends { date: DateTime }>(days: readonly Day[
 /** The server sends this departure time for excursions that guests can start whenever they like. */
 export const AT_YOUR_LEISURE_TIME = "00:07";
 
-/** Converts a date-time, epoch milliseconds (as a number or string) or an ISO string. */
+/**
+ * Converts epoch milliseconds (as a number or string) or an ISO string to a date-time. Returns date-times unchanged.
+ */
 export function toDateTime(value?: DateTime | number | string | null): DateTime {
   if (DateTime.isDateTime(value)) return value;
   if (typeof value === "string" && value.includes("T")) return parseIsoUtc(value);
@@ -35,7 +37,7 @@ export function toDateTime(value?: DateTime | number | string | null): DateTime 
 export const asDateTime = (value?: DateTime | string | null) =>
   DateTime.isDateTime(value) ? value : parseIsoUtc(value);
 
-/** Splits an ISO date into `["2024", "05", "09"]`, in the device's zone. Returns `[]` if the date is invalid. */
+/** Splits an ISO date into `["2024", "05", "09"]`, in the device's time zone. Returns `[]` if the date is invalid. */
 export const isoDateParts = (text?: string | null) =>
   DateTime.fromISO(text ?? "")
     .toISODate()

@@ -4,8 +4,8 @@ import type { ComponentType } from "react";
 type DistributiveOmit<Props, Names extends PropertyKey> = Props extends unknown ? Omit<Props, Names> : never;
 
 /**
- * Props of a field: `component`, which renders the field, and all props of this component that the field doesn't set
- * itself.
+ * Props of a form field: the `component` that renders the field, and the component's own props, except those that the
+ * field sets itself.
  */
 export type CustomComponentProps<Props, Given extends PropertyKey> = {
   component: ComponentType<Props>;

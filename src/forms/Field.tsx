@@ -97,8 +97,8 @@ export const Field = memo(function Field({
       const { values, initial } = store.getState().form[form] ?? emptyForm;
       const previous = getValueAt(values, name);
       const next = normalize && !isComposing(eventOrValue) ? normalize(typed, previous) : typed;
-      // Keyboards also fire "compositionend" when the guest only taps a word. In that case, keep the prefilled value
-      // and its errors.
+      // Keyboards also fire "compositionend" when the guest taps a word without changing it. In that case, keep the
+      // prefilled value and its errors.
       const isUnedited = next === previous || previous === getValueAt(initial, name);
       if (isUnedited && (eventOrValue as Event | null)?.type === "compositionend") return;
       store.dispatch(formActions.change(form, name, next));

@@ -1,8 +1,8 @@
 import { createContext, useContext } from "react";
 
 /**
- * Context that a form provides to its fields. The context never changes while the form is mounted, so that only one
- * field renders when the guest types.
+ * Context that a form provides to its fields. The context never changes while the form is mounted, so typing in one
+ * field doesn't render the others again.
  */
 export interface FormContextValue {
   form: string;

@@ -78,7 +78,7 @@ export const areFieldsValid = (errors: ErrorsByField, fields: Iterable<string>) 
   });
 
 /**
- * Whether a list's error only contains the errors of its entries. The fields of the entries report those themselves.
+ * Whether a list's error consists only of errors in individual entries. The entries' own fields report those errors.
  */
 const isListOfEntryErrors = (error: unknown) =>
   Array.isArray(error) && error.every((entry) => typeof entry !== "string");

@@ -45,8 +45,8 @@ export function createAsyncValidation<Values extends object>(
     const { validate, asyncValidate, props = {} } = options.current;
     if (!asyncValidate || !asyncFields.includes(name)) return;
     const values = getValues();
-    // Don't start a check while a submit is waiting for one: if two checks run, `asyncValidate` may never resolve the
-    // first.
+    // Don't start a check while a submit is waiting for one. If a second check starts, `asyncValidate` may never
+    // resolve the first.
     if (isSubmitting(values)) return;
     const isFieldValid = getValueAt(validate?.(values, props), name) === undefined;
     if (isFieldValid) void runAsyncValidation();

@@ -26,8 +26,8 @@ export const formActions = {
   })),
   change: createAction("form/change", prepareFieldAction<unknown>),
   /**
-   * Updates a value that the guest hasn't changed, e.g. the index of the selected time after the list of times was
-   * loaded again. Unlike `change`, this keeps the errors of the last submit.
+   * Updates a value automatically, without a change by the guest, e.g. the selected time's index after the times are
+   * reloaded. Unlike `change`, this keeps the errors of the last submit.
    */
   follow: createAction("form/follow", prepareFieldAction<unknown>),
   focus: createAction("form/focus", (form: string, field: string) => prepareFieldAction(form, field, undefined)),
@@ -44,14 +44,17 @@ export const formActions = {
   ),
   /** Resets the form to its initial values. */
   reset: createAction("form/reset", prepareFormAction),
-  /** Resets sections of the form to their initial values, e.g. `after` with the field `after.carrierCode`. */
+  /**
+   * Resets sections of the form to their initial values, e.g. `after`, which includes the field `after.carrierCode`.
+   */
   resetSection: createAction("form/resetSection", prepareFieldsAction),
   destroy: createAction("form/destroy", prepareFormAction),
   /** Stores the form's state under another name, and replaces any form that already has this name. */
   rename: createAction("form/rename", (form: string, name: string) => ({ payload: name, meta: { form } })),
   startSubmit: createAction("form/startSubmit", prepareFormAction),
   /**
-   * Ends a submit. If it failed, `errors` contains the errors by field name. An error of the whole form is in `_error`.
+   * Ends a submit. If it failed, `errors` contains the errors by field name. `_error` contains an error that applies to
+   * the whole form.
    */
   stopSubmit: createAction("form/stopSubmit", (form: string, errors?: ErrorsByField) => ({
     payload: errors,

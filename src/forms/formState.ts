@@ -22,8 +22,8 @@ export interface FormState {
 
 export type FormValues = Record<string, unknown>;
 /**
- * Errors by field, either nested like the values or with the whole name as the key, e.g. "guests[0].name". `_error` is
- * for the whole form or a whole list.
+ * Errors by field, either nested like the values or with the field's full name as the key, e.g. "guests[0].name".
+ * `_error` applies to the whole form or a whole list.
  */
 export type ErrorsByField = Record<string, unknown>;
 export type FormsState = Record<string, FormState>;

@@ -22,7 +22,7 @@ describe("form field names", () => {
     ["guests[1].weight", { guests: [undefined, { weight: "x" }] }],
     ["Tea (0.5 l) [hot]", { "Tea (0.5 l) [hot]": "x" }],
     ["No.7 soda", { "No.7 soda": "x" }],
-  ])("reads and writes the value of %s", (name, values) => {
+  ])("reads and writes the value of the field %s", (name, values) => {
     expect(setValueAt({}, name, "x")).toEqual(values);
     expect(getValueAt(values, name)).toBe("x");
     expect(isSameValue(setValueAt(values, name, ""), {}) || name.includes("guests")).toBe(true);
@@ -105,14 +105,14 @@ describe("useNamedForm", () => {
 
   it.each([
     ["a phone number copied from the contacts", "\u202d+1 (503)\u00a0555\u20110188\u202c", "+1 (503) 555-0188"],
-    ["a name that an iPhone has filled in", "O\u2019Brien", "O'Brien"],
+    ["a name autofilled by an iPhone", "O\u2019Brien", "O'Brien"],
   ])("replaces the special characters in %s", (_what, filledIn, taken) => {
     const { store } = openForm();
     fireEvent.input(screen.getByLabelText("Name"), { target: { value: filledIn } });
     expect(selectFormValues(store.getState(), "F")).toEqual({ name: taken });
   });
 
-  it("normalizes a word only after the guest has finished typing it", () => {
+  it("normalizes a word only after the guest finishes typing it", () => {
     const store = configureStore({ reducer: { form: formReducer } });
     render(<UppercaseForm />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
     const input = screen.getByLabelText<HTMLInputElement>("Name");
@@ -182,7 +182,7 @@ describe("useNamedForm", () => {
     expect(openForm({}, [error, { type: LOCATION_CHANGE }]).store.getState().form.F?.error).toBeUndefined();
   });
 
-  it("a form that replaces another one of the same name uses its own initial values", async () => {
+  it("uses the new form's initial values when it replaces a form with the same name", async () => {
     const { store, page, press } = openForm({ initialValues: { city: "Vell" } });
     page.rerender(
       <Provider store={store}>
@@ -205,7 +205,7 @@ describe("useNamedForm", () => {
     expect(selectFormValues(store.getState(), "F")).toEqual({ city: "Tor" });
   });
 
-  it("submits the form if the validator returns a list without errors", async () => {
+  it("submits the form if the validator returns a list that contains no errors", async () => {
     const onSubmit = vi.fn();
     const validate = () => ({ guests: [undefined, {}] });
     const { press } = openForm({ initialValues: { guests: [{}, {}] }, validate, onSubmit });
@@ -213,7 +213,7 @@ describe("useNamedForm", () => {
     expect(onSubmit).toHaveBeenCalledOnce();
   });
 
-  it("shows the errors of empty fields when the guest submits the form after a reset", async () => {
+  it("shows errors for empty fields when the guest submits the form after a reset", async () => {
     const { store, press } = openForm({ validate: () => ({ name: "missing" }), props: {} });
     act(() => void store.dispatch(formActions.reset("F")));
     await press("Send");
@@ -246,7 +246,7 @@ describe("useNamedForm", () => {
 
   it("submits the form even if a field changes during an asynchronous check", async () => {
     const onSubmit = vi.fn();
-    // A new check replaces this function, so that the previous check never resolves.
+    // A new check replaces this function, so the previous check never resolves.
     let answer = (_errors: Record<string, unknown>) => {};
     const asyncValidate = () => new Promise<Record<string, unknown>>((resolve) => (answer = resolve));
     const names = ["name"];

@@ -17,8 +17,8 @@ export interface FormLifecycleOptions<Values extends object> {
 }
 
 /**
- * Names of unmounted forms whose state is still in the store. If a form replaces another one of the same name, it mounts
- * before React runs the cleanup that destroys the old state. The new form must then ignore the old state.
+ * Names of unmounted forms whose state is still in the store. If a form replaces another form with the same name, it
+ * mounts before React runs the cleanup that destroys the old state. The new form must then ignore the old state.
  */
 const formsToDestroy = new Set<string>();
 

@@ -107,7 +107,7 @@ const toObservable =
   (...args: Args): Observable<Answer> =>
     defer(() => call(...args));
 
-/** Stores secrets for signing in, protected by fingerprint, face or passcode. All calls fail in a browser. */
+/** Stores sign-in secrets, protected by fingerprint, face or passcode. All calls fail in a browser. */
 export const biometricsApi = {
   isAvailable: toObservable(biometricIsAvailable),
   didFingerprintDatabaseChange: toObservable(biometricDatabaseChanged),

@@ -23,7 +23,7 @@ declare global {
 
 /**
  * Returns the native plugin with this name, or undefined in a browser. Plugins may be added later, so look it up each
- * time. If you use a new plugin, add a stand-in for it to `simulator/phone.js`.
+ * time. If you use a new plugin, add a mock of it to `simulator/phone.js`.
  */
 export function getPlugin<Plugin>(name: string): Plugin | undefined {
   try {
@@ -52,7 +52,7 @@ export async function callPlugin<Plugin, Answer>(
   }
 }
 
-/** Calls a plugin and returns whether that succeeded. */
+/** Calls a plugin and returns whether the call succeeded. */
 export const runPluginAction = <Plugin>(name: string, call: (plugin: Plugin) => unknown) =>
   callPlugin<Plugin, Promise<true>>(name, async (plugin) => {
     await call(plugin);
@@ -75,7 +75,7 @@ export const bridgeCore = {
   isNativePlatform,
   /** Returns "ios", "android" or "web". */
   getPlatform: () => callBridge((bridge) => bridge.getPlatform()),
-  /** Returns the URL with which the web view can load a file from the phone. */
+  /** Returns the URL that the web view can use to load a file from the phone. */
   convertFileSrc: (path: string) => callBridge((bridge) => bridge.convertFileSrc(path)),
   addCoreListener: (event: string, listener: (payload: unknown) => void) =>
     callBridge((bridge) => bridge.addListener(event, listener)),

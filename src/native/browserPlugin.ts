@@ -16,9 +16,7 @@ function requireBrowserPlugin(): BrowserPlugin {
   return plugin;
 }
 
-/**
- * Browser inside the app. Without the plugin, the calls throw, and the caller opens a normal browser window instead.
- */
+/** In-app browser. Without the plugin, all calls throw, and the caller opens a normal browser window instead. */
 export const browserPlugin = {
   isAvailable: () => !!getPlugin("Browser"),
   open: (...options: Parameters<BrowserPlugin["open"]>) => requireBrowserPlugin().open(...options),

@@ -28,7 +28,9 @@ interface CameraPlugin {
 const callCamera = async <Answer>(call: (camera: CameraPlugin) => Promise<Answer>) =>
   (await callPlugin("Camera", call)) || null;
 
-/** The phone's camera and photo library. Calls return null without a camera or permission, and if the guest cancels. */
+/**
+ * The phone's camera and photo library. Calls return null if there is no camera or permission, or if the guest cancels.
+ */
 export const cameraPlugin = {
   Direction,
   ResultType,

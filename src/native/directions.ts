@@ -12,7 +12,7 @@ export type DirectionsAppType = (typeof DIRECTIONS_APP)[keyof typeof DIRECTIONS_
 
 interface DirectionsAppConfig {
   name: string;
-  /** URL scheme of the app. iOS uses it to check whether the app is installed. */
+  /** The app's URL scheme. On iOS, this is used to check whether the app is installed. */
   iosScheme: string;
   androidPackage?: string;
   /** Returns the link that opens the app with directions. `destination` must be percent-encoded. */
@@ -26,7 +26,7 @@ export interface DirectionsApp {
   isAvailable?: boolean;
 }
 
-/** Apps for directions, in the order in which the guest sees them. */
+/** Navigation apps, in the order in which the guest sees them. */
 const DIRECTIONS_APPS: Record<DirectionsAppType, DirectionsAppConfig> = {
   uber: {
     name: "Uber",
@@ -85,7 +85,7 @@ interface OpenDirectionsResult {
   error?: string;
 }
 
-/** Opens an app with directions to a place. */
+/** Opens directions to a place in a navigation app. */
 export async function openDirections(type: DirectionsAppType, destination: string): Promise<OpenDirectionsResult> {
   if (!destination) {
     console.warn("Invalid location provided");

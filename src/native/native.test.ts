@@ -150,7 +150,7 @@ test.each([
 });
 
 // jsdom's `Blob` has no method to read its content, so use Node's `Blob`.
-test.each(["on the phone", "in a browser"])("reads a file that the app has saved %s", async (where) => {
+test.each(["on the phone", "in a browser"])("reads a saved file %s", async (where) => {
   if (where === "on the phone") simulatePhone("ios");
   const files = createFileStore();
   await files.save("notes.txt", new NodeBlob(["Deck 5, €3"]) as Blob);
@@ -236,7 +236,7 @@ test.each([
 ])("schedules exact notifications only if Android allows them: %s", async (exact_alarm, isExactNotification) => {
   const phone = simulatePhone("android");
   phone.answer("LocalNotifications", "checkExactNotificationSetting", { exact_alarm });
-  // Notifications that come from the phone contain the value from when they were scheduled.
+  // Notifications read from the phone still contain the value from when they were scheduled.
   const held = { id: 1, title: "Dinner", isExactNotification: !isExactNotification };
   await applyNotificationChanges([held], [], []);
   expect(await getLocalNotifications()).toMatchObject([{ id: 1, isExactNotification }]);
@@ -262,7 +262,7 @@ describe("openFile", () => {
     ["android", "_system", { headers: { "Content-Type": "text/html; charset=utf-8" } }],
     ["ios", "_blank", {}],
   ] as const)(
-    "on %s, opens the document in the browser (%s) after the response %j",
+    "on %s, opens the document in the browser (%s) if the response is %j",
     async (platform, target, answer) => {
       simulatePhone(platform);
       vi.stubGlobal("fetch", async () => new Response("Sign in to the Wi-Fi", answer));
@@ -277,7 +277,7 @@ test.each([
   [undefined, ["google_maps"], "https://www.google.com/maps/search/?api=1&query=Pier%2091%20%26%2092"],
   ["ios", ["uber", "google_maps", "apple_maps"], "comgooglemaps://?q=Pier%2091%20%26%2092"],
   ["android", ["uber", "google_maps"], "https://www.google.com/maps/search/?api=1&query=Pier%2091%20%26%2092"],
-] as const)("offers only installed apps for directions on %s: %j", async (platform, apps, url) => {
+] as const)("offers only the installed navigation apps (platform: %s): %j", async (platform, apps, url) => {
   const open = vi.spyOn(window, "open").mockReturnValue(null);
   const phone = platform && simulatePhone(platform);
   phone?.answer("AppLauncher", "canOpenUrl", ({ url: app }: { url: string }) => ({ value: !app.includes("lyft") }));

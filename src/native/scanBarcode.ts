@@ -65,7 +65,7 @@ export const isCameraError = (error: unknown) => CAMERA_ERRORS.includes((error a
 const isCancellationError = ({ code, message }: { code?: string; message?: string }) =>
   code === "OS-PLUG-BARC-0006" || /cancelled/i.test(message ?? "");
 
-/** Opens the camera and returns the text of the scanned barcode, or `{ cancelled: true }` if there is none. */
+/** Opens the camera and returns the scanned barcode's text, or `{ cancelled: true }` if there is none. */
 export async function scanBarcode(options: BarcodeScanOptions = {}): Promise<{ text: string } | { cancelled: true }> {
   const plugin = getPlugin<BarcodeScannerPlugin>("CapacitorBarcodeScanner");
   if (!plugin) throw BARCODE_SCANNER_UNAVAILABLE;

@@ -8,7 +8,7 @@ import type { RecoveredResponse } from "./recoverLostResponse";
 /** Action creator with a `type`, or the type itself. */
 export type EpicTrigger = string | (((...args: never[]) => Action) & { type: string });
 /**
- * The action that triggered the call. The descriptor's functions receive it. Its `force` and `delay` override the
+ * Action that triggered the call, as passed to the descriptor's functions. Its `force` and `delay` override the
  * throttle.
  */
 export type TriggeringAction<T> = (T extends (...args: never[]) => infer Created ? Created : { type: T & string }) & {
@@ -17,27 +17,28 @@ export type TriggeringAction<T> = (T extends (...args: never[]) => infer Created
   /** Throttle time in milliseconds for this action only. */
   delay?: number;
 };
-/** One action, a list of actions whose empty entries are skipped, or nothing. */
+/** One action, a list of actions, or nothing. Falsy entries in the list are skipped. */
 export type ActionsToDispatch = Action | readonly (Action | false | null | undefined | "")[] | null | undefined;
 type RequestCallbackArguments<T> = [action: TriggeringAction<T>, state: RootState, dependencies: EpicDependencies];
 type ResultCallbackArguments<T> = [state: RootState, action: TriggeringAction<T>, dependencies: EpicDependencies];
 
 /**
- * Describes a call to a server: the actions that trigger it, the request, and the actions that follow. A new call
- * replaces a running one, whose response is then ignored.
+ * Describes a call to a server: the actions that trigger it, the request, and the actions that follow. If a new call
+ * starts while another is running, the older call's response is ignored.
  *
- * For calls to the content service, use `createContentEpic`. Screens use `selectIsWaitingForAny(state, [refresh.type])`
- * to find out whether a call is running. `refresh({ force: true })` sends a request despite the throttle.
- * `isStillOnTriggerPage` checks whether the guest is still on the page that dispatched the action.
+ * For calls to the content service, use `createContentEpic`. If the action `refresh` triggers a call,
+ * `selectIsWaitingForAny(state, [refresh.type])` returns whether the call is running, and `refresh({ force: true })`
+ * bypasses the throttle. `isStillOnTriggerPage` checks whether the guest is still on the page that dispatched the
+ * action.
  *
- * Declare the reply's type on the parameter of `successActionCreator`. That function must not return an action that
- * triggers the same call, because the new call would replace this one before the remaining actions are emitted.
+ * Declare the reply's type on the parameter of `successActionCreator`. This function must not return an action that
+ * triggers the same call. Otherwise, the new call would cancel this one before its remaining actions are emitted.
  */
 export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
   /** Name of the call in error reports. */
   name: string;
   triggeringActions: readonly T[];
-  /** Function that sends the request. Defaults to "getJson". */
+  /** Name of the function that sends the request. Defaults to "getJson". */
   type?: keyof RequestMethods;
   apiPath: string | ((...call: RequestCallbackArguments<T>) => string);
   /**
@@ -64,32 +65,32 @@ export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
     };
     /** Delays the call until this returns true. If several calls are waiting, only the newest one is made. */
     delayWhen?: (...call: RequestCallbackArguments<T>) => boolean;
-    /** How many times a failed request is repeated, after 5 s each, before the call fails. */
+    /** How many times a failed request is retried, at intervals of 5 s, before the call fails. */
     repeats?: number;
     /** Whether an empty response is a success. Defaults to false for GET requests, and to true for all others. */
     acceptsNoContent?: boolean;
   };
-  /** Name in `app.waiting` while the call is running. Defaults to the trigger's type. */
+  /** The call's name in `app.waiting` while it is running. Defaults to the trigger's type. */
   waitingIdentifier?: string;
   /** Called for every trigger, even if the throttle or `filter` ignores it. */
   onStartEffect?: (...call: RequestCallbackArguments<T>) => void;
   onStartActionCreator?: (...call: RequestCallbackArguments<T>) => ActionsToDispatch;
   /**
-   * Called when the response to a change was lost. Checks whether the server has made the change, and emits the reply
-   * to continue with, or a falsy value if it hasn't. `stateWhenSent` is the state before the change, for comparison.
-   * See `recoverLostResponse`.
+   * Called when the response to a change is lost. Checks whether the server has made the change. Emits a replacement
+   * for the lost response, or a falsy value if the change wasn't made. `stateWhenSent` is the state before the change,
+   * for comparison. See `recoverLostResponse`.
    *
-   * If the check fails too, the guest sees an error, and the next tap sends the request again. That isn't safe for
-   * payments and orders on board, because they could be made twice. `purchasesInDoubt.ts` and
-   * `preventDuplicateOrders.ts` remember them, even after a restart, and check them before they are sent again.
+   * If the check fails too, the guest sees an error, and the next tap sends the request again. For payments and onboard
+   * orders, this could create duplicates. `purchasesInDoubt.ts` and `preventDuplicateOrders.ts` therefore remember
+   * unconfirmed payments and orders, even after a restart, and check them before sending them again.
    */
   lostReply?: (
     ...call: [...RequestCallbackArguments<T>, stateWhenSent: RootState]
   ) => RecoveredResponse<NoInfer<Reply>>;
   successActionCreator?: (reply: Reply, ...ended: ResultCallbackArguments<T>) => ActionsToDispatch;
   failureActionCreator?: (error: ApiError, ...ended: ResultCallbackArguments<T>) => ActionsToDispatch;
-  /** Called for every action that is emitted after a success or failure. */
+  /** Called for every action that the call emits after it succeeds or fails. */
   onCompleteEffect?: (emitted: Action, ...call: RequestCallbackArguments<T>) => void;
-  /** Creates the last actions of the call, whether it succeeded, failed or was cancelled. */
+  /** Creates the call's last actions, whether it succeeded, failed or was cancelled. */
   onCompleteActionCreator?: (...call: RequestCallbackArguments<T>) => ActionsToDispatch;
 }

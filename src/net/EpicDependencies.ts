@@ -12,7 +12,7 @@ import type { RequestOptions } from "./RequestOptions";
 /** Emits one response and completes, or fails with an `ApiError`. */
 type SendRequest<Reply = unknown> = (path: string, options?: RequestOptions) => Observable<Reply>;
 
-/** Functions that send requests. Each name contains the method, the server and the format of the response. */
+/** Functions that send requests. Names without a server, such as `getJson`, refer to the operator's guest API. */
 export interface RequestMethods {
   getJson: SendRequest;
   postJson: SendRequest;
@@ -40,7 +40,7 @@ export interface SignInOptions {
   isOwnId?: boolean;
 }
 
-/** Everything outside the store that epics can use. */
+/** Functions that epics can use, e.g. to send requests or schedule notifications. */
 export interface EpicDependencies extends RequestMethods {
   getContentURL(key: string, path: string): Observable<ContentUrl>;
   /** `fileUrl` is null if the file doesn't exist. */
@@ -67,7 +67,7 @@ export interface EpicDependencies extends RequestMethods {
   logEvent(name: string, parameters?: Record<string, unknown>): void;
   logError(error: unknown): void;
 
-  /** Converts the server's response to a sign-in into the actions that must follow. */
+  /** Returns a function that converts the response to a sign-in into the actions to dispatch. */
   authSuccessProcessor(
     action: Action,
     state: RootState,

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { NETWORK_STATES, type NetworkState } from "#core/states";
 import type { NetworkApi } from "./NetworkApi";
 
-/** The network that the device is connected to, and special responses for single paths. */
+/** Network that the device is connected to. `answers` overrides the responses for individual paths. */
 let network: "ship" | "cloud" | "none";
 let answers: Record<string, () => Response | Promise<Response>>;
 let requests: { at: number; url: URL; init: RequestInit }[];
@@ -11,7 +11,7 @@ const SHIP = "https://ship.test";
 const CLOUD = "https://cloud.test";
 const { PENDING, OFFLINE } = NETWORK_STATES;
 
-/** Creates a client, as after a restart of the app. `lastState` is the network state from the last session. */
+/** Creates an API client, as if the app had just restarted. `lastState` is the network state from the last session. */
 async function start(lastState: NetworkState | null = null) {
   vi.resetModules();
   const { setCredentialsReader } = await import("#core/redactCredentials");
@@ -129,9 +129,9 @@ test("ignores the result of a check that started before the device joined the sh
 });
 
 test.each<[string, (api: NetworkApi) => unknown, (api: NetworkApi) => unknown]>([
-  ["after a change from mobile data", (api) => api.getJson("/some").catch(() => {}), () => {}],
-  ["after the same Wi-Fi was lost", (api) => api.nowOnline("wifi"), (api) => api.nowOffline()],
-])("sends a POST request to the current network while an outdated check is running, %s", async (_, look, end) => {
+  ["after the device switches from mobile data to Wi-Fi", (api) => api.getJson("/some").catch(() => {}), () => {}],
+  ["after the device reconnects to the same Wi-Fi", (api) => api.nowOnline("wifi"), (api) => api.nowOffline()],
+])("an outdated network check doesn't misdirect a POST request %s", async (_, look, end) => {
   network = "cloud";
   const { api } = await start("CLOUD");
   api.nowOnline("cellular");
@@ -152,7 +152,7 @@ test.each<[string, (api: NetworkApi) => unknown, (api: NetworkApi) => unknown]>(
   expect(requestsTo("/order").map(({ url }) => url.origin)).toEqual([SHIP]);
 });
 
-test("still detects the network after the device's clock has been set back", async () => {
+test("still detects the network after the device's clock is set back", async () => {
   network = "none";
   const { api, states } = await start();
   await api.checkNetwork();
@@ -196,7 +196,7 @@ test("detects the ship's network even if Android reports its Wi-Fi as not connec
   network = "ship";
   answers["/myip"] = () => new Promise((resolve) => setTimeout(resolve, 3000, new Response("ship")));
   await hear(false, 10);
-  // The guest has an internet plan, and the satellite connection comes and goes.
+  // With an internet plan, the phone reports every loss and return of the satellite connection.
   await hear(true, 5);
   await hear(false, 5);
   await hear(true, 5);
@@ -226,7 +226,7 @@ test.each([
   },
 );
 
-test("repeats a request in the cloud if the device has just left the ship's network", async () => {
+test("repeats a request on the cloud server if the device has just left the ship's network", async () => {
   network = "ship";
   const { api } = await start("SHIP");
   api.nowOnline("wifi");

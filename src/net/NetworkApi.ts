@@ -29,8 +29,8 @@ const CLOUD_SERVER_ROOTS: typeof SHIP_SERVER_ROOTS = {
 };
 
 /**
- * Functions that read the app's state. The client calls them for each request, so that a sign-in or a change of ship
- * takes effect immediately.
+ * Functions that read the app's state. The client calls them for each request, so a new sign-in or ship takes effect
+ * immediately.
  */
 export interface NetworkApiOptions {
   getShipCode(): string | null | undefined;
@@ -64,7 +64,7 @@ export function createApiClient({ getShipCode, getNetworkState, getToken, onNetw
     onChange: onNetworkChanged,
     async fetchShipCheck() {
       const headers = settings.ENABLE_TEST_HOOKS ? { "x-mobile-app": "true", "x-test-ship": "true" } : undefined;
-      // Bypass the cache, or a response from the ship's network would also be returned ashore.
+      // Bypass the cache. Otherwise, a cached response from the ship's network could be returned ashore.
       const response = await fetch(api.shipNetworkCheck, { cache: "no-store", credentials: "omit", headers });
       if (!response.ok) throw new Error(`Could not validate myip: ${response.status}`);
       return response.text();
@@ -83,8 +83,8 @@ export function createApiClient({ getShipCode, getNetworkState, getToken, onNetw
   }
 
   /**
-   * Repeats a request that was sent before the app had detected the network, if it went to the wrong server or failed
-   * because the last session ended offline.
+   * Sends a request immediately, even if the app hasn't detected the network yet. Once the network is known, sends the
+   * request again if it went to the wrong server, or failed because the last session ended offline.
    */
   async function retryWhenNetworkIsKnown(request: () => Promise<unknown>): Promise<unknown> {
     if (networkDetector.isNetworkKnown()) return request();
@@ -187,7 +187,7 @@ interface CookiesPlugin {
   setCookie(options: { url: string }): unknown;
 }
 
-/** Called once at start-up. Creates the app's only client. */
+/** Creates the app's only API client. Called once at startup. */
 export function createNetworkApi(options: NetworkApiOptions): NetworkApi {
   if (networkApi) throw new Error("The network api object has already been created");
   networkApi = createApiClient(options);

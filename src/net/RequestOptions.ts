@@ -5,13 +5,13 @@ export interface RequestOptions {
   body?: unknown;
   /** Query parameters to add to the URL. */
   searchParams?: Record<string, string | number | boolean>;
-  /** Adds no query parameters to the URL, not even the app's ship, platform and version. */
+  /** Adds no query parameters to the URL, not even the usual ship, platform and version. */
   noParams?: boolean;
   /** Sends the request without the guest's token. */
   noToken?: boolean;
   /**
-   * Keeps null values in the response. By default, they are removed. After a sign-in, null means that a field is
-   * cleared.
+   * Keeps null values in the response, which are removed by default. Set this if null means that a field was cleared,
+   * e.g. in the response to a sign-in.
    */
   withNulls?: boolean;
   /** Timeout in milliseconds. */

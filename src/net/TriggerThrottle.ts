@@ -5,7 +5,9 @@ import type { MonoTypeOperatorFunction, Observable } from "rxjs";
 export interface TriggerThrottle<Trigger> {
   /** Operator that drops triggers that come too soon after the previous one. */
   dropEarlyTriggers: MonoTypeOperatorFunction<Trigger>;
-  /** Must be called at each step of a request, because a failed or cancelled request may be repeated immediately. */
+  /**
+   * Must be called at each stage of a request. If it fails or is cancelled, the request may be repeated immediately.
+   */
   trackRequest(event: "started" | "responded" | "failed" | "cancelled", path: string): void;
 }
 

@@ -110,7 +110,7 @@ test("throttles requests for each path separately", async () => {
   await dispatchAndWait("a", { delay: 2000 });
   await pass(120_000);
   await dispatchAndWait("a");
-  // All in one tick.
+  // Dispatch three actions in the same tick.
   for (const id of ["a", "a", "b"]) dispatch(ask({ id, force: true }));
   expect(requests.map(([at, path]) => `${path} ${at / 1000}`)).toEqual([
     "/a 0",
@@ -124,7 +124,7 @@ test("throttles requests for each path separately", async () => {
   ]);
 });
 
-test("restarts the throttle of a path when its response arrives", async () => {
+test("restarts a path's throttle when its response arrives", async () => {
   const { dispatch, requests } = runEpic({ options: { throttle: { throttleUrlTime: 5000 } } }, (path) =>
     of(path).pipe(delay(4000)),
   );
@@ -133,7 +133,7 @@ test("restarts the throttle of a path when its response arrives", async () => {
   expect(requests.map(([at]) => at)).toEqual([0, 9000]);
 });
 
-test("sends a throttled request again after the device's clock has been set back", async () => {
+test("doesn't block a throttled request after the device's clock is set back", async () => {
   const { dispatch, requests } = runEpic({ options: { throttle: { throttleUrlTime: true } } });
   dispatch(ask({ id: "1" }));
   await pass(1000);
@@ -151,7 +151,7 @@ test("throttles only the most recent path if `lastPathOnly` is set", async () =>
   expect(requests.map(([, path]) => path)).toEqual(["/a", "/b", "/a"]);
 });
 
-test("checks `filter` again before sending a request that a trailing throttle has delayed", async () => {
+test("checks `filter` again before sending a request delayed by a trailing throttle", async () => {
   let isSignedIn = true;
   const { dispatch, requests } = runEpic({ options: { filter: () => isSignedIn, throttle: { trailing: true } } });
   dispatch(ask({ id: "1" }));
@@ -162,7 +162,7 @@ test("checks `filter` again before sending a request that a trailing throttle ha
   expect(requests).toEqual([[0, "/1"]]);
 });
 
-test("doesn't throttle a request after it has failed or was cancelled", async () => {
+test("allows a request to be repeated immediately after it fails or is cancelled", async () => {
   const { dispatch, requests } = runEpic({ options: { throttle: { throttleUrlTime: true } } }, (path) =>
     path === "/failing" ? throwError(() => ({ message: "No Network" })) : NEVER,
   );
@@ -190,7 +190,7 @@ test("doesn't throttle a request after it has failed or was cancelled", async ()
 });
 
 test.each([logoutSuccess(), logoutComplete(), clearToken(), voyageChangeReset()])(
-  "fetches data again immediately after %j has cleared it",
+  "fetches data again immediately after %j clears it",
   async (reset) => {
     // With `isLate`, all actions are dispatched in the same tick.
     for (const [throttle, isLate] of [
@@ -211,7 +211,7 @@ test.each([logoutSuccess(), logoutComplete(), clearToken(), voyageChangeReset()]
 test.each([
   [undefined, 2],
   [60_000, 1],
-])("a voyage change ends only short throttles of POST requests: %s ms, %i requests", async (time, expected) => {
+])("a voyage change ends a POST request's throttle only if it is short: %s ms, %i requests", async (time, expected) => {
   const { dispatch, requests } = runEpic({ type: "postJson", options: { throttle: { time } } });
   for (const action of [ask({ id: "1" }), voyageChangeReset(), ask({ id: "1" })]) {
     dispatch(action);
@@ -249,7 +249,7 @@ test("a network change doesn't end the throttle if the last request succeeded", 
   expect(requests).toHaveLength(2);
 });
 
-test("clears the waiting flag of a running call when a newer call replaces it", async () => {
+test("clears a running call's waiting flag when a newer call replaces it", async () => {
   const { dispatch, emitted, types } = runEpic(
     { triggeringActions: [ask, askAgain] as never, options: { throttle: { time: 0 } } },
     (path) => of(path).pipe(delay(path === "/slow" ? 1000 : 100)),
@@ -311,7 +311,7 @@ test.each([
   ["fails without a check if the server rejected the change", { status: 409 }, [], "failed lost", 0],
   ["fails without a check if the request was never sent", { message: "No Network" }, [], "failed No Network", 0],
 ])(
-  "with `lostReply`, a call without a successful response %s",
+  "after a request error, a call with `lostReply` %s",
   async (_name, error: object, checks: { has?: boolean }[], outcome, checkCount) => {
     let count = 0;
     const { dispatch, types, emitted } = runEpic(

@@ -67,8 +67,8 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
     let runningCall: ApiCall<T> | undefined;
 
     const ownCancelActions$ = action$.pipe(filter(({ type }) => cancelTypes.has(type)));
-    // Cancel requests at the start and at the end of a sign-out. A request that is sent in between could sign the guest
-    // in again. The sign-out request itself isn't cancelled, not even by a second tap on the button.
+    // Cancel requests at the start and at the end of a sign-out. A request sent in between could sign the guest in
+    // again. The sign-out request itself isn't cancelled, not even by a second tap on the button.
     const cancelActions$ = action$.pipe(
       filter((action) => cancelTypes.has(action.type) || (isSignOutAction(action) && !isSignOutCall)),
     );
@@ -100,7 +100,8 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
       }).pipe(
         catchError(() => of({})),
         map((requestOptions) => ({ ...requestOptions, timeout: timeoutMs })),
-        // If the options are a promise, the guest may have signed out before it resolves. Don't send the request then.
+        // If the options are a promise, the guest may sign out before it resolves. In that case, don't send the
+        // request.
         takeUntil(cancelActions$),
       );
 
@@ -144,7 +145,7 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
         catchError((error) => {
           triggerThrottle.trackRequest("failed", path);
           const requestDetails = { ...describeRequest(requestOptions), server: getCurrentApiRoot() };
-          // Redact everything in one call, so that a token in the action is also removed from the URL in the error.
+          // Redact everything in one call. A token found in the action is then also removed from the URL in the error.
           const failure = { action, apiPath: path, apiType: type, error, requestDetails, waitingOn: waitingFor };
           return concat(
             of(epicError(name, redactCredentials(failure))),

@@ -8,9 +8,9 @@ type ContentEpicDescriptor<T extends EpicTrigger, Reply> = Omit<ApiEpicDescripto
 };
 
 /**
- * Removes results that editors have left empty, so that the others can still be shown. If a search finds nothing,
- * `results` may be missing. Some responses are content files instead of search results. These are arrays and are
- * returned unchanged.
+ * Removes results that editors have left without data, so that the others can still be shown. If a search finds
+ * nothing, `results` may be missing. Some responses are content files instead of search results. These are arrays and
+ * are returned unchanged.
  */
 function removeResultsWithoutData<Reply>(reply: Reply): Reply {
   if (Array.isArray(reply)) return reply;
@@ -19,7 +19,7 @@ function removeResultsWithoutData<Reply>(reply: Reply): Reply {
 }
 
 /**
- * Creates an epic for a search in the content service. The same search is only repeated after two minutes, unless the
+ * Creates an epic for a search in the content service. The same search isn't repeated within two minutes, unless the
  * action sets `force`.
  */
 export function createContentEpic<const T extends EpicTrigger, Reply>({

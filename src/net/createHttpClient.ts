@@ -11,7 +11,7 @@ interface HttpClientOptions {
   getToken(): string | null | undefined;
 }
 
-/** Creates the functions that send requests to full URLs, with the app's own headers and query parameters. */
+/** Creates functions that send requests to absolute URLs. They add the app's own headers and query parameters. */
 export function createHttpClient({ getShipCode, getToken }: HttpClientOptions) {
   const getAppParams = () => ({
     shipCode: getShipCode() ?? "",
@@ -40,7 +40,7 @@ export function createHttpClient({ getShipCode, getToken }: HttpClientOptions) {
     return authToken && !noToken ? { ...others, authToken } : others;
   }
 
-  /** Sends a request. The timeout also applies to the response's body, but streams have no timeout. */
+  /** Sends a request. The timeout includes the time to read the response body. Streams have no timeout. */
   function send(url: string, options: RequestOptions, isStream = false): Promise<Response> {
     const { method, body, cache, credentials = "include" } = options;
     const { controller = new AbortController(), timeout = TIME_CONSTANTS.ONE_MINUTE_MS } = options;
@@ -81,8 +81,8 @@ export function createHttpClient({ getShipCode, getToken }: HttpClientOptions) {
 }
 
 /**
- * Sends a request to the marketing service. That is an external company, so the request contains only the service's own
- * key, not the guest's token.
+ * Sends a request to the marketing service. The service belongs to an external company, so the request contains only
+ * the service's own key, not the guest's token.
  */
 export async function postToMarketingService(
   path: string,
@@ -106,8 +106,8 @@ export async function postToMarketingService(
 const toRequestBody = (body: unknown) => (typeof body === "string" ? body : JSON.stringify(body));
 
 /**
- * Returns the parsed body, or the number 204 if it is empty or null. If the response isn't OK, throws an error with its
- * details.
+ * Returns the parsed body, or the number 204 if it is empty or null. If the request failed, throws an error with the
+ * response's details.
  */
 async function readJson(response: Response, service: "API" | "Iterable API" = "API"): Promise<unknown> {
   const { ok, status, statusText, headers, url } = response;

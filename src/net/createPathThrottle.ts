@@ -28,14 +28,15 @@ export function createPathThrottle<Trigger extends ThrottledTrigger>(
 
   const wasRequestedRecently = (path: string, { delay }: Trigger) => {
     const lastTime = lastRequestTimes.get(path);
-    // If the device's clock was set back, the difference is negative. `Math.abs` keeps it from blocking the path.
+    // If the device's clock was set back, the difference is negative. Without `Math.abs`, the path could stay blocked
+    // for hours.
     return lastTime !== undefined && Math.abs(Date.now() - lastTime) < (delay || throttleMs);
   };
 
   const mayRequest = (path: string, trigger: Trigger) => {
     if (path === pathRequestedInTick) return false;
     if (isForcedRequest(trigger)) return true;
-    // Several triggers in one tick send a single request, unless a forced one needs the data of another path.
+    // Several triggers in one tick send a single request, unless a forced trigger requests another path.
     return pathRequestedInTick === undefined && !wasRequestedRecently(path, trigger);
   };
 

@@ -16,12 +16,12 @@ interface TimeThrottleOptions {
   isGetRequest: boolean;
 }
 
-/** Throttles all triggers of a call together, regardless of the paths that they request. */
+/** Throttles all triggers of a call together, even if they request different paths. */
 export function createTimeThrottle<Trigger>(
   { time = FIVE_SECONDS_MS, leading, trailing, isGetRequest }: TimeThrottleOptions,
   { action$, isOffline }: TriggerThrottleContext<Trigger>,
 ): TriggerThrottle<Trigger> {
-  // A longer throttle of a POST request means that the request should be sent rarely, even if the voyage changes.
+  // A POST request with a longer throttle should be sent rarely, even if the guest switches to another voyage.
   const endsOnVoyageChange = isGetRequest || time <= FIVE_SECONDS_MS;
   let hasFailedOffline = false;
 

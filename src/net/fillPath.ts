@@ -16,7 +16,7 @@ export function fillPath<const Path extends string>(
 ): string {
   return path.replace(/:([a-z]\w*)/gi, (_place, name: PathParameterNames<Path>) => {
     const value = String(values[name] ?? "");
-    // Browsers treat "." and ".." as steps to another folder, even if they are encoded.
+    // Browsers resolve "." and ".." as relative path segments, even if they are encoded.
     return value === "." || value === ".." ? "" : encodeURIComponent(value);
   });
 }

@@ -1,4 +1,4 @@
-// Some of the operator's services only respond to a certain `Client-Id`.
+// Some of the operator's services only accept requests with a specific `Client-Id`.
 
 export const jsonHeaders = { "Content-Type": "application/json" };
 export const mobileHeaders = { "Client-Id": "mobile" };

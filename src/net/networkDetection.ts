@@ -24,7 +24,7 @@ interface NetworkDetectionOptions {
   fetchCloudCheck(): Promise<unknown>;
 }
 
-/** Finds out which servers the device can reach: the ship's, the cloud's or none. */
+/** Detects which servers the device can reach: the ship's, the cloud's or none. */
 export function createNetworkDetection({
   getState,
   onChange,
@@ -80,7 +80,7 @@ export function createNetworkDetection({
 
   function applyDetectedNetwork(state: typeof SHIP | typeof CLOUD | typeof OFFLINE) {
     logNetwork(DETECTED_MESSAGES[state]);
-    // In a browser, no plugin reports that the guest has come on board. Repeat the check to find the ship's network.
+    // In a browser, no plugin reports that the device has joined the ship's network. Repeat the check to detect this.
     const mayChangeUnnoticed = state === OFFLINE || (state === CLOUD && settings.PLATFORM !== "app");
     if (mayChangeUnnoticed) recheckNetwork();
     else stopRechecks();
@@ -89,19 +89,17 @@ export function createNetworkDetection({
 
   function isCheckDue() {
     const state = getState();
-    // If the device's clock was set back, the difference is negative. `Math.abs` keeps it from blocking the check.
+    // If the device's clock was set back, the difference is negative. Without `Math.abs`, checks could stay blocked for
+    // hours.
     const elapsed = Math.abs(Date.now() - lastCheckTime);
     if (!state || state === PENDING || elapsed >= MIN_CHECK_INTERVAL_MS) return true;
     return state === OFFLINE && elapsed >= MIN_OFFLINE_CHECK_INTERVAL_MS;
   }
 
-  /**
-   * Checks the network unless the last check was a moment ago. Resolves when the check that it started or joined has
-   * ended, and never fails.
-   */
+  /** Checks the network, unless it was checked a moment ago. Resolves when the check has finished. Never rejects. */
   const checkNetwork = async () => (isCheckDue() ? startNetworkCheck() : undefined);
 
-  /** Checks the network, even if the last check was a moment ago. */
+  /** Checks the network, even if it was checked a moment ago. */
   async function startNetworkCheck(): Promise<void> {
     if (settings.PLATFORM === "web" && !settings.ENABLE_TEST_HOOKS) return updateNetwork(SHIP);
     logNetwork("...Checking network");
@@ -114,7 +112,9 @@ export function createNetworkDetection({
     return check;
   }
 
-  /** Ignores the running checks, because the device has another connection now. */
+  /**
+   * Ignores the results of running checks and stops repeating them, e.g. because the device's connection has changed.
+   */
   function cancelChecks() {
     connectionController.abort();
     connectionController = new AbortController();
@@ -122,7 +122,7 @@ export function createNetworkDetection({
     stopRechecks();
   }
 
-  /** Called by the diagnostics after they have changed the URLs of the checks. */
+  /** Called by the diagnostics page after it changes the URLs of the network checks. */
   function restartNetworkCheck() {
     cancelChecks();
     updateNetwork(PENDING);
@@ -135,7 +135,7 @@ export function createNetworkDetection({
       logNetwork("network status is the same as the last status, skipping update");
       return;
     }
-    // At start-up, a check may already be running before the phone reports its first connection. Don't cancel that
+    // At startup, a check may already be running before the phone reports its first connection. Don't cancel that
     // check.
     if (lastConnection) cancelChecks();
     lastConnection = connection;
@@ -146,11 +146,12 @@ export function createNetworkDetection({
   }
 
   /**
-   * Called when the phone reports that it has lost its connection. The next connection may be to another network of the
-   * same type.
+   * Called when the phone reports that it has lost its connection. Resets `lastConnection`, because the next connection
+   * may be to another network of the same type.
    */
   function nowOffline(connection?: ConnectionType) {
-    // Android also reports a Wi-Fi without internet as "not connected", and repeats that whenever the signal changes.
+    // Android also reports Wi-Fi without internet access as "not connected", and does so again whenever the signal
+    // changes.
     if (connection === CONNECTION_TYPES.WIFI) {
       // On board, the satellite connection comes and goes while the device stays on the same Wi-Fi.
       const isSameWifi = lastConnection === connection && getState() === SHIP;
@@ -175,8 +176,7 @@ export function createNetworkDetection({
     nowOnline,
     nowOffline,
     /**
-     * Whether the app has detected its network in this session. Until then, the network state is the one from the last
-     * session.
+     * Whether the app has detected its network in this session. Until then, the network state is from the last session.
      */
     isNetworkKnown: () => isNetworkKnown,
     networkKnown,

@@ -16,14 +16,14 @@ export type RecoveredResponse<Reply> = Observable<Reply | false | null | undefin
  *       recoverLostResponse(() => getJson(path).pipe(map((record) => isSaved(record, body) && record))),
  *     )
  *
- * For calls of `createApiEpic`, use its option `lostReply`.
+ * With `createApiEpic`, use the `lostReply` option instead.
  */
 export const recoverLostResponse = <Reply>(findResponse: () => RecoveredResponse<Reply>) =>
   catchError<Reply, Observable<Reply>>((error: ApiError) => {
     const rethrowError = () => throwError(() => error);
     if (isDefiniteFailure(error)) return rethrowError();
     return defer(findResponse).pipe(
-      // The connection that lost the response may take up to half a minute to recover on a ship.
+      // On a ship, a lost connection may take up to half a minute to recover.
       retry({ count: 5, delay: TIME_CONSTANTS.FIVE_SECONDS_MS }),
       timeout(TIME_CONSTANTS.THIRTY_SECONDS_MS),
       map((reply) => {

@@ -19,13 +19,13 @@ export function watchPhoneNetwork({ nowOnline, nowOffline }: NetworkApi) {
   const watchNetworkPlugin = () => {
     const plugin = getPlugin<NetworkPlugin>("Network");
     plugin?.addListener("networkStatusChange", apply);
-    // If the status isn't available, the first request starts a check of the network.
+    // If the status isn't available, the first request starts a network check.
     plugin?.getStatus().then(apply, (error) => logNetwork("Failed to read the phone's connection", error));
     return !!plugin;
   };
 
-  // The phone may not be ready yet at start-up, or "deviceready" may have fired before. So try now, then wait for the
-  // event.
+  // At startup, the plugin may not be available yet, or "deviceready" may already have fired. Try now, and if that
+  // fails, wait for the event.
   if (watchNetworkPlugin()) return;
   document.addEventListener("deviceready", () => {
     if (!watchNetworkPlugin()) logNetwork("Network plugin not found");

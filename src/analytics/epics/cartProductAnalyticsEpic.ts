@@ -8,7 +8,10 @@ import { createReportingEpic, on } from "./createReportingEpic";
 
 const { addItemToCartSuccess, getCartSuccess } = cartActions;
 
-/** The response to adding an item contains only its id. The item is reported once the cart has been fetched again. */
+/**
+ * Id of the item that was just added to the cart. Its details aren't known yet, so it is reported after the next cart
+ * refresh.
+ */
 let addedItemId: string | undefined;
 
 export const cartProductAnalyticsEpic = createReportingEpic(

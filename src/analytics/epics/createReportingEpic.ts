@@ -24,8 +24,8 @@ interface ActionReport {
 }
 
 /**
- * Defines a report for `createReportingEpic`. It is sent for each action that `matches` accepts, e.g.
- * `loginSuccess.match`.
+ * Defines a report that `createReportingEpic` sends for each matching action. `matches` is usually an action creator's
+ * `match` function, e.g. `loginSuccess.match`.
  */
 export const on = <Reported extends Action>(
   matches: (action: Action) => action is Reported,

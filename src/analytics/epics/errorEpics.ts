@@ -16,7 +16,7 @@ function getRecentActivity({ router, debug }: RootState) {
   return { screen: router.location?.pathname, last10Actions: log.slice(-10).reverse().join(", ") };
 }
 
-/** Returns an error as an object. Some epics put a string into their actions. */
+/** Converts an error to an object, because some actions contain their error as a string. */
 const toErrorFields = (error: unknown) => (typeof error === "string" ? { error } : { ...(error as Fields) });
 
 const errorBoundaryEpic = createReportingEpic(

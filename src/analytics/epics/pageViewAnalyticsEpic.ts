@@ -8,8 +8,8 @@ import { createReportingEpic, on, type ReportContext } from "./createReportingEp
 const START_PATH = "/landing";
 
 /**
- * Whether `appStart` has just reported the start page. The router then also reports a navigation to this page, which
- * must not be counted again.
+ * Whether `appStart` has just reported the start page. The router then also reports a navigation to the start page,
+ * which must not be counted as a second page view.
  */
 let isStartPageReported = false;
 
@@ -44,5 +44,5 @@ function reportPageView(path: string, url: string | null, { context, featureFlag
   adobeTrackPageView(name, url, page, context, featureFlags, { skipDataLayerReset: true });
 }
 
-/** Returns the day of the voyage in a path, e.g. "5" in "/itinerary/5" or "3" in "…day-3". */
+/** Returns the voyage day from a path, e.g. "5" in "/itinerary/5" or "3" in "…day-3". */
 const getVoyageDay = (path: string) => (/day[_-]?(\d+)/i.exec(path) ?? /itinerary[/-]?(\d+)/i.exec(path))?.[1];

@@ -1,6 +1,6 @@
 import type { FeatureFlagEntry } from "./featureFlagTypes";
 
-/** Feature flags that apply until the content service has sent its own. */
+/** Feature flags that apply until those from the content service have loaded. */
 export const BUILT_IN_FEATURE_FLAGS: readonly FeatureFlagEntry[] = [
   {
     key: "ADOBE_ANALYTICS",

@@ -26,7 +26,10 @@ class FeatureConditionAccumulator {
   }
 }
 
-/** Evaluates the `on` or `off` conditions of a menu item. An item without conditions is on, and not off. */
+/**
+ * Evaluates the `on` or `off` conditions of a menu item. Without conditions, the result is true for `on` and false for
+ * `off`.
+ */
 export const evaluateFeatureCondition =
   (predicates: Record<string, (value: never) => boolean>) =>
   (key: "on" | "off" = "on") =>

@@ -28,7 +28,7 @@ async function saveStream(stream: ReadableStream<Uint8Array>, name: string): Pro
   return path;
 }
 
-/** Copies a file to the phone's public folder, where the guest can find it. Returns the copy's URL. */
+/** Copies a file to the phone's public storage, where the guest can find it. Returns the copy's URL. */
 async function copyToDownloads(path: string): Promise<string> {
   try {
     logFile("copying to download folder");
@@ -70,7 +70,8 @@ async function openPdfOnAndroid(url: string) {
     }
     logFile("fetching path", url);
     const response = await fetch(url);
-    // A Wi-Fi network that requires a sign-in responds to every request with its own HTML page.
+    // A Wi-Fi network that requires a sign-in responds to every request with its own HTML page. Don't open that page as
+    // a PDF.
     const isHtmlPage = response.headers.get("content-type")?.startsWith("text/html");
     if (!response.ok || !response.body || isHtmlPage) {
       logFile("failed fetching");

@@ -1,4 +1,7 @@
-/** Notification that the phone shows itself, immediately or at a scheduled time. */
+/**
+ * Notification that the app creates on the phone, shown immediately or at a scheduled time. Push messages come from a
+ * server instead.
+ */
 export interface LocalNotification {
   /** From 1 to 2147483647. */
   id: number;
@@ -20,6 +23,6 @@ export interface LocalNotification {
   sound?: string;
   icon?: string;
   smallIcon?: string;
-  /** Android only. Shows the notification at the exact minute. Otherwise, Android may delay it. */
+  /** Android only. Whether the notification must appear exactly on time. Otherwise, Android may delay it. */
   isExactNotification?: boolean;
 }

@@ -23,7 +23,7 @@ interface LocalNotificationsPlugin {
   ): Promise<ListenerHandle> | ListenerHandle;
 }
 
-/** Returns the plugin for notifications that the phone shows itself, or undefined in a browser. */
+/** Returns the plugin for local notifications, or undefined in a browser. */
 export const localNotificationsPlugin = () => getPlugin<LocalNotificationsPlugin>("LocalNotifications");
 
 /**

@@ -16,7 +16,7 @@ export const ANDROID_NOTIFICATION_ICONS = { icon: "res://icon.png", smallIcon: "
 
 let hasTriedCreatingChannel = false;
 
-/** Creates the notification channel, which Android needs to show notifications. Tries this only once per session. */
+/** Creates the channel that Android requires for notifications. Tries this only once per session. */
 async function createChannel(plugin: NonNullable<ReturnType<typeof localNotificationsPlugin>>) {
   if (hasTriedCreatingChannel) return;
   hasTriedCreatingChannel = true;
