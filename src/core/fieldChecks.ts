@@ -35,8 +35,8 @@ export function isInvalidExpirationDate(value: OptionalString, now = DateTime.no
 }
 
 /**
- * Patterns that a password must match. `spaces` allows only printable ASCII characters, because the sign-in sends the
- * password in an HTTP header.
+ * Patterns that a password must match. `spaces` rejects spaces and all characters that aren't printable ASCII, because
+ * the sign-in sends the password in an HTTP header.
  */
 const PASSWORD_RULES = {
   min: /^.{7,15}$/s,
