@@ -156,22 +156,28 @@ async function signIn(page: Page, { login, password }: { login: string; password
   await page.waitForLoadState("networkidle");
 }
 
-const measureActionTime = (page: Page, { isWritten }: { isWritten: boolean }) =>
-  page.evaluate((isWritten) => {
-    const { store } = window.testHooks as { store: { dispatch(action: object): void } };
-    const times: number[] = [];
-    for (let sample = 0; sample < 500; sample++) {
-      const start = performance.now();
-      // A single action is too short for the precision of the page's clock, so measure ten at a time.
-      for (let index = 0; index < 10; index++) {
-        const payload = `Page ${sample} ${index}`;
-        store.dispatch(isWritten ? { type: "page title/setPageTitle", payload } : { type: "bench" });
-        if (isWritten) dispatchEvent(new Event("pagehide"));
-      }
-      times.push(performance.now() - start);
-    }
-    return (times.sort((a, b) => a - b)[250] ?? 0) * 100;
-  }, isWritten);
+/** A single action is too short for the precision of the page's clock, so measure several at a time. */
+const ACTIONS_PER_SAMPLE = 10;
+
+/** Returns the time for an action in the store, in microseconds. With `isSaved`, the app also saves the new state. */
+async function measureActionTime(page: Page, { isSaved }: { isSaved: boolean }) {
+  const sampleTimes = await page.evaluate(
+    ([isSaved, actionCount]) => {
+      const { store } = window.testHooks as { store: { dispatch(action: object): void } };
+      return Array.from({ length: 500 }, (_, sample) => {
+        const start = performance.now();
+        for (let index = 0; index < actionCount; index++) {
+          const payload = `Page ${sample} ${index}`;
+          store.dispatch(isSaved ? { type: "page title/setPageTitle", payload } : { type: "bench" });
+          if (isSaved) dispatchEvent(new Event("pagehide"));
+        }
+        return performance.now() - start;
+      });
+    },
+    [isSaved, ACTIONS_PER_SAMPLE] as const,
+  );
+  return (getMedian(sampleTimes) * 1000) / ACTIONS_PER_SAMPLE;
+}
 
 async function reportOnboardSession() {
   const { page, guest, devtools } = await openPage({ scenario: "onboard" });
@@ -179,11 +185,11 @@ async function reportOnboardSession() {
 
   printFigure(
     "time for an action in the store",
-    await measureActionTime(page, { isWritten: false }),
+    await measureActionTime(page, { isSaved: false }),
     "µs",
     "well under 1000",
   );
-  printFigure("time for an action and saving the state", await measureActionTime(page, { isWritten: true }), "µs");
+  printFigure("time for an action and saving the state", await measureActionTime(page, { isSaved: true }), "µs");
 
   const visitPages = async () => {
     for (const path of VISITED_PATHS) {

@@ -7,10 +7,10 @@ import { issueResetCode } from "../world/resetCodes";
 
 /** Returns a handler that only crew members may use. */
 const forCrew =
-  <Answer>(call: (call: SignedInCall) => Answer) =>
-  (asked: SignedInCall) => {
-    if (!isCrew(asked.account)) throw new HttpError(403, "ZOVID-4003", "Only for the crew");
-    return call(asked);
+  <Response>(handler: (call: SignedInCall) => Response) =>
+  (call: SignedInCall) => {
+    if (!isCrew(call.account)) throw new HttpError(403, "ZOVID-4003", "Only for the crew");
+    return handler(call);
   };
 
 export const crewService: Service = {

@@ -1,7 +1,6 @@
 import { badRequest } from "../http/HttpError";
 import type { Service, SignedInCall } from "../http/Service";
 import { payByCard } from "../world/cards";
-import { daysBetween } from "../world/days";
 import { getScheduleDays } from "../world/schedule";
 import {
   addToCart,
@@ -9,11 +8,11 @@ import {
   checkOutCart,
   getCartItems,
   getPricedCart,
+  isShortlyBeforeVoyage,
   type PurchaseRequest,
   refundExcursions,
   toItemList,
 } from "../world/shop";
-import { getShipDay } from "../world/World";
 import { requireOwnBooking } from "./access";
 
 const requireBookingInPath = (call: SignedInCall) => requireOwnBooking(call, call.params.bookingNumber);
@@ -31,14 +30,14 @@ const requireList = (value: unknown, name: string): unknown[] => {
 const createPayCallback =
   ({ world, body }: SignedInCall) =>
   (total: number) => {
-    const isChargedOnBoard = daysBetween(getShipDay(world), world.sailings.next) <= 3;
-    if (body.creditCardInfo || (total > 0 && !isChargedOnBoard)) payByCard(world, body.creditCardInfo);
+    const needsCard = total > 0 && !isShortlyBeforeVoyage(world);
+    if (body.creditCardInfo || needsCard) payByCard(world, body.creditCardInfo);
   };
 
 function purchaseForBooking(call: SignedInCall, name: string, type?: "EXCURSION") {
   requireBookingInBody(call);
-  const requests = (requireList(call.body[name], name) as PurchaseRequest[]).map((wish) => ({
-    ...wish,
+  const requests = (requireList(call.body[name], name) as PurchaseRequest[]).map((request) => ({
+    ...request,
     ...(type && { type }),
   }));
   return buyWithoutCart(call.world, requests, createPayCallback(call));

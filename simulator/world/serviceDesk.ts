@@ -8,15 +8,18 @@ interface ServiceRequest {
   guest: string;
   text: string;
   since: number;
-  /** Set if the service desk refuses or postpones the request. */
+  /** Set if the service desk rejects or postpones the request. */
   refusal?: "Voided" | "Postponed";
 }
 
 const getServiceRequests = memoizePerWorld((): ServiceRequest[] => []);
 
+const MINUTES_UNTIL_READ = 2;
+const MINUTES_UNTIL_CLOSED = 15;
+
 const STATUS_CODES = { New: "1", Assigned: "2", Closed: "3", Postponed: "4", Voided: "5" };
 
-/** Refuses some requests: there are no phone chargers left, and lamps aren't fixed at night. */
+/** Returns the refusal of a request, if any: there are no phone chargers left, and lamps aren't fixed at night. */
 function getRefusal(world: World, text: string) {
   const hour = new Date(getShipTime(world)).getUTCHours();
   if (text.includes("Phone charger")) return "Voided";
@@ -34,8 +37,8 @@ export const getGuestServiceRequests = (world: World, guest: string) =>
     .filter((request) => request.guest === guest)
     .map(({ id, text, since, refusal }) => {
       const minutes = (getUtcTime(world) - since) / MINUTE_MS;
-      const done = minutes < 15 ? "Assigned" : "Closed";
-      const statusDescription = minutes < 2 ? "New" : (refusal ?? done);
+      const progress = minutes < MINUTES_UNTIL_CLOSED ? "Assigned" : "Closed";
+      const statusDescription = minutes < MINUTES_UNTIL_READ ? "New" : (refusal ?? progress);
       const created = new Date(since).toISOString();
       return {
         serviceOrderId: id,

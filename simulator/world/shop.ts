@@ -384,9 +384,12 @@ export function checkOutCart(world: World, booking: Booking, ids: readonly strin
   );
 }
 
+/** Whether the next voyage starts within three days. */
+export const isShortlyBeforeVoyage = (world: World) => daysBetween(getShipDay(world), world.sailings.next) <= 3;
+
 /** Cancels excursions for some guests. This isn't possible in the last three days before the voyage. */
 export function refundExcursions(world: World, itemIds: readonly string[]) {
-  if (daysBetween(getShipDay(world), world.sailings.next) <= 3) throw conflict("SHOP-4020", "Too late to cancel here");
+  if (isShortlyBeforeVoyage(world)) throw conflict("SHOP-4020", "Too late to cancel here");
   const isRefunded = (entry: string) => itemIds.includes(entry.split(":")[1] ?? "");
   const entries = getSchedule(world).filter(
     ({ type, data }) => type === "SHOREX" && data.guestItemId?.some(isRefunded),

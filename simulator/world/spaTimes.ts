@@ -8,7 +8,7 @@ const OPENING_MINUTE = 8 * 60;
 const CLOSING_MINUTE = 21 * 60;
 const SLOT_INTERVAL_MINUTES = 45;
 
-/** For this treatment, cheap times before noon are always taken by the time the guest books them. */
+/** Cheap slots before noon for this treatment look free, but are taken when the guest books them. */
 const CONTESTED_TREATMENT_ID = "8102";
 
 /** Returns the lower price around noon, when most guests are ashore. */
@@ -20,24 +20,32 @@ const getTakenSlots = memoizePerWorld(() => new Set<number>());
 const toSlotId = (treatment: Treatment, day: string, startTime: number) =>
   Number(treatment.id + toCompactDay(day).slice(2) + String(startTime).padStart(4, "0"));
 
+/** Converts minutes since midnight to the format of the booking service, e.g. 570 to 930 for 9:30. */
+const toStartTime = (minutes: number) => Math.floor(minutes / 60) * 100 + (minutes % 60);
+
+/** Whether the time is around noon, when treatments cost less. */
+const isBestPriceTime = (startTime: number) => startTime >= 1100 && startTime < 1400;
+
 /**
- * Returns the free time slots for a treatment. There is a slot every 45 minutes, except when other guests have booked
- * it.
+ * Simulates other guests' bookings: of every five slots in a row, two are already taken. Which ones depends on the
+ * treatment and the day.
  */
+const isTakenByOtherGuest = (slotIndex: number, dayNumber: number, treatment: Treatment) =>
+  (slotIndex * 7 + dayNumber * 3 + Number(treatment.id)) % 5 <= 1;
+
+/** Returns the free time slots for a treatment. A slot starts every 45 minutes. */
 function getFreeSlots(world: World, treatment: Treatment, day: string) {
   const sailing = findSailingOn(world, day);
   if (!sailing || day === getSailingDates(world, sailing).last) return [];
   const dayNumber = daysBetween(getSailingDates(world, sailing).first, day);
   const takenSlots = getTakenSlots(world);
-  return Array.from(
-    { length: Math.floor((CLOSING_MINUTE - treatment.minutes - OPENING_MINUTE) / SLOT_INTERVAL_MINUTES) + 1 },
-    (_, index) => index,
-  )
-    .filter((index) => (index * 7 + dayNumber * 3 + Number(treatment.id)) % 5 > 1)
+  const lastStartMinute = CLOSING_MINUTE - treatment.minutes;
+  const slotCount = Math.floor((lastStartMinute - OPENING_MINUTE) / SLOT_INTERVAL_MINUTES) + 1;
+  return Array.from({ length: slotCount }, (_, index) => index)
+    .filter((index) => !isTakenByOtherGuest(index, dayNumber, treatment))
     .map((index) => {
-      const minutes = OPENING_MINUTE + index * SLOT_INTERVAL_MINUTES;
-      const startTime = Math.floor(minutes / 60) * 100 + (minutes % 60);
-      const bestPrice = startTime >= 1100 && startTime < 1400;
+      const startTime = toStartTime(OPENING_MINUTE + index * SLOT_INTERVAL_MINUTES);
+      const bestPrice = isBestPriceTime(startTime);
       return {
         resHoldId: toSlotId(treatment, day, startTime),
         startTime,
@@ -72,8 +80,8 @@ export function assertSpaTimeIsFree(world: World, id: unknown) {
   const found = findSpaTime(world, id);
   if (!found) return;
   const { treatment, time } = found;
-  const hasBeenTaken = treatment.id === CONTESTED_TREATMENT_ID && time?.bestPrice && time.startTime < 1200;
-  if (time && !hasBeenTaken) return;
+  const hasJustBeenTaken = treatment.id === CONTESTED_TREATMENT_ID && time?.bestPrice && time.startTime < 1200;
+  if (time && !hasJustBeenTaken) return;
   getTakenSlots(world).add(Number(id));
   throw conflict("SHOP-4005", "Somebody else has just booked this time.");
 }
