@@ -20,7 +20,7 @@ const VISITED_PATHS = [
 const VISIT_ROUNDS = 10;
 const SAMPLE_COUNT = 3;
 /**
- * The page uses the machine's own clock. On another day than the simulated ship's, the guest's session would have
+ * The page uses the machine's own clock. If the simulated ship had another date, the guest's session would have
  * expired.
  */
 const TODAY = new Date().toISOString().slice(0, 10);
@@ -209,7 +209,7 @@ async function reportOnboardSession() {
 }
 
 /**
- * Runs in the page. Navigates to an address as a link does, and returns how long the new page takes to load, in
+ * Runs in the page. Navigates to a path as a link does, and returns how long the new page takes to load, in
  * milliseconds.
  */
 function measureNavigation(address: string) {
@@ -238,8 +238,8 @@ function measureNavigation(address: string) {
 const SKIPPED_PATHS = /^\/(landing|login|logout|forgotPassword|registration|crew|testhooks|checkin|purchase|vovodivs)/;
 
 /**
- * Measures each page of a guest on board: the size of its script and how fast it opens. With a full schedule, also
- * measures how fast it responds to a tap.
+ * Measures each page that a guest on board can open: the size of its script and how fast it opens. With a full
+ * schedule, also measures how fast it responds to a tap.
  */
 async function measureScreens(isFull: boolean) {
   const { page, guest, devtools } = await openPage({ scenario: "onboard" });

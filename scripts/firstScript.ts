@@ -1,7 +1,7 @@
 import { gzipSync } from "node:zlib";
 import { build, minifySync, type Rolldown } from "vite";
 
-/** Returns the npm package, the feature or the folder in `src` that a module belongs to. */
+/** Returns the npm package, feature or `src` folder that a module belongs to. */
 const getPartName = (module: string) =>
   /node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(module)?.[1] ?? /src\/(?:features\/)?[^/]+/.exec(module)?.[0] ?? "the rest";
 
@@ -22,8 +22,8 @@ export async function buildAndMeasureScripts() {
     codeByPart.set(part, (codeByPart.get(part) ?? "") + minifySync(module, code ?? "", { compress: false }).code);
   }
   /**
-   * Returns the compressed size of a chunk and its imports in kB. Skips the chunks in `known` and adds the others to
-   * it.
+   * Returns the compressed size of a chunk and its imports in kB. Skips the chunks in `known`, and adds the measured
+   * ones to `known`.
    */
   const measureChunk = (fileName: string, known: Set<string>): number => {
     const chunk = chunks.find((other) => other.fileName === fileName);

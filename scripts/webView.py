@@ -1,5 +1,5 @@
 #!/usr/bin/python3
-"""Opens a web view in the size of a phone, for WebDriver. The argument is the folder for the data that pages store."""
+"""Opens a phone-sized web view for WebDriver. The argument is the folder where pages store their data."""
 import sys
 
 import gi

@@ -43,7 +43,7 @@ const helperProcesses = [
   spawn("WebKitWebDriver", [`--port=${port}`], { stdio: "ignore", env: { ...process.env, DISPLAY: display } }),
 ];
 
-/** Sends a command of the WebDriver protocol and returns its result. */
+/** Sends a WebDriver command and returns its result. */
 async function sendCommand<Value>(method: string, path: string, body?: object): Promise<Value> {
   const response = await fetch(`http://127.0.0.1:${port}${path}`, { method, body: body && JSON.stringify(body) });
   const { value } = (await response.json()) as { value: Value & { error?: string; message?: string } };
@@ -107,7 +107,7 @@ class Phone {
     await this.open(`/simulator/join/${worldId}`);
   }
 
-  /** Ends the app without notice, as the OS does. */
+  /** Kills the app without warning, as the OS does. */
   end = () => sendCommand("DELETE", this.session);
 
   open = (path: string) => sendCommand("POST", `${this.session}/url`, { url: url + path });
@@ -134,7 +134,7 @@ class Phone {
   waitForText = (text: string) =>
     waitFor(text, () => this.runInPage<boolean>((wanted) => document.body.textContent?.includes(`${wanted}`), text));
 
-  /** Fills in a field of the payment card. Each of these fields is an iframe with a page of the card gateway. */
+  /** Fills in a payment card field. Each of these fields is an iframe from the card gateway. */
   async fillCardField(kind: string, text: string) {
     const frameSelector = { using: "css selector", value: `iframe[data-gateway=${kind}]` };
     const id = await waitFor(kind, () => sendCommand("POST", `${this.session}/element`, frameSelector));
@@ -147,7 +147,7 @@ class Phone {
     const findProblem = () => this.runInPage<string>(findPageProblem);
     const isReady = async () => {
       if (await findProblem()) return false;
-      // A page may show something else at once, e.g. after a redirect.
+      // A redirect may replace the page immediately, so check it again.
       await sleep(500);
       return !(await findProblem());
     };

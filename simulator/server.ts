@@ -9,7 +9,7 @@ import { addServices, toRoutePath } from "./http/handleRequest";
 import { parseRequestUrl, splitWorldPrefix } from "./http/requestUrl";
 import { SERVICES } from "./services";
 
-/** Creates a server for the app and all simulated servers of the operator, on a single port. */
+/** Creates a server for the app and all of the operator's simulated servers, on a single port. */
 export function createServer(folder = fileURLToPath(new URL("../dist", import.meta.url))) {
   const app = Fastify({
     bodyLimit: 20_000_000,
@@ -21,7 +21,7 @@ export function createServer(folder = fileURLToPath(new URL("../dist", import.me
     },
   });
 
-  // Sign-in requests have the content type of a form but no body. Fastify's own parsers refuse them.
+  // Sign-in requests have a form's content type but no body. Fastify's own parsers reject them.
   app.removeAllContentTypeParsers();
   app.addContentTypeParser("*", { parseAs: "string" }, ({ headers }, text, done) => {
     if (headers["content-type"]?.includes("urlencoded"))

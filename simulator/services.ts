@@ -27,11 +27,11 @@ import { ticketService } from "./services/ticketService";
 import { weatherService } from "./services/weatherService";
 
 /**
- * To add a service, write a file in `services/`, add it here, and add a row for each call to `services.test.ts` with
- * the fields that the app reads. Data that guests change belongs to the browser's world (`memoizePerWorld`), with dates
- * counted from the first day of its voyage. Put bookings into `getSchedule`, through `bookOrIssueTicket` if the ship
- * may confirm them later, and book costs with `chargeAccount`. Then schedule, tickets and statement agree. Paths
- * contain the code of the first brand ("companyCode/QMR").
+ * To add a service, create a file in `services/` and list it here. For each call, add a row to `services.test.ts` with
+ * the fields that the app reads. Use `memoizePerWorld` for data that guests can change, and count its dates from the
+ * first day of the voyage. Add bookings to `getSchedule`, or use `bookOrIssueTicket` if the ship may confirm them
+ * later. Add costs with `chargeAccount`, so that they appear on the guest's statement. Paths contain the first brand's
+ * code ("companyCode/QMR").
  */
 export const SERVICES = [
   authenticationService,

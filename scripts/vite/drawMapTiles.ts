@@ -6,7 +6,7 @@ import type { FeatureCollection, MultiPolygon, Position } from "geojson";
 import { feature, mesh } from "topojson-client";
 import type { MapTile } from "../../src/features/fleet/map/getTileImageName.ts";
 
-/** List of points in the form x, y, x, y, … The map goes from 0 to 1 in both directions. */
+/** Points as a flat list: x, y, x, y, … Both coordinates go from 0 to 1 across the map. */
 type Coordinates = number[];
 
 interface Square {
@@ -23,7 +23,7 @@ const MAX_ZOOM = 7;
 /** Twice the size of a tile on the page, for the high-resolution screens of phones. */
 const TILE_PIXELS = 512;
 
-/** Colour palette of the tiles: from the sea across the coastline to the land, and from the land to a border line. */
+/** Colour palette of the tiles. It blends from the sea to the land, and then from the land to a border line. */
 const COLORS = ["c6dde6", "b3ced7", "9dbbc4", "b9c9c9", "f7f3ea", "ebe2d3", "dccfba", "cdbda4"];
 const LAND_COLOR = 4;
 const BORDER_SHADES = 3;

@@ -19,7 +19,7 @@ async function readTable([name, file]: [string, string], fleetCode: string): Pro
 
 /**
  * Replaces e.g. `appMessages.home` with its value, so that each chunk contains only the constants that it uses. If a
- * table is used in any other way, the chunk contains the whole table. The build refuses this for `appMessages`.
+ * table is used in any other way, the chunk contains the whole table. For `appMessages`, the build fails instead.
  */
 export const inlineConstants = (fleetCode: string): Plugin => {
   let tables = new Map<unknown, ConstantTable>();

@@ -3,8 +3,8 @@ export type Node = { type: string; start: number; end: number } & Record<string,
 const isNode = (value: unknown): value is Node => typeof (value as Node | null)?.type === "string";
 
 /**
- * Returns the new code for an expression, or undefined to keep the expression. `writeNode` returns the code for a part
- * of it.
+ * Returns the new code for an expression, or undefined to keep the old code. `writeNode` returns the code for a part of
+ * the expression.
  */
 type ReplaceNode = (node: Node, writeNode: (part: Node) => string) => string | undefined;
 

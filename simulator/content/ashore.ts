@@ -15,8 +15,8 @@ const TOUR_PICTURES: Record<string, string> = {
 };
 
 /**
- * Returns the picture for a file of the excursion catalogue. The file name starts with the excursion's id or, if that
- * has no picture, with a number from 1 to 8.
+ * Returns the name of the picture for a file in the excursion catalogue. The file name starts with the excursion's id
+ * or, if that has no picture, with a number from 1 to 8.
  */
 export const getTourPictureName = (fileName: string) => {
   const [tour = ""] = fileName.split("-");

@@ -196,7 +196,7 @@ interface GuestAction {
   link: string;
   /** Days from the sail date to the first day on which the link is shown, e.g. -30. By default, it is always shown. */
   from?: number;
-  /** Defaults to the disembarkation. */
+  /** Defaults to the day of disembarkation. */
   until?: object;
 }
 

@@ -17,7 +17,7 @@ export interface TileSection {
   items: Tile[];
 }
 
-/** Returns the field `sectionContent` of a page. */
+/** Returns a page's `sectionContent` field. */
 export const toSectionContent = (sections: TileSection[]) =>
   sections.map(({ name, size, action, items }) => ({
     name,

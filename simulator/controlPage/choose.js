@@ -8,8 +8,8 @@ const scrollToChosenMoment = () => {
 scrollToChosenMoment();
 
 /**
- * Shows a notice if the app is signed in as another guest than the chosen moment's main guest. Changing the moment
- * doesn't sign the app out.
+ * Shows a notice if the signed-in guest isn't the chosen moment's main guest. Changing the moment doesn't sign the app
+ * out.
  */
 const updateSignedInNotice = () => {
   const signedIn = JSON.parse(localStorage.getItem("root/account/user"))?.details?.firstName;

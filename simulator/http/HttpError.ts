@@ -16,5 +16,5 @@ export class HttpError extends Error {
 
 export const notFound = (what: string) => new HttpError(404, "ZOVID-4004", `${what} not found`);
 export const badRequest = (message: string) => new HttpError(400, "ZOVID-9998", message);
-/** Error for a request that conflicts with the guest's bookings, or for something that is already taken. */
+/** Error for a request that conflicts with an existing booking, e.g. for a seat that is already taken. */
 export const conflict = (code: string, message: string) => new HttpError(409, code, message);

@@ -6,11 +6,11 @@ import type { RequestTarget } from "./requestUrl";
 export interface Call {
   world: World;
   root: RequestTarget["root"];
-  /** Parameters of the path, decoded. */
+  /** Decoded path parameters. */
   params: Record<string, string>;
   query: Record<string, string>;
   headers: Record<string, string | undefined>;
-  /** Fields of a JSON or form body. Empty if the request has no body. */
+  /** Fields of the JSON or form body. An empty object if the request has no body. */
   body: Record<string, unknown>;
   /** Marks the request in the log as one that the app should never send. */
   markNeverExpected: () => void;
@@ -22,15 +22,15 @@ export interface SignedInCall extends Call {
 }
 
 /**
- * Functions that handle requests, by method and path, e.g. "GET /shipinfo/v1.0.0/ship". The return value is sent as
- * JSON. If it is undefined, the response has status 204 and no body.
+ * Request handlers by method and path, e.g. "GET /shipinfo/v1.0.0/ship". The return value is sent as JSON. If it is
+ * undefined, the response has status 204 and no body.
  */
 type Handlers<C> = Record<string, (call: C) => unknown>;
 
 export interface Service {
   /** Defaults to "guest". */
   area?: RequestTarget["area"];
-  /** Requests that need no token. */
+  /** Requests that don't need a token. */
   open?: Handlers<Call>;
   signedIn?: Handlers<SignedInCall>;
   /** Requests that the operator's servers support, but that the app should never send. */

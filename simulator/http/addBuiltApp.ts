@@ -56,8 +56,8 @@ async function getPhoneScript({ phone }: World) {
 const NOT_BUILT_PAGE = `<!doctype html><title>Guest app</title><p>The app hasn't been built yet. Run <code>npm run build</code>.`;
 
 /**
- * Serves the files of the built app. On a phone, they are on the device, so they are available whatever the simulated
- * network is.
+ * Serves the built app's files. They are available on every simulated network, because a phone stores them on the
+ * device.
  */
 export function addBuiltApp(app: FastifyInstance, folder: string) {
   app.get("/config", async (request, reply) => {

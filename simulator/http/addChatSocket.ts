@@ -7,7 +7,7 @@ import { takeMatchingRule } from "./responseRules";
 import { SOCKET_COOKIE } from "./settings";
 import { findOrCreateWorld } from "./worlds";
 
-/** Adds the WebSocket of the chat, which is on the ship's server. */
+/** Adds the chat's WebSocket endpoint to the ship's server. */
 export function addChatSocket(app: FastifyInstance) {
   const socketServer = new WebSocketServer({ noServer: true });
   app.addHook("preClose", async () => {
@@ -32,11 +32,10 @@ export function addChatSocket(app: FastifyInstance) {
     entry.status = 101;
     socketServer.handleUpgrade(request, connection, head, (socket) => {
       world.sockets.set(socket, undefined);
-      // An invalid frame causes an error. Close the socket then. Without this listener, the error would end the
-      // simulator.
+      // An invalid frame causes an error event. Without a listener for it, the simulator would crash.
       socket.on("error", () => socket.terminate());
       socket.on("close", () => world.sockets.delete(socket));
-      // Add the app's messages to the log of requests.
+      // Add the app's messages to the request log.
       socket.on("message", (frame) => {
         logRequest(world, { root, method: "FRAME", path, query, headers: {}, body: String(frame), status: 200 });
         const [, cookie, guest] = /^{"cookie":"(\w+)","fidelioid":"(\d+)"}$/.exec(String(frame)) ?? [];

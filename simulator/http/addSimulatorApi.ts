@@ -62,7 +62,7 @@ const toWorldSummary = (world: World) => ({
   guests: getLogins(world),
 });
 
-/** Adds the API with which people and tests set up their simulated world. */
+/** Adds the API for setting up a simulated world, which tests and the page /simulator use. */
 export function addSimulatorApi(app: FastifyInstance) {
   const getWorld = ({ headers, originalUrl }: FastifyRequest) =>
     findOrCreateWorld(headers, splitWorldPrefix(originalUrl).worldId);

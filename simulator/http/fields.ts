@@ -1,6 +1,6 @@
 import { badRequest } from "./HttpError";
 
-/** Returns a string from the fields of a request. Throws if it is missing or empty. */
+/** Returns a request field that must be a string. Throws if it is missing or empty. */
 export function requireString(fields: Record<string, unknown>, name: string): string {
   const value = fields[name];
   if (typeof value !== "string" || !value.trim()) throw badRequest(`${name} is missing`);

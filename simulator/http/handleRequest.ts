@@ -11,7 +11,7 @@ import { type Call, FileResponse, type Service } from "./Service";
 import { findOrCreateWorld } from "./worlds";
 
 /**
- * Whether a server can be reached in the world's network. On the ship's Wi-Fi, the cloud only responds to the network
+ * Whether a server can be reached on the world's network. On the ship's Wi-Fi, the cloud only responds to the network
  * check and to requests that the ship's servers can't handle.
  */
 const isReachable = ({ network }: World, { root, area, path }: RequestTarget) => {
@@ -21,8 +21,8 @@ const isReachable = ({ network }: World, { root, area, path }: RequestTarget) =>
 };
 
 /**
- * Returns the path of a request in the router. The prefix separates it from the app's pages, which may have the same
- * path.
+ * Returns the path under which the router handles a request. It has a prefix, because a page of the app may have the
+ * same path.
  */
 export const toRoutePath = ({ area, path }: Pick<RequestTarget, "area" | "path">) => `/@${area}${path}`;
 
@@ -67,7 +67,7 @@ function encodeBody(body: unknown): [type: string, content: string | Buffer] {
   return ["application/json; charset=utf-8", JSON.stringify(body)];
 }
 
-/** Compressing shorter responses isn't worth the effort. */
+/** Shorter responses aren't compressed, because that would save too little. */
 const MIN_GZIP_LENGTH = 1500;
 
 function sendResponse(reply: FastifyReply, { status, headers = {}, body }: ServiceResponse) {
@@ -124,7 +124,7 @@ export function addServices(app: FastifyInstance, services: Service[]) {
     const [method = "", path = ""] = route.split(" ");
     app.route({
       method,
-      // The services' paths contain the code of the first brand. Replace it with the code of the built brand.
+      // The services' paths contain the first brand's code. Replace it with the built brand's code.
       url: toRoutePath({ area, path: path.replace("/QMR", `/${FLEET_CODE}`) }),
       handler: (...exchange) => handleRequest(...exchange, handler),
     });

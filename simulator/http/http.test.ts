@@ -72,7 +72,7 @@ test("applies response rules in order until they are used up", async () => {
   expect(await outcome(cloud(SHIP))).toBe(200);
 });
 
-test("holds a response until the rules are deleted, or drops it after handling the request", async () => {
+test("response rules can delay or drop the response to a request", async () => {
   const { control, cloud, requests } = await openWorld();
   await control("answers", "POST", { path: SHIP, hold: true });
   const held = cloud(SHIP);
@@ -99,7 +99,7 @@ test("holds a response until the rules are deleted, or drops it after handling t
   ]);
 });
 
-test("keeps the clocks and request logs of a hundred worlds separate", async () => {
+test("each simulated world has its own clock and request log", async () => {
   const days = Array.from({ length: 100 }, (_, index) => `${1990 + index}-05-01`);
   const requestJson = async (method: "GET" | "POST", url: string, payload?: object) =>
     (await app.inject({ method, url, payload })).json();
@@ -112,7 +112,7 @@ test("keeps the clocks and request logs of a hundred worlds separate", async () 
   expect(await Promise.all(counts)).toEqual(days.map(() => 1));
 });
 
-test("changing the clock doesn't change the voyage's dates, and unknown fields are refused", async () => {
+test("changing a world's clock doesn't change the voyage's dates", async () => {
   const { control, cloud } = await openWorld({ scenario: "ashore", now: "2026-06-10T09:00:00", embarks: "2026-06-08" });
   const firstDay = async () => (await (await cloud("/shipinfo/v1.0.0/shipItinerary")).json())[0].date;
   expect(await firstDay()).toBe("2026-06-08");
@@ -122,7 +122,7 @@ test("changing the clock doesn't change the voyage's dates, and unknown fields a
   expect((await control("answers", "POST", { path: SHIP, delay: 100 })).status).toBe(400);
 });
 
-test("the chat's socket receives and sends frames, and can be closed or refused", async () => {
+test("tests can send frames on the chat socket and close the connection", async () => {
   const { base, control, requests } = await openWorld({ scenario: "onboard" });
   const address = `${base.replace("http", "ws")}/ship/socket/websocket`;
   const socket = new WebSocket(address);

@@ -13,7 +13,10 @@ type Tile = string | Tile[];
 const TILES_FOLDER = new URL("../../dist/maptiles/", import.meta.url);
 const readTileFile = (name: string) => readFile(new URL(name, TILES_FOLDER)).catch(() => undefined);
 
-/** Returns the picture of a map tile from the build. All tiles with only sea share one picture, as do those with only land. */
+/**
+ * Returns the picture of a map tile from the build. All tiles with only sea share one picture, as do those with only
+ * land.
+ */
 export async function readMapTile(params: TileParams) {
   const zoom = Number.parseInt(params.zoom ?? "", 10);
   const x = Number.parseInt(params.x ?? "", 10);

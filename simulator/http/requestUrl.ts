@@ -1,6 +1,6 @@
 /** Target of a request: one of the operator's servers, the path and the query. */
 export interface RequestTarget {
-  /** Missing if the URL doesn't contain the id. The cookie has it then. */
+  /** Missing if the id is only in the cookie, not in the URL. */
   worldId?: string;
   root: "ship" | "cloud" | "outside";
   /** Group of services. The same path can exist in the guest API, the content service and other groups. */
@@ -10,7 +10,7 @@ export interface RequestTarget {
   query: Record<string, string>;
 }
 
-/** The first matching prefix counts, so longer prefixes must come first. */
+/** The first matching prefix is used, so longer prefixes must come first. */
 const URL_PREFIXES: [prefix: string, root: RequestTarget["root"], area: RequestTarget["area"]][] = [
   ["/ship/vrx-ds-ship/api/", "ship", "guest"],
   ["/ship/", "ship", "content"],

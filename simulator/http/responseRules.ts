@@ -4,7 +4,7 @@ import type { RequestTarget } from "./requestUrl";
 /** Rule that replaces or changes the simulator's response to certain requests. */
 export interface ResponseRule {
   method?: string;
-  /** Part of the request's path with its decoded query. */
+  /** The rule applies to requests whose path and decoded query contain this string. */
   path: string;
   status?: number;
   headers?: Record<string, string>;
@@ -15,11 +15,11 @@ export interface ResponseRule {
   /** Whether the response waits until the rules are deleted. */
   hold?: boolean;
   times?: number;
-  /** Cuts the connection: true before the request is handled, "answer" after it. */
+  /** Cuts the connection instead of responding: before the request is handled (`true`) or afterwards (`"answer"`). */
   drop?: boolean | "answer";
 }
 
-/** Returns the first rule that matches the request and isn't used up. Counts this use. */
+/** Returns the first rule that matches the request and isn't used up, and counts this use. */
 export function takeMatchingRule(world: World, method: string, { path, query }: Pick<RequestTarget, "path" | "query">) {
   const queryParts = Object.entries(query).map(([name, value]) => `${name}=${value}`);
   const address = queryParts.length ? `${path}?${queryParts.join("&")}` : path;
@@ -38,7 +38,7 @@ export function resetResponseRules(world: World) {
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === "object" && value !== null;
 
-/** Merges a patch into a value. The keys of a patch for an array are positions. */
+/** Merges a patch into a value. To patch an array, use an object with the indexes as keys. */
 export function applyPatch(value: unknown, patch: unknown): unknown {
   if (!isRecord(patch) || Array.isArray(patch)) return patch;
   const result: Record<string, unknown> = isRecord(value) ? { ...value } : {};

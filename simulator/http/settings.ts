@@ -3,10 +3,10 @@ import { passwordlessScriptDigest } from "../passwordless/passwordlessScript";
 import { FLEET_CODE } from "../world/brand";
 import type { World } from "../world/World";
 
-/** Value with which the app identifies itself on the chat's socket. */
+/** Value that identifies the app on the chat socket. */
 export const SOCKET_COOKIE = "TIDEWELL";
 
-/** Returns the script "/config", which gives the app the addresses of the servers in this browser's world. */
+/** Returns the script "/config", which contains the server URLs for this browser's world. */
 export const createSettingsScript = ({ id, platform }: World) => `(() => {
   const world = location.origin + "/w/${id}";
   window.config = Object.assign(window.config ?? {}, {

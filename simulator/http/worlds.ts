@@ -20,7 +20,7 @@ export const addNewWorld = (fields?: Partial<WorldFields>) =>
 /** Returns the world whose id is in the URL or else in the cookie. Without an id, creates a new world. */
 export function findOrCreateWorld({ cookie }: IncomingHttpHeaders, id = /\bworld=(\w+)/.exec(cookie ?? "")?.[1]) {
   if (!id) return addNewWorld();
-  // The id may be older than the simulator's last restart. Create a new world with this id then.
+  // After a restart of the simulator, the world no longer exists. Create a new one with the same id.
   return worlds.get(id) ?? storeWorld(createWorld(id));
 }
 

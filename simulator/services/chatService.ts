@@ -17,8 +17,8 @@ import { getUtcTime } from "../world/World";
 const PAGE_SIZE = 25;
 
 /**
- * Returns the id if it belongs to the signed-in guest, and throws if not. Guests can't use each other's chat, even if
- * they travel together.
+ * Returns the id if it belongs to the signed-in guest. Otherwise, throws, because guests can't use each other's chat,
+ * even if they travel together.
  */
 function requireOwnGuestId({ account }: SignedInCall, guest: string | undefined): string {
   if (!guest || account.person?.id !== guest) throw new HttpError(403, "CHAT-4003", "That is somebody else's chat");
@@ -80,7 +80,7 @@ function getConversationOverview(call: SignedInCall) {
   };
 }
 
-/** Returns the conversation in the path. Throws if the guest doesn't take part in it. */
+/** Returns the conversation from the request's path. Throws if the guest isn't a participant. */
 function requireOwnConversation(call: SignedInCall) {
   const me = requireOwnGuestId(call, call.params.recipientId);
   const conversation = getChat(call.world).conversations.find(({ id }) => id === call.params.conversationId);

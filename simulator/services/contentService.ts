@@ -60,8 +60,8 @@ function requireFile(world: World, name: string) {
 }
 
 /**
- * Tells the app whether the phone is on the ship's Wi-Fi. There, the cloud's host name leads to the ship's own server,
- * which returns "ship". Browsers may cache the response, because it is a static file.
+ * Tells the app whether the phone is on the ship's Wi-Fi. There, the cloud's host name resolves to the ship's own
+ * server, which returns "ship". Browsers may cache the response, because it is a static file.
  */
 const respondToNetworkProbe = ({ world, root }: { world: World; root: RequestTarget["root"] }) => {
   const network = root === "cloud" && world.network === "ship" ? "ship\n" : "cloud\n";

@@ -52,7 +52,10 @@ interface DiningTimeSlot {
   seats: number;
 }
 
-/** Returns the free tables on board for each restaurant and day. `toDiningDay` formats the times of a day. */
+/**
+ * Returns the free tables on board for each restaurant and day. `toDiningDay` converts a day's times to the format of
+ * the response.
+ */
 const getOnboardTables = (world: World, toDiningDay: (times: DiningTimeSlot[], dayNumber: number) => object) => ({
   diningRestaurants: RESTAURANTS.filter(({ isCounter }) => !isCounter).map((restaurant) => ({
     restaurantId: restaurant.secondaryFlowId,
@@ -177,7 +180,7 @@ function reserveOrJoinWaitlist(call: SignedInCall) {
   return joinWaitlist(call.world, "SELVANTO", guests);
 }
 
-/** Table reservations and waitlists of the restaurants. */
+/** Restaurant reservations and waitlists. */
 export const diningService: Service = {
   // Only the other brands' ships list their free tables. The QMR app should never request them.
   ...(FLEET_CODE === "QMR" ? { neverExpected: Object.keys(onboardTableHandlers) } : { open: onboardTableHandlers }),

@@ -6,7 +6,7 @@ import { getKeyCardCode } from "../world/people";
 import { getSchedule } from "../world/schedule";
 import { requireGuestBooking } from "./access";
 
-/** Returns a ticket for each excursion that somebody in the party has booked. */
+/** Returns a ticket for each excursion that someone in the party has booked. */
 export const excursionTicketsService: Service = {
   signedIn: {
     "GET /excursions/v1.0.0/user/:principal/tickets": (call) => {

@@ -46,7 +46,7 @@ const toDepartureResponse = (world: World, departure: TourDeparture, isBeforeVoy
   };
 };
 
-/** Returns the tours to which the departures belong. Each tour contains its own departures. */
+/** Groups departures by tour. */
 function toTourResponses(
   world: World,
   departures: readonly TourDeparture[],

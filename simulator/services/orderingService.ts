@@ -41,7 +41,7 @@ function orderFromVenue(call: SignedInCall) {
   return takeOrder(world, { guest, deptId, items });
 }
 
-/** Orders of food and drinks, and service requests for the suites. */
+/** Food and drink orders, and service requests from the suites. */
 export const orderingService: Service = {
   open: { "GET /order/v1.0.0/orderToggles": ({ world }) => getOrderToggles(world) },
   signedIn: {

@@ -178,7 +178,7 @@ export const registrationService: Service = {
     }) => {
       if (account.person?.memberNumber !== params.tollardId) throw notFound("Member");
       const record = buildUserRecord(world, session, root);
-      // Without the ship's server, leave out the ship's code. If it differed from the app's active ship, the app would
+      // Only the ship's server returns the ship's code. If it differed from the app's active ship, the app would
       // restart.
       return root === "ship" ? record : { ...record, shipCode: undefined };
     },

@@ -10,7 +10,7 @@ afterAll(() => app.close());
 
 type Who = "orvan.tessaly" | "maris.tessaly" | "lisenne.corvane" | "jorrin.vandrel" | "hesta.ollrin" | "nobody";
 
-/** Opens a new simulated world and signs in the guest `who`. */
+/** Creates a simulated world and signs in the guest `who`. */
 async function openWorld(fields: Partial<WorldFields>, who: Who) {
   const { network = "cloud" } = fields;
   const payload = { ...fields, network };
@@ -99,8 +99,8 @@ const CHECKIN = "/checkin/v1.0.0/companyCode/QMR/booking/QPC402/country/US";
 const massage = { type: "SPA", guestId: 70018502, itemId: 7, treatmentId: "8101", serviceDate: "2099-01-02T10:15" };
 
 /**
- * Requests, with the fields that the app reads from the response. A field is a string unless its type follows after a
- * colon. "[]" means every entry of a list.
+ * Requests, with the response fields that the app reads. A field is a string unless a colon and another type follow.
+ * "[]" means every entry of a list.
  */
 const CALLS: [call: string, fields: string, asked?: RequestOptions][] = [
   [
@@ -555,7 +555,7 @@ test.each(CONTENT)(
   },
 );
 
-test("every file and record to which the content refers exists", async () => {
+test("all files and records that the content refers to exist", async () => {
   const { sendRequest, id } = await openWorld({ scenario: "onboard" }, "nobody");
   const types = [...new Set(CONTENT.map(([type]) => type))].join(",");
   const found = (await sendRequest("GET", searchPath(types, "", "quillmar,qp,tundrel,qzv"))).json();
@@ -578,7 +578,7 @@ test("every file and record to which the content refers exists", async () => {
   }
 });
 
-test("refuses invalid requests with the same error codes as a real server", async () => {
+test("rejects invalid requests with the same error codes as a real server", async () => {
   const { sendRequest, token } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
   const signIn = (key: string, passphrase: string, clientId = "mobile") =>
     sendRequest("POST", "/authentication/v3.0.0/companyCode/QMR", undefined, {
@@ -626,7 +626,7 @@ test("refuses invalid requests with the same error codes as a real server", asyn
   expect((await sendRequest("GET", `${AUTH}/${token}`)).statusCode).toBe(401);
 });
 
-test("a code for a new password works once, for one guest, within an hour", async () => {
+test("a password reset code works only once, and only within an hour", async () => {
   const { sendRequest, id } = await openWorld({ scenario: "onboard", now: "2026-03-10T10:00:00" }, "hesta.ollrin");
   const issue = async () => {
     const body = { email: "orvan.tessaly@example.com" };
@@ -645,7 +645,7 @@ test("a code for a new password works once, for one guest, within an hour", asyn
   expect(await use(late)).toBe(403);
 });
 
-test("serves another brand's app with its own paths, ships and content", async () => {
+test("serves another brand's paths, ships and content", async () => {
   vi.stubEnv("FLEET_CODE", "VRX");
   vi.resetModules();
   const server = (await import("../server")).createServer();
@@ -668,7 +668,7 @@ test("serves another brand's app with its own paths, ships and content", async (
   await server.close();
 });
 
-test("a guest can reserve one table per evening, and the waitlist gets shorter over time", async () => {
+test("a guest can reserve only one table per evening", async () => {
   const { sendRequest, id } = await openWorld(
     { scenario: "onboard", network: "ship", now: "2026-03-10T10:00:00" },
     "orvan.tessaly",
@@ -701,7 +701,7 @@ test("a guest can reserve one table per evening, and the waitlist gets shorter o
   expect(await waiting()).toEqual([]);
 });
 
-test("a completed check-in leads to a boarding pass, and an outdated record isn't saved", async () => {
+test("a boarding pass is complete when its guest has finished check-in", async () => {
   const { sendRequest } = await openWorld({}, "lisenne.corvane");
   const read = async () => (await sendRequest("GET", CHECKIN)).json();
   const passes = async () => {
@@ -740,7 +740,7 @@ test("a completed check-in leads to a boarding pass, and an outdated record isn'
   expect(await passes()).toEqual([true, true, true, false]);
 });
 
-test("marks requests that the app should never send", async () => {
+test("the request log marks requests that the app should never send", async () => {
   const { sendRequest, id } = await openWorld({}, "nobody");
   for (const path of [
     "/guest/v1.0.0/bvz/status/70018401",
@@ -782,7 +782,7 @@ test("saved events and reserved seats stay in the schedule until the guest cance
   expect(await saved()).toEqual([]);
 });
 
-test("while the guest is ashore, a reservation returns a ticket that is confirmed later", async () => {
+test("returns a ticket for a reservation that the ship confirms later", async () => {
   const { sendRequest, today, id } = await openWorld({ scenario: "ashore", reservations: "pending" }, "orvan.tessaly");
   const eventId = `${toCompactDay(today)}05`;
   const ticket = (await sendRequest("POST", "/myEvents/v1.0.0/user/70018401/myEvent", { eventId })).json();
@@ -798,7 +798,7 @@ test("while the guest is ashore, a reservation returns a ticket that is confirme
   expect(JSON.stringify(confirmed.userScheduleForDay)).toContain(eventId);
 });
 
-test("refuses an excursion that is full, cancelled or too close to another one", async () => {
+test("rejects bookings for excursions that are full, cancelled or too close to another", async () => {
   const { sendRequest, id } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
   const book = async (departure: number, ...guests: number[]) => {
     const body = { guests: guests.map((userId) => ({ userId, weight: "182" })) };
@@ -820,7 +820,7 @@ test("refuses an excursion that is full, cancelled or too close to another one",
   expect(await book(417041, 70018501)).toBe("ZOVID-9998");
 });
 
-test("delivers a chat message only to its recipient, unless the sender is blocked", async () => {
+test("delivers a chat message unless its recipient has blocked the sender", async () => {
   const { sendRequest, id } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
   const signIn = { key: "maris.tessaly@example.com", passphrase: "Tide-7gull", "client-id": "mobile" };
   const maris = (await sendRequest("POST", "/authentication/v3.0.0/companyCode/QMR", undefined, signIn)).json().token;
@@ -868,7 +868,7 @@ test("delivers a chat message only to its recipient, unless the sender is blocke
   expect(joined.headers["set-cookie"]).toContain(`world=${id}`);
 });
 
-test("the shop refuses unavailable items and unpaid orders, and refunds excursions", async () => {
+test("the shop rejects unavailable items and unpaid orders", async () => {
   const { sendRequest } = await openWorld({ scenario: "precruise" }, "lisenne.corvane");
   const { sessionId } = (await sendRequest("GET", "/commerce/v1.0.0/gateway/companyCode/QMR")).json();
   const codeOf = async (path: string, payload: object) =>
@@ -906,7 +906,7 @@ test("the shop refuses unavailable items and unpaid orders, and refunds excursio
   expect(await booked()).toEqual(others);
 });
 
-test("each booking has its own onboard account, which its guests share", async () => {
+test("guests in the same booking share an onboard account", async () => {
   const fields = { network: "ship", embarks: "2026-03-10", now: "2026-03-10T08:00:00" } as const;
   const { sendRequest } = await openWorld(fields, "hesta.ollrin");
   const items = [{ id: "bun", quantity: 1, addOns: [] }];
@@ -918,7 +918,7 @@ test("each booking has its own onboard account, which its guests share", async (
   expect(await Promise.all(balances)).toEqual(["3.75", "0.00"]);
 });
 
-test("refuses unavailable items, and processes orders and service requests over time", async () => {
+test("the status of orders and service requests changes as time passes", async () => {
   const { sendRequest, id } = await openWorld(
     { scenario: "onboard", network: "ship", now: "2026-03-10T10:29:00" },
     "orvan.tessaly",

@@ -20,11 +20,11 @@ export interface WorldFields {
   platform: "app" | "web";
   phone: "ios" | "android" | null;
   flags: "all" | "built-in" | Record<string, boolean>;
-  /** Response to a reservation: "now" confirms it at once. Otherwise, the response is a ticket with this status. */
+  /** Response to a reservation: "now" confirms it immediately. Otherwise, the response is a ticket with this status. */
   reservations: "now" | "pending" | "confirmed" | "denied";
   /**
-   * Changes to events and excursions since the programme was published, by their ids, e.g.
-   * `{ "2026031004": { active: false }, "417021": { time: "15:00" }, "417022": { isCalledOff: true } }`.
+   * Changes to events and excursions since the programme was published, by id, e.g. `{ "2026031004": { active: false },
+   * "417021": { time: "15:00" }, "417022": { isCalledOff: true } }`.
    */
   events: Record<string, object>;
 }
@@ -45,9 +45,9 @@ export interface World extends Omit<WorldFields, "now" | "embarks"> {
   accounts: Account[];
   requests: LoggedRequest[];
   rules: ResponseRule[];
-  /** Functions that send the responses held back by a rule. */
+  /** Functions that send the responses that a rule holds back. */
   heldResponses: (() => void)[];
-  /** Open sockets of the chat, with the guest's id as soon as the app has sent it. */
+  /** Open chat sockets with the guest's id, which is undefined until the app sends it. */
   sockets: Map<WebSocket, string | undefined>;
 }
 

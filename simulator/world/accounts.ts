@@ -1,7 +1,7 @@
 import { type Booking, getBookings, PEOPLE, type Person } from "./people";
 import type { World } from "./World";
 
-/** Account with which a guest or crew member signs in. */
+/** Account of a guest or crew member. */
 export interface Account {
   /** E-mail address in lower case. */
   userName: string;
@@ -20,7 +20,7 @@ export interface Account {
   roles: string[];
   phoneNumber: string;
   address: { addressLine1: string; addressLine2: string; city: string; state: string };
-  /** Answers to the security questions. With them, a guest can set a new password. */
+  /** Answers to the security questions, which let the guest reset the password. */
   secrets: { code: string; answer: string }[];
 }
 

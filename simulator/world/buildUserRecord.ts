@@ -8,7 +8,7 @@ import { getShipDay, getUtcTime, type World } from "./World";
 
 const toIsoTimeAfter = (moment: number, hours: number) => new Date(moment + hours * 3_600_000).toISOString();
 
-/** Returns the tokens for the brand's website. A guest who has signed in with a key card gets none. */
+/** Returns the tokens for the brand's website, except for guests who have signed in with a key card. */
 const createSiteTokens = (world: World, { token, account, passwordGiven }: Session) =>
   isRegistered(account) && {
     myCruiseToken: `site-${token}`,
@@ -20,8 +20,8 @@ const createSiteTokens = (world: World, { token, account, passwordGiven }: Sessi
   };
 
 /**
- * Returns the guest to whom the account belongs if the guest is on the current voyage. On the day of embarkation, only
- * the ship's server knows the guest.
+ * Returns the account's guest if the guest is on the current voyage. On embarkation day, only the ship's server knows
+ * the guest.
  */
 function findSailingGuest(world: World, account: Account, root: RequestTarget["root"]) {
   const sailing = findSailingOn(world, getShipDay(world));

@@ -119,7 +119,7 @@ export function getCardSessionState(world: World, id: string) {
 
 const createPaymentError = (message: string) => new HttpError(400, "CM-3001", message);
 
-/** Returns the card that was entered in a session. Throws if it is incomplete or refused by the bank. */
+/** Returns the card that was entered in a session. Throws if it is incomplete or declined by the bank. */
 export function requireAcceptedCard(world: World, sessionId: unknown) {
   const session = getCardSessions(world).get(String(sessionId));
   if (!session || isSessionExpired(world, session)) throw createPaymentError("The card session is over");

@@ -29,7 +29,7 @@ interface ChatGuest {
   id: string;
   /** First and last name, joined by " | ". */
   name: string;
-  /** Contacts by guest id, and whether they are blocked. */
+  /** Whether each contact is blocked, by guest id. */
   contacts: Map<string, boolean>;
 }
 
@@ -38,7 +38,7 @@ interface Chat {
   conversations: Conversation[];
 }
 
-/** Other guests on board, with whom guests can chat. Nobody can sign in as one of them. */
+/** Other guests on board for testing the chat. They have no accounts. */
 const OTHER_CHAT_GUESTS = [
   { id: "70018701", name: "Brenna | Hollowick" },
   { id: "70018702", name: "Tavish | Hollowick" },
@@ -83,9 +83,7 @@ function addMessage(
   return message;
 }
 
-/**
- * Returns the chat of a world. At first, it contains the messages that Orvan's family has written since embarkation.
- */
+/** Returns a world's chat. It starts with the messages that Orvan's family has sent since embarkation. */
 export const getChat = memoizePerWorld((world): Chat => {
   const onboardGuests = getGuestsOnBoard(world).map(({ id, firstName, lastName }) => ({
     id,
@@ -154,8 +152,8 @@ export const getUnreadCounts = (world: World, guest: string): Record<string, num
   );
 
 /**
- * Returns the conversation of two guests, or creates a new one. If a guest has deleted the conversation, it appears in
- * the guest's list again.
+ * Returns the conversation between two guests, or creates a new one. If a guest has deleted the conversation, it
+ * appears in the guest's list again.
  */
 export function findOrCreateConversation(world: World, guest: string, partner: string): Conversation {
   const chat = getChat(world);

@@ -16,7 +16,7 @@ interface TravelDocument {
   [field: string]: unknown;
 }
 
-/** Data that guests can change in the check-in. The operator manages all other data. */
+/** Data that guests can change during check-in. The operator manages all other data. */
 interface GuestDetails {
   middleName: string;
   eref: string;
@@ -61,7 +61,7 @@ interface Coverage extends Fields {
 
 interface Checkin {
   /**
-   * Counts how often the record was saved. An outdated record is refused, because it would undo another guest's
+   * Number of times the record was saved. Outdated records are rejected, because they would undo another guest's
    * changes.
    */
   version: number;
@@ -307,7 +307,7 @@ const normalizeDocument = (document: TravelDocument) => ({
   birthCountryCode: toCountry(document.birthCountryCode).code,
 });
 
-/** Merges the details that the app has sent into the known ones. */
+/** Merges the details from the app into the stored ones. */
 function mergeGuestDetails(known: GuestDetails, sent: Partial<GuestDetails>): GuestDetails {
   return {
     middleName: sent.middleName ?? known.middleName,
@@ -362,7 +362,7 @@ function findGuest({ guests }: Checkin, isMatch: (guest: CheckinGuest) => boolea
   return guest;
 }
 
-/** Adds a card or prepaid cash as a guest's means of payment. For cash, the card's fields stay empty. */
+/** Adds a card or prepaid cash as a guest's payment method. For cash, the card's fields stay empty. */
 export function addPayer(
   world: World,
   booking: Booking,

@@ -10,8 +10,8 @@ const addMinutes = (moment: string, minutes: number) => toWallClock(parseWallClo
 const toCompactDateTime = (moment: string) => moment.replace(/\D/g, "");
 
 /**
- * Returns an event's id. It consists of the day and the event's position in the programme, so that `findEvent` can find
- * the event again.
+ * Returns an event's id. It consists of the day and the event's position in the programme, so that `findEvent` can look
+ * up the event.
  */
 const buildEventId = (day: string, index: number) => `${toCompactDay(day)}${String(index).padStart(2, "0")}`;
 
@@ -57,7 +57,7 @@ export const getShowsOn = (day: string) =>
 
 export type Show = ReturnType<typeof getShowsOn>[number];
 
-/** Returns the programme of the day with which an event's id begins. */
+/** Returns the programme for the day in an event's id. */
 const getProgrammeForEventId = <Entry>(id: string, programmeOn: (day: string) => Entry[]) => {
   const day = fromCompactDay(id);
   return isIsoDay(day) ? programmeOn(day) : [];

@@ -6,7 +6,7 @@ interface Departure {
   time: string;
   /** Total number of places. */
   places: number;
-  /** Number of places that are taken by guests of other parties. */
+  /** Number of places taken by other parties. */
   taken: number;
   waiting?: number;
   isCalledOff?: boolean;
@@ -35,7 +35,7 @@ export interface Tour {
   departures: Departure[];
 }
 
-/** Time of a departure without a fixed time: the guests go whenever they like. */
+/** Placeholder for departures without a fixed time: the guests leave whenever they like. */
 export const AT_YOUR_LEISURE = "00:07";
 
 export const TOURS: Tour[] = [

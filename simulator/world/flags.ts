@@ -72,7 +72,7 @@ const FLAGS: Flag[] = [
   { key: "X_DINING", active: true, off: { brand: ["LKQ", "QMR"] } },
 ];
 
-/** Overrides for the operator's feature flags, with which all areas of the app are available. */
+/** Feature flag overrides that make all areas of the app available. */
 const ALL_AREAS_OVERRIDES: Record<string, boolean> = {
   ADOBE_ANALYTICS: true,
   CREW_APPRECIATION: true,

@@ -81,7 +81,7 @@ interface Order {
 const getOrders = memoizePerWorld((): Order[] => []);
 
 /**
- * Minutes since the order was placed, and the status from then on. Guests are assumed to pick up their order within 20
+ * Number of minutes after which an order reaches each status. Guests are assumed to pick up their order within 20
  * minutes.
  */
 const ORDER_STAGES = [

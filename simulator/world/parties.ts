@@ -21,7 +21,7 @@ export function getCurrentBooking(world: World, id: string | undefined): Booking
   return booking;
 }
 
-/** Returns the guests of a booking in the format of the guest service. */
+/** Returns a booking's guests in the format of the guest service. */
 export const getPartyMembers = (world: World, { bookingNumber, sailing, party }: Booking) => {
   const { first, last } = getSailingDates(world, sailing);
   return party.map((person, index) => ({
@@ -51,7 +51,7 @@ export const getPartyMembers = (world: World, { bookingNumber, sailing, party }:
   }));
 };
 
-/** Returns the guests of a booking. Before the voyage, each adult has credits for dinners and excursions. */
+/** Returns a booking's guests. Before the voyage, each adult has credits for dinners and excursions. */
 export const getPartyWithCredits = (world: World, booking: Booking) =>
   getPartyMembers(world, booking).map((member) =>
     member.ageCode === "A"
@@ -74,7 +74,7 @@ export const getPartyWithCredits = (world: World, booking: Booking) =>
       : { ...member, diningCount: 0, shorexCount: 0, totalShxDollarAmountLeft: 0, ssvPromoCodes: [] },
   );
 
-/** Returns the guests of a booking in the format of the search by booking number. */
+/** Returns a booking's guests in the format of the search by booking number. */
 export const toBookingSearchResults = (world: World, booking: Booking) =>
   getPartyMembers(world, booking).map((member) => ({
     ...member,

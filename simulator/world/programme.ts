@@ -1,4 +1,4 @@
-/** Event at a fixed time in the daily programme. Each day, another one of its variants takes place. */
+/** Event at a fixed time in the daily programme. A different variant takes place each day. */
 interface ProgrammeSlot {
   time: string;
   minutes: number;

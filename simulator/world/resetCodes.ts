@@ -5,7 +5,7 @@ const HOUR_MS = 3_600_000;
 
 const getIssuedCodes = memoizePerWorld(() => new Map<Account, { code: string; until: number }>());
 
-/** Returns a code with which the guest can set a new password once, within an hour. */
+/** Returns a password reset code that is valid for an hour and can be used once. */
 export function issueResetCode(world: World, account: Account) {
   const code = String(100_000 + Math.floor(Math.random() * 900_000));
   getIssuedCodes(world).set(account, { code, until: getUtcTime(world) + HOUR_MS });
@@ -13,8 +13,7 @@ export function issueResetCode(world: World, account: Account) {
 }
 
 /**
- * Whether a guest's code for a new password is valid. The code in the simulated e-mails always is, other codes only
- * once.
+ * Whether a password reset code is valid. Each code can only be used once, except for the one in the simulated e-mails.
  */
 export function redeemResetCode(world: World, account: Account, code: string) {
   if (code === PASSWORD_RESET_CODE) return true;

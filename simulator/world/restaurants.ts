@@ -126,7 +126,7 @@ export const RESTAURANTS: Restaurant[] = [
   },
 ];
 
-/** Returns the codes of a restaurant in the ship's reservation system. */
+/** Returns a restaurant's codes in the ship's reservation system. */
 export const getReservationCodes = ({ additionalLocationCodes, isCounter, key }: Restaurant) =>
   additionalLocationCodes ?? (isCounter ? [] : [key]);
 

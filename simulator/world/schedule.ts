@@ -151,7 +151,7 @@ export const createSpaEntry = (id: string, day: string, serviceTime: string, gue
 
 const getGuestIds = (bookingNumber: string) => findBooking(bookingNumber)?.party.map(({ id }) => id) ?? [];
 
-/** Creates the schedule of the guests on board. It always has entries for today, and for most other days. */
+/** Creates the schedule for the guests on board. It has entries for today and most other days. */
 function createOnboardEntries(world: World): ScheduleEntry[] {
   const familyIds = getGuestIds("QPT401");
   const [orvan = "", maris = ""] = familyIds;
@@ -211,9 +211,7 @@ function createOnboardEntries(world: World): ScheduleEntry[] {
   ];
 }
 
-/**
- * Creates the schedule of the guests before their voyage. It contains their first bookings and the journey to the ship.
- */
+/** Creates the schedule for guests before their voyage, with their first bookings and the journey to the ship. */
 function createPreCruiseEntries(world: World): ScheduleEntry[] {
   const familyIds = getGuestIds("QPC402");
   const [lisenne = ""] = familyIds;
@@ -282,7 +280,7 @@ function applyEventChanges(world: World, data: ScheduleEntry["data"]) {
   return event ? { ...data, event: { ...event, ...world.events[event.id] } } : data;
 }
 
-/** Returns the schedule of one or several guests in the format of the guest service: by day and type. */
+/** Returns the schedule of one or more guests by day and type, in the format of the guest service. */
 export function getScheduleDays(world: World, guest: string | readonly string[] | undefined) {
   const guestIds = [guest].flat();
   const guestEntries = getSchedule(world).filter(({ guests }) => guests.some((id) => guestIds.includes(id)));

@@ -16,8 +16,8 @@ export interface Session {
 const passwordTimesByToken = new Map<string, number>();
 
 /**
- * Tokens of guests who have signed out. All other data is in the token itself, so guests stay signed in when the
- * simulator restarts.
+ * Tokens of guests who have signed out. The user name and the sign-in time are in the token itself, so guests stay
+ * signed in when the simulator restarts.
  */
 const endedTokens = new Set<string>();
 

@@ -39,7 +39,7 @@ interface CartItem extends PurchaseRequest {
 }
 
 /**
- * Creates the cart before the voyage. It contains an excursion with a discount from the guest's package, and a dinner.
+ * Creates the initial cart, with an excursion and a dinner. The guest's package includes a discount for the excursion.
  */
 function createInitialCart(world: World): CartItem[] {
   const [guestId = ""] = findBooking("QPC402")?.party.map(({ id }) => id) ?? [];
@@ -67,7 +67,7 @@ export function getCartItems(world: World, { bookingNumber }: Pick<Booking, "boo
   return items;
 }
 
-/** The package of each adult includes 100 dollars for excursions, and free dinners. */
+/** Each adult's package includes 100 dollars for excursions, and free dinners. */
 const SHOREX_CREDIT = 100;
 const SHOREX_PROMO_CODE = "SHORE100";
 const DINING_PROMO_CODE = "DINE2";
@@ -229,7 +229,7 @@ const countFreeDinners = ({ promos = [], quantity = 1 }: PurchaseRequest) => Mat
 
 const sum = (amounts: readonly number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
-/** Returns the fields that all types of cart items have in common. */
+/** Returns the fields that all cart items have. */
 const getCommonFields = (world: World, booking: Booking, item: CartItem) => ({
   cartItemId: item.id,
   serviceDate: getServiceDate(world, item),

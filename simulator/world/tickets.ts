@@ -14,13 +14,13 @@ interface Ticket {
   confirm: () => unknown;
   /** The guest's schedule for that day. Only set after the reservation was confirmed. */
   userScheduleForDay?: unknown;
-  /** Error code for the case that the reservation is refused. */
+  /** Error code in the response if the reservation is rejected. */
   refusalCode: string;
 }
 
 const getTickets = memoizePerWorld(() => new Map<string, Ticket>());
 
-/** Makes a reservation or, if the world's settings say that reservations are decided later, returns a ticket for it. */
+/** Makes a reservation. If the world's `reservations` setting delays the decision, returns a ticket instead. */
 export function bookOrIssueTicket<T>(
   world: World,
   details: Omit<Ticket, "id" | "confirm"> & { book: () => T; daySchedule: () => unknown },

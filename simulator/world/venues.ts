@@ -25,7 +25,7 @@ interface Venue {
   key: string;
   name: string;
   description: string;
-  /** Picture of the venue's page. The next field is the picture of the tile that links to the page. */
+  /** Picture on the venue's page. `tile` is the picture on the tile that links to this page. */
   picture: string;
   tile: string;
   status: string;

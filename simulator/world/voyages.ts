@@ -59,7 +59,7 @@ export const getVoyageDate = (world: World, sailing: SailingName, day: number) =
   addDays(world.sailings[sailing], day - 1);
 
 /**
- * Returns the sailing that includes one of the given days. If one voyage ends and another begins on the same day,
+ * Returns the sailing that includes any day from `from` to `to`. If one voyage ends and another begins on the same day,
  * returns the new one.
  */
 export const findSailingOn = (world: World, from: string, to = from) =>

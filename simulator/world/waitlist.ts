@@ -2,7 +2,7 @@ import { findBooking } from "./people";
 import { createId } from "./schedule";
 import { getShipTime, memoizePerWorld, type World } from "./World";
 
-/** Guests who wait for a table together. */
+/** Guests who are waiting for a table together. */
 interface WaitingParty {
   id: string;
   restaurantKey: string;

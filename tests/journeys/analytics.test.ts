@@ -8,7 +8,7 @@ interface Entry {
 
 const open = (app: App, path: string) => app.emit("App", "appUrlOpen", { url: `https://app.example.com${path}` });
 
-test("reports each page view once and in order, together with errors on the page", async ({ app, page }) => {
+test("reports each page view once and in order", async ({ app, page }) => {
   await page.addInitScript(() => {
     const heard: unknown[] = [];
     const push = (...entries: unknown[]) => heard.push(...structuredClone(entries));

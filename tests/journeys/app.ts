@@ -77,7 +77,7 @@ export class App {
     });
   }
 
-  /** Opens the other app's world in this browser, at the same time. So two guests can use the same ship. */
+  /** Joins the other app's world in this browser, so that two guests can use the same ship. */
   async join(other: App) {
     Object.assign(this, { guests: other.guests, millis: other.millis, offsetMs: other.offsetMs });
     const cookie = (await other.page.context().cookies()).find(({ name }) => name === "world");
@@ -103,7 +103,7 @@ export class App {
     await this.passPage();
   }
 
-  /** Checks the accessibility of the current page. Skips pages that another test has already checked on the way. */
+  /** Checks the accessibility of the current page, unless an earlier test has checked it while signing in. */
   private async passPage() {
     const { pathname } = new URL(this.page.url());
     if (checkedPages.has(pathname)) return;
@@ -151,7 +151,7 @@ export class App {
     await this.page.goto("/");
   }
 
-  /** Pulls the page down with a finger, which reloads its content. */
+  /** Pulls the page down with a finger to reload its content. */
   pullDown = () =>
     this.page.locator("#scroll-container > *").evaluate((element) => {
       const touch = (type: string, clientY: number) => {
@@ -175,14 +175,14 @@ export class App {
       payload,
     });
 
-  /** Returns the options of all calls that the app has made to a plugin of the phone. */
+  /** Returns the options of all calls that the app has made to a phone plugin. */
   phoneCalls = (plugin: string) =>
     this.page.evaluate(
       (name) => window.phone.calls.filter((call) => call.plugin === name).map(({ options }) => options),
       plugin,
     );
 
-  /** Changes the state that is stored on the phone. The app reads it at its next start. */
+  /** Changes the state that is stored on the phone. The app reads it when it starts again. */
   changeStored = (slice: string, fields: object) =>
     this.page.evaluate(
       ([key, change]) => {
@@ -194,10 +194,10 @@ export class App {
 
   answer = (answer: ResponseRule) => this.page.request.post("/simulator/answers", { data: answer });
 
-  /** Sends the responses that were held back, and removes all rules for responses. */
+  /** Sends all held responses and removes the response rules. */
   release = () => this.page.request.delete("/simulator/answers");
 
-  /** Returns the requests that the servers have received. `path` is the beginning of their path. */
+  /** Returns the requests that the servers have received, optionally only those whose path starts with `path`. */
   async requests(path = "") {
     const response = await this.page.request.get("/simulator/requests");
     return ((await response.json()) as LoggedRequest[]).filter((request) => request.path.startsWith(path));

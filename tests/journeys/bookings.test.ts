@@ -1,7 +1,7 @@
 import { expect, test } from "./app";
 import { dispatchAction } from "./dispatchAction";
 
-test("shows the bookings that the server has now, not the ones that the app has stored", async ({ app, page }) => {
+test("replaces stored bookings with the server's current bookings", async ({ app, page }) => {
   await app.open({ scenario: "precruise", phone: "ios" });
   await app.signIn();
   await app.pass(5000);

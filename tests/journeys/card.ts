@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 
-/** Returns a card field, which is in an iframe of the card gateway. */
+/** Returns a card field, which is in an iframe from the card gateway. */
 const getCardField = (page: Page, kind: string) => page.frameLocator(`iframe[data-gateway=${kind}]`);
 
 /** Number of a test card that is accepted. */

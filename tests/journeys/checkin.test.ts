@@ -2,11 +2,7 @@ import { App, expect, test } from "./app";
 
 const RECORD = "/checkin/v1.0.0/companyCode/QMR/booking/QPC402";
 
-test("a guest can check in the whole family, despite interruptions and a second phone", async ({
-  app,
-  page,
-  browser,
-}) => {
+test("a guest can check in the whole family while another device changes the data", async ({ app, page, browser }) => {
   const button = (name: string | RegExp) => page.getByRole("button", { name });
   const field = (name: string) => page.getByRole("textbox", { name });
   await app.open();
@@ -43,8 +39,8 @@ test("a guest can check in the whole family, despite interruptions and a second 
   await expect(field("Email Address")).toHaveValue("odessa@example.com");
   await app.checkAccess();
 
-  // Meanwhile, another phone changes the same guest's data. The server refuses this phone's outdated record. The app
-  // then loads the new one and sends it with the input from this phone.
+  // Meanwhile, another device changes the same guest's data, so the server rejects this device's outdated record. The
+  // app then loads the new record and adds the input from this device.
   const context = await browser.newContext();
   const other = new App(await context.newPage());
   await other.join(app);
@@ -100,7 +96,7 @@ test("a guest can check in the whole family, despite interruptions and a second 
   await button(/^back$/).click();
   await expect(page.getByText("Online Check-in is complete for all guests!")).toBeVisible();
   await app.checkAccess();
-  // The other phone shows its old list until the app is resumed.
+  // The other device shows its old list until the app is resumed.
   await expect(other.page.getByText("Online Check-in is incomplete.")).toBeVisible();
   await other.pass(6000);
   await other.page.evaluate(() => document.dispatchEvent(new Event("resume")));
@@ -110,7 +106,7 @@ test("a guest can check in the whole family, despite interruptions and a second 
   await tamrin.getByRole("link", { name: "View Boarding Pass" }).click();
   await expect(page.getByText("Tamrin Corvane")).toBeInViewport();
 
-  // The last save still contains the change from the other phone.
+  // The last save still contains the change from the other device.
   const saves = (await app.requests(RECORD)).filter(({ method }) => method === "PUT");
   expect(saves.at(-1)?.body).toMatchObject({
     checkinGuests: [{}, {}, {}, { eref: "odessa@example.com", addresses: [{ street2: "Attic" }] }],
@@ -147,7 +143,7 @@ test("doesn't report a missing booking when the check-in can't be loaded", async
   await expect(page.getByRole("textbox", { name: "Document #" }).first()).toHaveValue("");
 });
 
-test("doesn't mix the emergency contact in the form with a contact from another phone", async ({ app, page }) => {
+test("doesn't mix an edited emergency contact with one that another device has saved", async ({ app, page }) => {
   const open = async (lastName: string) => {
     const patch = { checkin: { emergencyContacts: { 0: { lastName } } } };
     await app.release();

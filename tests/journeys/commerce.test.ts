@@ -36,7 +36,7 @@ test("charges the guest once when the response to the cart checkout is lost", as
   await expect(page.getByText("Card number invalid or missing").last()).toBeVisible();
   await expect(complete(page)).toBeDisabled();
   await enterNumber(page, CARD);
-  // For guests who use the keyboard, the button must not cover the focused card field, even on a small phone.
+  // On a small phone, the button must not cover the card field that has the keyboard focus.
   await page.setViewportSize({ width: 375, height: 667 });
   for (const kind of ["faq", "securityCode", "expiryMonth"]) {
     await page.keyboard.press("Tab");
@@ -71,7 +71,7 @@ test("charges the guest once when the response to the cart checkout is lost", as
   await expect(page.getByRole("button", { name: /^Cart/ })).toBeHidden();
 });
 
-test("explains why the cart closes when another phone has already paid for it", async ({ app, page }) => {
+test("explains why the cart closes when another device has already paid for it", async ({ app, page }) => {
   await app.open({ phone: "ios" });
   await app.signIn();
   await page.getByRole("button", { name: "Cart 2 items" }).click();
@@ -128,7 +128,7 @@ test("doesn't charge the guest if the card, the card session or the gateway fail
   expect(sessions.length).toBeGreaterThan(1);
 });
 
-test("charges the guest once and confirms the purchase when a reload interrupts it", async ({ app, page }) => {
+test("charges the guest once when a reload interrupts the purchase", async ({ app, page }) => {
   await app.open({ flags: { PROMOTIONS: false } });
   await app.signIn();
   await page.goto("/spa/massagetherapies/8101/book");

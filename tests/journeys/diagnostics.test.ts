@@ -2,7 +2,7 @@ import { type App, expect, test } from "./app";
 
 const getLastCopied = async (app: App) => (await app.phoneCalls("Clipboard")).at(-1) as { string: string };
 
-test("testers can inspect the app's state in any build, and copy it without secrets", async ({ app, page }) => {
+test("testers can copy the app's state, but not the secrets in it", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "ios" });
   await app.signIn();
   const { token } = await page.evaluate(() => JSON.parse(localStorage.getItem("root/account/user") ?? "{}"));

@@ -35,7 +35,7 @@ test("a guest can add a table to the cart before the voyage", async ({ app, page
   expect(added?.body).toMatchObject([{ quantity: 2, restaurantCode: "BRENVALE", promos: [{}] }]);
 });
 
-test("a family on board can leave the waitlist, join it again and reserve a table", async ({ app, page }) => {
+test("a family on board can join a restaurant's waitlist and reserve a table", async ({ app, page }) => {
   test.slow();
   await app.open({ scenario: "onboard", flags: { X_DINING: true } });
   await app.signIn();

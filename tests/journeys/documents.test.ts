@@ -22,7 +22,7 @@ test("a guest can upload a photo for the gangway after the first upload has fail
   await expect(refusal).toBeHidden();
   expect(await photo()).toBe("none");
 
-  // The guest closes the drawer and then chooses a photo after all, before the app may send another request.
+  // The guest closes the drawer and chooses a photo again, before the app may repeat the request.
   await lisenne.press("Enter");
   await page.getByRole("button", { name: "Close Drawer" }).press("Enter");
   await lisenne.press("Enter");
@@ -40,7 +40,7 @@ test("a guest can upload a photo for the gangway after the first upload has fail
   await expect(page.getByRole("heading", { name: "Your photo must be:" })).toBeVisible();
 });
 
-test("opens the health questionnaire after a password check, and signs the guest out", async ({ app, page }) => {
+test("asks for the password before opening the health questionnaire", async ({ app, page }) => {
   await app.open();
   await app.signIn();
   // The guest's tokens have expired, and the servers return no new ones.
@@ -64,7 +64,7 @@ test("opens the health questionnaire after a password check, and signs the guest
 
 const next = (page: Page, label: string) => page.getByRole("button", { name: `Next: ${label}` });
 
-test("a travel document replaces the previous one, even if it is of another type", async ({ app, page }) => {
+test("a new travel document replaces the guest's previous document", async ({ app, page }) => {
   await app.open({ phone: "ios" });
   await app.signIn();
   await page.goto("/checkin/0/travelDocument");
@@ -77,7 +77,7 @@ test("a travel document replaces the previous one, even if it is of another type
   await expect(page.getByLabel("Expiration Date")).toHaveValue("2032-01-28");
   const number = await page.getByRole("textbox", { name: "Document #", exact: true }).inputValue();
   await page.getByLabel("Confirm Document #").focus();
-  // The error appears when the field loses the focus, and moves the checkbox.
+  // When the field loses the focus, an error appears and moves the checkbox.
   await page.getByRole("checkbox").check();
   await expect(next(page, "verify flight details")).toBeDisabled();
   await page.getByLabel("Confirm Document #").fill(`${number} `);
@@ -90,7 +90,7 @@ test("a travel document replaces the previous one, even if it is of another type
   await expect(page).toHaveURL("/checkin/0/flightDetails");
 
   // A card without a number must not keep the passport's number. If the guest has chosen the wrong document, the button
-  // leads back to the list.
+  // returns to the list.
   await page.goto("/checkin/0/travelDocument/select");
   await page.getByRole("button", { name: "Verify SENTRI Card" }).click();
   await page.getByRole("button", { name: "Go back" }).click();
@@ -128,7 +128,7 @@ test("a travel document replaces the previous one, even if it is of another type
   await expect(page).toHaveURL("/checkin/2/flightDetails");
 });
 
-test("a guest can pay the onboard account by card, in cash or with another guest's card", async ({ app, page }) => {
+test("a guest can choose who pays the onboard account, and how", async ({ app, page }) => {
   test.slow();
   await app.open();
   await app.signIn();

@@ -4,7 +4,7 @@ import { enterCard } from "./card";
 
 const MORNING = "2026-03-10T07:00:00";
 
-test("a family on board can book an excursion, but no guest can book it twice", async ({ app, page }) => {
+test("a family on board can book an excursion only once", async ({ app, page }) => {
   await app.open({ scenario: "onboard", now: MORNING });
   await app.signIn();
   await page.goto("/shorex");
@@ -52,8 +52,8 @@ test("a family on board can book an excursion, but no guest can book it twice", 
 
   // Other guests take the last places first.
   await app.change({ events: { 417041: { taken: 38 } } });
-  // The "Accept" button was at the same position. A click so soon would count as the second half of a double-click, so
-  // use the keyboard.
+  // The "Accept" button was at the same position, so the app would ignore a click as the second half of a double-click.
+  // Use the keyboard instead.
   await book.press("Enter");
   await expect(page.getByText(/There are no spaces left on this excursion/)).toBeVisible();
   await app.change({ events: {} });
@@ -75,7 +75,7 @@ test("a family on board can book an excursion, but no guest can book it twice", 
   await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeHidden();
 });
 
-test("confirms a booking that the ship has made although its response was lost", async ({ app, page }) => {
+test("confirms an excursion booking whose response was lost", async ({ app, page }) => {
   await app.open({ scenario: "onboard", now: MORNING });
   await app.signIn();
   await page.goto("/shorex/417061/book");
@@ -90,7 +90,7 @@ test("confirms a booking that the ship has made although its response was lost",
   await expect(page.getByText(/^The connection was lost/)).toBeHidden();
 });
 
-test("doesn't confirm a failed booking when the party is returned in another order", async ({ app, page }) => {
+test("doesn't confirm a failed excursion booking when the order of the guests changes", async ({ app, page }) => {
   await app.open({ scenario: "onboard", now: MORNING, phone: "ios" });
   await app.signIn();
   const tour = { idTourDprt: 417041, bookedUsers: ["70018401"], dateDprt: "2026-03-11", timeDprt: "10:00" };
@@ -114,7 +114,7 @@ test("doesn't confirm a failed booking when the party is returned in another ord
   await expect(page.getByText(/It may have reached us/)).toBeVisible();
 });
 
-test("on shore, sends the same booking again after a lost response, and waits for the ship", async ({ app, page }) => {
+test("on shore, repeats an excursion booking unchanged after its response was lost", async ({ app, page }) => {
   await app.open({ scenario: "ashore", now: MORNING, reservations: "pending" });
   await app.signIn();
   await page.goto("/shorex/417061/book");
@@ -135,7 +135,7 @@ test("on shore, sends the same booking again after a lost response, and waits fo
   await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeVisible();
 });
 
-test("shows on the ship's network that a pending excursion was confirmed", async ({ app, page }) => {
+test("shows that a pending excursion was confirmed after the guest returns to the ship", async ({ app, page }) => {
   await app.open({ scenario: "ashore", now: MORNING, reservations: "pending" });
   await app.signIn();
   await page.goto("/shorex/417061/book");
@@ -184,7 +184,7 @@ test("a guest can add an excursion to the cart before the voyage", async ({ app,
   await expect(page.getByText("Added to your Cart")).toBeVisible();
 });
 
-test("pays for an excursion by card, for the guests who were selected in the form", async ({ app, page }) => {
+test("charges the card only for the guests who were selected for an excursion", async ({ app, page }) => {
   test.slow();
   await app.open({ now: MORNING, flags: { PROMOTIONS: false } });
   await app.signIn();
@@ -218,7 +218,7 @@ async function openCancellation(page: Page) {
   await expect(page.getByText("$476.00")).toBeVisible();
 }
 
-test("two phones can't cancel the same guest's place on an excursion twice", async ({ app, page, browser }) => {
+test("two devices can't cancel the same guest's place on an excursion twice", async ({ app, page, browser }) => {
   await app.open({ now: MORNING });
   await app.signIn();
   const other = new App(await (await browser.newContext()).newPage());
@@ -248,7 +248,7 @@ test("two phones can't cancel the same guest's place on an excursion twice", asy
     { shoppingRefund: { guestItemIds: { length: 1 } } },
   ]);
 
-  // The first phone must load the cancellation before the guest can pay for another booking.
+  // The first device must load the cancellation before the guest can pay for another booking.
   await page.goto("/shorex/451021/book");
   await expect(page.getByRole("checkbox", adrel)).toBeEnabled();
 
@@ -257,7 +257,7 @@ test("two phones can't cancel the same guest's place on an excursion twice", asy
   await expect(page).not.toHaveURL(/cancel$/);
 });
 
-test("at the pier, doesn't book an excursion before the guest has seen the new price", async ({ app, page }) => {
+test("doesn't book an excursion before the guest has seen its new price", async ({ app, page }) => {
   await app.open({ scenario: "precruise", now: "2026-03-10T20:00:00", embarks: "2026-03-11", phone: "ios" });
   await app.signIn();
   await page.goto("/shorex");
@@ -283,7 +283,7 @@ test("at the pier, doesn't book an excursion before the guest has seen the new p
   await expect(page.getByRole("checkbox", { name: "Adrel Corvane" })).not.toBeChecked();
 });
 
-test("doesn't confirm a booking without a connection, even after an earlier booking", async ({ app, page }) => {
+test("doesn't confirm an excursion booking without a connection", async ({ app, page }) => {
   await app.open({ scenario: "precruise", now: "2026-03-10T20:00:00", embarks: "2026-03-11", phone: "ios" });
   await app.signIn();
   await page.goto("/shorex");

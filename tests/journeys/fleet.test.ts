@@ -83,7 +83,7 @@ test("a guest can zoom into the deck plans and open documents", async ({ app, pa
   await page.goto("/tundrel");
   await opens("Keeping your distance", "keeping-your-distance.pdf");
   await expect(page).toHaveURL(/\/tundrel$/);
-  // For four seconds after a document was opened, the page is hidden from screen readers. Wait for the accessibility
-  // check.
+  // For four seconds after opening a document, the page is hidden from screen readers, which the accessibility check
+  // would report.
   await app.pass(4000);
 });

@@ -46,7 +46,7 @@ test("two quick taps on the header's back arrow don't sign the guest out", async
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
   await tap();
   await expect(logOut).toBeVisible();
-  // The link for signing out is now where the arrow was.
+  // The sign-out link is now where the arrow was.
   await tap();
   await app.pass(600);
   await tap();
@@ -67,7 +67,7 @@ test("two quick taps on the header's back arrow don't sign the guest out", async
   await page.getByRole("button", { name: "Complete Transaction" }).hover();
 });
 
-test("external links open the app's pages, and unknown paths open the home page", async ({ app, page }) => {
+test("an external link opens its page in the app, or the home page if the path is unknown", async ({ app, page }) => {
   await app.open({ scenario: "precruise", phone: "ios" });
   await app.signIn();
   const openLink = (url: string) => app.emit("App", "appUrlOpen", { url });
@@ -102,7 +102,7 @@ test("external links open the app's pages, and unknown paths open the home page"
   await expect(more).toHaveAttribute("aria-expanded", "false");
 });
 
-test("opens the link that started the app only once, even after a reload", async ({ app, page }) => {
+test("doesn't open the launch link again after a reload", async ({ app, page }) => {
   const goBack = () => page.evaluate(() => window.phone.goBack());
   await app.open({ scenario: "onboard", phone: "android" });
   await app.signIn();
@@ -122,7 +122,7 @@ test("opens the link that started the app only once, even after a reload", async
   await expect(page.getByRole("button", { name: /Thank the crew/ })).toBeVisible();
 });
 
-test("stores the state when the app is paused, and keeps the guest after an update", async ({ app, page }) => {
+test("keeps the guest signed in after an app update", async ({ app, page }) => {
   await app.open({ scenario: "precruise", phone: "android" });
   await app.signIn();
   await page.evaluate(() => document.dispatchEvent(new Event("pause")));
@@ -141,7 +141,7 @@ test("stores the state when the app is paused, and keeps the guest after an upda
   expect(await page.evaluate(() => localStorage.getItem("root/app/lastVersion"))).toBe('"2.0.0"');
 });
 
-test("still shows the day's plans after an update in port, even without a connection", async ({ app, page }) => {
+test("shows the day's plans without a connection after an app update in port", async ({ app, page }) => {
   await app.open({ scenario: "onboard", flags: "built-in", phone: "ios" });
   await app.signIn();
   await page.route("/version.txt", (route) => route.fulfill({ json: { versionInfo: { version: "2.0.0" } } }));

@@ -1,6 +1,6 @@
 import { expect, test } from "./app";
 
-test("opens a scheduled guide once, when its time has come", async ({ app, page }) => {
+test("opens a scheduled guide once, when it is due", async ({ app, page }) => {
   await app.open({ scenario: "onboard", embarks: "2026-03-10", now: "2026-03-10T20:50:00", phone: "ios" });
   await app.signIn();
   await app.emit("App", "resume");
@@ -20,7 +20,7 @@ test("opens a scheduled guide once, when its time has come", async ({ app, page 
   await expect(tour).toBeHidden();
 });
 
-test("opens a guide from an external link, even without a connection", async ({ app, page }) => {
+test("opens a guide from an external link without a connection", async ({ app, page }) => {
   await app.open({ scenario: "onboard", network: "offline", phone: "ios" }, "/content/offline/guidedPages/connectWiFi");
   const guide = page.getByRole("dialog", { name: "Connect to WiFi Guided Page" });
   await guide.getByRole("button", { name: "Close" }).click();

@@ -2,7 +2,7 @@ import { type App, expect, test } from "./app";
 
 const MINUTE_MS = 60_000;
 
-test("before the voyage, shows what to prepare and how to get to the ship", async ({ app, page }) => {
+test("before the voyage, the home page shows what to prepare and how to get to the ship", async ({ app, page }) => {
   await app.open({ phone: "ios" });
   await app.signIn();
   await expect(page.getByRole("heading", { name: "7-Day Pellaven Passage" })).toBeVisible();
@@ -22,7 +22,7 @@ test("before the voyage, shows what to prepare and how to get to the ship", asyn
   await expect(guide.getByText("The line on the pier takes forty.")).toBeVisible();
 });
 
-test("on board, shows the current day and port, with and without a connection", async ({ app, page }) => {
+test("on board, the home page shows the current day and port without a connection", async ({ app, page }) => {
   await page.emulateMedia({ reducedMotion: "reduce" });
   await app.open({ scenario: "onboard", now: "2026-03-10T13:58:00", embarks: "2026-03-06" });
   await app.answer({ path: "/schedule", hold: true });

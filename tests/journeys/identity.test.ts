@@ -4,9 +4,7 @@ import { clickButton, enterBirthDate, selectOption } from "./formControls";
 
 const REGISTRATION = "/registration/v2.0.0/companyCode/QMR";
 
-/**
- * Clicks a button, and then waits until the app may send the same request again. It does so at most every 5 seconds.
- */
+/** Clicks a button and lets 5 seconds pass, because the app doesn't repeat a request any sooner. */
 async function clickAndWait(app: App, name: string) {
   await clickButton(app.page, name);
   await app.pass(5000);
@@ -68,7 +66,7 @@ test("a new guest can register in two steps and is then signed in", async ({ app
   const [refused, registered] = (await app.requests(REGISTRATION)).filter(({ method }) => method === "POST");
   expect(refused?.body).toEqual(registered?.body);
 
-  // Nothing of the registration is left for the next guest, and its last step can't be opened directly.
+  // The next guest finds no data from this registration, and can't open its last step directly.
   await page.goto("/logout");
   await expect(page).toHaveURL("/landing");
   await page.goto("/registration/step/1");
@@ -223,7 +221,7 @@ test("a guest on board can sign in and register with a key card", async ({ app, 
   await clickButton(page, "Scan my keycard");
   await expect(field(page, "Password")).toBeVisible();
   await expect(field(page, "Legal first name")).toBeHidden();
-  // After another scan has failed, the guest of the previous card must not be registered.
+  // After a failed scan, the app must not register the guest of the card that was scanned before.
   await page.goBack();
   await scan(page, "QP7099X");
   await clickAndWait(app, "Scan my keycard");
@@ -246,7 +244,7 @@ test("a guest on board can sign in and register with a key card", async ({ app, 
 });
 
 /**
- * Opens the form with contact data. Waits until the servers have found the e-mail address, because only then do changes
+ * Opens the contact form. Waits for the response that the e-mail address has an account, because only then do changes
  * require the password.
  */
 async function signInToEditContact(app: App) {
@@ -258,7 +256,7 @@ async function signInToEditContact(app: App) {
   await clickButton(app.page, "Edit Profile Button");
 }
 
-test("a guest can change the contact data, and the e-mail address for signing in", async ({ app, page }) => {
+test("a guest can change the contact data and the e-mail address for signing in", async ({ app, page }) => {
   await app.open({ scenario: "precruise" });
   const [guest] = app.guests as [Guest];
   // The guest entered the password too long ago to change anything.
@@ -305,7 +303,7 @@ test("a guest can change the contact data, and the e-mail address for signing in
   await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();
 });
 
-test("keeps unsaved contact data while the guest has to enter the password again", async ({ app, page }) => {
+test("keeps unsaved contact data while the guest enters the password again", async ({ app, page }) => {
   await app.open({ scenario: "precruise" });
   await signInToEditContact(app);
   await field(page, "City").fill("Astoria");
@@ -352,7 +350,7 @@ test("a guest can store the password on the phone and sign in with Face ID", asy
   await clickButton(page, "Security");
   await toggle.check();
   await password.fill(app.guests[0]?.password ?? "");
-  // Nobody confirms the phone's dialog, so the password isn't stored.
+  // The guest doesn't confirm the phone's dialog, so the password isn't stored.
   await clickButton(page, "Confirm");
   await expect(page.getByTestId("error")).toBeVisible();
   page.once("dialog", (dialog) => dialog.accept());

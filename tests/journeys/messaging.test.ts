@@ -25,7 +25,7 @@ async function joinAs(browser: Browser, app: App, firstName: string) {
   return joined;
 }
 
-// Two browsers need more time on a busy machine.
+// Tests with two browsers need more time on a busy machine.
 test.setTimeout(120_000);
 
 test("delivers each chat message once, despite lost connections and responses", async ({ app, page, browser }) => {
@@ -49,8 +49,8 @@ test("delivers each chat message once, despite lost connections and responses", 
   await expect(page.getByRole("textbox")).toHaveValue(", we");
   await expect(bubble(maris.page, "Stay there")).toBeInViewport();
 
-  // The server closes the connection and refuses new ones. Messages sent in the meantime arrive when the app has
-  // reconnected.
+  // The server closes the connection and rejects new ones. Messages that are sent in the meantime arrive after the app
+  // has reconnected.
   await maris.answer({ path: "/socket/websocket", status: 503, times: 2 });
   await page.request.post("/simulator/chat", { data: { cut: true } });
   await app.pass(5100);
@@ -65,7 +65,7 @@ test("delivers each chat message once, despite lost connections and responses", 
   await write(page, "Two pieces");
   await expect(page.getByRole("textbox")).toHaveValue("");
 
-  // If this check fails, too, the message appears together with the next one.
+  // If this check also fails, the message appears together with the next one.
   await app.pass(5100);
   await app.answer({ path: "/chat/v1.0.0/send", drop: "answer", times: 1 });
   await app.answer({ path: `/recipientId/${app.guests[0]?.principal}`, drop: true });
@@ -101,13 +101,13 @@ test("delivers each chat message once, despite lost connections and responses", 
   await expect(chosen).toBeChecked();
 });
 
-test("a guest can add, block and unblock contacts, and delete a conversation", async ({ app, page }) => {
+test("a guest can add, block and unblock chat contacts", async ({ app, page }) => {
   await app.open({ scenario: "onboard", flags: "built-in" });
   await app.signIn();
   await page.getByRole("button", { name: "Messages" }).click();
   await expect(page).toHaveURL("/chat");
 
-  // A guest who isn't among the contacts has written.
+  // A guest who isn't a contact has sent a message.
   await expect(page.getByText("has sent you a message, please add, delete or block the contact.")).toBeVisible();
   await app.checkAccess();
   await page.getByRole("button", { name: "Add" }).click();
@@ -166,7 +166,7 @@ test("a guest can add, block and unblock contacts, and delete a conversation", a
   await expect(conversationWith(page, "Wenna")).toBeHidden();
 });
 
-test("shows inbox messages when they are due, and suggests enabling notifications", async ({ app, page }) => {
+test("shows inbox messages when they are due", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "ios" });
   await app.signIn();
   await page.evaluate(() => {

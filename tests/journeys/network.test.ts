@@ -23,7 +23,7 @@ test("loads content from the cloud if the ship's servers don't respond", async (
   await expect.poll(unanswered).toEqual([]);
 });
 
-test("shows a notice if the connection is lost for a while, and when it is back", async ({ app, page }) => {
+test("shows a notice when the connection is lost and when it returns", async ({ app, page }) => {
   await app.open({ scenario: "precruise", phone: "ios" });
   const banner = page.getByRole("alert");
   await app.pass(5000);
@@ -46,7 +46,7 @@ test("shows a notice if the connection is lost for a while, and when it is back"
   await expect(banner).toBeHidden();
 });
 
-test("before the voyage, shows the home page without a connection, even after a restart", async ({ app, page }) => {
+test("before the voyage, shows the home page after a restart without a connection", async ({ app, page }) => {
   await app.open({ scenario: "precruise", phone: "ios", flags: "built-in" });
   await app.signIn();
   const countdown = page.getByText(/^Your journey starts in/);
@@ -132,7 +132,7 @@ test("ignores an outdated response that arrives after a newer one", async ({ app
   await expect(page.getByText("Ship time 10:01 AM")).toBeVisible();
 });
 
-test("reconnects to the chat after the connection was refused, closed or cut", async ({ app, page }) => {
+test("reconnects to the chat after the connection was rejected, closed or lost", async ({ app, page }) => {
   const lines = () => app.requests("/socket/websocket");
   const opened = async () => (await lines()).filter(({ method }) => method === "FRAME").length;
   await app.open({ scenario: "onboard" });
@@ -150,7 +150,7 @@ test("reconnects to the chat after the connection was refused, closed or cut", a
   }
 });
 
-test("loads a page when the guest pulls it down after the connection is back", async ({ app, page }) => {
+test("reloads a failed page when the guest pulls it down after the connection returns", async ({ app, page }) => {
   await app.open({ scenario: "onboard", network: "offline" }, "/content/quillmar/pages/photos");
   await app.answer({ path: "data.preload:true", body: { results: [] } });
   const failure = page.getByText("Sorry, we're unable to load this content");
@@ -167,7 +167,7 @@ test("loads a page when the guest pulls it down after the connection is back", a
   await expect(failure).toBeHidden();
 });
 
-test("loads a missing picture when the network is back", async ({ app, page }) => {
+test("loads a missing picture when the connection returns", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "ios" });
   await app.signIn();
   await app.answer({ path: "spa-candle.svg", status: 503 });

@@ -1,6 +1,6 @@
 import { expect, test } from "./app";
 
-test("keeps feedback that was written without a connection, and sends it only once", async ({ app, page }) => {
+test("sends feedback that was written without a connection only once", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "ios" });
   await app.signIn();
   const openForm = async () => {
@@ -47,14 +47,14 @@ test("keeps feedback that was written without a connection, and sends it only on
   await expect(text).toHaveValue("");
 });
 
-test("asks the guest about an excursion in a notification and in the inbox", async ({ app, page }) => {
+test("invites the guest to an excursion survey with a notification and an inbox message", async ({ app, page }) => {
   const flags = { MEDALLIA_SHOREX_SURVEY: true };
   await app.open({ scenario: "onboard", phone: "ios", now: "2026-03-10T15:10:00", flags });
   await app.signIn();
   const invitation = page.getByRole("button", { name: /Welcome back from your excursion/ });
   const survey = page.getByRole("form", { name: "Survey" });
   await expect.poll(() => app.phoneCalls("LocalNotifications").then(JSON.stringify)).toContain("/survey");
-  // The notification appears at a quarter past. Other messages may cover it then, so use the keyboard.
+  // The notification appears at 3:15 PM. Other messages may cover it, so use the keyboard.
   await app.pass(Date.parse("2026-03-10T23:15:01Z") - (await page.evaluate(() => Date.now())));
   await invitation.press("Enter");
   await survey.getByRole("textbox").fill("Four eagles!");
@@ -76,7 +76,7 @@ test("asks the guest about an excursion in a notification and in the inbox", asy
   expect(told).toContainEqual({ formId: "excursion-ios" });
 });
 
-test("a guest can redeem a gift, and thank the crew without being charged twice", async ({ app, page }) => {
+test("a guest can open a gift and change the crew appreciation", async ({ app, page }) => {
   await app.open({ scenario: "onboard" });
   await app.signIn();
   await page.getByRole("button", { name: "Messages" }).click();
@@ -129,7 +129,7 @@ test("a guest can redeem a gift, and thank the crew without being charged twice"
   await expect(page.getByText("Crew Appreciation")).toBeVisible();
 });
 
-test("opens external services in a new window, and explains how to connect to the ship", async ({ app, page }) => {
+test("opens external services in a new window", async ({ app, page }) => {
   await app.open({ scenario: "onboard" });
   await app.signIn();
   const openFromMenu = async (name: string) => {
@@ -161,7 +161,7 @@ test("opens external services in a new window, and explains how to connect to th
   await expect(page.getByText("Deck 11, forward")).toBeHidden();
 });
 
-test("keeps a page visible while the app loads its content again", async ({ app, page }) => {
+test("keeps a page visible while its content reloads", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "ios" });
   await app.signIn();
   const comeBack = async (type: string) => {
@@ -169,7 +169,7 @@ test("keeps a page visible while the app loads its content again", async ({ app,
     const { length } = await searches();
     await app.answer({ path: `t=${type}`, hold: true });
     await app.pass(130_000);
-    // The clock jumps forward faster than the servers respond, so the app may first have to find its network again.
+    // The clock jumps forward faster than the servers respond, so the app may briefly consider the network lost.
     const asked = async () => {
       await app.emit("App", "resume");
       return (await searches()).length;

@@ -17,7 +17,7 @@ async function openAtYourService(app: App, now = "2026-03-10T10:00:00") {
   await app.page.goto("/atYourService");
 }
 
-test("a guest can order a drink to the pool and follow the status of the order", async ({ app, page }) => {
+test("a guest can order a drink and follow the order's status", async ({ app, page }) => {
   test.slow();
   await openAtYourService(app);
   await page.getByRole("link", { name: "Skerry Bar, Drinks for the pool" }).click();
@@ -65,7 +65,7 @@ test("a guest can order a drink to the pool and follow the status of the order",
   await waitForOrderStatus(app, order, "Please proceed toward Skerry Bar on Deck 10, by the pool");
 });
 
-test("places an order only once when responses are lost", async ({ app, page }) => {
+test("places a drink order only once when responses are lost", async ({ app, page }) => {
   test.slow();
   await openAtYourService(app);
   await page.getByRole("link", { name: "Marrivel Café, Ready in five minutes" }).click();
@@ -131,7 +131,7 @@ test("tells the guest when an item is sold out or the venue has closed", async (
   await expect(page.getByLabel(/^Marrivel Café.* Closed For Mobile Ordering$/)).toBeVisible();
 });
 
-test("a guest can order items for the suite, one type of request at a time", async ({ app, page }) => {
+test("a guest can have items delivered to the suite", async ({ app, page }) => {
   await openAtYourService(app);
   await page.getByRole("link", { name: "Suite services, Day and night" }).click();
   const submit = page.getByRole("button", { name: "Submit Order" });

@@ -5,12 +5,12 @@ import { isFullWalk, openPath, readRoutePaths } from "./paths";
 interface Situation {
   title: string;
   world: World;
-  /** Finds the guest who signs in. By default, nobody does. */
+  /** Selects the guest who signs in. Without this function, nobody signs in. */
   findGuest?: (guests: Guest[]) => Guest | undefined;
   networkAfterSignIn?: World["network"];
   /** Paths that `npm test` opens in this situation, unless an earlier situation has them. */
   pages?: RegExp;
-  /** Number of tests between which `npm test` divides the pages. Defaults to 1. */
+  /** Number of tests that share the pages in `npm test`. Defaults to 1. */
   parts?: number;
   isOnlyInFullWalk?: boolean;
 }
@@ -79,7 +79,7 @@ const SITUATIONS: Situation[] = [
     findGuest: (guests) => guests.find(({ role }) => role === "crew"),
     pages: /^\/crew/,
   },
-  // The situations above have all feature flags on. These have the flags that most guests have today.
+  // In the situations above, all feature flags are on. These have the flags that most guests have today.
   {
     ...guestBeforeVoyage,
     title: "a guest with today's feature flags before the voyage",
@@ -194,11 +194,11 @@ const findCoveredButtons = (page: Page) =>
       });
   });
 
-/** Errors that are normal in every situation: a guest can't open this page, or the servers can't be reached. */
+/** Errors that are normal in every situation, e.g. because the servers can't be reached. */
 const EXPECTED = /^Navigated to unknown route|net::ERR|^WebSocket connection|TypeError: No Network/;
 /**
- * Errors that are normal for other guests. The data for the sample paths belongs to the guest on board, so the servers
- * refuse it to others.
+ * Errors that are normal for other guests. The sample paths contain ids that belong to the guest on board, so the
+ * servers reject other guests' requests.
  */
 const EXPECTED_OF_OTHERS = /status of 40[0134]/;
 
@@ -227,7 +227,7 @@ async function changeNetwork(app: App, network: World["network"]) {
   await app.page.evaluate(() => (window.testHooks as { enableShipNetwork(): Promise<void> }).enableShipNetwork());
 }
 
-/** Returns the problems that the page still has after ten seconds. */
+/** Waits until the page has no problems. Returns those that remain after ten seconds. */
 async function waitForPage(app: App, path: string) {
   await app.pass(1000);
   let problems = await findPageProblems(app.page);

@@ -28,7 +28,7 @@ const phoneBrightness = async (page: Page) => {
   return calls.flatMap(({ method, options }) => (method === "setBrightness" ? (options?.brightness ?? []) : []));
 };
 
-test("shows boarding passes that can be scanned, even without a connection", async ({ app, page }) => {
+test("shows scannable boarding passes without a connection", async ({ app, page }) => {
   await app.open({ phone: "ios" });
   await app.signIn();
   await page.getByRole("button", { name: "Boarding Pass", exact: true }).click();
@@ -45,7 +45,7 @@ test("shows boarding passes that can be scanned, even without a connection", asy
   await app.pass(1000);
   await expect.poll(() => scan(page)).toEqual(["M70018502"]);
 
-  // All cards are turned over together.
+  // A tap on one card turns over all cards.
   await clickVisibleButton(page, "Tap for more information");
   await expect(page.getByText("410088502")).toBeVisible();
   await page.getByRole("button", { name: "ticket 1" }).click();
@@ -58,7 +58,7 @@ test("shows boarding passes that can be scanned, even without a connection", asy
   await expect.poll(() => phoneBrightness(page)).toEqual([1, 0.5]);
 });
 
-test("on board, the wallet has a key card and tickets for today's excursion and show", async ({ app, page }) => {
+test("on board, the wallet contains a key card and tickets for the day", async ({ app, page }) => {
   await app.open({ scenario: "onboard" });
   await app.signIn();
   // The servers don't return key cards yet, so store one on the phone.
@@ -97,7 +97,7 @@ test("on board, the wallet has a key card and tickets for today's excursion and 
   await expect(page.getByRole("link", { name: /The Long Way North/ })).toBeVisible();
 });
 
-test("keeps the boarding passes in the wallet without a connection, even after an update", async ({ app, page }) => {
+test("keeps boarding passes available without a connection after an app update", async ({ app, page }) => {
   await app.open({ embarks: "2026-03-10", flags: "built-in", phone: "ios" }, "/login");
   await app.answer({ path: "/boardingPass/", body: [], times: 1 });
   await page.getByRole("textbox", { name: "Email Address" }).fill(app.guests[0]?.login ?? "");
@@ -113,13 +113,13 @@ test("keeps the boarding passes in the wallet without a connection, even after a
   await page.goto("/account/wallet");
   const boardingPasses = page.getByRole("link", { name: /Boarding Pass 2 Passes/ });
   await expect(boardingPasses).toBeVisible();
-  // The phone has updated the app overnight.
+  // The phone updated the app overnight.
   await page.route("/version.txt", (route) => route.fulfill({ json: { versionInfo: { version: "2.0.0" } } }));
   await page.reload();
   await expect(boardingPasses).toBeVisible();
 });
 
-test("opens an excursion's ticket without a connection, even for the first time", async ({ app, page }) => {
+test("opens an excursion ticket for the first time without a connection", async ({ app, page }) => {
   await app.open({ scenario: "onboard", now: "2026-03-10T12:30:00" });
   await app.signIn();
   const ticket = page.getByRole("button", { name: "View Shore Excursion Ticket" });
@@ -136,7 +136,7 @@ test("opens an excursion's ticket without a connection, even for the first time"
 
 const INVOICE = "/guest/v1.0.0/user/70018401/invoice";
 
-test("shows the balance of the onboard account, or an error if it can't be loaded", async ({ app, page }) => {
+test("shows the onboard account's balance, or an error if the request fails", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "ios" });
   await app.signIn();
   await page.goto("/account/statement");
@@ -179,7 +179,7 @@ test("shows the balance of the onboard account, or an error if it can't be loade
   await expect(page.getByRole("row")).toHaveCount(3);
 });
 
-test("a guest can read the account of a past voyage and save it as a PDF", async ({ app, page }) => {
+test("a guest can download the final statement of a past voyage as a PDF", async ({ app, page }) => {
   await app.open({ phone: "ios" });
   await app.signIn();
   await page.goto("/account/statement");

@@ -31,7 +31,7 @@ const messageAt = (time: string) => ({
   body: { results: [{ id: "table", data: { ...message, time, message: "See your bookings." } }] },
 });
 
-test("reminds the guest of the day's plans, and deletes the reminders after sign-out", async ({ app, page }) => {
+test("reminds the guest of the day's plans until the guest signs out", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "ios" });
   await app.answer(messageAt("10:05"));
   await app.signIn();
@@ -70,7 +70,7 @@ test("reminds the guest of the day's plans, and deletes the reminders after sign
   expect(await page.evaluate(() => localStorage.getItem("root/account/notifications"))).toBe("{}");
 });
 
-test("a click on a push message opens the linked page, even if the app was closed", async ({ app, page }) => {
+test("a tap on a push message opens the linked page, even if the app was closed", async ({ app, page }) => {
   await app.open({ scenario: "precruise", phone: "android" });
   await app.signIn();
   const notification = { id: 5, title: "Your ship is ready", body: "See when you sail." };

@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { type App, expect, test } from "./app";
 
-/** Everything that the page has written to the console and the data layer, and the state that was logged last. */
+/** Recorded entries of the console and the data layer, and the last state that the app has logged. */
 interface Listening {
   told: string[];
   loggedState: unknown;
@@ -16,7 +16,8 @@ function appendDecodedBase64(text: string) {
 }
 
 /**
- * Starts recording. Returns a function that returns all logs, analytics and error reports since the page was loaded.
+ * Records the page's logs. Returns a function that reads all logs, analytics and error reports since the page was
+ * loaded.
  */
 async function recordLogs(app: App, page: Page) {
   await page.addInitScript((names) => {
@@ -43,7 +44,7 @@ async function recordLogs(app: App, page: Page) {
   };
 }
 
-/** Returns everything that the device stores, after giving the app time to store its latest changes. */
+/** Returns all data that the app has stored on the device, after giving it time to store its latest changes. */
 async function readStored(app: App, page: Page) {
   await app.pass(2000);
   return page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }) + document.cookie);
@@ -92,7 +93,7 @@ test("keeps passwords and tokens out of logs, reports and the data layer", async
   }
 });
 
-test("keeps key cards, security answers, codes and new passwords out of logs and storage", async ({ app, page }) => {
+test("keeps key cards, security answers and new passwords out of logs and storage", async ({ app, page }) => {
   const listen = await recordLogs(app, page);
   const fill = (name: string, value: string) => page.getByRole("textbox", { name }).fill(value);
   const clickButton = (name: string) => page.getByRole("button", { name, exact: true }).click();

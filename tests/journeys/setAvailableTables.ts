@@ -24,8 +24,8 @@ const createAvailableTablesAction = (dates: string[]) => ({
 });
 
 /**
- * Adds free tables to the app's state, as the response of a ship with the feature flag X_DINING would. The simulated
- * QMR ship has no such response.
+ * Adds free tables to the app's state, like the response of a ship with the feature flag X_DINING. The simulated QMR
+ * ship has no such response.
  */
 export const setAvailableTables = (page: Page, ...dates: string[]) =>
   dispatchAction(page, createAvailableTablesAction(dates));

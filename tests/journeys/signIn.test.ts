@@ -31,7 +31,7 @@ test("a guest can sign in with the keyboard, see the bookings and sign out", asy
   await otherTab.goto("/account/bookings");
   await expect(otherTab.getByText("Booking number QPC402")).toBeVisible();
 
-  // With a slow connection, the app only finishes starting while it waits for the response to the sign-out.
+  // On a slow connection, the app is still starting while it waits for the response to the sign-out.
   await app.answer({ path: "shipDateTime", delayMs: 500 });
   await app.answer({ path: "/authentication", method: "DELETE", hold: true });
   const signingOut = page.waitForRequest((request) => request.method() === "DELETE");
@@ -51,7 +51,7 @@ test("a guest can sign in with the keyboard, see the bookings and sign out", asy
   expect(deleted?.status).toBe(204);
 });
 
-test("explains why the sign-in has failed, and keeps the guest's input", async ({ app, page }) => {
+test("explains why a sign-in has failed", async ({ app, page }) => {
   await app.open({ scenario: "precruise" });
   const [guest] = app.guests;
   await page.getByRole("button", { name: "Log in to your account" }).click();
@@ -100,7 +100,7 @@ test("explains why the sign-in has failed, and keeps the guest's input", async (
   await password.fill("Tide-8gull");
   await logIn.click();
   await expect(error).toHaveText(/does not match our records/);
-  // The app sends the corrected sign-in only after the 5 seconds between two requests.
+  // The app waits at least 5 seconds between two sign-in requests.
   await password.fill(guest?.password ?? "");
   await logIn.dblclick();
   await expect(page.getByRole("alert").getByText("loading")).toBeAttached();
@@ -110,7 +110,7 @@ test("explains why the sign-in has failed, and keeps the guest's input", async (
   expect(await app.requests(LOGIN)).toHaveLength(before + 2);
 });
 
-test("on board, the greeting and the clock follow the ship's time", async ({ app, page }) => {
+test("on board, the greeting and the clock use the ship's time", async ({ app, page }) => {
   await app.open({ scenario: "onboard", now: "2026-03-10T11:58:30" });
   await app.signIn();
   await expect(page.getByRole("heading", { name: "Good Morning, Orvan" })).toBeVisible();

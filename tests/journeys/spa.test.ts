@@ -1,6 +1,6 @@
 import { expect, test } from "./app";
 
-test("a guest can book another spa time if somebody else has just taken the first one", async ({ app, page }) => {
+test("a guest can book another spa time if the selected time has just been taken", async ({ app, page }) => {
   await app.open();
   await app.signIn();
   await page.goto("/spa/massagetherapies");
@@ -31,13 +31,13 @@ test("a guest can book another spa time if somebody else has just taken the firs
   expect(addition?.body).toMatchObject([{ type: "SPA", treatmentId: "8102", serviceDate: "2026-04-10T12:30" }]);
 });
 
-test("keeps the selected spa time after a reload, and when the guest goes back", async ({ app, page }) => {
+test("keeps the selected spa time after a reload", async ({ app, page }) => {
   await app.open({ flags: { PROMOTIONS: false }, phone: "ios" });
   await app.signIn();
   await page.goto("/spa/massagetherapies/8101/book");
   await page.getByRole("button", { name: "Adrel Corvane" }).click();
   await page.getByRole("button", { name: "Select cruise day 3, " }).click();
-  // When the app is resumed, it loads the treatments again. For a moment, it only has those of the content service,
+  // When the app is resumed, it loads the treatments again. For a moment, it only has the content service's treatments,
   // which can't be booked.
   await page.clock.fastForward(130_000);
   await page.evaluate(() => document.dispatchEvent(new Event("resume")));
@@ -63,7 +63,7 @@ test("keeps the selected spa time after a reload, and when the guest goes back",
   await expectChoice();
 });
 
-test("on board, shows the spa's treatments but doesn't let guests book them in the app", async ({ app, page }) => {
+test("on board, guests can see spa treatments but not book them in the app", async ({ app, page }) => {
   await app.open({ scenario: "onboard", flags: { OSW_SPA_UI: false } });
   await app.signIn();
   await page.goto("/spa");

@@ -1,10 +1,10 @@
 import { expect, test } from "./app";
 import { enterCard } from "./card";
 
-test.describe("start of the app", () => {
+test.describe("app start", () => {
   const troubles: [string, () => void][] = [
     [
-      "works without access to the browser's storage",
+      "the app starts without access to the browser's storage",
       () => {
         const get = () => {
           throw new DOMException("", "SecurityError");
@@ -15,14 +15,17 @@ test.describe("start of the app", () => {
       },
     ],
     [
-      "works when the browser's storage is full",
+      "the app starts when the browser's storage is full",
       () => {
         Storage.prototype.setItem = () => {
           throw new DOMException("", "QuotaExceededError");
         };
       },
     ],
-    ["works with invalid data in the browser's storage", () => localStorage.setItem("root/account/user", "null")],
+    [
+      "the app starts with invalid data in the browser's storage",
+      () => localStorage.setItem("root/account/user", "null"),
+    ],
   ];
   for (const [title, prepare] of troubles) {
     test(title, async ({ app, page }) => {
@@ -35,7 +38,7 @@ test.describe("start of the app", () => {
     });
   }
 
-  test("works on iPhones, which send `deviceready` before they run queued microtasks", async ({ app, page }) => {
+  test("the app starts on iPhones, where `deviceready` fires before queued microtasks run", async ({ app, page }) => {
     await page.addInitScript(() => {
       const { queueMicrotask } = window;
       window.queueMicrotask = (task) =>
@@ -49,7 +52,7 @@ test.describe("start of the app", () => {
     const logo = page.getByRole("main").locator("img");
     const signIn = page.getByRole("button", { name: "Log in to your account" });
     const places = async () => [await logo.boundingBox(), await signIn.boundingBox()];
-    /** Runs `look` before the script of the page has loaded. */
+    /** Opens a page and runs `act` before its script has loaded. */
     const whileItWaits = async (open: () => Promise<unknown>, look: () => Promise<void>) => {
       let send = () => {};
       const sent = new Promise<void>((resolve) => {
@@ -89,11 +92,7 @@ test.describe("start of the app", () => {
     );
   });
 
-  test("works up to the payment when the page and the servers have different origins", async ({
-    app,
-    page,
-    baseURL,
-  }) => {
+  test("a guest can pay when the page and the servers have different origins", async ({ app, page, baseURL }) => {
     const servers = JSON.stringify(baseURL?.replace("localhost", "127.0.0.1"));
     await page.route("/config", async (route) => {
       const response = await route.fetch();
@@ -130,7 +129,7 @@ test.describe("start of the app", () => {
     await signedIn;
   });
 
-  test("shows texts from the editors, but doesn't let them cover the page", async ({ app, page }) => {
+  test("content from the editors can't cover the page", async ({ app, page }) => {
     const copy = '<p>Binoculars and a warm hat.</p><div style="position: fixed; inset: 0; z-index: 9999">';
     await app.open({}, "about:blank");
     const results = { ...Array(3).fill({ data: { copyBlock: { copy } } }) };

@@ -53,7 +53,7 @@ async function checkIn({ page }: App) {
   await expect(page.getByText("There are 2 guests in your booking.")).toBeVisible();
 }
 
-test("a new guest can book and check in at home, and finds everything again on board", async ({ app, page }) => {
+test("on board, a guest finds the bookings that were made at home", async ({ app, page }) => {
   await app.open({ scenario: "nocruise", phone: "ios" }, "/login");
   await register(app);
   await expect(page.getByRole("heading", { name: /Sella/ })).toBeVisible();
@@ -109,7 +109,7 @@ test("a new guest can book and check in at home, and finds everything again on b
   await page.getByRole("tab", { name: "Day 5" }).click();
   await expect(page.getByRole("heading", { name: "Whales and the Glacier's Edge" })).toBeVisible();
 
-  // A month later, on board. The guest's session has expired.
+  // A month later, the guest is on board and the session has expired.
   await app.reopen("2026-04-10T09:30:00", { network: "ship" });
   await app.signIn({ ...SELLA, firstName: "Sella", role: "guest" });
   await expect(page.getByRole("heading", { name: "Day 3 - At Sea" })).toBeVisible();
@@ -125,7 +125,7 @@ async function openSelvanto({ page }: App) {
   await setAvailableTables(page, "2026-04-10", "2026-04-14");
 }
 
-test("plans, reservations and orders appear everywhere in the app, and on the bill", async ({ app, page }) => {
+test("reservations and orders on board appear in the planner and on the bill", async ({ app, page }) => {
   await app.open({ phone: "ios", flags: { X_DINING: true } });
   await app.reopen("2026-04-10T09:30:00", { network: "ship" });
   await app.signIn();
