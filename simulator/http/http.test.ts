@@ -32,8 +32,8 @@ async function openWorld(fields: object = {}) {
 }
 
 const SHIP = "/shipinfo/v1.0.0/ship";
-const outcome = (asked: Promise<Response>) =>
-  asked.then(
+const getOutcome = (request: Promise<Response>) =>
+  request.then(
     ({ status }) => status,
     () => "cut",
   );
@@ -49,10 +49,10 @@ test.each([
       async (answer) => (await answer.text()).trim(),
       () => "cut",
     ),
-    ship: await outcome(ship(SHIP)),
-    cloud: await outcome(cloud(SHIP)),
-    monitor: await outcome(fetch(`${base}/cloud/api/monitor/v1/feedback`, json("POST", {}))),
-    page: await outcome(fetch(`${origin}/config`)),
+    ship: await getOutcome(ship(SHIP)),
+    cloud: await getOutcome(cloud(SHIP)),
+    monitor: await getOutcome(fetch(`${base}/cloud/api/monitor/v1/feedback`, json("POST", {}))),
+    page: await getOutcome(fetch(`${origin}/config`)),
   }).toEqual(expected);
 });
 
@@ -68,8 +68,8 @@ test("applies response rules in order until they are used up", async () => {
   const first = await cloud(`${SHIP}?x=a%20b`);
   expect([first.status, await first.json()]).toEqual([503, { message: "Busy" }]);
   expect(await (await cloud(`${SHIP}?x=a%20b`)).json()).toEqual({ code: "QD" });
-  expect(await outcome(cloud(SHIP))).toBe("cut");
-  expect(await outcome(cloud(SHIP))).toBe(200);
+  expect(await getOutcome(cloud(SHIP))).toBe("cut");
+  expect(await getOutcome(cloud(SHIP))).toBe(200);
 });
 
 test("response rules can delay or drop the response to a request", async () => {
@@ -89,7 +89,7 @@ test("response rules can delay or drop the response to a request", async () => {
     lastName: "W",
     countryCode: "US",
   };
-  expect(await outcome(cloud("/registration/v2.0.0/companyCode/QMR", json("POST", guest)))).toBe("cut");
+  expect(await getOutcome(cloud("/registration/v2.0.0/companyCode/QMR", json("POST", guest)))).toBe("cut");
   await control("answers", "DELETE");
   const verified = await cloud("/registration/v2.0.0/companyCode/QMR/mycruise/verify?email=new@example.com");
   expect(await verified.json()).toEqual({ verified: true });

@@ -102,7 +102,7 @@ const massage = { type: "SPA", guestId: 70018502, itemId: 7, treatmentId: "8101"
  * Requests, with the response fields that the app reads. A field is a string unless a colon and another type follow.
  * "[]" means every entry of a list.
  */
-const CALLS: [call: string, fields: string, asked?: RequestOptions][] = [
+const CALLS: [call: string, fields: string, options?: RequestOptions][] = [
   [
     "POST /authentication/v3.0.0/companyCode/QMR",
     USER,
@@ -516,8 +516,8 @@ const missingFields = (answer: unknown, fields: string) =>
     return !values.length || values.some((value) => typeof value !== type);
   });
 
-test.each(CALLS)("%s returns the fields that the app reads", async (call, fields, asked = {}) => {
-  const { who = "orvan.tessaly", on = "cloud", body, headers } = asked;
+test.each(CALLS)("%s returns the fields that the app reads", async (call, fields, options = {}) => {
+  const { who = "orvan.tessaly", on = "cloud", body, headers } = options;
   const { sendRequest, token, today } = await openWorld({ scenario: "onboard", network: on }, who);
   const filled = (text: string) => text.replace(":token", token).replaceAll(":today", toCompactDay(today));
   const [method, path = ""] = filled(call).split(" ");
@@ -604,9 +604,9 @@ test("rejects invalid requests with the same error codes as a real server", asyn
     }),
   };
   const answers = await Promise.all(
-    Object.entries(refusals).map(async ([what, asked]) => {
-      const answer = await asked;
-      return [what, answer.statusCode, answer.json().secondaryStatusCode];
+    Object.entries(refusals).map(async ([name, request]) => {
+      const answer = await request;
+      return [name, answer.statusCode, answer.json().secondaryStatusCode];
     }),
   );
   expect(answers).toEqual([

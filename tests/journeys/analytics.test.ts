@@ -10,9 +10,9 @@ const open = (app: App, path: string) => app.emit("App", "appUrlOpen", { url: `h
 
 test("reports each page view once and in order", async ({ app, page }) => {
   await page.addInitScript(() => {
-    const heard: unknown[] = [];
-    const push = (...entries: unknown[]) => heard.push(...structuredClone(entries));
-    Object.assign(window, { heard, adobeDataLayer: Object.assign([], { push }) });
+    const dataLayerEntries: unknown[] = [];
+    const push = (...entries: unknown[]) => dataLayerEntries.push(...structuredClone(entries));
+    Object.assign(window, { dataLayerEntries, adobeDataLayer: Object.assign([], { push }) });
   });
   await app.open({ scenario: "onboard", phone: "ios" });
   // The app reports nothing until it has loaded the feature flags for the first time. Its next start uses the stored
@@ -21,12 +21,12 @@ test("reports each page view once and in order", async ({ app, page }) => {
     .poll(() => page.evaluate(() => localStorage.getItem("root/app/featureFlags")))
     .toContain('"ADOBE_ANALYTICS":true');
   const readReports = async () => {
-    const { heard, calls } = await page.evaluate(() => {
-      // `heard` has all entries that were added to the data layer since the page was loaded.
-      const { heard } = window as unknown as { heard: Entry[] };
-      return { heard, calls: window.phone.calls.filter(({ plugin }) => plugin === "FirebaseAnalytics") };
+    const { dataLayerEntries, calls } = await page.evaluate(() => {
+      // `dataLayerEntries` has all entries that were added to the data layer since the page was loaded.
+      const { dataLayerEntries } = window as unknown as { dataLayerEntries: Entry[] };
+      return { dataLayerEntries, calls: window.phone.calls.filter(({ plugin }) => plugin === "FirebaseAnalytics") };
     });
-    const pageViews = heard.filter(({ event }) => event === "page-view");
+    const pageViews = dataLayerEntries.filter(({ event }) => event === "page-view");
     return {
       pages: pageViews.map(({ page, error }) => [page?.name, error?.errorCode].filter(Boolean).join(" ")),
       screens: calls.filter(({ method }) => method === "setCurrentScreen").map(({ options }) => options?.screenName),

@@ -65,8 +65,8 @@ test("a family on board can book an excursion only once", async ({ app, page }) 
   await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeVisible();
   await page.getByRole("button", { name: "view details" }).click();
   await expect(page.getByText("Total Price: $567.00")).toBeVisible();
-  const asked = await app.requests("/excursions/v1.0.0/user/");
-  expect(asked.filter(({ method }) => method === "POST")).toHaveLength(2);
+  const bookingRequests = await app.requests("/excursions/v1.0.0/user/");
+  expect(bookingRequests.filter(({ method }) => method === "POST")).toHaveLength(2);
 
   await page.goBack();
   await expect(page.getByRole("checkbox", { name: "Mr. Orvan Tessaly (Booked)" })).toBeDisabled();

@@ -249,9 +249,9 @@ test("a guest on board can sign in and register with a key card", async ({ app, 
  */
 async function signInToEditContact(app: App) {
   await app.signIn();
-  const isAsked = app.page.waitForResponse(/mycruise\/verify/);
+  const emailCheck = app.page.waitForResponse(/mycruise\/verify/);
   await app.page.goto("/account/profile");
-  await isAsked;
+  await emailCheck;
   await clickButton(app.page, "Contact Info");
   await clickButton(app.page, "Edit Profile Button");
 }

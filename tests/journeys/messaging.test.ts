@@ -196,7 +196,7 @@ test("shows inbox messages when they are due", async ({ app, page }) => {
 
   await app.emit("App", "appUrlOpen", { url: "guest:///logout" });
   await expect(page).toHaveURL("/landing");
-  const told = (await app.requests("/marketing")).map(({ path }) => path.replace(/.*\//, ""));
-  expect(told).toContain("registerDeviceToken");
-  expect(told.at(-1)).toBe("disableDevice");
+  const marketingCalls = (await app.requests("/marketing")).map(({ path }) => path.replace(/.*\//, ""));
+  expect(marketingCalls).toContain("registerDeviceToken");
+  expect(marketingCalls.at(-1)).toBe("disableDevice");
 });

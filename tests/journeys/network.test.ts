@@ -16,11 +16,11 @@ test("loads content from the cloud if the ship's servers don't respond", async (
   };
   await app.open({ scenario: "precruise" });
   await expect.poll(() => searches("cloud")).toContain("featureFlags");
-  const unanswered = async () => {
-    const answered = await searches("cloud");
-    return (await searches("ship")).filter((type) => !answered.includes(type));
+  const findMissingTypes = async () => {
+    const cloudTypes = await searches("cloud");
+    return (await searches("ship")).filter((type) => !cloudTypes.includes(type));
   };
-  await expect.poll(unanswered).toEqual([]);
+  await expect.poll(findMissingTypes).toEqual([]);
 });
 
 test("shows a notice when the connection is lost and when it returns", async ({ app, page }) => {
@@ -114,12 +114,12 @@ test("ignores responses for the previous guest after another guest has signed in
 });
 
 test("ignores an outdated response that arrives after a newer one", async ({ app, page }) => {
-  const asked = async () => (await app.requests("/shipinfo/v1.0.0/shipDateTime")).length;
+  const countRequests = async () => (await app.requests("/shipinfo/v1.0.0/shipDateTime")).length;
   const resume = async () => {
     await app.pass(6000);
-    const before = await asked();
+    const before = await countRequests();
     await app.emit("App", "resume");
-    await expect.poll(asked).toBeGreaterThan(before);
+    await expect.poll(countRequests).toBeGreaterThan(before);
   };
   await app.open({ scenario: "onboard", phone: "ios" });
   await app.signIn();
@@ -133,20 +133,20 @@ test("ignores an outdated response that arrives after a newer one", async ({ app
 });
 
 test("reconnects to the chat after the connection was rejected, closed or lost", async ({ app, page }) => {
-  const lines = () => app.requests("/socket/websocket");
-  const opened = async () => (await lines()).filter(({ method }) => method === "FRAME").length;
+  const getSocketRequests = () => app.requests("/socket/websocket");
+  const countOpenedSockets = async () => (await getSocketRequests()).filter(({ method }) => method === "FRAME").length;
   await app.open({ scenario: "onboard" });
   await app.answer({ path: "/socket/websocket", status: 503, times: 2 });
   await app.signIn();
   await app.pass(1000);
   await app.pass(3000);
-  await expect.poll(opened).toBe(1);
+  await expect.poll(countOpenedSockets).toBe(1);
   for (const end of [{ close: 1000 }, { cut: true }]) {
-    const count = await opened();
+    const count = await countOpenedSockets();
     await page.request.post("/simulator/chat", { data: { frame: {} } });
     await page.request.post("/simulator/chat", { data: end });
     await app.pass(2000);
-    await expect.poll(opened).toBe(count + 1);
+    await expect.poll(countOpenedSockets).toBe(count + 1);
   }
 });
 

@@ -45,18 +45,18 @@ test("the next guest on the same device finds no data from the previous guest", 
   await openPath(page, "/inbox/M2", INBOX_MESSAGE);
   await expect(page.getByText(INBOX_MESSAGE.title)).toBeVisible();
   const traces = [...PERSONAL_DATA, ...(await readTokens(page))];
-  const tracesIn = (text: string) => traces.filter((trace) => text.includes(trace));
-  expect(tracesIn(await readStorage(page))).toEqual(expect.arrayContaining(["Orvan", "QPT401"]));
+  const findTraces = (text: string) => traces.filter((trace) => text.includes(trace));
+  expect(findTraces(await readStorage(page))).toEqual(expect.arrayContaining(["Orvan", "QPT401"]));
 
   await openPath(page, "/logout");
   await expect(page).toHaveURL("/landing");
   await app.pass(2000);
-  const asked = (await app.requests()).length;
-  expect(tracesIn(await readStorage(page))).toEqual([]);
+  const requestCount = (await app.requests()).length;
+  expect(findTraces(await readStorage(page))).toEqual([]);
   for (let steps = 0; steps < 3; steps++) {
     await page.goBack();
     await expect(page).toHaveURL("/landing");
-    expect(tracesIn(await page.content())).toEqual([]);
+    expect(findTraces(await page.content())).toEqual([]);
   }
 
   await app.signIn(next);
@@ -65,13 +65,13 @@ test("the next guest on the same device finds no data from the previous guest", 
   await openPath(page, "/map");
   await page.goBack();
   await expect(page).toHaveURL("/deckplans");
-  for (const address of addresses.filter((address) => !tracesIn(address).length)) {
+  for (const address of addresses.filter((address) => !findTraces(address).length)) {
     await openPath(page, address);
     await app.pass(1000);
-    expect(tracesIn(await page.content()), address).toEqual([]);
+    expect(findTraces(await page.content()), address).toEqual([]);
   }
   await app.pass(2000);
-  expect(tracesIn(await readStorage(page))).toEqual([]);
-  const later = (await app.requests()).slice(asked);
-  expect(later.filter((request) => tracesIn(JSON.stringify(request)).length)).toEqual([]);
+  expect(findTraces(await readStorage(page))).toEqual([]);
+  const newRequests = (await app.requests()).slice(requestCount);
+  expect(newRequests.filter((request) => findTraces(JSON.stringify(request)).length)).toEqual([]);
 });

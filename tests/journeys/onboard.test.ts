@@ -66,14 +66,14 @@ test("invites the guest to an excursion survey with a notification and an inbox 
   await page.getByRole("button", { name: "Survey" }).click();
   await survey.getByRole("button", { name: "Send" }).click();
   await expect(page).toHaveURL("/");
-  const told = await app.phoneCalls("Survey");
+  const surveyCalls = await app.phoneCalls("Survey");
   const excursion = {
     excursionName: "Totems and Tideflats Walk",
     tourDepartureTime: "13:30",
     ExcursionDate: "3/10/2026",
   };
-  expect(told).toContainEqual(expect.objectContaining({ ...excursion, firstName: "Orvan", shipCode: "QP" }));
-  expect(told).toContainEqual({ formId: "excursion-ios" });
+  expect(surveyCalls).toContainEqual(expect.objectContaining({ ...excursion, firstName: "Orvan", shipCode: "QP" }));
+  expect(surveyCalls).toContainEqual({ formId: "excursion-ios" });
 });
 
 test("a guest can open a gift and change the crew appreciation", async ({ app, page }) => {
@@ -164,17 +164,17 @@ test("opens external services in a new window", async ({ app, page }) => {
 test("keeps a page visible while its content reloads", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "ios" });
   await app.signIn();
-  const comeBack = async (type: string) => {
+  const resumeApp = async (type: string) => {
     const searches = async () => (await app.requests("/anchor/api/search")).filter(({ query }) => query.t === type);
     const { length } = await searches();
     await app.answer({ path: `t=${type}`, hold: true });
     await app.pass(130_000);
     // The clock jumps forward faster than the servers respond, so the app may briefly consider the network lost.
-    const asked = async () => {
+    const resumeAndCountSearches = async () => {
       await app.emit("App", "resume");
       return (await searches()).length;
     };
-    await expect.poll(asked).toBeGreaterThan(length);
+    await expect.poll(resumeAndCountSearches).toBeGreaterThan(length);
   };
 
   await page.goto("/info-faqs");
@@ -182,20 +182,20 @@ test("keeps a page visible while its content reloads", async ({ app, page }) => 
   await page.getByRole("button", { name: "On board" }).click();
   const question = page.getByRole("heading", { name: "How do I pay?" });
   await expect(question).toBeVisible();
-  await comeBack("faq");
+  await resumeApp("faq");
   await expect(question).toBeVisible();
   await app.release();
 
   await page.goto("/atYourService");
   const bar = page.getByRole("link", { name: "Skerry Bar, Drinks for the pool" });
   await expect(bar).toBeVisible();
-  await comeBack("venues");
+  await resumeApp("venues");
   await bar.click({ trial: true });
   await app.release();
   await bar.click();
   const drink = page.getByRole("link", { name: "Iced Tea with Mint" });
   await expect(drink).toBeVisible();
-  await comeBack("venues");
+  await resumeApp("venues");
   await expect(drink).toBeVisible();
   await app.release();
 });

@@ -161,7 +161,7 @@ const findPageProblems = (page: Page) =>
     const isShown = (selector: string) =>
       [...document.querySelectorAll(selector)].some((part) => part.checkVisibility());
     const main = document.querySelector("main") ?? document.body;
-    const faults = {
+    const problemChecks = {
       "is blank": !main.textContent?.trim() && !isShown("main img, main svg, [role=dialog], [role=alertdialog]"),
       "doesn't finish loading": isShown("[data-busy]"),
       "is wider than the screen": [document.documentElement, main].some((box) => box.scrollWidth > box.clientWidth + 1),
@@ -169,13 +169,13 @@ const findPageProblems = (page: Page) =>
       "is hidden from screen readers": isShown("#root[aria-hidden]"),
       "has crashed": main.textContent?.includes("Oops, something went wrong"),
     };
-    return Object.entries(faults).flatMap(([fault, isFound]) => (isFound ? [fault] : []));
+    return Object.entries(problemChecks).flatMap(([fault, isFound]) => (isFound ? [fault] : []));
   });
 
 /** Returns a message for each visible button that another element covers, even after scrolling to the button. */
 const findCoveredButtons = (page: Page) =>
   page.evaluate(() => {
-    const whatCovers = (button: Element) => {
+    const findCover = (button: Element) => {
       const { left, top, width, height } = button.getBoundingClientRect();
       const hit = document.elementFromPoint(left + width / 2, top + height / 2);
       return !hit || button.contains(hit) || hit.closest("label")?.contains(button) ? null : hit;
@@ -186,21 +186,21 @@ const findCoveredButtons = (page: Page) =>
       button.checkVisibility({ checkOpacity: true, checkVisibilityCSS: true }) &&
       !button.closest("[inert], [aria-hidden=true], :disabled");
     return [...document.querySelectorAll("button, a[href], input, select, textarea, [role=button]")]
-      .filter((button) => isUsable(button) && whatCovers(button))
+      .filter((button) => isUsable(button) && findCover(button))
       .flatMap((button) => {
         button.scrollIntoView({ block: "center", inline: "center" });
-        const cover = whatCovers(button);
+        const cover = findCover(button);
         return cover ? [`${name(button)} is covered by ${name(cover.closest("button, a") ?? cover)}`] : [];
       });
   });
 
 /** Errors that are normal in every situation, e.g. because the servers can't be reached. */
-const EXPECTED = /^Navigated to unknown route|net::ERR|^WebSocket connection|TypeError: No Network/;
+const EXPECTED_ERRORS = /^Navigated to unknown route|net::ERR|^WebSocket connection|TypeError: No Network/;
 /**
  * Errors that are normal for other guests. The sample paths contain ids that belong to the guest on board, so the
  * servers reject other guests' requests.
  */
-const EXPECTED_OF_OTHERS = /status of 40[0134]/;
+const EXPECTED_ERRORS_OF_OTHERS = /status of 40[0134]/;
 
 /**
  * Paths that show nothing. This brand has no partner for payment cards, and the check-in has its content in the pages
@@ -209,7 +209,7 @@ const EXPECTED_OF_OTHERS = /status of 40[0134]/;
 const EMPTY_PATHS = ["/vovodivs-card/redirect", "/checkin/0"];
 
 /** Pages that show other content without a connection, because the ship's last response could be misleading. */
-const NEEDS_SHIP =
+const DIFFERENT_OFFLINE =
   /^\/(account\/statement|dining\/SELVANTO$|atYourService|deckplans|diningAndDrinks|forgotPassword|inbox|inRoomOrdering|pressreader|registration\/onboard|testhooks|$)/;
 
 /**
@@ -263,7 +263,7 @@ async function checkPages(app: App, situation: Situation, isChosen: (path: strin
     if (message.type() === "error") loggedErrors.push(`${message.text()} ${message.location().url}`);
   });
   const isExpected = (problem: string) =>
-    EXPECTED.test(problem) || (situation !== guestOnBoard && EXPECTED_OF_OTHERS.test(problem));
+    EXPECTED_ERRORS.test(problem) || (situation !== guestOnBoard && EXPECTED_ERRORS_OF_OTHERS.test(problem));
   const report = (path: string, pageProblems: string[]) => {
     const unexpected = [...loggedErrors.splice(0), ...pageProblems].filter((problem) => !isExpected(problem));
     if (!EMPTY_PATHS.includes(path)) problems.push(...unexpected.map((problem) => `${path}: ${problem}`));
@@ -283,7 +283,7 @@ async function checkPages(app: App, situation: Situation, isChosen: (path: strin
     const { pathname } = new URL(page.url());
     if (!checkedPathnames.has(pathname)) pageProblems.push(...(await app.findBarriers()));
     checkedPathnames.add(pathname);
-    if (pathname === path && !NEEDS_SHIP.test(path)) linesByPath.set(path, await readLines(page));
+    if (pathname === path && !DIFFERENT_OFFLINE.test(path)) linesByPath.set(path, await readLines(page));
     pageProblems.push(...(await findCoveredButtons(page)));
     if (!isFullWalk && !pathname.startsWith(path) && !REDIRECTING_PATHS.includes(path)) {
       pageProblems.push(`redirects to ${pathname}`);

@@ -12,7 +12,7 @@ const getPendingNotifications = ({ page }: App) =>
   });
 
 /** Returns the time of each scheduled notification by its title. Times are in the ship's local time, e.g. "13:30". */
-async function reminders(app: App) {
+async function getReminderTimes(app: App) {
   const shipClock = (at: number) => new Date(Math.round(at / 60_000) * 60_000 - 8 * 3_600_000);
   return Object.fromEntries(
     (await getPendingNotifications(app)).map(({ title, at }) => [title, shipClock(at).toISOString().slice(11, 16)]),
@@ -36,7 +36,7 @@ test("reminds the guest of the day's plans until the guest signs out", async ({ 
   await app.answer(messageAt("10:05"));
   await app.signIn();
   const plans = { "Totems and Tideflats Walk": "12:00", "Sail-away with the Quartet": "16:45" };
-  await expect.poll(() => reminders(app)).toMatchObject({ ...plans, "Your table waits": expect.any(String) });
+  await expect.poll(() => getReminderTimes(app)).toMatchObject({ ...plans, "Your table waits": expect.any(String) });
 
   const due = (await getPendingNotifications(app)).find(({ title }) => title === "Your table waits")?.at ?? 0;
   await app.pass(due - (await page.evaluate(() => Date.now())));
@@ -52,11 +52,11 @@ test("reminds the guest of the day's plans until the guest signs out", async ({ 
   const day = { schedule: [{ type: "SHOREX", data: [{ ...excursion, bookedUsers }] }] };
   await app.answer({ path: "/schedule", body: [day], times: 1 });
   await app.emit("App", "resume");
-  await expect.poll(() => reminders(app)).toEqual({ Kayaks: "13:30" });
+  await expect.poll(() => getReminderTimes(app)).toEqual({ Kayaks: "13:30" });
   // Showing a push message must not delete a reminder.
   await app.emit("FirebaseMessaging", "notificationReceived", push);
   await expect(page.getByRole("button", { name: "Whales ahead" })).toHaveCount(2);
-  expect(await reminders(app)).toEqual({ Kayaks: "13:30" });
+  expect(await getReminderTimes(app)).toEqual({ Kayaks: "13:30" });
 
   // A response that arrives after the guest has signed out must not restore the reminders.
   await app.answer({ path: "/schedule", hold: true });
@@ -66,7 +66,7 @@ test("reminds the guest of the day's plans until the guest signs out", async ({ 
   await expect(page).toHaveURL("/landing");
   await app.release();
   await app.pass(5000);
-  expect(await reminders(app)).toEqual({});
+  expect(await getReminderTimes(app)).toEqual({});
   expect(await page.evaluate(() => localStorage.getItem("root/account/notifications"))).toBe("{}");
 });
 

@@ -2,8 +2,8 @@ import type { Page } from "@playwright/test";
 import { type App, expect, test } from "./app";
 
 /** Recorded entries of the console and the data layer, and the last state that the app has logged. */
-interface Listening {
-  told: string[];
+interface Recording {
+  logged: string[];
   loggedState: unknown;
 }
 
@@ -22,25 +22,25 @@ function appendDecodedBase64(text: string) {
 async function recordLogs(app: App, page: Page) {
   await page.addInitScript((names) => {
     localStorage.debug ??= names.map((name) => `app:${name}`).join();
-    const listening = Object.assign(window as unknown as Listening, { told: [] });
+    const recording = Object.assign(window as unknown as Recording, { logged: [] });
     const withStack = (_key: string, value: unknown) => (value instanceof Error ? value.stack : value);
-    const tell = (...values: unknown[]) => {
-      if (values[0] === "app:store next state") listening.loggedState = values[1];
-      else listening.told.push(JSON.stringify(values, withStack));
+    const record = (...values: unknown[]) => {
+      if (values[0] === "app:store next state") recording.loggedState = values[1];
+      else recording.logged.push(JSON.stringify(values, withStack));
     };
-    Object.assign(window, { adobeDataLayer: Object.assign([], { push: tell }) });
-    Object.assign(console, { log: tell, debug: tell, info: tell, warn: tell, error: tell });
+    Object.assign(window, { adobeDataLayer: Object.assign([], { push: record }) });
+    Object.assign(console, { log: record, debug: record, info: record, warn: record, error: record });
   }, LOGS);
 
   return async () => {
-    const onPage = await page.evaluate(() => {
-      const { told, loggedState } = window as unknown as Listening;
+    const pageLogs = await page.evaluate(() => {
+      const { logged, loggedState } = window as unknown as Recording;
       const reports = window.phone.calls.filter(({ plugin }) => plugin.startsWith("Firebase"));
-      return [...told, JSON.stringify([loggedState, reports])].join("\n");
+      return [...logged, JSON.stringify([loggedState, reports])].join("\n");
     });
     const reports = (await app.requests("/monitor")).map(({ body }) => body);
     expect(reports).not.toHaveLength(0);
-    return appendDecodedBase64(onPage + JSON.stringify(reports));
+    return appendDecodedBase64(pageLogs + JSON.stringify(reports));
   };
 }
 
@@ -51,7 +51,7 @@ async function readStored(app: App, page: Page) {
 }
 
 test("keeps passwords and tokens out of logs, reports and the data layer", async ({ app, page }) => {
-  const listen = await recordLogs(app, page);
+  const readLogs = await recordLogs(app, page);
   await app.open({ scenario: "onboard", phone: "ios" });
   const typed = "Kelp-9wren";
   const echo = { message: `No guest has the password ${typed}` };
@@ -67,7 +67,7 @@ test("keeps passwords and tokens out of logs, reports and the data layer", async
   expect(stored).not.toContain(typed);
   await app.signIn();
   await app.pass(5000);
-  const signingIn = await listen();
+  const signingIn = await readLogs();
 
   const user = await page.evaluate(() => JSON.parse(localStorage.getItem("root/account/user") ?? "{}"));
   const tokens = Object.entries(user).flatMap(([name, value]) => (/token$/i.test(name) ? [`${value}`] : []));
@@ -84,7 +84,7 @@ test("keeps passwords and tokens out of logs, reports and the data layer", async
   await app.emit("App", "pause");
   await app.emit("App", "resume");
   await app.pass(10_000);
-  const failing = await listen();
+  const failing = await readLogs();
 
   expect(failing).toContain("Nothing for :token");
   for (const secret of [typed, app.guests[0]?.password, ...tokens]) {
@@ -94,7 +94,7 @@ test("keeps passwords and tokens out of logs, reports and the data layer", async
 });
 
 test("keeps key cards, security answers and new passwords out of logs and storage", async ({ app, page }) => {
-  const listen = await recordLogs(app, page);
+  const readLogs = await recordLogs(app, page);
   const fill = (name: string, value: string) => page.getByRole("textbox", { name }).fill(value);
   const clickButton = (name: string) => page.getByRole("button", { name, exact: true }).click();
   const typed: string[] = [];
@@ -157,7 +157,7 @@ test("keeps key cards, security answers and new passwords out of logs and storag
   await clickButton("Register");
   await expect(page.getByTestId("error")).toBeVisible();
 
-  const told = await listen();
-  expect(told).toContain("REGISTER_USER");
-  for (const secret of typed) expect(told.indexOf(secret), secret).toBe(-1);
+  const logged = await readLogs();
+  expect(logged).toContain("REGISTER_USER");
+  for (const secret of typed) expect(logged.indexOf(secret), secret).toBe(-1);
 });

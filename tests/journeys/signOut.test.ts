@@ -6,10 +6,10 @@ test("removes the guest's data before the server has responded to the sign-out",
   await app.pass(5000);
   await app.answer({ path: "/authentication", method: "DELETE", hold: true });
   // The app also notifies the marketing service of the sign-out. This response arrives earlier.
-  const answered = page.waitForResponse(/disableDevice/);
+  const marketingResponse = page.waitForResponse(/disableDevice/);
   await page.getByRole("button", { name: "More" }).click();
   await page.getByRole("link", { name: "Log out" }).click();
-  await (await answered).finished();
+  await (await marketingResponse).finished();
   await app.pass(1000);
   // The OS moves the app to the background, where it may be killed.
   await page.evaluate(() => dispatchEvent(new Event("pagehide")));

@@ -2,7 +2,7 @@ import { expect, test } from "./app";
 import { enterCard } from "./card";
 
 test.describe("app start", () => {
-  const troubles: [string, () => void][] = [
+  const storageProblems: [string, () => void][] = [
     [
       "the app starts without access to the browser's storage",
       () => {
@@ -27,7 +27,7 @@ test.describe("app start", () => {
       () => localStorage.setItem("root/account/user", "null"),
     ],
   ];
-  for (const [title, prepare] of troubles) {
+  for (const [title, prepare] of storageProblems) {
     test(title, async ({ app, page }) => {
       await page.addInitScript(prepare);
       await app.open();
@@ -51,39 +51,39 @@ test.describe("app start", () => {
   test("shows landing page buttons that work before the script has loaded", async ({ app, page }) => {
     const logo = page.getByRole("main").locator("img");
     const signIn = page.getByRole("button", { name: "Log in to your account" });
-    const places = async () => [await logo.boundingBox(), await signIn.boundingBox()];
+    const getPositions = async () => [await logo.boundingBox(), await signIn.boundingBox()];
     /** Opens a page and runs `act` before its script has loaded. */
-    const whileItWaits = async (open: () => Promise<unknown>, look: () => Promise<void>) => {
+    const runBeforeScriptLoads = async (open: () => Promise<unknown>, act: () => Promise<void>) => {
       let send = () => {};
       const sent = new Promise<void>((resolve) => {
         send = resolve;
       });
       await page.route("/assets/index-*.js", (route) => sent.then(() => route.continue()), { times: 1 });
       const opened = open();
-      await look();
+      await act();
       send();
       await opened;
     };
     let before: unknown;
-    await whileItWaits(
+    await runBeforeScriptLoads(
       () => app.open(),
       async () => {
         await expect(logo).toBeVisible();
         await signIn.focus();
-        before = await places();
+        before = await getPositions();
       },
     );
     await expect(page.locator("#scroll-container")).toBeVisible();
-    expect(await places()).toEqual(before);
+    expect(await getPositions()).toEqual(before);
     await expect(signIn).toBeFocused();
-    await whileItWaits(
+    await runBeforeScriptLoads(
       () => page.reload(),
       () => signIn.click(),
     );
     await expect(page).toHaveURL(/\/login$/);
 
     await app.signIn();
-    await whileItWaits(
+    await runBeforeScriptLoads(
       () => page.reload(),
       async () => {
         await expect(page.getByRole("status", { name: "Loading" })).toBeVisible();
