@@ -1,6 +1,6 @@
 import { runnerImport } from "vite";
 
-/** Imports a module of the app with the constants of a brand's build. */
+/** Imports an app module with the constants of a brand's build. */
 export async function importForBrand<Module>(file: string, fleetCode: string): Promise<Module> {
   const define = { __FLEET_CODE__: JSON.stringify(fleetCode), navigator: '{ "userAgent": "" }' };
   return (await runnerImport<Module>(file, { configFile: false, define })).module;

@@ -15,7 +15,7 @@ export const prioritizeFirstScreen: Plugin = {
         .replace(RESOURCE_TAGS, "")
         .replace(/<meta charset.*\n/, (charset) => charset + page.match(RESOURCE_TAGS)?.join("")),
   },
-  // Most functions of the first script run at once. This hint tells the browser to compile them while the script is
+  // Most functions in the first script run immediately. This hint tells the browser to compile them while the script is
   // still loading, instead of one by one when they are called.
   generateBundle: {
     order: "post",

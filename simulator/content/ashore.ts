@@ -2,7 +2,7 @@ import { TOURS } from "../world/excursions";
 import { SPA_CATEGORIES } from "../world/spa";
 import { type ContentRecord, toContentRecords, toFileRef } from "./ContentRecord";
 
-/** Pictures of the excursions. Two excursions have none, so that the app shows its general picture for them. */
+/** Pictures by excursion. Two excursions have none, so the app shows its general picture for them. */
 const TOUR_PICTURES: Record<string, string> = {
   KTN101: "boardwalk",
   KTN102: "floatplane",

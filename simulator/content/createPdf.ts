@@ -1,4 +1,4 @@
-/** Creates PDF documents with a title and lines of text. They use the standard fonts of PDF viewers. */
+/** Creates PDF documents with a title and lines of text. They use the standard fonts that every PDF viewer has. */
 
 const PAGE = { width: 595, height: 842, margin: 64 };
 

@@ -181,7 +181,7 @@ const toHomepageData = (home: HomepageContent) => ({
   sectionContent: toSectionContent(home.sections).map(({ name, size, ...section }, index) => ({
     name,
     size,
-    // The app also shows the ship's temporary tiles in the section with their category.
+    // The first section has a category, so the app also shows the ship's temporary tiles for this category there.
     category: index === 0 ? [home.phase] : [],
     ...section,
   })),
@@ -232,7 +232,7 @@ interface Offer {
   lastChance?: { message: string; fromDay: number; toDay: number; time: string };
 }
 
-/** Offers on the home page. Their pictures contain the text. */
+/** Home page offers. The text is part of their pictures. */
 const OFFERS: Offer[] = [
   { id: "photo-package", phase: "ON_CRUISE", label: "All your photos, one price", link: "/photos" },
   {
@@ -311,7 +311,7 @@ interface LessonItem {
   icon: string;
   copy: string;
   link?: [label: string, destination: string];
-  /** Box below the text, as the app receives it. */
+  /** Box below the text, in the format that the app receives. */
   highlightedSection?: object;
 }
 

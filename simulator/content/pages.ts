@@ -10,7 +10,7 @@ interface Page {
   body: string;
   template: "Promo" | "Story" | "HalfMast" | "ThirdMast" | "Guide";
   picture?: { name: string; alt: string };
-  /** The button opens this URL, or a page of the phone's settings. */
+  /** `target` is a URL or a page in the phone's settings. */
   button?: { text: string; target: string };
 }
 
@@ -158,7 +158,7 @@ const PAGES: Page[] = [
   },
 ];
 
-/** Pages that guides show as their steps. */
+/** Pages that are steps of a guide. */
 const GUIDE_STEPS: Page[] = [
   {
     id: "wifi-hello",

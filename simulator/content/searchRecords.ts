@@ -3,7 +3,7 @@ import { type ContentRecord, getRecordPath } from "./ContentRecord";
 
 type RecordFilter = (record: ContentRecord) => boolean;
 
-/** Splits a query at its commas, but not at commas between brackets. */
+/** Splits a query at its commas, but not at those inside brackets. */
 function splitClauses(text: string) {
   const clauses = [""];
   let depth = 0;

@@ -1,5 +1,5 @@
 export interface Tile {
-  /** Only on the dining page: key of the restaurant, or "" for other places. */
+  /** Only on the dining page: the restaurant's key, or "" for other places. */
   id?: string;
   label: string;
   /** Line below the label, e.g. the cuisine. */
@@ -8,7 +8,7 @@ export interface Tile {
   image: { ref: string };
 }
 
-/** Section of a page with tiles, such as the home page. */
+/** Section with tiles, e.g. on the home page. */
 export interface TileSection {
   name: string;
   size: "SMALL" | "MEDIUM" | "LARGE";

@@ -51,7 +51,7 @@ const PORTS: { id: string; name: string; picture: string; short: string; long: s
   },
 ];
 
-/** Dress code for the party evening, which has a theme on the ships of LKQ. */
+/** Dress code for the party evening, which has a theme on LKQ's ships. */
 const PARTY_DRESS_CODE = FLEET_CODE === "LKQ" ? "GATSBY" : "COCKTAIL";
 const DRESS_CODES = ["CASUAL", "FORMAL", "CASUAL", "COCKTAIL", "MANUAL", PARTY_DRESS_CODE, "CASUAL", "CASUAL"];
 
@@ -163,7 +163,7 @@ const createHoursRecords = (today: string): ContentRecord[] => [
   })),
 ];
 
-/** Sizes of the ships, in the order of `SHIPS`. Length and beam are in feet. */
+/** Ship sizes, in the order of `SHIPS`. Length and beam are in feet. */
 const SHIP_SIZES = [
   { guests: 1916, suites: 958, length: 935, beam: 106 },
   { guests: 2100, suites: 1050, length: 936, beam: 106 },

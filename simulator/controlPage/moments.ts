@@ -11,7 +11,7 @@ interface Moment {
   embarksIn: number;
 }
 
-/** Moments of a voyage that a person can choose on the page /simulator. */
+/** Moments of a voyage that developers can choose on the page /simulator. */
 export const MOMENTS: Moment[] = [
   {
     id: "nothing",

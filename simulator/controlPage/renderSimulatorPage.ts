@@ -34,7 +34,7 @@ const PHONES: [World["phone"], title: string, note: string][] = [
   [null, "Browser", "Without plugins"],
 ];
 
-/** Notes about the situation of each guest. */
+/** Describes each guest's situation, by first name. */
 const GUEST_NOTES: Record<string, string> = {
   Orvan: "On board this week with his family of four",
   Lisenne: "Sails next month, has sailed before",
@@ -63,7 +63,7 @@ const SKIES: [until: number, picture: string][] = [
 ];
 
 /**
- * Renders the page /simulator, where a person chooses the moment of the voyage, the time, the network and the phone.
+ * Renders the page /simulator, where developers choose the moment of the voyage, the time, the network and the phone.
  */
 export function renderSimulatorPage(world: World): string {
   const now = new Date(getShipTime(world));
@@ -116,7 +116,7 @@ export function renderSimulatorPage(world: World): string {
       <dl>
         <dt>Key card</dt><dd>QP7044W, suite 7044, born November 9, 1954</dd>
         <dt>Forgotten password</dt><dd>The answer to every security question is “${SECRET_ANSWER}”. The code in every e-mail is ${PASSWORD_RESET_CODE}</dd>
-        <dt>Payment cards</dt><dd>${TEST_CARD_NUMBERS.pays} is accepted, ${TEST_CARD_NUMBERS.isRefused} is refused, ${TEST_CARD_NUMBERS.endsSession} ends the session. Use any security code and any future date.</dd>
+        <dt>Payment cards</dt><dd>${TEST_CARD_NUMBERS.pays} is accepted, ${TEST_CARD_NUMBERS.isDeclined} is declined, ${TEST_CARD_NUMBERS.endsSession} ends the session. Use any security code and any future date.</dd>
         <dt>Booking to add</dt><dd>QPX777, born March 5, 1980</dd>
         <dt>Second guest on this ship</dt><dd>Open <a href="/simulator/join/${world.id}">this link</a> in another browser or a private window. Both browsers then share the clock, the voyage and the chat</dd>
       </dl>

@@ -7,7 +7,7 @@ export interface LoggedRequest {
   at: number;
   root: RequestTarget["root"];
   method: string;
-  /** Path after the server's root, as in the services. */
+  /** Path after the server's root, e.g. "/shipinfo/v1.0.0/ship". */
   path: string;
   query: Record<string, string>;
   headers: Record<string, string | string[] | undefined>;

@@ -5,7 +5,7 @@ export interface RequestTarget {
   root: "ship" | "cloud" | "outside";
   /** Group of services. The same path can exist in the guest API, the content service and other groups. */
   area: "guest" | "content" | "management" | "secondary" | "outside";
-  /** Path after the server's root. */
+  /** Path after the server's root, e.g. "/shipinfo/v1.0.0/ship". */
   path: string;
   query: Record<string, string>;
 }

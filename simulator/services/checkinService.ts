@@ -7,7 +7,7 @@ const COVERAGE_PATH = "/checkin/v1.0.0/companyCode/QMR/booking/:bookingNumber/co
 
 const requireBookingInPath = (call: SignedInCall) => requireOwnBooking(call, call.params.bookingNumber);
 
-/** Online check-in. Guests of a booking may act for each other. */
+/** Online check-in. Guests in the same booking may check each other in. */
 export const checkinService: Service = {
   signedIn: {
     [`GET ${RECORD_PATH}`]: (call) => getCheckinRecord(call.world, requireBookingInPath(call)),

@@ -41,7 +41,7 @@ function chargeCrewAppreciation({ world, account, body }: SignedInCall) {
 export const guestService: Service = {
   open: {
     "GET /guest/v1.0.0/companyCode/QMR/booking/:booking/birthdate/:birthDate": ({ world, params }) => {
-      // Test number of a booking that has no guests yet.
+      // For testing a booking that has no guests yet.
       if (params.booking === "QPX000") return [];
       const born = fromCompactDay(params.birthDate ?? "");
       return toBookingSearchResults(world, requireBooking(params.booking)).filter(

@@ -15,7 +15,7 @@ const createOutsidePage = ({ params }: Call) =>
     `<!doctype html><html lang="en"><meta name="viewport" content="width=device-width"><title>Outside the app</title><body style="font:18px/1.5 Georgia,serif;color:#17364d;background:#f4efe6;margin:0;display:grid;place-content:center;min-height:100vh;text-align:center"><h1>You have left the app</h1><p>Here would be <strong>${escapeHtml(params["*"] ?? "")}</strong></p><p><a href="/" style="color:#14556d">Back on board</a></p></body></html>`,
   );
 
-/** Services of other companies: the brand's website, map tiles, marketing. */
+/** External services: the brand's website, map tiles and marketing. */
 export const outsideService: Service = {
   area: "outside",
   open: {

@@ -19,7 +19,7 @@ const getPhotos = memoizePerWorld((): Photo[] => [
 const BASE64_JPEG = /^\/9j\//;
 
 /**
- * Photos with which the crew at the gangway identifies guests. A new photo doesn't delete the guest's previous ones.
+ * Photos that the crew at the gangway uses to identify guests. A new photo doesn't delete the guest's previous ones.
  */
 export const securityPhotoService: Service = {
   signedIn: {

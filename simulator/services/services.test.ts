@@ -383,9 +383,7 @@ const SCHEDULE: [type: string, fields: string, who?: Who][] = [
   ],
 ];
 
-/**
- * Content type, query, and the fields that the app reads from each record's data. The root is the brand's by default.
- */
+/** Content type, query, and the fields that the app reads from each record's data. The root defaults to the brand's. */
 const CONTENT: [type: string, query: string, fields: string, root?: string][] = [
   ["pages", "data.preload:true", "headline body template image.alt image.img.ref link.text"],
   ["guidedPages", "", "features[].guidedPage.pathRef features[].template"],

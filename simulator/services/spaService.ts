@@ -9,7 +9,10 @@ import { requireOwnBooking } from "./access";
 const TERMS =
   "<p>Come ten minutes early. Whoever cancels less than 24 hours ahead pays half, whoever doesn't come pays in full.</p>";
 
-/** Bookings of spa treatments. Treatments without a price can only be booked with the wellness partner. */
+/**
+ * Spa treatments and their free times. Treatments without a price are left out, because only the wellness partner sells
+ * them.
+ */
 export const spaService: Service = {
   signedIn: {
     "GET /spa/v1.0.0/categories/companyCode/QMR/shipCode/:shipCode/booking/:bookingNumber": (call) => {

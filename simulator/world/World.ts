@@ -23,8 +23,8 @@ export interface WorldFields {
   /** Response to a reservation: "now" confirms it immediately. Otherwise, the response is a ticket with this status. */
   reservations: "now" | "pending" | "confirmed" | "denied";
   /**
-   * Changes to events and excursions since the programme was published, by id, e.g. `{ "2026031004": { active: false },
-   * "417021": { time: "15:00" }, "417022": { isCalledOff: true } }`.
+   * Changes to events and excursions since the programme was published, by id, e.g.
+   * `{ "2026031004": { active: false }, "417021": { time: "15:00" }, "417022": { isCalledOff: true } }`.
    */
   events: Record<string, object>;
 }
@@ -120,8 +120,8 @@ export function changeWorld(world: World, changes: Partial<WorldFields>) {
 }
 
 /**
- * Returns a getter for data that each world has separately, such as its schedule. `create` makes the data at the first
- * call, and again when the voyages have been replaced.
+ * Returns a getter for data that each world has separately, such as its schedule. `create` runs at the first call, and
+ * again after the voyages have been replaced.
  */
 export function memoizePerWorld<T>(create: (world: World) => T): (world: World) => T {
   return (world) => {

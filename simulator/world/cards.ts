@@ -6,7 +6,7 @@ import { getUtcTime, memoizePerWorld, type World } from "./World";
 /** Card numbers for testing payments. Any other valid number works like `pays`. */
 export const TEST_CARD_NUMBERS = {
   pays: "5123 4500 0000 0008",
-  isRefused: "4000 0000 0000 0002",
+  isDeclined: "4000 0000 0000 0002",
   endsSession: "4000 0000 0000 0119",
 };
 
@@ -125,7 +125,7 @@ export function requireAcceptedCard(world: World, sessionId: unknown) {
   if (!session || isSessionExpired(world, session)) throw createPaymentError("The card session is over");
   const { invalidFields, ...card } = validateCard(world, session);
   if (invalidFields.length) throw createPaymentError("The card isn't complete");
-  if (card.number === removeSpaces(TEST_CARD_NUMBERS.isRefused))
+  if (card.number === removeSpaces(TEST_CARD_NUMBERS.isDeclined))
     throw createPaymentError("The bank has refused the card");
   return card;
 }

@@ -197,7 +197,7 @@ const createPayer = ({ passenger, person }: CheckinGuest, details: Fields): Paye
 const createCoverage = ({ passenger, person }: CheckinGuest, payer: Payer): Coverage => ({
   idCheckinCovered: Number(createId()),
   idCheckinPayer: payer.idCheckinPayer,
-  // The server pads this column with blanks, unlike the payers' ids.
+  // The server pads this id with spaces, but not the payers' ids.
   guestId: buildGuestId(passenger).padEnd(20),
   firstName: person.firstName,
   lastName: person.lastName,

@@ -21,7 +21,8 @@ const HOUR_MS = 3_600_000;
 /**
  * The accessibility check ignores these colours and rules, because the app's design prescribes them: the brands'
  * colours for lines, hints, credits and errors, the blue of an order's status, links that differ only in colour, and a
- * page that can't be zoomed. Browsers themselves let the keyboard scroll boxes without controls.
+ * page that can't be zoomed. It also ignores scrollable boxes without controls, because browsers let the keyboard
+ * scroll them.
  */
 const IGNORED_CONTRAST_COLORS: Record<string, string[]> = {
   QMR: ["#ab8d45", "#007aff"],
@@ -132,9 +133,8 @@ export class App {
   }
 
   /**
-   * Moves the time forward, for the page and its timers as well as for the servers. More than a minute passes in one
-   * jump: if all timers ran in between, they would be faster than the servers' responses, and the app would consider
-   * the network lost.
+   * Moves the time forward for the page, its timers and the servers. Skips periods of more than a minute in a single
+   * jump. Otherwise, timeouts would fire before the servers can respond, and the app would consider the network lost.
    */
   async pass(ms: number) {
     this.millis += ms;

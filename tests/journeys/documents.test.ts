@@ -89,8 +89,8 @@ test("a new travel document replaces the guest's previous document", async ({ ap
   await next(page, "verify flight details").click();
   await expect(page).toHaveURL("/checkin/0/flightDetails");
 
-  // A card without a number must not keep the passport's number. If the guest has chosen the wrong document, the button
-  // returns to the list.
+  // The guest first chooses the wrong document and returns to the list. The new document has no number, so the
+  // passport's number must be removed.
   await page.goto("/checkin/0/travelDocument/select");
   await page.getByRole("button", { name: "Verify SENTRI Card" }).click();
   await page.getByRole("button", { name: "Go back" }).click();

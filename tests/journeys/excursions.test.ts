@@ -50,7 +50,7 @@ test("a family on board can book an excursion only once", async ({ app, page }) 
   await page.getByRole("button", { name: "Terms and Conditions" }).click();
   await page.getByRole("button", { name: "Accept" }).click();
 
-  // Other guests take the last places first.
+  // Other guests take the last places before this guest confirms.
   await app.change({ events: { 417041: { taken: 38 } } });
   // The "Accept" button was at the same position, so the app would ignore a click as the second half of a double-click.
   // Use the keyboard instead.

@@ -244,8 +244,7 @@ test("a guest on board can sign in and register with a key card", async ({ app, 
 });
 
 /**
- * Opens the contact form. Waits for the response that the e-mail address has an account, because only then do changes
- * require the password.
+ * Opens the contact form after the servers have verified the e-mail address. Only then do changes require the password.
  */
 async function signInToEditContact(app: App) {
   await app.signIn();
@@ -259,7 +258,7 @@ async function signInToEditContact(app: App) {
 test("a guest can change the contact data and the e-mail address for signing in", async ({ app, page }) => {
   await app.open({ scenario: "precruise" });
   const [guest] = app.guests as [Guest];
-  // The guest entered the password too long ago to change anything.
+  // The guest entered the password too long ago, so changes require it again.
   for (const path of ["/authentication/v", "/syncUserData"]) {
     await app.answer({ path, patch: { myCruiseTokenExpiration: "2026-03-10T00:00:00Z" } });
   }

@@ -41,6 +41,6 @@ test("starts monitoring, tag manager and analytics if the settings have accounts
   expect(agent.slice(0, 2)).toEqual(["app=guest-app", "auto=1"]);
   expect(agent).toContain("reportUrl=https://monitor.example/report");
   expect(await read("tagged")).toContain('"tidewell:homepage"');
-  // Queue that the script of the analytics service processes.
+  // The analytics service's script processes this queue.
   await expect.poll(() => read("dataLayer")).toContain('"USER_LOGIN"');
 });

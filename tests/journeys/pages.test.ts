@@ -8,7 +8,7 @@ interface Situation {
   /** Selects the guest who signs in. Without this function, nobody signs in. */
   findGuest?: (guests: Guest[]) => Guest | undefined;
   networkAfterSignIn?: World["network"];
-  /** Paths that `npm test` opens in this situation, unless an earlier situation has them. */
+  /** Paths that `npm test` opens in this situation, unless they match an earlier situation. */
   pages?: RegExp;
   /** Number of tests that share the pages in `npm test`. Defaults to 1. */
   parts?: number;
@@ -101,8 +101,8 @@ const SITUATIONS: Situation[] = [
 ];
 
 /**
- * Returns `pages` of the situation in which `npm test` opens this path. Guests with today's feature flags have the same
- * `pages` as guests with all flags.
+ * Returns the first `pages` pattern that matches a path. Situations that differ only in their feature flags share a
+ * pattern.
  */
 const findMatchingPages = (path: string) => SITUATIONS.find(({ pages }) => pages?.test(path))?.pages;
 
@@ -203,8 +203,8 @@ const EXPECTED_ERRORS = /^Navigated to unknown route|net::ERR|^WebSocket connect
 const EXPECTED_ERRORS_OF_OTHERS = /status of 40[0134]/;
 
 /**
- * Paths that show nothing. This brand has no partner for payment cards, and the check-in has its content in the pages
- * below.
+ * Paths that show nothing. This brand has no partner for payment cards, and the check-in only has content on its
+ * subpages.
  */
 const EMPTY_PATHS = ["/vovodivs-card/redirect", "/checkin/0"];
 
@@ -213,15 +213,15 @@ const DIFFERENT_OFFLINE =
   /^\/(account\/statement|dining\/SELVANTO$|atYourService|deckplans|diningAndDrinks|forgotPassword|inbox|inRoomOrdering|pressreader|registration\/onboard|testhooks|$)/;
 
 /**
- * Returns the lines of text on the page. Leaves out the time of the boarding passes, because the app may load them
- * again.
+ * Returns the lines of text on the page. Leaves out when the boarding passes were created, because the app may load new
+ * ones.
  */
 const readLines = async (page: Page) =>
   (await page.getByRole("main").innerText())
     .split("\n")
     .filter((line) => line.trim() && !line.includes("Documents created on"));
 
-/** Changes the network and makes the app check it at once. */
+/** Changes the network and makes the app check it immediately. */
 async function changeNetwork(app: App, network: World["network"]) {
   await app.change({ network });
   await app.page.evaluate(() => (window.testHooks as { enableShipNetwork(): Promise<void> }).enableShipNetwork());

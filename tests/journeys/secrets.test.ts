@@ -98,7 +98,7 @@ test("keeps key cards, security answers and new passwords out of logs and storag
   const fill = (name: string, value: string) => page.getByRole("textbox", { name }).fill(value);
   const clickButton = (name: string) => page.getByRole("button", { name, exact: true }).click();
   const typed: string[] = [];
-  /** Enters one secret at a time, and checks that the app doesn't store it while it is in its field. */
+  /** Enters a secret, and checks that the app doesn't store it while the field contains it. */
   const fillSecret = async (name: string, secret: string) => {
     await fill(name, secret);
     typed.push(secret);

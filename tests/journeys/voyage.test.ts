@@ -73,7 +73,7 @@ test("on board, a guest finds the bookings that were made at home", async ({ app
   await clickButton(page, "Boarding Pass");
   await expect(page.getByRole("img", { name: "Boarding Pass Barcode" })).toBeVisible();
 
-  // Open the excursions of a day from the planner.
+  // Open a day's excursions from the planner.
   await clickButton(page, "Itinerary");
   await page.getByRole("tab", { name: "Day 5" }).click();
   await clickButton(page, "Go to excursions");

@@ -52,7 +52,7 @@ const createChip = (label: string, icon: string) => ({
   page: "Itinerary",
 });
 
-/** State that some components read from the store by themselves. */
+/** Store state that some components read directly. */
 const kitState = {
   ...initialState,
   account: {

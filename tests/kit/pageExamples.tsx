@@ -36,7 +36,7 @@ const articleText = (
   </PageColumn>
 );
 
-/** Page in the format in which the editors write it. */
+/** Sample page with the fields that editors fill in. */
 const article = {
   id: "news",
   root: "quillmar",
