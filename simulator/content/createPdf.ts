@@ -1,6 +1,14 @@
 /** Creates PDF documents with a title and lines of text. They use the standard fonts that every PDF viewer has. */
 
 const PAGE = { width: 595, height: 842, margin: 64 };
+/** Relative to the font size. */
+const LINE_HEIGHT = 1.6;
+/** Average width of a character, relative to the font size. */
+const CHARACTER_WIDTH = 0.5;
+
+/** Names of the fonts in the PDF file. */
+const BODY_FONT = "F1";
+const HEADING_FONT = "F2";
 
 export interface PrintableDocument {
   title: string;
@@ -12,7 +20,7 @@ export interface PrintableDocument {
 
 interface Line {
   text: string;
-  font: "F1" | "F2";
+  font: typeof BODY_FONT | typeof HEADING_FONT;
   size: number;
 }
 
@@ -39,18 +47,18 @@ const wrapText = (text: string, maxLineLength: number) => {
 
 function splitIntoPages({ title, lines, isLarge = false }: PrintableDocument): Line[][] {
   const size = isLarge ? 18 : 12;
-  const maxLineLength = Math.floor((PAGE.width - 2 * PAGE.margin) / (size * 0.5));
+  const maxLineLength = Math.floor((PAGE.width - 2 * PAGE.margin) / (size * CHARACTER_WIDTH));
   const allLines: Line[] = [
-    { text: title, font: "F2", size: 26 },
-    { text: "", font: "F1", size },
+    { text: title, font: HEADING_FONT, size: 26 },
+    { text: "", font: BODY_FONT, size },
   ];
   for (const line of lines) {
     const isHeading = line.startsWith("#");
     for (const text of wrapText(line.replace(/^#\s*/, ""), maxLineLength)) {
-      allLines.push({ text, font: isHeading ? "F2" : "F1", size: isHeading ? size + 3 : size });
+      allLines.push({ text, font: isHeading ? HEADING_FONT : BODY_FONT, size: isHeading ? size + 3 : size });
     }
   }
-  const linesPerPage = Math.floor((PAGE.height - 2 * PAGE.margin) / (size * 1.6)) - 2;
+  const linesPerPage = Math.floor((PAGE.height - 2 * PAGE.margin) / (size * LINE_HEIGHT)) - 2;
   return Array.from({ length: Math.ceil(allLines.length / linesPerPage) }, (_, page) =>
     allLines.slice(page * linesPerPage, (page + 1) * linesPerPage),
   );
@@ -67,12 +75,12 @@ export function createPdf(text: PrintableDocument): Buffer {
   for (const lines of pages) {
     let top = PAGE.height - PAGE.margin;
     const textCommands = lines.map(({ text: words, font, size }) => {
-      top -= size * 1.6;
+      top -= size * LINE_HEIGHT;
       return `BT /${font} ${size} Tf ${PAGE.margin} ${top.toFixed(1)} Td (${escapePdfString(words)}) Tj ET`;
     });
     const stream = textCommands.join("\n");
     objects.push(
-      `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 ${PAGE.width} ${PAGE.height}] /Contents ${objects.length + 2} 0 R /Resources << /Font << /F1 3 0 R /F2 4 0 R >> >> >>`,
+      `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 ${PAGE.width} ${PAGE.height}] /Contents ${objects.length + 2} 0 R /Resources << /Font << /${BODY_FONT} 3 0 R /${HEADING_FONT} 4 0 R >> >> >>`,
       `<< /Length ${stream.length} >>\nstream\n${stream}\nendstream`,
     );
   }

@@ -25,6 +25,10 @@ const matchesValue = (value: unknown, wanted: string): boolean =>
     ? value.some((entry) => matchesValue(entry, wanted))
     : String(value ?? "").toLowerCase() === wanted.toLowerCase();
 
+/**
+ * Parses a clause of a query: `field:value`, `references(path)`, a list of alternatives in brackets, or a range of days
+ * such as `data.date:between(date(2026-05-01),date(2026-05-08))`.
+ */
 function parseClause(clause: string): RecordFilter {
   const [, group] = /^\((.*)\)$/.exec(clause) ?? [];
   if (group !== undefined) {

@@ -128,11 +128,11 @@ function createInitialGuestDetails(
   world: World,
   { sailing, party }: Booking,
   person: Person,
-  done: CheckinStep[],
+  completedSteps: CheckinStep[],
 ): GuestDetails {
   const guestAccount = world.accounts.find((account) => account.person && party.includes(account.person));
   const { first, last } = getSailingDates(world, sailing);
-  const hasInformation = done.includes("information");
+  const hasInformation = completedSteps.includes("information");
   return {
     middleName: hasInformation ? "NMN" : "",
     eref: hasInformation ? `${person.firstName}.${person.lastName}@example.com`.toLowerCase() : "",
@@ -152,7 +152,7 @@ function createInitialGuestDetails(
           },
         ]
       : [],
-    immigrationDocInfos: done.includes("document")
+    immigrationDocInfos: completedSteps.includes("document")
       ? [
           {
             documentType: "P",
@@ -165,7 +165,7 @@ function createInitialGuestDetails(
           },
         ]
       : [],
-    guestFlightDetails: done.includes("flights")
+    guestFlightDetails: completedSteps.includes("flights")
       ? [
           createFlight("O", "2071", { from: "PDX", to: "SEA" }, { date: first, departure: "0805", arrival: "0900" }),
           createFlight("T", "2388", { from: "SEA", to: "PDX" }, { date: last, departure: "1240", arrival: "1338" }),
@@ -414,10 +414,12 @@ export function hasCheckedIn(world: World, booking: Booking, person: Person) {
   const checkin = getCheckin(world, booking);
   const { details, passenger } = findGuest(checkin, (guest) => guest.person === person);
   const { middleName, eref, addresses, immigrationDocInfos } = details;
-  return (
-    !!(middleName && eref && addresses[0]?.phones?.[0]?.number && immigrationDocInfos.length) &&
-    checkin.emergencyContacts.some(({ sequenceNumber }) => String(sequenceNumber) === passenger.paxSequence) &&
-    (checkin.payers.some(({ idCheckin }) => idCheckin === passenger.idCheckin) ||
-      checkin.coverages.some(({ guestId }) => guestId.trim() === buildGuestId(passenger)))
+  const hasInformation = !!(middleName && eref && addresses[0]?.phones?.[0]?.number);
+  const hasDocument = immigrationDocInfos.length > 0;
+  const hasEmergencyContact = checkin.emergencyContacts.some(
+    ({ sequenceNumber }) => String(sequenceNumber) === passenger.paxSequence,
   );
+  const isPayer = checkin.payers.some(({ idCheckin }) => idCheckin === passenger.idCheckin);
+  const isCovered = checkin.coverages.some(({ guestId }) => guestId.trim() === buildGuestId(passenger));
+  return hasInformation && hasDocument && hasEmergencyContact && (isPayer || isCovered);
 }

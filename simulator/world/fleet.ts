@@ -213,6 +213,7 @@ function createPort(id: string, name: string, position: Position): Port {
 }
 
 const DAY_MS = 24 * HOUR_MS;
+const PASSAGE_MS = 21 * HOUR_MS;
 
 function getOtherShipStatus(
   now: number,
@@ -220,8 +221,9 @@ function getOtherShipStatus(
   { ports, lane, celsius }: (typeof OTHER_SHIP_ROUTES)[number],
 ) {
   const departed = Math.floor(now / DAY_MS) * DAY_MS;
-  const arrives = departed + 21 * HOUR_MS;
-  const isReturnTrip = (departed / DAY_MS) % 2 === 1;
+  const arrives = departed + PASSAGE_MS;
+  const dayNumber = departed / DAY_MS;
+  const isReturnTrip = dayNumber % 2 === 1;
   const [last, next] = isReturnTrip ? ([ports[1], ports[0]] as const) : ports;
   const waypoints = [last.position, ...(isReturnTrip ? [...lane].reverse() : lane), next.position];
   const progress = Math.min((now - departed) / (arrives - departed), 1);

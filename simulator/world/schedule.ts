@@ -266,9 +266,9 @@ export const getSchedule = memoizePerWorld((world) => [
   ...createPreCruiseEntries(world),
 ]);
 
-export function removeScheduleEntry(world: World, isMeant: (entry: ScheduleEntry) => boolean) {
+export function removeScheduleEntry(world: World, isMatch: (entry: ScheduleEntry) => boolean) {
   const entries = getSchedule(world);
-  const index = entries.findIndex(isMeant);
+  const index = entries.findIndex(isMatch);
   return index < 0 ? undefined : entries.splice(index, 1)[0];
 }
 
