@@ -29,9 +29,9 @@ const SIMULATED_NOW = `${TODAY}T10:00:00`;
 const MAX_LISTED_PARTS = 12;
 
 const printTitle = (text: string) => console.log(`\n${text}`);
-const printFigure = (what: string, figure: number, unit: string, aim = "") =>
+const printFigure = (label: string, figure: number, unit: string, target = "") =>
   console.log(
-    `  ${what.padEnd(48)} ${figure.toFixed(figure < 10 ? 1 : 0).padStart(6)} ${unit.padEnd(3)} ${aim}`.trimEnd(),
+    `  ${label.padEnd(48)} ${figure.toFixed(figure < 10 ? 1 : 0).padStart(6)} ${unit.padEnd(3)} ${target}`.trimEnd(),
   );
 const getMedian = (figures: number[]) => figures.sort((a, b) => a - b)[Math.floor(figures.length / 2)] ?? 0;
 

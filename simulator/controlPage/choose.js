@@ -16,8 +16,10 @@ const updateSignedInNotice = () => {
   const expected = document.querySelector(".people strong").textContent;
   const notice = document.getElementById("signed-in-notice");
   notice.hidden = !signedIn || signedIn === expected;
+  // Highlight "Open the app" or, if the wrong guest is signed in, "Sign out and clear the app's data".
   for (const link of document.querySelectorAll("footer a")) {
-    link.classList.toggle("first", notice.hidden === (link.id !== "clear-data"));
+    const isClearDataLink = link.id === "clear-data";
+    link.classList.toggle("first", isClearDataLink === !notice.hidden);
   }
   notice.textContent = `The app is still signed in as ${signedIn}. This moment is for ${expected}.`;
 };

@@ -1,8 +1,8 @@
 import { badRequest, conflict, notFound } from "../http/HttpError";
 import type { Call, Service, SignedInCall } from "../http/Service";
 import { fromCompactDay, toDateTime } from "../world/days";
-import { areDeparturesTooClose, getDepartures, getStartTime, type TourDeparture } from "../world/excursions";
-import { findPersonById, isAdult } from "../world/people";
+import { areDeparturesTooClose, getDepartures, getStartTime, type Tour, type TourDeparture } from "../world/excursions";
+import { findPersonById, isAdult, type Person } from "../world/people";
 import { createExcursionEntry, createId, getBookedGuests, getSchedule, getScheduleDay } from "../world/schedule";
 import { chargeAccount } from "../world/statement";
 import { bookOrIssueTicket } from "../world/tickets";
@@ -100,11 +100,24 @@ function assertGuestCanBook(world: World, departure: TourDeparture, guest: strin
   }
 }
 
+interface BookingGuest {
+  userId?: unknown;
+  weight?: unknown;
+}
+
+function getGuestPrice(world: World, tour: Tour, buyer: Person | undefined, { userId, weight }: BookingGuest) {
+  const discountPercentage = tour.promoPrice || tour.donation ? 0 : (buyer?.shorexDiscountPercentage ?? 0);
+  const weightSurcharge = tour.surcharge && Number(weight) > tour.surcharge.above ? tour.surcharge.amount : 0;
+  const guest = findPersonById(String(userId));
+  const price = isAdult(world, guest) ? (tour.promoPrice ?? tour.adultPrice) : tour.childPrice;
+  return price * (1 - discountPercentage / 100) + (tour.donation?.amount ?? 0) + weightSurcharge;
+}
+
 function bookExcursion(call: SignedInCall) {
   const { world, params, body } = call;
   const { party } = requireGuestBooking(call, params.principal);
   const departure = requireDeparture(call);
-  const guests = body.guests as { userId?: unknown; weight?: unknown }[];
+  const guests = body.guests as BookingGuest[];
   if (!Array.isArray(guests) || !guests.length) throw badRequest("guests is missing");
   const guestIds = guests.map(({ userId }) => String(userId));
   if (!guestIds.every((id) => party.some((person) => person.id === id))) throw badRequest("No such guest");
@@ -114,12 +127,6 @@ function bookExcursion(call: SignedInCall) {
 
   const { tour, date, time } = departure;
   const buyer = findPersonById(params.principal);
-  const getGuestPrice = (id: string, weight: unknown) => {
-    const discountPercentage = tour.promoPrice || tour.donation ? 0 : (buyer?.shorexDiscountPercentage ?? 0);
-    const weightSurcharge = tour.surcharge && Number(weight) > tour.surcharge.above ? tour.surcharge.amount : 0;
-    const price = isAdult(world, findPersonById(id)) ? (tour.promoPrice ?? tour.adultPrice) : tour.childPrice;
-    return price * (1 - discountPercentage / 100) + (tour.donation?.amount ?? 0) + weightSurcharge;
-  };
   return bookOrIssueTicket(world, {
     type: "EXCURSIONS",
     request: { transactionId: body.transactionId },
@@ -128,7 +135,7 @@ function bookExcursion(call: SignedInCall) {
     refusalCode: "11100",
     book: () => {
       getSchedule(world).push(createExcursionEntry(departure, guestIds));
-      const debit = guests.reduce((sum, { userId, weight }) => sum + getGuestPrice(String(userId), weight), 0);
+      const debit = guests.reduce((sum, guest) => sum + getGuestPrice(world, tour, buyer, guest), 0);
       chargeAccount(world, buyer, tour.name, debit);
       return { lastTransactionId: createId() };
     },

@@ -699,7 +699,7 @@ test("a guest can reserve only one table per evening", async () => {
   expect(await waiting()).toEqual([]);
 });
 
-test("a boarding pass is complete when its guest has finished check-in", async () => {
+test("marks a boarding pass as complete after its guest has checked in", async () => {
   const { sendRequest } = await openWorld({}, "lisenne.corvane");
   const read = async () => (await sendRequest("GET", CHECKIN)).json();
   const passes = async () => {

@@ -128,7 +128,7 @@ test("a new travel document replaces the guest's previous document", async ({ ap
   await expect(page).toHaveURL("/checkin/2/flightDetails");
 });
 
-test("a guest can choose who pays the onboard account, and how", async ({ app, page }) => {
+test("a guest can choose a payment method for the onboard account", async ({ app, page }) => {
   test.slow();
   await app.open();
   await app.signIn();

@@ -1,6 +1,6 @@
 import { expect, test } from "./app";
 
-test("sends feedback that was written without a connection only once", async ({ app, page }) => {
+test("sends feedback once after the guest wrote it without a connection", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "ios" });
   await app.signIn();
   const openForm = async () => {

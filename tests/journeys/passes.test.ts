@@ -119,7 +119,7 @@ test("keeps boarding passes available without a connection after an app update",
   await expect(boardingPasses).toBeVisible();
 });
 
-test("opens an excursion ticket for the first time without a connection", async ({ app, page }) => {
+test("opens an excursion ticket without a connection if it was never opened before", async ({ app, page }) => {
   await app.open({ scenario: "onboard", now: "2026-03-10T12:30:00" });
   await app.signIn();
   const ticket = page.getByRole("button", { name: "View Shore Excursion Ticket" });

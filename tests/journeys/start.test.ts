@@ -38,7 +38,7 @@ test.describe("app start", () => {
     });
   }
 
-  test("the app starts on iPhones, where `deviceready` fires before queued microtasks run", async ({ app, page }) => {
+  test("the app starts on iPhones, which fire `deviceready` before queued microtasks run", async ({ app, page }) => {
     await page.addInitScript(() => {
       const { queueMicrotask } = window;
       window.queueMicrotask = (task) =>
@@ -129,7 +129,7 @@ test.describe("app start", () => {
     await signedIn;
   });
 
-  test("content from the editors can't cover the page", async ({ app, page }) => {
+  test("HTML from the editors can't cover the page", async ({ app, page }) => {
     const copy = '<p>Binoculars and a warm hat.</p><div style="position: fixed; inset: 0; z-index: 9999">';
     await app.open({}, "about:blank");
     const results = { ...Array(3).fill({ data: { copyBlock: { copy } } }) };
