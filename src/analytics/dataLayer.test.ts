@@ -15,8 +15,8 @@ import { adobeTrackError, extractErrorCode } from "./errorEvents";
 
 const flags = { ADOBE_ANALYTICS: true };
 /** Returns the names of the viewed pages and other events in the data layer. */
-const layer = () => window.adobeDataLayer?.map(({ event, page }) => (page as { name?: string })?.name ?? event);
-const last = () => (window.adobeDataLayer?.at(-1) ?? {}) as Record<string, Record<string, unknown>>;
+const getEventNames = () => window.adobeDataLayer?.map(({ event, page }) => (page as { name?: string })?.name ?? event);
+const getLastEvent = () => (window.adobeDataLayer?.at(-1) ?? {}) as Record<string, Record<string, unknown>>;
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -49,16 +49,16 @@ test("a page view clears the data layer except for the link click that led to it
   const view = (name: string, url: string) => adobeTrackPageView(name, url, {}, null, flags);
   view("a", "/a");
   adobeTrackButtonClick("b", null, null, {}, null, flags);
-  expect(layer()).toEqual(["a", "button-click"]);
+  expect(getEventNames()).toEqual(["a", "button-click"]);
   view("a", "/a");
-  expect(layer()).toEqual(["a"]);
+  expect(getEventNames()).toEqual(["a"]);
   view("a", "/a");
-  expect(layer()).toEqual([]);
+  expect(getEventNames()).toEqual([]);
   adobeTrackLinkClickWithReset("Book", "/spa/book", "a", null, null, flags);
   view("spa", "/spa/book?day=2");
-  expect(layer()).toEqual(["a", "spa"]);
+  expect(getEventNames()).toEqual(["a", "spa"]);
   view("c", "/c");
-  expect(layer()).toEqual(["c"]);
+  expect(getEventNames()).toEqual(["c"]);
 });
 
 test("sends no analytics events without the ADOBE_ANALYTICS flag", () => {
@@ -66,7 +66,7 @@ test("sends no analytics events without the ADOBE_ANALYTICS flag", () => {
     adobeTrackButtonClick("b", null, null, {}, null, featureFlags);
     adobeTrackPageView("a", null, {}, null, featureFlags);
   }
-  expect(layer()).toEqual([]);
+  expect(getEventNames()).toEqual([]);
   expect(window.__adobeLastPageViewName).toBeNull();
 });
 
@@ -76,15 +76,15 @@ test.each([
   [{ productType: "wine", price: 20 }, { shelf: 3 }, { product: { price: 20, quantity: 1, shelf: 3 } }],
 ])("chooses the fields of the add-to-cart event by product type: %o", (product, extra, event) => {
   adobeTrackAddToCart(product, extra, null, flags);
-  expect(last()).toMatchObject(event);
+  expect(getLastEvent()).toMatchObject(event);
 });
 
 test("sends a product's page view after the normal page view of the same navigation", async () => {
   adobeTrackProductDetailView({ productType: "order-now", discount: "  " }, null, {}, null, flags);
   adobeTrackPageView("venue", null, {}, null, flags);
   await Promise.resolve();
-  expect(layer()).toEqual(["venue", "tidewell:ordernow:product:detail screen"]);
-  expect(last().products).toEqual({
+  expect(getEventNames()).toEqual(["venue", "tidewell:ordernow:product:detail screen"]);
+  expect(getLastEvent().products).toEqual({
     productId: null,
     productName: null,
     productType: "ORDER NOW",
@@ -95,7 +95,7 @@ test("sends a product's page view after the normal page view of the same navigat
 test("reports the message of a form error", () => {
   const messageOf = (error: unknown) => {
     adobeTrackFormError("LOGIN", undefined, error, null, {}, null, flags);
-    return last().form?.errorMessage;
+    return getLastEvent().form?.errorMessage;
   };
   expect(messageOf({ id: "a", defaultMessage: "x".repeat(300) })).toBe("x".repeat(200));
   expect(messageOf(new Error("Failed"))).toBe("Failed");
@@ -109,7 +109,7 @@ test("doesn't push the same guest data to the data layer twice", () => {
   expect(window.adobeDataLayer).toHaveLength(1);
   adobeTrackPageView("a", null, {}, null, flags);
   adobeSetUser({ AGE: 40 }, { featureFlags: flags });
-  expect(last().user).toEqual({ AGE: 40 });
+  expect(getLastEvent().user).toEqual({ AGE: 40 });
 });
 
 test.each([
@@ -151,7 +151,7 @@ test("derives an error's type from its HTTP status", () => {
     window.__adobeLastPageViewName = null;
     adobeTrackError(null, { status, message: `${status}` }, null, null, "p", {}, null, flags);
     vi.advanceTimersByTime(150);
-    return last().error?.errorType;
+    return getLastEvent().error?.errorType;
   };
   expect([404, 400, 422, 503, 302, undefined].map(typeOf)).toEqual([
     "client",

@@ -12,8 +12,8 @@ import { loadReports } from "./whenReportsLoaded";
 
 type Tracking = ReturnType<typeof useAdobeAnalytics>;
 
-function Screen({ onDraw }: { onDraw: (tracking: Tracking) => void }) {
-  onDraw(useAdobeAnalytics());
+function Screen({ onRender }: { onRender: (tracking: Tracking) => void }) {
+  onRender(useAdobeAnalytics());
   return <p>Book</p>;
 }
 
@@ -26,11 +26,11 @@ test("reports the guest's current data without re-rendering the screen", () => {
   const reducer = (state: RootState = initialState, action: { type: string; state?: RootState }) =>
     action.state ?? state;
   const store = configureStore({ reducer });
-  const drawn = vi.fn<(tracking: Tracking) => void>();
+  const onRender = vi.fn<(tracking: Tracking) => void>();
   render(
     <Provider store={store}>
       <AdobeAnalyticsProvider>
-        <Screen onDraw={drawn} />
+        <Screen onRender={onRender} />
       </AdobeAnalyticsProvider>
     </Provider>,
   );
@@ -41,8 +41,8 @@ test("reports the guest's current data without re-rendering the screen", () => {
     account: { ...account, user: { ...account.user, tollardId: "410" } },
   };
   act(() => void store.dispatch({ type: "signed in", state }));
-  expect(drawn).toHaveBeenCalledOnce();
-  drawn.mock.calls[0]?.[0].trackFormOpen("LOGIN");
+  expect(onRender).toHaveBeenCalledOnce();
+  onRender.mock.calls[0]?.[0].trackFormOpen("LOGIN");
   expect(window.adobeDataLayer).toMatchObject([
     { event: "form-open", form: { name: "LOGIN" }, user: { tollardID: ["410"] } },
   ]);
@@ -50,7 +50,7 @@ test("reports the guest's current data without re-rendering the screen", () => {
 
 test("sends no reports from a screen without a store", () => {
   const warn = vi.spyOn(console, "warn").mockReturnValue();
-  expect(render(<Screen onDraw={({ trackButtonClick }) => trackButtonClick("Book")} />).container.textContent).toBe(
+  expect(render(<Screen onRender={({ trackButtonClick }) => trackButtonClick("Book")} />).container.textContent).toBe(
     "Book",
   );
   expect(window.adobeDataLayer).toEqual([]);

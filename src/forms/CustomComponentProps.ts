@@ -7,6 +7,6 @@ type DistributiveOmit<Props, Names extends PropertyKey> = Props extends unknown 
  * Props of a form field: the `component` that renders the field, and the component's own props, except those that the
  * field sets itself.
  */
-export type CustomComponentProps<Props, Given extends PropertyKey> = {
+export type CustomComponentProps<Props, OwnNames extends PropertyKey> = {
   component: ComponentType<Props>;
-} & DistributiveOmit<Props, Given | "component">;
+} & DistributiveOmit<Props, OwnNames | "component">;

@@ -106,10 +106,10 @@ describe("useNamedForm", () => {
   it.each([
     ["a phone number copied from the contacts", "\u202d+1 (503)\u00a0555\u20110188\u202c", "+1 (503) 555-0188"],
     ["a name autofilled by an iPhone", "O\u2019Brien", "O'Brien"],
-  ])("replaces the special characters in %s", (_what, filledIn, taken) => {
+  ])("replaces the special characters in %s", (_what, typed, expected) => {
     const { store } = openForm();
-    fireEvent.input(screen.getByLabelText("Name"), { target: { value: filledIn } });
-    expect(selectFormValues(store.getState(), "F")).toEqual({ name: taken });
+    fireEvent.input(screen.getByLabelText("Name"), { target: { value: typed } });
+    expect(selectFormValues(store.getState(), "F")).toEqual({ name: expected });
   });
 
   it("normalizes a word only after the guest finishes typing it", () => {
@@ -152,13 +152,13 @@ describe("useNamedForm", () => {
   });
 
   it("ignores the result of an asynchronous check if the field has changed since", async () => {
-    const answers: ((errors: Record<string, unknown>) => void)[] = [];
-    const asyncValidate = () => new Promise<Record<string, unknown>>((resolve) => answers.push(resolve));
+    const resolveChecks: ((errors: Record<string, unknown>) => void)[] = [];
+    const asyncValidate = () => new Promise<Record<string, unknown>>((resolve) => resolveChecks.push(resolve));
     const { store } = openForm({ asyncValidate, asyncChangeFields: ["name"] });
     fireEvent.change(screen.getByLabelText("Name"), { target: { value: "taken" } });
     fireEvent.change(screen.getByLabelText("Name"), { target: { value: "free" } });
-    await act(async () => answers[1]?.({}));
-    await act(async () => answers[0]?.({ name: "exists" }));
+    await act(async () => resolveChecks[1]?.({}));
+    await act(async () => resolveChecks[0]?.({ name: "exists" }));
     expect(selectIsFormInvalid(store.getState(), "F")).toBe(false);
   });
 
@@ -222,44 +222,47 @@ describe("useNamedForm", () => {
 
   it("submits the form once if the guest taps twice during an asynchronous check", async () => {
     const onSubmit = vi.fn();
-    let answer = (_errors: Record<string, unknown>) => {};
-    const { press } = openForm({ onSubmit, asyncValidate: () => new Promise((resolve) => (answer = resolve)) });
+    let resolveCheck = (_errors: Record<string, unknown>) => {};
+    const { press } = openForm({ onSubmit, asyncValidate: () => new Promise((resolve) => (resolveCheck = resolve)) });
     await press("Send");
-    const first = answer;
+    const resolveFirstCheck = resolveCheck;
     await press("Send");
     await act(async () => {
-      first({});
-      answer({});
+      resolveFirstCheck({});
+      resolveCheck({});
     });
     expect(onSubmit).toHaveBeenCalledOnce();
   });
 
   it("doesn't submit the form if the guest leaves the page during an asynchronous check", async () => {
     const onSubmit = vi.fn();
-    let answer = (_errors: Record<string, unknown>) => {};
-    const { page, press } = openForm({ onSubmit, asyncValidate: () => new Promise((resolve) => (answer = resolve)) });
+    let resolveCheck = (_errors: Record<string, unknown>) => {};
+    const { page, press } = openForm({
+      onSubmit,
+      asyncValidate: () => new Promise((resolve) => (resolveCheck = resolve)),
+    });
     await press("Send");
     page.unmount();
-    await act(async () => answer({}));
+    await act(async () => resolveCheck({}));
     expect(onSubmit).not.toHaveBeenCalled();
   });
 
   it("submits the form even if a field changes during an asynchronous check", async () => {
     const onSubmit = vi.fn();
     // A new check replaces this function, so the previous check never resolves.
-    let answer = (_errors: Record<string, unknown>) => {};
-    const asyncValidate = () => new Promise<Record<string, unknown>>((resolve) => (answer = resolve));
+    let resolveCheck = (_errors: Record<string, unknown>) => {};
+    const asyncValidate = () => new Promise<Record<string, unknown>>((resolve) => (resolveCheck = resolve));
     const names = ["name"];
     const { press } = openForm({ onSubmit, asyncValidate, asyncChangeFields: names, asyncBlurFields: names });
     await press("Send");
     fireEvent.blur(screen.getByLabelText("Name"));
-    await act(async () => answer({}));
+    await act(async () => resolveCheck({}));
     expect(onSubmit).toHaveBeenCalledTimes(1);
 
     await press("Send");
     fireEvent.change(screen.getByLabelText("Name"), { target: { value: "Ann" } });
     await press("Send");
-    await act(async () => answer({}));
+    await act(async () => resolveCheck({}));
     expect(onSubmit.mock.calls.map(([{ name }]) => name)).toEqual([undefined, "Ann"]);
   });
 });

@@ -103,8 +103,8 @@ async function biometricRemove(key: string) {
 }
 
 const toObservable =
-  <Args extends unknown[], Answer>(call: (...args: Args) => Promise<Answer>) =>
-  (...args: Args): Observable<Answer> =>
+  <Args extends unknown[], Result>(call: (...args: Args) => Promise<Result>) =>
+  (...args: Args): Observable<Result> =>
     defer(() => call(...args));
 
 /** Stores sign-in secrets, protected by fingerprint, face or passcode. All calls fail in a browser. */

@@ -37,11 +37,11 @@ export function getPlugin<Plugin>(name: string): Plugin | undefined {
  * Calls a plugin and returns its response. Returns false if the plugin is missing or the call fails. A failure is
  * logged with `warning`, if given.
  */
-export async function callPlugin<Plugin, Answer>(
+export async function callPlugin<Plugin, Result>(
   name: string,
-  call: (plugin: Plugin) => Answer,
+  call: (plugin: Plugin) => Result,
   warning?: string,
-): Promise<Awaited<Answer> | false> {
+): Promise<Awaited<Result> | false> {
   const plugin = getPlugin<Plugin>(name);
   if (!plugin) return false;
   try {
@@ -67,7 +67,7 @@ export function isNativePlatform(): boolean {
 }
 
 /** Calls the native bridge and returns its response, or false in a browser. */
-const callBridge = <Answer>(call: (bridge: Bridge) => Answer) => (window.Capacitor ? call(window.Capacitor) : false);
+const callBridge = <Result>(call: (bridge: Bridge) => Result) => (window.Capacitor ? call(window.Capacitor) : false);
 
 export const bridgeCore = {
   isAvailable: () => !!window.Capacitor,

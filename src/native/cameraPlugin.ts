@@ -25,7 +25,7 @@ interface CameraPlugin {
   pickImages(options: PickImagesOptions): Promise<{ photos: { webPath: string }[] }>;
 }
 
-const callCamera = async <Answer>(call: (camera: CameraPlugin) => Promise<Answer>) =>
+const callCamera = async <Result>(call: (camera: CameraPlugin) => Promise<Result>) =>
   (await callPlugin("Camera", call)) || null;
 
 /**

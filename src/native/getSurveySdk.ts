@@ -4,7 +4,7 @@ import { settings } from "#core/settings";
 interface SurveySdk {
   /** Available log levels. */
   logLevel: Record<string, string>;
-  init(token: string, onSuccess: (answer: unknown) => void, onFailure: (error: unknown) => void): void;
+  init(token: string, onSuccess: (response: unknown) => void, onFailure: (error: unknown) => void): void;
   showForm(formId: string, onSuccess: () => void, onFailure: (error: unknown) => void): void;
   setLogLevel(level: string): void;
   setCustomParameters(parameters: Record<string, unknown>): void;

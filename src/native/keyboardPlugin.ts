@@ -38,8 +38,8 @@ export const keyboardPlugin = {
   removeAllListeners: () => runKeyboardAction((keyboard) => keyboard.removeAllListeners()),
 
   async getResizeMode() {
-    const answer = await callPlugin("Keyboard", (keyboard: KeyboardPlugin) => keyboard.getResizeMode());
-    return answer ? answer.mode : null;
+    const response = await callPlugin("Keyboard", (keyboard: KeyboardPlugin) => keyboard.getResizeMode());
+    return response ? response.mode : null;
   },
 
   /** Calls `listener` twice: before and after the keyboard opens. */

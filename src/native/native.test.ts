@@ -70,16 +70,16 @@ test.each<[string, () => unknown, unknown]>([
   ["diagnostics", () => diagnosticPlugin.getSystemFontSize(), false],
   ["clock", () => hourFormatPlugin.is24Hour(), false],
   ["camera", () => cameraPlugin.getPhoto(), null],
-])("returns a fallback value in a browser, where the plugin is missing: %s", async (_name, ask, answer) => {
-  expect(await ask()).toEqual(answer);
+])("returns a fallback value in a browser, where the plugin is missing: %s", async (_name, callPlugin, fallback) => {
+  expect(await callPlugin()).toEqual(fallback);
 });
 
 test.each<[string, () => Promise<unknown>, string]>([
   ["biometrics", () => firstValueFrom(biometricsApi.isAvailable()), "biometrics unavailable"],
   ["scanner", () => scanBarcode(), "barcode scanner unavailable"],
   ["brightness", () => setScreenBrightness(1), "brightness settings unavailable"],
-])("rejects a call in a browser, where the plugin is missing: %s", async (_name, ask, message) => {
-  await expect(ask()).rejects.toThrow(message);
+])("rejects a call in a browser, where the plugin is missing: %s", async (_name, callPlugin, message) => {
+  await expect(callPlugin()).rejects.toThrow(message);
 });
 
 test.each<[() => unknown, string, object?]>([
@@ -107,11 +107,11 @@ test.each<[() => unknown, string, object?]>([
     "Camera.getPhoto",
     { quality: 50, allowEditing: false, resultType: "uri", source: "CAMERA", saveToGallery: false },
   ],
-])("%s calls the phone's plugin method %s", async (ask, call, options) => {
+])("%s calls the phone's plugin method %s", async (callPlugin, call, options) => {
   const phone = simulatePhone("ios");
   // The simulated camera draws its photo on a canvas, which jsdom doesn't support.
   phone.answer("Camera", "getPhoto", {});
-  await ask();
+  await callPlugin();
   const [plugin, method] = call.split(".");
   expect(phone.calls).toEqual([{ plugin, method, options }]);
 });
@@ -121,9 +121,9 @@ test.each([
   ["a guest who cancels the scan", () => Promise.reject(new Error("the process was cancelled.")), { cancelled: true }],
   ["nothing", () => ({ ScanResult: "" }), { cancelled: true }],
   ["a camera without permission", () => Promise.reject(new Error("no camera access")), CAMERA_PERMISSION_MESSAGE],
-])("handles the result of a barcode scan: %s", async (_name, answer, expected) => {
+])("handles the result of a barcode scan: %s", async (_name, response, expected) => {
   const phone = simulatePhone("ios");
-  phone.answer("CapacitorBarcodeScanner", "scanBarcode", answer);
+  phone.answer("CapacitorBarcodeScanner", "scanBarcode", response);
   expect(await scanBarcode({ hint: "QR_CODE" }).catch((error) => error)).toEqual(expected);
   expect(phone.calls[0]?.options).toMatchObject({ hint: 0, cameraDirection: 1, scanOrientation: 1 });
 });
@@ -194,15 +194,17 @@ test("returns a stored secret only after verifying the guest's fingerprint", asy
 
 test("stores secrets even if the native shell only has the plugins' internal methods", async () => {
   simulatePhone("android");
-  const kept: Record<string, string> = {};
+  const storedSecrets: Record<string, string> = {};
   const internalAuthenticate = vi.fn();
   Object.assign(window.Capacitor?.Plugins ?? {}, {
     BiometricAuthNative: { internalAuthenticate },
     SecureStorage: {
       internalSetItem: async ({ prefixedKey, data }: Record<"prefixedKey" | "data", string>) => {
-        kept[prefixedKey] = data;
+        storedSecrets[prefixedKey] = data;
       },
-      internalGetItem: async ({ prefixedKey }: { prefixedKey: string }) => ({ data: kept[prefixedKey] ?? null }),
+      internalGetItem: async ({ prefixedKey }: { prefixedKey: string }) => ({
+        data: storedSecrets[prefixedKey] ?? null,
+      }),
     },
   });
   expect(await firstValueFrom(biometricsApi.hasKey("login"))).toBe(false);
@@ -237,8 +239,8 @@ test.each([
   const phone = simulatePhone("android");
   phone.answer("LocalNotifications", "checkExactNotificationSetting", { exact_alarm });
   // Notifications read from the phone still contain the value from when they were scheduled.
-  const held = { id: 1, title: "Dinner", isExactNotification: !isExactNotification };
-  await applyNotificationChanges([held], [], []);
+  const scheduled = { id: 1, title: "Dinner", isExactNotification: !isExactNotification };
+  await applyNotificationChanges([scheduled], [], []);
   expect(await getLocalNotifications()).toMatchObject([{ id: 1, isExactNotification }]);
 });
 
@@ -249,12 +251,12 @@ describe("openFile", () => {
     const phone = simulatePhone("android");
     vi.stubGlobal("fetch", async () => new Response(bytes));
     await openFile("https://example.com/statement");
-    const sent = (method: string) => phone.calls.find((call) => call.method === method)?.options;
-    expect(atob(String(sent("writeFile")?.data))).toBe(String.fromCharCode(...bytes));
-    expect(sent("copy")).toMatchObject({ to: "1000000_file.pdf", directory: "EXTERNAL_STORAGE" });
+    const getCallOptions = (method: string) => phone.calls.find((call) => call.method === method)?.options;
+    expect(atob(String(getCallOptions("writeFile")?.data))).toBe(String.fromCharCode(...bytes));
+    expect(getCallOptions("copy")).toMatchObject({ to: "1000000_file.pdf", directory: "EXTERNAL_STORAGE" });
     // The simulated phone can't copy this file, so the app's own file opens instead.
     const filePath = "file:///data/file.pdf";
-    expect(sent("open")).toEqual({ filePath, contentType: "application/pdf", openWithDefault: true });
+    expect(getCallOptions("open")).toEqual({ filePath, contentType: "application/pdf", openWithDefault: true });
   });
 
   test.each([
@@ -263,9 +265,9 @@ describe("openFile", () => {
     ["ios", "_blank", {}],
   ] as const)(
     "on %s, opens the document in the browser (%s) if the response is %j",
-    async (platform, target, answer) => {
+    async (platform, target, response) => {
       simulatePhone(platform);
-      vi.stubGlobal("fetch", async () => new Response("Sign in to the Wi-Fi", answer));
+      vi.stubGlobal("fetch", async () => new Response("Sign in to the Wi-Fi", response));
       const open = vi.spyOn(window, "open").mockReturnValue(null);
       await openFile("https://example.com/statement");
       expect(open).toHaveBeenCalledWith("https://example.com/statement", target, expect.anything());

@@ -71,14 +71,14 @@ export async function scanBarcode(options: BarcodeScanOptions = {}): Promise<{ t
   if (!plugin) throw BARCODE_SCANNER_UNAVAILABLE;
   const { hint, cameraDirection, scanOrientation, ...others } = options;
   try {
-    const answer = await plugin.scanBarcode({
+    const result = await plugin.scanBarcode({
       ...BARCODE_SCAN_DEFAULTS,
       ...others,
       ...(hint && { hint: BARCODE_HINTS[hint] }),
       ...(cameraDirection && { cameraDirection: BARCODE_CAMERA_DIRECTIONS[cameraDirection] }),
       ...(scanOrientation && { scanOrientation: BARCODE_ORIENTATIONS[scanOrientation] }),
     });
-    return answer?.ScanResult ? { text: answer.ScanResult } : { cancelled: true };
+    return result?.ScanResult ? { text: result.ScanResult } : { cancelled: true };
   } catch (error) {
     if (isCancellationError(error as Error)) return { cancelled: true };
     logApp("Scan error:", error);

@@ -12,9 +12,9 @@ const BRIGHTNESS_UNAVAILABLE = new Error("brightness settings unavailable");
 /** Lets the phone choose the brightness. */
 const SYSTEM_BRIGHTNESS = -1;
 
-async function callBrightnessPlugin<Answer>(
-  call: (plugin: ScreenBrightnessPlugin) => Promise<Answer>,
-): Promise<Answer> {
+async function callBrightnessPlugin<Result>(
+  call: (plugin: ScreenBrightnessPlugin) => Promise<Result>,
+): Promise<Result> {
   const plugin = getPlugin<ScreenBrightnessPlugin>("ScreenBrightness");
   try {
     if (plugin) return await call(plugin);

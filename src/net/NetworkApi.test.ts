@@ -2,9 +2,9 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { NETWORK_STATES, type NetworkState } from "#core/states";
 import type { NetworkApi } from "./NetworkApi";
 
-/** Network that the device is connected to. `answers` overrides the responses for individual paths. */
+/** Network that the device is connected to. `customResponses` overrides the responses for individual paths. */
 let network: "ship" | "cloud" | "none";
-let answers: Record<string, () => Response | Promise<Response>>;
+let customResponses: Record<string, () => Response | Promise<Response>>;
 let requests: { at: number; url: URL; init: RequestInit }[];
 
 const SHIP = "https://ship.test";
@@ -40,13 +40,13 @@ beforeEach(() => {
   vi.useFakeTimers();
   Object.assign(window, { config: { SHIP_BASE: SHIP, CLOUD_SERVER: CLOUD, PLATFORM: "app" } });
   network = "cloud";
-  answers = {};
+  customResponses = {};
   requests = [];
   vi.stubGlobal("fetch", async (address: string, init: RequestInit = {}) => {
     const url = new URL(address);
     requests.push({ at: Date.now(), url, init });
-    const answer = Object.entries(answers).find(([path]) => url.pathname.endsWith(path))?.[1];
-    if (answer) return answer();
+    const createResponse = Object.entries(customResponses).find(([path]) => url.pathname.endsWith(path))?.[1];
+    if (createResponse) return createResponse();
     if (network === "none" || (url.origin === SHIP && network !== "ship")) throw new TypeError("Failed to fetch");
     return url.pathname === "/myip" ? new Response(network === "ship" ? "ship\n" : "1.2.3.4") : json({});
   });
@@ -89,14 +89,14 @@ test("repeats the network check while offline, after 1, 2, 4 … 256 s", async (
 test.each([
   ["while the next check is minutes away", 300_000],
   ["after the repeated checks have stopped", 3_600_000],
-])("checks the network immediately when the same Wi-Fi returns %s", async (_name, away) => {
+])("checks the network immediately when the same Wi-Fi returns %s", async (_name, offlineMs) => {
   network = "ship";
   const { api, states } = await start();
   api.nowOnline("wifi");
   await pass(0);
   network = "none";
   api.nowOffline();
-  await pass(away);
+  await pass(offlineMs);
   network = "ship";
   api.nowOnline("wifi");
   await pass(0);
@@ -118,11 +118,11 @@ test("ignores the result of a check that started before the device joined the sh
   const { api, states } = await start("CLOUD");
   api.nowOnline("cellular");
   await pass(0);
-  answers["/myip"] = () => new Promise((resolve) => setTimeout(resolve, 1000, new Response("1.2.3.4")));
+  customResponses["/myip"] = () => new Promise((resolve) => setTimeout(resolve, 1000, new Response("1.2.3.4")));
   await pass(60_000);
   api.checkNetwork();
   network = "ship";
-  answers = {};
+  customResponses = {};
   api.nowOnline("wifi");
   await pass(1000);
   expect(states.at(-1)?.[1]).toBe("SHIP");
@@ -131,20 +131,20 @@ test("ignores the result of a check that started before the device joined the sh
 test.each<[string, (api: NetworkApi) => unknown, (api: NetworkApi) => unknown]>([
   ["after the device switches from mobile data to Wi-Fi", (api) => api.getJson("/some").catch(() => {}), () => {}],
   ["after the device reconnects to the same Wi-Fi", (api) => api.nowOnline("wifi"), (api) => api.nowOffline()],
-])("an outdated network check doesn't misdirect a POST request %s", async (_, look, end) => {
+])("an outdated network check doesn't misdirect a POST request %s", async (_, startOldCheck, disconnect) => {
   network = "cloud";
   const { api } = await start("CLOUD");
   api.nowOnline("cellular");
   await pass(61_000);
-  answers = {
+  customResponses = {
     "/myip": () => {
       const text = network === "ship" ? "ship" : "1.2.3.4";
       return new Promise((resolve) => setTimeout(() => resolve(new Response(text)), 3000));
     },
   };
-  look(api);
+  startOldCheck(api);
   await pass(1000);
-  end(api);
+  disconnect(api);
   network = "ship";
   api.nowOnline("wifi");
   api.postJson("/order", { body: {} }).catch(() => {});
@@ -185,21 +185,21 @@ test("detects the ship's network even if Android reports its Wi-Fi as not connec
   window.Capacitor = { Plugins: { Network: { getStatus, addListener } } } as never;
   watchPhoneNetwork(api);
   await pass(0);
-  const hear = async (connected: boolean, seconds: number) => {
+  const reportConnection = async (connected: boolean, seconds: number) => {
     for (let i = 0; i < seconds; i++) {
       addListener.mock.lastCall?.[1]({ connected, connectionType });
       await pass(1000);
     }
   };
   network = "none";
-  await hear(false, 3);
+  await reportConnection(false, 3);
   network = "ship";
-  answers["/myip"] = () => new Promise((resolve) => setTimeout(resolve, 3000, new Response("ship")));
-  await hear(false, 10);
+  customResponses["/myip"] = () => new Promise((resolve) => setTimeout(resolve, 3000, new Response("ship")));
+  await reportConnection(false, 10);
   // With an internet plan, the phone reports every loss and return of the satellite connection.
-  await hear(true, 5);
-  await hear(false, 5);
-  await hear(true, 5);
+  await reportConnection(true, 5);
+  await reportConnection(false, 5);
+  await reportConnection(true, 5);
   const found = states.map(([, state]) => state);
   expect(found).toEqual([PENDING, "CLOUD", PENDING, OFFLINE, "SHIP", PENDING, "SHIP"]);
 });
@@ -215,10 +215,11 @@ test.each([
   async (_name, lastState, where, expected) => {
     network = where;
     const { api } = await start(lastState);
-    if (where === "ship") answers["/ds-public/api/anchor/api/search"] = () => Promise.reject(new TypeError("walled"));
-    const writing = api.postJson("/orders");
+    if (where === "ship")
+      customResponses["/ds-public/api/anchor/api/search"] = () => Promise.reject(new TypeError("walled"));
+    const orderRequest = api.postJson("/orders");
     await expect(api.getContentJson("/anchor/api/search?q=id:home")).resolves.toEqual({});
-    await writing;
+    await orderRequest;
     await pass(60_000);
     expect(requestsTo("/anchor/api/search").map(({ url }) => url.origin)).toEqual(expected);
     // The POST request was sent once, to the right server.
@@ -259,7 +260,7 @@ test("adds the guest's token, the ship and the platform to requests", async () =
 test("removes null values from responses, unless `withNulls` is set", async () => {
   const { api } = await start("CLOUD");
   const page = { hours: null, items: [null, { label: "Spa", link: null }] };
-  answers["/page.json"] = () => json(page);
+  customResponses["/page.json"] = () => json(page);
   await expect(api.getContentJson("/page.json")).resolves.toEqual({ items: [{ label: "Spa" }] });
   await expect(api.postJson("/page.json")).resolves.toEqual({ items: [{ label: "Spa" }] });
   await expect(api.getJson("/page.json", { withNulls: true })).resolves.toEqual(page);
@@ -267,18 +268,18 @@ test("removes null values from responses, unless `withNulls` is set", async () =
 
 test("removes credentials from the errors of failed requests", async () => {
   const { api } = await start("CLOUD");
-  answers["/none"] = () => new Response(null, { status: 204 });
-  answers["/null"] = () => json(null);
+  customResponses["/none"] = () => new Response(null, { status: 204 });
+  customResponses["/null"] = () => json(null);
   await expect(api.getJson("/none")).resolves.toBe(204);
   await expect(api.getJson("/null")).resolves.toBe(204);
 
-  answers["/validate/secret-token"] = () => json({ secondaryStatusCode: "ZOVID-1" }, { status: 401 });
+  customResponses["/validate/secret-token"] = () => json({ secondaryStatusCode: "ZOVID-1" }, { status: 401 });
   const options = { headers: { passphrase: "hush", key: "me@x.test", Authorization: "Bearer hush" }, body: "hush" };
   const error = await api.postJson("/validate/secret-token", options).catch((reason) => reason);
   expect(error).toMatchObject({ message: "Request failed", status: 401, data: { secondaryStatusCode: "ZOVID-1" } });
   expect(JSON.stringify(error)).not.toMatch(/hush|me@x|secret-token/);
 
-  answers["/slow"] = () => new Promise<Response>(() => {});
+  customResponses["/slow"] = () => new Promise<Response>(() => {});
   const slow = api.getJson("/slow", { timeout: 2000 }).catch(({ message }) => message);
   await pass(2000);
   await expect(slow).resolves.toBe("Network call timed out at 2000 ms");

@@ -78,7 +78,7 @@ export function createApiClient({ getShipCode, getNetworkState, getToken, onNetw
    */
   async function assertOnline(method = "GET") {
     networkDetector.checkNetwork();
-    if (method !== "GET") await networkDetector.networkKnown();
+    if (method !== "GET") await networkDetector.waitUntilNetworkKnown();
     if (getNetworkState() === NETWORK_STATES.OFFLINE) throw new TypeError("No Network");
   }
 
@@ -95,7 +95,7 @@ export function createApiClient({ getShipCode, getNetworkState, getToken, onNetw
       return reply;
     });
     const secondAttempt = networkDetector
-      .networkKnown()
+      .waitUntilNetworkKnown()
       .then(() => (hasResponse || getServerRoots() === firstAttemptRoots ? firstAttempt : request()));
     return Promise.race([firstAttempt.catch(() => secondAttempt), secondAttempt]);
   }

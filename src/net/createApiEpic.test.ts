@@ -34,10 +34,10 @@ function runEpic(
       requests.push([Date.now() - start, path]);
       return send(path, options);
     });
-  const driven = createEpicTestStore(epic, { getJson, postJson: getJson });
+  const testStore = createEpicTestStore(epic, { getJson, postJson: getJson });
   const types = () =>
-    driven.emitted.map(([, action]) => ("name" in action ? `${action.type} ${action.name}` : action.type));
-  return { ...driven, requests, types };
+    testStore.emitted.map(([, action]) => ("name" in action ? `${action.type} ${action.name}` : action.type));
+  return { ...testStore, requests, types };
 }
 
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
@@ -192,15 +192,14 @@ test("allows a request to be repeated immediately after it fails or is cancelled
 test.each([logoutSuccess(), logoutComplete(), clearToken(), voyageChangeReset()])(
   "fetches data again immediately after %j clears it",
   async (reset) => {
-    // With `isLate`, all actions are dispatched in the same tick.
-    for (const [throttle, isLate] of [
+    for (const [throttle, inSameTick] of [
       [undefined],
       [{ throttleUrlTime: true }],
       [{ throttleUrlTime: true }, true],
     ] as const) {
       const { dispatch, requests } = runEpic({ options: { throttle } });
       dispatch(ask({ id: "1" }));
-      if (!isLate) await pass(1000);
+      if (!inSameTick) await pass(1000);
       dispatch(reset);
       dispatch(ask({ id: "1" }));
       expect(requests).toHaveLength(2);

@@ -49,7 +49,7 @@ export function createNetworkDetection({
   }
 
   /** Resolves when the app has detected its network. */
-  const networkKnown = () =>
+  const waitUntilNetworkKnown = () =>
     new Promise<void>((resolve) => {
       if (isNetworkKnown) resolve();
       else networkKnownCallbacks.push(resolve);
@@ -179,7 +179,7 @@ export function createNetworkDetection({
      * Whether the app has detected its network in this session. Until then, the network state is from the last session.
      */
     isNetworkKnown: () => isNetworkKnown,
-    networkKnown,
+    waitUntilNetworkKnown,
   };
 }
 

@@ -26,9 +26,9 @@ interface FileStore {
   getUrl(name: string): Promise<string>;
 }
 
-function throwIfFalse<Answer>(answer: Answer | false, message: string): Answer {
-  if (answer === false) throw new Error(message);
-  return answer;
+function throwIfFalse<Result>(result: Result | false, message: string): Result {
+  if (result === false) throw new Error(message);
+  return result;
 }
 
 const { Data } = filesystem.Directory;

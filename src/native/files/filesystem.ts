@@ -38,7 +38,7 @@ interface FilesystemPlugin {
   rename(options: CopyOptions): Promise<unknown>;
 }
 
-const callFilesystem = <Answer>(call: (files: FilesystemPlugin) => Answer) => callPlugin("Filesystem", call);
+const callFilesystem = <Result>(call: (files: FilesystemPlugin) => Result) => callPlugin("Filesystem", call);
 const runFilesystemAction = (call: (files: FilesystemPlugin) => unknown) => runPluginAction("Filesystem", call);
 
 /** The phone's file system. All calls return false if the plugin is missing or fails. */
