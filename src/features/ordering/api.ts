@@ -211,7 +211,7 @@ const guestOrderResource = createApiEpic({
 });
 
 type OrderContent = Pick<VenueOrder, "deptId" | "items">;
-const createVenueOrderEpic = preventDuplicateOrders<OrderContent, VenueOrder>(guestOrderResource, {
+const placeVenueOrderEpic = preventDuplicateOrders<OrderContent, VenueOrder>(guestOrderResource, {
   idOf: ({ id }) => id,
   describe: ({ deptId, items = [] }) => {
     const lines = items.map(({ name, quantity, addOns = [], notes }) =>
@@ -265,6 +265,6 @@ export const calls = [
   createFetchAmenitiesEpic("amenitiesServiceRequest", "service", amenitiesActions.updateAmenitiesServiceRequest),
   guestOrders,
   orderStatus,
-  createVenueOrderEpic,
+  placeVenueOrderEpic,
   orderAmenitiesEpic,
 ];

@@ -69,8 +69,8 @@ export function getPreCruiseDayOptions<D extends Day>(
     const isSlotFree = (slot: TimedSlot) => {
       if (!availability.usingXDining) return !!slot.availablePlaces;
       const isInFuture = !now || slot.diningTime > now;
-      const isOfThisRestaurant = codes.includes(record?.eventCode ?? "");
-      return isOfThisRestaurant && !!slot.available && isInFuture && hasLargeEnoughTable(slot, guestCount);
+      const belongsToRestaurant = codes.includes(record?.eventCode ?? "");
+      return belongsToRestaurant && !!slot.available && isInFuture && hasLargeEnoughTable(slot, guestCount);
     };
     const slots = (record?.diningAvailabilityList ?? []).filter((slot) => hasKnownMealPeriod(slot) && isSlotFree(slot));
     return { day, slots, isDisabled: !slots.length };

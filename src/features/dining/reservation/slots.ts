@@ -50,7 +50,7 @@ export const hasLargeEnoughTable: SlotCheck = (slot, guestCount) => guestCount <
 export const hasEnoughSeats: SlotCheck = ({ numberAvailable = 0, mealPeriod, available }, guestCount) =>
   guestCount <= numberAvailable && !!mealPeriod && available !== false;
 /** Whether the shop, which sells tables before the voyage, has enough places left. */
-const hasEnoughPreCruisePlaces: SlotCheck = ({ availablePlaces = 0, mealPeriod }, guestCount) =>
+const hasEnoughPreCruiseSeats: SlotCheck = ({ availablePlaces = 0, mealPeriod }, guestCount) =>
   guestCount <= availablePlaces && !!mealPeriod;
 
 interface SlotQuery {
@@ -75,7 +75,7 @@ export const filterDiningSlotsForParty = ({
   now,
 }: SlotQuery & { xDiningEnabled?: boolean }) =>
   diningAvailabilityList.filter((slot) => {
-    if (slot.isPreCruise && !xDiningEnabled) return hasEnoughPreCruisePlaces(slot, guestCount);
+    if (slot.isPreCruise && !xDiningEnabled) return hasEnoughPreCruiseSeats(slot, guestCount);
     const hasRoom = xDiningEnabled ? hasLargeEnoughTable : hasEnoughSeats;
     return hasRoom(slot, guestCount) && hasEnoughNotice(slot, isSailing ? now : null);
   });
@@ -94,7 +94,7 @@ export const filterBookableDiningSlots = ({
   now,
 }: SlotQuery & { xDiningShipEnabled?: boolean; userIsPreCruise?: boolean; usingXDining?: boolean }) =>
   diningAvailabilityList.filter((slot) => {
-    if (userIsPreCruise) return (usingXDining ? hasLargeEnoughTable : hasEnoughPreCruisePlaces)(slot, guestCount);
+    if (userIsPreCruise) return (usingXDining ? hasLargeEnoughTable : hasEnoughPreCruiseSeats)(slot, guestCount);
     const hasRoom = xDiningShipEnabled ? hasLargeEnoughTable : hasEnoughSeats;
     return hasRoom(slot, guestCount) && hasEnoughNotice(slot, isSailing ? now : null);
   });

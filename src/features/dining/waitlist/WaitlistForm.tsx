@@ -105,7 +105,7 @@ function TableSelection({ preferenceRef }: { preferenceRef: Ref<HTMLDivElement> 
           ]}
         />
       </Preference>
-      <AccessibleTableRow>
+      <AccessibleTableOption>
         <Field name="adaTable" component={CheckboxField} label={formatMessage(appMessages.waitlistAdaTableLabel)} />
         <InteractiveTooltip
           title={formatMessage(appMessages.waitlistAdaTableTooltip)}
@@ -113,7 +113,7 @@ function TableSelection({ preferenceRef }: { preferenceRef: Ref<HTMLDivElement> 
         >
           <AboutIcon width="20" height="20" />
         </InteractiveTooltip>
-      </AccessibleTableRow>
+      </AccessibleTableOption>
     </section>
   );
 }
@@ -128,7 +128,7 @@ const Form = styled(AppForm<WaitlistFormValues>)({
 
 const Preference = styled.div({ scrollMarginTop: "100px" });
 
-const AccessibleTableRow = styled.div({ display: "flex", alignItems: "center", justifyContent: "space-between" });
+const AccessibleTableOption = styled.div({ display: "flex", alignItems: "center", justifyContent: "space-between" });
 
 /** Footer that stays visible while the guest scrolls through the form. It covers open tooltips. */
 const Footer = styled.div({

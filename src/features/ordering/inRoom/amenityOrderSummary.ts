@@ -17,12 +17,12 @@ export function amenityOrderSummary(
   const delivery = getSelectedAmenities(deliveryValues);
   const pickup = getSelectedAmenities(pickupValues);
   const service = getSelectedAmenities(serviceValues);
-  const names = (amenities: typeof delivery) => amenities?.map(({ name }) => name).join(", ");
+  const joinNames = (amenities: typeof delivery) => amenities?.map(({ name }) => name).join(", ");
   const deliverySummary = delivery?.map(({ name, quantity }) => `${name}: ${quantity}`).join(", ");
   return [
     deliverySummary && `${formatMessage(appMessages.delivery)}:\n${deliverySummary}\n\n`,
-    names(pickup) && `${formatMessage(appMessages.pickup)}:\n${names(pickup)}`,
-    names(service) && `${formatMessage(appMessages.serviceRequest)}:\n${names(service)}`,
+    joinNames(pickup) && `${formatMessage(appMessages.pickup)}:\n${joinNames(pickup)}`,
+    joinNames(service) && `${formatMessage(appMessages.serviceRequest)}:\n${joinNames(service)}`,
   ]
     .filter(Boolean)
     .join("");

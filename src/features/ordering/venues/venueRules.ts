@@ -60,8 +60,13 @@ export function toVenue({ id, name, data, files }: VenueRecord): OrderingVenue {
 
 /** Sets `active` on all venues, items and add-ons. Those without a toggle can't be ordered. */
 export function applyAvailabilityToggles(venues: Venues, toggles: readonly AvailabilityToggle[]): Venues {
-  const active = new Map(toggles.map((toggle) => [toggle.type === "venue" ? toggle.deptId : toggle.id, toggle.active]));
-  const applyToggle = <Entry extends { id?: string }>(entry: Entry) => ({ ...entry, active: !!active.get(entry.id) });
+  const activeById = new Map(
+    toggles.map((toggle) => [toggle.type === "venue" ? toggle.deptId : toggle.id, toggle.active]),
+  );
+  const applyToggle = <Entry extends { id?: string }>(entry: Entry) => ({
+    ...entry,
+    active: !!activeById.get(entry.id),
+  });
   const applyItemToggles = (item: MenuItem) => ({
     ...applyToggle(item),
     addOnCategory: item.addOnCategory?.map((category) => ({
@@ -75,12 +80,12 @@ export function applyAvailabilityToggles(venues: Venues, toggles: readonly Avail
     return [key, { ...applyToggle(venue), menus }];
   });
   const inRoomVenue = {
-    active: active.get(IN_ROOM_ORDERING_KEY),
+    active: activeById.get(IN_ROOM_ORDERING_KEY),
     menus: [{ items: [], startTime: null, endTime: null }],
   };
   return {
     ...Object.fromEntries(entries),
-    ...(active.has(IN_ROOM_ORDERING_KEY) && { [IN_ROOM_ORDERING_KEY]: inRoomVenue }),
+    ...(activeById.has(IN_ROOM_ORDERING_KEY) && { [IN_ROOM_ORDERING_KEY]: inRoomVenue }),
   };
 }
 
