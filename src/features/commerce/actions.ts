@@ -53,7 +53,7 @@ export const purchasePreCruiseExcursionAction = createFlatAction(
     totalPrice: number,
     billingInfoValues: BillingValues,
     surchargeAmount?: number,
-    /** The departure's start, ISO date-time. */
+    /** When the excursion departs, as an ISO date-time. */
     dep?: string,
   ) => ({ data, confirmedGuests, excursion, totalPrice, billingInfoValues, surchargeAmount, dep }),
 );
@@ -80,13 +80,13 @@ export type PaymentAction =
   | ReturnType<typeof startShorexBookingCancellation>;
 /**
  * Dispatched when the response to a purchase is lost, so the app doesn't know whether the purchase went through.
- * `app.waiting` contains this action's type until a check has determined the outcome.
+ * `app.waiting` contains this action's type until a check determines the outcome.
  */
 export const purchaseOutcomeUnknown = createAction(PURCHASE_IN_DOUBT, (purchase: PaymentAction, error: ApiError) => ({
   payload: { purchase, error },
 }));
 /**
- * Dispatched when the payment page opens. The payload is the purchase that the page offers. If the same purchase was
+ * Dispatched when the payment page opens. The payload is the purchase that the guest is about to make. If it was
  * already sent before a reload, the app checks whether it went through.
  */
 export const paymentPageOpened = createAction<PaymentAction>("purchasing/reopened");

@@ -66,7 +66,7 @@ const addItemToCartEpic = createApiEpic({
         return wereAdded && { itemList: reconcileCartItemList(selectCartItemList(state), cart) };
       }),
     ),
-  // This waiting flag opens `AddedToCartDrawer`. `clearItemAddedFlagEpic` clears the flag in the next tick.
+  // This waiting flag opens `AddedToCartDrawer`. `clearItemAddedFlagEpic` clears the flag on the next tick.
   successActionCreator: (reply: { itemList?: CartItemRef[] }, state, action) => [
     startWaitingFor(cartActions.addItemToCartSuccess.type),
     cartActions.addItemToCartSuccess(reply),
@@ -87,7 +87,7 @@ const getCartEpic = createApiEpic({
     cartActions.getCart,
     cartActions.purchaseCartItemsSuccess,
     cartActions.removeItemFromCartSuccess,
-    // A change of voyage deletes the stored cart, so load the cart again.
+    // Switching to another voyage clears the stored cart, so load the cart again.
     voyageChangeReset,
   ],
   apiPath: (_action, state) => getCartPath(state),
@@ -111,7 +111,7 @@ const getCartEpic = createApiEpic({
 const refreshCartEpic = createApiEpic({
   name: "refreshCartEpic",
   triggeringActions: [appResume],
-  // Each of these actions leads to a newer request for the cart. Cancel this one, because its response would be
+  // Each of these actions leads to a newer request for the cart. Cancel this request, because its response would be
   // outdated.
   cancellingActions: [
     cartActions.addItemToCart,
@@ -135,7 +135,7 @@ const removeItemFromCartEpic = createApiEpic({
   type: "postJson",
   apiPath: ({ payload }, state) => getRemoveFromCartPath(state, payload),
   apiOptions: { headers: mobileJsonHeaders },
-  // Throttle each item separately, so that the guest can quickly remove several items.
+  // Throttle each item separately, so that the guest can remove several in quick succession.
   options: { filter: hasNextBooking, throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } },
   onStartActionCreator: () => formActions.clearSubmitErrors(FORM_NAMES.CART_TERMS),
   lostReply: ({ payload }, state, { getJson }) =>
@@ -165,7 +165,7 @@ const purchaseCartItemsEpic = createApiEpic({
   options: { filter: (action, state) => hasNextBooking(action, state) && !isPurchaseInDoubt(state, action) },
 });
 
-// Purchases of a single item
+// Single-item purchases
 
 const getBuyerInfo = (state: RootState) => {
   const { userName, firstName, lastName } = selectUserDetails(state);
@@ -235,7 +235,7 @@ const purchasesEpicOptions = {
   successActionCreator: (reply: Parameters<typeof populatePreCruiseSchedule>[0]) => populatePreCruiseSchedule(reply),
 };
 
-/** Loads the booking's purchases, at most every five minutes. After a purchase, `force` skips this throttle. */
+/** Loads the booking's purchases, at most once every five minutes. After a purchase, `force` bypasses this throttle. */
 const fetchPurchases = createApiEpic({
   ...purchasesEpicOptions,
   name: "fetchPurchases",
@@ -278,7 +278,7 @@ const requestExcursionRefund = createApiEpic({
   ...purchaseEpicDefaults,
 });
 
-/** Requests a payment session from the operator's servers, which open it at the card gateway. */
+/** Requests a card payment session. The operator's server creates it at the payment gateway. */
 const getGatewayInfoEpic = createApiEpic({
   name: "getGatewayInfoEpic",
   triggeringActions: [appResume, loginSuccess, refreshShip, getGatewayInfo],

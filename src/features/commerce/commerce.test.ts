@@ -265,7 +265,7 @@ test("the package offer expires right after its deadline", () => {
   expect(isPackageOfferExpired(undefined, at("2024-01-08T02:00:00Z"))).toBe(false);
 });
 
-test("a loaded gift offer replaces the error of an earlier attempt", () => {
+test("a loaded gift offer replaces the error from an earlier attempt", () => {
   const offer = { offerId: "G", offerTitle: "Gift" };
   const failure = offersActions.fetchOfferFailure({ offerId: "G", error: { message: "", data: { message: "Gone" } } });
   const failed = reducers.account.offers([], failure);
@@ -283,7 +283,7 @@ afterEach(() => void vi.useRealTimers());
 
 const item = { type: "SPA", id: "s", guestId: 2, valid: true };
 
-/** Returns the state of a guest who is signed in ashore, has a voyage in June, and is on the page `path`. */
+/** Returns the state of a guest who is signed in ashore, has a voyage in June, and is on the page at `path`. */
 const createStateAshore = (path = "/purchase"): RootState => ({
   ...initialState,
   account: {
@@ -302,7 +302,7 @@ const withPromotions = (): RootState => {
   return { ...state, app: { ...state.app, featureFlags: { PROMOTIONS: true } } };
 };
 
-/** Updates the slices that keep track of a pending purchase. */
+/** Updates the slices that track a pending purchase. */
 const reduce = (state: RootState, action: Action): RootState => ({
   ...state,
   app: {
@@ -333,7 +333,7 @@ const checkOut = (cartItemId = "s") => {
   );
 };
 
-test("the payment page buys the current items in the cart", () => {
+test("a cart checkout buys the items that are currently in the cart", () => {
   const { payload } = buildPurchaseAction({ type: "cart" }, {}, {}, createStateAshore()) as ReturnType<typeof checkOut>;
   expect(payload.data).toMatchObject({ bookingNumber: "QPC402", itemIds: ["s"], creditCardInfo: {} });
   expect(payload.confirmReturn).toMatchObject({ state: { payload: { cartDetails: { nonMorrickTotal: 149.35 } } } });
@@ -366,16 +366,13 @@ test.each([
   ["the table, but not the treatment", {}, [dinnerForTwo, treatment], false],
   ["only the seats from before the purchase", { totalGuests: 2 }, [dinnerForTwo], false, 2],
   ["more seats than before the purchase", { totalGuests: 5 }, [dinnerForTwo], true, 2],
-])(
-  "checks whether a purchase went through if the schedule contains %s",
-  (_, entry, wanted, isPaid, seatsBefore = 0) => {
-    const table = { secondaryFlowId: 7, date: "2026-06-02", time: "18:30", passengers: ["1", "2"], ...entry };
-    const days = [{ schedule: [{ type: "XDINING", data: [table] }] }] as never;
-    expect(
-      haveItemsBeenPurchased(days, wanted, ({ secondaryFlowId }) => secondaryFlowId ?? undefined, seatsBefore),
-    ).toBe(isPaid);
-  },
-);
+])("checks whether a purchase went through: the schedule contains %s", (_, entry, wanted, isPaid, seatsBefore = 0) => {
+  const table = { secondaryFlowId: 7, date: "2026-06-02", time: "18:30", passengers: ["1", "2"], ...entry };
+  const days = [{ schedule: [{ type: "XDINING", data: [table] }] }] as never;
+  expect(haveItemsBeenPurchased(days, wanted, ({ secondaryFlowId }) => secondaryFlowId ?? undefined, seatsBefore)).toBe(
+    isPaid,
+  );
+});
 
 const lost = { message: "Failed to fetch" };
 const rejection = { message: "", status: 400, data: { secondaryStatusCode: "CM-3001" } };
@@ -407,7 +404,7 @@ test.each([
   expect(postJson).toHaveBeenCalledOnce();
 });
 
-test("checks a second time whether a checkout with a lost response went through", () => {
+test("after a lost response, checks twice whether the checkout went through", () => {
   const getJson = vi.fn(() => of(withItem)).mockReturnValueOnce(of(withoutItem));
   const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
   dispatch(checkOut());
@@ -426,10 +423,10 @@ function createInterruptedState() {
 }
 
 test.each([
-  ["is confirmed when the payment page opens again, if it succeeded", paymentPageOpened, withItem],
-  ["shows nothing when the payment page opens again, if it failed", paymentPageOpened, withoutItem],
-  ["is confirmed when the time limit expires, if it succeeded", paymentTimeExpired, withItem],
-  ["shows nothing when the time limit expires, if it failed", paymentTimeExpired, withoutItem],
+  ["that succeeded is confirmed when the payment page opens again", paymentPageOpened, withItem],
+  ["that failed shows nothing when the payment page opens again", paymentPageOpened, withoutItem],
+  ["that succeeded is confirmed when the time limit expires", paymentTimeExpired, withItem],
+  ["that failed shows nothing when the time limit expires", paymentTimeExpired, withoutItem],
 ])("an interrupted checkout %s", (_what, createEvent, purchasesResponse) => {
   const expected =
     purchasesResponse === withItem ? [purchaseOutcomeKnown.type, cartActions.purchaseCartItemsSuccess.type] : [];
@@ -453,7 +450,7 @@ test.each([
   const isConfirmed = () => actions().some(cartActions.purchaseCartItemsSuccess.match);
   dispatch(checkOut());
   vi.advanceTimersByTime(20_000);
-  // The check has failed, too. Don't send the checkout again, because the guest could pay twice.
+  // The check has failed, too. The checkout must not be sent again, because the guest could pay twice.
   expect([postJson.mock.calls.length, isConfirmed()]).toEqual([0, false]);
 
   getJson.mockReturnValue(of(purchasesResponse));
@@ -494,7 +491,7 @@ test.each([
 test.each([
   ["fails if the number of seats is unchanged", 2, false],
   ["succeeds if the number of seats has grown", 5, true],
-])("after a lost response, buying more seats at the same table %s", (_what, totalGuests, isPaid) => {
+])("after a lost response, booking more seats at the same table %s", (_what, totalGuests, isPaid) => {
   const table = (seats: number) => ({
     secondaryFlowId: 7,
     date: "2026-06-02",
@@ -521,7 +518,7 @@ test.each([
   expect(actions().some(({ type }) => type === "form/stopSubmit")).toBe(!isPaid);
 });
 
-test("confirms the originally booked number of seats after a retry with another number", () => {
+test("confirms the original booking when the guest retries with more seats", () => {
   const table = { secondaryFlowId: 7, date: "2026-06-02", time: "18:30", passengers: ["1"], totalGuests: 2 };
   const getJson = vi.fn(() => throwError(() => lost) as Observable<object>);
   const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
@@ -567,7 +564,7 @@ test("briefly sets a waiting flag after an item is added to the cart", () => {
 
 test.each([
   ["an item couldn't be added", cartActions.addItemToCart([{}], FORM_NAMES.BOOK_TREATMENT, "/spa")],
-  ["the voyage has changed", voyageChangeReset()],
+  ["the guest switches to another voyage", voyageChangeReset()],
   ["the guest returns to the app", appResume()],
 ])("loads the cart when %s", (_what, action) => {
   const getJson = vi.fn(() => of({ guestSpaItems: [massage] }));
@@ -599,7 +596,7 @@ test("ignores an outdated list of purchases that arrives after a newer one", () 
   expect(found()).toEqual([{ guests: ["others'"] }, { guests: ["newer"] }]);
 });
 
-test("doesn't load the cart again while a payment is unconfirmed", () => {
+test("doesn't reload the cart while a payment is unconfirmed", () => {
   const { dispatch, actions, getState } = run({ postJson: () => NEVER, getJson: () => of({}) }, withPromotions());
   dispatch(buildPurchaseAction({ type: "cart" }, {}, {}, getState()));
   dispatch(appResume());
@@ -672,7 +669,7 @@ const createPurchases = (...guestItemId: string[]) => ({
   userSchedule: [{ schedule: [{ type: "SHOREX", data: [{ guestItemId }] }] }],
 });
 test.each([
-  ["succeeds once the excursion is gone from the guest's purchases", createPurchases("2:8"), undefined],
+  ["succeeds if the excursion is no longer among the guest's purchases", createPurchases("2:8"), undefined],
   ["fails if the excursion is still among the guest's purchases", createPurchases("1:7"), appMessages.tryAgainLater],
 ])("after a lost response, a refund %s", (_what, laterPurchases, message) => {
   const getJson = vi.fn(() => of(laterPurchases)).mockReturnValueOnce(of(createPurchases("1:7", "2:8")));
@@ -691,7 +688,7 @@ test.each([
   ["adding an item to the cart", "/shorex/5", addition, ["/spa"]],
   ["adding an item to the cart", "/itinerary", addition, []],
 ])(
-  "after %s, only redirects the guest if the original page is still open (now on %s)",
+  "after %s, redirects the guest only if the original page is still open (now on %s)",
   (_what, page, action, expected) => {
     const response = new Subject<object>();
     const { dispatch, setState, actions } = run(

@@ -8,8 +8,8 @@ import { calls as packageCalls } from "./packageOffer/api";
 import { epics as purchaseEpics } from "./purchases/epics";
 
 /**
- * Clears the waiting flag that opens `AddedToCartDrawer`. Waits for the next tick, because React renders all actions of
- * one tick together and would miss the flag.
+ * Clears the waiting flag that opens `AddedToCartDrawer`. Waits for the next tick. Otherwise, React would never render
+ * while the flag is set.
  */
 const clearItemAddedFlagEpic: AppEpic = (action$) =>
   action$.pipe(
@@ -18,6 +18,7 @@ const clearItemAddedFlagEpic: AppEpic = (action$) =>
     map(() => doneWaitingFor(cartActions.addItemToCartSuccess.type)),
   );
 
-// `calls` must come before `purchaseEpics`. Both receive the action when the guest retries a purchase in doubt, and
-// `calls` must ignore this action while the purchase is still in doubt.
+// `calls` must come before `purchaseEpics`. Both receive the action when the guest retries a purchase in doubt.
+// `purchaseEpics` checks whether the purchase went through, and resends it if necessary. If `calls` came later, it
+// could send the purchase a second time.
 export const epics = [...calls, ...cardOfferCalls, ...packageCalls, clearItemAddedFlagEpic, ...purchaseEpics];

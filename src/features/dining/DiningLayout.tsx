@@ -17,8 +17,7 @@ import { diningAndDrinksActions } from "./reducers";
 const isEmptyObject = (value: object) => !Object.keys(value).length;
 
 /**
- * Parent route of all dining pages. It loads the data that these pages need, so that a link can open any of them
- * directly.
+ * Parent route for all dining pages. It loads the data that they need, so that a link can open any of them directly.
  */
 export function DiningLayout() {
   const dispatch = useDispatch();
@@ -32,8 +31,8 @@ export function DiningLayout() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: load again on every page and after being offline
   useEffect(() => {
     if (guestId) return;
-    // Also request the party on board before the voyage. Only this request finds guests who already have an id on the
-    // ship.
+    // Request the party from the ship, even before the voyage. Only this request finds guests who already have an id on
+    // board.
     dispatch(getParty());
     if (isPreCruise) dispatch(getPrecruisePartyAction());
   }, [dispatch, key, guestId, isPreCruise, isOffline]);
@@ -48,7 +47,7 @@ export function DiningLayout() {
     dispatch(getWineList());
   }, [dispatch, store, key, isOffline]);
 
-  // Before the voyage, the request for available tables contains the guest's id, so send it again when the id is known.
+  // Before the voyage, the request for available tables contains the guest's id, so send it again once the id is known.
   // biome-ignore lint/correctness/useExhaustiveDependencies: load again when any of these values changes
   useEffect(() => {
     const force = !store.getState().cruise.restaurantAvailability.length;

@@ -51,7 +51,7 @@ export const getUserByCabinAndLName = createAction(
 
 interface WaitlistRequest {
   restaurantKey?: string;
-  /** Keys are "guest_" followed by the guest's id. The value is true for selected guests. */
+  /** Keys are "guest_" followed by the guest's id. Values are true for selected guests. */
   selectedGuests?: Record<string, boolean>;
   tablePreference?: string;
   adaTable?: boolean;
@@ -76,8 +76,8 @@ export const getWineList = createAction<ForceOption>("getWineList");
 
 export const populateMenus = createFlatAction(ACTION_TYPES.POPULATE_MENUS, (menus: ContentRecord[]) => ({ menus }));
 /**
- * Dispatched after the restaurants were loaded. `restaurants` is the record of the guest's ship or, if `noCruise` is
- * true, a list of all restaurants.
+ * Dispatched after the restaurants are loaded. `restaurants` is the content record for the guest's ship or, if
+ * `noCruise` is true, a list of all restaurants.
  */
 export const populateRestaurants = createFlatAction(
   ACTION_TYPES.POPULATE_RESTAURANTS,

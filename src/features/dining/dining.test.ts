@@ -127,7 +127,7 @@ test("parses the restaurants with their meals and menus", () => {
   expect(Object.keys(restaurants(ship, populateRestaurants([], true)))).toEqual([]);
 });
 
-test("keeps the previous available tables if a new response is empty", () => {
+test("keeps the list of available tables if a new response is empty", () => {
   const tables = [
     {
       restaurantCode: "K",
@@ -155,14 +155,14 @@ test("keeps the previous available tables if a new response is empty", () => {
   ]);
 });
 
-test("returns the names of the ships that have a restaurant", () => {
+test("returns the names of the ships that have a given restaurant", () => {
   const response = [{ name: "qs" }, { name: "QP" }, { name: "QS" }, { name: "??" }];
   expect(shipsForRestaurant({}, populateShipsForRestaurant("lido", response))).toEqual({
     lido: ["Quillmar Mirevane", "Quillmar Pellaven"],
   });
 });
 
-test("shows the last active dining page if there are several", () => {
+test("shows the last dining page in the list if several are active", () => {
   const pages = [["One"], ["Two"], ["Three", false]].map(([name, active = true]) => ({ name, data: { active } }));
   const { diningAndDrinks } = reducers.app;
   const show = (list: object[]) =>
@@ -216,7 +216,7 @@ const tablesOn = (isoDate: string, ...diningAvailabilityList: ReturnType<typeof 
   },
 });
 
-test("combines the available tables of a restaurant with several codes", () => {
+test("merges the available tables if a restaurant has several codes", () => {
   const [early, late] = [
     slotAt("17:30", { numberAvailable: 4 }),
     slotAt("20:00", { numberAvailable: 4, availabilityId: 9 }),
@@ -241,7 +241,7 @@ test("combines the available tables of a restaurant with several codes", () => {
   ]);
 });
 
-test("only checks table sizes before the voyage if the restaurant uses x-dining", () => {
+test("before the voyage, checks table sizes only for restaurants with x-dining", () => {
   const table = slotAt("20:00", { available: true, availablePlaces: 1, xDiningCapacity: [4] });
   const diningDays = tablesOn("2026-03-10", table, slotAt("21:00", { mealPeriod: "UNKNOWN", availablePlaces: 4 }));
   const days = getPreCruiseDayOptions(voyage, { availability: { diningDays }, guestCount: 1, now, codes: [] });
@@ -294,8 +294,8 @@ test("keeps the same dining time selected when the list of times changes", () =>
   expect(store.getState().form.TABLE?.error).toBe("Too late");
   act(() => store.dispatch(formActions.clearSubmitErrors("TABLE")));
   expect(getSelectedIndex()).toBe(2);
-  // When the rejected time disappears from the list, the next time is selected. It must stay selected when the rejected
-  // time returns.
+  // The rejected time, 7 p.m., disappears from the list, so 8 p.m. is selected. This must not change when 7 p.m.
+  // returns.
   choose(1);
   act(() => store.dispatch(formActions.stopSubmit("TABLE", { _error: "Full" })));
   again.rerender({ slots: [six, eight] });
@@ -304,7 +304,7 @@ test("keeps the same dining time selected when the list of times changes", () =>
   expect(store.getState().form.TABLE?.error).toBe("Full");
 });
 
-test("the selection in one wine filter limits the options of the next filter", () => {
+test("selecting an option in one wine filter limits the options in the next", () => {
   const wine = (id: string, category: string, wineType: string, wineLocation?: string) => ({
     id,
     name: id,

@@ -29,7 +29,7 @@ afterEach(() => void vi.useRealTimers());
 const page = (pathname: string) => ({ location: { pathname, search: "", hash: "" }, previousLocations: [] });
 
 /**
- * Dispatches the action for a guest on board, who then opens the page `pathname`. The server responds after half a
+ * Dispatches the action for a guest on board, who then navigates to `pathname`. The server responds after half a
  * second.
  */
 async function run(action: Action, responses: Record<string, unknown>, pathname = "/dining/KELVO/reserve") {
@@ -145,7 +145,7 @@ test("shows a toast if the ship rejects a pending table reservation", () => {
   expect(emitted).toEqual([[0, openErrorToastMessage(appMessages.diningMealSlotFullError.defaultMessage)]]);
 });
 
-test("shows the party's position after joining the waitlist", async () => {
+test("shows the party's position after the guest joins the waitlist", async () => {
   const responses = { waitlistStatus: { queuePosition: 3, queueRemaining: 45 }, reservation: { bookingId: "b" } };
   const { bodies, emitted } = await run(
     startWaitlistSubmission({ ...waitlistRequest, tablePreference: "shared" }),
@@ -238,7 +238,7 @@ test.each<[string, object, boolean | undefined, boolean]>([
 test.each([
   ["without an event id", { ...waitlistRequest, eventId: null }, {}],
   ["if the response contains no booking", waitlistRequest, { reservation: {} }],
-])("shows an error instead of joining the waitlist %s", async (_, payload, responses) => {
+])("joining the waitlist fails with an error message %s", async (_, payload, responses) => {
   const { emitted } = await run(startWaitlistSubmission(payload), responses);
   expect(getActionTypes(emitted).slice(-2)).toEqual(["form/stopSubmit", "OPEN_ERROR_TOAST_MESSAGE"]);
 });

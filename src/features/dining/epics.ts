@@ -8,8 +8,8 @@ import { calls as reservationCalls } from "./reservation/api";
 import { startWaitlistSubmissionEpic, calls as waitlistCalls } from "./waitlist/api";
 
 /**
- * Shows a toast when the ship accepts a request for a table at first, but rejects it later. By then, the guest has left
- * the form, and in a browser, the app can't send a notification.
+ * Shows a toast when the ship first accepts a table request but rejects it later. By then, the guest has left the form,
+ * and in a browser, the app can't send notifications.
  */
 const showDiningReservationErrorEpic: AppEpic = (action$, state$, { getIntl }) =>
   action$.pipe(

@@ -33,7 +33,7 @@ import {
 import { restaurantsReducer } from "./restaurants/reducers";
 import { waitlistReducer } from "./waitlist/reducers";
 
-/** Keeps the tables from the previous response if the new one contains no restaurants. */
+/** Keeps the tables from the previous response if the new response contains no restaurants. */
 const keepPreviousIfEmpty = (previous: RestaurantAvailability[], fetched: RestaurantAvailability[]) =>
   fetched.length ? fetched : previous;
 
@@ -63,7 +63,7 @@ type Dining = typeof initialState.app.dining;
 const updateLastReservation = (state: Dining, decision: DiningSubmission) => {
   state.lastReservationSubmission = { ...state.lastReservationSubmission, ...decision };
 };
-/** Status of the guest's last table reservation, and the error messages of failed reservations. */
+/** Status of the guest's latest table reservation, and the error messages for failed reservations. */
 const dining = createReducer(initialState.app.dining, (builder) =>
   builder
     .addCase(appStart, () => initialState.app.dining)

@@ -15,7 +15,7 @@ const DiningReservationConfirmation = lazyScreen(
 const WineListPage = lazyScreen(() => import("./wine/WineListPage"), "WineListPage");
 const WineDetailsPage = lazyScreen(() => import("./wine/WineDetailsPage"), "WineDetailsPage");
 
-/** Pages that exist both below "/dining" and below "/diningAndDrinks". */
+/** Pages that exist under both "/dining" and "/diningAndDrinks". */
 const sharedPages = (
   <>
     <Route path="winelist" element={<WineListPage />} />

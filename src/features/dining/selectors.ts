@@ -105,7 +105,7 @@ export const selectRestaurantWithAvailability = (state: RootState, code?: string
 export const selectMustIncludeSelf = (state: RootState) => FLEET_CODE !== "VRX" || !selectFeatureFlags(state).X_DINING;
 
 /**
- * Whether the guest can't reserve a table while ashore, because the ship only accepts reservations on its own network.
+ * Whether the guest is ashore and can't reserve a table, because the ship only accepts reservations on its own network.
  */
 export const selectIsShipOutOfReach = (state: RootState) =>
   !selectMustIncludeSelf(state) && selectIsSailing(state) && selectNetworkState(state) === NETWORK_STATES.CLOUD;
@@ -120,7 +120,7 @@ export const selectDaysRestaurantIsOpen = createSelector(
 const selectReservationFormValues = (state: RootState) =>
   selectFormValues(state, FORM_NAMES.RESERVE_DINING) as { date?: number; guests?: { checked?: boolean }[] };
 
-/** Times that the reservation form offers for the selected day and guests, in ascending order. */
+/** Times that the reservation form offers for the selected day and guests, earliest first. */
 export const selectSpecificRestaurantAvailabilityForUserParty = createSelector(
   [
     selectDaysRestaurantIsOpen,

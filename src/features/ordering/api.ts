@@ -50,8 +50,8 @@ const isOnShipNetwork = (_action: unknown, state: RootState) => selectNetworkSta
 const isGuestKnown = (_action: unknown, state: RootState) => !!selectCurrentUser(state);
 
 /**
- * Disables the throttle. Guests check their orders right after placing one, and changed venues count as closed until
- * their open status is loaded.
+ * Disables the throttle. If it skipped a request, a new order could be missing from the list, or an open venue could be
+ * shown as closed.
  */
 const noThrottle = { time: 0 };
 
@@ -87,9 +87,10 @@ const fetchOrderingVenues = createContentEpic({
 const hasOpenVenue = ({ app }: RootState) => Object.values(app.ordering.venues).some(({ id, active }) => id && active);
 
 /**
- * Loads which venues and items are open. Until then, everything counts as closed. The request is sent after each
- * response with the venues. `fetchOrderingStatus` also triggers it directly, because the throttle may skip the request
- * for the venues. If a venue is already open, the direct request is skipped, because the pages would show a spinner.
+ * Loads the open status of the venues and their items. Until then, everything counts as closed. This request normally
+ * follows the one for the venues. `fetchOrderingStatus` also triggers it directly, in case the throttle skips the
+ * request for the venues. If a venue is already open, the direct request isn't needed, and would only make the pages
+ * show a spinner.
  */
 const openStatus = createApiEpic({
   name: "openStatus",
@@ -171,7 +172,7 @@ const getOrderConfirmationAction = (state: RootState, action: OrderAction, page?
 
 /**
  * Returns the message for a failed order. If the response was lost, the ship may have received the order, so the
- * message doesn't ask the guest to simply send it again.
+ * message doesn't simply ask the guest to try again.
  */
 const getOrderErrorMessage = (error: ApiError) =>
   hasNoResponse(error) ? appMessages.orderMayHaveArrived : appMessages.orderAmenitiesError;

@@ -43,8 +43,8 @@ describe("basket", () => {
 
   test.each<[string, steps: number[], quantity: number, totalPrice: number]>([
     ["gives a new item a quantity of one", [], 1, 4],
-    ["keeps the quantity at one or more", [-1], 1, 4],
-    ["keeps the quantity at nine or less", Array(12).fill(1), 9, 36],
+    ["doesn't reduce the quantity below one", [-1], 1, 4],
+    ["doesn't raise the quantity above nine", Array(12).fill(1), 9, 36],
     ["sets the quantity and price of a removed item to zero", [1, 1, 0], 0, 0],
   ])("%s", (_, steps, quantity, totalPrice) => {
     expect(steps.reduce(changeQuantity, open)).toMatchObject({ quantity, totalPrice });
@@ -92,7 +92,7 @@ describe("basket", () => {
     expect(write(written)).toBe(written);
   });
 
-  it("adds an item to the basket only once if several menus contain the item", () => {
+  it("adds an item that is on several menus to the basket only once", () => {
     const menus = [{ items: [latte] }, { items: [latte, { ...latte, id: "tea" }] }];
     const basket = buildBasket({ initialState: { latte: open }, products: menus });
     expect(Object.keys(basket)).toEqual(["latte", "tea"]);
@@ -163,14 +163,14 @@ describe("venues", () => {
     expect(opened.inRoomOrdering).toMatchObject({ active: true });
   });
 
-  it("keeps venues open when a response contains no changes", () => {
+  it("doesn't close open venues when a response contains no changes", () => {
     expect(load(opened)).toBe(opened);
     expect(venues(opened, venuesActions.fetchOpenStatusSuccess(toggles))).toBe(opened);
     const none = venues(undefined, { type: "" });
     expect(venues(none, venuesActions.fetchOrderingVenueSuccess([]))).toBe(none);
   });
 
-  it("opens venues after a retry if the first request for their status failed", async () => {
+  it("retries the request that checks which venues are open", async () => {
     vi.useFakeTimers();
     const responses = [throwError(() => new Error("lost")), of(toggles)];
     const getJson = vi.fn(() => defer(() => responses.shift() ?? NEVER));
@@ -218,7 +218,7 @@ test.each<[string, values: [delivery?: object, pickup?: object, service?: object
     [{ name: "Fix a lamp", quantity: 1 }],
   ],
 ])(
-  "formats an in-room order that can be parsed again (order type: %s)",
+  "formats an in-room order so that it can be parsed again (order type: %s)",
   (orderType, [delivery, pickup, service], request, items) => {
     expect(amenityOrderSummary(delivery as never, pickup as never, service as never, intl)).toBe(request);
     expect(parseServiceRequest(request)).toEqual({ orderType, items });
@@ -252,7 +252,7 @@ test("lists venue orders and in-room orders together, newest first", () => {
         order("3", "CAFE", "2026-03-10T08:00:00Z", "COMPLETE", "2026-03-10T09:00:00Z"),
       ],
       serviceOrders: [
-        // The ship may leave out all fields but the id.
+        // The ship may leave out all fields except the id.
         { serviceOrderId: 6 },
         request("4", "Delivery:\nRobe: 1\n\n", "Closed", "2026-03-10T11:00:00Z"),
         request("5", "Service Request:\nFix a lamp", "Closed", "2026-03-10T07:00:00Z"),
@@ -284,8 +284,8 @@ describe("orders", () => {
   const latteFromBefore = createOrder(1);
 
   /**
-   * Sends the same order several times. After each attempt, the guest opens the page `pathname`. When a list of
-   * responses runs out, its last response is repeated.
+   * Sends the same order several times. After each attempt, the guest navigates to `pathname`. When a list of responses
+   * runs out, its last response is repeated.
    */
   async function sendOrders(times: number, responses: { create: unknown[]; orders?: unknown[] }, pathname = "/order") {
     const requestCounts = { create: 0, orders: 0 };

@@ -31,14 +31,14 @@ interface OrderLookup<Sent, Order> {
 /**
  * Wraps the epic of an API call that places an order, so that a lost response doesn't lead to a duplicate order. If the
  * response is lost, the app checks whether the ship has the order. When the guest retries the order, even after a
- * restart, the app checks again before sending it. If the order is found, it takes the place of the lost response.
+ * restart, the app checks again before sending it. If the order is found, it is used as the response.
  */
 export function preventDuplicateOrders<Sent, Order extends Sent>(
   epic: AppEpic,
   { idOf, describe, select, fetch }: OrderLookup<Sent, Order>,
 ): AppEpic {
   const sendOnceEpic: AppEpic = (action$, state$, dependencies) => {
-    /** Emits the actions that keep track of orders without a response. */
+    /** Emits the actions that track orders without a response. */
     const unansweredOrders$ = new Subject<Action>();
 
     const postJson: EpicDependencies["postJson"] = (path, options) =>
@@ -46,7 +46,7 @@ export function preventDuplicateOrders<Sent, Order extends Sent>(
         const order = describe(options?.body as Sent);
         const markAnswered = () => unansweredOrders$.next(orderAnswered(order));
         const previousAttempt = state$.value.app.ordering.unanswered[order];
-        // After half an hour, an order of the same items is a new order, not a retry.
+        // After half an hour, an order for the same items counts as a new order, not as a retry.
         const isRetry =
           !!previousAttempt && Math.abs(Date.now() - previousAttempt.since) < TIME_CONSTANTS.THIRTY_MINUTES_MS;
         const knownIds = isRetry ? previousAttempt.known : select(state$.value).map(idOf);

@@ -50,7 +50,7 @@ const venues = createSlice({
 });
 export const venuesActions = {
   ...venues.actions,
-  /** Dispatched to load which venues and items are open. */
+  /** Dispatched to load the open status of the venues and their items. */
   fetchOpenStatus: createAction("venues/fetchOpenStatus"),
 };
 

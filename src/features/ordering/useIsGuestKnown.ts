@@ -4,7 +4,7 @@ import { getParty } from "#state/actions/account";
 import { selectCurrentUser } from "#state/selectors/account";
 import { useIsOffline } from "#ui/hooks/useIsOffline";
 
-/** Whether the guest's data, which every order must contain, is loaded. Loads the data if necessary. */
+/** Returns whether the guest's data is loaded, and loads it if necessary. Every order must contain this data. */
 export function useIsGuestKnown() {
   const dispatch = useDispatch();
   const isGuestKnown = !!useSelector(selectCurrentUser);

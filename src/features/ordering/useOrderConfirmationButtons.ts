@@ -5,8 +5,8 @@ import { BUTTON_KIND_ON_BRAND_COLOR } from "#ui/buttons/buttonKinds";
 import { useTrackLinkClick } from "./useTrackLinkClick";
 
 /**
- * Returns the buttons for an order confirmation page. One opens the order list, the other opens the page `orderMore`
- * for another order.
+ * Returns the buttons for an order confirmation page. One opens the order list. The other opens `orderMore`, the path
+ * of the page for placing another order.
  */
 export function useOrderConfirmationButtons(orderMore: string) {
   const { formatMessage } = useIntl();

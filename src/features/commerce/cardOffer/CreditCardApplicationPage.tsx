@@ -37,7 +37,7 @@ const INSTANT_CREDIT_ALLOWED_STATES: readonly FeatureState[] = [
   UNAUTHENTICATED,
 ];
 /**
- * Feature states in which the credit card application can't start yet, because the guest has to sign in or is offline.
+ * Feature states in which the credit card application can't start yet, because the guest isn't signed in or is offline.
  */
 const INSTANT_CREDIT_WAIT_STATES: readonly FeatureState[] = [NO_NETWORK_AUTH, UNAUTHENTICATED];
 

@@ -7,8 +7,8 @@ interface ReferralOffer {
 type ReferralOffers = Record<string, ReferralOffer>;
 
 /**
- * The card partner's default offers, by the place where they are advertised, e.g. `spa`. The app uses them until the
- * content service has sent others.
+ * The card partner's default offers, used until the app has loaded others. Each key is the place where the offer is
+ * advertised, e.g. `spa`.
  */
 export const DEFAULT_INSTANT_CREDIT_OFFERS: ReferralOffers = {
   helmsightapp: { referralDepartment: "Helmsight App", offerId: "5b0c8f6e-2d41-4c7a-9b53-1f0e7a6d3c01" },
@@ -28,9 +28,7 @@ export const DEFAULT_INSTANT_CREDIT_OFFERS: ReferralOffers = {
   dev: { referralDepartment: "DEVELOPMENT", offerId: "5b0c8f6e-2d41-4c7a-9b53-1f0e7a6d3c0c" },
 };
 
-/**
- * Returns the id of the offer that is advertised in a place, e.g. `spa`. Defaults to the offer advertised in this app.
- */
+/** Returns the id of the offer advertised at `place`, e.g. "spa". Defaults to the offer for this app. */
 export function findOfferId(place: string | undefined, loadedOffers: Record<string, unknown>) {
   const offers = Object.keys(loadedOffers).length ? (loadedOffers as ReferralOffers) : DEFAULT_INSTANT_CREDIT_OFFERS;
   return (offers[place ?? ""] ?? offers.helmsightapp)?.offerId;

@@ -20,7 +20,7 @@ import { getCartEntries } from "./cartTotals";
 
 const { addItemToCartSuccess, getCart } = cartActions;
 
-/** Dialog that shows the item that was just added to the cart, and suggests others. */
+/** Dialog that shows the item that was just added to the cart and suggests others. */
 export function AddedToCartDrawer({ openCart }: { openCart: () => void }) {
   const dispatch = useDispatch();
   const [isOpen, setIsOpen] = useState(false);

@@ -48,9 +48,8 @@ const CART_BUSY_ACTION_TYPES = [
 ];
 
 /**
- * Shopping cart for guests before their voyage, available on every page. It consists of the cart button, the drawer,
- * and the dialog that opens after an item was added. To add items, a page only has to dispatch
- * `cartActions.addItemToCart(items, form, path)`.
+ * Shopping cart for guests before their voyage. It consists of the cart button, the drawer, and the dialog that opens
+ * after an item is added. To add items, a page only has to dispatch `cartActions.addItemToCart(items, form, path)`.
  */
 export function CartDrawer() {
   return useSelector(selectIsCartAvailable) && <CartOverlay />;
@@ -135,13 +134,13 @@ function useDrawerState() {
   const open = useCallback(() => setIsOpen(true), [setIsOpen]);
   const close = useCallback(() => {
     setIsOpen(false);
-    // The closing drawer returns the focus to the element that had it before. After that, focus the page's title.
+    // The closing drawer returns focus to the element that had it before. After that, focus the page title.
     setTimeout(focusPageTitle);
   }, [setIsOpen]);
   return { isOpen, open, close };
 }
 
-/** Returns a function that pays for the cart. If the guest can't pay yet, shows and focuses a hint that says why. */
+/** Returns a function that pays for the cart or, if the guest can't pay yet, focuses a hint that explains why. */
 function useCheckout(isCartShown: boolean) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

@@ -33,7 +33,7 @@ export function FloatingCartButton({ cartItemCount, cartDrawerOpen, showCartButt
 
 /**
  * Media query for phones. On phones, the button is a narrow tab at the edge of the screen, no wider than the page's
- * margin. A wider button would cover text and catch taps on the content.
+ * margin. A wider button would cover text and intercept taps on the content.
  */
 const phoneMediaQuery = `@media not all and ${brandTheme.devices.tablet}, (max-height: 30rem)`;
 

@@ -16,7 +16,7 @@ interface SuggestionSources {
   services: readonly SpaService[];
 }
 
-/** Kinds of items to suggest, by the kind of the item that was just added. The first kind with any results is shown. */
+/** Kinds of items to suggest after each kind of item is added. Only the first kind with any results is shown. */
 const SUGGESTION_PRIORITIES = {
   DINING: ["dining", "shorex", "spa"],
   EXCURSION: ["shorex", "spa", "dining"],
@@ -42,9 +42,7 @@ const THIRD_AND_FOURTH = [2, 4] as const;
 
 const toIsoDay = (isoDate: string) => parseIsoUtc(isoDate).toISODate();
 
-/**
- * Returns up to two suggestions that go with the item that was added last. Skips items that are already in the cart.
- */
+/** Returns up to two suggestions that go with the last item added. Skips items that are already in the cart. */
 export function getCartSuggestions({ details, itemList }: Cart, offered: SuggestionSources): Suggestion[] {
   const kinds = SUGGESTION_PRIORITIES[itemList.at(-1)?.type as keyof typeof SUGGESTION_PRIORITIES] ?? [];
   const busyDays = getCartExcursions(details).map(({ serviceDate }) => toIsoDay(serviceDate));

@@ -27,7 +27,7 @@ function matchesRequestedItem(
   return isSameId(treatmentId, item.treatmentId) && +parseIsoUtc(serviceDate) === +parseIsoUtc(item.serviceDate);
 }
 
-/** Returns how many units of a requested item the cart contains for the same guest. */
+/** Returns how many units of the requested item the cart contains for that guest. */
 const countInCart = (cart: CartDetails, requestedItem: RequestedItem) =>
   getCartEntries(cart)
     .filter((entry) => matchesRequestedItem(entry, requestedItem))

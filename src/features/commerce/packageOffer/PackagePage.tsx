@@ -44,8 +44,8 @@ const { OFF_SHIP_AUTH, ON_SHIP_NO_MATCH, ON_SHIP_UNAUTH, UNAUTHENTICATED } = FEA
 const STATES_WITHOUT_PRICE: readonly FeatureState[] = [UNAUTHENTICATED, ON_SHIP_UNAUTH, ON_SHIP_NO_MATCH];
 
 /**
- * Guide for joining the ship's Wi-Fi. Guests on another network are redirected to it, because only the ship's servers
- * sell the package.
+ * Guide for joining the ship's Wi-Fi. Guests on another network are redirected to it, because the package can only be
+ * bought from the ship's servers.
  */
 const WIFI_GUIDE_PATH = "/content/offline/guide/connectWiFi";
 

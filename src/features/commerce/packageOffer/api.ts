@@ -20,7 +20,7 @@ const canUsePackageApi = (_action: unknown, state: RootState) =>
   selectNetworkState(state) === NETWORK_STATES.SHIP &&
   !!selectFeatureFlags(state).BVZ_ONBOARD;
 
-/** Loads which guests on the booking already have the package, and which can buy it. */
+/** Loads the package status of each guest on the booking: whether they already have the package, or can buy it. */
 const getBvzStatusEpic = createApiEpic({
   name: "getBvzStatus",
   triggeringActions: [getBvzStatus],

@@ -13,15 +13,13 @@ import { buildPurchaseAction } from "./buildPurchaseAction";
 import { selectIsPaying } from "./purchasesInDoubt";
 
 /**
- * Whether a payment is in progress, or has succeeded and its confirmation is opening. In both cases, the guest isn't
- * asked to start again when the time expires.
+ * Whether a payment is in progress or has just succeeded. In both cases, the guest isn't asked to start again when the
+ * time runs out.
  */
 const selectIsPayingOrPaid = (state: RootState) =>
   selectIsPaying(state) || state.router.location?.pathname === "/purchase/confirm";
 
-/**
- * Countdown of the 15 minutes that the guest has to complete the payment. When it ends, the guest has to start again.
- */
+/** Countdown that gives the guest 15 minutes to pay. After that, the guest has to start again. */
 export function CountdownRow({ sessionExpired }: { sessionExpired?: boolean }) {
   const goBack = useGoBack();
   const dispatch = useDispatch();

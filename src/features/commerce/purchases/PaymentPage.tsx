@@ -87,15 +87,16 @@ function PaymentForm({ order }: { order: PurchaseOrder }) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: run once per visit
   useEffect(() => {
     dispatch(paymentPageOpened(buildPurchaseAction(order, currentSessionInfo, {}, store.getState())));
-    // Load the current purchases. If the response to a table purchase gets lost, the app compares the number of seats
-    // before and after the purchase.
+    // Load the current purchases. If the response to a table booking is lost, the app compares the number of seats
+    // before and after the booking.
     dispatch(fetchPurchasesAction());
   }, []);
   const { send, isHeldBack } = useDispatchWithRetry(
     order.type === "cart" ? cartActions.purchaseCartItems.type : WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE,
   );
   const isPaying = useSelector(selectIsPaying) || isHeldBack;
-  // The cart may have been emptied on another device, or in this app before the guest returned with the forward button.
+  // The cart may have been emptied on another device. It may also be empty if the guest returns to this page with the
+  // browser's forward button.
   const isCartEmpty = useSelector((state: RootState) => order.type === "cart" && !selectCartItemList(state).length);
 
   const copyHomeAddress = () =>

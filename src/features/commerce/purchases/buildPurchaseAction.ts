@@ -14,7 +14,7 @@ import { buildCheckoutCardInfo } from "./cardPayment";
 import { toExcursionGuestLines } from "./toExcursionGuestLines";
 
 /**
- * Returns the action that sends the order to the server, together with the guest's card session at the card gateway.
+ * Returns the action that sends the order to the server, together with the guest's card session at the payment gateway.
  */
 export function buildPurchaseAction(order: PurchaseOrder, card: CardSession, billing: BillingValues, state: RootState) {
   switch (order.type) {

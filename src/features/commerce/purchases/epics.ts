@@ -44,15 +44,15 @@ import {
 } from "./purchasesInDoubt";
 
 /**
- * Leaves the payment page when its cart is empty, and shows the guest why. The cart may have been paid for before a
- * reload, or paid for or emptied on another device.
+ * Leaves the payment page when the cart is empty, and tells the guest why. The cart may have been paid for before a
+ * reload, or changed on another device.
  */
 const leaveEmptyPaymentPageEpic: AppEpic = (action$, state$, dependencies) => {
   const createInfoToast = (message: MessageDescriptor) =>
     openInfoToastMessage(dependencies.getIntl(state$.value).formatMessage(message));
   const lastStateWithItems$ = state$.pipe(
     filter((state) => selectCartItemList(state).length > 0),
-    // After a reload, the cart may have been empty from the start, so begin with the current state.
+    // After a reload, the cart may already be empty, so start with the current state.
     startWith(state$.value),
   );
   return action$.pipe(
@@ -119,7 +119,7 @@ const resolveLostPurchaseEpic: AppEpic = (action$, state$, dependencies) =>
   );
 
 /**
- * When the guest retries a purchase in doubt, first checks whether it went through. Only resends the purchase if it
+ * When the guest retries a purchase in doubt, first checks whether it went through. Resends the purchase only if it
  * didn't.
  */
 const checkBeforeResendingEpic: AppEpic = (action$, state$, dependencies) =>
@@ -145,8 +145,8 @@ const checkBeforeResendingEpic: AppEpic = (action$, state$, dependencies) =>
   );
 
 /**
- * When the payment page opens with a purchase in doubt, checks in the background whether the purchase went through. If
- * so, shows the confirmation. The OS may have killed the app during the payment.
+ * When the payment page opens with a purchase in doubt, e.g. because the OS killed the app during the payment, checks
+ * in the background whether the purchase went through. If so, shows the confirmation.
  */
 const checkReopenedPurchaseEpic: AppEpic = (action$, state$, dependencies) =>
   action$.pipe(
@@ -181,7 +181,7 @@ const checkExpiredPurchaseEpic: AppEpic = (action$, state$, dependencies) =>
 
 /**
  * While a purchase is in doubt, loads the guest's purchases again when a page needs them or the network changes.
- * Without `force`, the throttle of `fetchPurchasesAction` could delay this by five minutes.
+ * Without `force`, the throttle could delay this by five minutes.
  */
 const refreshPurchasesInDoubtEpic: AppEpic = (action$, state$) =>
   action$.pipe(

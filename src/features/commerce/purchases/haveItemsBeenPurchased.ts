@@ -81,7 +81,7 @@ export const countBookedSeats = (
     .reduce((seats, { totalGuests = 1 }) => seats + totalGuests, 0);
 
 /**
- * Whether the guests' purchases contain all `wanted` items. Guests can buy more seats at a table that they have already
+ * Whether the guests' purchases contain all `wanted` items. Guests can add seats to a table that they have already
  * booked, so the number of seats must also be higher than `seatsBefore`.
  */
 export const haveItemsBeenPurchased = (

@@ -112,8 +112,8 @@ function handleRefundSuccess(response: unknown, state: RootState, action: Refund
 }
 
 /**
- * Returns the action that shows why a purchase failed. If the guest has left the page, the message is a general one
- * that makes sense anywhere.
+ * Returns the action that shows why a purchase failed. If the guest has left the page, it shows a general message that
+ * makes sense anywhere.
  */
 const toPurchaseErrorAction = (form: string, error: unknown, state: RootState, purchase: PaymentAction) =>
   toSubmitErrorAction(

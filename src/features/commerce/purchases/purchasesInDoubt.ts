@@ -56,7 +56,7 @@ export const isPurchaseInDoubt = (state: RootState, purchase: PaymentAction) =>
 const createRestaurantIdGetter = (state: RootState) => (item: ScheduleItem) =>
   item.secondaryFlowId ?? findRestaurantForScheduleItem(selectRestaurants(state), item).secondaryFlowId;
 
-/** Counts the seats that the guests already have at the purchased tables, according to the stored schedule. */
+/** Returns how many seats the guests have at the tables in this purchase, according to the stored schedule. */
 function countReservedSeats(state: RootState, purchase: PaymentAction) {
   const { DINING, XDINING } = state.account.schedule;
   const schedule: ScheduleDay["schedule"] = [
@@ -103,7 +103,7 @@ function restoreSentOrder(purchase: PaymentAction, state: RootState): PaymentAct
 export const getPurchaseConfirmedActions = (response: PurchaseResponse, state: RootState, purchase: PaymentAction) => [
   purchaseOutcomeKnown(getPurchaseKey(purchase)),
   ...getPurchaseKind(purchase).getSuccessActions(response, state, restoreSentOrder(purchase, state)),
-  // Without `force`, the throttle drops these requests if the same data was loaded a moment ago.
+  // Without `force`, the throttle would drop these requests if the same data was loaded a moment ago.
   fetchPurchasesAction({ force: true }),
   getPrecruisePartyAction({ force: true }),
 ];
@@ -116,7 +116,7 @@ export const purchaseEpicDefaults = {
   options: {
     filter: (purchase: PaymentAction, state: RootState) =>
       !isPurchaseInDoubt(state, purchase) &&
-      // Ignore a second tap while the confirmation replaces the payment page. Otherwise the guest would pay twice.
+      // Ignore a second tap while the confirmation replaces the payment page. Otherwise, the guest would pay twice.
       state.router.location?.pathname !== "/purchase/confirm",
   },
   onStartActionCreator: (purchase: PaymentAction, state: RootState) =>

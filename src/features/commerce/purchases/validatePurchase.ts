@@ -19,7 +19,7 @@ const validateBillingContact = (values: BillingValues): ErrorsByField => ({
 /** Values of the `MASTERCARD_PAYMENT` form. */
 export interface PaymentValues extends BillingValues {
   termsOfUse?: boolean;
-  /** Whether the flag `PROMOTIONS` is on. If so, the payment form has no checkbox for the terms. */
+  /** Whether the `PROMOTIONS` flag is on. If so, the payment form has no checkbox for the terms. */
   promoFlagEnabled?: boolean;
 }
 

@@ -57,7 +57,7 @@ interface Values {
 const validateReserveDiningForm = ({ guests = [] }: Partial<Values>) =>
   guests.some(({ checked }) => checked) ? {} : { guests: { _error: appMessages.selectAtLeastOneGuest } };
 
-/** Form for reserving a table on board, used while the flag `DINING_UI_UPDATE` is off. */
+/** Form for reserving a table on board, used while the `DINING_UI_UPDATE` flag is off. */
 export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restaurant }) {
   const intl = useIntl();
   const { formatMessage } = intl;

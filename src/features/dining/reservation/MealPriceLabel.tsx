@@ -11,7 +11,7 @@ interface Props {
   total: number;
 }
 
-/** Label with the price of a meal on board, "complimentary" or "à la carte". */
+/** Label that shows the price of a meal on board, or says "complimentary" or "à la carte". */
 export function MealPriceLabel({ mealData, total }: Props) {
   const { formatMessage } = useIntl();
   if (mealData?.hidePrice) return <PriceLabel>{null}</PriceLabel>;

@@ -52,7 +52,7 @@ const BUSY_ACTION_TYPES = [
   PURCHASE_IN_DOUBT,
 ];
 
-/** Maximum number of seats that the shop sells at one table. */
+/** Maximum number of seats per reservation, except in restaurants with x-dining. */
 const MAX_SEATS = 6;
 
 interface Values extends DayAndTimeValues, ComplimentaryDiningValues {
@@ -97,7 +97,7 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
     return Math.max(1, usingXDining ? getLargestTableSize(table) : Math.min(MAX_SEATS, table.availablePlaces ?? 1));
   };
   const maxSeats = getMaxSeats(slot);
-  /** Changes the number of seats, up to the size of the table. */
+  /** Changes the number of seats, up to the maximum for the table. */
   const changeSeatCount = (wantedSeats: number, table: TimedSlot | undefined) => {
     const seats = clamp(1, wantedSeats, getMaxSeats(table));
     if (seats === seatCount) return;

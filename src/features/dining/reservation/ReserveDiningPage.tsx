@@ -33,7 +33,7 @@ import { useTrackReservationConfirm } from "./useTrackReservationConfirm";
 const FORM = FORM_NAMES.RESERVE_DINING;
 
 interface Values extends DayAndTimeValues {
-  /** Ids of the party members who aren't coming to the dinner. */
+  /** Ids of the party members who aren't joining the dinner. */
   left: readonly string[];
   wheelchairs: number;
 }

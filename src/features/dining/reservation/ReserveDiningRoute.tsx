@@ -15,8 +15,8 @@ import { PreCruiseDiningReservationPage } from "./PreCruiseDiningReservationPage
 import { ReserveDiningContainer } from "./ReserveDiningContainer";
 
 /**
- * Reservation page for the restaurant in the URL. Before the voyage, guests buy a table. On board, they only reserve
- * one.
+ * Reservation page for the restaurant in the URL. It has two versions, because guests may have to pay when they book
+ * before the voyage. On board, they only reserve a table.
  */
 export function ReserveDiningRoute() {
   const { formatMessage } = useIntl();

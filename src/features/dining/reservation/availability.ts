@@ -47,7 +47,7 @@ export const parseXDiningAvailability = ({ diningRestaurants = [] }: ShipTableAv
     ),
   }));
 
-/** Converts the response from the shop, which sells tables before the voyage. */
+/** Converts the response with the tables that guests can book before the voyage. */
 export const parsePreCruiseAvailability = (
   restaurants: readonly PreCruiseTableAvailability[],
 ): RestaurantAvailability[] =>

@@ -14,10 +14,7 @@ export function getDiningCredits(party: readonly PartyMember[], venueId?: string
   return {
     /** Whether any guest has a free dinner left, in this restaurant or another one. */
     hasAny: unusedDiningCredits.length > 0,
-    /**
-     * Guests who can use a credit in this restaurant, with their promo codes. They are in the same order as in the
-     * party.
-     */
+    /** Guests who can use a credit in this restaurant, with their promo codes, in the same order as in `party`. */
     eligible: [...promoCodeByGuest].map(([guest, promoCode]) => ({ guest, promoCode })),
     isVenueExcluded: !credits.some(isValidAtVenue),
   };

@@ -13,8 +13,8 @@ export interface DayOption<D extends Day = Day> {
 }
 
 /**
- * Combines the available tables of a restaurant that has several codes. Returns an empty object if the ship reports no
- * tables for these codes, and undefined for a restaurant without codes.
+ * Merges the available tables that the ship lists under a restaurant's different codes. Returns an empty object if the
+ * ship reports no tables for these codes, and undefined for a restaurant without codes.
  */
 export function mergeRestaurantAvailability(
   byEventCode: Partial<Record<string, TimedAvailability>>,
@@ -40,7 +40,7 @@ interface DayOptionsQuery {
 
 const hasKnownMealPeriod = ({ mealPeriod }: TimedSlot) => mealPeriod !== "UNKNOWN";
 
-/** Returns the days of the voyage, each with the available tables for the party on board. */
+/** Returns the days of the voyage, each with the tables that the party can reserve on board. */
 export function getOnboardDayOptions<D extends Day>(
   days: readonly D[],
   { availability, guestCount, now }: DayOptionsQuery,
@@ -59,7 +59,7 @@ export function getOnboardDayOptions<D extends Day>(
   });
 }
 
-/** Returns the days of the voyage, each with the available tables that the shop sells before the voyage. */
+/** Returns the days of the voyage, each with the tables that guests can book before the voyage. */
 export function getPreCruiseDayOptions<D extends Day>(
   days: readonly D[],
   { availability, guestCount, now, codes }: DayOptionsQuery & { codes: readonly string[] },

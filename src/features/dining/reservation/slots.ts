@@ -21,8 +21,8 @@ type RestaurantCodes = Partial<
 const isSameCode = (one: unknown, other: unknown) => one !== undefined && one !== null && one === other;
 
 /**
- * Whether the entry contains tables of this restaurant. Each of the operator's systems has its own code for a
- * restaurant.
+ * Whether the entry contains this restaurant's tables. Each of the operator's systems has its own code for a
+ * restaurant, so this function compares several codes.
  */
 export function matchRestaurantAvailability(
   entry: Pick<TimedAvailability, "restaurantCode" | "restaurantId" | "eventCode" | "usingXDining"> & {
@@ -49,7 +49,7 @@ type SlotCheck = (slot: TimedSlot, guestCount: number) => boolean;
 export const hasLargeEnoughTable: SlotCheck = (slot, guestCount) => guestCount <= getLargestTableSize(slot);
 export const hasEnoughSeats: SlotCheck = ({ numberAvailable = 0, mealPeriod, available }, guestCount) =>
   guestCount <= numberAvailable && !!mealPeriod && available !== false;
-/** Whether the shop, which sells tables before the voyage, has enough places left. */
+/** Whether enough seats are left for a booking before the voyage. */
 const hasEnoughPreCruiseSeats: SlotCheck = ({ availablePlaces = 0, mealPeriod }, guestCount) =>
   guestCount <= availablePlaces && !!mealPeriod;
 

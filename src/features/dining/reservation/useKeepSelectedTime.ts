@@ -4,7 +4,7 @@ import { useDispatch } from "react-redux";
 import { formActions } from "#forms/formActions";
 import { useFormValues } from "#ui/hooks/useFormValues";
 
-/** The guest's choice: its index in the list at that moment, and the time itself in epoch milliseconds. */
+/** The time that the guest selected, in epoch milliseconds, and its index in the list at that moment. */
 interface SelectedTime {
   index: number;
   time: number;
@@ -24,9 +24,9 @@ function findSelectedIndex(times: readonly number[], { index, time }: SelectedTi
 }
 
 /**
- * Keeps the same time selected when the list of times changes, e.g. with the size of the party. The form's `field` only
- * contains the index of the time, so the hook also stores the time itself in the form. Returns whether the index in the
- * form is outdated. The hook corrects it right after rendering.
+ * Keeps the same time selected when the list of times changes, e.g. because the party gets larger. The form's `field`
+ * only contains the index of the time, so the hook also stores the time itself in the form. Returns whether the index
+ * in the form is outdated. The hook corrects it right after rendering.
  */
 export function useKeepSelectedTime(form: string, field: string, dateTimes: readonly DateTime[]) {
   const dispatch = useDispatch();
@@ -41,7 +41,7 @@ export function useKeepSelectedTime(form: string, field: string, dateTimes: read
   const newIndex = times.length && selected?.index === index ? findSelectedIndex(times, selected) : index;
   useLayoutEffect(() => {
     if (!times.length) return;
-    // Unlike `change`, `follow` keeps the error of the last submit.
+    // Unlike `change`, `follow` keeps the error from the last submit.
     if (newIndex !== index) dispatch(formActions.follow(form, field, newIndex));
     else if (selected?.index !== index || !Object.is(selected.time, time)) {
       dispatch(formActions.follow(form, selectedTimeField, { index, time }));

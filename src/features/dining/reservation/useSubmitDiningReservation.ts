@@ -29,8 +29,8 @@ interface ReservationOrder {
 }
 
 /**
- * Returns a function that books a table before the voyage. Depending on the restaurant and the flag `PROMOTIONS`, it
- * reserves the table on the ship, adds it to the cart, orders it without payment, or opens the payment page.
+ * Returns a function that books a table before the voyage. Depending on the restaurant and the `PROMOTIONS` flag, it
+ * reserves the table on the ship, adds it to the cart, books it without payment, or opens the payment page.
  */
 export function useSubmitDiningReservation(
   restaurant: Restaurant,

@@ -17,7 +17,7 @@ interface Props {
   showLocation?: boolean;
 }
 
-/** Logo, description and location of a restaurant, shown while the flag `DINING_PURCHASE_PRECRUISE` is off. */
+/** Logo, description and location of a restaurant, shown while the `DINING_PURCHASE_PRECRUISE` flag is off. */
 export function RestaurantDetailsClassic({ restaurant, showLocation = true }: Props) {
   const { formatMessage } = useIntl();
   const { name, shortDescription, longDescription, isDiningRoom } = restaurant;

@@ -65,7 +65,7 @@ export function RestaurantPage() {
 
 const getFirstMealPrice = ({ meals }: Restaurant) => meals.find(({ pricing }) => pricing)?.pricing ?? null;
 
-/** Tracks a product view each time the page shows another restaurant. */
+/** Tracks a product view each time the page shows a different restaurant. */
 function useTrackRestaurantView(restaurant: Restaurant | undefined, isLoading: boolean) {
   const dispatch = useDispatch();
   const reportedRestaurantKeyRef = useRef<string>(undefined);

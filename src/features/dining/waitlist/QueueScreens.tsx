@@ -92,14 +92,14 @@ const joinCapitalized = (...names: (string | undefined)[]) =>
       .join(" "),
   );
 
-/** Screen for a guest whose table is ready. The guest shows it to the staff, who take the party to the table. */
+/** Screen for a guest whose table is ready. The guest shows it to the staff, who then seat the party. */
 export function TableReadyScreen() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const { queue, restaurant, lead, table } = useWaitlistData();
   const hasTable = !!table;
-  // While the guest waits on this page, only the position is updated. Load the bookings, because they contain the
-  // table's number.
+  // While the guest waits on this page, only the position is updated. Load the bookings, because they contain the table
+  // number.
   useEffect(() => {
     if (!hasTable) dispatch(fetchUserBookingsAction());
   }, [dispatch, hasTable]);

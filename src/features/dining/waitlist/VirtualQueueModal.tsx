@@ -19,7 +19,7 @@ import { WaitlistForm } from "./WaitlistForm";
 
 const { ADD_TO_WAITLIST, ADDED_TO_WAITLIST, TABLE_READY } = WAITLIST_STATES;
 
-/** Time until the dialog is open and its close button can take the focus. */
+/** Time until the dialog is open and its close button can take focus. */
 const FOCUS_DELAY_MS = 100;
 
 /**
@@ -64,7 +64,7 @@ export function VirtualQueueModal() {
   );
 }
 
-/** Moves the focus to the close button when the dialog opens and when it shows another screen. */
+/** Moves focus to the close button when the dialog opens and when it shows another screen. */
 function useFocusCloseButton(openScreen: WaitlistState | undefined) {
   const closeButtonRef = useRef<HTMLButtonElement>(null);
   useEffect(() => {

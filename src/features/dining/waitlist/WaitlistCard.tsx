@@ -21,7 +21,7 @@ type WaitlistCardState = (typeof WAITLIST_CARD_STATE)[keyof typeof WAITLIST_CARD
 interface Props {
   state?: WaitlistCardState;
   waitTime?: string;
-  /** The position on the waitlist, e.g. "3rd", or the table's number once the table is ready. */
+  /** The position on the waitlist, e.g. "3rd", or the table number once the table is ready. */
   position?: string;
   onJoinClick?: () => void;
   onViewDetailsClick?: () => void;

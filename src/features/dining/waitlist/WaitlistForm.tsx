@@ -27,7 +27,7 @@ import { TABLE_PREFERENCES } from "./waitlistRules";
 
 const FORM = FORM_NAMES.WAITLIST;
 
-/** Form for joining the waitlist: choose the guests and the kind of table. */
+/** Form for joining the waitlist, where the guest chooses the party and the kind of table. */
 export function WaitlistForm({ restaurantKey }: { restaurantKey?: string }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

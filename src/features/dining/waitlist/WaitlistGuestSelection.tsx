@@ -212,8 +212,8 @@ function GuestLookup({ isFull, nextField }: Props & { isFull: boolean }) {
 }
 
 /**
- * Moves the focus into the panel when it opens, and back to the link when it closes. Otherwise, the focus would be
- * lost, because the tapped button disappears.
+ * Moves focus into the panel when it opens, and back to the link when it closes. Otherwise, focus would be lost,
+ * because the tapped button disappears.
  */
 function useFocusAfterToggle(isOpen: boolean) {
   const panelRef = useRef<HTMLDivElement>(null);
@@ -222,7 +222,7 @@ function useFocusAfterToggle(isOpen: boolean) {
   useEffect(() => {
     if (wasOpenRef.current === isOpen) return;
     wasOpenRef.current = isOpen;
-    // The panel can't take the focus before the first frame of its animation.
+    // The panel can't take focus before the first frame of its animation.
     const timer = setTimeout(() => (isOpen ? panelRef : linkRef).current?.focus({ preventScroll: true }), 50);
     return () => clearTimeout(timer);
   }, [isOpen]);
@@ -231,15 +231,15 @@ function useFocusAfterToggle(isOpen: boolean) {
 
 interface ScrollOptions {
   isOpen: boolean;
-  /** Error of the last search. Each response sets a new object, even if the search was successful. */
+  /** Error from the last search. Each response sets a new object, even if the search was successful. */
   error: unknown;
   panelRef: RefObject<HTMLElement | null>;
   nextField: RefObject<HTMLElement | null>;
 }
 
 /**
- * Scrolls to the form's next field when the panel opens. After a search, scrolls to the panel: it shows the error, and
- * the guests that were found are right above it. Returns a ref that must be true after a search.
+ * Scrolls to the form's next field when the panel opens. After a search, scrolls to the panel instead, to show the
+ * error or the guests that were found. Returns a ref that must be set to true when a search starts.
  */
 function useScrollToPanel({ isOpen, error, panelRef, nextField }: ScrollOptions) {
   const hasSearchedRef = useRef(false);

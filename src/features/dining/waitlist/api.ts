@@ -116,8 +116,8 @@ const createWaitlistReservation = createApiEpic({
 });
 
 /**
- * Actions that cancel running requests about the waitlist. Otherwise, a late response would show a guest who has just
- * left the waitlist as still waiting.
+ * Actions that cancel pending waitlist requests. Otherwise, after the guest has left the waitlist, a late response
+ * could show the guest as still waiting.
  */
 const LEAVE_WAITLIST_ACTIONS = [cancelXDiningReservation];
 
@@ -143,8 +143,8 @@ const getWaitlistStatus = createApiEpic({
       }),
       setUserBooking({ id: bookingId, restaurantKey, passengers, status: "WAITLIST" }),
       setBookingStatus({ queuePosition, queueRemaining }),
-      // Without `form`, the waitlist screen has requested an update. Don't open the screen, because the guest may have
-      // closed it.
+      // Without `form`, this is only an update requested by the waitlist screen. Don't open that screen again, because
+      // the guest may have closed it.
       payload.form && getShowScreenAction(state, WAITLIST_STATES.ADDED_TO_WAITLIST),
       doneWaitingFor(WAITLIST_SUBMISSION),
     ];
@@ -216,8 +216,8 @@ const cancelXDining = createApiEpic({
     ),
   successActionCreator: (_reply, state) => getWaitlistLeftActions(state),
   failureActionCreator: ({ status }, state) =>
-    // The status 404 means that the booking is already gone. The party may have left the waitlist on another device, or
-    // the table's hold time may have expired.
+    // A 404 means that the booking no longer exists. The party may have left the waitlist on another device, or the
+    // table's hold time may have expired.
     status === 404
       ? getWaitlistLeftActions(state)
       : [openErrorToastMessage(getGeneralErrorMessage()), fetchUserBookingsAction()],

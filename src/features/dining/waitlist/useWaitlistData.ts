@@ -20,7 +20,8 @@ function findWaitlistData(
   booking: WaitlistBooking | null,
   status: WaitlistStatus | null,
 ) {
-  // Any member of the party can join the waitlist, so the data stored on this device may be from an earlier evening.
+  // Someone else in the party may have joined the waitlist on another device. The data stored on this device may then
+  // be from an earlier evening.
   const isOutdated = !!booking && String(booking.id) !== String(stored?.response.bookingId);
   if (stored && !isOutdated) return stored;
   if (isWaitlistData(locationState)) return locationState;

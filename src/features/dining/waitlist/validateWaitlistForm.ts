@@ -4,7 +4,7 @@ import { getSelectedGuestIds } from "./waitlistRules";
 export const MAX_WAITLIST_GUESTS = 8;
 
 export interface WaitlistFormValues {
-  /** Keys are "guest_" followed by the guest's id. The value is true for selected guests. */
+  /** Keys are "guest_" followed by the guest's id. Values are true for selected guests. */
   selectedGuests?: Record<string, boolean>;
   tablePreference?: string;
   adaTable?: boolean;

@@ -39,7 +39,10 @@ export const TABLE_PREFERENCES = [
 export const findTablePreference = (name?: string) =>
   TABLE_PREFERENCES.find(({ value, stored }) => value === name || stored === name) ?? TABLE_PREFERENCES[0];
 
-/** Converts a booking for the waitlist's screens. They show the party's position, or the table once it is ready. */
+/**
+ * Converts a booking to the data for the waitlist screens, which show the party's position, or the table once it is
+ * ready.
+ */
 export function toWaitlistData(booking: WaitlistBooking, status: WaitlistStatus | null): WaitlistData {
   const { id: bookingId, restaurantKey, passengers = [], tableNumbers } = booking;
   const tableNumber = getReadyTableNumber(booking);

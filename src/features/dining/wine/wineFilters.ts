@@ -17,7 +17,7 @@ const getDistinctFilterValues = (wines: readonly WineItem[], field: Field) => [
 ];
 
 /**
- * Returns the options of each filter. The countries depend on the selected categories, and the regions on the selected
+ * Returns the options for each filter. The countries depend on the selected categories, and the regions on the selected
  * countries.
  */
 export const getWineFilterOptions = (
@@ -36,7 +36,7 @@ export const getWineFilterOptions = (
 });
 
 /**
- * Removes selected options that are no longer available, e.g. a country after the guest has deselected its category.
+ * Removes selected options that are no longer available, e.g. a country that has no wines in the selected categories.
  */
 export function dropUnavailableFilters(
   wines: readonly WineItem[],

@@ -10,7 +10,7 @@ import { useFormValues } from "#ui/hooks/useFormValues";
 import { getQuantityFieldName, getSelectedAmenities } from "./getSelectedAmenities";
 
 interface Props {
-  /** Name of the form, which keeps its values when the section closes. */
+  /** Name of the form. Its values are kept when the section closes. */
   form: string;
   amenities: readonly Amenity[];
   /** Whether the guest can choose a quantity for each amenity. */

@@ -35,7 +35,7 @@ import { getSelectedAmenities } from "./getSelectedAmenities";
 
 const { ORDERING, PICKUP_AMENITIES, DELIVERY_AMENITIES, SERVICE_REQUEST_AMENITIES } = FORM_NAMES;
 
-/** Page for ordering services to the guest's suite. Each order contains only one kind of service. */
+/** Page for ordering services for the guest's suite. Each order contains only one kind of service. */
 export function InRoomOrderingPage() {
   const featureState = useFeatureState();
   switch (featureState) {

@@ -58,7 +58,7 @@ function getRoomOrderStatus(status: string, orderType: string, { formatMessage }
   }
 }
 
-/** Parses the text of an in-room order, which `amenityOrderSummary` has formatted. */
+/** Parses the text of an in-room order, as formatted by `amenityOrderSummary`. */
 export function parseServiceRequest(request: string): { orderType: string; items: OrderEntry["items"] } {
   const splitItemsAfter = (heading: string) => request.slice(heading.length).split(",");
   const toSingleItem = (name: string) => ({ name: name.trim(), quantity: 1 });

@@ -30,7 +30,7 @@ import { VenueUnavailable } from "./VenueUnavailable";
 const NOTES_ID = "outlined-multiline-static";
 
 /**
- * Details page of an item on a venue's menu. The guest chooses add-ons and the quantity, and adds the item to the
+ * Details page for an item on a venue's menu. The guest chooses add-ons and the quantity, and adds the item to the
  * order.
  */
 export function MenuItemPage() {
@@ -41,7 +41,7 @@ export function MenuItemPage() {
   const isLeavingRef = useRef(false);
   const entry = basket?.[itemId];
   const itemOnMenu = venue?.menus.flatMap(({ items }) => items).find(({ id }) => id === itemId);
-  // Guests must be able to remove an item from their order when it is no longer on the menu.
+  // Guests must be able to remove an item from their order even if it is no longer on the menu.
   const item = itemOnMenu ?? (entry?.addedToOrder ? (entry as MenuItem) : undefined);
   usePageTitle(
     item && formatMessage(appMessages.itemDetails, { item: item.name }),

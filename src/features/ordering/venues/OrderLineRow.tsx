@@ -15,7 +15,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** Returns e.g. "Oat milk($0.50), Extra shot, No sugar". */
+/** Formats an item's add-ons and notes, e.g. as "Oat milk($0.50), Extra shot, No sugar". */
 const formatAddOnsAndNotes = (addOns: readonly SelectedAddOn[], notes: string) =>
   [
     ...addOns.map(({ itemAddOnName, itemAddOnPrice }) => {

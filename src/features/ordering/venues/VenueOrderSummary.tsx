@@ -38,7 +38,7 @@ import { useVenue } from "./useVenue";
 
 const { VENUE_ORDER_DETAILS } = FORM_NAMES;
 
-/** Page where the guest checks an order and sends it. */
+/** Page where the guest reviews an order and sends it. */
 export function VenueOrderSummary() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -113,8 +113,8 @@ function useClearPreviousOrder(isEmpty: boolean, address: string) {
   useEffect(() => {
     if (isEmpty) dispatch(routerReplace(address));
     dispatch(orderErrorActions.clearError());
-    // Load the guest's orders before a new order is sent. If the response to the new order is lost, the app checks
-    // whether the list contains another order.
+    // Load the guest's existing orders before a new one is sent. If the response to the new order is lost, the app
+    // looks for an order that wasn't in this list.
     dispatch(fetchOrdersAction());
     setPreviousOrderCleared(true);
   }, []);

@@ -21,7 +21,7 @@ const toBasketItem = (item: MenuItem) => ({
   toGoCupAdvisory: item.toGoCupAdvisory,
 });
 
-/** Adds all items of the menus to the basket. Entries that are already in the basket stay unchanged. */
+/** Adds all menu items to the basket. Items that are already in the basket stay unchanged. */
 export function buildBasket({ initialState, products = [] }: { initialState: Basket; products?: VenueMenu[] }): Basket {
   const basket = { ...initialState };
   for (const item of products.flatMap(({ items }) => items)) basket[item.id] ??= toBasketItem(item);
@@ -66,12 +66,12 @@ export function changeQuantity(item: BasketItem, step: number): BasketItem {
 const filterSelectedAddOns = (categories: MenuAddOnCategory[] = []) =>
   categories.flatMap(({ addons = [] }) => addons.filter(({ selected }) => selected));
 
-/** Truncates a price to whole cents. `toFixed` removes rounding errors, because 1.15 * 100 is 114.99999999999999. */
+/**
+ * Truncates a price to whole cents. `toFixed` corrects floating-point errors first: 1.15 * 100 is 114.99999999999999.
+ */
 const truncateToCents = (price: unknown) => Math.trunc(Number((toFiniteNumber(price) * 100).toFixed(4))) / 100;
 
-/**
- * Selects or deselects an add-on. The indexes count all of the item's add-ons, including those that are out of stock.
- */
+/** Selects or deselects an add-on. The indexes also count add-ons that are out of stock. */
 export function toggleAddOn(item: BasketItem, categoryIndex: number, addOnIndex: number): BasketItem {
   const addOnCategory = item.addOnCategory?.map((category, index) => {
     const toggledAddOn = category.addons?.[addOnIndex];
