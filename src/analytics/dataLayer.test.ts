@@ -74,7 +74,7 @@ test.each([
   [{ productType: "shorex", numberOfGuests: 0 }, {}, { products: { productType: "EXCURSION", numberOfGuest: 0 } }],
   [{ productType: "spa" }, { cartItemType: "EXCURSION" }, { products: { productType: "SPA" } }],
   [{ productType: "wine", price: 20 }, { shelf: 3 }, { product: { price: 20, quantity: 1, shelf: 3 } }],
-])("chooses the fields of the add-to-cart event by product type: %o", (product, extra, event) => {
+])("selects the add-to-cart event's fields by product type: %o", (product, extra, event) => {
   adobeTrackAddToCart(product, extra, null, flags);
   expect(getLastEvent()).toMatchObject(event);
 });

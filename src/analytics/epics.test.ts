@@ -60,7 +60,7 @@ test("reports a failed server call together with the previous actions", () => {
   );
 });
 
-test("reports a dining reservation as a purchase for all its guests", () => {
+test("reports a dining reservation as a purchase for all guests", () => {
   vi.spyOn(firebasePlugins, "isAvailable").mockReturnValue(true);
   const logEvent = vi.spyOn(firebasePlugins, "logEvent").mockResolvedValue(true);
   const { dispatch, setState } = createEpicTestStore(epics);

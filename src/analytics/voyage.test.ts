@@ -107,7 +107,7 @@ test("reports a port's description as its name, unless the description is too lo
   expect(nameOf(`<p>${"long ".repeat(50)}</p>`)).toBe("Sitka, AK, USA");
 });
 
-test("includes data from the cart details when it reports a cart item", () => {
+test("reports a cart item together with its details", () => {
   const item = {
     cartItemId: "7",
     name: "Whales",

@@ -18,10 +18,7 @@ export function isValidPhoneNumber(value: OptionalString) {
   return hasPhoneNumberFormat(value) && digits >= 7 && digits <= 15;
 }
 
-/**
- * Whether the guest has finished typing the year. While they type "2026", the date's year is first 2, then 20, then
- * 202.
- */
+/** Whether the guest has finished typing the year. As they type "2026", the date's year is 2, then 20, then 202. */
 export const isAfter1900 = (date: DateTime) => date.year > 1900;
 
 /** Whether a travel document's date of issue ("yyyy-MM-dd") is invalid or in the future. */

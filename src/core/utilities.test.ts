@@ -69,7 +69,7 @@ test.each<[unknown, unknown]>([
   [[3, Number.NaN, 1].sort(makeComparator((key) => key, { preNaN: true })), [Number.NaN, 1, 3]],
   [[3, Number.NaN, 1].sort(makeComparator((key) => key, { reverse: true })), [3, 1, Number.NaN]],
   [flattenObject({ a: 1, b: { a: 2, c: { d: [3] } } }), { a: 2, d: [3] }],
-])("utility functions return the expected values: %j is %j", (value, expected) => expect(value).toEqual(expected));
+])("utility functions return the expected values: %j equals %j", (value, expected) => expect(value).toEqual(expected));
 
 test("two services don't overlap if one starts when the other ends", () => {
   const at = (serviceTime: string) => ({ serviceDate: "2026-05-01", serviceTime, duration: 60 });

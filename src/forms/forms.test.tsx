@@ -182,7 +182,7 @@ describe("useNamedForm", () => {
     expect(openForm({}, [error, { type: LOCATION_CHANGE }]).store.getState().form.F?.error).toBeUndefined();
   });
 
-  it("uses the new form's initial values when it replaces a form with the same name", async () => {
+  it("doesn't reuse the values of a previous form with the same name", async () => {
     const { store, page, press } = openForm({ initialValues: { city: "Vell" } });
     page.rerender(
       <Provider store={store}>

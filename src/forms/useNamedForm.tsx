@@ -19,7 +19,7 @@ export interface NamedFormOptions<Values extends object>
 const noProps = {};
 
 /**
- * Creates a form whose state is in the store under its name. Wrap all its fields in `provide`. `handleSubmit` is the
+ * Creates a form whose state is stored under the form's name. Wrap all its fields in `provide`. `handleSubmit` is the
  * submit handler for the form element, and resolves with the errors if there are any.
  */
 export function useNamedForm<Values extends object>(options: NamedFormOptions<Values>) {

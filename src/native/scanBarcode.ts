@@ -61,7 +61,7 @@ const CAMERA_ERRORS: unknown[] = [
 /** Whether a scan failed because the app can't use the camera. */
 export const isCameraError = (error: unknown) => CAMERA_ERRORS.includes((error as Error | null)?.message ?? error);
 
-/** Whether the scan failed because the guest cancelled it. Older versions of the plugin report this without a code. */
+/** Whether the scan failed because the guest cancelled it. Older plugin versions report this without an error code. */
 const isCancellationError = ({ code, message }: { code?: string; message?: string }) =>
   code === "OS-PLUG-BARC-0006" || /cancelled/i.test(message ?? "");
 

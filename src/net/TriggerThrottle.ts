@@ -6,7 +6,8 @@ export interface TriggerThrottle<Trigger> {
   /** Operator that drops triggers that come too soon after the previous one. */
   dropEarlyTriggers: MonoTypeOperatorFunction<Trigger>;
   /**
-   * Must be called at each stage of a request. If it fails or is cancelled, the request may be repeated immediately.
+   * Must be called at each stage of a request. After a failure or cancellation, the request may be repeated
+   * immediately.
    */
   trackRequest(event: "started" | "responded" | "failed" | "cancelled", path: string): void;
 }

@@ -210,7 +210,7 @@ test.each([logoutSuccess(), logoutComplete(), clearToken(), voyageChangeReset()]
 test.each([
   [undefined, 2],
   [60_000, 1],
-])("a voyage change ends a POST request's throttle only if it is short: %s ms, %i requests", async (time, expected) => {
+])("a voyage change ends a short POST throttle, but not a long one: %s ms, %i requests", async (time, expected) => {
   const { dispatch, requests } = runEpic({ type: "postJson", options: { throttle: { time } } });
   for (const action of [ask({ id: "1" }), voyageChangeReset(), ask({ id: "1" })]) {
     dispatch(action);

@@ -1,6 +1,6 @@
 /**
- * Notification that the app creates on the phone, shown immediately or at a scheduled time. Push messages come from a
- * server instead.
+ * Notification that the app itself creates, unlike a push message. The phone shows it immediately or at a scheduled
+ * time.
  */
 export interface LocalNotification {
   /** From 1 to 2147483647. */
