@@ -14,13 +14,13 @@ interface NetworkPlugin {
 
 /** Reports the phone's connection to the API client, now and after each change. */
 export function watchPhoneNetwork({ nowOnline, nowOffline }: NetworkApi) {
-  const apply = ({ connected, connectionType }: ConnectionStatus) =>
+  const reportStatus = ({ connected, connectionType }: ConnectionStatus) =>
     connected ? nowOnline(connectionType) : nowOffline(connectionType);
   const watchNetworkPlugin = () => {
     const plugin = getPlugin<NetworkPlugin>("Network");
-    plugin?.addListener("networkStatusChange", apply);
+    plugin?.addListener("networkStatusChange", reportStatus);
     // If the status isn't available, the first request starts a network check.
-    plugin?.getStatus().then(apply, (error) => logNetwork("Failed to read the phone's connection", error));
+    plugin?.getStatus().then(reportStatus, (error) => logNetwork("Failed to read the phone's connection", error));
     return !!plugin;
   };
 

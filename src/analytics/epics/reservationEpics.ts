@@ -78,7 +78,7 @@ export const shorexReservationAnalyticsEpic = createReportingEpic(
       formType: "shorex-reservation",
       eventParameters: {
         [QUANTITY]: selectedGuests?.length,
-        [TIME]: toTimeText(departureTime),
+        [TIME]: getDepartureTimeText(departureTime),
         [TRANSACTION_ID]: departureID,
         [TYPE]: ANALYTICS_EVENTS.RESERVE_SHOREX_SUCCESS,
         [VALUE]: totalPrice,
@@ -139,4 +139,5 @@ function reportPurchase(
 }
 
 /** Returns a departure time as a string. Some departures have a catalogue message instead, e.g. "to be announced". */
-const toTimeText = (time: unknown) => (time as { defaultMessage?: string } | null | undefined)?.defaultMessage ?? time;
+const getDepartureTimeText = (time: unknown) =>
+  (time as { defaultMessage?: string } | null | undefined)?.defaultMessage ?? time;
