@@ -46,7 +46,7 @@ export function PackagePurchaseDrawer({ isOpen, onClose, packageDetails }: Props
   const { packageName, totalRate, rate, daysOnShip, protectionPlanIncrease } = packageDetails;
   const purchased = appMessages.purchased && formatMessage(appMessages.purchased);
 
-  const buy = () => {
+  const buyPackage = () => {
     trackButtonClick("bountiva:purchase", "purchase", getAnalyticsPageInfo(pathname).name);
     dispatch(bvzStatusActions.purchaseBvz());
   };
@@ -61,7 +61,7 @@ export function PackagePurchaseDrawer({ isOpen, onClose, packageDetails }: Props
             type="button"
             data-testid="bountiva-purchase-cta"
             disabled={isBuying}
-            onClick={buy}
+            onClick={buyPackage}
           >
             {formatMessage(appMessages.purchase)}
           </Button>

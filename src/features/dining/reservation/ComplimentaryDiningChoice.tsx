@@ -41,9 +41,9 @@ export function ComplimentaryDiningChoice({ credits, party, seatCount }: Props) 
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const { useComplimentaryDining, selectedPromos = [] } = useFormValues(FORM) as Partial<ComplimentaryDiningValues>;
-  const selectGuests = (ids: string[]) => dispatch(formActions.change(FORM, "selectedPromos", ids));
+  const setCreditGuests = (ids: string[]) => dispatch(formActions.change(FORM, "selectedPromos", ids));
   const toggleGuest = (id: string) =>
-    selectGuests(
+    setCreditGuests(
       selectedPromos.includes(id) ? selectedPromos.filter((selected) => selected !== id) : [...selectedPromos, id],
     );
 
@@ -54,7 +54,7 @@ export function ComplimentaryDiningChoice({ credits, party, seatCount }: Props) 
           name="useComplimentaryDining"
           component={CheckboxField}
           label={formatMessage(appMessages.precruiseSelectGuestCredits)}
-          onChange={(isUsed: unknown) => selectGuests(isUsed ? pickCreditGuests(credits, seatCount) : [])}
+          onChange={(isUsed: unknown) => setCreditGuests(isUsed ? pickCreditGuests(credits, seatCount) : [])}
         />
       )}
       {credits.isVenueExcluded && <Body2>{formatMessage(appMessages.precruiseNoComplimentaryDining)}</Body2>}

@@ -52,10 +52,12 @@ export function getOnboardDayOptions<D extends Day>(
     return slot.available !== false && !isInPast && hasRoom(slot, guestCount);
   };
   return uniqueByDate(days).map((day): DayOption<D> => {
-    const record = availability.diningDays?.[day.date.toISODate() ?? ""];
-    const slots = (record?.diningAvailabilityList ?? []).filter((slot) => hasKnownMealPeriod(slot) && isSlotFree(slot));
+    const dayAvailability = availability.diningDays?.[day.date.toISODate() ?? ""];
+    const slots = (dayAvailability?.diningAvailabilityList ?? []).filter(
+      (slot) => hasKnownMealPeriod(slot) && isSlotFree(slot),
+    );
     const hasDayPassed = !!now && day.date < now.startOf("day");
-    return { day, slots, isDisabled: !slots.length || !record?.available || hasDayPassed };
+    return { day, slots, isDisabled: !slots.length || !dayAvailability?.available || hasDayPassed };
   });
 }
 
@@ -65,14 +67,16 @@ export function getPreCruiseDayOptions<D extends Day>(
   { availability, guestCount, now, codes }: DayOptionsQuery & { codes: readonly string[] },
 ) {
   return uniqueByDate(days).map((day): DayOption<D> => {
-    const record = availability.diningDays?.[day.date.toISODate() ?? ""];
+    const dayAvailability = availability.diningDays?.[day.date.toISODate() ?? ""];
     const isSlotFree = (slot: TimedSlot) => {
       if (!availability.usingXDining) return !!slot.availablePlaces;
       const isInFuture = !now || slot.diningTime > now;
-      const belongsToRestaurant = codes.includes(record?.eventCode ?? "");
+      const belongsToRestaurant = codes.includes(dayAvailability?.eventCode ?? "");
       return belongsToRestaurant && !!slot.available && isInFuture && hasLargeEnoughTable(slot, guestCount);
     };
-    const slots = (record?.diningAvailabilityList ?? []).filter((slot) => hasKnownMealPeriod(slot) && isSlotFree(slot));
+    const slots = (dayAvailability?.diningAvailabilityList ?? []).filter(
+      (slot) => hasKnownMealPeriod(slot) && isSlotFree(slot),
+    );
     return { day, slots, isDisabled: !slots.length };
   });
 }

@@ -202,7 +202,7 @@ function ReserveButton({ restaurant }: LayoutProps) {
   const { trackLinkClickWithReset } = useAdobeAnalytics();
   const { restaurantKey, name, meals } = restaurant;
   const label = formatMessage(appMessages.reserveNow);
-  const reserve = () => {
+  const openReservationPage = () => {
     const path = generatePath("/dining/:restaurantKey/reserve", { restaurantKey });
     const product = { productId: restaurantKey, productName: name, productType: "dining" };
     const price = meals[0]?.pricing ?? null;
@@ -211,7 +211,7 @@ function ReserveButton({ restaurant }: LayoutProps) {
     navigate(path);
   };
   return (
-    <Button kind="PRIMARY_CTA" type="button" aria-label={`${label}: ${name}`} onClick={reserve}>
+    <Button kind="PRIMARY_CTA" type="button" aria-label={`${label}: ${name}`} onClick={openReservationPage}>
       {label}
     </Button>
   );
@@ -234,13 +234,13 @@ function OrderButton({ link, isSecond }: { link: string; isSecond?: boolean }) {
   const navigate = useNavigate();
   const page = getAnalyticsPageInfo(useLocation().pathname).name;
   const label = formatMessage(appMessages.orderNow);
-  const order = () => {
+  const openOrderPage = () => {
     const extra = { component: { name: buildComponentName(page, label) }, ctaLabel: label };
     dispatch(trackLinkClickAction(label, link, page, extra));
     navigate(link);
   };
   return (
-    <Button kind={isSecond ? "SECONDARY_CTA" : "PRIMARY_CTA"} type="button" onClick={order}>
+    <Button kind={isSecond ? "SECONDARY_CTA" : "PRIMARY_CTA"} type="button" onClick={openOrderPage}>
       {label}
     </Button>
   );

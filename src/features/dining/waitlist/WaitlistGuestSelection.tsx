@@ -31,7 +31,7 @@ import { Body2, Body3, H3, H5 } from "#ui/text/Typography";
 import { getUserByCabinAndLName } from "../actions";
 import { waitlistActions } from "./reducers";
 import { MAX_WAITLIST_GUESTS, type WaitlistFormValues } from "./validateWaitlistForm";
-import { getSelectedGuestIds, groupGuestsByCabin, guestKey } from "./waitlistRules";
+import { getGuestFieldName, getSelectedGuestIds, groupGuestsByCabin } from "./waitlistRules";
 
 const FORM = FORM_NAMES.WAITLIST;
 const LOOKUP_FORM = FORM_NAMES.VIRTUAL_QUEUE_ADD_GUESTS;
@@ -60,10 +60,10 @@ export function WaitlistGuestSelection({ nextField }: Props) {
     return () => void dispatch(waitlistActions.cleanError());
   }, [dispatch]);
 
-  const remove = (room: string, guests: readonly Guest[]) => {
+  const removeCabin = (room: string, guests: readonly Guest[]) => {
     dispatch(waitlistActions.removeGuestsByRoom(room));
-    const removedGuestKeys = new Set(guests.map(({ userID }) => guestKey(userID)));
-    const remainingGuests = Object.entries(selectedGuests).filter(([key]) => !removedGuestKeys.has(key));
+    const removedFieldNames = new Set(guests.map(({ userID }) => getGuestFieldName(userID)));
+    const remainingGuests = Object.entries(selectedGuests).filter(([key]) => !removedFieldNames.has(key));
     dispatch(formActions.change(FORM, "selectedGuests", Object.fromEntries(remainingGuests)));
   };
 
@@ -85,7 +85,7 @@ export function WaitlistGuestSelection({ nextField }: Props) {
       ))}
       {groupGuestsByCabin(foundGuests).map(({ roomNumber, guests }) => (
         <CabinGuests key={`found-${roomNumber}`} roomNumber={roomNumber} guests={guests}>
-          <Button kind="text_link" type="button" onClick={() => remove(roomNumber, guests)}>
+          <Button kind="text_link" type="button" onClick={() => removeCabin(roomNumber, guests)}>
             {formatMessage(appMessages.remove)}
           </Button>
         </CabinGuests>
@@ -124,7 +124,7 @@ function CabinGuests({
       {guests.map((guest) => (
         <Field
           key={guest.userID}
-          name={`selectedGuests.${guestKey(guest.userID)}`}
+          name={`selectedGuests.${getGuestFieldName(guest.userID)}`}
           component={CheckboxField}
           label={toTitleCase(joinNames(guest)) + formatAgeIfNameShared(guest, guests)}
           noMargin

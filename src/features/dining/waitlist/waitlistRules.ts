@@ -2,7 +2,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import type { WaitlistBooking, WaitlistData, WaitlistStatus } from "#state/RootState";
 
 const GUEST_KEY_PREFIX = "guest_";
-export const guestKey = (id: string) => GUEST_KEY_PREFIX + id;
+export const getGuestFieldName = (id: string) => GUEST_KEY_PREFIX + id;
 
 /** Returns the ids of the selected guests. */
 export const getSelectedGuestIds = (selected: Record<string, boolean> = {}) =>
@@ -62,7 +62,7 @@ export const toWaitlistRequest = ({ action, response }: WaitlistData) => ({
   tableNumbers: response.tableNumbers ?? [],
   tablePreference: findTablePreference(action.tablePreference).value,
   adaTable: !!action.wheelchairs,
-  selectedGuests: Object.fromEntries(action.selectedGuests.map((id) => [guestKey(id), true])),
+  selectedGuests: Object.fromEntries(action.selectedGuests.map((id) => [getGuestFieldName(id), true])),
 });
 
 /** Groups the guests by cabin. The cabins are in the order in which they first appear. */
