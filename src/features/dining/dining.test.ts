@@ -59,7 +59,7 @@ test.each<[string, { at?: string } & Partial<DiningSlot>, object, boolean]>([
   },
 );
 
-test("uses different rules for bookable tables before the voyage and on board", () => {
+test("applies different booking rules before the voyage and on board", () => {
   const diningAvailabilityList = [slotAt("17:00", { availablePlaces: 1 }), slotAt("20:00", { xDiningCapacity: [2] })];
   const count = (query: object) => filterBookableDiningSlots({ diningAvailabilityList, now, ...query }).length;
   expect([

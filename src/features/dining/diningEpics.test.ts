@@ -111,7 +111,7 @@ test.each([
   expect(getActionTypes(emitted)).toEqual(expected);
 });
 
-test("accepts a content response without a dining page", () => {
+test("handles a content response without a dining page", () => {
   const getContentJson = () => of({});
   const { dispatch, emitted } = createEpicTestStore(epics, { getContentJson, anchorSearch: () => "" });
   dispatch(diningAndDrinksActions.fetchDiningAndDrinks());
@@ -238,7 +238,7 @@ test.each<[string, object, boolean | undefined, boolean]>([
 test.each([
   ["without an event id", { ...waitlistRequest, eventId: null }, {}],
   ["if the response contains no booking", waitlistRequest, { reservation: {} }],
-])("joining the waitlist fails with an error message %s", async (_, payload, responses) => {
+])("joining the waitlist fails %s", async (_, payload, responses) => {
   const { emitted } = await run(startWaitlistSubmission(payload), responses);
   expect(getActionTypes(emitted).slice(-2)).toEqual(["form/stopSubmit", "OPEN_ERROR_TOAST_MESSAGE"]);
 });

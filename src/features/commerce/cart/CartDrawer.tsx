@@ -70,7 +70,7 @@ function CartOverlay() {
   useCloseWhenEmpty({ isOpen, isCartBusy, isEmpty: !count, close });
 
   // Load the cart, because it may have changed on another device, or another guest may have signed in on this device.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: load again for another booking, which has its own cart
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load again when the booking changes
   useEffect(() => {
     dispatch(cartActions.getCart());
   }, [dispatch, bookingNumber]);

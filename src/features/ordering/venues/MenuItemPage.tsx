@@ -81,7 +81,7 @@ function Details({ item, entry, changeAndLeave }: DetailsProps) {
   const { name, description, image } = item;
   const { quantity, notes, totalPrice } = entry;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: track again after each change of the order
+  // biome-ignore lint/correctness/useExhaustiveDependencies: track again when the order changes
   useEffect(() => {
     trackProductDetailView({
       productId: itemId,
