@@ -9,8 +9,8 @@ import { getLoadedReports } from "./whenReportsLoaded";
 const CONTEXT_FIELDS = ["tollardID", "authState", "userState", "cruise", "stateroom", "booking"] as const;
 
 /**
- * Creates an object whose fields always return the current data from the store. The object itself never changes, so
- * components don't render again when the data changes.
+ * Creates an object with getters that read the latest data from the store. The object itself never changes, so
+ * components don't re-render when the data changes.
  */
 function createLiveContext(store: Store<RootState>) {
   const context = {} as AnalyticsContext;

@@ -104,7 +104,7 @@ export const adobeTrackVovodivsError = (type: string, message?: NullableString, 
   track("vovodivs-error", "error", { type, ...omitEmpty({ message }) }, ...where);
 
 /**
- * Returns the message of an error, which may be a string, a catalogue message or an `Error`. Shortens long messages.
+ * Returns the message of an error, which may be a string, a `MessageDescriptor` or an `Error`. Shortens long messages.
  */
 function getErrorMessage(error: unknown) {
   const { defaultMessage, message } = Object(error) as Fields;

@@ -76,7 +76,9 @@ function rememberClientError(key: string) {
   );
 }
 
-/** Reports an error as a view of the page on which it occurred. By default, the error's status determines its type. */
+/**
+ * Reports an error as a page view of the page where it occurred. By default, the error's status determines its type.
+ */
 export function adobeTrackError(
   errorType?: ErrorType | null,
   failure?: unknown,

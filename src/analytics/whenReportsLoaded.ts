@@ -7,7 +7,7 @@ const waitingCallbacks: ((reports: Reports) => void)[] = [];
 
 /**
  * Calls the callback once the reports chunk has loaded, which happens after the first screen opens. Callbacks run in
- * the order in which they were added.
+ * the order they were added.
  */
 export function whenReportsLoaded(callback: (reports: Reports) => void) {
   if (reports) callback(reports);

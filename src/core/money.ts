@@ -28,9 +28,7 @@ interface Credit {
   unusedAmount?: unknown;
   flatRate?: unknown;
 }
-/**
- * Returns the total per currency, e.g. `[["usd", 120], ["aud", 40]]`, in the order in which the currencies first occur.
- */
+/** Returns the total per currency, e.g. `[["usd", 120], ["aud", 40]]`, in order of first appearance. */
 export function sumByCurrency(...lists: readonly Credit[][]): [string | undefined, number][] {
   const totals = new Map<string | undefined, number>();
   for (const { currency, unusedAmount, flatRate } of lists.flat()) {

@@ -19,6 +19,6 @@ const mapScrollOffset = clampedMap(linearMap(0, 50));
 export const scrollDimFilter = (offset: number) => `brightness(${1 - mapScrollOffset(0, 0.33)(offset)})`;
 export const scrollBlurFilter = (offset: number) => `blur(${mapScrollOffset(0, 2)(offset)}px)`;
 
-/** Counts the elements that equal `test`, or for which the function `test` returns true. */
+/** Counts the elements that equal `test`. If `test` is a function, counts the elements that it accepts. */
 export const countMatches = <Element>(list: readonly Element[], test: Element | ((element: Element) => boolean)) =>
   list.filter((element) => (test instanceof Function ? test(element) : element === test)).length;

@@ -71,7 +71,7 @@ const initialSettings = {
   /** URL of the web analytics configuration. If it is empty, browsers don't send any data to this service. */
   WEB_ANALYTICS_CONFIG_URL: "",
   // The script in `index.html` reads the following settings of the monitoring agent and the tag manager. The build
-  // variable SCRIPT_HOSTS lists the hosts from which external scripts may load.
+  // variable SCRIPT_HOSTS lists the hosts that external scripts may load from.
   /** The monitoring agent only runs if this is set. Its script must be in the page's folder `scripts`. */
   MONITORING_REPORT_URL: "",
   MONITORING_APP_ID: "",

@@ -4,8 +4,8 @@ import type { ComponentType } from "react";
 type DistributiveOmit<Props, Names extends PropertyKey> = Props extends unknown ? Omit<Props, Names> : never;
 
 /**
- * Props of a form field: the `component` that renders the field, and the component's own props, except those that the
- * field sets itself.
+ * Props of a form field: the `component` to render, and all props of this component that the field doesn't provide
+ * itself.
  */
 export type CustomComponentProps<Props, OwnNames extends PropertyKey> = {
   component: ComponentType<Props>;

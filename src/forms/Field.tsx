@@ -68,9 +68,7 @@ function readInputValue(eventOrValue: unknown) {
   return isFinishedText ? replaceSpecialCharacters(target.value) : target.value;
 }
 
-/**
- * Connects an input component to a field in the surrounding form. When the guest types, only this field renders again.
- */
+/** Connects an input component to a field in the surrounding form. When the guest types, only this field re-renders. */
 export const Field = memo(function Field({
   name,
   component: Component,

@@ -2,7 +2,7 @@ import { createContext, useContext } from "react";
 
 /**
  * Context that a form provides to its fields. The context never changes while the form is mounted, so typing in one
- * field doesn't render the others again.
+ * field doesn't re-render the others.
  */
 export interface FormContextValue {
   form: string;

@@ -19,7 +19,7 @@ interface FormFieldsProps<Values extends object> {
 
 /**
  * Provides the form's context to its fields and validates the values after each change. When the guest types, only this
- * component and the changed field render: `children` stays the same element, so React skips the other fields.
+ * component and the changed field re-render: `children` stays the same element, so React skips the other fields.
  */
 export function FormFields<Values extends object>({
   form,

@@ -8,7 +8,7 @@ export interface FormState {
   touched: Record<string, true>;
   /** Errors by field name, from the response to the last submit. */
   submitErrors: Record<string, unknown>;
-  /** Error of the last submit that applies to the whole form: an error object, a catalogue message or a string. */
+  /** Error of the last submit that applies to the whole form: an error object, a `MessageDescriptor` or a string. */
   error?: unknown;
   asyncErrors: Record<string, unknown>;
   /** Errors that the form's own validation finds in the current values. */

@@ -29,7 +29,7 @@ describe("form field names", () => {
   });
 });
 
-/** Names of the fields, in the order in which they were rendered. */
+/** Field names, in the order the fields were rendered. */
 const renderedFields: string[] = [];
 
 function Input({ input, meta, label }: FieldRenderProps & { label: string }) {

@@ -14,14 +14,14 @@ const getEntry = (value: unknown, key: string) =>
   isObjectOrArray(value) ? (value as Record<string, unknown>)[key] : undefined;
 const isEmptyValue = (value: unknown) => value === "" || value === undefined;
 
-/** Returns the value of a field. Also finds a field's error in an object of errors. */
+/** Returns a field's value. Also returns a field's error if `values` contains errors by field. */
 export function getValueAt(values: unknown, name: string): unknown {
   return parseFieldName(name).reduce(getEntry, values);
 }
 
 /**
- * Returns a copy of the values in which the field has the new value. An empty string or undefined removes the field. If
- * that leaves its parent object empty, the parent is removed, too.
+ * Returns a copy of the values with the field's new value. An empty string or undefined removes the field. If that
+ * leaves its parent object empty, the parent is removed, too.
  */
 export function setValueAt<Values extends object>(values: Values, name: string, value: unknown): Values {
   const setNestedValue = (current: unknown, [key, ...rest]: string[]): unknown => {

@@ -26,7 +26,7 @@ export interface DirectionsApp {
   isAvailable?: boolean;
 }
 
-/** Navigation apps, in the order in which the guest sees them. */
+/** Navigation apps, in the order shown to the guest. */
 const DIRECTIONS_APPS: Record<DirectionsAppType, DirectionsAppConfig> = {
   uber: {
     name: "Uber",

@@ -50,7 +50,7 @@ export interface EpicDependencies extends RequestMethods {
   /** Cancels notifications that haven't been shown yet. */
   cancelLocalNotification(ids?: number | number[]): void;
   cancelAllLocalNotifications(): void;
-  /** Removes notifications from the phone's list of shown notifications. */
+  /** Removes notifications that were already shown from the phone's notification list. */
   clearLocalNotification(ids?: number | number[]): void;
   clearAllLocalNotifications(): void;
   getScheduledNotifications(): Observable<LocalNotification[]>;

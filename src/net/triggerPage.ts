@@ -1,6 +1,6 @@
 import type { RootState } from "#state/RootState";
 
-/** Path of the page from which each triggering action was dispatched. */
+/** Triggering actions, each with the path of the page that dispatched it. */
 const triggerPages = new WeakMap<object, string | undefined>();
 
 export function rememberTriggerPage(action: object, { router }: RootState) {
@@ -9,8 +9,8 @@ export function rememberTriggerPage(action: object, { router }: RootState) {
 }
 
 /**
- * Whether the guest is still on the page from which the action was dispatched. If not, a late response must not navigate
- * to another page. `createApiEpic` calls `rememberTriggerPage` for its triggers.
+ * Whether the guest is still on the page that dispatched the action. If not, a late response must not navigate to
+ * another page. `createApiEpic` calls `rememberTriggerPage` for its triggers.
  */
 export const isStillOnTriggerPage = (action: object, { router }: RootState) =>
   triggerPages.get(action) === router.location?.pathname;

@@ -138,6 +138,8 @@ function reportPurchase(
   adobeTrackFormSubmitSuccess(formName, formType, pageName, formFields, context, featureFlags);
 }
 
-/** Returns a departure time as a string. Some departures have a catalogue message instead, e.g. "to be announced". */
+/**
+ * Returns a departure time as a string. Some departures have a `MessageDescriptor` instead, e.g. "to be announced".
+ */
 const getDepartureTimeText = (time: unknown) =>
   (time as { defaultMessage?: string } | null | undefined)?.defaultMessage ?? time;

@@ -1,7 +1,7 @@
 import type { FeatureFlags } from "./featureFlagKeys";
 import type { FeatureFlagEntry, FeatureRule } from "./featureFlagTypes";
 
-/** Brand, ship and guest for which the flags are evaluated. */
+/** The current brand, ship and guest's roles, which determine the flags. */
 interface FlagContext {
   fleetID?: string;
   shipCode?: string | null;
@@ -10,7 +10,7 @@ interface FlagContext {
 
 const toArray = <Value>(value: Value | readonly Value[]) => [value].flat() as Value[];
 
-/** Whether any of the rules matches. All criteria of a rule must match, and an unknown criterion never does. */
+/** Whether any of the rules matches. All criteria of a rule must match. Unknown criteria never match. */
 function featureRuleMatches(
   rules: FeatureRule | readonly FeatureRule[],
   { fleetID, shipCode, roles = [] }: FlagContext,

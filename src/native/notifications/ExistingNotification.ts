@@ -17,7 +17,7 @@ export interface NotificationData {
   [field: string]: unknown;
 }
 
-/** Notification that is scheduled, or that was shown and is still in the phone's list of notifications. */
+/** Notification that is scheduled, or that was shown and is still in the phone's notification list. */
 export interface ExistingNotification extends LocalNotification {
   data?: NotificationData;
 }

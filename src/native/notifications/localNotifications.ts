@@ -97,8 +97,8 @@ export function cancelLocalNotification(ids?: number | number[]) {
 }
 
 /**
- * Cancels all scheduled notifications. Also clears the phone's list of shown notifications, including push messages, so
- * that the next guest can't read messages for the previous one.
+ * Cancels all scheduled notifications. Also clears the phone's notification list, including push messages, so that the
+ * next guest can't read the previous guest's messages.
  */
 export async function cancelAllLocalNotifications() {
   logNotifications("cancelling all notifications");
@@ -109,7 +109,7 @@ export async function cancelAllLocalNotifications() {
   });
 }
 
-/** Removes notifications from the phone's list of shown notifications. */
+/** Removes notifications that were already shown from the phone's notification list. */
 export function clearLocalNotification(ids?: number | number[]) {
   logNotifications("clearing notification", ids);
   if (ids === undefined) return;
