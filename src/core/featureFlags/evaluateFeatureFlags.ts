@@ -1,7 +1,7 @@
 import type { FeatureFlags } from "./featureFlagKeys";
 import type { FeatureFlagEntry, FeatureRule } from "./featureFlagTypes";
 
-/** The current brand, ship and guest's roles, which determine the flags. */
+/** Current brand, ship and guest roles, which determine the flags. */
 interface FlagContext {
   fleetID?: string;
   shipCode?: string | null;
