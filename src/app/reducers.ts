@@ -15,8 +15,8 @@ import type { SliceReducers } from "#state/SliceReducers";
 import { reducers as shared } from "#state/slices/reducers";
 
 /**
- * All reducers of the app. They load with the first screen, so keep these files small: don't import components, and
- * refer to each message and action type by name, e.g. `appMessages.home`.
+ * All reducers of the app. They load with the first screen, so keep these files small: don't import components, and use
+ * each message and action type by name, e.g. `appMessages.home`, so that the build can inline it.
  */
 export const reducers: readonly SliceReducers[] = [
   shared,

@@ -5,8 +5,8 @@ import { flushSync } from "react-dom";
  * already focused or tapped a button there, focuses or clicks the same button in the app.
  */
 export function renderOverLanding(pathname: string, render: () => void) {
-  // Don't force other pages to render immediately. They check which requests are running, so the rest of the start-up
-  // code must run first.
+  // Render only the landing page synchronously. Other pages check which requests are running, so the rest of the
+  // start-up code must run first.
   if (pathname !== "/landing") return render();
   // The page has one button and one link, so the tag name is enough to find the same element again.
   const focused = document.querySelector("#root main :focus");

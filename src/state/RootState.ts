@@ -96,17 +96,17 @@ interface CrewAppreciationRates {
 /**
  * State of the whole app. All of it is stored on the device, except `intl` and `app.waiting`.
  *
- * To add a slice, add it here and to `initialState`, and add its reducer to the `reducers` of its feature. State saved
- * by an older version of the app is merged with the initial values, so required fields always exist. If the format of a
- * slice changes, add a migration. `app/store/rootReducer` lists the data that is kept after a sign-out or a switch to
- * another voyage.
+ * To add a slice, add it here and to `initialState`, and add its reducer to its feature's `reducers`. State saved by an
+ * older version of the app is merged with the initial values, so required fields always exist. If a slice's format
+ * changes, add a migration. `app/store/rootReducer` lists the data that is kept after a sign-out or a switch to another
+ * voyage.
  */
 export interface RootState {
   /** Data about the signed-in guest. */
   account: {
     boardingPass: BoardingPass[];
     bookingVoyage: BookingVoyageGuest[];
-    /** `error` is true if the app failed to send the guest's last choice. */
+    /** `error` is true if the app failed to send the guest's latest choice. */
     crewAppreciation: { error: boolean | null; mayHaveArrived?: boolean };
     cruiseBookings: CruiseBooking[];
     digitalKeycard: DigitalKeycard | null;
@@ -274,7 +274,7 @@ export interface RootState {
     };
     contacts: ChatContact[] | null;
     selectedChatItem: string | null;
-    /** Number of unread messages that the guest was last notified of. */
+    /** Number of unread messages that the guest already knows about. */
     notified: { id: number | null; count: number };
     contactSearchResults: ChatContact[];
     currentContact: ChatContactAction;

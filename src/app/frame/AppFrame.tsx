@@ -100,7 +100,7 @@ function AppFrameContent({ history }: Props) {
 function useFrameOverlays() {
   const [Overlays, setOverlays] = useState<ComponentType<FrameOverlaysProps>>();
   const { key } = useLocation();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: retry on each new page, which has a new key
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `key` changes with each navigation, which triggers a retry
   useEffect(() => {
     if (Overlays) return;
     import("./FrameOverlays").then(

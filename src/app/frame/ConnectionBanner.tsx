@@ -60,7 +60,7 @@ const isFormFieldFocused = () => !!document.activeElement?.matches("input, texta
 
 type OpenBannerState = keyof typeof BANNER_CONTENTS;
 
-/** Reports each banner that the guest sees to analytics. */
+/** Reports to analytics which banners the guest sees. */
 function useTrackBannerView(openState: OpenBannerState | undefined) {
   const store = useStore<RootState>();
   const { trackBannerView } = useAdobeAnalytics();

@@ -26,8 +26,8 @@ const Box = styled.div({
 });
 
 /**
- * Whether a pull can start on this element. The element and all its ancestors must be scrolled to the top, and none of
- * them may handle drags itself.
+ * Whether a pull can start on this element. The element and its ancestors must all be scrolled to the top, and none of
+ * them may have its own drag handling.
  */
 function isAtTop(element: Element | null): boolean {
   if (element?.hasAttribute("data-keeps-touch")) return false;
@@ -52,8 +52,8 @@ function usePullGesture(elementRef: RefObject<HTMLDivElement | null>, onPull: ()
     const startPull = ({ touches, target }: TouchEvent) => {
       startTouch = touches.length === 1 && isAtTop(target as Element) ? touches[0] : undefined;
       delete element.dataset.released;
-      // A re-render may remove the touched element. Events of a removed element don't bubble, so listen on the element
-      // itself.
+      // A re-render may remove the touched element. Events on a removed element don't bubble, so listen on the touched
+      // element itself.
       target?.addEventListener("touchend", finishPull, { once: true });
       target?.addEventListener("touchcancel", springBack, { once: true });
     };
@@ -90,7 +90,7 @@ function usePullGesture(elementRef: RefObject<HTMLDivElement | null>, onPull: ()
   }, [elementRef]);
 }
 
-/** Calls the refresh callbacks of the current screen when the guest pulls the page down. */
+/** Calls the current screen's refresh callbacks when the guest pulls the page down. */
 export function PullToRefreshContainer({ children, ref }: Props) {
   const container = useRef<HTMLDivElement>(null);
   useImperativeHandle(ref, () => container.current as HTMLDivElement);

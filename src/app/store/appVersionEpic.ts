@@ -5,7 +5,10 @@ import type { AppEpic } from "#net/EpicDependencies";
 import { verifyTokenAndRefetchUserData } from "#state/actions/account";
 import { appStart, resetState, resetStateKeepAuth, resetStateOnVersionChange, updateVersion } from "#state/actions/app";
 
-/** Placeholder until "/version.txt" has loaded, or if loading fails. It can't show whether the app was updated. */
+/**
+ * Placeholder that is used until "/version.txt" has loaded, or if loading fails. It doesn't mean that the app was
+ * updated.
+ */
 const UNKNOWN_VERSION = "build_";
 
 /**

@@ -1,4 +1,4 @@
-/** Prefix of all `localStorage` keys of the stored state. Each slice has its own key. */
+/** Prefix of the `localStorage` keys for the stored state. Each slice has its own key. */
 export const STORED_STATE_PREFIX = "root/";
 
 /** Key under which the signed-in guest is stored. */

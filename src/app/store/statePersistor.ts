@@ -20,8 +20,7 @@ function getSignedOutToken({ oldValue, newValue }: StorageEvent) {
 
 /**
  * Whether another tab has signed out this tab's guest or signed in another guest. If there was no sign-out,
- * `signedOutToken` must be "" and not undefined, because undefined would match a tab without a guest, which has no
- * token.
+ * `signedOutToken` must be "". Undefined would match a tab without a guest, whose token is undefined, too.
  */
 function hasGuestChanged(state: RootState, storedUser: StoredUser, signedOutToken: string) {
   const { user } = state.account;
@@ -40,7 +39,8 @@ const runWhenIdle = (task: () => void) =>
 export function createStatePersistor(store: Store<RootState>) {
   const writer = createSliceWriter(store.getState());
   /**
-   * The stored user at the time of this tab's last read or write. Null if there was none, or after a purge by this tab.
+   * The stored user when this tab last read or wrote the state. Null if there was no user, or if this tab has purged
+   * the state.
    */
   let lastUserEntry = localStorage.getItem(STORED_USER_KEY);
   /** Id of the last guest who used this tab. It is kept after a sign-out. */

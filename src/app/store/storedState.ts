@@ -94,8 +94,8 @@ export function loadStoredState(legacyState: Partial<RootState> = {}): RootState
 }
 
 /**
- * Stores an entry, or removes it if `text` is undefined. Returns false if the entry doesn't fit into the storage.
- * Smaller entries may still fit.
+ * Stores an entry, or removes it if `text` is undefined. Returns false if there isn't enough space. Smaller entries may
+ * still fit.
  */
 function storeEntry(key: string, text: string | undefined) {
   try {
@@ -120,9 +120,7 @@ const getPersistedSlices = (state: RootState) =>
 /** Creates a writer that stores only the slices that have changed since `loadedState` or the last write. */
 export function createSliceWriter(loadedState: RootState) {
   let writtenSlices = getPersistedSlices(loadedState);
-  /**
-   * Paths of slices that didn't fit into the storage. `write` retries a slice when it changes, or after `retryUnsaved`.
-   */
+  /** Paths of slices that didn't fit into storage. `write` retries a slice when it changes, or after `retryUnsaved`. */
   const unsavedPaths = new Set<string>();
 
   const write = (state: RootState) => {

@@ -3,8 +3,8 @@ import { isPlainRecord } from "#core/isPlainRecord";
 export type StoredStateTree = Record<string, Record<string, unknown>>;
 
 /**
- * Returns a copy of `record` with `value` at the given path. Throws if an object on the path is missing, because the
- * stored state can't be migrated then.
+ * Returns a copy of `record` with `value` at the given path. Throws if an object on the path is missing, because then
+ * the stored state can't be migrated.
  */
 function setValueAtPath(record: unknown, [name, ...rest]: string[], value: unknown): unknown {
   if (name === undefined) return value;

@@ -23,7 +23,7 @@ import type { ScheduleDay } from "#state/types/account";
 
 type CheckReservationAction = ReturnType<typeof checkPendingReservation>;
 
-/** Status of a reservation request that was sent while the guest was ashore. The ship must confirm it. */
+/** Status of a reservation request that was sent while the guest was ashore. The ship still has to confirm it. */
 interface ReservationTicketResponse {
   /** "PENDING" until the ship has responded. */
   status: string;

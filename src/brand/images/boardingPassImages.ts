@@ -4,7 +4,7 @@ import cruiseReady from "./LKQ/cruiseReady.svg?no-inline";
 import priorityBoarding from "./LKQ/priorityBoarding.svg?no-inline";
 import priorityBoardingOrlindeBeachClub from "./LKQ/priorityBoardingOrlindeBeachClub.svg?no-inline";
 
-/** Stamps on the boarding pass. Only the brand LKQ has them. */
+/** Stamps on the boarding pass. Only the LKQ brand has them. */
 export const boardingPassImages = byBrand({
   LKQ: { almostThere, cruiseReady, priorityBoarding, priorityBoardingOrlindeBeachClub },
 });

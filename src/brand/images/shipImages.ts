@@ -10,7 +10,7 @@ import QS from "./QMR/ships/QS.svg?no-inline";
 import ZP from "./QMR/ships/ZP.svg?no-inline";
 import vrxShip from "./VRX/ship.svg?no-inline";
 
-/** Returns an object that has the same picture for each ship code. */
+/** Maps every ship code to the same picture. */
 const repeatForAllShips = (picture: string) =>
   Object.fromEntries(Object.keys(SHIP_NAMES_BY_CODE).map((code) => [code, picture]));
 

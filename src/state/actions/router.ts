@@ -19,7 +19,7 @@ function resolvePath(path: string) {
 }
 
 /**
- * Returns the path for the router. Removes line breaks, which mail programs insert into long links. Also reduces
+ * Returns the path for the router. Removes line breaks, which e-mail programs insert into long links. Also reduces
  * leading slashes to one, because browsers treat "//host" as another site.
  */
 function buildRouterPath(target: RouteTarget) {

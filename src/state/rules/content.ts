@@ -1,7 +1,7 @@
 import { type FileRef, resolveFileRef } from "#core/contentFiles";
 import type { ContentPage, ContentPageLink, ContentRecord, HomepageConfig, PageRecord } from "../types/content";
 
-/** Returns whether the button of a content page triggers an action, or opens an internal or external link. */
+/** Returns whether a content page's button triggers an action, or opens an internal or external link. */
 function getLinkType({ action, url, text }: ContentPageLink): ContentPageLink["type"] {
   if (action && text) return "action";
   if (!url || !text) return "";
@@ -34,7 +34,7 @@ interface MealEntry {
   meal: string;
 }
 type MealsByName<Fields> = Partial<Record<"breakfast" | "lunch" | "dinner", Fields>>;
-/** Returns the meals as a list. Older content has an object with a property for each meal of the day instead. */
+/** Returns the meals as a list. In older content, the meals are an object with a property for each meal of the day. */
 export function normalizeMeals<Fields extends object>(meals?: (Fields & MealEntry)[] | MealsByName<Fields> | null) {
   const list = Array.isArray(meals)
     ? meals

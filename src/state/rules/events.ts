@@ -11,7 +11,7 @@ export interface ShipEvent extends Pick<CruiseEvent, SharedEventField | "originT
   type: typeof SCHEDULE_ITEM_TYPES.EVENT;
   startTime: DateTime;
   endTime: DateTime;
-  /** Only set for events with tickets, like `isAvailable`. */
+  /** Like `isAvailable`, only set for events with tickets. */
   isSoldOut?: boolean;
   isAvailable?: boolean;
   xDiningEvent?: CruiseEvent;

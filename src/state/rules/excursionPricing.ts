@@ -33,7 +33,7 @@ interface ExcursionPricingInput {
   user?: Partial<PartyMember>;
 }
 
-/** Calculates the prices of an excursion for adults and children. */
+/** Calculates an excursion's prices for adults and children. */
 export function getExcursionPricing({ excursion, user }: ExcursionPricingInput): ExcursionPricing {
   const { eligibleForDiscount, priceIsPerEquipment, unescoDonationAmount = 0 } = excursion.pricingImpactors ?? {};
   const { adultPrice, childPrice } = excursion.departure;

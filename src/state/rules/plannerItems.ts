@@ -216,7 +216,7 @@ function reservationToPlannerItem(item: Reservation, party: readonly PartyMember
 interface PlannerItemOptions {
   /** Party whose names are shown on the cards. */
   party: readonly PartyMember[];
-  /** Whether train transfers get their own icon. Only the newer planner has it. */
+  /** Whether train transfers get their own icon. Only the newer planner has this icon. */
   knowsTrains?: boolean;
 }
 

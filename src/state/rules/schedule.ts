@@ -47,7 +47,7 @@ interface ScheduleContext extends ScheduleGuests {
 
 /**
  * Whether an item with these guest ids belongs in the guest's schedule. On board, the guest has a `principal` and sees
- * only their own items. Before the voyage, the guest sees those of the whole party.
+ * only their own items. Before the voyage, the guest sees the whole party's items.
  */
 const isForGuest = ({ party, partyPrecruise, principal }: ScheduleGuests, ...idLists: (string[] | undefined)[]) => {
   const ids = idLists.flatMap((list) => list ?? []);

@@ -23,7 +23,7 @@ export const selectShipList = createSelector([selectFleetShipData], (shipData) =
 const toFahrenheit = (celsius: number) => 1.8 * celsius + 32;
 const toCelsius = (fahrenheit: number) => ((fahrenheit - 32) * 5) / 9;
 
-/** Creates a selector for the temperature at the position of the guest's ship. */
+/** Creates a selector for the temperature at the ship's position. */
 const createTemperatureSelector = (unit: "Celsius" | "Fahrenheit") => (state: RootState) => {
   const temperature = state.fleet.map.fleetData.find(({ shipCode }) => shipCode === state.ship.code)?.temperature;
   const value = Number.parseFloat(temperature?.Value ?? "");

@@ -16,7 +16,7 @@ const selectHomeTilesForToday = createSelector(
   (tiles, date) => (date ? tiles.filter((tile) => isTileActiveOn(tile, date)) : tiles),
 );
 
-/** Adds each tile to the sections with its category, before their other items. Removes empty sections. */
+/** Adds each tile to the start of all sections in its category. Removes empty sections. */
 function addTilesToSections(sections: HomepageSection[] = [], tiles: HomeTile[]) {
   return sections
     .map((section) => {

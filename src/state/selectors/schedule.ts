@@ -89,8 +89,8 @@ export const selectMyItineraryForSelectedDate = createSelector(
   (days, date): Reservation[] => days[date?.toISODate() ?? ""] ?? emptyList,
 );
 /**
- * The guest's items on the selected day, by the id of the event, the item or the departure. Leaves out tickets that
- * only belong to other guests in the suite, because the guest can't cancel those.
+ * The guest's items on the selected day, by event, item or departure id. Leaves out tickets that belong only to other
+ * guests in the suite, because the guest can't cancel them.
  */
 export const selectMyItineraryMapForSelectedDate = createSelector(
   [selectPlannerReservationsByDate, selectSelectedItineraryDate, selectPrincipal],

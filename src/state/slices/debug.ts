@@ -8,7 +8,7 @@ import { initialState } from "../initialState";
 const MAX_LOGGED_ACTIONS = 100;
 const TAPS_TO_ENABLE_DEBUG = 5;
 
-/** Stores the types of the last actions and the errors. The debug widget and error reports show them. */
+/** Stores errors and the types of the latest actions, for the debug widget and error reports. */
 export function debugReducer(state = initialState.debug, action: UnknownAction): typeof state {
   if (appStart.match(action)) return { ...initialState.debug, isWidgetEnabled: state.isWidgetEnabled };
   if (toggleDebugWidget.match(action)) return { ...state, isWidgetEnabled: !state.isWidgetEnabled };

@@ -439,7 +439,7 @@ export interface PackageGuestStatus {
 
 export interface SecurityPhoto {
   fidelioId: string;
-  /** Base64-encoded JPEG, without the prefix of a data URL. */
+  /** Base64-encoded JPEG, without the data URL prefix. */
   base64Image: string;
   [field: string]: unknown;
 }

@@ -9,7 +9,7 @@ export interface ChatMessage {
   recipients: string[];
   /** Epoch milliseconds */
   sentAt: number;
-  /** Maps guest ids to the time at which they read the message, in epoch milliseconds. */
+  /** When each guest read the message, by guest id, in epoch milliseconds. */
   readBy?: Record<string, number>;
 }
 

@@ -47,7 +47,7 @@ export interface FlightDetail {
   flightNumber?: string;
   departCityCode?: string;
   arriveCityCode?: string;
-  /** Midnight UTC of the departure day. The time is in `departureTime`. */
+  /** Midnight UTC on the departure day. The time is in `departureTime`. */
   departureDate?: string;
   arrivalDate?: string;
   /** "HHmm" */

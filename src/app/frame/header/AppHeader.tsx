@@ -58,7 +58,7 @@ function ClassicBar() {
  */
 const LOGOUT_BLOCKED_AFTER_BACK_MS = 1500;
 
-/** Link to the previous page. On top-level pages, the guest can sign in or out here instead. */
+/** Link to the previous page. On top-level pages, it is replaced by a link to sign in or out. */
 function BackOrAuthLink() {
   const { formatMessage } = useIntl();
   const navigate = useNavigate();
@@ -112,7 +112,7 @@ function SlimBar() {
   const { pathname } = useLocation();
   const hasDailyPlanner = useSelector(selectFeatureFlags).DAILY_PLANNER;
   const isConversation = /^\/chat\/conversation\/[^/]+\/?$/i.test(pathname);
-  // Without the daily planner, the opening hours are a tab next to the day's events, so they need no back button.
+  // Without the daily planner, the opening hours are a tab next to the day's events, so the page needs no back button.
   const isEventsTab = !hasDailyPlanner && /^\/hours\/?$/i.test(pathname);
   const canGoBack = !HEADER_NO_BACK_PATHS.includes(pathname) && !isConversation && !isEventsTab;
   return (

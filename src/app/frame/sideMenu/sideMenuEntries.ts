@@ -33,7 +33,7 @@ const createEntry = (label: MessageDescriptor, route: string, flag?: FeatureFlag
 });
 
 /**
- * Entries of the submenus, by the id of the main entry that opens them. The main entry's label is also the submenu's
+ * Submenu entries, by the id of the main entry that opens the submenu. The main entry's label is also the submenu's
  * title.
  */
 export const SUB_MENU_ENTRIES: Readonly<Record<string, readonly SideMenuEntry[]>> = {
