@@ -18,7 +18,7 @@ import { ScreenUnavailable } from "#ui/loading/ScreenUnavailable";
 import { syncRootFontSize } from "#ui/text/syncRootFontSize";
 import { App } from "./App";
 import { patchDomForTranslation } from "./patchDomForTranslation";
-import { connectPhone, listenToLifecycle } from "./phone/connectPhone";
+import { listenToAppLifecycle, setUpPhonePlugins } from "./phone/setUpPhonePlugins";
 import { renderOverLanding } from "./renderOverLanding";
 import { preloadScreens } from "./routes/preloadScreens";
 import { type AppStore, configureAppStore } from "./store/configureAppStore";
@@ -97,7 +97,7 @@ export async function startApp() {
 
   loadBrandFonts(getNetworkApi().contentAemRoot, store.getState().app.featureFlags.VRX_NEW_FONTS === true);
   purgeStateOfOtherBrand(persistor.purge);
-  await connectPhone(store);
+  await setUpPhonePlugins(store);
 
   // Choose the first page before the first render, or the guest would briefly see the home page.
   const isSignedIn = selectIsAuthenticated(store.getState());
@@ -112,7 +112,7 @@ export async function startApp() {
   const root = createRoot(document.getElementById("root") as HTMLElement);
   renderOverLanding(firstPage.pathname, () => root.render(<App store={store} history={history} />));
   // Add these listeners now, because the OS may kill the app while it is still waiting for a server.
-  if (window.Capacitor) listenToLifecycle(store);
+  if (window.Capacitor) listenToAppLifecycle(store);
   // Browsers can translate the page. A phone's web view can't.
   else patchDomForTranslation();
 

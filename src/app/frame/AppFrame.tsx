@@ -70,7 +70,7 @@ function AppFrameContent({ history }: Props) {
   useHandleRouteChanges(history);
   usePasskeyOffer();
   useReportFeatureState();
-  useAppUpdateCheck();
+  useCheckForAppUpdate();
   useInAppMessages();
   return (
     <>
@@ -122,7 +122,7 @@ function useCloseDiningQueueOnLeave() {
 }
 
 /** Checks for an app update when the network is detected or the feature flags change. */
-function useAppUpdateCheck() {
+function useCheckForAppUpdate() {
   const dispatch = useAppDispatch();
   const network = useSelector(selectNetworkState);
   const flags = useSelector(selectFeatureFlags);

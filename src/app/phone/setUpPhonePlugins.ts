@@ -74,7 +74,7 @@ async function listenToNotificationTaps(store: AppStore) {
  * Sets up the phone's plugins before the first render. Resolves when the link that opened the app has been followed. In
  * a browser, most steps do nothing.
  */
-export async function connectPhone(store: AppStore) {
+export async function setUpPhonePlugins(store: AppStore) {
   setTimeout(() => runPluginAction("SplashScreen", (screen: { hide(): void }) => screen.hide()), SPLASH_SCREEN_MS);
   if (window.Capacitor) setBotManagerUserAgent();
   replaceWindowOpen();
@@ -89,7 +89,7 @@ export async function connectPhone(store: AppStore) {
  * Dispatches `appPause` when the app moves to the background. When the app returns to the foreground, dispatches
  * `appResume` and syncs the guest's data.
  */
-export function listenToLifecycle(store: AppStore) {
+export function listenToAppLifecycle(store: AppStore) {
   document.addEventListener("resume", () => {
     logApp("resuming");
     store.dispatch(appResume());
