@@ -42,7 +42,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test("advances the ship's clock every minute, and fetches the time every 15 minutes", async () => {
+test("advances the ship's clock every minute and syncs it every 15 minutes", async () => {
   const { dispatch, secondsOf } = runEpics();
   dispatch(updateActiveShip({ code: "QP" }));
   await vi.advanceTimersByTimeAsync(16 * MINUTE_MS);

@@ -18,7 +18,7 @@ test.each<[RouteTarget, string, unknown?]>([
   expect(routerPush(target).payload).toEqual({ method: "push", args: [address, state] });
 });
 
-test("routerPush adds no history entry for the open page unless its state changes", () => {
+test("routerPush replaces the history entry if the same page is already open", () => {
   expect(routerPush("/account/bookings?a=1").payload.method).toBe("replace");
   expect(routerPush("/account/bookings?a=1", { step: 2 }).payload.method).toBe("push");
   window.history.replaceState({ usr: { step: 2 } }, "");

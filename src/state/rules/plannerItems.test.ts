@@ -92,7 +92,7 @@ test.each<[string, Reservation, string, readonly string[] | string | undefined]>
   expect(toCards(reservation)).toEqual([{ card, text }]);
 });
 
-test("creates a planner card for each part of a land tour, but not for gifts or tickets", () => {
+test("creates one planner card for each part of a land tour", () => {
   const flight = {
     flightDate: "2026-05-12",
     flightDepartureTime: "9:40 AM",

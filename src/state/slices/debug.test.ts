@@ -17,7 +17,7 @@ test("five taps in a row make the debug widget available until the app restarts"
   expect(restarted).toMatchObject({ canToggleWidget: false, isWidgetEnabled: true });
 });
 
-test("keeps the last 100 actions, and logs errors without secrets", () => {
+test("the debug log keeps the last 100 actions and removes secrets from errors", () => {
   const actions = Array.from({ length: 120 }, (_, index) => ({ type: `a${index}` }));
   const { actionLog, errorLog } = after(...actions, uncaughtError({ password: "x", message: "y" }));
   expect([actionLog.length, actionLog[0], actionLog.at(-1)]).toEqual([100, "a20", "a119"]);
