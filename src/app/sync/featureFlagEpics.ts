@@ -15,7 +15,7 @@ import {
 } from "#state/actions/featureFlags";
 import { updateActiveShip } from "#state/actions/ship";
 import { selectFlagFilePath } from "#state/selectors/app";
-import { createFeatureFlagsSuccess } from "./reevaluateFeatureFlagsEpic";
+import { createFeatureFlagsAction } from "./reevaluateFeatureFlagsEpic";
 
 const featureFlagRefreshTimerEpic: AppEpic = (action$) =>
   action$.pipe(
@@ -46,7 +46,7 @@ const getFeatureFlagsEpic = createContentEpic({
   },
   waitingIdentifier: WAITING_FOR.LOAD_FEATURE_FLAGS,
   successActionCreator: (flags: FeatureFlagEntry[], state) =>
-    flags.length ? createFeatureFlagsSuccess(flags, state) : [],
+    flags.length ? createFeatureFlagsAction(flags, state) : [],
 });
 
 export const epics = [featureFlagRefreshTimerEpic, getFeatureFlagsPathCMS, getFeatureFlagsEpic];

@@ -14,7 +14,7 @@ import { selectRawFeatureFlags } from "#state/selectors/app";
 import { selectShipCode } from "#state/selectors/ship";
 
 /** Creates the action that stores the feature flags. Their values depend on the ship and the guest's roles. */
-export const createFeatureFlagsSuccess = (flags: readonly FeatureFlagEntry[], state: RootState) =>
+export const createFeatureFlagsAction = (flags: readonly FeatureFlagEntry[], state: RootState) =>
   loadFeatureFlagsSuccess(flags, FLEET_CODE, selectShipCode(state), selectRoles(state));
 
 /**
@@ -24,5 +24,5 @@ export const createFeatureFlagsSuccess = (flags: readonly FeatureFlagEntry[], st
 export const reevaluateFeatureFlagsEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(isAnyOf(appStart, resetState, crewLoginSuccess, loginSuccess, logoutSuccess, clearToken, updateActiveShip)),
-    map(() => createFeatureFlagsSuccess(selectRawFeatureFlags(state$.value), state$.value)),
+    map(() => createFeatureFlagsAction(selectRawFeatureFlags(state$.value), state$.value)),
   );

@@ -51,7 +51,7 @@ export interface PlannerItem {
 }
 
 /** Splits HTML into lines of plain text. */
-const splitEventDescription = (html?: string | null) =>
+const splitHtmlIntoLines = (html?: string | null) =>
   (html ?? "")
     .split(/<br ?\/?>|<\/p>/)
     .map(htmlToPlainText)
@@ -74,16 +74,13 @@ function describeShorexItem({ bookedUsers, waitingUsers, description }: Reservat
   return toNonEmptyLines(
     confirmed && formatMessage(appMessages.confirmedUsers, { users: confirmed }),
     waitlisted && formatMessage(appMessages.waitlistedUsers, { users: waitlisted }),
-    ...splitEventDescription(description),
+    ...splitHtmlIntoLines(description),
   );
 }
 
 function describeSpaItem({ bookedUsers, description }: Reservation, party: readonly PartyMember[]) {
   const names = formatGuestNames(bookedUsers, party);
-  return toNonEmptyLines(
-    names && `${formatMessage(appMessages.guest)}: ${names}`,
-    ...splitEventDescription(description),
-  );
+  return toNonEmptyLines(names && `${formatMessage(appMessages.guest)}: ${names}`, ...splitHtmlIntoLines(description));
 }
 
 function describeDiningItem(item: Reservation) {
@@ -147,7 +144,7 @@ function tourEventToPlannerItem(event: TourEvent, index: number, knowsTrains: bo
     ...common,
     title: toTitleCase(name),
     startTime: parseIsoUtc(date),
-    description: splitEventDescription(description),
+    description: splitHtmlIntoLines(description),
   };
 }
 
