@@ -31,9 +31,7 @@ interface Row {
   onClick?: () => void;
 }
 
-/**
- * Page that shows the app's version. After five taps on the version, a button appears that toggles the debug widget.
- */
+/** Page that shows the app's version. Tapping the version five times reveals a button that toggles the debug widget. */
 export function AboutTheApp() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

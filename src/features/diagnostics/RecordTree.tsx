@@ -5,7 +5,7 @@ interface Props {
   value: unknown;
   name?: string;
   isOpen?: boolean;
-  /** Number of characters after which a string is truncated. A click shows the whole string. */
+  /** Strings longer than this are truncated. Clicking a truncated string shows all of it. */
   foldTextsFrom?: number;
   /** Whether to show the number of entries of each object and array. Defaults to true. */
   showSizes?: boolean;

@@ -20,7 +20,7 @@ const BROWSER_PATTERNS: readonly [name: string, version: RegExp][] = [
 ];
 
 export function describeBrowser({ userAgent, maxTouchPoints }: BrowserTraits) {
-  // iPads also call themselves "Macintosh". Unlike Macs, they have a touch screen.
+  // iPads may also identify themselves as "Macintosh", but unlike Macs, they have a touch screen.
   const isIPad = /iPad/.test(userAgent) || (/Macintosh/.test(userAgent) && maxTouchPoints > 1);
   const isIPhone = /iPhone|iPod/.test(userAgent);
   const isMacOs = /Macintosh/.test(userAgent) && !isIPad;

@@ -7,7 +7,7 @@ import { buildDebugLoggerFlags, debugLoggerFlagsReducer } from "./testHooks/debu
 import { formatGuideTiming } from "./testHooks/formatGuideTiming";
 import { appStateJson } from "./widget/maskCredentials";
 
-test("masks the secrets when testers copy the app state", () => {
+test("masks secrets when testers copy the app state", () => {
   const user = { ...initialState.account.user, token: "abc-123", myCruiseToken: "abc-234", ssoRefreshToken: null };
   const form = { values: { login: "ada", newPassword: "abc-3", answer2: "abc-4", code: "abc-5" } };
   const cruise = { ...initialState.cruise, medallia: { initialized: false, error: "refused abc-123" } };
@@ -48,7 +48,7 @@ test.each([
   expect(describeBrowser({ userAgent, maxTouchPoints })).toMatchObject(traits);
 });
 
-test("lists a log namespace only once if it is both built-in and stored", () => {
+test("lists a built-in log namespace only once if it is also stored", () => {
   const flags = buildDebugLoggerFlags(["app:file", "app:epic"], "app:epic,my:extra,");
   expect(Object.entries(flags)).toEqual([
     ["app:epic", { builtIn: true, defaultChecked: true }],
@@ -70,5 +70,5 @@ test.each([
   expect(formatGuideTiming(timing, next)).toEqual(lines),
 );
 
-test("formats the screen brightness as a percentage or as the system default", () =>
+test("shows a screen brightness as a percentage, or as the system default if negative", () =>
   expect([-1, 0, 2.5, 10].map(brightnessLabel)).toEqual(["System Default", "0%", "25%", "100%"]));

@@ -5,7 +5,7 @@ import { lazyScreen } from "#ui/loading/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
 
 const AboutTheApp = lazyScreen(() => import("./AboutTheApp"), "AboutTheApp");
-/** `lazyScreen` prefetches the screen's chunk while the app is idle. Don't use it if the test hooks are disabled. */
+/** Call `lazyScreen` only if the test hooks are enabled, because it prefetches the chunk while the app is idle. */
 const TestHooksPage = settings.ENABLE_TEST_HOOKS
   ? lazyScreen(() => import("./testHooks/TestHooksPage"), "TestHooksPage")
   : () => null;

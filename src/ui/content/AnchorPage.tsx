@@ -22,7 +22,7 @@ import { useContentLinkHandler } from "./useContentLinkHandler";
 interface Props {
   pageRoot: string;
   pageId: string;
-  /** Page title for the browser's tab and screen readers. Defaults to the page's headline. */
+  /** Page title for the browser tab and screen readers. Defaults to the page's headline. */
   title?: string;
 }
 
@@ -35,9 +35,9 @@ export function AnchorPage({ pageRoot, pageId, title }: Props) {
   usePageTitle(title || page?.headline || pageId);
   useReportMissingPage(!page && !isLoading, pageRoot, pageId);
 
-  // Show the stored page while an update loads, because loading can take long on a weak connection.
+  // Show the stored page while an update loads, because loading can be slow on a weak connection.
   if (page) {
-    // Links of the type "action" open the phone's settings. Hide them in a browser, which can't do that.
+    // Links of type "action" open the phone's settings. Hide them in a browser, which can't do that.
     const hasUnsupportedLink = page.link?.type === "action" && !isNativePlatform();
     return <ContentTemplate page={hasUnsupportedLink ? { ...page, link: undefined } : page} onLink={openContentLink} />;
   }

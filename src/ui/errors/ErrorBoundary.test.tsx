@@ -9,7 +9,7 @@ function Page({ path }: { path: string }) {
   return path;
 }
 
-test("an error boundary reports a render error once and renders the next page", () => {
+test("an error boundary reports a render error once and recovers on the next page", () => {
   const onError = vi.fn();
   vi.spyOn(console, "error").mockReturnValue();
   const pageAt = (path: string) => (

@@ -6,7 +6,7 @@ interface TestErrorTriggerProps {
 }
 
 /**
- * Marks a part of the screen that has an error button on the test page. Renders nothing, because the app ignores the
- * actions of these buttons.
+ * Marks a part of the screen for which the test page has an error button. Renders nothing, because the app doesn't
+ * handle the actions that these buttons dispatch.
  */
 export const TestErrorTrigger = (_props: TestErrorTriggerProps) => null;

@@ -12,7 +12,7 @@ interface AuthenticatedRouteProps {
   children: ReactNode;
 }
 
-/** Shows a screen to signed-in guests only, and asks everyone else to sign in. */
+/** Shows a screen to signed-in guests, and asks everyone else to sign in. */
 export function AuthenticatedRoute({ requireFullLogin, children }: AuthenticatedRouteProps) {
   const isLoginPending = useSelector(selectIsLoginPending);
   const hasAccess = useSelector((state: RootState) => selectHasRouteAccess(state, requireFullLogin));

@@ -6,7 +6,7 @@ import { settings } from "#core/settings";
 import { selectFeatureFlags } from "#state/selectors/app";
 
 interface FeatureFlagRouteProps {
-  /** Feature flags of which at least one must be on. By default, no feature flag is required. */
+  /** At least one of these feature flags must be on. By default, no feature flag is required. */
   featureFlags?: readonly FeatureFlagKey[];
   children: ReactNode;
 }

@@ -9,6 +9,6 @@ interface ShipAwareRouteProps {
 
 const onShipStates: readonly FeatureState[] = [FEATURE_STATES.ON_SHIP_AUTH, FEATURE_STATES.ON_SHIP_UNAUTH];
 
-/** Shows one screen on the ship's network and another screen elsewhere, at the same URL. */
+/** Shows different screens at the same URL: `onShip` on the ship's network, and `offShip` elsewhere. */
 export const ShipAwareRoute = ({ onShip, offShip }: ShipAwareRouteProps) =>
   onShipStates.includes(useFeatureState()) ? onShip : offShip;

@@ -16,8 +16,8 @@ export function useBackButtonRedirect(path = "/") {
       if (!closeTopLayer()) dispatch(routerReplace(path));
     };
     window.addEventListener("popstate", handleBackButton);
-    // The back button of Android phones. Listen in the capture phase on `window`, because a listener on `document`
-    // would disable the native shell's own back navigation on all pages.
+    // Listen for Android's back button in the capture phase on `window`, because a listener on `document` would disable
+    // the native shell's own back navigation on all pages.
     window.addEventListener("backbutton", handleBackButton, true);
     return () => {
       // The router's `popstate` listener runs first and may unmount this page. Remove this listener a tick later, so

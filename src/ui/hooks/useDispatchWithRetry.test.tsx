@@ -57,7 +57,7 @@ test("useDispatchWithRetry sends a throttled action once, when the throttle ends
   expect(isHeldBack()).toBe(false);
 });
 
-test.each([50, 6000])("useDispatchWithRetry gives up on a call that never starts (renders every %i ms)", (step) => {
+test.each([50, 6000])("useDispatchWithRetry gives up on a call that never starts (render every %i ms)", (step) => {
   const { sent, press, pass, isHeldBack } = renderRetryHook({ acceptsActions: false });
   press("pay");
   pass(6000, step);

@@ -5,7 +5,7 @@ import { useOnAppResume } from "./useOnAppResume";
 
 /**
  * Returns the URLs of images that failed to load, and a function that adds a URL. When the network changes or the guest
- * returns to the app, the images are loaded again, and the URLs of those that load are removed.
+ * returns to the app, the hook retries these images and removes the URLs that load.
  */
 export function useFailedImages() {
   const [failedUrls, setFailedUrls] = useState<readonly string[]>([]);

@@ -2,8 +2,8 @@ import { useEffect, useState } from "react";
 import { waitForIdle } from "../loading/lazyChunk";
 
 /**
- * Whether the browser has been idle since the component mounted. Use it to render the less important parts of a page
- * later.
+ * Whether the browser has become idle at least once since the component mounted. Use this hook to delay rendering the
+ * less important parts of a page.
  */
 export function useHasBrowserIdled() {
   const [isIdle, setIsIdle] = useState(false);

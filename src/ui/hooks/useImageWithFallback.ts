@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { useFailedImages } from "./useFailedImages";
 
-/** Returns the URL `image`, or `fallback` if `image` is missing or fails to load. */
+/** Returns `image`, or `fallback` if `image` is missing or fails to load. */
 export function useImageWithFallback(image: string | undefined, fallback: string) {
   const [failedUrls, addFailedUrl] = useFailedImages();
   useEffect(() => {

@@ -7,7 +7,7 @@ afterEach(cleanup);
 
 const useMenuAndNavigate = () => ({ menu: usePageState<string>(), navigate: useNavigate() });
 
-test("doesn't restore the page state when the guest comes back from another page", () => {
+test("usePageState doesn't restore a value when the guest returns to the page", () => {
   const { result } = renderHook(useMenuAndNavigate, { wrapper: MemoryRouter });
   const readMenu = () => result.current.menu[0];
   act(() => result.current.menu[1]("open"));

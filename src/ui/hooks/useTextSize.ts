@@ -1,5 +1,5 @@
 import { useState } from "react";
 import { getDeviceTextSize } from "../text/getDeviceTextSize";
 
-/** Returns the text size from the phone's accessibility settings in pixels, or `undefined` if the phone has none. */
+/** Returns the text size from the iPhone's accessibility settings in pixels, or `undefined` on other devices. */
 export const useTextSize = () => useState(getDeviceTextSize)[0];

@@ -8,7 +8,7 @@ import { safeAreaInsets } from "../styles/safeAreaInsets";
 interface HeaderBarStyleProps {
   /** With "header", the bar has the brand's header colour. Otherwise, it is white. */
   variant?: string;
-  /** Whether to keep the text's case. By default, some brands show the text in capitals. */
+  /** Whether to keep the text's original case. By default, some brands show the text in capitals. */
   chat?: boolean;
 }
 

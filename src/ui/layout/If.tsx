@@ -4,8 +4,8 @@ interface Props {
   if: unknown;
   else?: ReactNode;
   /**
-   * Whether to keep the children mounted once they have been shown. While the condition is false, the children are then
-   * hidden, and `else` isn't shown.
+   * Whether to hide the children instead of unmounting them when the condition becomes false. After the children have
+   * been shown once, `else` is never rendered.
    */
   keepAlive?: boolean;
   children?: ReactNode;

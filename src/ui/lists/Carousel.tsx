@@ -54,8 +54,8 @@ function useCarousel({ index = 0, onChange, loop = false, align = "start" }: Car
       });
       emblaApi.on("select", () => {
         const selected = emblaApi.selectedScrollSnap();
-        // If several slides are visible at once, the carousel can't scroll as far as the last ones and reports a lower
-        // index.
+        // If several slides are visible at once, the carousel can't scroll all the way to the last ones and reports a
+        // lower index.
         const expectedIndex = Math.min(latestProps.current.index, emblaApi.scrollSnapList().length - 1);
         if (selected !== expectedIndex) latestProps.current.onChange?.(selected);
       });
@@ -71,7 +71,8 @@ function useCarousel({ index = 0, onChange, loop = false, align = "start" }: Car
 
   const shownIndex = useRef(0);
   useEffect(() => {
-    // Do nothing at first, because reading the slides' positions would delay the page's first paint.
+    // Do nothing if the slide is already shown, because reading the slides' positions would delay the page's first
+    // paint.
     if (index === shownIndex.current) return;
     shownIndex.current = index;
     if (carouselRef.current) return carouselRef.current.scrollTo(index);

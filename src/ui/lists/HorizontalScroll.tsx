@@ -48,8 +48,8 @@ function scrollFocusedItemIntoView({ target }: FocusEvent) {
 const NEAR_END_ITEM_COUNT = 1.3;
 
 /**
- * Returns a function that calls `onNearEnd` if the row's end is near. The next call follows only after more items have
- * been loaded.
+ * Returns a function that calls `onNearEnd` if the row's end is near. After that, it doesn't call `onNearEnd` again
+ * until more items have been loaded.
  */
 function useNearEndReport(itemCount: number, onNearEnd?: (page: number) => void) {
   const lastReport = useRef({ page: 0, itemCount: -1 });

@@ -9,7 +9,7 @@ interface Props {
   menus: readonly { key: string; menu: Link; accessible?: Link | null | "" }[];
 }
 
-/** Links to the menus of a restaurant or lounge. If a menu has an accessible version, its link is next to it. */
+/** Links to the menus of a restaurant or lounge, and to the accessible versions of these menus, if there are any. */
 export const MenuLinks = ({ menus }: Props) => (
   <List>
     {menus.map(({ key, menu, accessible }) => (

@@ -46,13 +46,13 @@ const isServerReachable = () =>
 function useLoadChunk<Props>(chunk: LazyScreenProps<Props>["chunk"]) {
   const [state, setState] = useState<"loading" | "retrying" | "failed" | "ready">("loading");
   useEffect(() => {
-    // Continue even if the chunk has loaded since the last render, because the screen appears only after a change of
-    // state.
+    // Continue even if the chunk has loaded since the last render, because the screen appears only when `state`
+    // changes.
     if (state === "ready" || state === "failed") return;
     let isMounted = true;
     const handleLoadError = async () => {
       // If a retry fails although the server can be reached, a new version of the app has replaced the chunk, or the
-      // browser has cached the failure. Only a reload helps in both cases.
+      // browser has cached the failure. In both cases, only a reload helps.
       if (state === "retrying" && (await isServerReachable())) location.reload();
       else if (isMounted) setState("failed");
     };

@@ -4,8 +4,8 @@ import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
 import { routerPush } from "#state/actions/router";
 
 /**
- * Opens a link: a path within the app, or a URL, which opens in the in-app browser. If `link` is neither, opens
- * `fallback`, or returns `false` if there is none.
+ * Opens a path within the app, or a URL in the in-app browser. If `link` is neither, opens `fallback` instead. Returns
+ * `false` if there is nothing to open.
  */
 export function followLink(dispatch: Dispatch<Action>, link = "", fallback?: string): unknown {
   if (link.startsWith("/")) return dispatch(routerPush(link));

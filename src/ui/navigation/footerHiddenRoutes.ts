@@ -1,6 +1,6 @@
 /**
- * Paths where the app's footer is hidden. Each path includes its subpages. With a trailing slash, only the subpages are
- * included.
+ * Paths where the app's footer is hidden, including their subpages. A path with a trailing slash matches only its
+ * subpages.
  */
 export const FOOTER_HIDDEN_ROUTES = [
   "/checkin/travelDocumentMenu/",

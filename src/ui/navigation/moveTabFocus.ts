@@ -1,8 +1,8 @@
 import type { KeyboardEvent } from "react";
 
 /**
- * Moves the focus between tabs with the arrow keys, Home and End, because the Tab key reaches only the selected tab.
- * Use it as the `onKeyDown` handler of the tabs' parent.
+ * Moves focus between tabs with the arrow keys, Home and End, because the Tab key reaches only the selected tab. Use it
+ * as the `onKeyDown` handler of the tabs' parent.
  */
 export function moveTabFocus(event: KeyboardEvent<HTMLElement>) {
   const tabs = [...event.currentTarget.querySelectorAll<HTMLElement>("[role=tab]:enabled:not([hidden])")];

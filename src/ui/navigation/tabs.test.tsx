@@ -25,7 +25,7 @@ it.each([
     <DayStrip key="none" count={3} today={-1} selected={-1} onChange={() => {}} />,
     ["Day1"],
   ],
-])("the arrow keys move the focus between %s", async (_kind, tabs, reached) => {
+])("the arrow keys move focus between %s", async (_kind, tabs, reached) => {
   render(tabs);
   await userEvent.tab();
   for (const text of reached) {

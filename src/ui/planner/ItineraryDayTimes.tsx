@@ -18,8 +18,8 @@ interface Props {
 }
 
 /**
- * Shows the ship's arrival time in port, and the time when guests must be back on board or, if that is missing, the
- * departure time.
+ * Shows when the ship arrives in port and when guests must be back on board. If the all-aboard time is missing, shows
+ * the departure time instead.
  */
 export function ItineraryDayTimes({ itineraryDay }: Props) {
   const { formatMessage } = useIntl();

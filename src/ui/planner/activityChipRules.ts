@@ -48,7 +48,7 @@ const ACTIVITY_CHIP_ICONS: Record<string, ComponentType<IconProps> | undefined> 
 
 export const getActivityChipIcon = (key = "") => ACTIVITY_CHIP_ICONS[key.toLowerCase().trim()];
 
-/** Order by label for chips that have the same `sortOrder` in the content service. */
+/** Ranks by label, used to sort chips that have the same `sortOrder` in the content service. */
 const ACTIVITY_CHIP_LABEL_RANKS: Record<string, number | undefined> = {
   spa: 0,
   shorex: 1,

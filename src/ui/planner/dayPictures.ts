@@ -6,7 +6,7 @@ export interface DayKind {
   isLandTour?: boolean;
 }
 
-/** Returns the default image for a day at sea, on land or in port, for use if the port has no image of its own. */
+/** Returns the default image for a day at sea, on land or in port. Use it if the port has no image of its own. */
 export function getDayFallbackImage({ isAtSea, isLandTour }: DayKind = {}) {
   if (isAtSea) return seaDayImage;
   return isLandTour ? landTourImage : portDayImage;

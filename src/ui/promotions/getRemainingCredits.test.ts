@@ -30,7 +30,7 @@ test("subtracts the credits used in the cart from the guest's remaining credits"
   const tours = { guestExcursionItems: [tour(52.3, 0), tour(80, 0, 2)] };
   expect(getRemaining([dinnerWithCredit(1), dinnerWithCredit(2)], tours)).toEqual({ dining: 1, shorex: 47.7 });
   expect(getRemaining([], { guestExcursionItems: [tour(219, 69)] }).shorex).toBe(0);
-  // After signing in again, the cart has only the number of used credits, not the guests who use them.
+  // After the user signs in again, the cart has only the number of used credits, not the guests who use them.
   expect(getRemaining([dinner(2)], { guestDiningItems: [complimentaryDinner(2)] }).dining).toBe(1);
   expect(getRemaining([dinner(2)], { guestDiningItems: [complimentaryDinner(0)] }).dining).toBe(2);
 });

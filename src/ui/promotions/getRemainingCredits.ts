@@ -37,8 +37,7 @@ export function getRemainingCredits(
   const excursionPrices = (details.guestExcursionItems ?? [])
     .filter(({ guestInfo }) => isThisGuest(guestInfo?.id))
     .map((item) => getExcursionPrice(item.priceCode, item));
-  // Credit reduces the price of an excursion, so the difference between the two prices is the credit that the cart
-  // uses.
+  // Credit reduces an excursion's price, so the difference between the two prices is the credit used.
   const usedExcursionCredit = sumMoney(...excursionPrices.flatMap(({ price, finalPrice }) => [price, -finalPrice]));
   return {
     dining: diningCount - usedDinnerCredits.length,

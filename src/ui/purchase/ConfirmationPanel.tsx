@@ -27,11 +27,11 @@ interface Props {
   /** Message above the scroll hint. */
   viewMoreContent?: string;
   action: ConfirmationAction;
-  /** Whether to keep the case of the button's label. */
+  /** Whether to keep the original case of the button's label. */
   normalCase?: boolean;
 }
 
-/** Moves the focus to the details when they appear, because the focused scroll hint disappears. */
+/** Moves focus to the details when they appear, because the focused scroll hint disappears. */
 const focusDetails = (details: HTMLElement | null) => details?.focus({ preventScroll: true });
 
 /** Panel that confirms a successful booking. The details appear when the guest scrolls or clicks the scroll hint. */

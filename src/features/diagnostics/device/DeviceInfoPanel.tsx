@@ -12,8 +12,8 @@ import { DebugButton } from "../testHooks/panelParts";
 import { storageUsage } from "./storageUsage";
 
 /**
- * Shows the size of each `localStorage` entry. Updates whenever the Redux state changes, because the app stores that
- * state.
+ * Shows the size of each `localStorage` entry. Updates whenever the Redux state changes, because the app saves that
+ * state there.
  */
 function StorageUsageView() {
   useSelector((state: RootState) => state);

@@ -53,7 +53,7 @@ function usePushToken() {
   return token;
 }
 
-/** Shows the device's push token, and adds and removes its topic subscriptions. */
+/** Shows the device's push token. Testers can also subscribe the device to topics and unsubscribe it. */
 export function PushMessagingPanel() {
   const dispatch = useDispatch();
   const topics = useSelector(selectFcmTopics);

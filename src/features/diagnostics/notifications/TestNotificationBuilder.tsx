@@ -32,7 +32,7 @@ function validate({ title, triggerIn }: TestNotificationValues) {
 
 const toNumberOrEmpty = (typed: unknown) => (typed === "" ? "" : Number(typed));
 
-/** Dialog for creating a test notification with a title, a text, a destination page and a delay. */
+/** Dialog for creating a test notification with a title, text, destination page and delay. */
 export const TestNotificationBuilder = ({ initialValues, onSubmit, isOpen, toggleIsOpen }: Props) => (
   <ResponsiveModal isOpen={isOpen} onButtonPress={toggleIsOpen} contentLabel="Build Notification">
     <AppForm form={FORM_NAME} initialValues={initialValues} validate={validate} onSubmit={onSubmit}>

@@ -11,9 +11,9 @@ interface GuideTiming {
 const DATE_TIME_FORMAT = "MMM d, yyyy, h:mm a";
 
 /**
- * Describes when a guided feature opens, e.g. `["-1 (6:00 PM)", "May 9, 2026, 6:00 PM"]`. The first line counts the
- * days from the start or end of the voyage. The second line is the date, if there is a booking. If the feature has a
- * fixed date, returns only that date.
+ * Describes when a guided feature opens, e.g. `["-1 (6:00 PM)", "May 9, 2026, 6:00 PM"]`. The first string contains the
+ * number of days from the start or end of the voyage. If there is a booking, the second string is the date. If the
+ * feature has a fixed date, returns only that date.
  */
 export function formatGuideTiming(
   { from, days = 0, date, time = "" }: GuideTiming,

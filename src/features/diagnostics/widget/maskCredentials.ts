@@ -6,7 +6,7 @@ const TOKEN_FIELDS = ["token", "myCruiseToken", "registeredGuestToken", "ssoRefr
 /** Matches the names of form fields with secrets, e.g. `code` for the password reset code. */
 const SECRET_FIELD_PATTERN = /password|answer|^code$/i;
 
-/** Returns only an object's secret fields, and replaces non-empty values with a mask. */
+/** Returns an object's secret fields, with non-empty values replaced by a mask. */
 const getMaskedFields = (record: object, isSecret: (name: string) => boolean) =>
   Object.fromEntries(
     Object.entries(record)
@@ -14,7 +14,7 @@ const getMaskedFields = (record: object, isSecret: (name: string) => boolean) =>
       .map(([name, value]) => [name, value && MASK]),
   );
 
-/** Returns a copy of the state without secrets. A mask shows that a secret is set. */
+/** Returns a copy of the state with its secrets masked. Empty secrets stay empty. */
 export function maskCredentials(state: RootState): RootState {
   const redactedState = redactCredentials(state);
   const { user } = redactedState.account;
