@@ -16,8 +16,10 @@ const CHARGES_ACTION_TYPES = [loadPastInvoice.type];
 const PDF_ACTION_TYPES = [getStatementPdfAction.type];
 
 /**
- * Next step after the charges of a statement have been loaded. The "View" button opens the statement. The PDF button
- * first checks the charges, because a statement without charges has no PDF.
+ * What the app waits for after a tap in the list of statements:
+ * - "open": the charges. The "View" button opens the statement when they arrive.
+ * - "check charges": the charges. The PDF button checks them first, because a statement without charges has no PDF.
+ * - "get PDF": the PDF
  */
 type PendingStep = "open" | "check charges" | "get PDF";
 
@@ -33,59 +35,63 @@ export function usePastStatementLoader(shownCruise?: CruiseBooking) {
   const isWaitingForPdf = useIsWaitingFor(PDF_ACTION_TYPES);
   const { send, isHeldBack } = useDispatchWithRetry(getStatementPdfAction.type);
 
-  // The store holds the charges of one cruise at a time: those of `loadedCruise`, which may still be loading.
+  // The store holds the charges of only one cruise. They belong to `requestedCruise`, and may still be loading.
   const invoice = useSelector(selectInvoice);
-  const [loadedCruise, setLoadedCruise] = useState<CruiseBooking>();
+  const [requestedCruise, setRequestedCruise] = useState<CruiseBooking>();
   const [pendingStep, setPendingStep] = useState<PendingStep>();
 
   const loadCharges = (cruise: CruiseBooking, nextStep?: PendingStep) => {
-    setLoadedCruise(cruise);
+    setRequestedCruise(cruise);
     setPendingStep(nextStep);
     dispatch(clearInvoice());
     dispatch(loadPastInvoice(cruise.bookingNumber, tollardId));
   };
   const showStatement = (cruise: CruiseBooking) => navigate(pathname, { state: { cruise } });
   const requestPdf = () => {
-    if (!loadedCruise || !canShareFiles()) return;
-    send(getStatementPdfAction({ bookingNumber: loadedCruise.bookingNumber, tollardId }));
+    if (!requestedCruise || !canShareFiles()) return;
+    send(getStatementPdfAction({ bookingNumber: requestedCruise.bookingNumber, tollardId }));
   };
+
+  const showPdfError = () =>
+    dispatch(
+      globalAlertActions.openGlobalAlert({
+        title: formatMessage(appMessages.statementPdfErrorTitle),
+        message: formatMessage(appMessages.statementPdfErrorMessage),
+      }),
+    );
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs once for each response
   useEffect(() => {
-    if (!invoice || !pendingStep || !loadedCruise) return;
+    if (!invoice || !pendingStep || !requestedCruise) return;
     const isCheckingCharges = pendingStep === "check charges";
     if (isCheckingCharges && invoice.error) {
       setPendingStep(undefined);
-      dispatch(
-        globalAlertActions.openGlobalAlert({
-          title: formatMessage(appMessages.statementPdfErrorTitle),
-          message: formatMessage(appMessages.statementPdfErrorMessage),
-        }),
-      );
+      showPdfError();
     } else if (isCheckingCharges && invoice.invoice?.transactions?.length) {
       setPendingStep(canShareFiles() ? "get PDF" : undefined);
       requestPdf();
     } else {
-      // Open the statement, because the guest tapped "View", or because there is no PDF and the statement explains why.
+      // The guest has tapped "View", or there is no PDF and the statement explains why.
       setPendingStep(undefined);
-      if (!shownCruise) showStatement(loadedCruise);
+      if (!shownCruise) showStatement(requestedCruise);
     }
   }, [invoice]);
 
-  // Charges may be missing after a page reload, after the guest has navigated forward from the list, or when a sync has
-  // cleared the store.
-  const neededCruise = shownCruise ?? (pendingStep && pendingStep !== "get PDF" ? loadedCruise : undefined);
-  const isLoaded = neededCruise?.bookingNumber === loadedCruise?.bookingNumber && (!!invoice || isLoadingCharges);
+  // Request the charges again after a page reload, after "forward" from the list, or when a sync has cleared the store.
+  const needsCharges = pendingStep === "open" || pendingStep === "check charges";
+  const neededCruise = shownCruise ?? (needsCharges ? requestedCruise : undefined);
+  const isRequested = neededCruise?.bookingNumber === requestedCruise?.bookingNumber && (isLoadingCharges || !!invoice);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the others don't change which charges are missing
   useEffect(() => {
-    if (neededCruise && canLoadStatement && !isLoaded) loadCharges(neededCruise, shownCruise ? undefined : pendingStep);
-  }, [neededCruise, canLoadStatement, isLoaded]);
+    if (!neededCruise || !canLoadStatement || isRequested) return;
+    loadCharges(neededCruise, shownCruise ? undefined : pendingStep);
+  }, [neededCruise, canLoadStatement, isRequested]);
 
   return {
     statement: invoice,
     isLoading: pendingStep === "open" || isWaitingForPdf || isHeldBack || (!!shownCruise && isLoadingCharges),
     /** Booking number of the voyage whose charges are being checked for a PDF. */
-    pdfLoadingFor: pendingStep === "check charges" ? loadedCruise?.bookingNumber : undefined,
+    pdfLoadingFor: pendingStep === "check charges" ? requestedCruise?.bookingNumber : undefined,
     requestPdf,
     viewStatement: (cruise: CruiseBooking) => {
       if (canLoadStatement) loadCharges(cruise, "open");
