@@ -12,9 +12,9 @@ interface Props {
 }
 
 /** Tree view of any value, with expandable objects and arrays. */
-export function RecordTree({ value, name, isOpen: isOpenAtFirst = false, ...settings }: Props) {
+export function RecordTree({ value, name, isOpen: isInitiallyOpen = false, ...settings }: Props) {
   const { foldTextsFrom = Number.POSITIVE_INFINITY, showSizes = true } = settings;
-  const [isOpen, setIsOpen] = useState(isOpenAtFirst);
+  const [isOpen, setIsOpen] = useState(isInitiallyOpen);
   const label = name !== undefined && <Name>{name}: </Name>;
 
   if (typeof value !== "object" || value === null) {

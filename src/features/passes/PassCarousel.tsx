@@ -1,6 +1,6 @@
 import styled from "@emotion/styled";
 import { Children, type ReactNode } from "react";
-import { useHasBrowserIdled } from "#ui/hooks/useHasBrowserIdled";
+import { useHasBrowserBeenIdle } from "#ui/hooks/useHasBrowserBeenIdle";
 import { Carousel } from "#ui/lists/Carousel";
 
 interface Props {
@@ -13,7 +13,7 @@ interface Props {
 /** Carousel that shows one card at a time. Keyboards and screen readers can only reach the visible card. */
 export function PassCarousel({ index, onChange, label, children }: Props) {
   // Render the visible card first, because the guest may be about to have it scanned.
-  const shouldRenderOthers = useHasBrowserIdled();
+  const shouldRenderOthers = useHasBrowserBeenIdle();
   return (
     <Cards index={index} onChange={onChange} aria-label={label}>
       {Children.map(children, (card, place) => (

@@ -31,8 +31,8 @@ export function MediaTile(props: Props) {
   const { title, subTitle, image, link, onClick, size = TILE_SIZE.SMALL } = props;
   const { badgeContent, showBadge = false, overlayText, showOverlay } = props;
   const label = [title, subTitle, showBadge && badgeContent, showOverlay && overlayText].filter(Boolean).join(", ");
-  const target = link?.startsWith("/") ? { as: Link, to: link } : { as: "a" as const, href: link };
-  const interactiveProps = link ? { ...target, onClick } : { role: "button", ...getClickableProps(onClick) };
+  const linkProps = link?.startsWith("/") ? { as: Link, to: link } : { as: "a" as const, href: link };
+  const interactiveProps = link ? { ...linkProps, onClick } : { role: "button", ...getClickableProps(onClick) };
   const tileElementProps = link || onClick ? interactiveProps : { role: "img" };
   return (
     <Tile size={size} aria-label={label} title={label} {...tileElementProps}>
@@ -72,7 +72,7 @@ const Tile = styled(
   "div",
   preventPropForwarding("size"),
 )<{ size: TileSize }>(({ size }) => {
-  const toMediaSize = (height: string) => ({ height, width: `calc(${height} * 16 / 9)` });
+  const getMediaSize = (height: string) => ({ height, width: `calc(${height} * 16 / 9)` });
   return {
     display: "block",
     // Make the tile as wide as its image, so that a long title wraps.
@@ -84,9 +84,9 @@ const Tile = styled(
     "&:not([role=img])": { cursor: "pointer" },
     WebkitTapHighlightColor: "transparent",
     ...focusRing,
-    "& > [data-media]": { position: "relative", transition: "scale 0.15s", ...toMediaSize(size) },
+    "& > [data-media]": { position: "relative", transition: "scale 0.15s", ...getMediaSize(size) },
     "&:not([role=img]):active > [data-media]": { scale: "0.98" },
-    [`@media ${brandTheme.devices.tablet}`]: { "& > [data-media]": toMediaSize(`calc(${size} * 2)`) },
+    [`@media ${brandTheme.devices.tablet}`]: { "& > [data-media]": getMediaSize(`calc(${size} * 2)`) },
     "@media (prefers-reduced-motion: reduce)": { "& > [data-media]": { transition: "none" } },
   };
 });

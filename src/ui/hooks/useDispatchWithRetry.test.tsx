@@ -38,8 +38,8 @@ function renderRetryHook({ acceptsActions = true } = {}) {
   const { result } = renderHook(() => useDispatchWithRetry("pay"), { wrapper });
   return {
     sent,
-    press: (type: string) => act(() => result.current.send({ type })),
-    pass(ms: number, step = 50) {
+    tap: (type: string) => act(() => result.current.send({ type })),
+    advanceTime(ms: number, step = 50) {
       for (let passed = 0; passed < ms; passed += step) act(() => vi.advanceTimersByTime(step));
     },
     isHeldBack: () => result.current.isHeldBack,
@@ -47,19 +47,19 @@ function renderRetryHook({ acceptsActions = true } = {}) {
 }
 
 test("useDispatchWithRetry sends a throttled action once, when the throttle ends", () => {
-  const { sent, press, pass, isHeldBack } = renderRetryHook();
-  press("pay 1");
-  pass(1000);
-  press("pay 2");
+  const { sent, tap, advanceTime, isHeldBack } = renderRetryHook();
+  tap("pay 1");
+  advanceTime(1000);
+  tap("pay 2");
   expect(isHeldBack()).toBe(true);
-  pass(20_000);
+  advanceTime(20_000);
   expect(sent).toEqual(["0 pay 1", "5000 pay 2"]);
   expect(isHeldBack()).toBe(false);
 });
 
 test.each([50, 6000])("useDispatchWithRetry gives up on a call that never starts (render every %i ms)", (step) => {
-  const { sent, press, pass, isHeldBack } = renderRetryHook({ acceptsActions: false });
-  press("pay");
-  pass(6000, step);
+  const { sent, tap, advanceTime, isHeldBack } = renderRetryHook({ acceptsActions: false });
+  tap("pay");
+  advanceTime(6000, step);
   expect([sent, isHeldBack()]).toEqual([[], false]);
 });

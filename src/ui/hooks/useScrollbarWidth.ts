@@ -7,10 +7,10 @@ const measureScrollbarWidth = (element: HTMLElement | null) =>
 export function useScrollbarWidth(element: HTMLElement | null = document.body) {
   const [scrollBarWidth, setScrollBarWidth] = useState(0);
   useLayoutEffect(() => {
-    const update = () => setScrollBarWidth(measureScrollbarWidth(element));
-    update();
-    window.addEventListener("resize", update);
-    return () => window.removeEventListener("resize", update);
+    const updateWidth = () => setScrollBarWidth(measureScrollbarWidth(element));
+    updateWidth();
+    window.addEventListener("resize", updateWidth);
+    return () => window.removeEventListener("resize", updateWidth);
   }, [element]);
   return { scrollBarWidth };
 }

@@ -5,9 +5,9 @@ const getWindowSize = () => ({ width: window.innerWidth, height: window.innerHei
 export function useWindowSize() {
   const [size, setSize] = useState(getWindowSize);
   useEffect(() => {
-    const update = () => setSize(getWindowSize());
-    window.addEventListener("resize", update);
-    return () => window.removeEventListener("resize", update);
+    const updateSize = () => setSize(getWindowSize());
+    window.addEventListener("resize", updateSize);
+    return () => window.removeEventListener("resize", updateSize);
   }, []);
   return size;
 }

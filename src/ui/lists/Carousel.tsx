@@ -40,7 +40,7 @@ function useCarousel({ index = 0, onChange, loop = false, align = "start" }: Car
 
   useEffect(() => {
     let isMounted = true;
-    const start = async () => {
+    const startCarousel = async () => {
       const { default: createCarousel } = await carouselChunk.fetch();
       if (!isMounted || !viewportRef.current) return;
       viewportRef.current.scrollLeft = 0;
@@ -62,7 +62,7 @@ function useCarousel({ index = 0, onChange, loop = false, align = "start" }: Car
       carouselRef.current = emblaApi;
     };
     // If the library can't be loaded, the slides stay in a scrollable row.
-    start().catch(() => {});
+    startCarousel().catch(() => {});
     return () => {
       isMounted = false;
       carouselRef.current?.destroy();

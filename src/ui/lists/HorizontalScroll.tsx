@@ -51,7 +51,7 @@ const NEAR_END_ITEM_COUNT = 1.3;
  * Returns a function that calls `onNearEnd` if the row's end is near. After that, it doesn't call `onNearEnd` again
  * until more items have been loaded.
  */
-function useNearEndReport(itemCount: number, onNearEnd?: (page: number) => void) {
+function useReportNearEnd(itemCount: number, onNearEnd?: (page: number) => void) {
   const lastReport = useRef({ page: 0, itemCount: -1 });
   return (row: HTMLElement) => {
     if (lastReport.current.itemCount === itemCount) return;
@@ -74,7 +74,7 @@ function HorizontalScrollRow<Item, ParentProps = object>({
   moveSpeed = 1,
   onLastItemReached,
 }: HorizontalScrollProps<Item, ParentProps>) {
-  const reportNearEnd = useNearEndReport(items.length, onLastItemReached);
+  const reportNearEnd = useReportNearEnd(items.length, onLastItemReached);
   const paddingRight = items.length > 1 ? defaultSpace : spaceBetweenItems;
   return (
     // Some screen readers ignore a list without bullets unless it has the role "list".

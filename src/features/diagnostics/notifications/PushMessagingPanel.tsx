@@ -26,7 +26,7 @@ function usePushToken() {
       return;
     }
     const listenerHandles: (Promise<ListenerHandle> | ListenerHandle)[] = [];
-    const start = async () => {
+    const startMessaging = async () => {
       listenerHandles.push(
         messagingPlugin.addListener("notificationReceived", (event) => console.log("Foreground notification:", event)),
         messagingPlugin.addListener("tokenReceived", (event) => console.log("Token refreshed:", event)),
@@ -37,7 +37,7 @@ function usePushToken() {
       console.log("FCM Token:", response.token);
       setToken(response.token ?? null);
     };
-    start().catch((error) => {
+    startMessaging().catch((error) => {
       console.error("Error initializing Firebase Messaging:", error);
       logFcm("Error initializing Firebase Messaging:", error);
     });
@@ -66,7 +66,7 @@ export function PushMessagingPanel() {
     if (topic) dispatch(fcmTopicSubscribe(topic));
     setNewTopic("");
   };
-  const unsubscribeTopic = (topic: string) => {
+  const unsubscribeFromTopic = (topic: string) => {
     if (window.confirm(`Unsubscribe Topic: ${topic}`)) dispatch(fcmTopicUnsubscribe(topic));
   };
   return (
@@ -92,7 +92,7 @@ export function PushMessagingPanel() {
       <ul>
         {topics.map((topic) => (
           <li key={topic}>
-            <DebugButton onClick={() => unsubscribeTopic(topic)}>{topic}</DebugButton>
+            <DebugButton onClick={() => unsubscribeFromTopic(topic)}>{topic}</DebugButton>
           </li>
         ))}
       </ul>

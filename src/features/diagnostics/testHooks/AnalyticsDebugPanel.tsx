@@ -21,7 +21,7 @@ function logTestEvent() {
   );
 }
 
-async function crash() {
+async function forceCrash() {
   await firebasePlugins.logMessage("Sending test crash!");
   await firebasePlugins.crash({ message: "Forced crash from TestHooks" });
 }
@@ -53,7 +53,7 @@ export function AnalyticsDebugPanel() {
           <Divider />
           <DebugButtonRow>
             <DebugButton onClick={() => firebasePlugins.logError("testError")}>LOG FIREBASE TEST ERROR</DebugButton>
-            <DebugButton onClick={crash}>FORCE CRASH</DebugButton>
+            <DebugButton onClick={forceCrash}>FORCE CRASH</DebugButton>
           </DebugButtonRow>
         </>
       )}

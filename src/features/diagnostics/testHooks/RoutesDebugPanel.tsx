@@ -6,7 +6,7 @@ import { DebugButton } from "./panelParts";
 /** Form that opens the page with a given path. */
 export function RoutesDebugPanel() {
   const openLink = useLinkHandler();
-  const open = (event: FormEvent<HTMLFormElement>) => {
+  const openRoute = (event: FormEvent<HTMLFormElement>) => {
     event.preventDefault();
     openLink(String(new FormData(event.currentTarget).get("newRoute")), "/");
   };
@@ -19,7 +19,7 @@ export function RoutesDebugPanel() {
         If the route is not found, you will be redirected to the the application's home page.
         <br /> Remember to add '/' at the beginning of the route.
       </Body2>
-      <form id="routes-form" onSubmit={open} style={{ display: "flex", flexWrap: "wrap", alignItems: "center" }}>
+      <form id="routes-form" onSubmit={openRoute} style={{ display: "flex", flexWrap: "wrap", alignItems: "center" }}>
         <label htmlFor="newRoute">Route:&nbsp;</label>
         <input
           id="newRoute"

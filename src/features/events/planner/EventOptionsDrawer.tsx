@@ -12,7 +12,7 @@ import { selectIsSailing } from "#state/selectors/featureState";
 import { selectDrawerModalOpen } from "#state/selectors/modals";
 import { selectScheduleByType } from "#state/selectors/schedule";
 import { drawerModalActions } from "#state/slices/modals";
-import { useHasBrowserIdled } from "#ui/hooks/useHasBrowserIdled";
+import { useHasBrowserBeenIdle } from "#ui/hooks/useHasBrowserBeenIdle";
 import { RemoveIcon } from "#ui/icons/RemoveIcon";
 import { ListRow } from "#ui/lists/ListRow";
 import { BottomDrawer } from "#ui/overlays/BottomDrawer";
@@ -38,7 +38,7 @@ export function EventOptionsDrawer({ item, dialogs: { ask, tell }, hasUndo }: Pr
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const isDrawerOpen = useSelector(selectDrawerModalOpen);
-  const isIdle = useHasBrowserIdled();
+  const isIdle = useHasBrowserBeenIdle();
   const isSailing = useSelector(selectIsSailing);
   const isInCancellationCutoff = useSelector(selectIsInShorex72HourWindow);
   // The schedule may also contain events that other guests in the suite have saved.
