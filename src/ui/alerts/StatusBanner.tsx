@@ -69,7 +69,7 @@ const variantStyles: Record<Variant, VariantStyle> = {
   },
 };
 
-/** Banner that shows a success, a warning, an error or other information within a page. */
+/** Banner within a page that shows a success message, a warning, an error or other information. */
 export function StatusBanner({ variant = "info", message, children, borderRadius = "0" }: Props) {
   const { formatMessage } = useIntl();
   const variantStyle = variantStyles[variant];

@@ -8,7 +8,7 @@ interface Props extends AnchorHTMLAttributes<HTMLAnchorElement> {
   ref?: Ref<HTMLAnchorElement>;
 }
 
-/** Link that acts like a button. A click, Enter and Space call `callback`. */
+/** Link that acts like a button: clicking it or pressing Enter or Space calls `callback`. */
 export function ActionLink({ callback, children, ...attributes }: Props) {
   const handleAction = (event: ActionEvent) => {
     if (!callback) return;

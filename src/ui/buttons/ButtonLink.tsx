@@ -10,8 +10,8 @@ const buttonLinkStyles = {
   textDecoration: "none",
 } as const;
 
-/** Link to a route of the app that looks like a button. */
+/** Link that looks like a button and opens a route of the app. */
 export const ButtonLink = styled(Button.withComponent(Link))(buttonLinkStyles);
 
-/** Link to a URL outside the app that looks like a button. */
+/** Link that looks like a button and opens a URL outside the app. */
 export const ExternalButtonLink = styled(Button.withComponent("a"))(buttonLinkStyles);

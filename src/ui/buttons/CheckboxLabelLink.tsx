@@ -7,7 +7,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Link inside the label of a checkbox. Tapping the link doesn't toggle the checkbox. */
+/** Link inside a checkbox label. Tapping the link doesn't toggle the checkbox. */
 export const CheckboxLabelLink = ({ onPress, children }: Props) => (
   <Link
     component={ActionLink}

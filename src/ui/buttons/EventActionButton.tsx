@@ -16,7 +16,7 @@ export interface EventActionButtonProps extends Omit<ButtonHTMLAttributes<HTMLBu
   type: EventTileAction;
   /** Label for screen readers. */
   label: string;
-  /** Whether the button's action is still running. The button keeps the focus, but ignores clicks. */
+  /** Whether the button's action is still running. Meanwhile, the button keeps focus but ignores clicks. */
   isBusy?: boolean;
 }
 
@@ -35,10 +35,10 @@ const actionStyles: Record<EventTileAction, ActionStyle> = {
   REMOVE: { Icon: CloseIcon, color: primary, background: "none" },
 };
 
-/** Round button that adds an event to the guest's itinerary, or removes it again. */
+/** Round button that adds an event to the guest's itinerary or removes it. */
 export function EventActionButton({ type, label, isBusy, onClick, ...attributes }: EventActionButtonProps) {
   const { Icon, color, background } = actionStyles[type];
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a double tap must not add an event and remove it again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a double tap must not add an event and then remove it
   useLayoutEffect(suppressDoubleTap, [type]);
   return (
     <ActionButton

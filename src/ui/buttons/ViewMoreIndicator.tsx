@@ -34,7 +34,7 @@ export function ViewMoreIndicator({ label, color, onClick, length = 3, duration 
       <Chevrons aria-hidden style={{ height: `${length + 1}rem` }}>
         {Array.from({ length }, (_, index) => (
           <ChevDownIcon
-            // biome-ignore lint/suspicious/noArrayIndexKey: chevrons only differ in their position
+            // biome-ignore lint/suspicious/noArrayIndexKey: chevrons differ only in their position
             key={index}
             style={{
               top: `${index}rem`,

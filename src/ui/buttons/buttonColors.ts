@@ -33,8 +33,8 @@ export function buttonColors(group: ButtonColorGroup = "primaryCTA", { isActive 
   const textColor = disabledTextColors[group] ?? disabled.textColor;
   return {
     ...toStateStyles(isActive ? active : atRest),
-    // On touch screens, the last tapped button stays in the hover state. So only apply the colours on devices with a
-    // mouse.
+    // On touch screens, the last tapped button stays in the hover state. So apply the hover colours only on devices
+    // with a mouse.
     "@media (hover: hover)": { "&:hover": toStateStyles(hovered) },
     "&:active": toStateStyles(active),
     "&:disabled, &:disabled:hover": toStateStyles({ ...disabled, textColor }),

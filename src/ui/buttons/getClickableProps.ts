@@ -2,7 +2,7 @@ import type { KeyboardEvent, MouseEvent } from "react";
 
 export type ClickHandler = (event: MouseEvent | KeyboardEvent) => void;
 
-/** Returns props that make any element act like a button: a click, Enter and Space call `onPress`. */
+/** Returns props that make any element act like a button: clicking it or pressing Enter or Space calls `onPress`. */
 export const getClickableProps = (onPress?: ClickHandler) => ({
   tabIndex: 0,
   onClick: onPress,

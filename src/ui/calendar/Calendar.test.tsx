@@ -16,7 +16,7 @@ const renderCalendar = (props: Props) => {
 const getTiles = () => [...screen.getByTestId("calendar__content").children] as HTMLButtonElement[];
 const clickButton = (name: string | RegExp) => fireEvent.click(screen.getByRole("button", { name }));
 
-// The calendar uses the device's time zone, so test a zone on each side of Greenwich.
+// The calendar uses the device's time zone, so test one zone west and one east of Greenwich.
 const zones = ["America/Juneau", "Pacific/Auckland"];
 const inEachZone = <Case extends object>(cases: Case[]) =>
   zones.flatMap((zone) => cases.map((one) => ({ zone, ...one })));
@@ -54,7 +54,7 @@ it.each(
   expect(screen.getByRole("button", { pressed: true }).ariaLabel).toBe("February 10, 2024");
 });
 
-it.each(inEachZone([{}]))("calendar in $zone only enables the days from `minDate` to `maxDate`", ({ zone }) => {
+it.each(inEachZone([{}]))("calendar in $zone enables only the days from `minDate` to `maxDate`", ({ zone }) => {
   vi.stubEnv("TZ", zone);
   const minDate = new Date(2024, 2, 5, 10);
   const onChange = renderCalendar({ value: minDate, minDate, maxDate: new Date(2024, 2, 12) });
@@ -76,7 +76,7 @@ test("calendar switches between the month, year and decade views", () => {
   );
 });
 
-test("arrow keys move the focus in the calendar by a day or a week", () => {
+test("arrow keys move focus in the calendar by a day or a week", () => {
   renderCalendar({ value: new Date(2024, 2, 5), maxDate: new Date(2024, 2, 20) });
   screen.getByRole("button", { pressed: true }).focus();
   const reached = ["ArrowRight", "ArrowDown", "ArrowDown", "ArrowDown", "ArrowLeft", "ArrowUp"].map((key) => {
@@ -95,7 +95,7 @@ test("calendar selects a range when its first and last days are tapped in either
   ]);
 });
 
-test("centuries and decades start in a year that ends in 1", () => {
+test("calendar centuries and decades start in a year that ends in 1", () => {
   const years = (["century", "decade"] as const).map((period) =>
     startOfPeriod(period, new Date(2000, 5, 1)).getFullYear(),
   );

@@ -24,7 +24,7 @@ interface CalendarHandle {
 }
 
 export interface CalendarProps extends Partial<CalendarFormats> {
-  /** Overrides the calendar's own state, just like `activeStartDate` and `view` below. */
+  /** Overrides the calendar's own state, as do `activeStartDate` and `view` below. */
   value?: CalendarValue;
   defaultValue?: CalendarValue;
   activeStartDate?: Date;
@@ -32,13 +32,13 @@ export interface CalendarProps extends Partial<CalendarFormats> {
   view?: CalendarViewName;
   defaultView?: CalendarViewName;
   /**
-   * Called when a day or range is selected. The first date of a range is only reported with `allowPartialRange`, as
-   * `[date, null]`.
+   * Called when a day or range is selected. With `allowPartialRange`, also called with `[date, null]` after the first
+   * date of a range is selected.
    */
   onChange?: (value: Date | [Date, Date | null] | null, event: MouseEvent) => void;
   minDate?: Date;
   maxDate?: Date;
-  /** Views with the longest and the shortest period that the guest can open. They default to "century" and "month". */
+  /** Least and most detailed views that the guest can open. They default to "century" and "month". */
   minDetail?: CalendarViewName;
   maxDetail?: CalendarViewName;
   /** Part of the selected period that `onChange` receives. Defaults to "start". */

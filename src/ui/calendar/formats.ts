@@ -20,8 +20,8 @@ export function detectLocale() {
 }
 
 /**
- * Returns noon of the same day in UTC. A formatter keeps the time zone in which it was created, and would show the
- * wrong day after the device changes time zone.
+ * Returns noon UTC on the same day, for formatters that use UTC. A formatter in local time would keep its original time
+ * zone and show the wrong day after the device changes time zone.
  */
 const toUtcNoon = (date: Date) => Date.UTC(date.getFullYear(), date.getMonth(), date.getDate(), 12);
 

@@ -46,7 +46,7 @@ export function useCalendarState(props: CalendarProps & { minDate: Date; maxDate
   const period = TILE_PERIODS[maxDetail];
   const limits = { minDate, maxDate, period };
 
-  // By default, `onChange` doesn't report the first date of a range, so `props.value` can't contain it yet. Use the
+  // By default, `onChange` doesn't report the first date of a range, so `props.value` doesn't contain it yet. Use the
   // calendar's own value until the range is complete.
   const isRangeIncomplete = selectRange && hasOneDate(ownValue);
   const value = toDates(isRangeIncomplete || props.value === undefined ? ownValue : props.value);

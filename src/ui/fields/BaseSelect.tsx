@@ -14,7 +14,7 @@ export interface SelectProps extends Omit<ComponentPropsWithoutRef<"select">, "v
   /** Options to choose from. Alternatively, pass option elements as `children`. */
   options?: readonly NativeSelectOption[];
   label?: string;
-  /** Whether the label is visible, or only available to screen readers. Defaults to true. */
+  /** Whether the label is visible. If not, only screen readers announce it. Defaults to true. */
   showLabel?: boolean;
   value?: string | number;
   error?: boolean;
@@ -59,8 +59,8 @@ export function BaseSelect({
   const selectId = id ?? generatedId;
   const messageId = `${selectId}-helper-text`;
   const isUsingKeyboardRef = useRef(false);
-  // Blur the select after a choice, so that the field counts as touched. Keep the focus for keyboard users, who may
-  // change their choice with the arrow keys.
+  // Blur the select after a choice, so that the field counts as touched. Don't blur it for keyboard users, who may
+  // still change their choice with the arrow keys.
   const handleChange = (event: ChangeEvent<HTMLSelectElement>) => {
     onChange?.(event);
     if (!isUsingKeyboardRef.current) event.target.blur();

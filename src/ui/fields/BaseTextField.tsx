@@ -109,8 +109,8 @@ export function BaseTextField({
           placeholder={placeholder}
           aria-invalid={error || undefined}
           aria-describedby={helperText ? messageId : undefined}
-          // With spell checking, iPhones type a curly apostrophe in names such as "O’Brien", and the servers don't
-          // recognise the name.
+          // With spell checking on, iPhones insert a curly apostrophe in names such as "O’Brien", which the servers
+          // don't recognise.
           spellCheck={!!multiline}
           {...input}
           {...(multiline && { rows })}

@@ -50,8 +50,8 @@ export function CheckboxField({
       <CheckboxRow noMargin={noMargin}>
         <OptionLabel
           alignItems={alignItems}
-          // Move the focus on click instead of on mouse down. When the previous field loses the focus, its error may
-          // appear and push the checkbox away from the pointer before the click.
+          // Don't move focus on mouse down. When the previous field loses focus, its error may appear and push the
+          // checkbox away from the pointer before the click.
           onMouseDown={(event) => event.preventDefault()}
           control={
             <Control

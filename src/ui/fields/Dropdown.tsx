@@ -29,14 +29,17 @@ export interface DropdownOption {
 interface DropdownProps {
   input: { value: string; onChange(value: string): void; onBlur?(value: string): void };
   meta?: { touched?: boolean; error?: unknown };
-  /** An option with an empty value is a placeholder: it is shown while nothing is chosen, but isn't in the list. */
+  /**
+   * An option with an empty value is a placeholder. It is shown until the guest chooses an option, but isn't in the
+   * list.
+   */
   options: readonly DropdownOption[];
   label?: ReactNode;
   showLabel?: boolean;
   placeholder?: string;
   disabled?: boolean;
   helperText?: string;
-  /** Called with an object like a select's change event: `target.value` is the chosen value. */
+  /** Called with an object shaped like a select's change event: `target.value` is the chosen value. */
   onChange?: (event: { target: { value: string } }) => void;
 }
 
@@ -105,7 +108,7 @@ export function Dropdown({
     input.onChange(option.value);
     onChange?.({ target: { value: option.value } });
     close();
-    // The choice can close the form, so the field may no longer exist by then.
+    // The choice can close the form, so the field may no longer exist after the delay.
     setTimeout(() => trigger.current?.focus(), REFOCUS_DELAY_MS);
     input.onBlur?.(option.value);
   };
@@ -125,7 +128,7 @@ export function Dropdown({
   const handleKeyDown = (event: KeyboardEvent) => {
     const isOpeningKey = ["Enter", " ", "ArrowDown", "ArrowUp"].includes(event.key);
     const keyHandler = isOpen ? keyHandlers[event.key] : isOpeningKey && open;
-    // Tab moves the focus to the next field. Close the list, because it could cover that field.
+    // Tab moves focus to the next field. Close the list, because it could cover that field.
     if (isOpen && event.key === "Tab") close();
     if (disabled || !keyHandler) return;
     event.preventDefault();
@@ -141,7 +144,7 @@ export function Dropdown({
     return () => document.removeEventListener("pointerdown", closeOnOutsideClick);
   });
   useEffect(() => {
-    // On a small screen, the list may fit neither below nor above the field, so scroll to it.
+    // On a small screen, the list may fit neither below nor above the field, so scroll it into view.
     if (isOpen) list.current?.scrollIntoView?.({ block: "nearest" });
   }, [isOpen]);
   useEffect(() => {
@@ -210,7 +213,7 @@ export function Dropdown({
           </List>
         )}
       </Box>
-      {/* The focus stays on the field, so screen readers need this text to announce the highlighted option. */}
+      {/* Focus stays on the field, so screen readers need this text to announce the highlighted option. */}
       <ScreenReaderOnly role="status">{isOpen && listedOptions[highlightedIndex]?.label}</ScreenReaderOnly>
       {message && (
         <Message id={messageId} isWrong={isWrong}>

@@ -30,7 +30,10 @@ export const itineraryDayOptions = (days: readonly ItineraryDay[]) =>
 
 const isMidnight = (time: DateTime) => time.hour === 0 && time.minute === 0;
 
-/** Returns the ship's times in port on a day, e.g. its arrival. A day at sea has none. */
+/**
+ * Returns the ship's arrival time on a day in port, and its all-aboard time or else its departure time. The result is
+ * empty for a day at sea.
+ */
 function getPortTimes({ atSea, portCode, arrivalTime, allAboardTime, departureTime }: ItineraryDay) {
   const isAtSea = atSea || portCode === "ATS";
   if (isAtSea) return {};

@@ -9,7 +9,7 @@ import { FieldHelperText } from "./FieldHelperText";
 import { LabeledTextField } from "./LabeledTextField";
 
 interface MaskablePasswordInputProps extends Omit<TextInputProps, "form" | "error" | "helperText">, FieldRenderProps {
-  /** Whether the guest can make the typed password visible. */
+  /** Whether to show a button that reveals the typed password. */
   showHidePassword?: boolean;
   /** Component that renders the error from the field's `meta`. */
   helperText?: ComponentType<FieldMeta>;

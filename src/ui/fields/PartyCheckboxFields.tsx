@@ -20,7 +20,7 @@ interface PartyCheckboxFieldsProps extends FieldArrayRenderProps {
     label: string;
     disabled?: boolean;
     isSpecial?: boolean;
-    /** Whether the checkbox can't be changed. It keeps its initial value. */
+    /** Whether the checkbox is locked at its initial value. */
     isFixed?: boolean;
   }[];
   maxWeightAllowed?: number;

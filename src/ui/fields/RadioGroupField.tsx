@@ -6,7 +6,7 @@ interface RadioGroupFieldProps
   extends Omit<ComponentPropsWithoutRef<"div">, "onChange">,
     Partial<RadioGroupContextValue> {}
 
-/** Column of `RadioButton`s, of which the guest can select one. */
+/** Column of `RadioButton`s. Only one can be selected at a time. */
 export function RadioGroupField({ name, value, onChange, ...group }: RadioGroupFieldProps) {
   const generatedName = useId();
   const context = useMemo(

@@ -2,7 +2,7 @@ import styled from "@emotion/styled";
 import type { ComponentPropsWithRef } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 
-/** Switch without a label, for settings that take effect at once. Use it with `OptionLabel`. */
+/** Switch without a label, for settings that take effect immediately. Use it with `OptionLabel`. */
 export const Switch = (props: ComponentPropsWithRef<"input">) => (
   <SwitchInput {...props} type="checkbox" role="switch" />
 );

@@ -74,7 +74,9 @@ export const labelWithinStyles = {
 /** Styles for the label of an empty field: larger, and in the middle of the box. */
 export const restingLabelStyles = { transform: "translateY(50%) scale(1.333)" };
 
-/** Styles for a label that is in the middle of an empty field, and moves up when the field has the focus or a value. */
+/**
+ * Styles for a label that is in the middle of an empty field, and moves up when the field is focused or has a value.
+ */
 export const floatingLabelStyles = {
   ...labelWithinStyles,
   ".label.label": {
@@ -83,7 +85,7 @@ export const floatingLabelStyles = {
     display: "flex",
     alignItems: "center",
     alignSelf: "stretch",
-    // In an empty field, the label is a third larger. Limit its width, so that its lines break at the same words in
+    // In an empty field, the label is a third larger. Limit its width, so that its lines break at the same words at
     // both sizes.
     maxWidth: "calc((100% - 26px) * 0.75)",
     marginRight: 0,

@@ -52,7 +52,7 @@ describe("Dropdown", () => {
     expect(onChange.mock.calls).toEqual(expected ? [[expected]] : []);
   });
 
-  it("closes the list of options when Tab moves the focus to the next field", async () => {
+  it("closes the list of options when Tab moves focus to the next field", async () => {
     render(<Dropdown input={{ value: "", onChange() {} }} options={options} label="Table" />);
     await userEvent.tab();
     await userEvent.keyboard("{Enter}");
@@ -104,7 +104,7 @@ function renderForm(form: ReactNode, before = initialState) {
   return { store, submit };
 }
 
-it("focuses the first invalid field when a form can't be submitted", async () => {
+it("focuses the first invalid field when an incomplete form is submitted", async () => {
   const { submit } = renderForm(
     <AppForm form="FEEDBACK" validate={validate}>
       <Field name="cabin" component={TextField} label="Cabin" />
@@ -167,7 +167,7 @@ describe("StepForm", () => {
     return { onSubmit, ...renderForm(<LastStep onSubmit={onSubmit} />) };
   }
 
-  it("shows all errors and focuses the first invalid field when a step is incomplete", async () => {
+  it("shows all errors and focuses the first invalid field when an incomplete step is submitted", async () => {
     const { onSubmit, submit } = openStep();
     await submit();
     expect(onSubmit).not.toHaveBeenCalled();

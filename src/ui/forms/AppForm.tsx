@@ -9,7 +9,7 @@ import { LoadingOverlay } from "../loading/LoadingOverlay";
 import { FormError } from "./FormError";
 
 interface AppFormProps<Values extends object> extends NamedFormOptions<Values> {
-  /** Action type (or several) that `app.waiting` contains while the submit is running. */
+  /** Action type (or types) that `app.waiting` contains while a submit is running. */
   isSubmittingAction?: string | readonly string[];
   /** Whether to show the submit error above the fields. Defaults to true. */
   showErrorElement?: boolean;
@@ -52,7 +52,7 @@ export function AppForm<Values extends object>({
     const formElement = event.currentTarget;
     const previouslyFocused = document.activeElement;
     const errors = await handleSubmit(event);
-    // The first invalid field may be out of view, so focus it. Skip this if the screen has already moved the focus.
+    // The first invalid field may be out of view, so focus it. Skip this if the screen has already moved focus.
     if (errors && document.activeElement === previouslyFocused) {
       formElement.querySelector<HTMLElement>("[aria-invalid=true]")?.focus();
     }

@@ -20,7 +20,7 @@ interface DisplayedError {
   values?: { mdcKey?: string };
 }
 
-/** Message that explains why a submit failed. It takes the focus, so that the guest notices it. */
+/** Message that explains why a submit failed. It takes focus, so that the guest notices it. */
 export function FormError({ error, formName }: FormErrorProps) {
   const { formatMessage } = useIntl();
   const offShip = useSelector(({ app }: RootState) => app.network !== NETWORK_STATES.SHIP);
@@ -37,7 +37,7 @@ export function FormError({ error, formName }: FormErrorProps) {
     (typeof displayedMessage === "string" && displayedMessage !== "") || isValidElement(displayedMessage);
   const { mdcKey } = displayedError?.values ?? {};
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: move the focus to each new message
+  // biome-ignore lint/correctness/useExhaustiveDependencies: focus each new message
   useEffect(() => {
     messageRef.current?.focus({ preventScroll: true });
     messageRef.current?.scrollIntoView?.({ block: "center" });

@@ -16,7 +16,7 @@ interface FormErrorsProps {
   screenReaderOnly?: boolean;
 }
 
-/** List of all errors in a long form. The first entry takes the focus whenever the messages change. */
+/** List of all errors in a long form. The first entry takes focus whenever the messages change. */
 export function FormErrors({ errors = {}, label, screenReaderOnly }: FormErrorsProps) {
   const { formatMessage } = useIntl();
   const firstItemRef = useRef<HTMLLIElement>(null);
@@ -26,14 +26,14 @@ export function FormErrors({ errors = {}, label, screenReaderOnly }: FormErrorsP
     return [field, isMessage(error) ? formatMessage(error, args) : error] as const;
   });
   const joinedErrorTexts = entries.map(([, text]) => String(text)).join("\n");
-  // biome-ignore lint/correctness/useExhaustiveDependencies: move the focus only when the messages change
+  // biome-ignore lint/correctness/useExhaustiveDependencies: move focus only when the messages change
   useEffect(() => firstItemRef.current?.focus(), [joinedErrorTexts]);
   if (entries.length === 0) return null;
 
   const Block = screenReaderOnly ? ScreenReaderOnly : Body1;
   return (
     <Block component="div" color="error">
-      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: guests can read the list entry by entry with the Tab key */}
+      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: guests can move through the list with the Tab key */}
       {label && <p tabIndex={0}>{formatMessage(label)}</p>}
       <List>
         {entries.map(([field, text], index) => (

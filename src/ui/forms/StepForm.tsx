@@ -11,8 +11,8 @@ import { StepFooter, type StepFooterProps } from "./StepFooter";
 
 interface StepFormProps extends StepFooterProps {
   /**
-   * `form`, `handleSubmit`, `invalid`, `submitting` and `error` are return values of `useNamedForm`. The screen must
-   * wrap this form in the hook's `provide`.
+   * `form`, `handleSubmit`, `invalid`, `submitting` and `error` come from `useNamedForm`. The screen must wrap this
+   * form in the hook's `provide`.
    */
   form: string;
   handleSubmit: (event: SyntheticEvent) => Promise<ErrorsByField | undefined>;
@@ -21,12 +21,12 @@ interface StepFormProps extends StepFooterProps {
   error?: unknown;
   /** Called at the start of each submit. */
   focusOnErrors?: () => void;
-  /** Called when a field receives the focus, and when a key is released in the form. */
+  /** Called when a field receives focus, and when a key is released in the form. */
   onFormInteraction?: () => void;
   children?: ReactNode;
 }
 
-/** After a failed submit, the first of these fields that has an error receives the focus. */
+/** After a failed submit, the first of these fields with an error receives focus. */
 const FOCUS_ORDER = ["username", "password", "firstName", "lastName", "month", "day", "year", "cabinNumber"];
 
 function focusFirstError(errors: ErrorsByField) {
@@ -60,8 +60,8 @@ export function StepForm({
     const isLastStep = footer.activeStep >= footer.stepsLength - 1;
     if (isLastStep) dispatch(formActions.startSubmit(form));
     const errors = await handleSubmit(event);
-    // `_error` belongs to the whole form and is shown at the top. Scroll there after each submit, even if the error is
-    // the same.
+    // `_error` applies to the whole form and is shown at the top. Scroll there after each failed submit, even if the
+    // error hasn't changed.
     if (errors?._error) scrollToTop();
     if (invalid && errors) focusFirstError(errors);
   };

@@ -1,6 +1,4 @@
-/**
- * Focuses a field's label, so that screen readers read it out. If the label can't take the focus, focuses the field.
- */
+/** Focuses a field's label, so that screen readers read it out. If the label can't take focus, focuses the field. */
 export function focusField(id: string) {
   const field = document.getElementById(id) as HTMLInputElement | null;
   const label = field?.labels?.[0];

@@ -3,7 +3,7 @@ import type { MessageDescriptor } from "#brand/messages/types";
 import type { FormName } from "#core/formNames";
 import { excursionErrorMessagesByCode } from "#state/rules/bookingErrorMessages";
 
-/** A single message, or one for the ship's network and one for any other connection. */
+/** A single message, or separate messages for the ship's network and other connections. */
 export type FormErrorMessage = MessageDescriptor | { ship: MessageDescriptor; offShip: MessageDescriptor };
 /**
  * Messages by the server's error code or the HTTP status. `generic` is used if no code matches and the server sent no
@@ -59,7 +59,7 @@ export const FORM_ERROR_MESSAGES: Partial<Record<FormName, FormErrorMessagesByCo
   },
   BOOK_NOW: {
     ...shopErrorMessages,
-    // The server sends 404 if the excursion was cancelled while the form was open.
+    // The server responds with a 404 if the excursion was cancelled while the form was open.
     404: appMessages.excursionBookingGenericError,
     10100: appMessages.excursionWeightLimitExceeded,
     ...excursionErrorMessagesByCode,
@@ -99,7 +99,7 @@ export const FORM_ERROR_MESSAGES: Partial<Record<FormName, FormErrorMessagesByCo
   },
   RESET_PASSWORD_FROM_SECURITY: { "ZOVID-5006": appMessages.unableToResetPassword },
   SECURITY_QUESTIONS: { "ZOVID-5005": appMessages.incorrectSecurityAnswer },
-  // Errors of `makeXDiningReservation` and of purchases. Those of `makeDiningReservation` are in
+  // Errors from `makeXDiningReservation` and purchases. Those from `makeDiningReservation` are in
   // `state/rules/bookingErrorMessages`.
   RESERVE_DINING: {
     ...shopErrorMessages,

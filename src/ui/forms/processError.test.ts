@@ -21,19 +21,19 @@ describe("processError", () => {
       "Failed to fetch",
     ],
     [
-      "prefers the message for the HTTP status to the server's own message",
+      "prefers the message for the HTTP status over the server's own message",
       createServerError(500, { message: "Oops" }),
       {},
       "genericLoginError",
     ],
     [
-      "prefers the message for the error code to the message for the HTTP status",
+      "prefers the message for the error code over the message for the HTTP status",
       createServerError(500, { optionalData: { "SHOP-4009": "x" } }),
       { formName: "BOOK_NOW" },
       "itemAlreadyInCart",
     ],
     [
-      "prefers the form's own message for an error code to the shared message",
+      "prefers the form's own message for an error code over the shared message",
       createServerError(400, { optionalData: { "SHOP-4005": "" } }),
       { formName: "BOOK_NOW" },
       "cartItemTourInsufficientSpace",
@@ -63,7 +63,7 @@ describe("processError", () => {
       "noSecurityQuestions",
     ],
     [
-      "prefers the server's message to the form's generic message",
+      "prefers the server's message over the form's generic message",
       createServerError(400, { message: "Sold out" }),
       { formName: "BOOK_NOW" },
       "Sold out",

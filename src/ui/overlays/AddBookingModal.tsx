@@ -7,7 +7,7 @@ import { DIALOG_BUTTON } from "./dialogButton";
 import { NativeModal } from "./NativeModal";
 import { useGoBack } from "./useGoBack";
 
-/** Dialog for a guest on board whose account has no booking for the current voyage. It offers to add the booking. */
+/** Dialog that offers to add a booking, for guests on board whose account has none for the current voyage. */
 export function AddBookingModal() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

@@ -72,7 +72,7 @@ export function NativeModal({
     "aria-label": message,
     onKeyDown: (event: KeyboardEvent) => {
       if (event.key !== "Enter") return;
-      // When the dialog closes, the focus returns to the button that opened it. Without `preventDefault`, the same key
+      // When the dialog closes, focus returns to the button that opened it. Without `preventDefault`, the same key
       // press would click that button.
       event.preventDefault();
       handleButtonClick(DIALOG_BUTTON.FIRST);

@@ -39,7 +39,9 @@ function PageTitle() {
   return null;
 }
 
-/** Dialog that asks whether to open another page: the sign-in that the current page requires, or an external site. */
+/**
+ * Dialog that asks whether to open another page: the sign-in page if the current page requires it, or an external site.
+ */
 export function RedirectModal({ requireFullLogin = false, message, to, onCancel }: RedirectModalProps) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

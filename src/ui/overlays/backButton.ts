@@ -2,8 +2,8 @@ import { useEffect } from "react";
 import { getHistoryIndex } from "#core/getHistoryIndex";
 
 /**
- * Open dialogs and drawers, in the order in which they were opened. `place` is the position of their page in the
- * history.
+ * Open dialogs and drawers that Back can close, in the order in which they were opened. `place` is the position of
+ * their page in the history.
  */
 const layersClosedByBack: { place: number }[] = [];
 let lastLayerAskedToClose: object | undefined;
@@ -40,8 +40,8 @@ export function useCloseOnBack(isOpen: boolean) {
 }
 
 /**
- * Returns the dialog or drawer that Back should close. Each one is only asked to close once. If it is still open at the
- * next Back, either it can't be closed, or it is a page of its own and handles Back itself.
+ * Returns the dialog or drawer that Back should close. Each one is asked to close only once. If it is still open the
+ * next time the guest presses Back, either it can't be closed, or it handles Back itself.
  */
 function getLayerToClose() {
   const top = layersClosedByBack.at(-1);

@@ -99,7 +99,7 @@ function Screen() {
   );
 }
 
-it("moves the focus into an open dialog, and back to the page when the dialog closes", async () => {
+it("moves focus into an open dialog, and back to the page when the dialog closes", async () => {
   const root = document.createElement("div");
   root.id = "root";
   document.body.append(root);
@@ -126,7 +126,7 @@ it("moves the focus into an open dialog, and back to the page when the dialog cl
 
 const pressEsc = () => act(async () => fireEvent.keyDown(document.activeElement as Element, { key: "Escape" }));
 
-it("Esc closes an open tooltip before it closes the surrounding dialog", async () => {
+it("Esc closes an open tooltip before the surrounding dialog", async () => {
   const close = vi.fn();
   const dialog = (isUsed: boolean) => (
     <BaseModal isOpen onRequestClose={close} contentLabel="Tickets">

@@ -15,20 +15,20 @@ let isStrayTap = false;
 
 /**
  * Ignores the second tap of the current double tap. This happens automatically if the page has changed between the taps
- * and the second one hits a different button. Call this function for changes that can't be detected: when a button gets
- * another action or was briefly covered, or when the first tap wasn't on a button.
+ * and the second one hits a different button. Call this function for cases that can't be detected: a button has a new
+ * action or was briefly covered, or the first tap wasn't on a button.
  */
 export const suppressDoubleTap = () => {
   isDoubleTapSuppressed = true;
 };
 
-/** Whether this is the second tap of a double tap: right after the last one, and in the same place. */
+/** Whether this is the second tap of a double tap: right after the last tap, and in the same spot. */
 function isSecondTap({ detail, clientX, clientY, timeStamp }: MouseEvent) {
   const isQuick = detail > 1 || (isTouchScreen && timeStamp - lastTap.time < DOUBLE_TAP_MS);
   return isQuick && Math.hypot(clientX - lastTap.x, clientY - lastTap.y) < DOUBLE_TAP_RADIUS_PX;
 }
 
-/** Whether a key or a script caused the event. Only mouse clicks and taps have a count in `detail`. */
+/** Whether a key press or a script triggered the event. Only mouse clicks and taps have a count in `detail`. */
 const isFromKeyOrScript = ({ detail }: MouseEvent) => detail === 0;
 
 function block(event: MouseEvent) {

@@ -6,7 +6,7 @@ import { suppressDoubleTap } from "./strayTaps";
 /** Open dialogs and drawers, in the order in which they were opened. */
 const openDialogs: HTMLElement[] = [];
 /**
- * Last focused element of the page itself. It gets the focus back if a dialog was opened from another dialog that no
+ * Last focused element outside all dialogs. Focus returns to it if a dialog was opened from another dialog that no
  * longer exists.
  */
 let lastFocusedInPage: Element | null = null;
@@ -23,8 +23,8 @@ function activateTopDialog() {
 }
 
 /**
- * Tries to focus an element, and returns whether it has the focus now. Skips inert elements, because older web views
- * would focus them.
+ * Tries to focus an element, and returns whether it now has focus. Skips inert elements, because older web views would
+ * focus them.
  */
 function focus(element: Element | null) {
   if (element instanceof HTMLElement && !element.closest("[inert]")) element.focus({ preventScroll: true });
@@ -43,18 +43,18 @@ function ensureDialogLabel(dialog: Element | null) {
 
 interface ModalLayerOptions {
   isOpen: boolean;
-  /** Whether the dialog is a page of its own. Back then opens the previous page instead of closing the dialog. */
+  /** Whether the dialog is a page of its own. If so, Back opens the previous page instead of closing the dialog. */
   isPage?: boolean;
 }
 
 /**
- * Makes a dialog or drawer the only usable part of the page while it is open. The focus moves into the layer, stays
- * there, and returns to the previously focused element when the layer closes. The layer must be in a portal, outside
- * the app's root element.
+ * Makes a dialog or drawer the only usable part of the page while it is open. Focus moves into the layer, stays there,
+ * and returns to the previously focused element when the layer closes. The layer must be in a portal, outside the app's
+ * root element.
  */
 export function useModalLayer(layer: RefObject<HTMLElement | null>, { isOpen, isPage = false }: ModalLayerOptions) {
   const opener = useRef<Element>(null);
-  // Read the focused element while rendering. A field with `autoFocus` takes the focus before any effect runs.
+  // Read the focused element while rendering. A field with `autoFocus` takes focus before any effect runs.
   if (isOpen) opener.current ??= document.activeElement;
   useCloseOnBack(isOpen && !isPage);
 
@@ -81,7 +81,7 @@ export function useModalLayer(layer: RefObject<HTMLElement | null>, { isOpen, is
       openDialogs.splice(openDialogs.indexOf(element), 1);
       activateTopDialog();
       opener.current = null;
-      // Wait until React has restored the focus itself, which it does at the end of each commit.
+      // Wait until React has restored focus itself, which it does at the end of each commit.
       queueMicrotask(() => {
         if (focus(previousFocus) || focus(lastFocusedInPage)) return;
         // The button that opened the dialog no longer exists, so focus the page's title.

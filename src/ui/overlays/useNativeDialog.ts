@@ -45,7 +45,7 @@ export function useNativeDialog(question: NativeDialogOptions) {
   useEffect(() => {
     if (!isOpen || !isNative) return;
     let isStillOpen = true;
-    // Ignore the guest's response if the caller has closed the dialog or unmounted in the meantime.
+    // Ignore the guest's response if the caller has since closed the dialog or unmounted.
     void showNativeDialog(latestQuestion.current).then(
       (response) => isStillOpen && latestQuestion.current.onButtonPress?.(...response),
     );

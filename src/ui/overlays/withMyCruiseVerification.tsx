@@ -13,7 +13,7 @@ import { NativeModal } from "./NativeModal";
 export interface MyCruiseVerificationProps {
   verificationRequired: boolean;
   /**
-   * Runs the callback. If the last verification has expired, the guest must enter the password first. `message`
+   * Runs the callback. If the last verification has expired, the guest must enter their password first. `message`
    * explains the reason to the guest.
    */
   verifyMyCruise: (request: { callback: () => void; message?: string }) => void;
@@ -49,7 +49,8 @@ function useMyCruiseVerification() {
   }, [verificationRequired]);
   const isVerifying = isRefreshingToken || isHeldBack;
   useEffect(() => {
-    // The guest has cancelled, or the password was wrong. Forget the callback, so that the next password doesn't run it.
+    // The guest has cancelled, or the password was wrong. Forget the callback, so that it doesn't run after the next
+    // password check.
     if (!dialog.isOpen && !isVerifying) pendingCallback.current = undefined;
   }, [dialog.isOpen, isVerifying]);
 

@@ -23,8 +23,8 @@ const ERROR_IDS: Record<CardField, string> = {
 
 /**
  * Fields for the card number, security code and expiry date. The card gateway replaces them with its own fields, so
- * that the app never reads the card details. A component that is wrapped in `withPaymentSession` must pass its props
- * `fieldErrors` and `toggleCVVModal` to this component.
+ * that the app never reads the card details. A component wrapped in `withPaymentSession` must pass its `fieldErrors`
+ * and `toggleCVVModal` props to this component.
  */
 export function HostedCardFields(props: Partial<Pick<WithPaymentSessionProps, "fieldErrors" | "toggleCVVModal">>) {
   const intl = useIntl();

@@ -8,8 +8,9 @@ import { useHostedSession } from "./useHostedSession";
 
 /**
  * Lets a page accept card payments. Wrap the page in this provider, put `HostedCardFields` into the page's form, and
- * call `startSession` of `usePaymentSession()` when they are rendered. To charge the card, send `currentSessionInfo` to
- * the operator's servers. If the form is only a small part of the page, `withPaymentSession` is simpler.
+ * call `startSession` from `usePaymentSession()` once the fields are rendered. To charge the card, send
+ * `currentSessionInfo` to the operator's servers. If the form is only a small part of the page, `withPaymentSession` is
+ * simpler.
  */
 export function PaymentSessionProvider({ children }: { children: ReactNode }) {
   const store = useStore<RootState>();
@@ -18,7 +19,7 @@ export function PaymentSessionProvider({ children }: { children: ReactNode }) {
   const startSession = useCallback(() => {
     let stopSession = () => {};
     let isStopped = false;
-    // The stored session may be as old as the last sign-in, so request a new one. If that fails, use the stored one.
+    // The stored session may date from the last sign-in, so request a new one. If that fails, use the stored one.
     store.dispatch(getGatewayInfo());
     void waitForActionsToFinish(store, [getGatewayInfo.type]).then(() => {
       if (!isStopped) stopSession = start();

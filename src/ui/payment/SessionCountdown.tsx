@@ -9,7 +9,7 @@ import { NativeModal } from "../overlays/NativeModal";
 interface Props {
   /** Time limit for the purchase, in seconds. */
   timeS: number;
-  /** Called when the time has expired and the guest has closed the alert. Should leave the page. */
+  /** Called after the time has expired and the guest has closed the alert. Should navigate away from the page. */
   action: () => void;
   /** Called when the time expires, before the alert opens. The caller can still set `isPaying` to delay the alert. */
   onEnd?: () => void;
@@ -24,8 +24,8 @@ interface Props {
 const WARNING_SECONDS_BEFORE_END = 120;
 
 /**
- * Returns the remaining seconds. Calculates them from the clock, because phones stop timers while the guest uses
- * another app, e.g. to look up the card number.
+ * Returns the remaining seconds, calculated from the clock. Counting timer ticks would be wrong, because phones stop
+ * timers while the guest uses another app, e.g. to look up the card number.
  */
 function useSecondsLeft(seconds: number) {
   const startTime = useRef(Date.now());
@@ -36,7 +36,7 @@ function useSecondsLeft(seconds: number) {
   return secondsLeft;
 }
 
-/** Remaining time to complete a purchase. Warns the guest two minutes before the end, and shows an alert at the end. */
+/** Countdown for completing a purchase. Shows a warning two minutes before the end, and an alert when time runs out. */
 export function SessionCountdown({ timeS, action, onEnd, sessionExpired, isPaying }: Props) {
   const { formatMessage } = useIntl();
   const countedSeconds = useSecondsLeft(timeS);

@@ -50,7 +50,9 @@ async function computeScriptDigest(script: ArrayBuffer) {
   return `sha384-${btoa(String.fromCharCode(...hash))}`;
 }
 
-/** Downloads the gateway's script and runs it, but only if the settings contain its digest for this gateway version. */
+/**
+ * Downloads the gateway's script. Only runs it if its digest matches the one in the settings for this gateway version.
+ */
 async function loadGatewayLibrary({ gatewayApiVersion = "", gatewayMID }: GatewayInfo, controller: AbortController) {
   const api = getNetworkApi();
   if (!gatewayMID || !isSecureOrLocalUrl(new URL(api.cloudNetworkApiRoot, location.href))) {

@@ -80,7 +80,7 @@ test("keeps the typed card details when the app receives a new gateway session",
   expect(latest()[1].signal.aborted).toBe(true);
 });
 
-test("shows an alert if the card gateway fails, but not if its session is replaced", async () => {
+test("shows an alert if the card gateway fails, but not if the payment session is replaced", async () => {
   const Form = withPaymentSession(() => null);
   start.mockImplementation((_info, { signal }) => {
     return new Promise((_resolve, reject) => signal.addEventListener("abort", reject));

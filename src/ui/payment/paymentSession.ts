@@ -2,7 +2,7 @@ import type { IntlShape } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import type { CardField, SessionUpdate } from "./hostedSession";
 
-/** State of the page's session at the card gateway. */
+/** State of the page's session with the card gateway. */
 export interface PaymentSession {
   /** Last successful update from the gateway. Empty until the card details are complete. */
   currentSessionInfo: SessionUpdate;

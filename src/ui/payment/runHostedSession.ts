@@ -12,7 +12,7 @@ interface HostedSessionEvents {
 }
 
 /**
- * Runs a session at the card gateway. Returns a function that stops the session. After that, only `onTyped` can still
+ * Runs a session with the card gateway. Returns a function that stops the session. After that, only `onTyped` can still
  * be called.
  */
 export function runHostedSession(info: GatewayInfo, { onReady, onUpdate, onTyped, onFail }: HostedSessionEvents) {

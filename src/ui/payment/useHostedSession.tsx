@@ -11,7 +11,7 @@ import { CvvHelpModal } from "./CvvHelpModal";
 import { applySessionUpdate, NEW_PAYMENT_SESSION } from "./paymentSession";
 import { runHostedSession } from "./runHostedSession";
 
-/** Runs a session at the card gateway while the page is open. `start` replaces the previous session. */
+/** Runs a session with the card gateway while the page is open. `start` replaces the previous session. */
 export function useHostedSession({ keepsFieldErrors = false } = {}) {
   const intl = useIntl();
   const store = useStore<RootState>();

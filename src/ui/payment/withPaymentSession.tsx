@@ -15,8 +15,8 @@ const selectIsFetchingGatewayInfo = (state: RootState) => selectIsWaitingForAny(
 
 /**
  * Lets a component accept card payments, e.g. `withPaymentSession(CardForm)`. The component must render
- * `HostedCardFields` in its form, and pass on the props `fieldErrors` and `toggleCVVModal`. The session starts by
- * itself. To charge the card, send `currentSessionInfo.session.id` to the operator's servers.
+ * `HostedCardFields` in its form, and pass its `fieldErrors` and `toggleCVVModal` props to them. The session starts
+ * automatically. To charge the card, send `currentSessionInfo.session.id` to the operator's servers.
  */
 export function withPaymentSession<Props extends WithPaymentSessionProps>(Component: ComponentType<Props>) {
   function PaymentSessionWrapper(props: Omit<Props, keyof WithPaymentSessionProps>) {
@@ -33,7 +33,7 @@ export function withPaymentSession<Props extends WithPaymentSessionProps>(Compon
 
     // biome-ignore lint/correctness/useExhaustiveDependencies: a change to any of these values requires a new session
     useEffect(() => {
-      // A new session would lose the card details that the guest has already typed.
+      // A new session would clear the card details that the guest has already typed.
       const isInUse = hasTyped.current && !session.sessionExpired;
       if (!isInUse && !selectIsFetchingGatewayInfo(store.getState())) start();
     }, [token, gatewayApiVersion, gatewayMID, sessionId, isGatewayInfoSettled]);

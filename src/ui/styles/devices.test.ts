@@ -10,6 +10,6 @@ it.each([
   ],
   [{ breakpoints: ["DESKTOP"] }, "(min-width: 2560px)"],
   [{}, ""],
-] as const)("returns the media query for the options %o", (options, query) => {
+] as const)("returns the correct media query for %o", (options, query) => {
   expect(mediaQueryFor(options)).toBe(query);
 });

@@ -1,8 +1,7 @@
 import { systemColors } from "#brand/theme/systemColors";
 
 /**
- * Styles for the ring around the element with the keyboard focus. The white gap keeps the ring visible on any
- * background.
+ * Styles for the ring around the element with keyboard focus. The white gap keeps the ring visible on any background.
  */
 export const focusRing = {
   "&:focus-visible": {

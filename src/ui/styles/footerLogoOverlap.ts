@@ -11,6 +11,6 @@ export const footerLogoOverlap = "var(--footer-rise, 0px)";
  */
 export const footerScrollPadding = {
   scrollPaddingBottom: `calc(max(var(--above-footer, 0px), ${footerLogoOverlap}) + 0.75rem)`,
-  // The bar itself is always visible, so nothing has to scroll if it contains the focus.
+  // The bar itself is always visible, so nothing has to scroll if focus is inside the bar.
   "&:has([data-bar] :focus)": { scrollPaddingBottom: 0 },
 };

@@ -16,8 +16,8 @@ export const toRem = (size: string) => (size.endsWith("px") ? `${Number.parseFlo
 export const toEm = (spacing: string) => (spacing.endsWith("%") ? `${Number.parseFloat(spacing) / 100}em` : spacing);
 
 /**
- * Limits the size of headings to a share of the screen's width. If the guest has set a large font, the longest words
- * must still fit on a phone's screen.
+ * Limits the size of headings to a share of the screen's width, so that long words still fit on a phone if the guest
+ * has set a large font.
  */
 function toResponsiveFontSize(size: string) {
   const rem = Number.parseFloat(toRem(size));

@@ -1,2 +1,2 @@
-/** Returns styles that hide the scrollbar of a scrollable element. */
+/** Returns styles that hide an element's scrollbar. */
 export const hideScrollbar = () => ({ scrollbarWidth: "none", "&::-webkit-scrollbar": { display: "none" } }) as const;

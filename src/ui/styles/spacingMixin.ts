@@ -1,7 +1,7 @@
-/** Limited to a share of the screen's width, because large text on a phone needs the space. */
+/** Limited to a share of the screen's width, to leave enough space for large text on phones. */
 export const DEFAULT_SPACER_SIZE = "min(1.5rem, 7.5vw)";
 
-/** `true` stands for the default size. */
+/** `true` means the default size. */
 type SpacingValue = boolean | string;
 
 export interface SpacingProps {

@@ -42,7 +42,9 @@ function useSanitizer(isNeeded: boolean) {
   return sanitizer;
 }
 
-/** Removes dangerous code from a server's HTML and renders it. No other component may render such HTML. */
+/**
+ * Removes dangerous code from a server's HTML and renders the result. No other component may render a server's HTML.
+ */
 export function SanitizedHtml({ html, component: Component = "div", ...props }: Props) {
   const text = html ? String(html) : "";
   const isPlainText = !/[<&]/.test(text);

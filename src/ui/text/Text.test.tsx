@@ -28,7 +28,7 @@ it.each<[ReactElement, string, Partial<CSSStyleDeclaration>]>([
   expect(drawn.getAttributeNames().filter((name) => !["class", "role", "href"].includes(name))).toEqual([]);
 });
 
-it("lets callers change the role of `Link`, but not of `LinkBody1`", () => {
+it("lets callers override the role of `Link`, but not of `LinkBody1`", () => {
   const { container } = render([<Link key="a" role="button" />, <LinkBody1 key="b" role="button" />]);
   expect([...container.children].map(({ role }) => role)).toEqual(["button", "link"]);
 });

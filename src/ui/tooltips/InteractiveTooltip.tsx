@@ -18,7 +18,7 @@ import { TooltipBubble } from "./TooltipBubble";
 
 export interface TooltipHandle {
   isOpen: boolean;
-  /** Keeps the tooltip open until it is closed, the mouse moves away, or the guest taps elsewhere. */
+  /** Opens the tooltip until `close` is called, the mouse moves away, or the guest taps elsewhere. */
   open: () => void;
   close: () => void;
   toggle: () => void;

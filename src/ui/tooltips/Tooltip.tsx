@@ -6,7 +6,7 @@ interface Props extends Pick<ComponentProps<typeof TooltipBubble>, "title" | "pl
   children: ReactElement<{ "aria-describedby"?: string }>;
 }
 
-/** Tooltip that is visible while the pointer or the focus is on its child element. */
+/** Tooltip that is visible while its child element is hovered or focused. */
 export function Tooltip({ children, ...bubble }: Props) {
   const [open, setOpen] = useState(false);
   const id = useId();

@@ -4,7 +4,7 @@ import { countryOptions } from "./countryOptions";
 import { stateOptions } from "./stateOptions";
 import { titleOptions } from "./titleOptions";
 
-it("returns the options for countries, calling codes, states and titles", () => {
+it("returns the select options for countries, calling codes, states and titles", () => {
   expect(countryOptions()).toContainEqual({ label: "United States", value: "us" });
   expect(
     callingCodeOptions()

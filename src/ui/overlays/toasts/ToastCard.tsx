@@ -5,7 +5,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { CloseButton } from "../CloseButton";
 import { type ShownToast, toastList } from "./toastList";
 
-/** Single toast. Its timer pauses while the guest touches the toast, hovers over it or has the keyboard focus in it. */
+/** Single toast. Its timer pauses while the toast is touched, hovered or focused. */
 export function ToastCard({ id, content, className, progressClassName, autoClose, canBeClosed }: ShownToast) {
   const [isPaused, setIsPaused] = useState(false);
   useEffect(() => {

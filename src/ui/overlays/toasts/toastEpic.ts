@@ -21,10 +21,7 @@ const toastKinds = [
 ] as const;
 type ToastAction = ReturnType<typeof openErrorToastMessage>;
 
-/**
- * Shows the messages of the toast actions. Undo and the other options are only supported if the daily planner is
- * enabled.
- */
+/** Shows a toast for each toast action. Undo and the other options work only if the daily planner is enabled. */
 export const toastEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     tap((action) => {

@@ -7,7 +7,7 @@ export interface ShownToast {
   subject?: string;
   className: string;
   progressClassName: string;
-  /** In milliseconds. */
+  /** Time until the toast closes, in milliseconds. */
   autoClose: number;
   /** Whether a click or the close button closes the toast. Otherwise it stays until `autoClose` has passed. */
   canBeClosed: boolean;
