@@ -18,11 +18,11 @@ const clickButton = (name: string | RegExp) => fireEvent.click(screen.getByRole(
 
 // The calendar uses the device's time zone, so test one zone west and one east of Greenwich.
 const zones = ["America/Juneau", "Pacific/Auckland"];
-const inEachZone = <Case extends object>(cases: Case[]) =>
-  zones.flatMap((zone) => cases.map((one) => ({ zone, ...one })));
+const repeatForEachZone = <Case extends object>(cases: Case[]) =>
+  zones.flatMap((zone) => cases.map((testCase) => ({ zone, ...testCase })));
 
 it.each(
-  inEachZone<{ how: string; props: Props; first: string; last: string; count: number }>([
+  repeatForEachZone<{ how: string; props: Props; first: string; last: string; count: number }>([
     { how: "weeks from Sunday", props: {}, first: "January 28, 2024", last: "March 2, 2024", count: 35 },
     {
       how: "six weeks",
@@ -54,7 +54,7 @@ it.each(
   expect(screen.getByRole("button", { pressed: true }).ariaLabel).toBe("February 10, 2024");
 });
 
-it.each(inEachZone([{}]))("calendar in $zone enables only the days from `minDate` to `maxDate`", ({ zone }) => {
+it.each(repeatForEachZone([{}]))("calendar in $zone enables only the days from `minDate` to `maxDate`", ({ zone }) => {
   vi.stubEnv("TZ", zone);
   const minDate = new Date(2024, 2, 5, 10);
   const onChange = renderCalendar({ value: minDate, minDate, maxDate: new Date(2024, 2, 12) });

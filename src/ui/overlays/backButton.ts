@@ -2,25 +2,25 @@ import { useEffect } from "react";
 import { getHistoryIndex } from "#core/getHistoryIndex";
 
 /**
- * Open dialogs and drawers that Back can close, in the order in which they were opened. `place` is the position of
- * their page in the history.
+ * Open dialogs and drawers that Back can close, in the order in which they were opened. `historyIndex` is the index of
+ * their page's history entry.
  */
-const layersClosedByBack: { place: number }[] = [];
+const layersClosedByBack: { historyIndex: number }[] = [];
 let lastLayerAskedToClose: object | undefined;
 let isRestoringPage = false;
 
-/** Returns the position of the current page in the history, or NaN if it is unknown. */
-const getCurrentPlace = () => getHistoryIndex(Number.NaN);
+/** Returns the index of the current history entry, or NaN if it is unknown. */
+const getCurrentHistoryIndex = () => getHistoryIndex(Number.NaN);
 
-const SECOND_PLACE_OF_FIRST_PAGE = 0.5;
+const DUPLICATE_ENTRY_INDEX = 0.5;
 
 /**
  * Gives the app's first page a second history entry. Without it, Back would leave the app instead of closing a dialog
  * on this page.
  */
 function duplicateFirstPageEntry() {
-  if (getCurrentPlace() !== 0) return;
-  window.history.pushState({ ...window.history.state, idx: SECOND_PLACE_OF_FIRST_PAGE }, "");
+  if (getCurrentHistoryIndex() !== 0) return;
+  window.history.pushState({ ...window.history.state, idx: DUPLICATE_ENTRY_INDEX }, "");
 }
 
 /**
@@ -31,7 +31,7 @@ export function useCloseOnBack(isOpen: boolean) {
   useEffect(() => {
     if (!isOpen) return;
     duplicateFirstPageEntry();
-    const layer = { place: getCurrentPlace() };
+    const layer = { historyIndex: getCurrentHistoryIndex() };
     layersClosedByBack.push(layer);
     return () => {
       layersClosedByBack.splice(layersClosedByBack.indexOf(layer), 1);
@@ -73,8 +73,8 @@ export function startClosingLayersOnBack() {
       return;
     }
     const layer = getLayerToClose();
-    const stepsToPage = layer ? Math.ceil(layer.place - getCurrentPlace()) : 0;
-    // 0 means that the guest is still on the page. NaN means that the position is unknown, e.g. after a link within the
+    const stepsToPage = layer ? Math.ceil(layer.historyIndex - getCurrentHistoryIndex()) : 0;
+    // 0 means that the guest is still on the page. NaN means that the index is unknown, e.g. after a link within the
     // page.
     if (!stepsToPage) return;
     isRestoringPage = true;

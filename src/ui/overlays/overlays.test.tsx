@@ -34,7 +34,7 @@ afterEach(() => {
 });
 
 describe("NativeModal", () => {
-  const ask = (type: NativeModalProps["type"]) => {
+  const openNativeModal = (type: NativeModalProps["type"]) => {
     const onButtonPress = vi.fn();
     renderInApp(<NativeModal isOpen type={type} message="Sure?" onButtonPress={onButtonPress} />);
     return onButtonPress;
@@ -49,7 +49,7 @@ describe("NativeModal", () => {
   ] as const)("passes the result of a native %s dialog to `onButtonPress`: %j", async (type, answer, expected) => {
     const dialog = vi.fn(async () => answer);
     window.Capacitor = { Plugins: { Dialog: { alert: dialog, confirm: dialog, prompt: dialog } } } as never;
-    const onButtonPress = ask(type);
+    const onButtonPress = openNativeModal(type);
     await act(async () => {});
     expect(dialog).toHaveBeenCalledTimes(1);
     expect(onButtonPress.mock.calls).toEqual([expected]);
@@ -64,7 +64,7 @@ describe("NativeModal", () => {
   ])("password dialog (in the phone app: %s): the %s button reports %j", (isPhone, button, expected) => {
     const prompt = vi.fn();
     if (isPhone) window.Capacitor = { Plugins: { Dialog: { prompt } } } as never;
-    const onButtonPress = ask("PASSWORD");
+    const onButtonPress = openNativeModal("PASSWORD");
     const field = screen.getByLabelText<HTMLInputElement>("Sure?", { selector: "input" });
     fireEvent.change(field, { target: { value: "secret" } });
     fireEvent.click(screen.getByRole("button", { name: button }));
@@ -104,16 +104,16 @@ it("moves focus into an open dialog, and back to the page when the dialog closes
   root.id = "root";
   document.body.append(root);
   renderInApp(<Screen />, root);
-  const press = async (name: string) => {
+  const pressButton = async (name: string) => {
     const button = screen.getByRole("button", { name });
     button.focus();
     await act(async () => fireEvent.click(button));
   };
-  await press("Options");
+  await pressButton("Options");
   expect(document.activeElement?.getAttribute("aria-label")).toBe("Close");
   expect(root.hasAttribute("inert")).toBe(true);
 
-  await press("Remove");
+  await pressButton("Remove");
   expect(document.activeElement).toBe(screen.getByRole("dialog", { name: "Remove it?" }));
   expect(root.hasAttribute("inert")).toBe(true);
 
@@ -156,11 +156,11 @@ it("moves a drawer back into place if the device cancels the swipe", () => {
     </BottomDrawer>,
   );
   const sheet = screen.getByRole("dialog");
-  const touch = (clientY: number) => ({ touches: [{ clientY }], changedTouches: [{ clientY }] });
-  fireEvent.touchStart(sheet, touch(100));
-  fireEvent.touchMove(sheet, touch(180));
+  const createTouch = (clientY: number) => ({ touches: [{ clientY }], changedTouches: [{ clientY }] });
+  fireEvent.touchStart(sheet, createTouch(100));
+  fireEvent.touchMove(sheet, createTouch(180));
   expect(sheet.style.transform).toContain("80px");
-  fireEvent.touchCancel(sheet, touch(180));
+  fireEvent.touchCancel(sheet, createTouch(180));
   expect(sheet.style.transform).toBe("");
 });
 

@@ -31,7 +31,7 @@ function isSecondTap({ detail, clientX, clientY, timeStamp }: MouseEvent) {
 /** Whether a key press or a script triggered the event. Only mouse clicks and taps have a count in `detail`. */
 const isFromKeyOrScript = ({ detail }: MouseEvent) => detail === 0;
 
-function block(event: MouseEvent) {
+function blockEvent(event: MouseEvent) {
   event.preventDefault();
   event.stopPropagation();
 }
@@ -40,14 +40,14 @@ function handleMouseDown(event: MouseEvent) {
   if (isFromKeyOrScript(event)) return;
   const isOutsideLastButton = !!lastPressedButton && !lastPressedButton.contains(event.target as Element);
   isStrayTap = (isDoubleTapSuppressed || isOutsideLastButton) && isSecondTap(event);
-  if (isStrayTap) block(event);
+  if (isStrayTap) blockEvent(event);
 }
 
 function handleClick(event: MouseEvent) {
   if (isFromKeyOrScript(event)) return;
   Object.assign(lastTap, { x: event.clientX, y: event.clientY, time: event.timeStamp });
   if (isStrayTap) {
-    block(event);
+    blockEvent(event);
     return;
   }
   isDoubleTapSuppressed = false;

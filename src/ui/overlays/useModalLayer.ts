@@ -26,7 +26,7 @@ function activateTopDialog() {
  * Tries to focus an element, and returns whether it now has focus. Skips inert elements, because older web views would
  * focus them.
  */
-function focus(element: Element | null) {
+function tryToFocus(element: Element | null) {
   if (element instanceof HTMLElement && !element.closest("[inert]")) element.focus({ preventScroll: true });
   return document.activeElement === element;
 }
@@ -67,11 +67,11 @@ export function useModalLayer(layer: RefObject<HTMLElement | null>, { isOpen, is
     activateTopDialog();
     const dialog = element.querySelector("[role$=dialog]");
     const removeDialogLabel = ensureDialogLabel(dialog);
-    if (!element.contains(document.activeElement)) focus(element.querySelector("[data-autofocus]") ?? dialog);
+    if (!element.contains(document.activeElement)) tryToFocus(element.querySelector("[data-autofocus]") ?? dialog);
     // If the focused element was removed or disabled, key events only reach the page. Forward them to the dialog.
     const forwardKeyToDialog = (event: KeyboardEvent) => {
       if (event.target !== document.body || openDialogs.at(-1) !== element) return;
-      focus(dialog);
+      tryToFocus(dialog);
       dialog?.dispatchEvent(new KeyboardEvent(event.type, event));
     };
     document.addEventListener("keydown", forwardKeyToDialog);
@@ -83,7 +83,7 @@ export function useModalLayer(layer: RefObject<HTMLElement | null>, { isOpen, is
       opener.current = null;
       // Wait until React has restored focus itself, which it does at the end of each commit.
       queueMicrotask(() => {
-        if (focus(previousFocus) || focus(lastFocusedInPage)) return;
+        if (tryToFocus(previousFocus) || tryToFocus(lastFocusedInPage)) return;
         // The button that opened the dialog no longer exists, so focus the page's title.
         if (document.activeElement === document.body) focusPageTitle();
       });

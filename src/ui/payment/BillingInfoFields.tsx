@@ -43,7 +43,7 @@ export function BillingInfoFields({ form, showStates, copyFromHomeAddress }: Pro
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
 
-  const field = (name: Name, label: MessageDescriptor) => ({
+  const getFieldProps = (name: Name, label: MessageDescriptor) => ({
     name,
     autoComplete: AUTOFILL_TOKENS[name],
     label: formatMessage(label),
@@ -59,27 +59,27 @@ export function BillingInfoFields({ form, showStates, copyFromHomeAddress }: Pro
         </FullWidthSecondaryButton>
       )}
       <FieldGrid>
-        <Field component={TextField} {...field("fName", appMessages.fName)} />
-        <Field component={TextField} {...field("lName", appMessages.lName)} />
-        <Field component={TextField} {...field("addressLine1", appMessages.addressLine1)} />
-        <Field component={TextField} {...field("addressLine2", appMessages.addressLine2)} />
-        <Field component={TextField} {...field("city", appMessages.city)} />
+        <Field component={TextField} {...getFieldProps("fName", appMessages.fName)} />
+        <Field component={TextField} {...getFieldProps("lName", appMessages.lName)} />
+        <Field component={TextField} {...getFieldProps("addressLine1", appMessages.addressLine1)} />
+        <Field component={TextField} {...getFieldProps("addressLine2", appMessages.addressLine2)} />
+        <Field component={TextField} {...getFieldProps("city", appMessages.city)} />
         <Field
           component={SelectField}
-          {...field("country", appMessages.country)}
+          {...getFieldProps("country", appMessages.country)}
           options={countries}
           // The selected state, e.g. Florida, belongs to the previous country, so clear it. Copying the home address
           // sets both fields and doesn't call this handler.
           onChange={() => dispatch(formActions.clearFields(form, ["state"]))}
         />
         {showStates ? (
-          <Field component={SelectField} {...field("state", appMessages.state)} options={states} />
+          <Field component={SelectField} {...getFieldProps("state", appMessages.state)} options={states} />
         ) : (
-          <Field component={TextField} {...field("state", appMessages.state)} />
+          <Field component={TextField} {...getFieldProps("state", appMessages.state)} />
         )}
-        <Field component={TextField} {...field("zip", appMessages.zip)} />
-        <Field component={TextField} {...field("phoneNumber", appMessages.phoneNumber)} type="tel" />
-        <Field component={TextField} {...field("email", appMessages.email)} type="email" />
+        <Field component={TextField} {...getFieldProps("zip", appMessages.zip)} />
+        <Field component={TextField} {...getFieldProps("phoneNumber", appMessages.phoneNumber)} type="tel" />
+        <Field component={TextField} {...getFieldProps("email", appMessages.email)} type="email" />
       </FieldGrid>
     </>
   );

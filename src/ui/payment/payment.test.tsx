@@ -50,34 +50,34 @@ test("keeps the typed card details when the app receives a new gateway session",
     <p>{sessionExpired ? "over" : readyToPurchase ? "ready" : "empty"}</p>
   ));
   const { store, unmount } = renderInApp(<CardForm />);
-  const renew = (sessionId: string) =>
+  const renewSession = (sessionId: string) =>
     act(() => {
       store.dispatch(startWaitingFor(getGatewayInfo.type));
       store.dispatch(saveGatewayInformation({ sessionId }));
       store.dispatch(doneWaitingFor(getGatewayInfo.type));
     });
-  const sessions = () => start.mock.calls.map(([{ sessionId }]) => sessionId);
-  const latest = () => start.mock.calls.at(-1) as Parameters<typeof startHostedSession>;
+  const getSessionIds = () => start.mock.calls.map(([{ sessionId }]) => sessionId);
+  const getLatestCall = () => start.mock.calls.at(-1) as Parameters<typeof startHostedSession>;
 
-  renew("A");
-  expect(sessions().at(-1)).toBe("A");
-  const [, controller, gateway] = latest();
+  renewSession("A");
+  expect(getSessionIds().at(-1)).toBe("A");
+  const [, controller, gateway] = getLatestCall();
   act(() => {
     gateway.onTyped();
     gateway.formSessionUpdate({ status: "ok", session: { id: "A" } });
   });
-  renew("B");
+  renewSession("B");
   expect(screen.getByText("ready")).toBeTruthy();
-  expect(sessions().at(-1)).toBe("A");
+  expect(getSessionIds().at(-1)).toBe("A");
 
   act(() => gateway.formSessionUpdate({ status: "request_timeout" }));
   expect(screen.getByText("over")).toBeTruthy();
-  renew("C");
-  expect(sessions().at(-1)).toBe("C");
+  renewSession("C");
+  expect(getSessionIds().at(-1)).toBe("C");
   expect(controller.signal.aborted).toBe(true);
   expect(screen.getByText("empty")).toBeTruthy();
   unmount();
-  expect(latest()[1].signal.aborted).toBe(true);
+  expect(getLatestCall()[1].signal.aborted).toBe(true);
 });
 
 test("shows an alert if the card gateway fails, but not if the payment session is replaced", async () => {

@@ -18,14 +18,14 @@ it.each<[ReactElement, string, Partial<CSSStyleDeclaration>]>([
   [<Body1 key="9" color={"blue" as "link"} />, "P", { color: brandTheme.textColorBody }],
 ])("text component %# renders the correct element and styles", (text, element, look) => {
   const { container } = render(text);
-  const drawn = container.firstElementChild as HTMLElement;
-  const style = getComputedStyle(drawn);
+  const renderedElement = container.firstElementChild as HTMLElement;
+  const style = getComputedStyle(renderedElement);
   const shown = Object.fromEntries(Object.keys(look).map((name) => [name, style[name as "color"]]));
-  const asWritten = document.createElement("i").style;
-  Object.assign(asWritten, look);
-  const expected = Object.fromEntries(Object.keys(look).map((name) => [name, asWritten[name as "color"]]));
-  expect([drawn.tagName, shown]).toEqual([element, expected]);
-  expect(drawn.getAttributeNames().filter((name) => !["class", "role", "href"].includes(name))).toEqual([]);
+  const expectedStyle = document.createElement("i").style;
+  Object.assign(expectedStyle, look);
+  const expected = Object.fromEntries(Object.keys(look).map((name) => [name, expectedStyle[name as "color"]]));
+  expect([renderedElement.tagName, shown]).toEqual([element, expected]);
+  expect(renderedElement.getAttributeNames().filter((name) => !["class", "role", "href"].includes(name))).toEqual([]);
 });
 
 it("lets callers override the role of `Link`, but not of `LinkBody1`", () => {

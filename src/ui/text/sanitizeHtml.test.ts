@@ -71,7 +71,7 @@ const injections = [
 const allowed = new Set(["A", "P", "BR", "STRONG", "EM", "U", "B", "I", "SPAN", "DIV", "IMG"]);
 
 /** Returns everything in the sanitised HTML that could run code or load something. */
-function findDangers(html: string) {
+function findUnsafeMarkup(html: string) {
   const page = new DOMParser().parseFromString(sanitizeHtml(html), "text/html");
   return [...page.body.querySelectorAll("*")].flatMap((element) => [
     ...(allowed.has(element.tagName) ? [] : [element.tagName]),
@@ -85,8 +85,8 @@ const line = '<div style="display: list-item; margin-left: 1.25em">';
 
 describe("sanitizeHtml", () => {
   it.each(injections)("removes everything dangerous from %s", (html) => {
-    expect(findDangers(html)).toEqual([]);
-    expect(findDangers(escapeMarkup(html))).toEqual([]);
+    expect(findUnsafeMarkup(html)).toEqual([]);
+    expect(findUnsafeMarkup(escapeMarkup(html))).toEqual([]);
   });
 
   it.each([

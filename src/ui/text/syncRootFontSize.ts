@@ -8,12 +8,12 @@ const IOS_DEFAULT_TEXT_SIZE = 17;
  * itself.
  */
 export function syncRootFontSize() {
-  const apply = () => {
+  const applyDeviceTextSize = () => {
     const size = getDeviceTextSize();
     document.documentElement.style.fontSize =
       size && size !== IOS_DEFAULT_TEXT_SIZE ? `${(100 * size) / IOS_DEFAULT_TEXT_SIZE}%` : "";
   };
-  apply();
+  applyDeviceTextSize();
   // The guest may have changed the size in the phone's settings and returned to the app.
-  document.addEventListener("visibilitychange", apply);
+  document.addEventListener("visibilitychange", applyDeviceTextSize);
 }

@@ -44,9 +44,9 @@ export function TooltipBubble({ title, placement = "right", ...attributes }: Pro
         middlewareData,
       } = await computePosition(anchor, bubble, { placement, middleware });
       const { x: left, y: top } = middlewareData.arrow ?? {};
-      const px = (length?: number) => (length === undefined ? "" : `${length}px`);
-      Object.assign(bubble.style, { left: px(x), top: px(y) });
-      Object.assign(element.style, { inset: "", left: px(left), top: px(top) });
+      const toPx = (length?: number) => (length === undefined ? "" : `${length}px`);
+      Object.assign(bubble.style, { left: toPx(x), top: toPx(y) });
+      Object.assign(element.style, { inset: "", left: toPx(left), top: toPx(top) });
       element.style[oppositeSides[finalPlacement.split("-")[0] as Side]] = "-4px";
     });
   }, [placement]);
