@@ -44,7 +44,7 @@ interface EventReservationValues {
 
 type ReservableEvent = ReturnType<typeof selectEventsForSelectedDate>[number];
 
-/** Page for reserving seats for an event with tickets. */
+/** Page for reserving seats at a ticketed event. */
 export function EventReservationPage() {
   const dispatch = useDispatch();
   const { eventID } = useParams();
@@ -117,7 +117,7 @@ function ReservationForm({ event, party }: { event: ReservableEvent; party: read
               isAccessible: false,
               accessibleSeats: 1,
             }}
-            // Reinitialize the form when the party changes, because it may load after the page has opened.
+            // The party may load after the page has opened. Reinitialize the form when that happens.
             enableReinitialize
             keepDirtyOnReinitialize
             onSubmit={reserve}
@@ -132,7 +132,7 @@ function ReservationForm({ event, party }: { event: ReservableEvent; party: read
   );
 }
 
-/** Limits the number of accessible seats to the number of guests and the number of available seats. */
+/** Limits the accessible seats to the number of guests and the number of available seats. */
 const limitAccessibleSeats = (seats: number, guests: readonly string[], available = Number.POSITIVE_INFINITY) =>
   clamp(1, seats, Math.max(Math.min(available, guests.length), 1));
 

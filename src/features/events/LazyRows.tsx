@@ -2,14 +2,14 @@ import styled from "@emotion/styled";
 import { type ReactNode, useEffect, useRef, useState } from "react";
 
 interface Props {
-  /** Whether to render the rows immediately, because they are at the top of the list. */
+  /** Whether these are the first rows of the list, which are rendered immediately. */
   isFirst: boolean;
   /** Estimated height of all rows, in rem. */
   height: number;
   children: () => ReactNode;
 }
 
-/** List rows that aren't rendered until the guest scrolls near them, because a day can have hundreds. */
+/** List rows that aren't rendered until the guest scrolls near them, because a day can have hundreds of rows. */
 export function LazyRows({ isFirst, height, children }: Props) {
   const [isNear, setIsNear] = useState(isFirst || !("IntersectionObserver" in window));
   const placeholderRef = useRef<HTMLDivElement>(null);

@@ -9,7 +9,7 @@ interface ChipData {
   altText?: string;
   pages?: { page?: string; sortOrder?: number }[];
   page?: string;
-  // The sort order can be in any of these fields, because the format of the content has changed over time.
+  // The sort order can be in any of these fields, because the content format has changed over time.
   sortOrder?: number;
   order?: number;
   sort_order?: number;

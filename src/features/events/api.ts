@@ -53,7 +53,7 @@ import { getUpcomingDateRange, getVoyageDateRange } from "./eventsDateRange";
 import { isGuestKnownOnShip, calls as myEventCalls } from "./myEvents/api";
 import { eventActivitiesActions, fetchActivityChipsSuccess, getOpeningHoursSuccess } from "./reducers";
 
-/** Returns the id of the guest whom the crew has selected, if the action contains one. */
+/** Returns the id of the guest selected by the crew, if the action contains one. */
 const getCrewSelectedGuestId = (action: { type: string; principal?: string | null }) => action.principal;
 
 /** Loads everything that the guest has reserved or saved for the voyage. */
@@ -77,8 +77,8 @@ const getUserSchedule = createApiEpic({
 });
 
 /**
- * Whether the guest can see the ship's events. Over the cloud, this is only possible for guests who are signed in and
- * have an id on the ship.
+ * Whether the guest can see the ship's events. Over the cloud, only signed-in guests with an id on the ship can see
+ * them.
  */
 export function canSeeEvents(state: RootState) {
   if (selectNetworkState(state) !== NETWORK_STATES.CLOUD) return true;
@@ -87,7 +87,7 @@ export function canSeeEvents(state: RootState) {
   return isSignedIn && !!selectPrincipal(state);
 }
 
-/** Returns the range of dates for which events are loaded. */
+/** Returns the first and last dates of the events to load. */
 const getEventsDateRange = byBrand({ QMR: getUpcomingDateRange, VRX: getVoyageDateRange, LKQ: getVoyageDateRange });
 
 /** Loads the ship's events. */
@@ -144,7 +144,7 @@ interface SeatReservation {
   tableNumbers?: (string | number)[] | null;
 }
 
-/** Reserves seats for an event with tickets. */
+/** Reserves seats at a ticketed event. */
 const makeXDiningEventReservation = createApiEpic({
   name: "makeXDiningEventReservation",
   triggeringActions: [reserveXDiningEvent],

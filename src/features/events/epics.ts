@@ -49,7 +49,7 @@ const scheduleRefreshTriggerEpic: AppEpic = (action$, state$) => {
   return merge(
     action$.pipe(
       filter(isScheduleChange),
-      // The response to a booking may arrive while the device switches networks, so wait for the ship's network.
+      // The response to a booking may arrive while the device is switching networks, so wait for the ship's network.
       switchMap(() => onShip$.pipe(take(1), takeUntil(action$.pipe(filter(isSignOutAction))))),
       map(() => forceScheduleRefresh()),
     ),
@@ -62,7 +62,7 @@ const scheduleRefreshTriggerEpic: AppEpic = (action$, state$) => {
 };
 
 /**
- * Reloads the schedule if an entry was added or removed while it was loading, because the response may not contain the
+ * Reloads the schedule if an entry was added or removed while it was loading, because the response may not include that
  * change yet.
  */
 const refetchChangedScheduleEpic: AppEpic = (action$, state$) =>
@@ -81,9 +81,9 @@ const refetchChangedScheduleEpic: AppEpic = (action$, state$) =>
   );
 
 /**
- * After a failed request, reloads the schedule as soon as the connection is restored, because it may contain bookings
- * whose response was lost. If the schedule has never loaded, also retries every 30 seconds, because the home page has
- * nothing to show without it.
+ * After a failed request, reloads the schedule as soon as the connection is restored, to find bookings whose response
+ * was lost. If the schedule has never loaded, also retries every 30 seconds, because the home page has nothing to show
+ * without it.
  */
 const retryScheduleRefreshEpic: AppEpic = (action$, state$) =>
   action$.pipe(
@@ -126,7 +126,7 @@ const addEventToItineraryEpic: AppEpic = (action$, state$) =>
 
 /**
  * Selects the new day when the ship's date changes, unless the guest has selected a later day. The date may also jump
- * by several days after the device was asleep, or go back by one when the ship crosses the date line.
+ * several days ahead after the device has been asleep, or go back a day when the ship crosses the date line.
  */
 const switchToNewDayEpic: AppEpic = (_action$, state$) =>
   state$.pipe(

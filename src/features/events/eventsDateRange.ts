@@ -17,8 +17,8 @@ interface VoyageDates {
 }
 
 /**
- * Returns the first and last date of the voyage. They come from the itinerary. If that is missing or in the past, they
- * come from the booking.
+ * Returns the first and last dates of the voyage. They come from the itinerary or, if it is missing or in the past,
+ * from the booking.
  */
 export function getVoyageDateRange(
   now: DateTime,

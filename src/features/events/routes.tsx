@@ -8,7 +8,7 @@ const MyItineraryPage = lazyScreen(() => import("./list/MyItineraryPage"), "MyIt
 const EventReservationPage = lazyScreen(() => import("./EventReservationPage"), "EventReservationPage");
 const HoursPage = lazyScreen(() => import("./HoursPage"), "HoursPage");
 
-/** With the flag `DAILY_PLANNER` or `DAILY_PLANNER_V2`, the planner replaces the pages for events and itinerary. */
+/** With the flag `DAILY_PLANNER` or `DAILY_PLANNER_V2`, the planner replaces the events and itinerary pages. */
 export const routes = ({ flags }: RouteConditions) => (
   <>
     {flags.DAILY_PLANNER || flags.DAILY_PLANNER_V2 ? (

@@ -8,7 +8,7 @@ import { compareOpeningHoursRecords } from "./openingHours";
 
 const record = (id: string, data: object) => ({ id, data, name: id, path: "", root: "", type: "" });
 
-test("sorts the activity chips of each page by any of the four sort order fields", () => {
+test("sorts each page's activity chips, whichever field contains the sort order", () => {
   const chips = toActivityChips([
     record("both", { name: "Spa", pages: [{ page: "itinerary", sortOrder: 2 }, {}] }),
     record("old", { label: "Dining", sort_order: 5, sort: 1 }),
@@ -22,7 +22,7 @@ test("sorts the activity chips of each page by any of the four sort order fields
   ]);
 });
 
-test("loads the events of the next booking when the itinerary is in the past", () => {
+test("loads the events for the next booking if the itinerary is in the past", () => {
   const now = parseIsoUtc("2026-05-12T23:00");
   const daysOf = (...dates: string[]) => dates.map((date) => ({ date: parseIsoUtc(date) }));
   const booking = { sailDate: "20260601", disembarkationDate: "20260608" };

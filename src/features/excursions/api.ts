@@ -69,7 +69,7 @@ const getShorexByDateEpic = createApiEpic({
     throttle: { throttleUrlTime: true },
   },
   waitingIdentifier: WAITING_FOR.SHOREX_REFRESH,
-  // Ignore the response if the guest is no longer on board, because departures have other ids before the voyage.
+  // Ignore the response if the guest is no longer on board, because departures have different ids before the voyage.
   successActionCreator: (tours: TourResponse[], state, { payload }) =>
     isBeforeVoyage(state) ? undefined : getShorexLoadedActions(tours, payload.date),
   failureActionCreator: refreshShorexFailure,
@@ -98,7 +98,7 @@ const getPreCruiseShorexByDateEpic = createApiEpic({
   apiPath: ({ payload }, state) => getPreCruiseShorexPath(state, payload.date),
   options: { filter: ({ payload }, state) => !!payload.date && hasUpcomingBooking(state) },
   waitingIdentifier: WAITING_FOR.SHOREX_REFRESH,
-  // If the guest has come on board since the request, the response must not replace the excursions from the ship.
+  // If the guest has boarded since the request was sent, the response must not replace the ship's excursions.
   successActionCreator: (tours: TourResponse[], state, { payload }) =>
     hasUpcomingBooking(state) ? getShorexLoadedActions(markAsPreCruise(tours), payload.date) : undefined,
   failureActionCreator: (error, state, { payload: { date = "" } }) => {

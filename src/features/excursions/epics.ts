@@ -12,7 +12,7 @@ import { fetchShorexByDateRange, populateShorexFromSchedule } from "./actions";
 import { calls } from "./api";
 import { shorexImagesActions } from "./reducers";
 
-/** Loads the excursions from the first to the last day on which the guest has booked one. */
+/** Loads the excursions for all days from the guest's first booked excursion to the last. */
 const shorexRangeFromScheduleEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(isAnyOf(populateUserSchedule, populateShorexFromSchedule)),
@@ -58,7 +58,7 @@ const showExcursionReservationErrorEpic: AppEpic = (action$, state$, { getIntl }
 
 const { fetchShorexImageUrlsSuccess, fetchFallbackShorexImageUrlsSuccess } = shorexImagesActions;
 
-/** When a page of picture URLs has loaded, requests the next page. The delay lets the current call end first. */
+/** When a page of picture URLs has loaded, requests the next page. The delay lets the current call finish first. */
 const fetchNextImagesEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(isAnyOf(fetchShorexImageUrlsSuccess, fetchFallbackShorexImageUrlsSuccess)),

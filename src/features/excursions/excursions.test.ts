@@ -61,7 +61,7 @@ const at = (idTourDprt: number, dateDprt: string, timeDprt?: string) => ({ idTou
 const idsOf = (days: RootState["cruise"]["allCruiseShorex"]) =>
   Object.fromEntries(Object.entries(days).map(([date, day]) => [date, Object.keys(day)]));
 
-test("stores all departures of a tour under the date of its first departure", () => {
+test("stores all departures of a tour under the date of the first departure", () => {
   const block = { ...at(2, "2026-03-11", "00:07"), idBlockMgmt: 7 };
   const days = allCruiseShorex({}, refreshShorexSuccess([tour("A", at(1, "2026-03-10", "09:30"), block)]));
   expect(idsOf(days)).toEqual({ "2026-03-10": ["1", "7"] });
@@ -81,15 +81,15 @@ test("returns no picture URL for a tour without an id", () => {
 const [TEN, ELEVEN] = ["2026-03-10", "2026-03-11"];
 const newTour = tour("N", at(9, TEN));
 test.each<[string, Action, object]>([
-  ["replaces the days that were loaded again", refreshShorexSuccess([newTour]), { [TEN]: ["9"], [ELEVEN]: ["2"] }],
+  ["replaces days that were reloaded", refreshShorexSuccess([newTour]), { [TEN]: ["9"], [ELEVEN]: ["2"] }],
   ["keeps all days after an empty response", refreshShorexSuccess([]), { [TEN]: ["1"], [ELEVEN]: ["2"] }],
   [
-    "adds the tours of a date range to the stored ones",
+    "adds the tours of a date range to the stored tours",
     fetchShorexByDateRangeSuccess([newTour]),
     { [TEN]: ["1", "9"], [ELEVEN]: ["2"] },
   ],
   [
-    "removes the excursions of a day that has none left",
+    "removes a day's excursions if none are left",
     refreshShorexByDateSuccess({ shorex: [], date: TEN }),
     { [TEN]: [], [ELEVEN]: ["2"] },
   ],
@@ -164,7 +164,13 @@ test.each([
   ["a party with a guest who isn't selected", [goes, stays], [free, free], heavy, 150],
   ["a party with a guest who can't go", [goes, goes], [free, busy], heavy, 150],
   ["a guest whose weight is at the limit", [{ ...goes, weight: "200" }, stays], [free, free], heavy, 100],
-  ["a price that ignores the weight", [goes, goes], [free, free], { ...heavy, priceIsWeightDependent: false }, 160],
+  [
+    "heavy guests without a weight surcharge",
+    [goes, goes],
+    [free, free],
+    { ...heavy, priceIsWeightDependent: false },
+    160,
+  ],
 ])("calculates the total price of an excursion for %s", (_, guests, guestOptions, pricingImpactors, total) => {
   expect(excursionTotalPrice({ party, guests, guestOptions, pricing, pricingImpactors })).toBe(total);
 });
@@ -230,12 +236,7 @@ test.each([
   ["starts 45 minutes after the booked one", "13:45", kayaks("10:00"), false],
   ["overlaps with the booked one", "09:00", kayaks("10:00", { duration: 0.5 }), true],
   ["ends 30 minutes before the booked one", "07:30", kayaks("10:00"), true],
-  [
-    "is at the same time, but another guest has booked the other one",
-    "10:00",
-    kayaks("10:00", { bookedUsers: ["2"] }),
-    false,
-  ],
+  ["is at the same time as another guest's excursion", "10:00", kayaks("10:00", { bookedUsers: ["2"] }), false],
   ["the booked one has no fixed time", "00:30", kayaks("00:07"), false],
   ["the new one has no fixed time", "00:07", kayaks("01:00"), false],
   [
@@ -252,7 +253,7 @@ test.each([
   expect(hasConflictingExcursion(other, booked, "5", "1", known)).toBe(isTooClose);
 });
 
-test("lists bookable excursions first, sorted by price and duration", () => {
+test("sorts the excursion catalogue by availability, price and duration", () => {
   const item = (nbrTour: string, bookable: boolean, adultPrice: number, nbrDuration: number) => ({
     nbrTour,
     bookable,
@@ -289,14 +290,14 @@ const withCatalogue = (allCruiseShorex: RootState["cruise"]["allCruiseShorex"]) 
   ...initialState,
   cruise: { ...initialState.cruise, allCruiseShorex },
 });
-test("finds the excursion for a link that doesn't contain a date", () => {
+test("finds the excursion for a link without a date", () => {
   const state = withCatalogue(allCruiseShorex({}, refreshShorexSuccess([tour("A", at(1, TEN, "09:30"))])));
   const found = selectExcursionForRoute(state, { match: { params: { departureID: "1" } } });
   expect(found?.departure.timeDprt?.toISO()).toBe("2026-03-10T09:30:00.000Z");
   expect(selectExcursionForRoute(state, { match: { params: { departureID: "2" } } })).toBeUndefined();
 });
 
-test("ignores excursions that were loaded before the voyage once the guest is on board", () => {
+test("ignores pre-cruise excursions after the guest has boarded", () => {
   const offered = { ...tour("A", at(1, TEN, "09:30")), isPreCruise: true };
   const state = withCatalogue(allCruiseShorex({}, refreshShorexSuccess([offered])));
   const isFound = (network: "SHIP" | "CLOUD") =>
@@ -309,7 +310,7 @@ test("ignores excursions that were loaded before the voyage once the guest is on
 
 const picture = (name: string, ref = "a") =>
   ({ name, data: { image: { ref } }, files: { a: { path: `${name}.svg` } } }) as unknown as ContentRecord;
-test("replaces the fallback pictures when the first page of new pictures has loaded", () => {
+test("replaces the fallback pictures after the first page of new pictures has loaded", () => {
   const { fetchFallbackShorexImageUrlsSuccess, fetchShorexImageUrlsSuccess } = shorexImagesActions;
   const start = images(undefined, fetchFallbackShorexImageUrlsSuccess([picture("x")], true));
   const first = images(start, fetchFallbackShorexImageUrlsSuccess([picture("y"), picture("z", "gone")], true));
@@ -383,7 +384,7 @@ test.each([
   expect(types).not.toContain(refreshShorexSuccess.type);
 });
 
-test("keeps waiting for a day's excursions when a request for a date range ends", () => {
+test("keeps waiting for a day's excursions when another request for a date range ends", () => {
   const getJson = (path: string) => (path.includes("fromDate") ? of([]) : NEVER);
   const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson });
   setState(onBoard);
@@ -400,7 +401,7 @@ const rejected = throwError(() => ({ status: 409, data: { secondaryStatusCode: "
 const lost = throwError(() => ({ message: "Failed to fetch" }));
 test.each([
   ["opens the confirmation page", "/shorex/5/book", of({ lastTransactionId: 1 }), ["/shorex/5/confirm"]],
-  ["doesn't navigate a guest who has left the form", "/dining", of({ lastTransactionId: 1 }), []],
+  ["doesn't navigate if the guest has left the form", "/dining", of({ lastTransactionId: 1 }), []],
   // The schedule is reloaded, because another member of the party may have made the booking.
   ["shows a rejection in the form", "/shorex/5/book", rejected, [IN_FORM, REFRESH]],
   // The form may already show another tour, so the error appears as a toast.
@@ -421,7 +422,7 @@ test.each([
     ["1", "2"],
   ],
   [
-    "shows an error if the schedule only contains the booking for one of two guests",
+    "shows an error if only one of two guests is booked in the schedule",
     "/shorex/5/book",
     lost,
     [IN_FORM, REFRESH],
@@ -449,7 +450,7 @@ test.each([
   expect(paths).toEqual(expected);
 });
 
-test("marks an excursion as booked when the guest has booked it ashore", () => {
+test("marks an excursion as booked after the guest has booked it while ashore", () => {
   const { dispatch, emitted, setState } = createEpicTestStore(epics, { postJson: () => of({ lastTransactionId: 1 }) });
   setState(ashore);
   dispatch(startShorexReservation({ departureID: 5, selectedGuests: [{ userId: 1, weight: null }] }));

@@ -36,7 +36,7 @@ type ReservationsState = RootState["app"]["shorex"]["reservations"];
 
 /**
  * Whether a response belongs to the booking on the confirmation page. It may belong to another one, because several
- * bookings can be pending when the guest is ashore.
+ * bookings can be pending while the guest is ashore.
  */
 const isPendingDeparture = ({ pendingReservation }: ReservationsState, departureID?: string | number) =>
   departureID === undefined || String(pendingReservation?.departureID) === String(departureID);
@@ -102,8 +102,7 @@ const imagesSlice = createSlice({
         payload: records,
         meta: { isFirst, next },
       }),
-      // Replace the stored pictures only when the first page of new ones has loaded, so that there are always some to
-      // show.
+      // Keep the stored pictures until the first page of new ones has loaded, so that there are always some to show.
       reducer: (state, { payload, meta }: PayloadAction<ContentRecord[], string, { isFirst: boolean }>) => {
         const paths = payload.flatMap((record) => getImagePath(record) ?? []);
         state.fallbacks = meta.isFirst ? paths : [...state.fallbacks, ...paths];

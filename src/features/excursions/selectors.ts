@@ -57,8 +57,8 @@ const normalizeExcursionDeparture = (excursion: Excursion): DatedExcursion => ({
 type ExcursionsByDeparture = Record<string, DatedExcursion>;
 
 /**
- * Returns the excursions by date. Once the voyage has begun, leaves out those that were loaded before it: they have
- * outdated ids and prices, so they can't be booked. A day that has only such excursions counts as not loaded.
+ * Returns the excursions by date. Once the voyage has begun, leaves out excursions that were loaded before it. Their
+ * ids and prices are outdated, so they can't be booked. A day with only such excursions counts as not loaded.
  */
 const selectValidShorex = createSelector(
   [(state: RootState) => state.cruise.allCruiseShorex, selectIsOnVoyage],
@@ -118,7 +118,7 @@ export const selectPartyShorex = createSelector(
   },
 );
 
-/** Whether the excursion that was requested last is in the schedule for all its guests. */
+/** Whether the last requested excursion is in the schedule for all guests who were selected. */
 export function selectIsPendingShorexBooked(state: RootState) {
   const { departureID = 0, selectedGuests = [] } = selectShorexPendingReservation(state) ?? {};
   const isGuestBooked = ({ userId }: { userId: number }) =>
@@ -128,7 +128,7 @@ export function selectIsPendingShorexBooked(state: RootState) {
 
 /**
  * Returns the ids of the departures that the guest can't book any more. If an excursion has one price for the whole
- * party, nobody can book it again after one member of the party has booked it.
+ * party, nobody can book it again after one member has.
  */
 export const selectBookedDepartureIds = createSelector(
   [selectPartyShorex, selectUserShorex, selectPrincipal, (state: RootState) => state.cruise.allCruiseShorex],
@@ -152,8 +152,8 @@ export const selectHasShorexForSelectedDate = (state: RootState) =>
   !!selectValidShorex(state)[selectShorexSelectedDate(state) ?? ""];
 
 /**
- * Returns the selected day's excursions in chronological order. If an excursion is booked for the whole party, the
- * guest can remove it.
+ * Returns the selected day's excursions in chronological order. If the whole party is booked on an excursion, the guest
+ * can remove it instead of booking it.
  */
 export const selectDisplayShorex = createSelector(
   [selectAllCruiseShorex, selectShorexSelectedDate, selectUserShorex, selectParty],

@@ -61,7 +61,7 @@ test("only stores the positions of the brand's own ships", () => {
   expect(map.fleetData[0]?.temperature).toEqual({ Value: "", Unit: "" });
 });
 
-test("groups successive voyages by the year in which they start", () => {
+test("groups successive voyages by start year", () => {
   const voyages = ["2026-02", "2026-01", "2025-12", "2026-03"].map((dateStart) => content({ data: { dateStart } }));
   expect(groupVoyagesByYear(voyages).map(({ length }) => length)).toEqual([2, 1, 1]);
 });
@@ -75,9 +75,9 @@ const track = [0, 6, 12].map((hour) => ({
 }));
 
 test.each([
-  ["its time is close to a known position", "05:00", 6],
-  ["its time is exactly between two known positions", "03:00", 0],
-  ["it has no time", undefined, 0],
+  ["the entry's time is close to a known position", "05:00", 6],
+  ["the entry's time is exactly between two known positions", "03:00", 0],
+  ["the entry has no time", undefined, 0],
 ])("finds the ship's position for a journal entry when %s", (_, time, lat) => {
   const entry = content({ id: "1", data: { date: "2026-01-01", time } });
   const { map } = reduce(voyagePositionsLoaded(content({ data: { positions: track } })), voyageEntriesLoaded([entry]));
@@ -92,7 +92,7 @@ test("finds a deck by the number in its name", () => {
   expect(["5", "1", "7", "("].map((number) => findDeckIndex(decks, number))).toEqual([2, 1, -1, -1]);
 });
 
-test("keeps the state if the ships and their deck plans haven't changed", () => {
+test("keeps the same state object if the ships and their deck plans haven't changed", () => {
   const ships = fetchFleetShipDataSuccess([
     content({ name: "QP", data: { active: true, image: { ref: "a" } }, files: { a: { path: "files/a" } } }),
   ]);
@@ -112,7 +112,7 @@ test("keeps the state if the ships and their deck plans haven't changed", () => 
   expect([ships, plans].reduce(fleetReducer, state).shipData).toBe(state.shipData);
 });
 
-test("uses the same picture for all map tiles that show only sea or only land", () => {
+test("uses one picture for all sea tiles of the map, and one for all land tiles", () => {
   const world = ["land", "sea", "coast", ["sea", "coast", "land", "coast"]] as const;
   const names = [
     [1, 0, 0],
@@ -165,7 +165,7 @@ test("updates the fleet map every 30 minutes, or every minute after a failure", 
   expect(minutes()).toEqual([74]);
 });
 
-test("loads a ship's voyages, and then the details of the latest voyage that has started", async () => {
+test("loads a ship's voyages, then the details of the latest voyage that has started", async () => {
   const begins = ["2026-05-01", "2026-02-01", "2025-02-01"];
   const { dispatch, requests } = runEpics(onShip, (path) => ({
     results: path.includes("t=voyages&")

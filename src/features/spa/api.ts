@@ -78,7 +78,7 @@ const getPreCruiseSpaTreatmentsEpic = runEpicPerKey(
 );
 
 /**
- * Loads the times when a treatment is available in one week. A request for another week doesn't cancel it, because the
+ * Loads a treatment's available times for one week. A request for another week doesn't cancel this request, because the
  * guest may come back to this week.
  */
 const getPreCruiseSpaTreatmentAvailabilityEpic = runEpicPerKey(

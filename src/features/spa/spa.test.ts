@@ -35,7 +35,13 @@ const FIRST = "2026-05-01";
 const AFTERNOON = { [FIRST]: { date: FIRST, timeSlots: [700, 1615, 1630, 1700].map((time) => slot(time)) } };
 
 test.each([
-  ["spa times from all aboard onwards", { allAboard: "16:30", departure: "17:00" }, "massage", "Massage", [1630, 1700]],
+  [
+    "spa times from the all-aboard time onwards",
+    { allAboard: "16:30", departure: "17:00" },
+    "massage",
+    "Massage",
+    [1630, 1700],
+  ],
   ["spa times from the ship's departure onwards", { departure: "17:00" }, "massage", "Massage", [1700]],
   ["all spa times if the ship doesn't leave", {}, "massage", "Massage", [700, 1615, 1630, 1700]],
   ["one time for a spa package", { departure: "17:00" }, "spapackages", "Day off", [700]],
@@ -64,13 +70,13 @@ test("offers no spa times on the day of disembarkation", () => {
   ]);
 });
 
-test("accepts a response with a day on which the spa has no time slots", () => {
+test("accepts a response in which a day has no spa times", () => {
   const none = spaActions.getPreCruiseSpaTreatmentAvailabilitySuccess([{ date: FIRST }]);
   const { selectedAvailability } = spaReducer(undefined, none);
   expect(buildSpaDaySlots([day(FIRST)], selectedAvailability)[0]?.timeSlots).toEqual([]);
 });
 
-test("only lets guests open weeks that start before the day of disembarkation", () => {
+test("only lets guests open weeks that start before disembarkation day", () => {
   const days = Array.from({ length: 10 }, (_, index) => ({ date: parseIsoUtc(FIRST).plus({ days: index }) }));
   const weeks = splitIntoWeeks(days);
   expect(weeks.map(({ length }) => length)).toEqual([7, 3]);

@@ -10,9 +10,9 @@ import { spaActions } from "./reducers";
 const { getPreCruiseSpaTreatments } = spaActions;
 
 /**
- * Loads a category's bookable treatments before the voyage. Loads them again when the connection is restored, and when
- * treatments from the content service have replaced them. Those can't be booked, and have on-board prices. Returns
- * whether the treatments are loading or about to be requested.
+ * Loads a category's bookable treatments before the voyage. Loads them again when the connection is restored, or when
+ * the content service's treatments have replaced them. Those can't be booked, and have on-board prices. Returns whether
+ * the treatments are loading or about to be requested.
  */
 export function useFetchPreCruiseTreatments(serviceGroup: string) {
   const isOffline = useSelector(selectIsOffline);

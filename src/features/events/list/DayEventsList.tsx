@@ -20,7 +20,7 @@ interface Props<Item> {
 
 /** Full-page list of the selected day's entries. Shows `children` if the list is empty. */
 export function DayEventsList<Item>(props: Props<Item>) {
-  // Each day gets a new list, so that it doesn't keep the scroll position of the previous day.
+  // Remount the list for each day. Otherwise, it would keep the previous day's scroll position.
   return <DayEventsListContent key={useSelector(selectSelectedItineraryDate)?.toISODate()} {...props} />;
 }
 

@@ -12,7 +12,7 @@ import { Body2 } from "#ui/text/Typography";
 import { useTrackEventClick } from "../useTrackEventClick";
 
 interface Props {
-  /** Content of the row that is always visible. It may contain buttons. */
+  /** Part of the row that is always visible. It may contain buttons. */
   summary: ReactNode;
   /** HTML that appears when the row is expanded. Without it, the row can't be expanded. */
   details?: string;

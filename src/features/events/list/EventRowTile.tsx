@@ -14,13 +14,13 @@ interface Props {
   time: string;
   /** Title of the row. */
   name: string;
-  /** HTML element of the title, e.g. "h2". */
+  /** HTML element for the title, e.g. "h2". */
   component?: ElementType;
   /** Path of the page that opens when the guest taps the row. The buttons in the row still work. */
   link?: string;
   content?: ReactNode;
   tags?: readonly EventTag[];
-  /** Label of the alert button, e.g. if the ship has changed the event. */
+  /** Label of the alert button, e.g. "Event change alert". Without it, there is no alert button. */
   alertMsg?: string;
   alertHandler?: MouseEventHandler;
   eventButton?: EventActionButtonProps;

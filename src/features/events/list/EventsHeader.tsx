@@ -31,12 +31,12 @@ const EVENTS_TABS = [
   { id: "hours", path: "/hours", label: appMessages.hoursName },
 ];
 
-/** Returns the path in lower case and without a trailing slash, because not all links are written in the same way. */
+/** Returns the path in lower case and without a trailing slash, because links to the same page may differ in both. */
 const useNormalizedPathname = () => useLocation().pathname.replace(/\/$/, "").toLowerCase();
 
 /**
- * Header of the pages for events, itinerary and opening hours, with tabs and a day selector. The tabs are hidden if the
- * daily planner is on.
+ * Header for the events, itinerary and opening hours pages, with tabs and a day selector. The tabs are hidden if the
+ * daily planner is enabled.
  */
 export function EventsHeader() {
   const hasPlanner = useSelector(selectFeatureFlags).DAILY_PLANNER;
@@ -99,7 +99,7 @@ function ItineraryDateSelector() {
   const isItineraryPage = pathname === "/itinerary";
   const selectDay = useSelectDayAndRefresh();
 
-  // If a day has two ports, only list it once, with the first port.
+  // If a day has two ports, list it only once, with the first port.
   const options = days.filter(({ date }, index) => !days[index - 1]?.date.hasSame(date, "day"));
   const day = options.find(({ date }) => date.toISODate() === selected);
   const firstDate = days[0]?.date.toISODate();

@@ -122,8 +122,8 @@ const getEventTags = ({ allowReservation, isSoldOut }: ListedEvent): EventTag[] 
   ].filter((tag) => !!tag);
 
 /**
- * Returns a function that creates the props of an event's button, which adds the event to the guest's itinerary or
- * removes it.
+ * Returns a function that creates the props for an event's button. The button adds the event to the guest's itinerary
+ * or removes it.
  */
 function useEventButtonProps(nativeModal: NativeModalController) {
   const { formatMessage } = useIntl();

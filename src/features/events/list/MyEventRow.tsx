@@ -69,6 +69,6 @@ export function MyEventRow({ item, onAlert, onRemove }: { item: Reservation } & 
   );
 }
 
-/** Returns the id of a schedule entry. Which field contains it depends on the entry's type. */
+/** Returns the id of a schedule entry. Each type of entry has its id in a different field. */
 export const getReservationKey = ({ id, guestItemId, idTourDprt, serviceId }: Reservation) =>
   id ?? guestItemId?.[0] ?? idTourDprt ?? serviceId;

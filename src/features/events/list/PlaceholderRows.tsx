@@ -5,7 +5,7 @@ import { PageColumn } from "#ui/layout/PageColumn";
 import { PlaceholderShape } from "#ui/loading/PlaceholderShape";
 import { ScreenReaderOnly } from "#ui/text/Typography";
 
-/** Placeholders for the rows of a day while they are loading. */
+/** Placeholders shown while a day's rows are loading. */
 export function PlaceholderRows({ count }: { count: number }) {
   const { formatMessage } = useIntl();
   return (

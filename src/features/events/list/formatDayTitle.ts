@@ -2,7 +2,7 @@ import type { DateTime } from "luxon";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 
-/** Returns a title with date and port, e.g. "Jun 05 - Juneau". */
+/** Returns a title with the date and port, e.g. "Jun 05 - Juneau". */
 export const formatDayTitle = ({
   date,
   isToday,

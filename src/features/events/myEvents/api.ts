@@ -30,7 +30,7 @@ import { EVENT_ACTIVITY_ACTIONS, eventActivitiesStatusActions } from "./eventAct
 import { getEventRemovalKey } from "./eventIds";
 import { normalizeUserSchedule } from "./normalizeUserSchedule";
 
-/** Values in `app.waiting` while the two requests run. */
+/** Values in `app.waiting` while an event is being added or removed. */
 export const ADD_EVENT_TO_ITINERARY = "ADD_EVENT_TO_ITINERARY";
 export const REMOVE_EVENT_FROM_ITINERARY = "REMOVE_EVENT_FROM_ITINERARY";
 
@@ -51,8 +51,8 @@ export const getMyEventPath = (state: RootState, userEventId?: string | number) 
 export const isGuestKnownOnShip = (_action: Action, state: RootState) => !!selectPrincipal(state);
 
 /**
- * Finds the guest's saved event on the server, to check a change whose response was lost. Ignores entries of other
- * guests in the suite, who may have saved the same event.
+ * Finds the guest's saved event on the server. If the response to a change was lost, this shows whether the change was
+ * made. Ignores other guests in the suite, who may have saved the same event.
  */
 export const findSavedEvent = (
   id: string | undefined,
@@ -69,7 +69,10 @@ export const findSavedEvent = (
   );
 };
 
-/** Response to an added event. Ashore, it may be a ticket instead of the saved event. */
+/**
+ * Response to a request that adds an event. While the guest is ashore, it may be a reservation ticket instead of the
+ * saved event.
+ */
 export type SavedEventResponse = ScheduleItem | ReservationTicket;
 const isReservationTicket = (reply: SavedEventResponse): reply is ReservationTicket => !!reply.status;
 
@@ -96,7 +99,7 @@ const isLoading = (state: RootState, id = "") => !!selectEventActivityStatusById
 
 /**
  * Ends an event's loading state if a request has ended without a response, e.g. because of a sign-out. Does nothing if
- * another action for this event has started since, e.g. an undo.
+ * another action for this event has since started, e.g. an undo.
  */
 const failUnansweredAction =
   (ended: keyof typeof EVENT_ACTIVITY_ACTIONS) =>
@@ -117,7 +120,7 @@ const addUserEventToItinerary = runEpicPerKey(
     apiPath: (_action, state) => getMyEventsPath(state),
     apiOptions: ({ eventId }) => ({ headers: shipJsonHeaders, body: { eventId } }),
     options: {
-      // Ignore a repeated tap, because the server would save the event twice.
+      // Ignore repeated taps. Otherwise, the server would save the event twice.
       filter: (action, state) => isGuestKnownOnShip(action, state) && !isLoading(state, action.eventId),
       throttle: { throttleUrlTime: true },
     },
@@ -157,7 +160,7 @@ const removeUserEventFromItinerary = runEpicPerKey(
     apiPath: ({ userEventId }, state) => getMyEventPath(state, userEventId),
     apiOptions: { headers: shipJsonHeaders },
     options: {
-      // Ignore a repeated tap. It would cancel the first request, and the second one would find nothing to remove.
+      // Ignore repeated taps. A second request would cancel the first one, and then find nothing to remove.
       filter: (action, state) => isGuestKnownOnShip(action, state) && !isLoading(state, action.eventId),
       throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS },
     },
@@ -168,14 +171,14 @@ const removeUserEventFromItinerary = runEpicPerKey(
       startEventActivityAction({ id, eventAction: EVENT_ACTIVITY_ACTIONS.REMOVE }),
     successActionCreator: (_reply, _state, { eventId }) => getEventRemovedActions(eventId),
     failureActionCreator: (error, _state, { eventId: id = "" }) =>
-      // Status 404 means that the guest has already removed the event on another device. It may have been added again
-      // since, so reload the schedule.
+      // A 404 means that the guest has already removed the event on another device. They may have added it again since,
+      // so reload the schedule.
       error.status === 404
         ? [...getEventRemovedActions(id), forceScheduleRefresh()]
         : [
             dailyPlannerActions.setIdToRemove(null),
             removeEventFailure(error),
-            // This toast replaces the one that says that the event was removed, with its undo button.
+            // This toast replaces the earlier one, which says that the event was removed and has an undo button.
             openErrorToastMessage(intl.formatMessage(appMessages.errorRemovingToMyItinerary), {
               subject: getEventRemovalKey(id),
             }),

@@ -56,8 +56,8 @@ const status = createSlice({
     reset: () => ({}),
   },
   extraReducers: (builder) =>
-    // If the OS killed the app during a request, the response never arrives. End the loading state at the next start of
-    // the app, when this action is dispatched.
+    // If the OS killed the app during a request, the response never arrives. End the loading state on the next start,
+    // when this action is dispatched.
     builder.addCase(resetStateOnVersionChange, (state) => {
       for (const entry of Object.values(state)) entry.isLoading = false;
     }),

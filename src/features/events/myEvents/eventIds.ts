@@ -5,7 +5,7 @@ import { selectNetworkState, selectWaiting } from "#state/selectors/app";
 import { createSelector } from "#state/selectors/createSelector";
 
 /**
- * Returns the ids of the events that the guest has requested and the ship hasn't confirmed yet. On the ship's network,
+ * Returns the ids of the events that the guest has requested but the ship hasn't confirmed yet. On the ship's network,
  * the set is empty, because the schedule shows which events were confirmed.
  */
 export const selectRequestedEventIds = createSelector(
@@ -21,8 +21,8 @@ export const selectRequestedEventIds = createSelector(
 
 const REMOVAL_PREFIX = "removal of ";
 /**
- * Returns the value in `app.waiting` while an event is being removed. It stays there until the server responds or the
- * guest undoes the removal.
+ * Returns the value that is in `app.waiting` while an event is being removed. It stays there until the server has
+ * responded or the guest has undone the removal.
  */
 export const getEventRemovalKey = (eventId: string) => REMOVAL_PREFIX + eventId;
 

@@ -40,7 +40,7 @@ interface Scenario {
   /** Returns the response to a request that adds an event. An `Error` makes the request fail. */
   post?: (eventId: string) => unknown;
   remove?: () => unknown;
-  /** Time until a response to `post` or `remove` arrives. */
+  /** Time until the response to a request arrives. */
   answerMs?: number;
   /** Whether the server makes the change even if the app gets an error. */
   isAnswerLost?: boolean;
@@ -129,7 +129,7 @@ const add = (id: string) => addUserEvent({ event: { id }, force: true });
 test.each([
   ["2026-05-12T17:59Z", "fromDate=20260512&toDate=20260512"],
   ["2026-05-31T18:00Z", "fromDate=20260531&toDate=20260601"],
-])("at %s, requests events with %s no more than once in five minutes", async (shipTime, query) => {
+])("at %s, requests events with %s at most once in five minutes", async (shipTime, query) => {
   const { dispatch, requests } = runEpics({ shipTime });
   for (const force of [false, false, true]) {
     dispatch(startRefreshAllEvents({ force }));
@@ -158,14 +158,14 @@ test("shows an error when the guest adds two events at the same time in the plan
   expect(emitted(/issue/)).toEqual(["We ran into an issue. Please try again later."]);
 });
 
-test("shows an error when adding an event fails, even if a companion has saved this event", async () => {
+test("shows an error when adding an event fails, even if a companion has saved the same event", async () => {
   const { dispatch, emitted } = runEpics({ saved: ["x"], users: ["8"], post: () => new Error() });
   dispatch(add("x"));
   await pass(2000);
   expect(emitted(/itinerary|issue/i)).toEqual(["We ran into an issue. Please try again later."]);
 });
 
-test("updates an event's status after a ticket, a rejection or a sign-out", async () => {
+test("updates an event's status after a pending reservation, a rejection or a sign-out", async () => {
   const ticketed = runEpics({ post: () => ({ id: "T1", type: "MYEVENTS", status: "PENDING", request: null }) });
   ticketed.dispatch(add("x"));
   await pass(600);
@@ -279,30 +279,24 @@ test.each<[string, Scenario, Action[], mine: string[], count: number]>([
     ["x"],
     1,
   ],
-  ["added with an empty response is in the schedule", { post: () => 204 }, [add("x")], ["x"], 1],
+  ["is added even if the response is empty", { post: () => 204 }, [add("x")], ["x"], 1],
+  ["is added even if the response is lost", { post: () => new Error(), isAnswerLost: true }, [add("x")], ["x"], 1],
   [
-    "added with a lost response is in the schedule",
-    { post: () => new Error(), isAnswerLost: true },
-    [add("x")],
-    ["x"],
-    1,
-  ],
-  [
-    "removed with a lost response isn't in the schedule",
+    "is removed even if the response is lost",
     { remove: () => new Error(), isAnswerLost: true, saved: ["x"] },
     [removeUserEvent(entry("x"))],
     [],
     1,
   ],
   [
-    "that is removed twice before the response arrives is only removed once",
+    "is removed only once if the guest taps again before the response arrives",
     { answerMs: 8000, saved: ["x"] },
     [removeUserEvent(entry("x")), removeUserEvent(entry("x"))],
     [],
     1,
   ],
   [
-    "that is updated twice before the response arrives is only updated once",
+    "is updated only once if the guest taps again before the response arrives",
     { answerMs: 8000, saved: ["x"] },
     [updateUserEvent(entry("x")), updateUserEvent(entry("x"))],
     ["x"],
@@ -347,7 +341,7 @@ test.each([
   expect(run.emitted(/problem/)).toHaveLength(errors);
 });
 
-test("reloads the schedule after event seats were reserved or cancelled, on any network", async () => {
+test("reloads the schedule on any network after event seats are reserved or cancelled", async () => {
   const { dispatch, requests, emitted, setState } = runEpics({ network: "CLOUD" });
   const openPage = (pathname: string) =>
     setState((state) => ({ ...state, router: { location: { pathname } } }) as RootState);
@@ -376,7 +370,7 @@ test("reloads the schedule after event seats were reserved or cancelled, on any 
 
 test.each([
   ["rejected by the server", Object.assign(new Error(), { status: 409 }), 1],
-  ["successful with a lost response", new Error(), 0],
+  ["successful, but the response was lost", new Error(), 0],
 ])("shows an error only if the cancellation of event seats has failed: %s", async (_name, answer, errors) => {
   const { dispatch, emitted } = runEpics({ remove: () => answer });
   dispatch(cancelXDiningEvent({ bookingId: "B" }));

@@ -5,7 +5,7 @@ import { parseIsoUtc } from "#core/time";
 import { initialState } from "#state/initialState";
 import type { ScheduleDay, ScheduleItem, UserSchedule } from "#state/types/account";
 
-/** Restaurant of all hosted dinners, which the server's response doesn't contain. */
+/** Restaurant for all hosted dinners. The server's response doesn't include it. */
 const DINING_EVENT_RESTAURANT = "KELVO";
 
 function normalizeScheduleItem(type: ScheduleItemType, item: ScheduleItem, guestIds: string[]): ScheduleItem {

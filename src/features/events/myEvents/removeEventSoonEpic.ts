@@ -25,7 +25,7 @@ const getEventId = ({ event }: SavedEvent) => event?.id ?? "";
 const isEventBeingRemoved = (state: RootState, entry: SavedEvent) =>
   selectIsWaitingForAny(state, [getEventRemovalKey(getEventId(entry))]);
 
-/** Sends the removal of an event to the server after two seconds. The guest can undo it until then. */
+/** Sends the removal of an event to the server after two seconds. Until then, the guest can undo it. */
 export const removeEventSoonEpic: AppEpic = (action$, state$) => {
   const signedOut$ = action$.pipe(filter(isSignOutAction));
   const remove = (entry: SavedEvent) => {
@@ -62,7 +62,7 @@ export const removeEventSoonEpic: AppEpic = (action$, state$) => {
 
 /**
  * Adds the event again if the server has already removed it. If the removal request is still running, first waits for
- * its response. If it hasn't been sent, the schedule still contains the event, and there is nothing to do.
+ * its response. If the request hasn't been sent, the schedule still contains the event, and there is nothing to do.
  */
 export const undoEventRemovalEpic: AppEpic = (action$, state$) =>
   action$.pipe(

@@ -57,7 +57,7 @@ export const updateItineraryEventEpic: AppEpic = (action$, state$, dependencies)
   return action$.pipe(
     filter(updateUserEvent.match),
     filter(() => !!selectPrincipal(state$.value)),
-    // Several events can be updated at the same time, but each only once.
+    // Different events can be updated at the same time. Ignore an event that is already being updated.
     groupBy(({ eventId }) => eventId),
     mergeMap((own$) => own$.pipe(exhaustMap(updateEvent))),
   );

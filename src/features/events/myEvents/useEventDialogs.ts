@@ -53,7 +53,7 @@ export function useEventDialogs(nativeModal: NativeModalController) {
           ],
           onConfirm,
         }),
-      /** Whether the ship knows the guest. If not, opens a dialog that offers to sign in or to add a booking. */
+      /** Whether the ship knows the guest. If not, opens a dialog that asks the guest to sign in or add a booking. */
       isKnownGuest() {
         const featureState = selectUserFeatureState(store.getState());
         const cancel = { label: formatMessage(appMessages.cancel) };

@@ -97,7 +97,7 @@ const ActivityFilterBar = styled.button({
   ...focusRing,
 });
 
-/** Row in the drawer. The radio button is at the right end. */
+/** Row in the drawer, with the radio button on the right. */
 const Option = styled(OptionLabel)({
   display: "flex",
   width: "100%",

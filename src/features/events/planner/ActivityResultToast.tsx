@@ -16,7 +16,7 @@ import { safeAreaInsets } from "#ui/styles/safeAreaInsets";
 import { Body2 } from "#ui/text/Typography";
 import { EVENT_ACTIVITY_ACTIONS, eventActivitiesStatusActions } from "../myEvents/eventActivities";
 
-/** Toast that appears for three seconds after an activity was added to the guest's itinerary or removed from it. */
+/** Toast that appears for three seconds after an activity has been added to or removed from the guest's itinerary. */
 export function ActivityResultToast() {
   const { formatMessage } = useIntl();
   const kind = useLatestResult();
@@ -41,7 +41,7 @@ function useLatestResult() {
   const savedEventItems = useSelector(selectScheduleByType).EVENT;
   // Store an object, because each new object restarts the timer, even if the result is the same as before.
   const [latestResult, setLatestResult] = useState<{ kind: "success" | "error" }>();
-  // The first run only finds results from before the page was opened. Don't show them.
+  // When the page opens, the store may still contain earlier results. Don't show them.
   const isFirstRunRef = useRef(true);
 
   useEffect(() => {

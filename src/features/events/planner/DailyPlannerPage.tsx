@@ -42,7 +42,7 @@ import { useSelectedDay } from "./useSelectedDay";
 
 const TAB_PATHS: Record<string, string> = { [plannerTabItinerary]: "/itinerary", [plannerTabPlanner]: "/events" };
 
-/** Requests that must end before the planner can show any days. */
+/** Requests that must finish before the planner can show any days. */
 const PLANNER_REQUESTS = [
   WAITING_FOR.GET_USER_ITINERARY,
   getPreCruiseItineraryAction.type,
@@ -107,14 +107,14 @@ export function DailyPlannerPage() {
   );
 }
 
-/** Requests the data for the planner. It may run often, because the server calls are throttled. */
+/** Requests the data for the planner. This can happen often, because the server calls are throttled. */
 function useFetchPlannerData(pathname: string, isoDate: string) {
   const dispatch = useDispatch();
   const featureState = useSelector(selectUserFeatureState);
   const itinerary = useSelector(selectItinerary);
   const activities = useSelector((state: RootState) => state.cruise.eventActivities);
   const hasRequestedScheduleRef = useRef(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the events of another day may not be loaded yet
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the events of a newly selected day may not be loaded yet
   useEffect(() => {
     if (featureState === FEATURE_STATES.NO_NETWORK_AUTH) return;
     if (featureState === FEATURE_STATES.UNAUTHENTICATED) {
@@ -127,7 +127,7 @@ function useFetchPlannerData(pathname: string, isoDate: string) {
       dispatch(fetchAnchorPageAction(brandAssetFolder, "itinerary"));
       dispatch(fetchPurchasesAction());
     }
-    // Before the voyage, there are no activities on board. Guests who are ashore for the day do see them.
+    // Before the voyage, there are no activities on board. Guests who are only ashore for the day can see them.
     if (isAuthenticated) return;
     if (!itinerary.length) dispatch(refreshCruiseItinerary());
     dispatch(startRefreshAllEvents({ force: !activities.length }));
@@ -137,8 +137,8 @@ function useFetchPlannerData(pathname: string, isoDate: string) {
 }
 
 /**
- * Prompt to sign in or to add a booking, for guests who aren't known to the ship. They can see the activities, but have
- * no itinerary.
+ * Prompt to sign in or add a booking, for guests who aren't known to the ship. They can see the activities, but have no
+ * itinerary.
  */
 function UnknownGuestPrompt({ isItinerary }: { isItinerary: boolean }) {
   const { formatMessage } = useIntl();
@@ -195,7 +195,7 @@ const HideOnScrollHeader = styled.div({
   background: brandTheme.white,
   boxShadow: "0 1px 3px rgba(51, 51, 51, 0.16)",
   transition: "transform 0.3s ease-in-out",
-  // Keep the header visible while the keyboard focus is in it.
+  // Keep the header visible while one of its controls has keyboard focus.
   "[data-scrolled] > &:not(:has(:focus-visible))": { transform: "translateY(-100%)" },
   "@media (prefers-reduced-motion: reduce)": { transition: "none" },
 });

@@ -35,8 +35,8 @@ export function DayHeaderLine({ day, isLandTour }: Props) {
     if (isPortMissing) dispatch(fetchPorts(portCode));
   }, [isPortMissing, portCode, dispatch]);
 
-  // A day with two ports has two of these rows, but the store has only one flag for the dialog. Remember which row
-  // opened it.
+  // A day with two ports has two of these rows, but the store has only one flag for the dialog. Remember whether this
+  // row opened it.
   const [isOpenedHere, setIsOpenedHere] = useState(false);
   const isOpen = useSelector(selectItineraryPortInfoOpen) && isOpenedHere;
   const setOpen = (open: boolean) => {

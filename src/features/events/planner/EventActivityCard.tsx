@@ -43,7 +43,7 @@ const wrapAmountsInBold = (title = "") => title.replace(/\$\d+([.,]\d{1,9})*/g, 
 
 /**
  * Card for an activity. Must be inside `EventActivityCardStyles`. A page can have hundreds of cards, so a card doesn't
- * read the store, and only renders again if its props have changed.
+ * read from the store, and only re-renders when its props change.
  */
 export const EventActivityCard = memo(function EventActivityCard({ item, isAdded, isPast, ...action }: Props) {
   const { formatMessage } = useIntl();
@@ -148,7 +148,7 @@ function CardAction({
   const label = formatMessage(isAdded ? appMessages.viewItemOptions : appMessages.addItemToMyItinerary, { item: name });
   const icon = isAdded ? <MoreIcon strokeWidth="2.5" /> : <PlusIcon />;
   return (
-    // Don't disable the button while it is busy. A disabled button loses the keyboard focus, which would then start
+    // Don't disable the button while it is busy. A disabled button loses focus, and keyboard users would have to start
     // again at the top of the page.
     <button
       type="button"
@@ -173,7 +173,7 @@ const card = {
   gridTemplateColumns: "1.5rem minmax(0, 1fr) auto",
   gap: "0 0.75rem",
   alignItems: "center",
-  // If the card is short, the icon is next to the title instead of above it.
+  // If the content is shorter than the card, keep the icon level with the title instead of at the top edge.
   alignContent: "center",
   minHeight: "4.75rem",
   padding: "0.75rem 1rem",
@@ -249,7 +249,7 @@ const card = {
 } as const;
 
 /**
- * Wrapper with the styles for all cards inside it. Separate styles for each of hundreds of cards would slow down the
- * page.
+ * Wrapper that provides the styles for all cards inside it. With hundreds of cards, separate styles for each one would
+ * slow down the page.
  */
 export const EventActivityCardStyles = styled.section({ "& .card": card });

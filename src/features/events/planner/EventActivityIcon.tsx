@@ -34,7 +34,7 @@ const ACTIVITY_TYPE_ICONS: Icons = {
   SPA: SpaIcon,
 };
 
-/** Icons by the ship's code for the kind of event, e.g. CASINO. */
+/** Icon for each of the ship's event codes, e.g. CASINO. */
 const INHOUSE_CODE_ICONS: Icons = {
   DINING: ChefHatIcon,
   CULINARY: ChefHatIcon,

@@ -32,7 +32,8 @@ const { DINING, DINING_EVENT, SHOREX, XDINING } = SCHEDULE_ITEM_TYPES;
 const UNDO_TIME_MS = 15_000;
 
 /**
- * Drawer for removing an item from the guest's itinerary. If the app can't remove the item, says what to do instead.
+ * Drawer for removing an item from the guest's itinerary. If the app can't remove the item, the drawer says what to do
+ * instead.
  */
 export function EventOptionsDrawer({ item, dialogs: { ask, tell }, hasUndo }: Props) {
   const { formatMessage } = useIntl();
@@ -53,7 +54,7 @@ export function EventOptionsDrawer({ item, dialogs: { ask, tell }, hasUndo }: Pr
   const remove = (item: PlannerItem) => {
     close();
     // In the list of the ship's activities, `item` is the event itself. Find the guest's entry for this event, which
-    // has another id.
+    // has a different id.
     const entry: SavedEvent | undefined = item.event ? item : savedEvents.find(({ event }) => event?.id === item.id);
     if (!entry) return;
     dispatch(removeEventSoon({ id: entry.id, event: entry.event && { id: entry.event.id } }));

@@ -27,7 +27,7 @@ const ROW_HEIGHT_REM = 6;
 
 const getStartHour = ({ startTime }: TimedItem) => Math.floor(Number(startTime) / HOUR_MS);
 
-/** Groups the items of a day by the hour in which they start. */
+/** A day's items, grouped by the hour in which they start. */
 export function HourGroups<Item extends TimedItem>({ items, renderItem, hasLabels }: Props<Item>) {
   const groups = new Map<number, Item[]>();
   for (const item of items) {

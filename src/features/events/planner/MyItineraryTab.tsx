@@ -66,7 +66,7 @@ export function MyItineraryTab() {
 
 const LAND_TRAVEL_TYPES = ["FLIGHT", "HOTEL", "TRANSFER", "AIR"];
 
-/** Banner that says that changes to excursions and land travel take some time to appear. */
+/** Banner explaining that changes to excursions and land travel take some time to appear. */
 function DelayedUpdatesBanner({ items }: { items: readonly Reservation[] }) {
   const { formatMessage } = useIntl();
   const hasDelayedItems = items.some(
@@ -87,8 +87,8 @@ interface ItineraryItemsProps {
 }
 
 /**
- * List of itinerary items. It is memoised because a day can have hundreds of items, and a tap must not
- * render all of them again.
+ * List of itinerary items. It is memoised because a day can have hundreds of items, and a tap mustn't re-render all of
+ * them.
  */
 const ItineraryItems = memo(function ItineraryItems({ items, onOptions }: ItineraryItemsProps) {
   const renderItem = (item: PlannerItem) => (
@@ -167,7 +167,7 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
           />
         </DayCard>
       )}
-      {/* Don't show "nothing planned" below planned items. */}
+      {/* Without past activities, this card says "nothing planned". Don't show it below planned activities. */}
       {(myPastEvents.length > 0 || remainingItems.length === 0) && (
         <PlannerCard>
           <H5 component="h2" margin="0">

@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import { PageColumn } from "#ui/layout/PageColumn";
 
-/** Column with the cards of a day. It isn't a grid, because a grid measures all cards again whenever one is added. */
+/** Column for a day's cards. It isn't a grid, because a grid measures all cards again whenever one is added. */
 export const PlannerColumn = styled(PageColumn)({
   display: "block",
   paddingTop: "1rem",

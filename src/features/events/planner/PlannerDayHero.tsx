@@ -10,7 +10,7 @@ interface Props {
   isV2?: boolean;
 }
 
-/** Returns the colour gradient over the picture. Days on land have another colour. */
+/** Returns the colour gradient over the picture. Days on land have a different colour. */
 function getDayGradient({ isLandTour, isV2 }: Omit<Props, "image">) {
   if (isV2) {
     return isLandTour

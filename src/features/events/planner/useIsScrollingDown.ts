@@ -3,7 +3,7 @@ import { type RefObject, useEffect, useState } from "react";
 /** Scroll movements shorter than this are ignored. */
 const SCROLL_THRESHOLD_PX = 10;
 
-/** Whether the guest last scrolled down, not up. Always false at the top of the page. */
+/** Whether the guest's last scroll was downwards. Always false at the top of the page. */
 export function useIsScrollingDown(elementRef: RefObject<HTMLElement | null>) {
   const [isScrolledDown, setIsScrolledDown] = useState(false);
   useEffect(() => {

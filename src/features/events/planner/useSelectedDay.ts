@@ -8,8 +8,8 @@ import { saveChoiceToHistory, useChoiceFromHistory } from "#ui/hooks/useChoiceFr
 import { toSelectableDays } from "./selectableDays";
 
 /**
- * Returns the days of the voyage, the date of the selected day, and a function for selecting another. The default is
- * today or, before the voyage, its first day.
+ * Returns the days of the voyage, the date of the selected day, and a function for selecting another day. The selected
+ * day defaults to today or, before the voyage, to its first day.
  */
 export function useSelectedDay() {
   const { pathname } = useLocation();

@@ -116,7 +116,7 @@ export function ExcursionBooking({ excursion, party }: Props) {
 
 /**
  * Returns the current values of the booking form. After a reload, the store may still contain the values for another
- * tour. They are ignored: `formValues` is then empty, and `hasValues` is false.
+ * tour. In that case, `formValues` is empty and `hasValues` is false.
  */
 function useTourFormValues({ excursionDepartures }: DatedExcursion) {
   const storedValues = useFormValues(FORM_NAMES.BOOK_NOW) as Partial<BookingValues>;

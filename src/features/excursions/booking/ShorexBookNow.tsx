@@ -18,7 +18,7 @@ import { useFetchRouteExcursion } from "../useFetchRouteExcursion";
 import { ExcursionBooking } from "./ExcursionBooking";
 import { useShipPriceRefresh } from "./useShipPriceRefresh";
 
-/** Page for booking an excursion. Before the voyage, the guest buys it by card or through the cart. */
+/** Page for booking an excursion. Before the voyage, the guest pays by card or adds the excursion to the cart. */
 export const ShorexBookNow = withErrorBoundary(
   function ShorexBookNow() {
     const { excursion, isSearching } = useFetchRouteExcursion();
@@ -29,8 +29,8 @@ export const ShorexBookNow = withErrorBoundary(
     useFetchBookingData();
     if (featureState === FEATURE_STATES.ON_SHIP_NO_MATCH) return <AddBookingModal />;
     if (isSearching || (excursion && isSearchingParty)) return <LoadingOverlay display />;
-    // At the pier, excursions get new ids from the ship, so the id in the URL may be outdated. The guest can find the
-    // excursion in the catalogue.
+    // At the pier, excursions get new ids from the ship, so the id in the URL may be outdated. Redirect to the
+    // catalogue, where the guest can find the excursion.
     if (!excursion) return isAtPier ? <Navigate to="/shorex" replace /> : <LifeRing offShipProtection />;
     if (!party.length) return <ExcursionsLoadError onRetry={searchParty} />;
     return (
@@ -38,7 +38,7 @@ export const ShorexBookNow = withErrorBoundary(
         {isPriceOutdated && (isRefreshing ? <LoadingOverlay display /> : <ExcursionsLoadError onRetry={refresh} />)}
         {isFormMounted && (
           <div style={{ display: isPriceOutdated ? "none" : "contents" }}>
-            {/* The key is the tour, so the form keeps its values when the guest selects another departure time. */}
+            {/* Keyed by tour, so that the form keeps its values when the guest selects another departure time. */}
             <ExcursionBooking key={excursion.nbrTour} excursion={excursion} party={party} />
           </div>
         )}

@@ -53,8 +53,8 @@ interface InitialGuestsInput {
 export function getInitialGuests({ party, guestOptions, currentUserId, isPricePerEquipment }: InitialGuestsInput) {
   const availableGuests = party.filter((_, index) => !guestOptions[index]?.disabled);
   const buyer = availableGuests.find(({ userID }) => userID === currentUserId) ?? availableGuests[0];
-  // A price per piece of equipment, e.g. per boat, covers the whole party. With more than one selected guest, the party
-  // would pay it several times.
+  // A price per piece of equipment, e.g. per boat, covers the whole party. If several guests were selected, the party
+  // would be charged several times.
   const selectedGuests = isPricePerEquipment ? [buyer] : availableGuests;
   return party.map(
     (member): GuestSelection => ({
@@ -96,7 +96,7 @@ interface TotalPriceInput {
   pricingImpactors?: PricingImpactors;
 }
 
-/** Returns the total price for the selected guests, including surcharges for their weight. */
+/** Returns the total price for the selected guests, including weight surcharges. */
 export function excursionTotalPrice(input: TotalPriceInput) {
   const { party, guests, guestOptions, pricing, pricingImpactors = {} } = input;
   const selectedGuests = getSelectedGuests(party, guests, guestOptions);
@@ -171,7 +171,10 @@ function getWeightError(weight: string | undefined, limit: number): MessageDescr
   return Number(weight) > limit ? appMessages.excursionWeightLimitExceeded : undefined;
 }
 
-/** Returns the form's errors. Before the voyage, the form has no checkbox for the terms and ignores their error. */
+/**
+ * Returns the form's errors. Before the voyage, the form has no checkbox for the terms and conditions, and ignores
+ * their error.
+ */
 export function validateExcursionBooking(
   { guests, termsAndConditions }: Partial<BookingValues>,
   { excursion, partyCheckboxValues = [] }: ValidationProps,

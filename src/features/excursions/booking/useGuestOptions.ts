@@ -19,7 +19,7 @@ interface GuestOptionsInput {
 
 /**
  * Returns a checkbox option for each member of the party. If a guest can't go on the selected departure, the checkbox
- * is disabled and its label says why. `hasOverlap` is true if another excursion is the reason for at least one guest.
+ * is disabled and its label says why. `hasOverlap` is true if at least one guest can't go because of another excursion.
  */
 export function useGuestOptions({ excursion, party, isCartMode, departureId }: GuestOptionsInput) {
   const { formatMessage } = useIntl();

@@ -14,8 +14,8 @@ interface InitialValuesInput {
 }
 
 /**
- * Returns the initial values of the booking form. If the guest comes back from the card page, the form starts with the
- * values that were submitted.
+ * Returns the initial values of the booking form. If the guest comes back from the card page, these are the values that
+ * were submitted.
  */
 export function useInitialBookingValues({ excursion, party, guestOptions, defaultDeparture }: InitialValuesInput) {
   const user = useSelector(selectCurrentUser);

@@ -12,8 +12,8 @@ import type { BookingValues } from "./bookingRules";
 
 /**
  * Opens the confirmation page if the response to a booking request was lost, but the booking appears in the schedule
- * later. If the ship has rejected the request, the guest stays in the form, because someone else made the booking in
- * the schedule.
+ * later. If the ship has rejected the request, the guest stays on the form, because a booking in the schedule must then
+ * be someone else's.
  */
 export function useRedirectOnLateConfirmation(selectedDeparture?: BookingValues["departure"]) {
   const dispatch = useDispatch();

@@ -7,9 +7,9 @@ import type { DatedExcursion } from "../selectors";
 
 /**
  * Loads the ship's price if the guest is at the pier and the excursion still has its price from before the voyage. At
- * the pier, excursions are already booked with the ship, which has its own prices. `isFormMounted` is true from the
- * moment when the form is first shown. If a price has to be loaded after that, the page only hides the form, so that
- * the guest's input isn't lost.
+ * the pier, excursions are already booked with the ship, which has its own prices. `isFormMounted` is true once the
+ * form has been shown. If a price has to be loaded after that, the page hides the form instead of unmounting it, so
+ * that the guest's input isn't lost.
  */
 export function useShipPriceRefresh(isAtPier: boolean, excursion?: DatedExcursion) {
   const outdatedDay = (isAtPier && excursion?.isPreCruise && excursion.departure.dateDprt.toISODate()) || undefined;

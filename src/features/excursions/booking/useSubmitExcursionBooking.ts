@@ -36,8 +36,8 @@ interface SubmitInput {
 
 /**
  * Returns the booking form's submit handler. It adds the excursion to the cart, opens the card page, or books the
- * excursion with the ship. `isHeldBack` is true while the request is delayed, because the guest has submitted the form
- * twice within a few seconds.
+ * excursion with the ship. If the guest submits the form twice within a few seconds, the second request is delayed.
+ * `isHeldBack` is true during this delay.
  */
 export function useSubmitExcursionBooking({
   excursion,
@@ -55,8 +55,8 @@ export function useSubmitExcursionBooking({
     booking.send(startShorexReservation({ ...request, transactionId: getTransactionId(store.getState(), request) }));
 
   const submit = (values: BookingValues) => {
-    // The page still shows the price from before the voyage. A request would wait for the connection, and then book at
-    // the ship's price, which the guest hasn't seen.
+    // The page still shows the price from before the voyage. Don't send a request: it would wait for the connection,
+    // and then book at the ship's price, which the guest hasn't seen.
     if (excursion.isPreCruise && !isPreCruise) {
       store.dispatch(formActions.stopSubmit(FORM_NAMES.BOOK_NOW, { _error: appMessages.networkProblem }));
       return;

@@ -16,7 +16,7 @@ interface Props {
 
 /**
  * Drawer content for cancelling an excursion. Asks the guest to confirm. If the excursion can't be cancelled in the app
- * at this time, says what to do instead.
+ * at this time, explains what to do instead.
  */
 export function ShorexCancelConfirmation({ excursionName, actionOnClick, actionOnCancel }: Props) {
   const { formatMessage } = useIntl();

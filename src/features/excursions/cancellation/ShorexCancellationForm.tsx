@@ -42,8 +42,7 @@ const SUBMIT_REQUESTS = [...CANCELLATION_REQUESTS, fetchPurchasesAction.type];
 
 interface CancellationValues {
   /**
-   * Each entry contains its guest's id. The position in the list isn't enough, because the list changes when someone
-   * else cancels on another device.
+   * Each entry contains the guest's id, because positions in the list change when someone cancels on another device.
    */
   selectedToCancel: { userID: string; checked?: boolean }[];
 }
@@ -87,7 +86,7 @@ function useExcursionGuests(excursion?: DatedExcursion) {
     if (!excursion) return { guests: [], itemIds };
     const departureId = excursion.departure.idTourDprt;
     const pricing = getExcursionPricing({ excursion, user });
-    // Guests who were booked later have a schedule entry of their own.
+    // Guests who were booked later are in a separate schedule entry.
     const departureBookings = bookedExcursions.filter(({ idTourDprt }) => String(idTourDprt) === String(departureId));
     for (const entry of departureBookings.flatMap(({ guestItemId = [] }) => guestItemId)) {
       const { guestId, itemId } = parseGuestItemId(entry);
@@ -181,8 +180,8 @@ function ExcursionCancellation({ excursion, guests, itemIds }: Props) {
 }
 
 /**
- * Returns initial values in which all guests are selected. When the list of guests changes, the remaining guests keep
- * their current selection.
+ * Returns initial values with all guests selected. When the list of guests changes, the remaining guests keep their
+ * current selection.
  */
 function useInitialValues(guests: readonly PartyMember[]): CancellationValues {
   const store = useStore<RootState>();

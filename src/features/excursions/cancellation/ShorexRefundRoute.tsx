@@ -14,7 +14,7 @@ import { ExcursionPriceSummary } from "#ui/purchase/ExcursionPriceSummary";
 import { InfoBanner } from "./InfoBanner";
 import { RefundConfirmationPanel } from "./RefundConfirmationPanel";
 
-/** Location state of the page, with the result of the cancellation. */
+/** Result of the cancellation, which is passed to the page in the router's location state. */
 interface Refund {
   cancelledGuests: { name: string; refund: number }[];
   excursion?: { nameExcursion?: string };

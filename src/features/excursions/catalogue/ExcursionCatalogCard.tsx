@@ -101,7 +101,7 @@ export function ExcursionCatalogCard({ excursion, onBook }: Props) {
 }
 
 /**
- * Returns the URLs of the card's picture and of its fallbacks, in the order in which they are tried. The last one is
+ * Returns the URLs of the card's picture and its fallbacks, in the order in which to try them. The last fallback is
  * random, so that the cards of tours without a picture don't all look the same.
  */
 function useCardPictureUrls(nbrTour: string) {
@@ -113,7 +113,7 @@ function useCardPictureUrls(nbrTour: string) {
   return [src, fallbackSource, featureImages.shorex, randomFallbackUrl].filter((address) => !!address) as string[];
 }
 
-/** The button is at the bottom, so that the buttons of neighbouring cards are aligned. */
+/** Keep the button at the bottom, so that the buttons of neighbouring cards are aligned. */
 const Card = styled(BaseCard)({
   display: "flex",
   flexDirection: "column",

@@ -43,8 +43,7 @@ export function ShorexCatalogueRoot() {
       case AUTHENTICATED:
         fetchDay();
         dispatch(fetchAnchorPageAction(brandAssetFolder, "shorex"));
-        // Without the itinerary, there is no date to select. This happens e.g. after the guest has switched to another
-        // voyage.
+        // There is no date if the itinerary is missing, e.g. after the guest has switched to another voyage.
         if (!date) dispatch(getPreCruiseItineraryAction());
         return;
       default:
@@ -61,7 +60,7 @@ export function ShorexCatalogueRoot() {
   const { send } = useDispatchWithRetry(WAITING_FOR.SHOREX_REFRESH);
   const retry = () => {
     refresh();
-    // Send the request even if the app is offline, because it makes the app check for a connection.
+    // Send the request even if the app is offline, because this makes the app check for a connection.
     if (date) send(refreshShorexByDate({ date }));
   };
 

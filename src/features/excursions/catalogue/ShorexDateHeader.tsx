@@ -22,7 +22,7 @@ export function ShorexDateHeader() {
     dispatch(getPreCruiseItineraryAction());
   }, [dispatch]);
   useEffect(() => {
-    // Days that are over are removed from the list, so the index may be too high.
+    // Past days are removed from the list, so the index may be too high.
     if (days.length && index !== clampedIndex) dispatch(setSelectedShorexIndex(clampedIndex));
   }, [dispatch, days, index, clampedIndex]);
 

@@ -3,12 +3,12 @@ export interface Availability {
   limitedAvailability?: boolean;
 }
 
-/** If more places are left, guests don't see the exact number. */
+/** If more spaces are left, guests don't see the exact number. */
 const MAX_SHOWN_COUNT = 5;
 
 /**
- * Returns the number of places left if there are only a few, "limited" if the server says so, and false if there are
- * enough. The message `availabilityLabel` accepts the first two as `count`.
+ * Returns the number of spaces left if there are only a few, "limited" if the server says so, and false if there are
+ * enough. The number and "limited" are valid values for `count` in the message `availabilityLabel`.
  */
 export function availabilityCount({ countForSale, limitedAvailability }: Availability) {
   const count = Math.max(0, countForSale ?? 0);

@@ -6,7 +6,7 @@ interface CatalogueItem {
 
 type ExcursionComparator = (one: CatalogueItem, other: CatalogueItem) => number;
 
-/** Bookable excursions come first, then those with a higher price, then those with a longer duration. */
+/** Bookable excursions come first. Within each group, more expensive ones come first, then longer ones. */
 const EXCURSION_SORTERS: Record<"bookable" | "adultPrice" | "duration", ExcursionComparator> = {
   bookable: (one, other) => Number(other.bookable) - Number(one.bookable),
   adultPrice: (one, other) => other.departure.adultPrice - one.departure.adultPrice,

@@ -7,8 +7,8 @@ import { shorexImagesActions } from "../reducers";
 const IMAGE_REQUESTS = [shorexImagesActions.fetchShorexImageUrls.type];
 
 /**
- * Loads the missing picture URLs of these tours. They are usually loaded together with the excursions. But excursions
- * from the last session may lack them, and a request for another day cancels the one before.
+ * Loads the missing picture URLs of these tours. They are usually loaded together with the excursions. They may be
+ * missing for excursions from the last session, or if a request for another day has cancelled the previous request.
  */
 export function useFetchShorexImages(tourIds: readonly string[]) {
   const dispatch = useDispatch();

@@ -58,8 +58,8 @@ export function ExcursionCard({ condensed, showAvailability, showSingleDeparture
 }
 
 /**
- * Warning that only a few places are left. It never shows a 0, because the label of the departure time already says
- * that the departure is full.
+ * Warning that only a few spaces are left. It never shows a 0, because the departure time's label already says that the
+ * departure is full.
  */
 function AvailabilityWarning({ excursion: { departure, limitedAvailability } }: Pick<Props, "excursion">) {
   const { formatMessage } = useIntl();

@@ -13,7 +13,7 @@ interface ExcursionDetailsOptions {
   limit: number;
   showSingleDepartureTime?: boolean;
   /**
-   * Whether to add the availability to each departure time: the number of places left or, if there are none, the number
+   * Whether to add the availability to each departure time: the number of spaces left or, if there are none, the number
    * of guests on the waiting list.
    */
   showAvailability?: boolean;

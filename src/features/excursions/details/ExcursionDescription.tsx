@@ -4,9 +4,7 @@ import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { Body1 } from "#ui/text/Typography";
 import { findBoldClasses } from "./findBoldClasses";
 
-/**
- * Description of a tour. The HTML may come from a word processor, so all its styles except for bold text are removed.
- */
+/** Description of a tour. The HTML may come from a word processor, so all styles except bold text are removed. */
 export function ExcursionDescription({ description }: { description?: string }) {
   const text = description || "See Shore Excursions Desk for details.";
   return (

@@ -1,4 +1,4 @@
-/** Returns the names of the CSS classes that are bold according to the `<style>` elements of the HTML. */
+/** Returns the names of the CSS classes that the HTML's `<style>` elements make bold. */
 export function findBoldClasses(html: string) {
   const cssText = [...html.matchAll(/<style\b[^>]*>([\s\S]*?)<\/style\s*>/gi)].map(([, css = ""]) => css).join("\n");
   const rules = [...cssText.matchAll(/([^{}]*)\{([^{}]*)\}/g)];

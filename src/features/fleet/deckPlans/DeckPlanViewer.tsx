@@ -50,7 +50,7 @@ export function DeckPlanViewer({
   );
 }
 
-/** The two fields are next to each other if there is enough room for their text size. */
+/** The two fields are side by side if there is enough room. With large text, they wrap. */
 const Choices = styled.div({
   display: "flex",
   flexWrap: "wrap",

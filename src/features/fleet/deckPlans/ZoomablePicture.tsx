@@ -16,7 +16,7 @@ interface Props {
 
 /** Each zoom level doubles the size, so two levels enlarge the picture up to four times. */
 const EXTRA_ZOOM_LEVELS = 2;
-/** Zoom levels are fractions, so allow for rounding errors. */
+/** Zoom levels can be fractional, so allow for rounding errors. */
 const ZOOM_TOLERANCE = 0.01;
 
 const isTouchDevice = () => "ontouchstart" in window || navigator.maxTouchPoints > 0;
@@ -80,7 +80,7 @@ function showZoomablePicture(element: HTMLElement, picture: HTMLImageElement, al
   element.focus = () => HTMLElement.prototype.focus.call(element, { preventScroll: true });
   const bounds = L.latLngBounds([0, 0], [picture.naturalHeight, picture.naturalWidth]);
   const isFullyVisible = () => map.getZoom() <= map.getMinZoom() + ZOOM_TOLERANCE;
-  // While the whole picture is visible, gestures and the mouse wheel scroll the page instead.
+  // While the whole picture is visible, gestures and the mouse wheel scroll the page instead of the picture.
   const updateDragging = () => {
     if (isFullyVisible()) map.dragging.disable();
     else map.dragging.enable();

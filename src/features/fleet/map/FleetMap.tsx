@@ -31,7 +31,7 @@ interface Props {
   iconWidth?: number;
   iconHeight?: number;
   openPopupZoom?: number;
-  /** URL of the map tiles that are part of the app, with the placeholders {z}/{x}/{y}. */
+  /** URL of the map tiles that are bundled with the app, with the placeholders {z}/{x}/{y}. */
   tileURL: string;
   isOnCloud: boolean;
   selectedVoyagePostitions: readonly VoyagePosition[];
@@ -82,7 +82,7 @@ export function FleetMap({
       minZoom: 2,
       maxZoom: 7,
       worldCopyJump: true,
-      // Stop at the poles. To the east and west, the map repeats.
+      // Don't scroll beyond the poles. To the east and west, the map repeats.
       maxBounds: [
         [-85, -10_000],
         [85, 10_000],

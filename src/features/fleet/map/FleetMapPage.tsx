@@ -100,7 +100,7 @@ export function FleetMapPage() {
   const store = useStore<RootState>();
   const selectVoyage = (id: string) => {
     dispatch(selectVoyageRequest(id));
-    // If the map already shows the voyage, nothing is loaded. Close the drawer here in that case.
+    // If the map already shows the voyage, nothing is loaded, so close the drawer here.
     if (!selectIsWaitingForAny(store.getState(), [selectVoyageRequest.type])) setIsExploring(false);
   };
 

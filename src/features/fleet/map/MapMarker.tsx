@@ -37,8 +37,8 @@ export function MapMarker({ map, lat, long, icon, label, zIndexOffset, onPress }
     };
   }, [map, icon, label, zIndexOffset]);
 
-  // This effect must come after the one that creates the marker. It only moves the marker, which then
-  // keeps the keyboard focus.
+  // This effect must come after the one that creates the marker. Moving the marker instead of creating a new one
+  // preserves the keyboard focus.
   useEffect(() => {
     markerRef.current?.setLatLng([lat, long]);
   });

@@ -3,7 +3,10 @@ import L from "leaflet";
 import { settings } from "#core/settings";
 import { getTileImageName } from "./getTileImageName";
 
-/** Creates a layer from the map tiles that are bundled with the app. All tiles that show only sea share one picture. */
+/**
+ * Creates a layer from the map tiles that are bundled with the app. All tiles that show only sea share one picture, and
+ * so do all that show only land.
+ */
 function createBundledTileLayer(address: string) {
   const layer = L.tileLayer(address);
   layer.getTileUrl = ({ z, x, y }: L.Coords) => address.replace("{z}/{x}/{y}", getTileImageName(world, z, x, y));

@@ -1,8 +1,8 @@
 import type L from "leaflet";
 
 /**
- * Removes a Leaflet map. Leaflet ends a zoom animation with a delay, and would throw an error
- * if the map is gone by then.
+ * Removes a Leaflet map. If a zoom animation is running, mark it as finished first. Otherwise, Leaflet would try to
+ * finish it after the map has been removed, and throw an error.
  */
 export function removeMap(map: L.Map) {
   Object.assign(map, { _animatingZoom: false });

@@ -15,7 +15,8 @@ export function groupVoyagesByYear(voyages: readonly VoyageRecord[]) {
 }
 
 /**
- * Adds the ship's position at the time of a journal entry. If two positions are equally close in time, uses the first.
+ * Adds the ship's position to a journal entry. Uses the position that is closest in time or, if two are equally close,
+ * the first.
  */
 export function addEntryPosition(
   entry: Omit<JournalEntry, "lat" | "long">,

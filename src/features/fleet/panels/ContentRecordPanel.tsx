@@ -18,7 +18,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Panel with a picture and a text from the content service, e.g. about a port. */
+/** Panel with a picture and text from the content service, e.g. about a port. */
 export function ContentRecordPanel({ name, files = {}, html, align, children }: Props) {
   const [picture] = Object.values(files);
   return (
@@ -29,7 +29,7 @@ export function ContentRecordPanel({ name, files = {}, html, align, children }: 
         <DiamondLine />
         {children}
         <Divider width="75%" />
-        {/* The content service leaves this character at line breaks. */}
+        {/* Remove the character that the content service adds at a line break. */}
         <SanitizedHtml component={Body1} as="div" align={align} html={html?.replace("↵", "")} />
       </BoxedPanel>
     </>

@@ -66,7 +66,7 @@ export function MapPanel({ isShown, onClose, children }: Props) {
   );
 }
 
-/** Moves the keyboard focus to the close button when the panel opens, and back to the map when it closes. */
+/** Moves focus to the close button when the panel opens, and back to the map when it closes. */
 function useMoveFocusWhileShown(isShown: boolean, closeButtonRef: RefObject<HTMLButtonElement | null>) {
   useEffect(() => {
     if (!isShown) return;

@@ -54,7 +54,7 @@ export function VoyageListPanel({
     toggleDisplays(item);
     toggleExplorePopup(false);
   };
-  // The loaded voyages may belong to another ship, because a ship without voyages doesn't replace them.
+  // The store may still contain another ship's voyages, because selecting a ship without voyages doesn't replace them.
   const areVoyagesLoaded = voyages[0]?.[0]?.data.ship === shipCode;
   const recordLists = [
     { title: formatMessage(appMessages.voyageBulletins), items: selectedVoyageBulletins },

@@ -8,7 +8,7 @@ interface PortDescription {
 /** Each line contains a port's code, its name and a description, e.g. "AEDXB Dubai | Cross the creek by…". */
 const PORT_LINE_PATTERN = /^(\w{5}) (.*?) \| (.*)$/gm;
 
-/** Port descriptions by port code. The code starts with the two letters of the country, e.g. "AEDXB". */
+/** Port descriptions by port code. The code starts with a two-letter country code, e.g. "AEDXB". */
 export const portDescriptions: { X: Record<string, PortDescription> } = {
   X: Object.fromEntries(
     [...text.matchAll(PORT_LINE_PATTERN)].map(([, code, name = "", description = ""]) => [code, { name, description }]),

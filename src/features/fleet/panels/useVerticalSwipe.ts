@@ -2,7 +2,7 @@ import { type MouseEvent, type TouchEvent, useRef } from "react";
 
 /** Shorter movements count as a tap. */
 const MIN_SWIPE_PX = 30;
-/** After this distance, a swipe up takes effect before the guest lifts the finger. */
+/** After this distance, a swipe up takes effect before the guest lifts their finger. */
 const LONG_SWIPE_PX = 60;
 
 const getClientY = (event: TouchEvent | MouseEvent) =>
@@ -26,7 +26,7 @@ export function useVerticalSwipe({ onSwipeUp, onSwipeDown, canSwipe = () => true
   const getSwipeDistance = (event: TouchEvent | MouseEvent) =>
     startYRef.current === null ? 0 : getClientY(event) - startYRef.current;
   const move = (event: TouchEvent | MouseEvent) => {
-    // If no mouse button is pressed any more, it was released outside the element. That ends the swipe.
+    // If no mouse button is pressed, it was released outside the element, so end the swipe.
     if ("buttons" in event && !event.buttons) startYRef.current = null;
     if (getSwipeDistance(event) < -LONG_SWIPE_PX) onSwipeUp();
   };

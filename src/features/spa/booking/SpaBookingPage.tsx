@@ -7,8 +7,8 @@ import { useGoBack } from "#ui/overlays/useGoBack";
 import { SpaBooking } from "./SpaBooking";
 
 /**
- * Page for booking a spa treatment. On board, it requires the flag `OSW_SPA_UI`. Without this flag, the guest returns
- * to the previous page.
+ * Page for booking a spa treatment. On board, it requires the flag `OSW_SPA_UI`. Without this flag, the guest is sent
+ * back to the previous page.
  */
 export function SpaBookingPage() {
   const isPreCruise = useSelector(selectUserIsPreCruise);

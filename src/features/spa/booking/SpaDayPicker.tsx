@@ -98,8 +98,8 @@ export function SpaDayPicker(props: SpaDayPickerProps) {
 }
 
 /**
- * Returns a function that scrolls to the first available time. If the times are still loading, it waits for them. The
- * timetable often starts with empty hours.
+ * Returns a function that scrolls to the first available time, because the timetable often starts with empty hours. If
+ * the times are still loading, the function waits for them.
  */
 function useScrollToFirstTime(timesRef: RefObject<HTMLDivElement | null>, isLoading: boolean) {
   const [isScrollPending, setIsScrollPending] = useState(false);

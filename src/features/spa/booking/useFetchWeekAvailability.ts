@@ -6,8 +6,8 @@ import { spaActions } from "../reducers";
 import type { SpaBookingDay } from "./daySlots";
 
 /**
- * Loads the available times for the shown week. Each week is requested only once, and again if the connection was lost
- * in the meantime.
+ * Loads the available times for the shown week. Requests each week only once, unless the connection has been lost in
+ * the meantime.
  */
 export function useFetchWeekAvailability(treatment: SpaTreatment | undefined, week: readonly SpaBookingDay[]) {
   const dispatch = useDispatch();

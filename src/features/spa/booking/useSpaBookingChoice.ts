@@ -19,8 +19,8 @@ export interface SpaBookingValues {
 export const FIRST_DAY = { weekIndex: 0, dayIndex: 0 };
 
 /**
- * Returns the guest's choices in the booking form: the shown week and day, the guest, and the time slot with its start.
- * `conflict` is a treatment that this guest has already booked for an overlapping time.
+ * Returns the guest's choices in the booking form: the shown week and day, the guest, and the time slot with its start
+ * time. `conflict` is a treatment that this guest has already booked for an overlapping time.
  */
 export function useSpaBookingChoice(isPreCruise: boolean) {
   const weeks = splitIntoWeeks(useSelector(selectSpaAvailabilityForTreatment));

@@ -39,8 +39,8 @@ interface Booking {
 }
 
 /**
- * Returns the booking form's submit handler. It adds the treatment to the cart or opens the purchase page. `isHeldBack`
- * is true while the request is delayed, because the guest has submitted the form twice within a few seconds.
+ * Returns the booking form's submit handler. It adds the treatment to the cart or opens the purchase page. If the guest
+ * submits the form twice within a few seconds, the second request is delayed. `isHeldBack` is true during this delay.
  */
 export function useSubmitSpaBooking({ treatment, image, choice, isCartMode, getProduct }: SubmitOptions) {
   const dispatch = useDispatch();

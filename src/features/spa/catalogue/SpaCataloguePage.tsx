@@ -61,7 +61,7 @@ const { mobile, tablet } = spa.catalogCard.size;
 
 const Grid = styled.div({
   display: "grid",
-  // Show two cards per row, even on phones that are slightly too narrow for two cards of full width.
+  // Show two cards per row, even on phones that are slightly too narrow for two full-width cards.
   gridTemplateColumns: `repeat(auto-fit, clamp(8rem, 50% - 0.5rem, ${mobile}))`,
   gap: "1rem",
   justifyContent: "center",

@@ -1,7 +1,4 @@
-/**
- * Returns the price as a number. For some treatments, the price is a text like "See the menu", for which it returns
- * undefined.
- */
+/** Returns the price as a number, or undefined if it is a string like "See the menu". */
 export function parsePrice(price?: string) {
   const number = price?.trim() ? Number(price) : Number.NaN;
   return Number.isFinite(number) ? number : undefined;
