@@ -27,8 +27,8 @@ const noop = () => {};
  */
 export function HealthQuestionnairePage() {
   usePageTitle(useIntl().formatMessage(appMessages.healthQuestionnaire));
-  // Without this setting, the redirect would open a page of this app, and the token would end up in the web server's
-  // log.
+  // If the URL isn't configured, don't redirect. The browser would open a page of this app, and the token would end up
+  // in the web server's log.
   return settings.HEALTH_QUESTIONNAIRE_URL ? <QuestionnaireRedirect /> : <LoadingOrUnavailablePage fetches={[]} />;
 }
 
@@ -40,7 +40,7 @@ const QuestionnaireRedirect = withMyCruiseVerification(({ verifyMyCruise }: MyCr
   const isTokenValid = !!token && !isTokenExpired;
   const isLinkingBooking = useIsWaitingFor(LINK_BOOKING_ACTION_TYPES);
   const bookingNumber = useSelector(selectNextBooking)?.bookingNumber ?? "";
-  // In the first render, `isLinkingBooking` is still false. Without this flag, the dialog would open, close and open
+  // On the first render, `isLinkingBooking` is still false. Without this flag, the dialog would open, close and open
   // again.
   const [hasRequestedLink, setHasRequestedLink] = useState(false);
 

@@ -116,7 +116,7 @@ test.each<[string, FlightSegment[] | undefined, [FlightDetail?, FlightDetail?], 
     [before, after],
     ["O11", "T22"],
   ],
-  ["keeps a stored flight when the guest says that they won't fly", [stored("5", "O")], [], ["O5"]],
+  ["keeps a stored flight if the guest isn't flying", [stored("5", "O")], [], ["O5"]],
 ])("saving flight details %s", (_, flights, [there, home], expected) => {
   const guest = { ...(guests[1] as CheckinGuest), seqNumber: 3, guestFlightDetails: flights };
   const flightCheckin = checkin({ guests: [guest], selected: 0 });
@@ -178,8 +178,8 @@ beforeEach(() => void vi.useFakeTimers({ now: Date.parse("2026-03-10T12:00Z") })
 afterEach(() => void vi.useRealTimers());
 
 /**
- * Sets up a guest who is on the emergency contact step. `answer` returns the responses to saves, and `fetched` those to
- * requests for the check-in. Each response takes half a second.
+ * Sets up a guest who is on the emergency contact step. `answer` returns the response to a save, and `fetched` the
+ * response to a request for the check-in. Each response takes half a second.
  */
 function openStep(answer: () => unknown = () => 204, fetched: () => unknown = () => ({ checkin: {} })) {
   const sent: string[] = [];
@@ -235,7 +235,7 @@ test("fetches the check-in immediately after a save, despite the throttle", asyn
 
   dispatch(contact);
   await vi.advanceTimersByTimeAsync(500);
-  // The next page also requests the check-in while the request after the save is still running.
+  // The app is still fetching the check-in after the save when the next page requests it, too.
   dispatch(actions.refreshOlciData({ force: true }));
   await vi.advanceTimersByTimeAsync(3000);
   expect(sent.slice(1)).toEqual([`PUT ${RECORD}`, `GET ${RECORD}`]);

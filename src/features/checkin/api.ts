@@ -183,8 +183,8 @@ const getOlciData = createApiEpic({
 });
 
 /**
- * Fetches the check-in again after a save. This call isn't throttled. Otherwise, the next save would be based on the
- * old check-in and undo this one.
+ * Fetches the check-in again after a save. This call isn't throttled. Otherwise, the next save could be based on the
+ * old check-in and undo the previous save.
  */
 const refetchOlciDataAfterSaveEpic = createApiEpic({
   ...olciDataEpicOptions,

@@ -11,7 +11,8 @@ const toComparableData = ({ checkinGuests, emergencyContacts, checkinPassengers 
 });
 
 /**
- * Compares two values as strings. Servers may return codes in upper case, and an empty value as "", null or undefined.
+ * Compares two values as strings. Ignores case, because the server may return codes in upper case. Null and undefined
+ * count as empty strings.
  */
 const equalsIgnoringCase = (one: unknown, other: unknown) =>
   String(one ?? "").toLowerCase() === String(other ?? "").toLowerCase();
@@ -25,7 +26,7 @@ function containsSentChanges(now: unknown, sent: unknown, before: unknown): bool
   const currentFields = now as Record<string, unknown> | null | undefined;
   const previousFields = before as Record<string, unknown> | null | undefined;
   return Object.entries(sent).every(
-    // The server doesn't return `confirmDocumentNumber`, the repeated document number from the form.
+    // Skip `confirmDocumentNumber`, the repeated document number from the form, because the server doesn't return it.
     ([name, value]) =>
       name === "confirmDocumentNumber" || containsSentChanges(currentFields?.[name], value, previousFields?.[name]),
   );

@@ -42,15 +42,14 @@ interface SaveDescriptor<Trigger> extends SaveOptions<Trigger> {
 }
 
 /**
- * Check-in records that are outdated, because a successful save has changed them on the server. The record isn't added
- * after a rejected save: another device may have changed the check-in, and the guest must see that change before saving
- * again.
+ * Check-in records that are outdated because a successful save has changed them on the server. A rejected save doesn't
+ * add its record: another device may have changed the check-in, and the guest must see that change before saving again.
  */
 const outdatedRecords = new WeakSet<CheckinRecord>();
 
 /**
- * Returns the check-in that a save should be based on. If the stored one is outdated, it is fetched again. Otherwise,
- * the save would be rejected or undo the previous one.
+ * Returns the check-in that a save should be based on. Fetches it again if the stored check-in is outdated. Otherwise,
+ * the save would be rejected or undo the previous save.
  */
 function fetchCheckinIfOutdated(state: RootState, dependencies: EpicDependencies): Observable<Checkin> {
   const storedCheckin = selectFullCheckin(state);
@@ -63,7 +62,7 @@ function fetchCheckinIfOutdated(state: RootState, dependencies: EpicDependencies
 
 /**
  * Creates an epic that saves one kind of data. Saves aren't throttled, because a loading overlay prevents double taps.
- * `resultActionTypes` are the types of the actions that are dispatched when a save succeeds or fails.
+ * The epic's `resultActionTypes` are the types of the actions that it dispatches when a save succeeds or fails.
  */
 export function createSaveEpic<Trigger>({
   name,
@@ -107,7 +106,8 @@ export function createSaveEpic<Trigger>({
         }),
         catchError((error: ApiError) => {
           const errorDetails = omitRequestDetails(error);
-          // If the guest has left the page, the form with this name may now belong to another guest.
+          // Show the error in the form only if the guest is still on the page. Otherwise, the form with this name may
+          // now belong to another guest.
           const shownForm = isStillOnTriggerPage(action, state$.value) ? formName : undefined;
           return [
             failure(errorDetails),

@@ -11,8 +11,8 @@ import { olciGuestSelection } from "./actions";
 const getStepFormNames = ({ form }: RootState) => Object.keys(form).filter((name) => /OLCI|^VERIFY_/.test(name));
 
 /**
- * Returns actions that remove all wizard forms. Used when the booking changes, because the new one may have other
- * guests.
+ * Returns actions that remove all wizard forms. Used when the booking changes, because the new booking may have
+ * different guests.
  */
 export const getDestroyStepFormActions = (state: RootState) =>
   getStepFormNames(state).map((name) => formActions.destroy(name));

@@ -40,7 +40,7 @@ test.each([
   ["1", "206 555 0100", "1206 555 0100"],
   ["20", "2012345678", "202012345678"],
 ])(
-  "with the calling code %s selected, saves the phone number %s with one calling code",
+  "saves the calling code only once when the guest selects %s and enters %s",
   (primaryNumberCode, primaryNumber, saved) => {
     const { addresses } = toGuestInfo({ primaryNumberCode, primaryNumber });
     expect(addresses?.[0]?.phones?.[0]?.number).toBe(saved);
@@ -131,7 +131,7 @@ test.each<[string, object, Record<string, string>]>([
   expect(Object.fromEntries(texts)).toEqual(expected);
 });
 
-test("finds stored form values that have become invalid", () => {
+test("finds stored form values that are no longer valid", () => {
   const passport = { documentNumber: "510077201", expirationDate: "2020-01-01" };
   const flights = { before: { ...flight, arrivalTime: "" } };
   const toMend = [

@@ -8,7 +8,7 @@ export interface ErrorAnnouncement {
   errors: Record<string, MessageDescriptor>;
 }
 
-/** List of form errors for screen readers. It isn't visible. */
+/** Visually hidden list of form errors for screen readers. */
 export const AnnouncedErrors = ({ announcement }: { announcement?: ErrorAnnouncement }) => (
   <div role="alert">
     {announcement && (

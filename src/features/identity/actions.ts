@@ -116,7 +116,7 @@ const storePassword = createFlatAction(ACTION_TYPES.BIOMETRICS_STORE_PASSWORD, (
   form,
   password,
 }));
-/** Stores the password on the phone for the biometric login. Call it with a form's name to get the action creator. */
+/** Stores the password on the phone for biometric login. Call it as `biometricsStorePassword(form)(password)`. */
 export const biometricsStorePassword = Object.assign(
   (form: string) => (password: string) => storePassword(form, password),
   { type: storePassword.type, match: storePassword.match },
@@ -186,7 +186,7 @@ export const updateSecretQuestions = createFlatAction(
   (questions: RootState["app"]["registration"]["secretQuestions"]) => ({ questions }),
 );
 export const saveFidelioId = createFlatAction(ACTION_TYPES.SAVE_FIDELIO_ID, (fidelioId: string) => ({ fidelioId }));
-/** Dispatched when the guest has scanned a key card. `code` is the text of its barcode. */
+/** Dispatched when the guest has scanned a key card. `code` is the content of the card's barcode. */
 export const keyCardScan = createFlatAction(ACTION_TYPES.KEYCARD_SCAN, (code: string) => ({ code }));
 
 /** Starts the password recovery for the email address that the guest has entered. */

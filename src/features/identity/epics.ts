@@ -41,7 +41,7 @@ import { epics as biometricEpics } from "./signIn/biometricEpics";
 
 const { ONE_HOUR_MS, ONE_MINUTE_MS, THIRTY_SECONDS_MS } = TIME_CONSTANTS;
 
-/** Renews the account's tokens. The sync creates new tokens, and the token check that follows fetches them. */
+/** Renews the account's tokens. The sync request creates new tokens, and the token check then fetches them. */
 const syncUserDataAndVerifyTokenEpic: AppEpic = (action$) => {
   /**
    * Dispatches a request and completes when it succeeds. Throws if the request fails or has no result by the deadline.
@@ -63,7 +63,7 @@ const syncUserDataAndVerifyTokenEpic: AppEpic = (action$) => {
   };
 
   const renewTokens = () => {
-    // Set a deadline, because both requests are throttled, and a dropped request never gets a result.
+    // Set a deadline, because the throttle may drop a request, which then never succeeds or fails.
     const deadline = new Date(Date.now() + THIRTY_SECONDS_MS);
     const sync$ = requestAndWait(
       actions.syncUserDataAction({ force: true }),
@@ -96,7 +96,7 @@ const syncUserDataAndVerifyTokenEpic: AppEpic = (action$) => {
 const myCruiseConnectionPollingEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(actions.startMyCruiseConnectionPolling.match),
-    // Each pull-to-refresh on the profile page starts the polling again, so stop the previous polling.
+    // Each pull-to-refresh on the profile page starts polling again, so stop the previous timer.
     switchMap(() =>
       interval(ONE_MINUTE_MS).pipe(takeUntil(action$.pipe(filter(actions.stopMyCruiseConnectionPolling.match)))),
     ),

@@ -1,7 +1,7 @@
 import type { ApiError } from "#core/ApiError";
 import { isDefiniteFailure } from "#core/isDefiniteFailure";
 
-/** Failed requests of this session that the server may have completed. */
+/** Requests that failed in this session, although the server may have completed them. */
 const unconfirmedRequests = new Set<string>();
 
 /**

@@ -46,9 +46,9 @@ import { toCrewUserOptions } from "./crew/toCrewUserOptions";
 import { ownidReducer } from "./passwordless/enrollment";
 
 /**
- * Merges a user record from the server into the stored user. A missing or null token doesn't replace the stored one,
- * and neither do missing or null roles. Bookings are left out, because they have their own slice. The ship stays the
- * same, because the stored voyage belongs to it. Only the booking sync changes the ship, with `updateUserData`.
+ * Merges a user record from the server into the stored user. Missing or null tokens and roles don't replace the stored
+ * ones. Bookings are left out, because they have their own slice. The ship stays the same, because the stored voyage
+ * belongs to it. Only the booking sync changes the ship, with `updateUserData`.
  */
 function mergeUserRecord(stored: AccountUser, { details, ...record }: UserRecord): AccountUser {
   const shipCode = stored.shipCode ?? record.shipCode;
@@ -64,8 +64,8 @@ const clearTokenRefreshRequired = ({ registeredGuestTokenRefreshRequired: _, ...
 
 export const userReducer = createReducer(initialState.account.user, (builder) =>
   builder
-    // A new token means a new sign-in, so remove the flag that was set for the previous one. The account pages set it
-    // again if the guest has no account tokens.
+    // A new token means a new sign-in, so remove the flag that was set for the previous token. The account pages set
+    // the flag again if the guest has no account tokens.
     .addCase(loginSuccess, (user, { user: { token } }) =>
       token === user.token ? user : clearTokenRefreshRequired(user),
     )

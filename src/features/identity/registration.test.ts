@@ -47,7 +47,7 @@ async function register(answer: Observable<unknown>, redirect = false) {
   return { actions, types: actions.map(({ type }) => type), postJson };
 }
 
-test("a new guest returns to the credit card offer that led to the registration", async () => {
+test("returns to the credit card offer if the guest registered from there", async () => {
   const { types, actions } = await register(of({ token: "t" }));
   expect(types.slice(1, 5)).toEqual([
     loginSuccess.type,
@@ -64,17 +64,17 @@ test("a new guest returns to the credit card offer that led to the registration"
 test.each([
   ["with a password", registerUserAction("REGISTRATION", {}), false],
   [
-    "with a password although there is passkey data",
+    "with a password despite existing passkey data",
     registerUserAction("REGISTRATION", { ownIdData: { token: "x" } }),
     false,
   ],
   ["with a passkey", registerUserMultiAuthAction("REGISTRATION", { ownIdData: { token: "x" } }), true],
   [
-    "with a password although passkeys are available",
+    "with a password while passkeys are available",
     registerUserMultiAuthAction("REGISTRATION", { ownIdData: "" }),
     false,
   ],
-])("reports whether a guest who registered %s uses a passkey", (_, registration, isOwnId) => {
+])("checks whether the guest uses a passkey after registering %s", (_, registration, isOwnId) => {
   const authSuccessProcessor = vi.fn(() => () => [loginSuccess({ token: "t" })]);
   const { dispatch, emitted } = createEpicTestStore(epics, { postJson: () => of({}), authSuccessProcessor });
   dispatch(registration);
@@ -145,7 +145,7 @@ test.each([
   dispatch(startLogin({ email: "a@b.c", password: "Old-1pass" }));
   emitted.length = 0;
   dispatch(resetNewPassword({ email: "a@b.c", form: "RESET", newPassword: "New-1pass", resetCode: "4711" }));
-  // Sign-ins are throttled, and one was just sent. Wait until the next one is possible.
+  // Sign-ins are throttled, and the test has just sent one. Wait until the next sign-in is allowed.
   await vi.advanceTimersByTimeAsync(6000);
   expect(postJson).toHaveBeenCalledTimes(3);
   const types = emitted.map(([, { type }]) => type);
@@ -156,7 +156,7 @@ test.each([
 test.each([
   ["a@b.c", true],
   ["d@e.f", false],
-])("checks whether to show the reset code for a@b.c while the email field contains %s: %s", (email, isShown) => {
+])("checks whether to show the reset code for a@b.c if the email field contains %s: %s", (email, isShown) => {
   const { dispatch, emitted, setState } = createEpicTestStore(crewEpics, {
     postJson: () => of({ data: { confirmationResetCode: "4711" } }),
   });

@@ -46,9 +46,9 @@ const contact = {
 test.each([
   ["finds no changes if the guest hasn't edited anything", {}, {}],
   ["ignores an added trailing space", { city: "Sitka " }, {}],
-  ["finds a cleared address line", { addressLine2: undefined }, { addressLine2: "" }],
-  ["ignores a login in upper case", { email: "A@b.c" }, {}],
-  ["ignores a stored email address in lower case", { email: "c@b.c" }, {}],
+  ["finds an address line that was cleared", { addressLine2: undefined }, { addressLine2: "" }],
+  ["ignores case when the email address matches the login", { email: "A@b.c" }, {}],
+  ["ignores case when the email address matches the stored one", { email: "c@b.c" }, {}],
   [
     "finds a new email address and phone number",
     { email: "d@b.c", phoneNumber: "5 " },

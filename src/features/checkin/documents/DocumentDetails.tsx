@@ -61,7 +61,7 @@ const Card = styled.div({
   overflowWrap: "anywhere",
 });
 
-/** Grid with two columns. If the text is too large for that, it has one column. */
+/** Grid with two columns, or with one column if the text is large. */
 const Details = styled.div({
   display: "grid",
   gridTemplateColumns: "repeat(auto-fit, minmax(min(100%, max(6.5rem, 50% - 0.5rem)), 1fr))",

@@ -36,7 +36,7 @@ export interface DocumentKind {
   /** Countries that issue this kind of document. Defaults to all countries. */
   issueCountries?: readonly SelectOption[];
   validate: DocumentValidator;
-  /** Whether the visa checkbox has no "required" mark. */
+  /** Whether to hide the visa checkbox's "required" mark. */
   hasNoVisaMark?: boolean;
 }
 

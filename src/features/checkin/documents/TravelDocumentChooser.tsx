@@ -62,7 +62,7 @@ export const DocumentButtons = styled.div({
   gridTemplateColumns: "minmax(0, 1fr)",
   justifyItems: "center",
   gap: "0.75rem",
-  // In the brand's colour, disabled buttons would look like enabled ones.
+  // Replace the brand's colour. Otherwise, disabled buttons would look like enabled ones.
   "& > button:disabled, & > button:disabled:hover": {
     borderColor: disabledColor,
     color: disabledTextColor,

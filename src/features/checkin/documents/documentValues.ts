@@ -43,7 +43,7 @@ export const toDocumentValues = (
 ): DocumentValues => ({
   issueCountryCode: findOptionValue(issueCountries, document.issueCountryCode),
   docStateCode: document.docStateCode,
-  // The server sends null if it has no number.
+  // The server sends null if the document has no number.
   documentNumber: document.documentNumber ?? undefined,
   issueDate: toIsoDay(document.issueDate),
   expirationDate: toIsoDay(document.expirationDate),

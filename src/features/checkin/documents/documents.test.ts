@@ -115,7 +115,7 @@ test.each<[string, typeof validatePassport, DocumentValues, object, VoyageRules?
     {},
   ],
   [
-    "rejects a confirmation that differs from the document number",
+    "rejects a repeated document number that doesn't match",
     validatePassport,
     { confirmDocumentNumber: "WDL4821094" },
     { confirmDocumentNumber: documentNumberNoMatch },

@@ -48,7 +48,7 @@ interface StepsLabelProps {
   length?: string;
 }
 
-/** Label for the progress in the wizard, e.g. "Step 3 of 6". */
+/** Label that shows the guest's progress in the wizard, e.g. "Step 3 of 6". */
 export function OlciStepsLabel({ current = "1", length = "6" }: StepsLabelProps) {
   const { formatMessage } = useIntl();
   return (

@@ -15,7 +15,10 @@ import type { DocumentCode } from "./travelDocuments";
 interface TravelDocumentOption {
   code: DocumentCode;
   name: MessageDescriptor;
-  /** Last segment of the form's URL, e.g. "passport". Documents without a form are only checked at the pier. */
+  /**
+   * Last segment of the form's URL, e.g. "passport". Undefined for documents that have no form because they are only
+   * checked at the pier.
+   */
   segment?: string;
   form?: ComponentType;
 }

@@ -50,7 +50,7 @@ const getLicenseNumberError = (number = "") =>
 
 /**
  * Whether the state or province belongs to the country. After the guest changes the country, the form may still contain
- * a state of the previous country, although the select field doesn't show it.
+ * a state from the previous country, although the select field doesn't show it.
  */
 const isStateInCountry = (country: string | undefined, state: string | undefined) =>
   !!state && stateOptions(country).some(({ value }) => value === state);

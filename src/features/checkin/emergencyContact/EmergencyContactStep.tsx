@@ -44,7 +44,7 @@ export function EmergencyContactStep() {
     seqNumber,
     lastName: contact?.lastName ?? "",
     number: contact?.contactPhones?.[0]?.number ?? "",
-    // The app doesn't save the contact's country, so most stored contacts have none.
+    // The app doesn't save the contact's country, so most stored contacts have none. Default to the US.
     countryCode: contact?.address?.countryCode?.toLowerCase() ?? "us",
     email: contact?.email ?? "",
   };

@@ -1,8 +1,8 @@
 import { placeholder, type SelectOption } from "#ui/fields/options/SelectOption";
 
 /**
- * Place names of airports, each followed by the airport's code. Codes with a digit are the cruise line's own, for
- * places without an airport. The places and most names come from a public-domain list of the airports with scheduled
+ * Place names, each followed by an airport code. Codes that contain a digit are the cruise line's own codes for places
+ * without an airport. The places and most of their names come from a public-domain list of airports with scheduled
  * flights.
  */
 const AIRPORT_LIST = `

@@ -25,7 +25,7 @@ const NO_MIDDLE_NAME = "NMN";
 
 export const hasNoMiddleName = ({ middleName }: CheckinGuest) => middleName?.toUpperCase() === NO_MIDDLE_NAME;
 
-/** A longer stored phone number must contain a calling code. */
+/** Stored phone numbers that are longer than this contain a calling code. */
 const MAX_LENGTH_WITHOUT_CALLING_CODE = 10;
 
 const CALLING_CODES = callingCodeOptions()
@@ -34,7 +34,7 @@ const CALLING_CODES = callingCodeOptions()
 
 /**
  * Splits a stored phone number into its calling code and the rest, e.g. "12065550142" into "1" and "2065550142". Some
- * stored numbers have no calling code. Long numbers may have the calling code of a country other than the guest's.
+ * stored numbers have no calling code. Long numbers may have another country's calling code.
  */
 function splitPhoneNumber(number: string, homeCode = "") {
   const numberWithoutPlus = number.replace(/^\+/, "");

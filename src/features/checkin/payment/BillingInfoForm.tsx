@@ -76,7 +76,7 @@ export function BillingInfoForm() {
           {...getFieldProps("codeCountry", appMessages.country, "country")}
           options={countries}
           // When the guest selects another country, clear the state or province. This handler doesn't run when the
-          // guest copies the home address, so the copied state is kept.
+          // guest copies the home address, so a copied state or province is kept.
           onChange={() => dispatch(formActions.clearFields(BILLING_INFO_OLCI, ["codeState"]))}
         />
         {showStates ? (

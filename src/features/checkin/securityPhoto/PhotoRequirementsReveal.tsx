@@ -6,10 +6,10 @@ import { ViewMoreIndicator } from "#ui/buttons/ViewMoreIndicator";
 import { useRevealOnScroll } from "#ui/hooks/useRevealOnScroll";
 import { Body1, Body2, H3 } from "#ui/text/Typography";
 
-/** Moves the focus to the requirements, because they replace the button that had the focus. */
+/** Moves focus to the requirements, because they replace the focused button. */
 const focusWithoutScrolling = (rules: HTMLElement | null) => rules?.focus({ preventScroll: true });
 
-/** Requirements for the photo. They appear when the guest scrolls or taps the button. */
+/** Requirements for the photo. They appear when the guest scrolls or taps a button. */
 export function PhotoRequirementsReveal() {
   const { formatMessage } = useIntl();
   const [isRevealed, reveal] = useRevealOnScroll();

@@ -6,7 +6,7 @@ import { toTitleCase } from "#core/text";
 import { selectSecurityPhotosError } from "#state/selectors/account";
 import { DrawerModal } from "#ui/overlays/DrawerModal";
 
-/** Drawer that says that the last photo couldn't be saved. */
+/** Drawer that tells the guest that the last photo couldn't be saved. */
 export function SecurityPhotoNotSavedModal() {
   const { formatMessage } = useIntl();
   const error = useSelector(selectSecurityPhotosError);

@@ -70,7 +70,7 @@ function PartyPhotos() {
   );
 }
 
-/** Focuses the page's title after loading, because the loading page has replaced the element that had the focus. */
+/** Focuses the page's title after loading, because the loading page has replaced the focused element. */
 function useFocusTitleAfterLoading(isLoading: boolean) {
   const wasLoadingRef = useRef(false);
   useEffect(() => {
@@ -98,7 +98,8 @@ function SecurityPhotoBody() {
   const party = useSelector(selectBookingVoyage);
   const isConnectedToCloud = useSelector(selectNetworkState) === NETWORK_STATES.CLOUD;
   const hasParty = party.length > 0;
-  // Only the cloud servers know the booking's guests. Without a connection to them, signing in again wouldn't help.
+  // Only the cloud servers know the booking's guests. Without a connection to the cloud, signing in again wouldn't
+  // help, so don't ask for it.
   if (!hasParty && isConnectedToCloud) return <NoGuestsFoundModal />;
   return (
     <PageContainer>
@@ -113,8 +114,8 @@ function SecurityPhotoBody() {
 }
 
 /**
- * Dialog for a booking without guests. This means that something is wrong with the sign-in, so closing the dialog signs
- * the guest out.
+ * Dialog shown when the booking's guests can't be found. Something is then wrong with the sign-in, so closing the
+ * dialog signs the guest out.
  */
 function NoGuestsFoundModal() {
   const { formatMessage } = useIntl();

@@ -27,7 +27,8 @@ type Props<Values extends object> = Omit<ComponentProps<typeof AppForm<Values>>,
 type FieldGroups<Values> = readonly (readonly (keyof Values & string)[])[];
 
 /**
- * Returns the new initial values of the form. If the guest has edited a field, its whole group keeps the previous ones.
+ * Returns the form's new initial values. If the guest has edited a field, its whole group keeps the previous initial
+ * values.
  */
 function keepEditedGroups<Values>(
   record: Partial<Values>,
@@ -38,7 +39,7 @@ function keepEditedGroups<Values>(
   return { ...record, ...Object.fromEntries(editedGroups.flat().map((name) => [name, initial[name]])) };
 }
 
-/** Shows the errors of filled fields as soon as the form opens, e.g. for a stored passport that has expired. */
+/** Shows errors in filled-in fields as soon as the form opens, e.g. for a stored passport that has expired. */
 function useShowErrorsOfFilledFields<Values extends object>(formName: string, validate: Props<Values>["validate"]) {
   const store = useStore<RootState>();
   // biome-ignore lint/correctness/useExhaustiveDependencies: run only when the form opens

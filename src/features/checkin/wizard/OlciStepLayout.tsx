@@ -19,7 +19,7 @@ interface Props extends ComponentProps<typeof OlciTopBar> {
   children?: ReactNode;
 }
 
-/** Layout for the pages of the wizard. It covers the whole screen, including the app's header and footer. */
+/** Layout for the wizard's pages. It covers the whole screen, including the app's header and footer. */
 export function OlciStepLayout({ onBack, onClose, action, isLoading = false, children }: Props) {
   const isFetchingCheckin = useIsWaitingFor([refreshOlciData.type]);
   const { label, ...button } = action ?? {};

@@ -23,7 +23,7 @@ function useHasLoadedCheckin() {
 
 /**
  * Parent route for a guest's wizard steps. A step renders only after the check-in has loaded and the guest from the URL
- * is selected, because forms read their initial values in the first render, and saves apply to the selected guest.
+ * is selected, because forms read their initial values on the first render, and saves apply to the selected guest.
  */
 export function StepArea() {
   const store = useStore<RootState>();

@@ -11,9 +11,9 @@ export const getMaxLengthError = (value: string | undefined, limit: number) =>
   (value?.length ?? 0) > limit && appMessages.inputTooLong;
 
 /**
- * Returns the names of filled fields that are invalid, e.g. the expiration date of a stored passport. The step's submit
- * button is disabled until they are corrected, so their errors must be visible as soon as the form opens. Flight fields
- * are returned even if they are empty, because a stored flight must be complete.
+ * Returns the names of filled-in fields that are invalid, e.g. the expiration date of a stored passport. The step's
+ * submit button is disabled until they are corrected, so their errors must be visible as soon as the form opens. Flight
+ * fields are returned even if they are empty, because a stored flight must be complete.
  */
 export const findFilledInvalidFields = (values: object, errors: Record<string, unknown> = {}) =>
   Object.entries(errors).flatMap(([name, error]) => {

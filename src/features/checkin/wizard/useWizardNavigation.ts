@@ -8,8 +8,8 @@ import { routerReplace } from "#state/actions/router";
 const WIZARD_ENTRY_KEY = "checkinEntry";
 
 /**
- * Saves the current history index as the wizard's first page, unless the guest has returned to a page inside the
- * wizard.
+ * Saves the history index of the wizard's first page when the guest enters the wizard. If the guest goes back into the
+ * wizard or reloads it, the saved index is kept, unless the current one is smaller.
  */
 export function saveWizardEntryIndex(isNewPage: boolean) {
   const currentIndex = getHistoryIndex();

@@ -9,7 +9,9 @@ import { H3 } from "#ui/text/Typography";
 import { ProfileCardContainer } from "../profile/ProfileCardContainer";
 import { GuestExcursionList } from "./GuestExcursionList";
 
-/** Search field where the crew can select a guest by name or cabin. Shows the guest's data and excursions. */
+/**
+ * Search field where the crew can select a guest by name or cabin. Also shows the selected guest's data and excursions.
+ */
 export function CrewGuestPicker() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

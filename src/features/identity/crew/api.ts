@@ -20,7 +20,8 @@ import {
 const OLD_CREW_PAGE = "/crew/index.html";
 
 /**
- * Loads the list of guests when a crew member signs in. If the flag CREW_REDIRECT_TO_OLD is on, opens the old crew app.
+ * Loads the list of guests when a crew member signs in. Also opens the old crew app if the flag CREW_REDIRECT_TO_OLD is
+ * on.
  */
 const crewLoginEpic: AppEpic = (action$, state$, { getJson }) =>
   action$.pipe(
@@ -43,13 +44,13 @@ const getCrewPartyEpic = createApiEpic({
   apiPath: ({ principal }) => fillPath("/guest/v1.0.0/user/:fidelioId/party", { fidelioId: principal }),
   apiOptions: { headers: shipHeaders },
   options: { throttle: { time: 0 } },
-  // `clearCrewParty` creates this action, too. Cancel the request, because a late response would select the guest
-  // again.
+  // `clearCrewParty` also returns this action. Cancel the running request then, or its late response would select the
+  // guest again.
   cancellingActions: [getCrewPartySuccess],
   successActionCreator: (party: PartyMember[], _state, { principal }) => getCrewPartySuccess(party, principal),
 });
 
-/** Creates a reset code, with which a guest can choose a new password. */
+/** Creates a reset code that lets a guest choose a new password. */
 const crewResetGuestPassword = createApiEpic({
   name: "crewResetGuestPassword",
   triggeringActions: [crewGuestPasswordReset],

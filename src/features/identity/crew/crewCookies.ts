@@ -1,7 +1,7 @@
 import type { UserRecord } from "#state/types/account";
 import { deleteCookie, setCookie } from "./setCookie";
 
-/** Saves the signed-in crew member in cookies, so that the separate crew pages can read it. */
+/** Saves the signed-in crew member's data in cookies for the separate crew pages. */
 export function writeCrewCookies(user: UserRecord) {
   setCookie("userRoles", user.roles);
   setCookie("crewUser", user.principal);

@@ -35,7 +35,7 @@ import { labelOrMessage } from "./labelOrMessage";
 
 const isOnShip = (state: RootState) => selectNetworkState(state) === NETWORK_STATES.SHIP;
 
-/** Finds the people on a booking whose date of birth is the one that the guest has entered. */
+/** Finds the people on a booking who have the entered date of birth. */
 const findMissingBooking = createApiEpic({
   name: "findMissingBooking",
   triggeringActions: [findMissingBookingAction],
@@ -95,7 +95,7 @@ const connectMissingBookingEpic = createApiEpic({
   successActionCreator: (response: UserRecord, state, action) => [
     linkBookingSuccess(response),
     // Load the new voyage here, because nothing else does so while the guest is ashore. The home page needs the
-    // itinerary, and security photos and purchases need the guests.
+    // itinerary. Security photos and purchases need the booking's guests.
     getPreCruiseItineraryAction(),
     fetchBookingVoyageAction(),
     getPrecruisePartyAction(),

@@ -6,7 +6,7 @@ import { ButtonLink } from "#ui/buttons/ButtonLink";
 import { Body1, H3 } from "#ui/text/Typography";
 import { PasswordRecoveryLayout } from "./PasswordRecoveryLayout";
 
-/** Page that says that an email with instructions was sent. */
+/** Page that confirms that an email with instructions was sent. */
 export function RequestReceivedPage() {
   const email = useSelector(selectForgotPasswordEmail);
   return (

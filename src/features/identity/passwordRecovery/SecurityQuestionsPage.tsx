@@ -28,7 +28,7 @@ interface SecurityAnswerValues {
 
 const FORM_NAME = FORM_NAMES.SECURITY_QUESTIONS;
 
-/** Page that asks the guest's security questions one after the other, until an answer is correct. */
+/** Page that asks the guest's security questions one by one until an answer is correct. */
 export function SecurityQuestionsPage() {
   const dispatch = useDispatch();
   const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.SEND_SECURITY_ANSWER);

@@ -44,8 +44,8 @@ const openResetOptions = (email: string) => [
 ];
 
 /**
- * Starts to check whether the email address has an account. LKQ's servers don't support this check, so LKQ's guests go
- * straight to the reset options.
+ * Starts the check for an account with the entered email address. LKQ's servers don't support this check, so LKQ's
+ * guests go straight to the reset options.
  */
 const forgotPasswordEmailEpic: AppEpic = (action$) =>
   action$.pipe(
@@ -100,7 +100,7 @@ const choosePasswordResetOption = createApiEpic({
   failureActionCreator: (error) => formActions.stopSubmit(FORM_NAMES.PASSWORD_RESET_OPTIONS, { _error: error }),
 });
 
-/** Sends the answer to a security question. If it is wrong, the next question is shown. */
+/** Sends the answer to a security question. If the answer is wrong, the next question is shown. */
 const sendSecurityAnswer = createApiEpic({
   name: "sendSecurityAnswer",
   triggeringActions: [sendAnswer],

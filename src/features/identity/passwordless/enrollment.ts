@@ -1,7 +1,7 @@
 import { combineReducers, createAction, createReducer } from "@reduxjs/toolkit";
 import { initialState } from "#state/initialState";
 
-/** Actions for offering the guest a passkey after a sign-in with a password. */
+/** Actions for offering a passkey to a guest who has signed in with a password. */
 export const enrollmentActions = {
   getPostLoginEnrollment: createAction("login/enrollment", (token: string) => ({ payload: { token } })),
   postLoginEnrollmentSuccess: createAction<Record<string, unknown>>("postLoginEnrollment/postLoginEnrollmentSuccess"),

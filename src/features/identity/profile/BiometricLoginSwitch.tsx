@@ -26,7 +26,10 @@ interface PasswordFormValues {
 const validatePassword = ({ password }: PasswordFormValues) =>
   password ? {} : { password: appMessages.passwordValidation };
 
-/** Switch for the biometric login. It stores the password on the phone, protected by fingerprint or face. */
+/**
+ * Switch for biometric login. Turning it on stores the password on the phone, protected by fingerprint or face
+ * recognition.
+ */
 export function BiometricLoginSwitch({ isOpen }: { isOpen: boolean }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

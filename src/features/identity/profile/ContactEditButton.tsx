@@ -18,7 +18,7 @@ export function ContactEditButton({ isEditing, onClick }: Props) {
   const buttonRef = useRef<HTMLButtonElement>(null);
   useEffect(() => {
     if (!isEditing) return;
-    // After saving, the form closes and the focus is lost. Move it to this button.
+    // When the form closes after a save, the focused element disappears. Move focus to this button.
     return () => {
       if (document.activeElement === document.body) buttonRef.current?.focus();
     };

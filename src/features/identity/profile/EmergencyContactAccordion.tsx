@@ -40,7 +40,7 @@ const toFormValues = ({ address, ...contact }: EmergencyContact) => ({
   email: contact.email,
 });
 
-/** Returns the section's rows, in the order in which the section and its form show them. */
+/** Returns the section's rows in display order. */
 function getEmergencyContactRows(values: ReturnType<typeof toFormValues>): ContactRow[] {
   const { firstName, lastName, addressLine1, addressLine2, city, state, postalCode, country, phoneNumber } = values;
   const countryName = countries.find(({ value }) => value && value === country)?.label;

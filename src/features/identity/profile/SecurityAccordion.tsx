@@ -7,7 +7,7 @@ import { selectBiometrics } from "#state/selectors/device";
 import { BiometricLoginSwitch } from "./BiometricLoginSwitch";
 import { NestedListItem } from "./NestedListItem";
 
-/** Profile section for the biometric login. Hidden if the phone doesn't support it, or if passkeys are used instead. */
+/** Profile section for biometric login. Hidden if the phone doesn't support it, or if passkeys are used instead. */
 export function SecurityAccordion() {
   const { formatMessage } = useIntl();
   const [isOpen, setIsOpen] = useState(false);

@@ -57,7 +57,7 @@ const unthrottledOptions = {
 
 /**
  * Loads the latest contact data before a change is saved. The save must contain all values, and the server may have
- * newer versions of those that the guest hasn't changed.
+ * newer versions of the values that the guest hasn't changed.
  */
 const getContactInfoToUpdate = createApiEpic({
   name: "getContactInfoToUpdate",
@@ -105,8 +105,8 @@ const updateContactInfo = createApiEpic({
         const unsavedChanges = getContactChanges(payload, toContactInfo(contact), selectUserDetails(state));
         return Object.keys(unsavedChanges).length === 0 && contact;
       }),
-      // The email address is also the login, so changing it may have signed the guest out. In that case, status 401
-      // means that the change was saved.
+      // The email address is also the login, so changing it may have signed the guest out. In that case, a 401 means
+      // that the change was saved.
       catchError((error: ApiError) => {
         if (!payload.email || error.status !== 401) throw error;
         return of({ userInformation: selectContactInfo(state), emailAddress: payload.email });

@@ -16,7 +16,7 @@ const countries = countryOptions();
 const findOptionLabel = (options: readonly SelectOption[], code: string) =>
   options.find(({ value }) => value === code)?.label;
 
-/** Returns the guest's contact data, in the order in which the page and its form show it. */
+/** Returns the guest's contact fields in display order. */
 export function getContactFields(
   contact: ContactInfo,
   values: ReturnType<typeof toContactFormValues>,
@@ -31,7 +31,7 @@ export function getContactFields(
       name: "title",
       label: appMessages.title,
       view: BOTH,
-      // After a change in this form, the server returns the title in lower case.
+      // After the guest has saved this form, the server returns the title in lower case.
       displayName: toTitleCase(contact.title ?? ""),
       options: titleOptions(),
     },

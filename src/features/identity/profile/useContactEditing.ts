@@ -18,7 +18,10 @@ export function useContactEditing(isPasswordRequired: boolean) {
   const details = useSelector(selectUserDetails);
   const storedValues = toContactFormValues(contact, details);
   const [isEditing, setIsEditing] = useState(false);
-  /** Changes that aren't on the server yet, although the form is closed. The form contains them when it opens again. */
+  /**
+   * Changes that haven't reached the server yet, although the form is closed. They are restored when the form opens
+   * again.
+   */
   const [unsavedChanges, setUnsavedChanges] = useState<ContactFormValues>();
   const getChanges = (values: ContactFormValues) => getContactChanges(values, contact, details);
 
@@ -26,7 +29,7 @@ export function useContactEditing(isPasswordRequired: boolean) {
     setUnsavedChanges(getChanges(selectFormValues(getState(), FORM_NAMES.EDIT_CONTACT_INFO)));
     setIsEditing(false);
   }
-  // The server now has the changes. Forget them, or they would replace later changes from another device.
+  // Forget the changes once the server has them. Otherwise, they would replace later changes from another device.
   if (unsavedChanges && Object.keys(getChanges({ ...storedValues, ...unsavedChanges })).length === 0) {
     setUnsavedChanges(undefined);
   }

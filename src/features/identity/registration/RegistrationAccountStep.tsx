@@ -65,8 +65,8 @@ export function RegistrationAccountStep({ setOwnIdError, onSubmit, ...step }: Pr
 
   const { getState } = useStore<RootState>();
   useEffect(() => {
-    // The error message takes the focus away from the empty email field. Don't report the field as missing before the
-    // guest has entered anything.
+    // The error message takes focus away from the empty email field. Don't report the email address as missing before
+    // the guest has entered anything.
     const { username }: RegistrationValues = selectFormValues(getState(), FORM_NAME);
     if (error && !username) dispatch(formActions.untouch(FORM_NAME, REGISTRATION_FIELD_USERNAME));
   }, [error, dispatch, getState]);

@@ -68,8 +68,8 @@ export function RegistrationPage() {
 }
 
 /**
- * Opens the first step if its values are missing, e.g. after a reload. Otherwise, the guest would fill in the last
- * step, but couldn't register.
+ * Opens the first step if its values are missing, e.g. after a reload. Otherwise, the guest could fill in the last step
+ * but not register.
  */
 function useRedirectToFirstStep() {
   const { getState } = useStore<RootState>();

@@ -47,8 +47,8 @@ export function TermsOfUsePage() {
           replace
           to={registrationStepPath}
           onClick={(event) => {
-            // If the guest came from the registration, go back to it. Following the link would put the registration
-            // into the history twice.
+            // If the guest came from the registration, go back to it. Following the link would add the registration to
+            // the history a second time.
             if (previousPath !== registrationStepPath) return;
             event.preventDefault();
             goBack();

@@ -139,7 +139,8 @@ const getSecretQuestions = createApiEpic({
 const ONBOARD_ACCOUNT_STEP_PATH = "/registration/onboard/step/0";
 
 /**
- * Loads the id of the guest who owns the scanned key card. The ship already has this guest's name and date of birth.
+ * Loads the id of the guest who owns the scanned key card. The ship already has this guest's name and date of birth, so
+ * the registration form doesn't ask for them.
  */
 const getFidelioIdFromCard = createApiEpic({
   name: "getFidelioIdFromCard",

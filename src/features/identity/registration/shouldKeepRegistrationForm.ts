@@ -1,4 +1,4 @@
-/** The registration form is kept while the guest is on one of these pages, or on a page below them. */
+/** The registration form is kept while the guest is on one of these pages or their subpages. */
 const registrationFormPaths = ["/registration", "/termsOfUse", "/content/lkq/pages/privacyPolicy"];
 
 export const shouldKeepRegistrationForm = (path: string) =>

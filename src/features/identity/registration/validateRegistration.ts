@@ -9,8 +9,8 @@ import type { RegistrationValues } from "./buildRegistrationBody";
 const MINIMUM_AGE = 13;
 
 /**
- * Returns errors for the broken password rules. The field's own error is an array of rule names, used by the list of
- * requirements. The message for each broken rule is under the rule's name.
+ * Returns errors for the broken password rules. The error under `field` is an array of the rules' names, which the list
+ * of requirements uses. The error under each rule's name is its message.
  */
 export function validatePasswordRules(field: string, password?: string): ErrorsByField {
   const brokenRules = passwordRuleFailures(password);

@@ -159,7 +159,7 @@ const linkTextStyles = {
   color: brandTheme.white,
   fontFamily: brandTheme.typography.defaultFontFamily,
   fontSize: "1.125rem",
-  // Use the same line height for all fonts, so that nothing moves when the brand's font has loaded.
+  // Use the same line height for all fonts, so that the layout doesn't shift when the brand's font loads.
   lineHeight: 1.5,
   textAlign: "center",
 } as const;

@@ -81,8 +81,8 @@ export function LoginForm({ onSubmit }: Props) {
     if (!emailAddress && biometrics.available && biometrics.enabled) loginWithBiometrics();
   }, []);
 
-  // The list of errors has just taken the focus, so that screen readers read it out. Effects of child components run
-  // first, so the focus can now move to the first invalid field.
+  // The list of errors has just taken focus, because effects of child components run first. Screen readers read it out.
+  // Now move focus to the first invalid field.
   useEffect(() => {
     if (announcement) focusField(announcement.errors.email ? "email" : "password");
   }, [announcement]);

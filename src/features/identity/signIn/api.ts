@@ -61,8 +61,8 @@ const loginEpic = createApiEpic({
     const error = replaceUnsendableLoginError(failure, "ZOVID-5001", email || username, password);
     return [
       loginFail(error, values.fromPasswordReset),
-      // The login that is stored on the phone is wrong. Disable the biometric login, so that the form offers to store
-      // the next login.
+      // Only a login that is stored on the phone has a `username`. If that login is invalid, disable biometric login,
+      // so that the form offers to store the next login.
       !!username && isInvalidLoginError(error) && biometricsSetEnabled(false),
       formActions.stopSubmit(FORM_NAMES.LOGIN, { _error: error }),
     ];

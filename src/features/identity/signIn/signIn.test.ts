@@ -253,7 +253,8 @@ test.each([
     dispatch(guestLeftPage());
   };
   dispatch(findMissingBookingAction({ bookingID: "QPX777" }));
-  // When the app starts slowly, the action for its first page arrives only now. It must not cancel the search.
+  // If the app starts slowly, the `locationChanged` action for its first page arrives only now. It must not cancel the
+  // search.
   dispatch(locationChanged({ pathname: "/account/bookings/missing", search: "", hash: "" }));
   if (!expected.length) open(pathname);
   people.next([{ userID: "7" }]);
@@ -281,7 +282,7 @@ test.each([
   [404, true],
   [500, false],
   [undefined, false],
-])("checks whether the response status %s means that the token is invalid: %s", (status, isRejected) => {
+])("checks whether a response with status %s means that the token is invalid: %s", (status, isRejected) => {
   const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson: () => throwError(() => ({ status })) });
   setState((state) => ({
     ...state,
