@@ -16,9 +16,9 @@ const { OLCI_CRUISE_CONTRACT } = FORM_NAMES;
  */
 export function CruiseContractStep() {
   const { formatMessage } = useIntl();
-  const action = useNextStepButton(OLCI_CRUISE_CONTRACT, appMessages.guestInformation);
+  const nextStepButton = useNextStepButton(OLCI_CRUISE_CONTRACT, appMessages.guestInformation);
   return (
-    <OlciStepLayout {...useWizardNavigation()} action={action}>
+    <OlciStepLayout {...useWizardNavigation()} action={nextStepButton}>
       <OlciStepsHeader current={1} title={appMessages.cruiseContract} />
       <OlciForm form={OLCI_CRUISE_CONTRACT} nextStep="./guestInformation" showErrorElement={false}>
         <SanitizedHtml component={Body1} html={formatMessage(appMessages.missingCheckIns)} />

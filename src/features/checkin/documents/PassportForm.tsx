@@ -26,9 +26,9 @@ const PASSPORT: DocumentKind = {
 
 export function PassportForm() {
   const { formatMessage } = useIntl();
-  const action = useNextStepButton(PASSPORT.form, appMessages.verifyFlightDetails);
+  const nextStepButton = useNextStepButton(PASSPORT.form, appMessages.verifyFlightDetails);
   return (
-    <OlciStepLayout {...useWizardNavigation()} action={action}>
+    <OlciStepLayout {...useWizardNavigation()} action={nextStepButton}>
       <OlciStepsHeader current={3} title={appMessages.enterPassport} />
       <Body1>{formatMessage(appMessages.passportExpirationWarning)}</Body1>
       <DocumentForm {...PASSPORT} />

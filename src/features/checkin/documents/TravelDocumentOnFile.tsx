@@ -21,12 +21,12 @@ export function TravelDocumentOnFile() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const wizardNavigation = useWizardNavigation();
-  const action = useNextStepButton(FORM_NAMES.OLCI_TRAVEL_DOCUMENT, appMessages.verifyFlightDetails);
+  const nextStepButton = useNextStepButton(FORM_NAMES.OLCI_TRAVEL_DOCUMENT, appMessages.verifyFlightDetails);
   const { guest, document, steps } = useGuestDocuments();
   const chooserPath = `${steps}/travelDocument/select`;
   if (!guest || !document) return <Navigate to={chooserPath} replace />;
   return (
-    <OlciStepLayout {...wizardNavigation} action={action}>
+    <OlciStepLayout {...wizardNavigation} action={nextStepButton}>
       <OlciStepsHeader current={3} title={appMessages.travelDocument} />
       <OlciForm form={FORM_NAMES.OLCI_TRAVEL_DOCUMENT} nextStep={`${steps}/flightDetails`} showErrorElement={false}>
         <Body1>{formatMessage(appMessages.documentOnFile)}</Body1>

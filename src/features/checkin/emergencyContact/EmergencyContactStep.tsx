@@ -33,7 +33,7 @@ export function EmergencyContactStep() {
   const contact = useSelector(selectEmergencyContacts).find(
     ({ sequenceNumber }) => Number(sequenceNumber) === seqNumber,
   );
-  const action = useNextStepButton(OLCI_EMERGENCY_CONTACT, appMessages.OLCIPaymentMethod);
+  const nextStepButton = useNextStepButton(OLCI_EMERGENCY_CONTACT, appMessages.OLCIPaymentMethod);
   // Another device may have saved a different contact. In that case, update all fields together. Otherwise, the form
   // could show one person's name with another person's number.
   const hasContactNameChanged = useFormState(
@@ -62,7 +62,7 @@ export function EmergencyContactStep() {
     autoComplete: `section-emergency ${autofill}`,
   });
   return (
-    <OlciStepLayout {...useWizardNavigation()} action={action}>
+    <OlciStepLayout {...useWizardNavigation()} action={nextStepButton}>
       <OlciStepsHeader current={5} title={appMessages.emergencyContact} />
       <OlciForm
         form={OLCI_EMERGENCY_CONTACT}

@@ -34,7 +34,7 @@ export function FlightDetailsStep() {
   const guestIndex = Number(useParams().guestIndex);
   const guests = useSelector(selectCheckinGuests);
   const flights = guests[guestIndex]?.guestFlightDetails;
-  const action = useNextStepButton(OLCI_FLIGHT_DETAILS, appMessages.OLCIEmergencyContact);
+  const nextStepButton = useNextStepButton(OLCI_FLIGHT_DETAILS, appMessages.OLCIEmergencyContact);
 
   const storedBefore = findStoredFlight(flights, "O");
   const storedAfter = findStoredFlight(flights, "T");
@@ -77,7 +77,7 @@ export function FlightDetailsStep() {
   };
 
   return (
-    <OlciStepLayout {...useWizardNavigation()} action={action}>
+    <OlciStepLayout {...useWizardNavigation()} action={nextStepButton}>
       <OlciStepsHeader current={4} title={appMessages.OLCIFlightDetails} />
       <OlciForm<FlightsFormValues>
         form={OLCI_FLIGHT_DETAILS}

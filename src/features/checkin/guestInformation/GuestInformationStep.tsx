@@ -23,9 +23,9 @@ export function GuestInformationStep() {
   const selectedGuest = useSelector(selectOlciSelectedGuest);
   const booking = useSelector(selectNextBooking);
   const hasFormError = useSelector((state: RootState) => !!selectFormError(state, FORM_NAMES.OLCI_GUEST_INFO));
-  const action = useNextStepButton(FORM_NAMES.OLCI_GUEST_INFO, appMessages.verifyTravelDocument);
+  const nextStepButton = useNextStepButton(FORM_NAMES.OLCI_GUEST_INFO, appMessages.verifyTravelDocument);
   return (
-    <OlciStepLayout {...useWizardNavigation()} action={action}>
+    <OlciStepLayout {...useWizardNavigation()} action={nextStepButton}>
       <div>
         <OlciStepsHeader current={2} title={appMessages.guestInformation} />
         <Collapsible isOpen={hasFormError}>

@@ -20,7 +20,7 @@ interface Props {
 /** Card with the ship, ports, dates and stateroom of the booking. */
 export function OlciBookingSummaryCard({ booking, checkIn }: Props) {
   const { formatMessage, locale } = useIntl();
-  const unavailable = formatMessage(appMessages.unavailable);
+  const unavailableLabel = formatMessage(appMessages.unavailable);
   const bookingNumber = booking?.bookingNumber ?? checkIn.bookingNumber;
   const renderPort = (name: ReactNode, date: string | undefined, align: "left" | "right") => {
     const day = parseIsoUtc(date);
@@ -38,13 +38,13 @@ export function OlciBookingSummaryCard({ booking, checkIn }: Props) {
       <SpaceBetweenRow>
         <LabelValueBlock
           label={formatMessage(appMessages.booking)}
-          value={bookingNumber ? `#${bookingNumber}` : unavailable}
+          value={bookingNumber ? `#${bookingNumber}` : unavailableLabel}
         />
         <LabelValueBlock
           align="right"
           label={formatMessage(appMessages.ship)}
           // Keep the spelling of the ship's name, e.g. "ms Hobrenna".
-          value={<ShipName>{booking?.shipName ?? checkIn.shipName ?? unavailable}</ShipName>}
+          value={<ShipName>{booking?.shipName ?? checkIn.shipName ?? unavailableLabel}</ShipName>}
         />
       </SpaceBetweenRow>
       <SpaceBetweenRow>

@@ -13,7 +13,7 @@ export function CopyPaymentMethodSelect() {
   const { formatMessage } = useIntl();
   const { save } = useSavePayment();
   const payers = useSelector(selectCheckinPayers);
-  const choosePayer = (value: string) => {
+  const saveSelectedPayer = (value: string) => {
     // Option values are strings, but `idCheckinPayer` is a number.
     const payer = payers.find(({ idCheckinPayer }) => String(idCheckinPayer) === value);
     if (payer) save(setCoveredPassengerAction(payer.idCheckinPayer));
@@ -23,7 +23,7 @@ export function CopyPaymentMethodSelect() {
       <FilledSelect
         label={formatMessage(appMessages.copyPaymentMethod)}
         value=""
-        onChange={(event) => choosePayer(event.target.value)}
+        onChange={(event) => saveSelectedPayer(event.target.value)}
         options={[
           { title: "Select", value: "", disabled: true },
           ...payers.map((payer) => ({ title: formatFullName(payer), value: String(payer.idCheckinPayer) })),

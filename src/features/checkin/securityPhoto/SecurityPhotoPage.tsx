@@ -120,7 +120,7 @@ function SecurityPhotoBody() {
 function NoGuestsFoundModal() {
   const { formatMessage } = useIntl();
   const navigate = useNavigate();
-  const leave = () => navigate("/logout");
+  const signOut = () => navigate("/logout");
   const address = formatMessage(appMessages.securityPhotoNoGuestsEmail);
   const email = (
     <a key="email" href={`mailto:${address}`} target="_blank" rel="noreferrer">
@@ -128,13 +128,13 @@ function NoGuestsFoundModal() {
     </a>
   );
   return (
-    <ResponsiveModal isOpen onButtonPress={leave} onRequestClose={leave}>
+    <ResponsiveModal isOpen onButtonPress={signOut} onRequestClose={signOut}>
       <Rows>
         <H2 component="h1" margin="0">
           {formatMessage(appMessages.securityPhoto)}
         </H2>
         <Body1>{formatMessage(appMessages.securityPhotoNoGuests, { email })}</Body1>
-        <Button kind="PRIMARY_CTA" type="button" onClick={leave}>
+        <Button kind="PRIMARY_CTA" type="button" onClick={signOut}>
           {formatMessage(appMessages.logOut)}
         </Button>
       </Rows>

@@ -19,7 +19,7 @@ interface Props {
 export function OlciTopBar({ onBack, onClose }: Props) {
   const { formatMessage } = useIntl();
   const [isLeaving, setIsLeaving] = useState(false);
-  const leave = () => {
+  const leaveWizard = () => {
     setIsLeaving(false);
     onClose();
   };
@@ -40,7 +40,7 @@ export function OlciTopBar({ onBack, onClose }: Props) {
       >
         <CloseIcon />
       </SquareButton>
-      <OlciLeaveDialog open={isLeaving} onConfirm={leave} onDismiss={() => setIsLeaving(false)} />
+      <OlciLeaveDialog open={isLeaving} onConfirm={leaveWizard} onDismiss={() => setIsLeaving(false)} />
     </Bar>
   );
 }

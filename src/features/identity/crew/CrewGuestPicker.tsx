@@ -20,7 +20,7 @@ export function CrewGuestPicker() {
   const listId = useId();
   const [typed, setTyped] = useState(() => users.find(({ userID }) => userID === selectedUsers.principal)?.label ?? "");
 
-  const search = ({ target }: ChangeEvent<HTMLInputElement>) => {
+  const updateSelectedGuest = ({ target }: ChangeEvent<HTMLInputElement>) => {
     setTyped(target.value);
     const chosenGuest = users.find(({ label }) => label === target.value);
     if (chosenGuest) dispatch(getCrewParty(chosenGuest.userID));
@@ -38,7 +38,7 @@ export function CrewGuestPicker() {
         list={listId}
         autoComplete="off"
         value={typed}
-        onChange={search}
+        onChange={updateSelectedGuest}
       />
       <datalist id={listId}>
         {users.map(({ userID, label }) => (

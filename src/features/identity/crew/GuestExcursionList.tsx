@@ -8,19 +8,19 @@ import { Body1, Body2 } from "#ui/text/Typography";
 /** Excursions of the selected guest and of the other guests on the same booking. */
 export function GuestExcursionList() {
   const { formatMessage } = useIntl();
-  const booked = formatMessage(appMessages.booked);
-  const waitlisted = formatMessage(appMessages.waitlisted);
+  const bookedLabel = formatMessage(appMessages.booked);
+  const waitlistedLabel = formatMessage(appMessages.waitlisted);
   return (
     <Guests>
       {useSelector(selectCrewGuestExcursions).map(({ userID, name, excursions, ...count }) => (
         <li key={userID}>
           <Body1 color="secondary" margin="0 0 0.25rem">
-            {name} ({booked}:{count.booked},{waitlisted}:{count.waiting})
+            {name} ({bookedLabel}:{count.booked},{waitlistedLabel}:{count.waiting})
           </Body1>
           {excursions.map(({ idTourDprt, dateDprt, timeDprt, type, ...excursion }) => (
             <Body2 key={`${idTourDprt}${type}`} className="excursion-list" margin="0">
               {dateDprt} {excursion.name} -{timeDprt || formatMessage(appMessages.atYourLeisure)}
-              {type === "waiting" && ` (${waitlisted})`}
+              {type === "waiting" && ` (${waitlistedLabel})`}
             </Body2>
           ))}
         </li>

@@ -44,7 +44,7 @@ export function KeycardScanStep() {
   const [isCameraMissing, setIsCameraMissing] = useState(false);
   const isMountedRef = useIsMountedRef();
 
-  const scan = async () => {
+  const scanKeycard = async () => {
     setIsCameraMissing(false);
     dispatch(startWaitingFor(waitingIdentifier));
     try {
@@ -70,7 +70,7 @@ export function KeycardScanStep() {
     else logApp("this is not a device");
   };
   return (
-    <AppForm form={FORM_NAME} isSubmittingAction={waitingIdentifier} onSubmit={scan}>
+    <AppForm form={FORM_NAME} isSubmittingAction={waitingIdentifier} onSubmit={scanKeycard}>
       <Column>
         <Body1 margin="0">
           <FormattedMessage {...appMessages.simpleLoginStep1SubTitle} />

@@ -38,7 +38,7 @@ export function BiometricLoginSwitch({ isOpen }: { isOpen: boolean }) {
   if (isPasswordFormOpen && (enabled || !isOpen)) setIsPasswordFormOpen(false);
   const hasPassword = useFormState(FORM_NAME, ({ values }) => !!values.password);
 
-  const toggle = () => {
+  const toggleBiometricLogin = () => {
     if (!enabled) return setIsPasswordFormOpen(!isPasswordFormOpen);
     if (!window.confirm(formatMessage(appMessages.disableConfirmTouchId))) return;
     dispatch(biometricsSetEnabled(false));
@@ -46,7 +46,11 @@ export function BiometricLoginSwitch({ isOpen }: { isOpen: boolean }) {
   };
   return (
     <>
-      <Row control={<Switch checked={enabled || isPasswordFormOpen} disabled={!available} onChange={toggle} />}>
+      <Row
+        control={
+          <Switch checked={enabled || isPasswordFormOpen} disabled={!available} onChange={toggleBiometricLogin} />
+        }
+      >
         <Body1 component="span">
           <FormattedMessage {...appMessages.enableTouchId} />
         </Body1>

@@ -29,7 +29,7 @@ export const CruiseCreditsAndDeposits = withMyCruiseVerification(({ verifyMyCrui
   useEffect(() => {
     dispatch(fetchFcc());
   }, [isOpen, dispatch]);
-  const toggle = () => {
+  const toggleSection = () => {
     if (isOpen) return setIsOpen(false);
     verifyMyCruise({
       callback: () => setIsOpen(true),
@@ -37,7 +37,7 @@ export const CruiseCreditsAndDeposits = withMyCruiseVerification(({ verifyMyCrui
     });
   };
   return (
-    <NestedListItem title={formatMessage(appMessages.cruiseCreditsAndDeposits)} open={isOpen} onClick={toggle}>
+    <NestedListItem title={formatMessage(appMessages.cruiseCreditsAndDeposits)} open={isOpen} onClick={toggleSection}>
       {areCreditsKnown || isFetchingCredits ? (
         <AvailableCredits />
       ) : (

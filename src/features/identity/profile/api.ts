@@ -59,7 +59,7 @@ const unthrottledOptions = {
  * Loads the latest contact data before a change is saved. The save must contain all values, and the server may have
  * newer versions of the values that the guest hasn't changed.
  */
-const getContactInfoToUpdate = createApiEpic({
+const getContactInfoToUpdateEpic = createApiEpic({
   name: "getContactInfoToUpdate",
   triggeringActions: [editContactInfo],
   apiPath: contactPath,
@@ -121,7 +121,7 @@ const updateContactInfo = createApiEpic({
   failureActionCreator: showContactUpdateError,
 });
 
-const fetchCreditsAndDeposits = createApiEpic({
+const fetchCreditsAndDepositsEpic = createApiEpic({
   name: "fetchFCC",
   triggeringActions: [fetchFcc],
   apiPath: (_action, state) =>
@@ -131,4 +131,4 @@ const fetchCreditsAndDeposits = createApiEpic({
   successActionCreator: (result: CreditsAndDeposits) => fetchFccSuccess(result),
 });
 
-export const epics = [getContactInfo, getContactInfoToUpdate, updateContactInfo, fetchCreditsAndDeposits];
+export const epics = [getContactInfo, getContactInfoToUpdateEpic, updateContactInfo, fetchCreditsAndDepositsEpic];

@@ -44,7 +44,7 @@ export function KeycardRegistrationEntry() {
     dispatch(formActions.destroy(FORM_NAMES.REGISTRATION));
     navigate(ONBOARD_ACCOUNT_STEP_PATH, { state: { forceInitialize: true } });
   };
-  const scan = async () => {
+  const scanKeycard = async () => {
     setIsScanning(true);
     const result = await scanBarcode().catch(() => undefined);
     setIsScanning(false);
@@ -61,7 +61,7 @@ export function KeycardRegistrationEntry() {
         />
         <Card src={KEYCARD_IMAGE} alt={formatMessage(appMessages.keycard)} />
         <Choices>
-          <Button kind="PRIMARY_CTA" type="button" onClick={scan}>
+          <Button kind="PRIMARY_CTA" type="button" onClick={scanKeycard}>
             <FormattedMessage {...appMessages.scanMyKeycard} />
           </Button>
           <Button kind="secondary_text" type="button" onClick={registerManually}>
