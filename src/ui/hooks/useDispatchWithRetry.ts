@@ -10,7 +10,7 @@ const RETRY_INTERVAL_MS = 250;
 const RETRY_TIMEOUT_MS = TIME_CONSTANTS.FIVE_SECONDS_MS + 1.5 * RETRY_INTERVAL_MS;
 
 /**
- * Returns a `send` function for actions whose server call is throttled to one every 5 seconds. If the guest taps again
+ * Returns a `send` function for actions whose server calls are limited to one every 5 seconds. If the guest taps again
  * within that time, e.g. after correcting a field, `send` repeats the action until the call starts. Until then,
  * `isHeldBack` is true. `waitingFor` is the call's identifier in `app.waiting`.
  */

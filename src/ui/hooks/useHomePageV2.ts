@@ -4,7 +4,8 @@ import { selectNetworkState } from "#state/selectors/app";
 import { selectHasHomePageV2 } from "#state/selectors/featureState";
 
 /**
- * Shared by all components, so that a component that mounts during a network check gets the same value as the others.
+ * Last value, shared by all components. A component that mounts during a network check gets the same value as the
+ * others.
  */
 let lastKnownHomePageV2: boolean | undefined;
 

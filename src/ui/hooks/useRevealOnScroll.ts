@@ -4,8 +4,8 @@ import { useEffect, useState } from "react";
 const REVEAL_DISTANCE_PX = 100;
 
 /**
- * Returns whether the page's details are visible, and a function that shows them. They also appear when the guest
- * scrolls down or drags the page up.
+ * Returns whether the page's details are visible, and a function that shows them. The details also appear when the
+ * guest scrolls down or drags the page up.
  */
 export function useRevealOnScroll() {
   const [isRevealed, setIsRevealed] = useState(false);

@@ -6,7 +6,7 @@ import { selectNetworkState } from "#state/selectors/app";
 
 /**
  * Like `useSelector`, but keeps the last value while the app checks the network. During a check, the app doesn't know
- * whether the guest is on board, and parts of the page would briefly disappear.
+ * whether the guest is on board, so parts of the page would otherwise briefly disappear.
  */
 export function useSelectorWhenNetworkKnown<Value>(select: (state: RootState) => Value): Value {
   const lastSelected = useRef<{ value: Value }>(undefined);

@@ -86,7 +86,7 @@ export const StackGrid = styled.div<StackGridProps>(({ gridGap = gap, maxWidth, 
   ...(reverse && { direction: "rtl", "& > *": { direction: "ltr", textAlign: "left" } }),
   [`@media ${devices.tablet}`]: {
     gridTemplateColumns: "repeat(2, 1fr)",
-    // Align both fields, even if one of them has a longer label or a help text.
+    // Align both fields, even if one of them has a longer label or help text.
     alignItems: "first baseline",
   },
 }));

@@ -23,7 +23,7 @@ interface Props extends CarouselOptions, Omit<HTMLAttributes<HTMLElement>, "onCh
 }
 
 /**
- * Whether the current slide has almost reached its position. Before that, the carousel ignores touches, because a tap
+ * Whether the current slide has almost reached its position. Until then, the carousel ignores touches, because a tap
  * would bring back the previous slide.
  */
 function isNearSelectedSlide(carousel: EmblaCarouselType) {

@@ -44,12 +44,12 @@ function scrollFocusedItemIntoView({ target }: FocusEvent) {
   if (target.matches(":focus-visible")) target.scrollIntoView({ block: "nearest", inline: "nearest" });
 }
 
-/** The row's end is near if fewer items than this remain after the next item. */
+/** The guest is near the end of the row if fewer than this many items follow the next one. */
 const NEAR_END_ITEM_COUNT = 1.3;
 
 /**
- * Returns a function that calls `onNearEnd` if the row's end is near. After that, it doesn't call `onNearEnd` again
- * until more items have been loaded.
+ * Returns a function that calls `onNearEnd` if the guest is near the end of the row. After that, it doesn't call
+ * `onNearEnd` again until more items have been loaded.
  */
 function useReportNearEnd(itemCount: number, onNearEnd?: (page: number) => void) {
   const lastReport = useRef({ page: 0, itemCount: -1 });

@@ -31,7 +31,7 @@ const ROW_MIN_HEIGHT = 60;
 const getKeyProperty = (item: unknown) =>
   typeof item === "object" && item !== null && "key" in item ? (item.key as Key | null) : undefined;
 
-/** List for thousands of rows that renders only the visible ones. The list fills its positioned parent. */
+/** List that renders only its visible rows, so it can have thousands of items. The list fills its positioned parent. */
 export function VirtualizedList<Item>({
   data,
   renderItem,

@@ -15,7 +15,7 @@ export const HeaderToggleBar = styled.div({
   alignItems: "center",
   justifyContent: "center",
   width: "100%",
-  // Make the row as high as the header, because it is often the topmost element on the screen.
+  // Make the row as high as the header, because the row is often the topmost element on the screen.
   minHeight: headerV2.height,
   padding: "0 calc(0.8rem + env(safe-area-inset-right, 0px)) 0 calc(0.8rem + env(safe-area-inset-left, 0px))",
   background: headerBackground,

@@ -16,7 +16,7 @@ export function compareVenueCategories(a: string, b: string) {
 
 /**
  * Compares two entries of a venue's opening hours for sorting. Entries that are open 24 hours come first. The others
- * follow by opening time, or by closing time if the opening time is missing.
+ * are sorted by opening time, or by closing time if the opening time is missing.
  */
 export function compareHoursEntries(a: HoursEntry, b: HoursEntry) {
   // "~" comes after all digits, so a missing closing time is sorted last.

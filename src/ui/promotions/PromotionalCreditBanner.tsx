@@ -17,13 +17,13 @@ import { Body2 } from "../text/Typography";
 import { PromotionalCreditModal } from "./PromotionalCreditModal";
 
 interface Props {
-  /** Product that the page sells. Without it, the dialog links to both dining and excursions. */
+  /** Kind of booking that the page offers. If not set, the dialog links to both dining and excursions. */
   type?: "dining" | "shorex";
   /** ID of the restaurant, if `type` is "dining". */
   secondaryFlowId?: string | number;
 }
 
-/** Whether any guest has credit for the product that the page sells. */
+/** Whether any guest has credit that can be used on this page. */
 function hasPromotionalCredit(party: readonly PartyMember[], { type, secondaryFlowId: restaurantId }: Props) {
   if (type === "shorex") return party.some(({ totalShxDollarAmountLeft = 0 }) => totalShxDollarAmountLeft > 0);
   if (!type) return party.some(({ diningCount, shorexCount }) => diningCount || shorexCount);

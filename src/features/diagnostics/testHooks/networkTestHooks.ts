@@ -4,7 +4,7 @@ import { getNetworkApi } from "#net/NetworkApi";
 
 type NetworkCheck = "shipNetworkCheck" | "cloudNetworkCheck";
 
-/** Original check URLs of the disabled networks, which are restored when a network is enabled again. */
+/** Original check URLs of the disabled networks, kept so that each network can be enabled again. */
 const originalCheckUrls: Partial<Record<NetworkCheck, string>> = {};
 
 const createNetworkDisabler = (check: NetworkCheck) => () => {
