@@ -1,14 +1,10 @@
 import type { RootState } from "#state/RootState";
 import { selectCartDetails } from "#state/selectors/cruise";
 import type { CartItemRef, DiningCartItem, ExcursionCartItem, SpaCartItem } from "#state/types/cart";
+import { describeCruiseDay } from "./cruiseDay";
 import type { AnalyticsProduct } from "./dataLayerEvents";
-import {
-  buildDiningAnalyticsProduct,
-  describeCruiseDay,
-  formatAnalyticsTime,
-  parseDateTime,
-  parseNumeric,
-} from "./productAnalytics";
+import { formatAnalyticsTime, parseDateTime, parseNumeric } from "./parseValues";
+import { buildDiningAnalyticsProduct } from "./productAnalytics";
 
 /** Excursion in the cart, with additional fields that some servers send. */
 type ExcursionItem = ExcursionCartItem &

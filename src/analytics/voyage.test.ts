@@ -3,13 +3,9 @@ import { expect, test } from "vitest";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { buildCartItemProduct } from "./cartProduct";
-import {
-  buildDiningAnalyticsProduct,
-  buildSpaAnalyticsProduct,
-  getItineraryDayPortName,
-  parseDateTime,
-  parseNumeric,
-} from "./productAnalytics";
+import { getItineraryDayPortName } from "./cruiseDay";
+import { parseDateTime, parseNumeric } from "./parseValues";
+import { buildDiningAnalyticsProduct, buildSpaAnalyticsProduct } from "./productAnalytics";
 import { selectAnalyticsContext } from "./selectAnalyticsContext";
 
 const booking = {

@@ -5,7 +5,7 @@ import { logApp } from "#core/loggers";
 import { NETWORK_STATES } from "#core/states";
 import { caughtErrorBoundary } from "#state/actions/errors";
 import type { RootState } from "#state/RootState";
-import { isRestaurantPath } from "#state/rules/dining";
+import { isRestaurantPath } from "#state/rules/isRestaurantPath";
 import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
 import { selectVirtualQueueOpen } from "#state/selectors/modals";
 import { virtualQueueModalActions } from "#state/slices/modals";

@@ -17,8 +17,11 @@ interface Props {
   ref?: Ref<HTMLDivElement>;
 }
 
-/** Pages without pull-to-refresh, because they have their own scroll area. */
+/** Pages without pull-to-refresh, because they have their own scroll area and safe-area padding. */
 const PULL_REFRESH_EXCLUDED_PATHS = ["/events", "/itinerary"];
+
+/** Matches the scroll area on pages without a footer menu. */
+const WITHOUT_FOOTER = "&:not(:has(+ #app-footer > *))";
 
 const Column = styled.div({
   display: "flex",
@@ -37,19 +40,19 @@ const ScrollArea = styled.main({
   overscrollBehavior: "none",
   WebkitOverflowScrolling: "touch",
   // Without a footer menu, the page extends to the bottom of the screen, so it needs the safe-area inset.
-  "&:not(:has(+ #app-footer > *))": { "--inset-bottom": safeAreaInsets.bottom },
+  [WITHOUT_FOOTER]: { "--inset-bottom": safeAreaInsets.bottom },
 });
 
 /** App layout with a fixed header and footer. Only the page between them scrolls. */
 export function AppLayout({ header, content, footer, children, ref }: Props) {
   const { pathname } = useLocation();
   const isHomePageV2 = useHomePageV2();
-  const isPullRefreshDisabled = PULL_REFRESH_EXCLUDED_PATHS.includes(pathname) || (isHomePageV2 && pathname === "/");
+  const hasOwnLayout = PULL_REFRESH_EXCLUDED_PATHS.includes(pathname) || (isHomePageV2 && pathname === "/");
   return (
     <Column ref={ref}>
       {header}
       <ScrollArea id="scroll-container">
-        {isPullRefreshDisabled ? (
+        {hasOwnLayout ? (
           content
         ) : (
           <PullToRefreshContainer>

@@ -41,31 +41,33 @@ const isScheduleChange = isAnyOf(
   startScheduleRefresh,
 );
 
-/**
- * Reloads the schedule immediately after a change. When the guest only opens the itinerary, the request is throttled.
- */
-const scheduleRefreshTriggerEpic: AppEpic = (action$, state$) => {
+/** Reloads the schedule immediately after a change. */
+const refreshChangedScheduleEpic: AppEpic = (action$, state$) => {
   const onShip$ = state$.pipe(filter((state) => selectNetworkState(state) === NETWORK_STATES.SHIP));
-  return merge(
-    action$.pipe(
-      filter(isScheduleChange),
-      // The response to a booking may arrive while the device is switching networks, so wait for the ship's network.
-      switchMap(() => onShip$.pipe(take(1), takeUntil(action$.pipe(filter(isSignOutAction))))),
-      map(() => forceScheduleRefresh()),
-    ),
-    action$.pipe(
-      filter(tapEventMyItinerary.match),
-      filter(() => selectNetworkState(state$.value) === NETWORK_STATES.SHIP),
-      map(() => throttledScheduleRefresh({ force: false })),
-    ),
+  return action$.pipe(
+    filter(isScheduleChange),
+    // The response to a booking may arrive while the device is switching networks, so wait for the ship's network.
+    switchMap(() => onShip$.pipe(take(1), takeUntil(action$.pipe(filter(isSignOutAction))))),
+    map(() => forceScheduleRefresh()),
   );
 };
+
+/** Reloads the schedule when the guest opens the itinerary. The request is throttled. */
+const refreshOpenedScheduleEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    filter(tapEventMyItinerary.match),
+    filter(() => selectNetworkState(state$.value) === NETWORK_STATES.SHIP),
+    map(() => throttledScheduleRefresh({ force: false })),
+  );
+
+const scheduleRefreshTriggerEpic: AppEpic = (...args) =>
+  merge(refreshChangedScheduleEpic(...args), refreshOpenedScheduleEpic(...args));
 
 /**
  * Reloads the schedule if an entry was added or removed while it was loading, because the response may not include that
  * change yet.
  */
-const refetchChangedScheduleEpic: AppEpic = (action$, state$) =>
+const repeatOutdatedScheduleRequestEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(
       isAnyOf(
@@ -144,7 +146,7 @@ const switchToNewDayEpic: AppEpic = (_action$, state$) =>
 export const epics: readonly AppEpic[] = [
   ...calls,
   scheduleRefreshTriggerEpic,
-  refetchChangedScheduleEpic,
+  repeatOutdatedScheduleRequestEpic,
   retryScheduleRefreshEpic,
   refreshEventsOnShipChangeEpic,
   addEventToItineraryEpic,

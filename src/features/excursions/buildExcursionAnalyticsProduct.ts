@@ -1,5 +1,5 @@
+import { describeCruiseDay } from "#analytics/cruiseDay";
 import type { AnalyticsProduct } from "#analytics/dataLayerEvents";
-import { describeCruiseDay } from "#analytics/productAnalytics";
 import type { RootState } from "#state/RootState";
 import { getExcursionPricing } from "#state/rules/excursionPricing";
 import { selectCurrentUser } from "#state/selectors/account";

@@ -11,22 +11,22 @@ type SubmittedReservation = Omit<DiningSubmission, "pending" | "succeeded">;
 interface ConfirmedReservation extends SubmittedReservation {
   reservationID?: string | number;
 }
+const RESERVATION_FIELDS = [
+  "date",
+  "mealPeriod",
+  "reservationID",
+  "restaurantCode",
+  "selectedGuests",
+  "time",
+] as const satisfies (keyof ConfirmedReservation)[];
+
+/** Dispatched when the ship has confirmed a reservation immediately. */
 export const diningReservationSuccessOnship = createFlatAction(
   ACTION_TYPES.DINING_RESERVATION_SUCCESS_ONSHIP,
-  (reservation: ConfirmedReservation) =>
-    pick(
-      reservation,
-      "date",
-      "mealPeriod",
-      "reservationID",
-      "restaurantCode",
-      "restaurantKey",
-      "selectedGuests",
-      "time",
-    ),
+  (reservation: ConfirmedReservation) => pick(reservation, ...RESERVATION_FIELDS, "restaurantKey"),
 );
 
-interface ShipReservationResponse extends ConfirmedReservation {
+interface OffshipReservation extends ConfirmedReservation {
   responseStatus?: { requestStatus?: string };
   ticketId?: string;
   userScheduleForDay?: ScheduleDay;
@@ -34,19 +34,8 @@ interface ShipReservationResponse extends ConfirmedReservation {
 /** Dispatched when the ship has confirmed a pending reservation. */
 export const diningReservationSuccessOffship = createFlatAction(
   ACTION_TYPES.DINING_RESERVATION_SUCCESS_OFFSHIP,
-  (reservation: ShipReservationResponse) =>
-    pick(
-      reservation,
-      "date",
-      "mealPeriod",
-      "reservationID",
-      "responseStatus",
-      "restaurantCode",
-      "selectedGuests",
-      "ticketId",
-      "time",
-      "userScheduleForDay",
-    ),
+  (reservation: OffshipReservation) =>
+    pick(reservation, ...RESERVATION_FIELDS, "responseStatus", "ticketId", "userScheduleForDay"),
 );
 
 interface RejectedReservation {

@@ -6,11 +6,18 @@ type Id = string | number | null | undefined;
 
 const isSameId = (a: Id, b: Id) => a !== undefined && a !== null && a !== "" && String(a) === String(b);
 
-/** Returns the restaurant that has this code as its key or among its additional codes. */
-export const findRestaurantByCode = (restaurants: RestaurantsByKey, code = ""): Partial<Restaurant> =>
-  restaurants[code] ??
-  Object.values(restaurants).find(({ additionalLocationCodes }) => additionalLocationCodes.includes(code)) ??
+/** Returns the restaurant that has this key, or this code among its additional codes. */
+export const findRestaurantByCode = (restaurants: RestaurantsByKey, keyOrCode = ""): Partial<Restaurant> =>
+  restaurants[keyOrCode] ??
+  Object.values(restaurants).find(({ additionalLocationCodes }) => additionalLocationCodes.includes(keyOrCode)) ??
   {};
+
+interface RestaurantIds {
+  /** The restaurant's key, or any of its other codes. */
+  restaurantKey?: string;
+  secondaryFlowId?: Id;
+  brendockId?: Id;
+}
 
 /**
  * Returns the restaurant of a schedule item. Compares all codes, because each of the operator's systems has its own
@@ -18,27 +25,20 @@ export const findRestaurantByCode = (restaurants: RestaurantsByKey, code = ""): 
  */
 export function findRestaurantForScheduleItem(
   restaurants: RestaurantsByKey,
-  { restaurantKey, secondaryFlowId, brendockId }: { restaurantKey?: string; secondaryFlowId?: Id; brendockId?: Id },
+  { restaurantKey: keyOrCode, secondaryFlowId, brendockId }: RestaurantIds,
 ): Partial<Restaurant> {
   return (
-    restaurants[restaurantKey ?? ""] ??
+    restaurants[keyOrCode ?? ""] ??
     Object.values(restaurants).find(
       (restaurant) =>
         isSameId(restaurant.secondaryFlowId, secondaryFlowId) ||
         isSameId(restaurant.brendockId, brendockId) ||
-        isSameId(restaurant.brendockId, restaurantKey) ||
-        restaurant.additionalLocationCodes.some((code) => isSameId(code, restaurantKey)),
+        isSameId(restaurant.brendockId, keyOrCode) ||
+        restaurant.additionalLocationCodes.some((code) => isSameId(code, keyOrCode)),
     ) ??
     {}
   );
 }
-
-/**
- * Whether this is the path of a restaurant page, where the virtual queue's dialog can be open. The wine list has a
- * similar path, but isn't a restaurant.
- */
-export const isRestaurantPath = (pathname = "") =>
-  /^\/(dining|diningAndDrinks)\/(?!winelist\/?$)[^/]+\/?$/i.test(pathname);
 
 interface DiningItem {
   name?: string;
@@ -49,8 +49,8 @@ interface DiningItem {
 
 /** Converts a dining reservation to the format that the screens use, with the name of the meal and a parsed time. */
 export function buildDiningBookingRecord<Item extends DiningItem>(item: Item, restaurant: Partial<Restaurant> = {}) {
-  const mealName = item.mealPeriod === "DAILY" ? undefined : item.mealPeriod?.toLowerCase();
-  const meal = mealName ? restaurant.meals?.find(({ meal }) => meal === mealName) : undefined;
+  const mealCode = item.mealPeriod === "DAILY" ? undefined : item.mealPeriod?.toLowerCase();
+  const meal = mealCode ? restaurant.meals?.find((candidate) => candidate.meal === mealCode) : undefined;
   const date = parseIsoUtc(item.date).toISODate() ?? "";
   return {
     ...item,

@@ -43,7 +43,8 @@ export function PromotionalCreditBanner(props: Props) {
   const dispatch = useDispatch();
   const party = useSelector(selectPrecruiseParty);
   const isSailing = useSelector(selectIsSailing);
-  const shouldShowBanner = !!useSelector(selectFeatureFlags).PROMOTIONS && hasPromotionalCredit(party, props);
+  const { PROMOTIONS: arePromotionsEnabled } = useSelector(selectFeatureFlags);
+  const isBannerVisible = !!arePromotionsEnabled && !isSailing && hasPromotionalCredit(party, props);
   const [isOpen, setIsOpen] = useState(false);
   const learnMoreRef = useRef<HTMLElement>(null);
 
@@ -58,7 +59,7 @@ export function PromotionalCreditBanner(props: Props) {
   const label = formatMessage(appMessages.learnMoreAbout, { subject: formatMessage(appMessages.promotionalCredit) });
   return (
     <>
-      <Collapsible isOpen={shouldShowBanner && !isSailing}>
+      <Collapsible isOpen={isBannerVisible}>
         <Banner
           severity="info"
           role="button"

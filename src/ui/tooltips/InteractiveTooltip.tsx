@@ -21,6 +21,7 @@ export interface TooltipHandle {
   /** Opens the tooltip until `close` is called, the mouse moves away, or the guest taps elsewhere. */
   open: () => void;
   close: () => void;
+  /** Closes the tooltip if `open` has opened it. Otherwise, does the same as `open`. */
   toggle: () => void;
 }
 
@@ -40,13 +41,16 @@ const HIDE_DELAY_MS = 100;
 
 interface HideOptions {
   isOpen: boolean;
-  /** Whether to also hide the tooltip when the mouse moves away from it. */
-  isPinned: boolean;
+  /** Whether to also hide the tooltip when the mouse moves outside it. */
+  hidesOnMouseMove: boolean;
   hide: () => void;
 }
 
 /** Hides an open tooltip when the guest clicks or taps outside it. */
-function useHideOnPointerOutside(container: RefObject<HTMLElement | null>, { isOpen, isPinned, hide }: HideOptions) {
+function useHideOnPointerOutside(
+  container: RefObject<HTMLElement | null>,
+  { isOpen, hidesOnMouseMove, hide }: HideOptions,
+) {
   useEffect(() => {
     if (!isOpen) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
@@ -62,44 +66,47 @@ function useHideOnPointerOutside(container: RefObject<HTMLElement | null>, { isO
     };
     const pressEvents = ["pointerdown", "click"] as const;
     for (const press of pressEvents) document.addEventListener(press, hideOnOutsideClick, true);
-    if (isPinned) document.addEventListener("mousemove", hideAfterPointerLeaves);
+    if (hidesOnMouseMove) document.addEventListener("mousemove", hideAfterPointerLeaves);
     return () => {
       clearTimeout(timer);
       for (const press of pressEvents) document.removeEventListener(press, hideOnOutsideClick, true);
       document.removeEventListener("mousemove", hideAfterPointerLeaves);
     };
-  }, [container, isOpen, isPinned, hide]);
+  }, [container, isOpen, hidesOnMouseMove, hide]);
 }
 
 /** Tooltip that opens on hover, focus, click or tap. */
 export function InteractiveTooltip({ title, PopperProps, className, children, ref, ...attributes }: Props) {
-  /** "shown" if the guest has opened the tooltip, "pinned" if another component has called `open`. */
-  const [state, setState] = useState<"shown" | "pinned">();
+  /** "caller" if another component has called `open`. */
+  const [openedBy, setOpenedBy] = useState<"guest" | "caller">();
   const container = useRef<HTMLSpanElement>(null);
-  const isOpen = !!state;
-  const isPinned = state === "pinned";
+  const isOpen = !!openedBy;
+  const isOpenedByCaller = openedBy === "caller";
 
-  const open = () => setState("pinned");
-  const close = useCallback(() => setState(undefined), []);
-  const show = () => setState((current) => current ?? "shown");
-  useImperativeHandle(ref, () => ({ isOpen, open, close, toggle: isPinned ? close : open }));
+  const open = () => setOpenedBy("caller");
+  const close = useCallback(() => setOpenedBy(undefined), []);
+  const openForGuest = () => setOpenedBy((current) => current ?? "guest");
+  useImperativeHandle(ref, () => ({ isOpen, open, close, toggle: isOpenedByCaller ? close : open }));
 
-  useHideOnPointerOutside(container, { isOpen, isPinned, hide: close });
+  useHideOnPointerOutside(container, { isOpen, hidesOnMouseMove: isOpenedByCaller, hide: close });
 
-  const toggleTooltip = () => (isOpen ? close() : show());
-  const toggleOnKeyDown = (event: KeyboardEvent) => {
-    const isPress = event.key === "Enter" || event.key === " ";
-    if (!isPress && !(event.key === "Escape" && isOpen)) return;
-    // `preventDefault` also keeps a surrounding dialog open when the guest presses Esc.
-    event.preventDefault();
-    toggleTooltip();
+  const toggleForGuest = () => (isOpen ? close() : openForGuest());
+  const handleKeyDown = (event: KeyboardEvent) => {
+    if (event.key === "Enter" || event.key === " ") {
+      event.preventDefault();
+      toggleForGuest();
+    } else if (event.key === "Escape" && isOpen) {
+      // Keep a surrounding dialog open.
+      event.preventDefault();
+      close();
+    }
   };
 
   return (
     <span
       ref={container}
       style={{ position: "relative", display: "inline-flex", verticalAlign: "middle" }}
-      onPointerLeave={({ pointerType }) => pointerType === "mouse" && !isPinned && close()}
+      onPointerLeave={({ pointerType }) => pointerType === "mouse" && !isOpenedByCaller && close()}
     >
       <Trigger
         role="button"
@@ -108,14 +115,14 @@ export function InteractiveTooltip({ title, PopperProps, className, children, re
         {...attributes}
         // A tap also triggers hover and focus events. Ignore those, because the tap's click event already opens the
         // tooltip.
-        onPointerEnter={({ pointerType }) => pointerType === "mouse" && show()}
-        onFocus={({ target }) => target.matches(":focus-visible") && show()}
+        onPointerEnter={({ pointerType }) => pointerType === "mouse" && openForGuest()}
+        onFocus={({ target }) => target.matches(":focus-visible") && openForGuest()}
         onBlur={close}
         onClick={(event) => {
           event.stopPropagation();
-          toggleTooltip();
+          toggleForGuest();
         }}
-        onKeyDown={toggleOnKeyDown}
+        onKeyDown={handleKeyDown}
       >
         {children}
       </Trigger>

@@ -8,6 +8,7 @@ import { cartActions } from "#state/actions/cart";
 import { refreshRestaurantAvailability } from "#state/actions/dining";
 import { selectIsInShorex72HourWindow } from "#state/selectors/bookings";
 import { selectCartDetails, selectCartItemList } from "#state/selectors/cruise";
+import type { CartDetails, CartItemRef } from "#state/types/cart";
 import { Button } from "#ui/buttons/Button";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { OffsetSpinner } from "#ui/loading/LoadingOverlay";
@@ -20,18 +21,28 @@ import { getCartEntries } from "./cartTotals";
 
 const { addItemToCartSuccess, getCart } = cartActions;
 
+/** Whether an item was just added to the cart. Only true for a moment, because the waiting flag is cleared at once. */
+const useWasItemJustAdded = () => useIsWaitingFor([addItemToCartSuccess.type]);
+
+/** Returns the item that was added last, or undefined if its name or date is missing. */
+function findLastAddedItem(details: CartDetails, itemList: readonly CartItemRef[]) {
+  const lastId = itemList.at(-1)?.id;
+  const item = getCartEntries(details).find((entry) => entry.item.cartItemId === lastId)?.item;
+  return item?.name && item.serviceDate ? item : undefined;
+}
+
 /** Dialog that shows the item that was just added to the cart and suggests others. */
 export function AddedToCartDrawer({ openCart }: { openCart: () => void }) {
   const dispatch = useDispatch();
   const [isOpen, setIsOpen] = useState(false);
-  const wasItemAdded = useIsWaitingFor([addItemToCartSuccess.type]);
+  const wasItemJustAdded = useWasItemJustAdded();
 
   useEffect(() => {
     dispatch(refreshRestaurantAvailability());
-    if (!wasItemAdded) return;
+    if (!wasItemJustAdded) return;
     setIsOpen(true);
     dispatch(getCart());
-  }, [wasItemAdded, dispatch]);
+  }, [wasItemJustAdded, dispatch]);
 
   const close = () => setIsOpen(false);
   return (
@@ -47,16 +58,17 @@ export function AddedToCartDrawer({ openCart }: { openCart: () => void }) {
   );
 }
 
-function AddedToCartContent({ close, openCart }: Record<"close" | "openCart", () => void>) {
+interface ContentProps {
+  close: () => void;
+  openCart: () => void;
+}
+
+function AddedToCartContent({ close, openCart }: ContentProps) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const details = useSelector(selectCartDetails);
-  const itemList = useSelector(selectCartItemList);
+  const addedItem = findLastAddedItem(useSelector(selectCartDetails), useSelector(selectCartItemList));
   const isIn72HourWindow = useSelector(selectIsInShorex72HourWindow);
   const isLoadingCart = useIsWaitingFor([refreshRestaurantAvailability.type, getCart.type]);
-
-  const item = getCartEntries(details).find((entry) => entry.item.cartItemId === itemList.at(-1)?.id)?.item;
-  const addedItem = item?.name && item.serviceDate ? item : undefined;
   const start = parseIsoUtc(addedItem?.serviceDate);
 
   const goToCart = () => {

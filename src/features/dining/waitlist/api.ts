@@ -14,7 +14,7 @@ import { routerReplace } from "#state/actions/router";
 import { openErrorToastMessage } from "#state/actions/toasts";
 import { doneWaitingFor } from "#state/actions/waiting";
 import type { RootState, WaitlistBooking, WaitlistGuest, WaitlistStatus } from "#state/RootState";
-import { isRestaurantPath } from "#state/rules/dining";
+import { isRestaurantPath } from "#state/rules/isRestaurantPath";
 import { selectPrincipal, selectUserId } from "#state/selectors/account";
 import { virtualQueueModalActions } from "#state/slices/modals";
 import {
