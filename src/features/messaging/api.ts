@@ -14,7 +14,7 @@ import type { InboxMessage } from "#state/types/chat";
 import type { ContentResults } from "#state/types/content";
 import { refreshPrebookingNotifications, refreshPrebookingNotificationsFailure } from "./actions";
 
-/** Loads the notifications that the operator's editors have written for certain times before and during the voyage. */
+/** Loads the operator's notifications, which are shown at set times before and during the voyage. */
 const fetchBookingNotifications = createContentEpic({
   name: "fetchBookingNotifications",
   triggeringActions: [appResume, appStart, loginSuccess, refreshPrebookingNotifications],

@@ -15,7 +15,10 @@ import type { InboxMessage } from "#state/types/chat";
 import { addNotificationsDestination, removeNotificationDestination } from "./actions";
 import { chatReducers } from "./chat/reducers";
 
-/** Route for each notification, by id. Some phones don't return the data of a notification when the guest taps it. */
+/**
+ * Route for each notification, by id. Stored here because some phones don't return a notification's data when the guest
+ * taps it.
+ */
 const notificationDestinationsReducer = createReducer(initialState.account.notifications, (builder) =>
   builder
     .addCase(addNotificationDestination, (state, { id, destination }) => ({ ...state, [id]: destination }))

@@ -11,7 +11,7 @@ const ChatPage = lazyScreen(() => import("./chat/ChatPage"), "ChatPage");
 const InboxMessagePage = lazyScreen(() => import("./inbox/InboxMessagePage"), "InboxMessagePage");
 const InboxPage = lazyScreen(() => import("./inbox/InboxPage"), "InboxPage");
 
-/** In these states the guest can't chat yet. The chat's main page explains what is missing. */
+/** In these states, the guest can't chat yet. The chat's main page explains why. */
 const STATES_WITHOUT_CHAT: readonly (FeatureState | undefined)[] = [
   "AUTHENTICATED",
   "PRE_BOARDING",

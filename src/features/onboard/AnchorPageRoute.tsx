@@ -5,7 +5,7 @@ import { fetchAnchorPageAction } from "#state/actions/content";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { useRefreshOnMountAndPull } from "#ui/hooks/useRefreshOnMountAndPull";
 
-/** Content page with the root folder and id from the URL. */
+/** Content page for the root folder and id in the URL. */
 export function AnchorPageRoute() {
   const { root = "", id = "" } = useParams();
   const dispatch = useDispatch();

@@ -147,7 +147,7 @@ test.each([
   [" JAVA\nSCRIPT:alert(1)", "nothing"],
   ["file:///etc/passwd", "nothing"],
   ["reader", "nothing"],
-])("opens the news reader URL %j in the right way: %s", (address, way) => {
+])("opens the news reader URL %j the right way: %s", (address, way) => {
   const ways: string[] = [];
   vi.spyOn(window, "open").mockImplementation(() => {
     ways.push("window");

@@ -50,7 +50,7 @@ test.each([
   ["CLOUD", 404, undefined],
   ["CLOUD", 500, "nothing"],
   ["SHIP", 0, "nothing"],
-] as const)("loads survey URLs for two voyages (network: %s, error: %d)", async (network, status, surveyUrl) => {
+] as const)("updates the survey URLs of two voyages (network: %s, error: %d)", async (network, status, surveyUrl) => {
   const getJson = () => (status ? throwError(() => ({ status })) : of({ url: "/s" }));
   const { dispatch, emitted, setState } = createEpicTestStore(surveyEpics, { getJson });
   setState(withNetwork(network));

@@ -31,7 +31,7 @@ const NewsPage = lazyScreen(() => import("./externalServices/NewsPage"), "NewsPa
 const PhotosPage = lazyScreen(() => import("./externalServices/PhotosPage"), "PhotosPage");
 const PressReaderPage = lazyScreen(() => import("./externalServices/PressReaderPage"), "PressReaderPage");
 
-/** Redirects links that use an older name for the guides. */
+/** Redirects old `/guidedPages/` links to `/guide/`. */
 function GuidedPagesRedirect() {
   const { pathname } = useLocation();
   return <Navigate to={pathname.replace(/\/guidedPages\//i, "/guide/")} replace />;

@@ -17,9 +17,7 @@ interface Props {
 /** White space that scanners need on both sides of the bars, as a multiple of the thinnest bar's width. */
 const QUIET_ZONE = 10;
 
-/**
- * Barcode for the scanners at gangways and doors. The screen has its maximum brightness while the barcode is visible.
- */
+/** Barcode for the scanners at gangways and doors. The screen is at maximum brightness while the barcode is visible. */
 export function Barcode({ value, alt = "", width = 2, height = 75, margin = 0, className }: Props) {
   useMaxBrightness();
   const modules = useMemo(() => toBarcodeModules(value), [value]);

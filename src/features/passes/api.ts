@@ -54,8 +54,8 @@ const getShorexTickets = createApiEpic({
 });
 
 /**
- * Loads the guest's onboard statement. Past statements are stored in the same place, so each of the two requests
- * cancels the other.
+ * Loads the guest's onboard statement. Past statements are stored in the same place, so the two requests cancel each
+ * other.
  */
 const getUserStatement = createApiEpic({
   name: "getUserStatement",

@@ -58,7 +58,7 @@ function findNewShip({ shipCode }: UserRecord, nextBooking: CruiseBooking | null
 }
 
 const syncRestarts = new WeakSet<Action>();
-/** Whether this `appStart` was dispatched by `onBookingSyncSuccess`. It must not start another sync. */
+/** Whether this `appStart` was dispatched by `onBookingSyncSuccess`. If so, it must not start another sync. */
 export const isSyncRestart = (action: Action) => syncRestarts.has(action);
 
 /**

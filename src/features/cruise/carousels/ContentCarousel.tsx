@@ -128,8 +128,8 @@ const PictureFrame = styled(
 });
 
 /**
- * Transparent image that replaces a picture that can't be loaded. The frame's background stays visible, and the browser
- * shows no icon for a broken image.
+ * Transparent image, shown instead of a picture that can't be loaded. The frame's background stays visible, without the
+ * browser's icon for broken images.
  */
 const EMPTY_IMAGE_SRC = "data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg'/%3E";
 

@@ -46,7 +46,7 @@ export function MarketingCardCarousel({ data = [], featureState = null }: Props)
   if (!cards.length) return null;
 
   const firstVisibleCard = page * cardsPerPage;
-  /** A swipe moves by one page, no matter how long it is. */
+  /** Moves by one page, no matter how long the swipe is. */
   const showPageAfterSwipe = (card: number) =>
     setSelectedPage(cardsPerPage === 1 ? card : page + Math.sign(card - firstVisibleCard));
   const openCtaLink = ({ url, urlType }: Cta) => {

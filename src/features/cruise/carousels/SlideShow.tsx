@@ -43,7 +43,7 @@ export function SlideShow({ name, slides, id, plays = false }: Props) {
         index={visibleIndex}
         onChange={setSelectedIndex}
         loop={count > 1}
-        // Stop the slides when one of them gets the keyboard focus. Otherwise it could move away before the guest opens
+        // Stop autoplay when a slide gets keyboard focus. Otherwise, the slide could disappear before the guest opens
         // it.
         onFocus={({ target }) => target.matches(":focus-visible") && setIsPlaying(false)}
       >

@@ -31,7 +31,7 @@ const CONTENT_REQUESTS = [
   WAITING_FOR.UPDATE_SHIP_CRUISE_ITINERARY,
 ];
 
-/** After this time, the page shows the stored content. */
+/** After this time, the page shows the stored content, even if requests are still running. */
 const MAX_LOADING_MS = 3000;
 
 const hasHomepageContent = (state: RootState) => Object.keys(state.app.homepage.config).length > 0;
@@ -51,7 +51,7 @@ function useFetchHomeContent() {
   // appear for a moment.
   useLayoutEffect(() => {
     fetchHomePageContent(store);
-    // Wait only for the requests that are already running. Other parts of the app soon start more.
+    // Only wait for the requests that are already running, because other parts of the app soon start more.
     const pendingRequests = CONTENT_REQUESTS.filter((name) => selectIsWaitingForAny(store.getState(), [name]));
     const show = () => setIsReady(true);
     if (!pendingRequests.length) return show();

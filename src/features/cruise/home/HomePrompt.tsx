@@ -61,7 +61,7 @@ export const HomeLoginPrompt = () => (
   />
 );
 
-/** If the text and the button don't fit into one row, the button fills the second row. */
+/** If the text and the button don't fit in one row, the button fills the second row. */
 const Card = styled(BaseCard)({
   display: "flex",
   flexWrap: "wrap",

@@ -5,5 +5,5 @@ export function getGreetingKey(hour: number): "goodMorning" | "goodAfternoon" | 
   return hour >= 12 && hour < 17 ? "goodAfternoon" : "goodEvening";
 }
 
-/** Returns the time until the next full hour. The greeting can't change earlier. */
+/** Returns the time until the next full hour, when the greeting may change. */
 export const getMsToNextHour = (clock: DateTime) => clock.plus({ hours: 1 }).startOf("hour").diff(clock).toMillis();

@@ -13,7 +13,8 @@ import { filterOffersForGuest, isLastChance, isOfferValidAt } from "../carousels
 import { findActiveGuestActions } from "./guestActions";
 
 /**
- * Returns the items of the home page's menu. If the guest has a booking, the items depend on the time of the voyage.
+ * Returns the items of the home page's menu. If the guest has a booking, only returns the items that are currently
+ * active.
  */
 export const selectGuestActions = createSelector(
   [(state: RootState) => state.app.guestActionConfig.guestAction, selectNextBooking, selectShipDateTime],

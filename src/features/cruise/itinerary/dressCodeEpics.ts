@@ -18,7 +18,7 @@ const fetchSelectedDayDresscodeEpic: AppEpic = (action$) =>
   );
 
 /**
- * Clears the dress codes when the ship changes. `updateActiveShip` isn't a sufficient trigger, because it is also
+ * Clears the dress codes when the ship changes. Don't use `updateActiveShip` as the trigger, because it is also
  * dispatched for the same ship, e.g. at each sign-in.
  */
 const clearDresscodesOnShipChangeEpic: AppEpic = (_action$, state$) =>

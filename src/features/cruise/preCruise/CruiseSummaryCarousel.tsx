@@ -9,5 +9,5 @@ export const CruiseSummaryCarousel = ({ children }: { children: ReactNode }) => 
   </Cards>
 );
 
-/** Leaves space for the shadows of the cards, which the carousel would cut off. */
+/** Leaves space for the cards' shadows, which the carousel would otherwise cut off. */
 const Cards = styled.div({ margin: "-4px", "& [role=tabpanel]": { width: "100%" } });

@@ -22,7 +22,7 @@ interface Props {
   onCheckIn: () => void;
 }
 
-/** Card for a future voyage, with a countdown and a button for the check-in. */
+/** Card for a future voyage, with a countdown and a check-in button. */
 export function PreCruiseSummaryCard({
   image,
   countdownDays,

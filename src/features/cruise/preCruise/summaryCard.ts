@@ -2,7 +2,7 @@ import { DateTime } from "luxon";
 import { formatDateRange, parseDateUtc } from "#core/time";
 
 /**
- * Parses a sail date. A date such as "20260401" is in ship time (represented as UTC), an ISO date is in the phone's
+ * Parses a sail date. A date such as "20260401" is in ship time (represented as UTC), and an ISO date is in the phone's
  * time zone.
  */
 function parseSailDate(text: string) {
@@ -16,7 +16,7 @@ export const getDaysToSailing = (sailDate: string, now: DateTime) =>
 
 const CHECK_IN_CLOSES_DAYS_BEFORE = 3;
 
-/** Returns the last day for the check-in, e.g. "Mar 29, 2026". */
+/** Returns the last day for check-in, e.g. "Mar 29, 2026". */
 export function checkInDeadline(sailDate: string) {
   const sailing = parseSailDate(sailDate);
   return sailing ? formatDateRange(sailing.minus({ days: CHECK_IN_CLOSES_DAYS_BEFORE })) : "";

@@ -22,7 +22,7 @@ import { findNextActivity } from "./homeDay";
 const GRACE_MINUTES = 15;
 
 /**
- * Returns the guest's next activity today. An activity still counts as the next one for a few minutes after its start.
+ * Returns the guest's next activity today. An activity still counts as the next one for a few minutes after it starts.
  */
 function useNextActivity() {
   const today = useSelector(selectShipDate);
@@ -43,11 +43,11 @@ function useNextActivity() {
 }
 
 interface Props {
-  /** Time for boarding, e.g. from "1:00 PM" until "2:30 PM". Missing once the ship has sailed. */
+  /** Boarding time, e.g. from "1:00 PM" until "2:30 PM". Missing once the ship has sailed. */
   boarding?: { from: string; until: string };
 }
 
-/** Section with the guest's next activity today or the time for boarding. */
+/** Section with the guest's next activity today or the boarding time. */
 export function DayCardActivityBlock({ boarding }: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -56,7 +56,7 @@ export function DayCardActivityBlock({ boarding }: Props) {
   const isScheduleKnown = useSelector(selectIsScheduleKnown);
   const today = useSelector(selectShipDate);
   const open = (route: string) => {
-    // The card is about today, but the guest may have selected another day before.
+    // The card is about today, but the guest may have selected another day earlier.
     if (today) dispatch(setSelectedDate(today));
     dispatch(routerPush(route));
   };

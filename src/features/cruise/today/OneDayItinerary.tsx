@@ -25,7 +25,7 @@ import { Body2, Body3, H2, H3 } from "#ui/text/Typography";
 import { DayCardActivityBlock } from "./DayCardActivityBlock";
 import { getBoardingWindow, getVoyageDayNumber, type HomeDayInfo, hasItineraryEnded } from "./homeDay";
 
-/** All-aboard time on the embarkation day if the itinerary has none. */
+/** All-aboard time for embarkation day if the itinerary has none. */
 const DEFAULT_EMBARKATION_DAY_TIME = "12:00 PM";
 
 interface Props {
@@ -52,7 +52,8 @@ export function OneDayItinerary({ dayItinerary: day, portInfo }: Props) {
   if (!firstDay || hasItineraryEnded(days, now)) return null;
 
   const boardingWindow = getBoardingWindow(pass?.sailDateTime, now, day);
-  // Before the voyage, show the day on which the guest boards the ship. A voyage may begin with days on land.
+  // Before the voyage, show the day on which the guest boards the ship. That isn't always the first day of the
+  // itinerary, because some voyages begin on land.
   const date = day?.date ?? boardingWindow?.date;
   const allAboard =
     day?.allAboardTime?.toFormat("h:mm a") ?? (day?.embarkDay ? DEFAULT_EMBARKATION_DAY_TIME : undefined);

@@ -36,16 +36,14 @@ export function findCurrentDay(days: readonly ItineraryDay[], now: DateTime | nu
 export const hasItineraryEnded = (days: readonly ItineraryDay[], now: DateTime | null) =>
   !!now && days.every(({ date }) => date < now.startOf("day"));
 
-/** Returns the number of a day in the voyage, starting with 1, or 0 if the date is outside the voyage. */
+/** Returns the day number within the voyage, starting with 1, or 0 if the date is outside the voyage. */
 export const getVoyageDayNumber = (days: readonly ItineraryDay[], date?: DateTime) =>
   [...new Set(days.map((day) => day.date.toISODate()))].indexOf(date?.toISODate() ?? "") + 1;
 
 const BOARDING_START_MINUTES = 180;
 const BOARDING_END_MINUTES = 90;
 
-/**
- * Returns the time for boarding. Returns `undefined` once the ship has sailed, or if `day` is an earlier day ashore.
- */
+/** Returns the boarding time, or `undefined` if the ship has already sailed or doesn't sail on `day`. */
 export function getBoardingWindow(
   sailDateTime: string | number | undefined,
   now: DateTime | null,

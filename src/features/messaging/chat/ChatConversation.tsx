@@ -89,8 +89,8 @@ function ConversationView({ conversationId }: { conversationId: string }) {
 }
 
 /**
- * Loads the open conversation while the guest is on board. Elsewhere, the stored messages are shown. Returns whether
- * the first load is still running.
+ * Loads the open conversation if the guest is on the ship's network. Otherwise, the page shows the stored messages.
+ * Returns whether the first load is still running.
  */
 function useFetchMessages() {
   const dispatch = useDispatch();
@@ -104,7 +104,8 @@ function useFetchMessages() {
   useRefreshOnMountAndPull(
     useCallback(() => {
       if (!isOnShip) return;
-      // The contacts provide the names. They aren't loaded yet if the guest opened the page through a link.
+      // The names come from the contacts. Load them if they are missing, e.g. because the guest opened this page from a
+      // link.
       if (!hasContacts) dispatch(startGetContacts());
       dispatch(startGetAllMessagesInCurrentConversation());
     }, [dispatch, isOnShip, hasContacts]),

@@ -27,7 +27,7 @@ export function ChatHeader() {
   const partnerName = useSelector(selectConversationPartnerName);
   const contacts = useSelector((state: RootState) => state.chat.contacts);
   const conversations = useSelector(selectConvoListWithName);
-  // Away from the ship, only stored contacts can be shown, and the search doesn't work.
+  // Without a connection to the ship, contacts can only be shown if they are stored.
   const canShowContacts = useFeatureState() === "ON_SHIP_AUTH" || !!contacts;
   if (/^\/chat\/conversation\b/i.test(pathname)) {
     return (
@@ -151,7 +151,7 @@ const Row = styled.div({
   alignItems: "center",
   gap: "0.5rem",
   minHeight: "2.75rem",
-  // Limit the font size, because very large text would push the title out.
+  // Limit the font size, because very large text would push the title out of the header.
   fontSize: "min(1rem, 6vw)",
   padding: "0 max(0.75rem, env(safe-area-inset-right, 0px)) 0 max(0.75rem, env(safe-area-inset-left, 0px))",
   background: headerBackground,

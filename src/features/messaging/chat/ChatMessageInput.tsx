@@ -31,8 +31,8 @@ import {
 } from "./actions";
 
 /**
- * Message input for the open conversation. The key creates a new input for each partner, so that no text is sent to the
- * wrong guest.
+ * Message input for the open conversation. The `key` creates a new input for each partner, so that no message goes to
+ * the wrong guest.
  */
 export function ChatMessageInput() {
   const partner = useSelector(selectConversationPartner);
@@ -53,7 +53,7 @@ function PartnerMessageInput({ partner }: { partner: string }) {
     if (!text.trim() || isSending) return;
     if (!isBlocked) {
       submit();
-      // The button loses focus when it is disabled, so move the focus to the text field.
+      // The button loses focus when it is disabled, so move focus to the text field.
       if (document.activeElement !== document.body) field.current?.focus();
       return;
     }
@@ -105,10 +105,7 @@ function PartnerMessageInput({ partner }: { partner: string }) {
   );
 }
 
-/**
- * Adjusts the height of the text field to its text, because not every browser can do that with CSS. Returns the field's
- * ref.
- */
+/** Resizes the text field to fit its text, because not every browser can do that with CSS. Returns the field's ref. */
 function useAutoResizingField(text: string) {
   const field = useRef<HTMLElement>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the height depends on the text
@@ -116,7 +113,7 @@ function useAutoResizingField(text: string) {
     const element = field.current;
     const box = element?.parentElement;
     if (!element || !box) return;
-    // Keep the height of the parent while measuring, so that the messages above don't move.
+    // Keep the parent's height fixed while measuring, so that the messages above don't move.
     box.style.height = `${box.offsetHeight}px`;
     element.style.height = "auto";
     element.style.height = `${element.scrollHeight + element.offsetHeight - element.clientHeight}px`;
@@ -144,7 +141,7 @@ function UnblockDialog({ partner }: { partner: string }) {
   );
 }
 
-/** Same width as the messages above. */
+/** Bar with the same width as the messages above. */
 const Bar = styled.div({
   position: "sticky",
   bottom: 0,
@@ -158,7 +155,7 @@ const MessageComposer = styled.form({
   display: "flex",
   alignItems: "center",
   gap: "0.5rem",
-  // The field grows with its text up to this height.
+  // The field grows with its text, up to `maxHeight`.
   "& textarea.input": { minHeight: "3rem", maxHeight: "9rem", resize: "none" },
 });
 

@@ -21,7 +21,10 @@ interface Props {
 
 const toShipTime = ({ sentAt }: ChatMessage, offset: number) => DateTime.fromMillis(sentAt + offset, { zone: "utc" });
 
-/** Chat message, below the date if it is the first of its day. Memoized, so that scrolling renders only new items. */
+/**
+ * Chat message. The first message of each day has the date above it. Memoized, so that scrolling only renders new
+ * items.
+ */
 export const ChatMessageItem = memo(({ message, previous, isOwn, partnerName, offset }: Props) => {
   const { formatMessage } = useIntl();
   const time = toShipTime(message, offset);

@@ -16,7 +16,7 @@ import { startGetContacts } from "./actions";
 import { ChatInbox } from "./ChatInbox";
 import { DeleteConversations } from "./DeleteConversations";
 
-/** Page with the guest's conversations. If the chat isn't available yet, the page explains what is missing. */
+/** Page with the guest's conversations. If the chat isn't available yet, the page explains why. */
 export function ChatPage() {
   const dispatch = useDispatch();
   const mode = useSelector(selectChatMode);

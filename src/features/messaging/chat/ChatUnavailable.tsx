@@ -8,7 +8,8 @@ import { ScreenUnavailable } from "#ui/loading/ScreenUnavailable";
 import { startGetContacts } from "./actions";
 
 /**
- * Shown when no chat data could be loaded yet. On board it offers a retry, elsewhere it explains how to join the Wi-Fi.
+ * Shown when no chat data has been loaded yet. On the ship's network, it offers a retry. Otherwise, it explains how to
+ * join the ship's Wi-Fi.
  */
 export function ChatUnavailable() {
   const dispatch = useDispatch();

@@ -19,7 +19,7 @@ import { MessagesPage } from "../MessagesPage";
 import { startLeaveConversation } from "./actions";
 import { ChatConversationListItem, getConversationLabelValues } from "./ChatConversationListItem";
 
-/** List for deleting conversations. It replaces the inbox while the edit mode is on. */
+/** List for deleting conversations. Replaces the list of conversations in edit mode. */
 export function DeleteConversations() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

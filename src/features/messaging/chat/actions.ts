@@ -5,7 +5,7 @@ import { createFlatAction, toErrorPayload } from "#state/createFlatAction";
 import type { RootState } from "#state/RootState";
 import type { ChatContact, ChatContactAction, ChatMessage, Conversation, UnansweredMessage } from "#state/types/chat";
 
-/** The server may leave out the lists if the guest hasn't chatted yet. */
+/** Adds missing lists, because the server may leave them out if the guest hasn't chatted yet. */
 export const getAllConversationsSuccess = createFlatAction(
   ACTION_TYPES.GET_ALL_CONVERSATIONS_SUCCESS,
   (conversations: Partial<RootState["chat"]["conversations"]>) => ({
@@ -59,7 +59,7 @@ export const createConversationSuccess = createFlatAction(
 );
 export const createConversationFailure = createFlatAction(ACTION_TYPES.CREATE_CONVERSATION_FAILURE, toErrorPayload);
 export const startLeaveConversation = createFlatAction(ACTION_TYPES.START_LEAVE_CONVERSATION, (id: string) => ({ id }));
-/** The first conversation in the response is the one that the guest has deleted. */
+/** The first conversation in the response is the one that the guest deleted. */
 export const leaveConversationSuccess = createFlatAction(
   ACTION_TYPES.LEAVE_CONVERSATION_SUCCESS,
   (response?: { convoList?: { id: string }[] }) => ({ conversationId: response?.convoList?.[0]?.id }),
@@ -156,7 +156,7 @@ export const submitMessage = createAction<OutgoingMessage>("chat/submitMessage")
 /** Dispatched when the text in a conversation's input changes. */
 export const saveUnsentMessage = createAction<OutgoingMessage>("chat/keepUnsentMessage");
 
-/** Dispatched with the message before its request is sent, and without it if the server has rejected it. */
+/** Dispatched with the message before it is sent, and without a message if the server rejects it. */
 export const setUnansweredMessage = createAction<{ conversationPartner: string; message?: UnansweredMessage }>(
   "chat/markUnanswered",
 );

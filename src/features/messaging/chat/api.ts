@@ -16,7 +16,7 @@ import { selectCurrentConversationId } from "#state/selectors/chat";
 import type { ChatContact, ChatMessage, Conversation } from "#state/types/chat";
 import * as actions from "./actions";
 
-/** Chat requests need the guest's id, and the chat server can only be reached on the ship's network. */
+/** Whether chat requests can be sent. They need the guest's id and the ship's network. */
 const isOnShip = (_action: unknown, state: RootState) =>
   !!selectPrincipal(state) && selectNetworkState(state) === NETWORK_STATES.SHIP;
 
@@ -84,7 +84,8 @@ const leaveConversation = createApiEpic({
 
 /**
  * Returns the action to dispatch when the server can't find a conversation. If the guest followed an outdated link, the
- * app returns to the list. A new conversation stays open, because the server only stores it with its first message.
+ * app returns to the list. A new conversation stays open, because the server doesn't store it until its first message
+ * arrives.
  */
 const getMissingConversationAction = ({ chat }: RootState, conversationId: string) =>
   chat.currentConversation.participants.length ? actions.atEndOfMessages(conversationId, true) : routerReplace("/chat");
@@ -116,8 +117,8 @@ const getContactsPath = (state: RootState) =>
   fillPath("/chat/v1.0.0/fidelioId/:me/contacts", { me: selectPrincipal(state) });
 
 /**
- * Creates a `lostReply` function for a change to a contact. If the contacts on the server show that the change was
- * made, the function returns them.
+ * Creates a `lostReply` function for a change to a contact. The function loads the contacts from the server, and
+ * returns them if they show that the change was made.
  */
 const confirmContactChange =
   (isChangeApplied: (contact?: ChatContact) => boolean) =>
@@ -222,7 +223,8 @@ const searchChatUsers = createApiEpic({
   triggeringActions: [actions.startSearchChatUsers],
   apiPath: ({ payload }) => fillPath("/chat/v1.0.0/users?match=:match", { match: payload }),
   options: doubleTapThrottle,
-  // Ignore results that arrive after the guest has left the page. They would replace the list of conversations.
+  // Ignore results that arrive after the guest has left the page. Otherwise, they would replace the list of
+  // conversations.
   cancellingActions: [actions.clearChatSearch, guestLeftPage],
   waitingIdentifier: "SEARCH_CHAT_USERS",
   successActionCreator: actions.searchUsersSuccess,

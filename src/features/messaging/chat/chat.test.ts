@@ -212,7 +212,7 @@ function runEpics({
   chat = initialState.chat,
 } = {}) {
   const requests: string[] = [];
-  /** Messages that the server has returned, so it counts them as read. */
+  /** Messages that the server has returned, and therefore counts as read. */
   const deliveredMessages = new Set<ChatMessage>();
   const unread: Record<string, number> = {};
   const page = (query: URLSearchParams) =>
@@ -290,7 +290,7 @@ type OpenedChat = ReturnType<typeof runEpics> & { history: ChatMessage[] };
 
 const createMessages = (count: number) => Array.from({ length: count }, (_, index) => message(index + 1));
 
-test("requests only new messages after the whole chat history has been loaded", async () => {
+test("only requests new chat messages after the whole history has been loaded", async () => {
   const history = createMessages(60);
   const { open, requests, unread, dispatch } = runEpics({ history });
   await open("C");

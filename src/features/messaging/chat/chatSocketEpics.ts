@@ -39,12 +39,12 @@ const sendChatWebSocketMessage = createFlatAction(ACTION_TYPES.START_SEND_CHAT_W
   message,
 }));
 
-/** The only socket to the ship's chat server. */
+/** The app's single connection to the ship's chat server. */
 let socket: WebSocket | undefined;
 /** The next reconnect waits `backOffFactor - 1` seconds. Each failure doubles the factor, and a message resets it. */
 let backOffFactor = 1;
 /**
- * Whether the server has closed the socket since the last message. Closing it once is normal and doesn't add a delay.
+ * Whether the server has closed the socket since the last message. The first time is normal and doesn't add a delay.
  */
 let hasServerClosedSocket = false;
 

@@ -43,9 +43,9 @@ const CHAT_MESSAGES_PAGE_SIZE = 25;
 const MAX_MESSAGES_RETRIEVED = 2000;
 
 /**
- * Returns the time up to which all messages of a conversation have been fetched. Don't use the time of the newest
- * stored message instead: the guest's own message is stored right away, even if an earlier message from the partner
- * hasn't been fetched yet. Older versions of the app stored `true`, which counts as never fetched.
+ * Returns the time until which a conversation has been fetched without gaps. Don't use the newest stored message
+ * instead: the guest's own messages are stored right away, even if earlier ones from the partner haven't been fetched
+ * yet. Older versions of the app stored `true`, which counts as never fetched.
  */
 const getLastFetchedMessageTime = ({ chat }: RootState, id: string | null | undefined) => chat.opened[id ?? ""] ?? 0;
 
@@ -64,8 +64,8 @@ function selectUnfetchedMessageId(state: RootState) {
  */
 const chatMessagesPagingEpic: AppEpic = (action$, state$) => {
   /**
-   * Time of the newest message on the first page. It is stored only when the last page has arrived. Until then,
-   * messages between the loaded pages and the older messages in the state are missing.
+   * Time of the newest message on the first page. It is only stored after the last page has arrived. Until then, there
+   * is a gap between the loaded pages and the older messages in the state.
    */
   let newestSentAt = 0;
 
@@ -123,8 +123,8 @@ const leavePreviousConversationEpic: AppEpic = (action$, state$) =>
   );
 
 /**
- * Loads new messages in the open conversation. The chat socket announces them. Messages that arrived while the socket
- * was closed are found in the list of conversations.
+ * Loads new messages in the open conversation when the chat socket announces them. Messages that arrived while the
+ * socket was closed are found through the list of conversations.
  */
 const unreadMessageRefreshEpic: AppEpic = (action$, state$) => {
   const announced$ = action$.pipe(
@@ -138,8 +138,8 @@ const unreadMessageRefreshEpic: AppEpic = (action$, state$) => {
     map((action) =>
       actions.getAllConversationsSuccess.match(action) ? selectUnfetchedMessageId(state$.value) : undefined,
     ),
-    // Request each message once. The next list may still count it as unread, which would start an endless loop. A
-    // failed request emits `undefined` in between, so the next list may request the same message again.
+    // Request each message only once. The next list may still count it as unread, which would start an endless loop. A
+    // failed request emits `undefined`, so that the same message can be requested again.
     distinctUntilChanged(),
     filter((newest) => !!newest),
   );
@@ -220,7 +220,7 @@ const FAILURE_MESSAGES = [
 
 const chatErrorToastEpic: AppEpic = (action$, state$, { getIntl }) =>
   action$.pipe(
-    // If a search finds no one, the page already says so. Don't show a toast, too.
+    // Don't show a toast if a search finds no one, because the page already says so.
     filter(
       (action) => !(actions.searchUsersFailure.match(action) && (action.error as ApiError | undefined)?.status === 404),
     ),

@@ -1,7 +1,7 @@
 import { makeComparator } from "#core/sorting";
 import type { ChatMessage } from "#state/types/chat";
 
-/** Adds messages to a conversation and sorts it, oldest first. A message with the same id as a stored one replaces it. */
+/** Adds messages to a conversation and sorts it, oldest first. A new message replaces a stored one with the same id. */
 export function mergeConversationMessages(
   conversations: Record<string, ChatMessage[]>,
   conversationId: string,

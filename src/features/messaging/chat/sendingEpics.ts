@@ -169,7 +169,7 @@ const sendSubmittedMessagesEpic: AppEpic = (action$, state$, { getJson }) => {
         switchMap(() => timer(SEND_INTERVAL_MS)),
         ignoreElements(),
       ),
-      // Must come last: the two streams above have to be subscribed when this action is emitted.
+      // Must come last, because the two streams above have to be subscribed before this action is emitted.
       of(actions.startSendMessage(partner, text)),
     );
   };
@@ -193,7 +193,7 @@ const sendSubmittedMessagesEpic: AppEpic = (action$, state$, { getJson }) => {
       map(({ payload }) => startWaitingFor(actions.getSendMessageWaitingIdentifier(payload.conversationPartner))),
     ),
     submitted$.pipe(concatMap(({ payload }) => send(payload.conversationPartner, payload.messageBody))),
-    // Drop the queue at a sign-out, or the next guest would send the remaining messages.
+    // Drop the queue when the guest signs out, or the next guest would send the remaining messages.
   ).pipe(takeUntil(action$.pipe(filter(isSignOutAction))), repeat());
 };
 

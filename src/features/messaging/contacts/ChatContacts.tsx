@@ -15,7 +15,10 @@ import { ContactsList } from "./ContactsList";
 import { EditContactsList } from "./EditContactsList";
 import { useFetchMissingContacts } from "./useFetchMissingContacts";
 
-/** If blocking a contact fails, the dialog stays open and shows the error. So the failure is part of the edit mode. */
+/**
+ * Modes that show `EditContactsList`. If blocking a contact fails, the list stays open, so that its dialog can show the
+ * error.
+ */
 const EDIT_MODES: readonly ChatMode[] = [CHAT_MODES.EDIT, CHAT_MODES.BLOCK_CONTACT_FAILURE];
 
 export function ChatContacts() {

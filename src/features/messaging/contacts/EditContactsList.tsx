@@ -32,7 +32,7 @@ export function EditContactsList() {
   const { contact } = useSelector(selectChatCurrentContact);
   const selected = contacts.find(({ fidelioId }) => typeof contact === "object" && fidelioId === contact?.fidelioId);
   const fetchedContacts = useSelector((state: RootState) => state.chat.contacts);
-  // Select the first contact whenever a new list arrives, because the reducer then clears the selection.
+  // Select the first contact whenever a new list arrives, because a new list clears the selection.
   useEffect(() => {
     dispatch(chatContactSelected(fetchedContacts?.[0] ?? null));
   }, [dispatch, fetchedContacts]);

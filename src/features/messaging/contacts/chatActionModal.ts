@@ -4,8 +4,7 @@ import type { ChatContactAction } from "#state/types/chat";
 import { CHAT_CONTACT_ACTIONS } from "./chatContactActions";
 
 /**
- * Returns the props for the dialog that asks for confirmation before a contact is changed. After a failure, the dialog
- * shows the error.
+ * Returns the props for the dialog that confirms a change to a contact. After a failure, the dialog shows the error.
  */
 export function buildChatActionModal(
   actionType: ChatContactAction["actionType"],

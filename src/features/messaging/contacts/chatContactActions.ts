@@ -1,8 +1,8 @@
 import { appMessages } from "#brand/messages/appMessages";
 
 /**
- * Actions that a guest can take on a contact, each with the name of its action creator and the labels for the dialog
- * that asks for confirmation.
+ * Actions that a guest can take on a contact, each with the name of its action creator and the labels for its
+ * confirmation dialog.
  */
 export const CHAT_CONTACT_ACTIONS = {
   BLOCK: {

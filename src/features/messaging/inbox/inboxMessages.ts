@@ -6,7 +6,7 @@ import { parseIsoUtc } from "#core/time";
 import { getGiftStatus } from "#state/rules/gifts";
 import type { InboxMessage } from "#state/types/chat";
 
-/** Inbox message with the ship time from which it is shown. */
+/** Inbox message with the time at which it appears, in ship time. */
 export type ShownInboxMessage = InboxMessage & { displayTime: string };
 
 /** Message types that the inbox doesn't show. Chat messages and orders have their own pages. */
@@ -17,7 +17,7 @@ const HIDDEN_MESSAGE_TYPES: (NotificationType | undefined)[] = [
 ];
 const isInboxDisplayType = (type?: NotificationType) => !HIDDEN_MESSAGE_TYPES.includes(type);
 
-/** Groups the messages by day, in their given order. */
+/** Groups the messages by day, without changing their order. */
 export function groupMessagesByDay(messages: readonly ShownInboxMessage[], now: DateTime, today: string) {
   const days = new Map<string, ShownInboxMessage[]>();
   for (const message of messages) {

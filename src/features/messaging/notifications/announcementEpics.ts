@@ -34,8 +34,8 @@ interface NotificationContent {
 }
 
 /**
- * Creates an epic that shows a notification on the phone when an action passes `isTrigger`. If `describe` returns
- * nothing, no notification is shown.
+ * Creates an epic that shows a notification on the phone for each action that matches `isTrigger`. If `describe`
+ * returns nothing, no notification is shown.
  */
 function createNotificationEpic<Trigger extends Action>(
   name: string,
@@ -131,7 +131,10 @@ const shorexFailureNotificationEpic = createNotificationEpic(
   },
 );
 
-/** Returns 0 if the chat is disabled, because the state may still contain old messages. */
+/**
+ * Returns the number of unread messages, or 0 if the chat is disabled, because the state may still contain old
+ * messages.
+ */
 const getUnreadChatCount = (state: RootState) =>
   selectFeatureFlags(state).CHAT ? selectTotalUnreadChatCount(state) : 0;
 

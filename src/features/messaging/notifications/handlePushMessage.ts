@@ -17,7 +17,7 @@ interface Campaign {
   defaultAction?: { type?: string; data?: string } | null;
 }
 
-/** Returns `value` if it is an object, or parses it if it is a JSON string. Logs `failure` if that isn't possible. */
+/** Returns `value` if it is an object, or parses it if it is a JSON string. Logs `failure` if neither is possible. */
 function parseRecord(value: unknown, failure: string): Record<string, unknown> | undefined {
   if (typeof value !== "string") return isPlainRecord(value) ? value : undefined;
   try {

@@ -11,7 +11,7 @@ interface PrebookingTiming {
   time?: string;
 }
 
-/** Notification that the operator's editors have written for a certain time before or during the voyage. */
+/** Notification from the operator's editors, shown at a set time before or during the voyage. */
 export interface PrebookingMessage extends PrebookingTiming {
   /** Date that `days` and `time` refer to: "DATE", "EMBARKATION" or "DISEMBARKATION". */
   from?: string;
@@ -99,7 +99,7 @@ export function prebookingAdditions(
 }
 
 /**
- * Returns the scheduled notifications with their current texts. If the editors have changed the time of a notification,
+ * Returns the scheduled notifications with their current text. If the editors have changed the time of a notification,
  * the new time takes effect at the next update.
  */
 export const prebookingUpdates = (

@@ -34,7 +34,7 @@ function processPushMessage(message: PushMessage, dependencies: EpicDependencies
     return of(openInfoToastMessage("Data Push Message Recieved"));
   }
   if (messageType === "data") logFcm("notification in data");
-  // Ignore messages without a text, unless the guest has tapped them: Android leaves out the text of a tapped message.
+  // Ignore messages without text, unless the guest has tapped them: Android leaves out the text of a tapped message.
   else if (messageType !== "notification" && !tap && !title && !body) return EMPTY;
   return from(importAndHandlePushMessage(message, dependencies)).pipe(mergeMap((actions) => actions));
 }

@@ -16,8 +16,8 @@ type ScheduleByType = ReturnType<typeof selectScheduleByType>;
 type ScheduledEvent = ScheduleByType["EVENT"][number];
 
 /**
- * Converts a reminder to a notification that the phone can schedule. The phone may be in another time zone than the
- * ship. So calculate the delay in ship time, and schedule the notification relative to now.
+ * Converts a reminder to a notification that the phone can schedule. The phone and the ship may be in different time
+ * zones, so calculate the delay in ship time, and schedule the notification relative to now.
  */
 export function toLocalNotification<Given extends Partial<ExistingNotification>>(
   now: DateTime | null,
@@ -64,7 +64,7 @@ export const staleShorexNotificationIds = (state: RootState, notifications: read
     selectOwnExcursions(state).map(({ idTourDprt }) => idTourDprt),
   );
 /**
- * Returns the events that still take place. Cancelled events stay in the schedule, so that the guest sees the
+ * Returns the events that haven't been cancelled. Cancelled events stay in the schedule, so that the guest sees the
  * cancellation.
  */
 const selectActiveEvents = (state: RootState) =>

@@ -14,7 +14,7 @@ import { useContribution } from "./useContribution";
 
 /**
  * Removes everything except digits and decimal points. Commas become points, because some phones' number keypads have
- * no point.
+ * no decimal point.
  */
 const normalizeAmount = (text: unknown) =>
   String(text)

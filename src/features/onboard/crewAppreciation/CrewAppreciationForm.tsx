@@ -39,7 +39,7 @@ const ANALYTICS_REPORT_MS = 500;
 
 const initialValues: ContributionValues = { crewAppreciation: CONTRIBUTION_OPTIONS.STANDARD };
 
-/** Page on which the guest chooses a contribution for the crew. */
+/** Page where the guest chooses a contribution for the crew. */
 export function CrewAppreciationForm() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.crewAppreciation));

@@ -8,7 +8,7 @@ import { getPlainBoxStyles } from "#ui/fields/fieldStyles";
 import { preventPropForwarding } from "#ui/styles/preventPropForwarding";
 import { Body2 } from "#ui/text/Typography";
 
-/** Time until the tile around the input has expanded, and the input can take the focus. */
+/** Time until the tile around the input has expanded and the input can take focus. */
 const TILE_EXPANSION_MS = 300;
 
 /** Input for a custom amount in dollars per day. */

@@ -1,9 +1,9 @@
 import { useEffect, useState } from "react";
 
-/** Smallest change of the pinch zoom that counts. */
+/** Smallest change in the pinch zoom scale that counts as zooming. */
 const MIN_SCALE_CHANGE = 1;
 
-/** Changes of the pixel ratio up to this value don't count as zooming. */
+/** Changes in the pixel ratio up to this value don't count as zooming. */
 const RATIO_TOLERANCE = 0.05;
 
 const getZoom = () => ({ scale: window.visualViewport?.scale ?? 1, ratio: window.devicePixelRatio });

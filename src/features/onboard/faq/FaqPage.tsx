@@ -23,7 +23,8 @@ export function FaqPage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const sections = useSelector(selectFaq);
-  // The app also reloads the questions while the guest is reading, so only show the loading state if there are none.
+  // The app also reloads the questions while the guest is reading, so only show the loading state if there are no
+  // questions yet.
   const isLoading = useIsWaitingFor(LOADING_ACTION_TYPES) && !sections.length;
   const isContentDelayed = useIsContentDelayedOnIos();
   const title = formatMessage(appMessages.faqTitle);

@@ -13,7 +13,7 @@ import { feedbackReset } from "./actions";
 import { FeedbackForm } from "./FeedbackForm";
 import { FeedbackThanksPage } from "./FeedbackThanksPage";
 
-/** Page on which guests on board can send feedback. */
+/** Page where guests on board can send feedback. */
 export function FeedbackPage() {
   const dispatch = useDispatch();
   const featureState = useFeatureState();

@@ -68,8 +68,8 @@ export function GuidedFeatureStepper({ pages, onLink, onClose }: Props) {
 }
 
 /**
- * Moves the focus to the heading when another page appears. The first page doesn't need this, because screen readers
- * read it when the dialog opens. Returns the ref for the visible page.
+ * Moves focus to the heading when another page appears. The first page doesn't need this, because screen readers read
+ * it when the dialog opens. Returns the ref for the visible page.
  */
 function useFocusHeadingOnStepChange(step: number) {
   const shownPage = useRef<HTMLDivElement>(null);

@@ -22,7 +22,7 @@ import { getSurveyUrlSuccess } from "../actions";
 
 /**
  * Loads the URL of the survey about a voyage. The cards for two voyages may request their surveys in the same tick, and
- * neither request may cancel the other.
+ * one request must not cancel the other.
  */
 const getSurveyUrlEpic: AppEpic = (action$, state$, { getJson }) =>
   action$.pipe(

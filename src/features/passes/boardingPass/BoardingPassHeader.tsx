@@ -28,7 +28,7 @@ interface Props {
 
 /**
  * From this check-in time (HHMM) onwards, the header shows a general message instead of the time, because guests who
- * check in so late come directly from their flight.
+ * check in that late come directly from their flight.
  */
 const LATE_CHECK_IN_TIME = 1600;
 
@@ -84,7 +84,7 @@ interface PortColumnProps {
   code: string;
   port: string;
   pier: string;
-  /** Only for screen readers: on the screen, the check-in time has a line of its own. */
+  /** Only for screen readers: on the screen, the check-in time is on its own line. */
   checkIn?: string;
   isDateLast: boolean;
 }
@@ -123,12 +123,12 @@ const Ticket = styled.div({
   justifyContent: "center",
   gap: "0.25rem 4px",
   minHeight: "200px",
-  // Keep the padding at the sides small, because a pier's name needs the full width if the font is large.
+  // Keep the side padding small, because a pier's name needs the full width if the font is large.
   padding: `1rem 4px calc(1rem + ${NOTCH_SIZE})`,
   background: "top center / cover",
   color: white,
   textAlign: "center",
-  // Dashed line between the header and the pass, with half a hole at each end, as on a paper ticket.
+  // Dashed line between the header and the pass, with a notch at each end, like on a paper ticket.
   "&::after": {
     content: '""',
     position: "absolute",

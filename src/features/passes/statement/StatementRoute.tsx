@@ -26,7 +26,7 @@ export function StatementRoute() {
   const hasPastBooking = useSelector(selectHasPastBooking);
   const guest = useSelector(selectCurrentUser);
   const isGuestKnown = !!guest;
-  // Only use the id on board. Elsewhere, a past statement may be open, and a change of the party would close it.
+  // Only use the id on board. Elsewhere, a past statement may be open, and a change to the party would close it.
   const onShipGuestId = featureState === ON_SHIP_AUTH ? (guest?.userID ?? guest?.tollardId) : undefined;
 
   // Use a layout effect, so that the first paint doesn't show the statement of an earlier visit.

@@ -34,8 +34,8 @@ export function WalletPage() {
     dispatch(getShorexTicket());
   }, []);
 
-  // At the pier, the home page's embarkation card links to the boarding pass. Without that card, only the wallet links
-  // to it.
+  // At the pier, guests open their boarding pass from the home page's embarkation card. Without that card, they need
+  // the wallet.
   if (featureState === PRE_BOARDING && !EMBARKATION_CARD) return <GuestWallet />;
   switch (featureState) {
     case AUTHENTICATED:
