@@ -14,30 +14,34 @@ import { getGreetingKey, getMsToNextHour } from "./home/getGreetingKey";
 import type { HomeRecord } from "./home/homeContent";
 import { homepageActions, homepageReducer } from "./home/reducers";
 
-const voyage = (shipName: string) => ({
+const createBooking = (shipName: string) => ({
   bookingNumber: "QPC402",
   shipCode: "QP",
   shipName,
   sailDate: "20260401",
   disembarkationDate: "20260408",
 });
-const known = voyage("Quillmar Pellaven");
+const storedBooking = createBooking("Quillmar Pellaven");
 const state: RootState = {
   ...initialState,
-  account: { ...initialState.account, cruiseBookings: [known] },
+  account: { ...initialState.account, cruiseBookings: [storedBooking] },
   ship: { ...initialState.ship, code: "QP" },
 };
 
-const unnamed = (shipCode: string) => ({ ...known, shipCode, shipName: undefined });
+const createBookingWithoutShipName = (shipCode: string) => ({ ...storedBooking, shipCode, shipName: undefined });
 
 test.each<[string, UserRecord, string | null | undefined]>([
-  ["the same voyage", { shipCode: "QP", details: { bookings: [known] } }, undefined],
-  ["the same voyage without the ship's name", { details: { bookings: [unnamed("QP")] } }, undefined],
-  ["another ship without a name", { details: { bookings: [unnamed("QI")] } }, "QI"],
-  ["a voyage on an unknown ship", { details: { bookings: [unnamed("")] } }, undefined],
-  ["a guest without a current ship", { details: { bookings: [known] } }, undefined],
-  ["another ship in the guest's data", { shipCode: "QB", details: { bookings: [known] } }, "QB"],
-  ["the same voyage on another ship", { details: { bookings: [voyage("Quillmar Ilvarre")] } }, "QI"],
+  ["the same voyage", { shipCode: "QP", details: { bookings: [storedBooking] } }, undefined],
+  [
+    "the same voyage without the ship's name",
+    { details: { bookings: [createBookingWithoutShipName("QP")] } },
+    undefined,
+  ],
+  ["another ship without a name", { details: { bookings: [createBookingWithoutShipName("QI")] } }, "QI"],
+  ["a voyage on an unknown ship", { details: { bookings: [createBookingWithoutShipName("")] } }, undefined],
+  ["a guest without a current ship", { details: { bookings: [storedBooking] } }, undefined],
+  ["another ship in the guest's data", { shipCode: "QB", details: { bookings: [storedBooking] } }, "QB"],
+  ["the same voyage on another ship", { details: { bookings: [createBooking("Quillmar Ilvarre")] } }, "QI"],
   ["no more bookings", { details: { bookings: [] } }, null],
 ])("resets the state after a booking sync only if the ship or voyage changed: %s", (_, user, newShip) => {
   vi.setSystemTime(new Date("2026-03-10T10:00:00Z"));
@@ -60,7 +64,7 @@ test.each([
   vi.setSystemTime(new Date("2026-03-10T10:00:00Z"));
   const { account } = state;
   const onBoard = { ...state, account: { ...account, user: { ...account.user, shipCode } } };
-  const types = onBookingSyncSuccess({ shipCode: "QP", details: { bookings: [known] } }, onBoard).map(
+  const types = onBookingSyncSuccess({ shipCode: "QP", details: { bookings: [storedBooking] } }, onBoard).map(
     ({ type }) => type,
   );
   expect(types.includes("voyageChangeReset")).toBe(isReset);
@@ -82,7 +86,10 @@ test.each([
 ])("uses ship time to find the next voyage on the %s", (_, now, offsetHours) => {
   vi.setSystemTime(new Date(now));
   const time = { shipTimeMillis: Date.now(), shipTimeZoneOffset: offsetHours * 3_600_000 };
-  const types = onBookingSyncSuccess({ details: { bookings: [known] } }, { ...state, ship: { ...state.ship, time } });
+  const types = onBookingSyncSuccess(
+    { details: { bookings: [storedBooking] } },
+    { ...state, ship: { ...state.ship, time } },
+  );
   expect(types.map(({ type }) => type)).toEqual(["UPDATE_USER_DATA"]);
   vi.useRealTimers();
 });
@@ -96,7 +103,7 @@ test.each([
   const itinerary = dates.map((date) => ({ date, portCode: "SEA" }));
   const { account } = state;
   const ashore = { ...state, account: { ...account, itinerary, user: { ...account.user, token: "t" } } };
-  const types = onBookingSyncSuccess({ details: { bookings: [known] } }, ashore).map(({ type }) => type);
+  const types = onBookingSyncSuccess({ details: { bookings: [storedBooking] } }, ashore).map(({ type }) => type);
   expect(types.includes("voyageChangeReset")).toBe(isReset);
   vi.useRealTimers();
 });
@@ -145,16 +152,24 @@ test.each([
   expect(getCarouselCategory(title)).toBe(category);
 });
 
-const record = (name: string, data: HomeRecord["data"]) => ({ name, data }) as HomeRecord;
+const createHomeRecord = (name: string, data: HomeRecord["data"]) => ({ name, data }) as HomeRecord;
 
 test("updates the home page content for each phase of a cruise", () => {
   const { fetchHomeConfigSuccess } = homepageActions.homeConfigActions;
   const { setCopyBlock } = homepageActions.copyBlockActions;
   const section = { name: "Ports", sectionItems: [{ label: "Sitka", link: "/sitka", image: { ref: "a" } }] };
   const file = { id: "a", name: "a.svg", mimeType: "", path: "files/a.svg" };
-  const both = record("both", { active: true, category: ["PRE_CRUISE", "ON_CRUISE"], sectionContent: [section] });
-  const off = record("off", { active: false, category: ["PRE_CRUISE"] });
-  const withBlock = record("block", { active: true, category: ["ON_CRUISE"], copyBlock: { copyBlockTitle: "Hi" } });
+  const both = createHomeRecord("both", {
+    active: true,
+    category: ["PRE_CRUISE", "ON_CRUISE"],
+    sectionContent: [section],
+  });
+  const off = createHomeRecord("off", { active: false, category: ["PRE_CRUISE"] });
+  const withBlock = createHomeRecord("block", {
+    active: true,
+    category: ["ON_CRUISE"],
+    copyBlock: { copyBlockTitle: "Hi" },
+  });
 
   const filled = homepageReducer(undefined, fetchHomeConfigSuccess([{ ...both, files: { a: file } }, off]));
   expect(Object.keys(filled.config)).toEqual(["ON_CRUISE"]);
@@ -169,13 +184,18 @@ test("updates the home page content for each phase of a cruise", () => {
 });
 
 test("shows the eight marketing cards with the highest priority", () => {
-  const card = (name: string, data: object) => ({ name, data: { active: true, ...data } }) as never;
+  const createCard = (name: string, data: object) => ({ name, data: { active: true, ...data } }) as never;
   const cards = [
-    card("no priority", {}),
-    card("over", { priority: "1", enddate: "2026-03-09" }),
-    card("last day", { priority: "1", enddate: "2026-03-10", ctaLabel: "Go", ctaDestination: "https://a.example" }),
-    card("off", { priority: "1", active: false }),
-    ...[9, 8, 7, 6, 5, 4, 3, 2].map((priority) => card(String(priority), { priority: String(priority) })),
+    createCard("no priority", {}),
+    createCard("over", { priority: "1", enddate: "2026-03-09" }),
+    createCard("last day", {
+      priority: "1",
+      enddate: "2026-03-10",
+      ctaLabel: "Go",
+      ctaDestination: "https://a.example",
+    }),
+    createCard("off", { priority: "1", active: false }),
+    ...[9, 8, 7, 6, 5, 4, 3, 2].map((priority) => createCard(String(priority), { priority: String(priority) })),
   ];
   const shown = mapMarketingCards(cards, "2026-03-10");
   expect(shown.map(({ name }) => name)).toEqual(["last day", "2", "3", "4", "5", "6", "7", "8"]);

@@ -25,7 +25,7 @@ const NOW = "2026-03-10T10:00:00Z";
 const booking = { bookingNumber: "QPC402", shipCode: "QP", sailDate: "20260401", disembarkationDate: "20260408" };
 const date = "2026-03-10";
 
-const guest = (
+const createGuestState = (
   network: "SHIP" | "CLOUD" | "PENDING",
   who: "" | "token" | "principal",
   cruiseBookings = [booking],
@@ -44,14 +44,14 @@ const guest = (
 function collectRequestPaths(state: RootState, ...actions: Action[]) {
   vi.useFakeTimers({ now: new Date(NOW) });
   const paths: string[] = [];
-  const ask = (path: string) => {
+  const recordRequest = (path: string) => {
     if (/itinerary|t=ports|t=dresscode/i.test(path)) paths.push(path);
     return NEVER;
   };
   const { dispatch, setState } = createEpicTestStore(epics, {
-    getJson: ask,
-    putJson: ask,
-    getContentJson: ask,
+    getJson: recordRequest,
+    putJson: recordRequest,
+    getContentJson: recordRequest,
     anchorSearch,
   });
   setState(() => state);
@@ -60,28 +60,33 @@ function collectRequestPaths(state: RootState, ...actions: Action[]) {
   return paths;
 }
 
-const OWN = "/guest/v1.0.0/user/7001/itinerary";
-const SHIP = "/shipinfo/v1.0.0/shipItinerary";
-const BOOKED = "/shipinfo/shipItinerary/companyCode/QMR/bookingNumber/QPC402";
+const OWN_ITINERARY_PATH = "/guest/v1.0.0/user/7001/itinerary";
+const SHIP_ITINERARY_PATH = "/shipinfo/v1.0.0/shipItinerary";
+const BOOKED_ITINERARY_PATH = "/shipinfo/shipItinerary/companyCode/QMR/bookingNumber/QPC402";
 const login = loginSuccess({} as never);
 
 test.each<[string, RootState, Action, string[]]>([
-  ["signs in on board", guest("SHIP", "principal"), login, [OWN, SHIP]],
-  ["signs in ashore", guest("CLOUD", "token"), login, [BOOKED]],
-  ["opens the itinerary ashore", guest("CLOUD", "token"), refreshCruiseItinerary(), []],
+  ["signs in on board", createGuestState("SHIP", "principal"), login, [OWN_ITINERARY_PATH, SHIP_ITINERARY_PATH]],
+  ["signs in ashore", createGuestState("CLOUD", "token"), login, [BOOKED_ITINERARY_PATH]],
+  ["opens the itinerary ashore", createGuestState("CLOUD", "token"), refreshCruiseItinerary(), []],
   [
     "starts the app ashore while the network is being detected",
-    guest("PENDING", "principal"),
+    createGuestState("PENDING", "principal"),
     updateActiveShip({ code: "QP" }),
     [],
   ],
-  ["isn't signed in on board", guest("SHIP", "", []), updateActiveShip({ code: "QP" }), [SHIP]],
-  ["isn't signed in ashore", guest("CLOUD", "", []), updateActiveShip({ code: "QP" }), []],
+  [
+    "isn't signed in on board",
+    createGuestState("SHIP", "", []),
+    updateActiveShip({ code: "QP" }),
+    [SHIP_ITINERARY_PATH],
+  ],
+  ["isn't signed in ashore", createGuestState("CLOUD", "", []), updateActiveShip({ code: "QP" }), []],
   [
     "has signed out ashore",
-    guest("CLOUD", ""),
+    createGuestState("CLOUD", ""),
     updateActiveShip({ code: "QP" }),
-    [`${SHIP}?from=20260401&to=20260408`],
+    [`${SHIP_ITINERARY_PATH}?from=20260401&to=20260408`],
   ],
 ])("loads the right itinerary for a guest who %s", (_, state, action, paths) => {
   expect(collectRequestPaths(state, action)).toEqual(paths);
@@ -92,7 +97,7 @@ test("requests each itinerary and port only once when several cards need it", ()
     ...["A", "B", "A"].map((number) => fetchBookingItinerary(number)),
     ...["SEA", "KTN", "SEA"].map((port) => fetchPorts(port)),
   ];
-  const keys = collectRequestPaths(guest("CLOUD", "token"), ...actions).map(
+  const keys = collectRequestPaths(createGuestState("CLOUD", "token"), ...actions).map(
     (path) => /(?:bookingNumber\/|id:)(\w+)/.exec(path)?.[1],
   );
   expect(keys).toEqual(["A", "B", "SEA", "KTN"]);
@@ -105,7 +110,7 @@ test("clears the dress codes only when the ship changes", () => {
   vi.useFakeTimers({ now: new Date(NOW) });
   const record = { data: { active: true, date, dresscodeType: "FORMAL" } };
   const reduceShip = combineSliceReducers("ship", [{ ship }]);
-  let current = guest("SHIP", "");
+  let current = createGuestState("SHIP", "");
   let answer: Observable<unknown> = of({ results: [{}, record] });
   const { dispatch } = createEpicTestStore(
     epics,
@@ -138,15 +143,15 @@ test("clears the dress codes only when the ship changes", () => {
   vi.useRealTimers();
 });
 
-const cruiseAfter = (...actions: Action[]) => actions.reduce(reduceCruise, initialState.cruise);
-const appAfter = (...actions: Action[]) => actions.reduce(reduceApp, initialState.app);
+const getCruiseStateAfter = (...actions: Action[]) => actions.reduce(reduceCruise, initialState.cruise);
+const getAppStateAfter = (...actions: Action[]) => actions.reduce(reduceApp, initialState.app);
 
 test("stores an unknown port without data until its data arrives", () => {
   const port = { id: "KTN", data: { name: "Ketchikan" } };
   const unknown = portsActions.portsDataSuccess({ results: [], query: "id:KTN" });
   const known = portsActions.portsDataSuccess({ results: [port as never] });
-  expect(cruiseAfter(unknown, unknown).ports).toEqual([{ id: "KTN", data: {} }]);
-  expect(cruiseAfter(unknown, known, unknown).ports).toEqual([port]);
+  expect(getCruiseStateAfter(unknown, unknown).ports).toEqual([{ id: "KTN", data: {} }]);
+  expect(getCruiseStateAfter(unknown, known, unknown).ports).toEqual([port]);
 });
 
 test("returns no departure port if no day is marked as the embarkation day", () => {
@@ -159,12 +164,16 @@ test("returns no departure port if no day is marked as the embarkation day", () 
 });
 
 test("removes inactive dress codes and replaces outdated guest actions", () => {
-  const dresscode = (active: boolean) => fetchDresscodeSuccess([{ data: { active, date } } as never]);
-  expect(appAfter(dresscode(true), dresscode(false)).dresscode).toEqual({});
+  const createDresscodeAction = (active: boolean) => fetchDresscodeSuccess([{ data: { active, date } } as never]);
+  expect(getAppStateAfter(createDresscodeAction(true), createDresscodeAction(false)).dresscode).toEqual({});
 
   const actions = (id: string, label: string) =>
     guestActionActions.fetchGuestActionsSuccess([{ id, data: { state: "NO_BOOKING", actions: [{ label }] } } as never]);
-  const { guestAction } = appAfter(actions("a", "Old"), actions("b", "Map"), actions("a", "New")).guestActionConfig;
+  const { guestAction } = getAppStateAfter(
+    actions("a", "Old"),
+    actions("b", "Map"),
+    actions("a", "New"),
+  ).guestActionConfig;
   expect(guestAction).toEqual({ NO_BOOKING: { a: [{ label: "New" }], b: [{ label: "Map" }] } });
 });
 
@@ -174,10 +183,10 @@ test("shows the ship's tiles for today before a home page section's other tiles"
     name: "On board",
     data: { active: true, category: ["ON_CRUISE"], sectionContent: [section, { name: "Empty" }] },
   };
-  const tile = (text: string, more: object) => ({ name: text, data: { category: "ON_CRUISE", text, ...more } });
-  const tiles = [tile("Market", {}), tile("Over", { enddate: "2026-03-09" })];
-  const app = appAfter(fetchHomepageConfigSuccess([home as never]), updateHomeTiles(tiles as never));
-  const onBoard = guest("SHIP", "");
+  const createTile = (text: string, more: object) => ({ name: text, data: { category: "ON_CRUISE", text, ...more } });
+  const tiles = [createTile("Market", {}), createTile("Over", { enddate: "2026-03-09" })];
+  const app = getAppStateAfter(fetchHomepageConfigSuccess([home as never]), updateHomeTiles(tiles as never));
+  const onBoard = createGuestState("SHIP", "");
   const time = { shipTimeMillis: Date.parse(NOW), shipTimeZoneOffset: 0 };
   const state = { ...onBoard, app: { ...app, network: onBoard.app.network }, ship: { ...onBoard.ship, time } };
   const { content } = selectHomepageConfigForPhase(state);

@@ -24,21 +24,24 @@ const reduce = combineReducers({
   cruise: combineSliceReducers("cruise", [reducers]),
 });
 type Tree = ReturnType<typeof reduce>;
-const after = (...actions: UnknownAction[]) => actions.reduce(reduce, undefined) as Tree;
+const getStateAfter = (...actions: UnknownAction[]) => actions.reduce(reduce, undefined) as Tree;
 
-const record = (data: object, more = {}) => ({ id: "keel", name: "The Keel", data, ...more }) as never;
-const lounge = (key: string) => ({ lounge: { pathRef: `content/quillmar/lounges/${key}` }, location: `By ${key}` });
+const createRecord = (data: object, more = {}) => ({ id: "keel", name: "The Keel", data, ...more }) as never;
+const createLounge = (key: string) => ({
+  lounge: { pathRef: `content/quillmar/lounges/${key}` },
+  location: `By ${key}`,
+});
 const references = { "content/quillmar/lounges/keel": { name: "The Keel", data: { showLocation: true } } };
 const { populateShipsForLoungeAction } = shipsForLoungeActions;
-const onShips = (lounge: string, ...codes: string[]) =>
-  populateShipsForLoungeAction({ lounge, data: codes.map((name) => ({ name })) as never });
+const createLoungeShipsAction = (createLounge: string, ...codes: string[]) =>
+  populateShipsForLoungeAction({ lounge: createLounge, data: codes.map((name) => ({ name })) as never });
 
 test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
   [
     "keeps a lounge's menu if its file no longer exists",
     [
       loungesActions.fetchLoungesActionSuccess([
-        record(
+        createRecord(
           { image: { ref: "a" }, menus: [{ menu: { ref: "b" }, menuName: "Gin" }] },
           { files: { a: { path: "/a" } } },
         ),
@@ -49,19 +52,23 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
   ],
   [
     "leaves out lounges whose own record no longer exists",
-    [cruiseLoungesActions.populateLoungesAction(record({ lounges: [lounge("bow"), lounge("keel")] }, { references }))],
+    [
+      cruiseLoungesActions.populateLoungesAction(
+        createRecord({ lounges: [createLounge("bow"), createLounge("keel")] }, { references }),
+      ),
+    ],
     ({ cruise }) => cruise.lounges,
     { keel: { name: "The Keel", showLocation: true, location: "By keel" } },
   ],
   [
     "lists a lounge's ships by name, without duplicates",
-    [onShips("keel", "QP", "QB", "qp", "XX")],
+    [createLoungeShipsAction("keel", "QP", "QB", "qp", "XX")],
     ({ cruise }) => cruise.shipsForLounge,
     { keel: ["Quillmar Brisanne", "Quillmar Pellaven"] },
   ],
   [
     "clears the ships of all lounges after a response without a list",
-    [onShips("keel", "QP"), populateShipsForLoungeAction({ lounge: "bow" })],
+    [createLoungeShipsAction("keel", "QP"), populateShipsForLoungeAction({ lounge: "bow" })],
     ({ cruise }) => cruise.shipsForLounge,
     {},
   ],
@@ -69,9 +76,9 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     "detects whether FAQ questions are grouped by category",
     [
       faqActions.fetchFaqSuccess([
-        record({ categories: [{ title: "On board" }] }),
-        record({ categories: [{}, { title: "Later" }] }),
-        record({}),
+        createRecord({ categories: [{ title: "On board" }] }),
+        createRecord({ categories: [{}, { title: "Later" }] }),
+        createRecord({}),
       ]),
     ],
     ({ app }) => app.faq.map(({ isNested }) => isNested),
@@ -101,7 +108,7 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     ({ app }) => app.rating,
     { promptDates: [1, 2], userRated: true },
   ],
-])("%s", (_, actions, select, kept) => expect(select(after(...actions))).toEqual(kept));
+])("%s", (_, actions, select, kept) => expect(select(getStateAfter(...actions))).toEqual(kept));
 
 test.each<[ContributionOption, string | undefined, number, isValid: boolean]>([
   ["standard", undefined, 112, true],

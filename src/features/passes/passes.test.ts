@@ -24,28 +24,33 @@ test("encodes the booking number in the path of the boarding pass request", () =
   expect(paths).toEqual(["/checkin/v1.0.0/boardingPass/companyCode/QMR/booking/QPC%2F402%3FA/country/US"]);
 });
 
-const kept: BoardingPass = { checkinComplete: true };
-const open: BoardingPass = { checkinComplete: false };
+const checkedInPass: BoardingPass = { checkinComplete: true };
+const openPass: BoardingPass = { checkinComplete: false };
 test.each([
-  ["keeps only the boarding passes of guests who have checked in", [open, kept], [kept]],
-  ["removes all boarding passes if no guest has checked in", [open], []],
+  ["keeps only the boarding passes of guests who have checked in", [openPass, checkedInPass], [checkedInPass]],
+  ["removes all boarding passes if no guest has checked in", [openPass], []],
   ["removes all boarding passes if the response is empty", undefined, []],
-  ["keeps the stored boarding passes if the response isn't a list", { error: "busy" }, [kept]],
+  ["keeps the stored boarding passes if the response isn't a list", { error: "busy" }, [checkedInPass]],
 ])("%s", (_, answer, passes) => {
-  expect(reducers.account.boardingPass([kept], getBoardingPassSuccess(answer as BoardingPass[]))).toEqual(passes);
+  expect(reducers.account.boardingPass([checkedInPass], getBoardingPassSuccess(answer as BoardingPass[]))).toEqual(
+    passes,
+  );
 });
 
 test("ignores the response to a statement request if another statement was requested since", () => {
   vi.useFakeTimers();
   const asked: string[] = [];
   const answers: Subject<unknown>[] = [];
-  const ask = (path: string) => {
+  const recordRequest = (path: string) => {
     asked.push(path);
     const answer = new Subject();
     answers.push(answer);
     return answer;
   };
-  const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson: ask, postJson: ask });
+  const { dispatch, emitted, setState } = createEpicTestStore(epics, {
+    getJson: recordRequest,
+    postJson: recordRequest,
+  });
   const setUp = (network: "CLOUD" | "SHIP", principal?: string) =>
     setState((state) => ({
       ...state,
@@ -98,9 +103,9 @@ test("groups the available past statements by year, latest first", () => {
 });
 
 test("lists upcoming tickets for shows and excursions in chronological order", () => {
-  const excursion = (idTourDprt: string, departDateString: string, departTimeString: string) =>
+  const createExcursion = (idTourDprt: string, departDateString: string, departTimeString: string) =>
     ({ idTourDprt, departDateString, departTimeString, countGuests: 2 }) as ShorexTicket;
-  const event = (id: string, startTime: string, endTime?: string) => ({
+  const createEvent = (id: string, startTime: string, endTime?: string) => ({
     id,
     startTime: DateTime.fromISO(startTime, { zone: "utc" }),
     endTime: endTime ? DateTime.fromISO(endTime, { zone: "utc" }) : undefined,
@@ -108,12 +113,12 @@ test("lists upcoming tickets for shows and excursions in chronological order", (
   });
   const tickets = listWalletTickets(
     [
-      excursion("late", "20260312", "1330"),
-      excursion("past", "20260309", "0900"),
-      excursion("open", "20260311", "any"),
-      excursion("at leisure", "20260312", "0007"),
+      createExcursion("late", "20260312", "1330"),
+      createExcursion("past", "20260309", "0900"),
+      createExcursion("open", "20260311", "any"),
+      createExcursion("at leisure", "20260312", "0007"),
     ],
-    [event("show", "2026-03-10T09:00", "2026-03-10T10:10"), event("far", "2026-03-12T09:00")],
+    [createEvent("show", "2026-03-10T09:00", "2026-03-10T10:10"), createEvent("far", "2026-03-12T09:00")],
     "2026-03-10",
   );
   expect(tickets.map(({ key, bodyContent }) => [key, bodyContent])).toEqual([
@@ -129,13 +134,13 @@ test("uses the ship's card number on a ticket for a show", () => {
   const { schedule } = initialState.account;
   const ann = { userID: "1", firstName: "Ann", lastName: "Lee" };
   const bob = { ...ann, userID: "2", firstName: "Bob" };
-  const [event] = getXDiningEvents({
+  const [createEvent] = getXDiningEvents({
     party: [{ ...ann, onBoardCC: "C1" }],
     partyPrecruise: [ann, bob],
     restaurants: {},
     schedule: { ...schedule, XDINING_EVENT: [{ users: ["1", "2"], startTime: "2026-03-10T20:00" }] },
   });
-  expect(event?.guests.map(({ firstName, onBoardCC }) => [firstName, onBoardCC])).toEqual([
+  expect(createEvent?.guests.map(({ firstName, onBoardCC }) => [firstName, onBoardCC])).toEqual([
     ["Ann", "C1"],
     ["Bob", undefined],
   ]);

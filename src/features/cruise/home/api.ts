@@ -127,7 +127,7 @@ const buildDresscodeSearch = (state: RootState, query: string) => ({
   type: "dresscode",
   query: `data.date:${query}`,
 });
-const createDresscodesSuccess = ({ results }: SearchResults<Parameters<typeof fetchDresscodeSuccess>[0][number]>) =>
+const getDresscodeSuccessAction = ({ results }: SearchResults<Parameters<typeof fetchDresscodeSuccess>[0][number]>) =>
   fetchDresscodeSuccess(results);
 
 const fetchDresscodeByDate = createContentEpic({
@@ -135,7 +135,7 @@ const fetchDresscodeByDate = createContentEpic({
   triggeringActions: [fetchDresscodeByDateAction],
   contentPath: ({ date }, state, { anchorSearch }) => anchorSearch(buildDresscodeSearch(state, `date(${date})`)),
   options: { filter: ({ date }) => !!date, delayWhen: isShipKnown },
-  successActionCreator: createDresscodesSuccess,
+  successActionCreator: getDresscodeSuccessAction,
 });
 
 const fetchDresscodeByDateRange = createContentEpic({
@@ -144,7 +144,7 @@ const fetchDresscodeByDateRange = createContentEpic({
   contentPath: ({ start, end }, state, { anchorSearch }) =>
     anchorSearch(buildDresscodeSearch(state, `between(date(${start}),date(${end}))`)),
   options: { filter: ({ start, end }) => !!start && !!end, delayWhen: isShipKnown },
-  successActionCreator: createDresscodesSuccess,
+  successActionCreator: getDresscodeSuccessAction,
 });
 
 export const calls = [

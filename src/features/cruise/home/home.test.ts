@@ -6,16 +6,16 @@ import { filterOffersForGuest, isLastChance, isOfferValidAt } from "../carousels
 import { findActiveGuestActions } from "./guestActions";
 
 const voyage = { sailDate: "20260510", disembarkationDate: "20260517" };
-const atSailing = { active: "Embarkation", days: -3 };
-const atEnd = { active: "disembarkation" };
+const threeDaysBeforeSailing = { active: "Embarkation", days: -3 };
+const atDisembarkation = { active: "disembarkation" };
 test.each<[GuestAction, string, boolean]>([
-  [{ on: atSailing, off: atEnd }, "2026-05-06T23:59", false],
-  [{ on: atSailing, off: atEnd }, "2026-05-07T00:00", true],
-  [{ on: atSailing, off: atEnd }, "2026-05-17T23:59", true],
-  [{ on: atSailing, off: atEnd }, "2026-05-18T00:00", false],
-  [{ on: { active: "embarkation", time: "14:00" }, off: atEnd }, "2026-05-10T13:59", false],
-  [{ on: { active: "embarkation", time: "14:00" }, off: atEnd }, "2026-05-10T14:00", true],
-  [{ on: { active: "embarkation", time: "noon" }, off: atEnd }, "2026-05-10T14:00", false],
+  [{ on: threeDaysBeforeSailing, off: atDisembarkation }, "2026-05-06T23:59", false],
+  [{ on: threeDaysBeforeSailing, off: atDisembarkation }, "2026-05-07T00:00", true],
+  [{ on: threeDaysBeforeSailing, off: atDisembarkation }, "2026-05-17T23:59", true],
+  [{ on: threeDaysBeforeSailing, off: atDisembarkation }, "2026-05-18T00:00", false],
+  [{ on: { active: "embarkation", time: "14:00" }, off: atDisembarkation }, "2026-05-10T13:59", false],
+  [{ on: { active: "embarkation", time: "14:00" }, off: atDisembarkation }, "2026-05-10T14:00", true],
+  [{ on: { active: "embarkation", time: "noon" }, off: atDisembarkation }, "2026-05-10T14:00", false],
 ])("checks whether the menu item %j is shown at %s: %s", (action, now, isShown) => {
   expect(findActiveGuestActions([action], voyage, parseIsoUtc(now))).toHaveLength(Number(isShown));
 });

@@ -6,9 +6,9 @@ import { isWifiGuideDue } from "../classicHome/wifiGuide";
 import { checkInDeadline, getDaysToSailing } from "../preCruise/summaryCard";
 import { findCurrentDay, findNextActivity, getBoardingWindow, getVoyageDayNumber, hasItineraryEnded } from "./homeDay";
 
-const at = (time: string, date = "2026-03-10") => parseIsoUtc(`${date}T${time}`);
+const parseTime = (time: string, date = "2026-03-10") => parseIsoUtc(`${date}T${time}`);
 
-const stop = (
+const createStop = (
   dayDescription: string,
   date: string,
   times: { arrives?: string; leaves?: string } = {},
@@ -16,16 +16,16 @@ const stop = (
   date: parseIsoUtc(date),
   dayDescription,
   portCode: dayDescription,
-  arrivalTime: times.arrives ? at(times.arrives, date) : null,
-  departureTime: times.leaves ? at(times.leaves, date) : null,
+  arrivalTime: times.arrives ? parseTime(times.arrives, date) : null,
+  departureTime: times.leaves ? parseTime(times.leaves, date) : null,
   allAboardTime: null,
 });
 const VOYAGE = [
-  stop("Seattle", "2026-03-09", { leaves: "16:00" }),
-  stop("Haines", "2026-03-10", { arrives: "07:00", leaves: "12:00" }),
-  stop("Skagway", "2026-03-10", { arrives: "14:00", leaves: "21:00" }),
-  stop("Glacier", "2026-03-11"),
-  stop("Sitka", "2026-03-11", { arrives: "13:00" }),
+  createStop("Seattle", "2026-03-09", { leaves: "16:00" }),
+  createStop("Haines", "2026-03-10", { arrives: "07:00", leaves: "12:00" }),
+  createStop("Skagway", "2026-03-10", { arrives: "14:00", leaves: "21:00" }),
+  createStop("Glacier", "2026-03-11"),
+  createStop("Sitka", "2026-03-11", { arrives: "13:00" }),
 ];
 
 test.each([
@@ -43,28 +43,28 @@ test.each([
 });
 
 test.each([
-  ["in the morning", at("09:00"), "1:00 PM, 2:30 PM"],
-  ["when the ship sails", at("16:00"), "1:00 PM, 2:30 PM"],
-  ["after the ship has sailed", at("16:01"), undefined],
+  ["in the morning", parseTime("09:00"), "1:00 PM, 2:30 PM"],
+  ["when the ship sails", parseTime("16:00"), "1:00 PM, 2:30 PM"],
+  ["after the ship has sailed", parseTime("16:01"), undefined],
   ["before the ship's time is known", null, "1:00 PM, 2:30 PM"],
 ])("checks whether the boarding time is shown %s", (_, now, window) => {
   const boarding = getBoardingWindow("2026-03-10T16:00:00", now);
   expect(boarding && `${boarding.from}, ${boarding.until}`).toBe(window);
   expect(getBoardingWindow("soon", now)).toBeUndefined();
-  const nightAshore = { date: parseIsoUtc("2026-03-09") };
-  expect(getBoardingWindow("2026-03-10T16:00:00", now, nightAshore)).toBeUndefined();
+  const previousDay = { date: parseIsoUtc("2026-03-09") };
+  expect(getBoardingWindow("2026-03-10T16:00:00", now, previousDay)).toBeUndefined();
 });
 
 test("returns the earliest upcoming activity", () => {
-  const item = (title: string, time: string, type = "EVENT") => ({ title, type, startTime: at(time) });
-  const dinner = item("Dinner", "19:45", "DINING");
-  const flight = item("Flight", "19:15", "TOUR_EVENT");
+  const createItem = (title: string, time: string, type = "EVENT") => ({ title, type, startTime: parseTime(time) });
+  const dinner = createItem("Dinner", "19:45", "DINING");
+  const flight = createItem("Flight", "19:15", "TOUR_EVENT");
   expect(findNextActivity([dinner, flight, { title: "Sometime" }])?.title).toBe("Flight");
-  expect(findNextActivity([item("Show", "19:45"), dinner])?.title).toBe("Dinner");
-  const calledOff = { ...item("Massage", "18:00"), event: { active: false } };
-  expect(findNextActivity([calledOff, dinner])?.title).toBe("Dinner");
-  const flown = { ...flight, isFlight: true };
-  expect(findNextActivity([dinner, flown], at("19:16"))?.title).toBe("Dinner");
+  expect(findNextActivity([createItem("Show", "19:45"), dinner])?.title).toBe("Dinner");
+  const cancelledMassage = { ...createItem("Massage", "18:00"), event: { active: false } };
+  expect(findNextActivity([cancelledMassage, dinner])?.title).toBe("Dinner");
+  const departedFlight = { ...flight, isFlight: true };
+  expect(findNextActivity([dinner, departedFlight], parseTime("19:16"))?.title).toBe("Dinner");
   expect(findNextActivity([])).toBeUndefined();
 });
 
@@ -88,5 +88,5 @@ test.each([
   ["17:00", null, "20260309", false],
   ["17:00", null, undefined, false],
 ])("checks whether the Wi-Fi guide opens at %s (last opened: %s, sail date: %s): %s", (now, last, sailDate, isDue) => {
-  expect(isWifiGuideDue(at(now), last ? at(last) : null, sailDate)).toBe(isDue);
+  expect(isWifiGuideDue(parseTime(now), last ? parseTime(last) : null, sailDate)).toBe(isDue);
 });

@@ -161,7 +161,7 @@ const Row = styled.div({
 
 const Title = styled.span({ fontSize: "1.125em", textAlign: "center", overflowWrap: "anywhere" });
 
-const control = {
+const controlStyles = {
   position: "relative",
   display: "inline-grid",
   placeItems: "center",
@@ -178,9 +178,9 @@ const control = {
   "&:active": { opacity: 0.6 },
 } as const;
 
-const TextButton = styled.button({ ...control, padding: "0 0.25rem" });
-const IconButton = styled.button({ ...control, minWidth: "2.75rem" });
-const IconLink = styled(Link)({ ...control, minWidth: "2.75rem" });
+const TextButton = styled.button({ ...controlStyles, padding: "0 0.25rem" });
+const IconButton = styled.button({ ...controlStyles, minWidth: "2.75rem" });
+const IconLink = styled(Link)({ ...controlStyles, minWidth: "2.75rem" });
 
 const Search = styled.form({
   boxSizing: "border-box",

@@ -49,9 +49,9 @@ afterEach(() => void vi.useRealTimers());
 
 const reduceChat = combineSliceReducers("chat", [{ chat: chatReducers }]);
 const reduceApp = combineSliceReducers("app", [sharedReducers]);
-const stateAfter = (...actions: Action[]) => actions.reduce(reduceChat, undefined) as RootState["chat"];
+const getChatStateAfter = (...actions: Action[]) => actions.reduce(reduceChat, undefined) as RootState["chat"];
 
-const message = (sentAt: number, conversationId = "C", senderId = "you"): ChatMessage => ({
+const createMessage = (sentAt: number, conversationId = "C", senderId = "you"): ChatMessage => ({
   id: `${conversationId}${sentAt}`,
   conversationId,
   encryptedMessage: `At ${sentAt}`,
@@ -59,14 +59,16 @@ const message = (sentAt: number, conversationId = "C", senderId = "you"): ChatMe
   recipients: ["me", "you"],
   sentAt,
 });
-const conversation = (id: string, lastMessage?: ChatMessage): Conversation => ({
+const createConversation = (id: string, lastMessage?: ChatMessage): Conversation => ({
   id,
   participants: ["me", "you"],
   owner: "me",
   lastMessage,
 });
-const listed = (unreadCountMap: Record<string, number>, convoList = [conversation("C"), conversation("D")]) =>
-  getAllConversationsSuccess({ convoList, unreadCountMap, userMap: {} });
+const createConversationsSuccess = (
+  unreadCountMap: Record<string, number>,
+  convoList = [createConversation("C"), createConversation("D")],
+) => getAllConversationsSuccess({ convoList, unreadCountMap, userMap: {} });
 const contact = { fidelioId: "you", name: "You | There" };
 
 test("reads the deleted conversation's id from the first entry in the response", () => {
@@ -77,13 +79,13 @@ test("reads the deleted conversation's id from the first entry in the response",
 test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
   [
     "stores a message from another conversation without opening that conversation",
-    [setActiveConversation("D"), sendMessageSuccess(message(1))],
+    [setActiveConversation("D"), sendMessageSuccess(createMessage(1))],
     ({ currentConversation: { id }, messages }) => [id, messages.C?.length],
     ["D", 1],
   ],
   [
     "stays in the open conversation when another conversation has been created",
-    [setActiveConversation("D"), createConversationSuccess(conversation("C"))],
+    [setActiveConversation("D"), createConversationSuccess(createConversation("C"))],
     ({ currentConversation: { id, createdId } }) => [id, createdId],
     ["D", null],
   ],
@@ -92,26 +94,26 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
     [
       setActiveConversation("D"),
       startCreateConversation({ recipientId: "you" }),
-      createConversationSuccess(conversation("C")),
+      createConversationSuccess(createConversation("C")),
     ],
     ({ currentConversation: { id, createdId } }) => [id, createdId],
     ["C", "C"],
   ],
   [
     "clears the participants when the guest opens another conversation",
-    [createConversationSuccess(conversation("C")), setActiveConversation(null), setActiveConversation("D")],
+    [createConversationSuccess(createConversation("C")), setActiveConversation(null), setActiveConversation("D")],
     ({ currentConversation: { participants } }) => participants,
     [],
   ],
   [
     "replaces only messages with the same id, not those with the same time",
     [
-      getMessagesInConversationSuccess({ id: "C", messages: [message(2), message(1)] }),
+      getMessagesInConversationSuccess({ id: "C", messages: [createMessage(2), createMessage(1)] }),
       getMessagesInConversationSuccess({
         id: "C",
         messages: [
-          { ...message(2), encryptedMessage: "Newer" },
-          { ...message(1), id: "other" },
+          { ...createMessage(2), encryptedMessage: "Newer" },
+          { ...createMessage(1), id: "other" },
         ],
       }),
     ],
@@ -121,15 +123,15 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
   [
     "doesn't duplicate messages that were sent at the same time",
     [
-      getMessagesInConversationSuccess({ id: "C", messages: [message(1), { ...message(1), id: "other" }] }),
-      getMessagesInConversationSuccess({ id: "C", messages: [{ ...message(1), id: "other" }, message(1)] }),
+      getMessagesInConversationSuccess({ id: "C", messages: [createMessage(1), { ...createMessage(1), id: "other" }] }),
+      getMessagesInConversationSuccess({ id: "C", messages: [{ ...createMessage(1), id: "other" }, createMessage(1)] }),
     ],
     ({ messages }) => messages.C?.map(({ id }) => id),
     ["C1", "other"],
   ],
   [
     "adds a new conversation to the list after its first message was sent",
-    [sendMessageSuccess(message(1, "N", "me"))],
+    [sendMessageSuccess(createMessage(1, "N", "me"))],
     ({ conversations }) => [
       conversations.convoList?.length,
       conversations.unreadCountMap,
@@ -139,7 +141,11 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
   ],
   [
     "removes a conversation from the list after the guest has deleted it",
-    [listed({ C: 0, D: 1 }), setActiveConversation("C"), leaveConversationSuccess({ convoList: [{ id: "C" }] })],
+    [
+      createConversationsSuccess({ C: 0, D: 1 }),
+      setActiveConversation("C"),
+      leaveConversationSuccess({ convoList: [{ id: "C" }] }),
+    ],
     ({ conversations, currentConversation }) => [conversations.unreadCountMap, currentConversation.id],
     [{ D: 1 }, null],
   ],
@@ -183,7 +189,7 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
     [
       saveUnsentMessage({ conversationPartner: "you", messageBody: "At 1" }),
       saveUnsentMessage({ conversationPartner: "he", messageBody: "At 1" }),
-      sendMessageSuccess(message(1)),
+      sendMessageSuccess(createMessage(1)),
     ],
     ({ unsentMessages }) => unsentMessages,
     { he: "At 1" },
@@ -192,13 +198,13 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
     "keeps text that the guest typed while a message was being sent",
     [
       saveUnsentMessage({ conversationPartner: "you", messageBody: "At 1\nor at 2" }),
-      sendMessageSuccess(message(1)),
-      sendMessageSuccess(message(1)),
+      sendMessageSuccess(createMessage(1)),
+      sendMessageSuccess(createMessage(1)),
     ],
     ({ unsentMessages }) => unsentMessages,
     { you: "or at 2" },
   ],
-])("%s", (_, actions, select, expected) => expect(select(stateAfter(...actions))).toEqual(expected));
+])("%s", (_, actions, select, expected) => expect(select(getChatStateAfter(...actions))).toEqual(expected));
 
 /** Runs the chat epics with a simulated server, which has the messages in `history` and responds after 100 ms. */
 function runEpics({
@@ -226,7 +232,7 @@ function runEpics({
     if (place.endsWith("/conversations")) {
       if (isListFailing()) return throwError(() => failure);
       return of({
-        convoList: [conversation("C", history.at(-1)), conversation("D")],
+        convoList: [createConversation("C", history.at(-1)), createConversation("D")],
         unreadCountMap: { ...unread },
         userMap: {},
       });
@@ -247,7 +253,7 @@ function runEpics({
     const { encryptedMessage } = JSON.parse(String(options?.body));
     sent.push(encryptedMessage ?? path);
     // If the partner has blocked the guest, the server returns no other recipient.
-    const arrived = { ...message(1000 + sent.length, "C", "me"), encryptedMessage, recipients: ["me"] };
+    const arrived = { ...createMessage(1000 + sent.length, "C", "me"), encryptedMessage, recipients: ["me"] };
     history.push(arrived);
     return timer(100).pipe(
       map(() => {
@@ -288,7 +294,7 @@ function runEpics({
 
 type OpenedChat = ReturnType<typeof runEpics> & { history: ChatMessage[] };
 
-const createMessages = (count: number) => Array.from({ length: count }, (_, index) => message(index + 1));
+const createMessages = (count: number) => Array.from({ length: count }, (_, index) => createMessage(index + 1));
 
 test("only requests new chat messages after the whole history has been loaded", async () => {
   const history = createMessages(60);
@@ -301,7 +307,7 @@ test("only requests new chat messages after the whole history has been loaded", 
   await vi.advanceTimersByTimeAsync(3000);
   expect(requests).toHaveLength(3);
 
-  history.push(message(61));
+  history.push(createMessage(61));
   unread.C = 1;
   dispatch(chatWebsocketMessageReceived({ messageCount: 1, unreadMap: { C: 1 }, conversationId: "C" }));
   dispatch(chatWebsocketMessageReceived({ messageCount: 1, unreadMap: { C: 1, D: 1 }, conversationId: "D" }));
@@ -325,7 +331,7 @@ test("loads all chat messages sent from another device after loading was interru
   const history = createMessages(30);
   const { open, missing, requests, unread, dispatch } = runEpics({ history });
   const add = (count: number) =>
-    history.push(...Array.from({ length: count }, (_, index) => message(history.length + index + 1, "C", "me")));
+    history.push(...Array.from({ length: count }, (_, index) => createMessage(history.length + index + 1, "C", "me")));
   await open("C");
   await vi.advanceTimersByTimeAsync(3000);
 
@@ -383,7 +389,7 @@ test.each([
 });
 
 test("doesn't load the last session's chat conversation while another page is open", async () => {
-  const chat = stateAfter(setActiveConversation("C"), atEndOfMessages("C", true));
+  const chat = getChatStateAfter(setActiveConversation("C"), atEndOfMessages("C", true));
   const { dispatch, requests, unread } = runEpics({ history: createMessages(3), chat });
   unread.C = 3;
   dispatch(resetStateOnVersionChange());
@@ -394,7 +400,7 @@ test("doesn't load the last session's chat conversation while another page is op
 
 test("redirects an outdated conversation link to the list of conversations", async () => {
   const { open, dispatch, types } = runEpics({ isFailing: () => true, failure: { status: 404 } });
-  dispatch(createConversationSuccess(conversation("C")));
+  dispatch(createConversationSuccess(createConversation("C")));
   await open("C");
   await vi.advanceTimersByTimeAsync(3000);
   expect(types()).toContain(atEndOfMessages.type);
@@ -418,11 +424,11 @@ test("loads chat messages that arrived while the socket was closed", async () =>
   const { open, requests, dispatch, newestShown } = runEpics({ history });
   await open("C");
   await vi.advanceTimersByTimeAsync(150);
-  history.push(message(31));
+  history.push(createMessage(31));
   dispatch(chatWebsocketMessageReceived({ messageCount: 1, unreadMap: { C: 1 }, conversationId: "C" }));
   await vi.advanceTimersByTimeAsync(5000);
   expect(requests.slice(0, 3)).toEqual(["messages", "messages before=6", "messages after=30"]);
-  history.push(message(32));
+  history.push(createMessage(32));
   dispatch(startGetAllConversations());
   await vi.advanceTimersByTimeAsync(5000);
   expect(newestShown()).toBe(32);
@@ -444,7 +450,7 @@ test("loads a new chat message after several failed requests", async () => {
   const { open, dispatch, newestShown } = runEpics({ history, isFailing: () => isFailing });
   await open("C");
   await vi.advanceTimersByTimeAsync(3000);
-  history.push(message(4));
+  history.push(createMessage(4));
   for (isFailing of [true, true, false]) {
     dispatch(startGetAllConversations());
     await vi.advanceTimersByTimeAsync(3000);
@@ -462,7 +468,7 @@ test("loads a new chat message after its request and the list request have faile
   });
   await open("C");
   await vi.advanceTimersByTimeAsync(3000);
-  history.push(message(4));
+  history.push(createMessage(4));
   isFailing = true;
   dispatch(chatWebsocketMessageReceived({ messageCount: 1, unreadMap: { C: 1 }, conversationId: "C" }));
   await vi.advanceTimersByTimeAsync(6000);
@@ -487,9 +493,9 @@ test("loads a chat message that arrived just before the guest's own message", as
   const newMessageNotice = chatWebsocketMessageReceived({ messageCount: 1, unreadMap: { C: 1 }, conversationId: "C" });
   dispatch(newMessageNotice);
   await vi.advanceTimersByTimeAsync(500);
-  history.push(message(4), message(5, "C", "me"));
+  history.push(createMessage(4), createMessage(5, "C", "me"));
   dispatch(newMessageNotice);
-  dispatch(sendMessageSuccess(message(5, "C", "me")));
+  dispatch(sendMessageSuccess(createMessage(5, "C", "me")));
   await vi.advanceTimersByTimeAsync(3000);
   expect(requests.at(-1)).toBe("messages after=3");
 });
@@ -552,7 +558,7 @@ test.each([
   dispatch(saveUnsentMessage(unsentMessage));
   dispatch(submitMessage(unsentMessage));
   await open(null);
-  const replies = [message(2001), message(2002)].slice(0, count);
+  const replies = [createMessage(2001), createMessage(2002)].slice(0, count);
   history.push(...replies);
   unread.C = count;
   await vi.advanceTimersByTimeAsync(40_000);
@@ -633,12 +639,12 @@ test.each([
 
 test("removes a conversation after a lost response only if the server no longer lists it", async () => {
   const { dispatch, getState } = runEpics({ isFailing: () => true });
-  dispatch(listed({ C: 0, gone: 0 }, [conversation("C"), conversation("gone")]));
+  dispatch(createConversationsSuccess({ C: 0, gone: 0 }, [createConversation("C"), createConversation("gone")]));
   for (const id of ["C", "gone"]) {
     dispatch(startLeaveConversation(id));
     await vi.advanceTimersByTimeAsync(500);
   }
-  expect(getState().chat.conversations.convoList).toEqual([conversation("C")]);
+  expect(getState().chat.conversations.convoList).toEqual([createConversation("C")]);
 });
 
 test("registers an unknown guest for chat only once", async () => {

@@ -33,19 +33,19 @@ class FakeSocket {
     this.onmessage({ data: JSON.stringify(frame) });
   }
 }
-const latest = () => FakeSocket.all[FakeSocket.all.length - 1] as FakeSocket;
+const getLatestSocket = () => FakeSocket.all[FakeSocket.all.length - 1] as FakeSocket;
 
-const signedInAs = (principal?: string) => (state: RootState) => ({
+const signInAs = (principal?: string) => (state: RootState) => ({
   ...state,
   account: { ...state.account, user: { ...state.account.user, principal } },
 });
 
-async function start() {
+async function startEpics() {
   vi.resetModules();
   const { createEpicTestStore } = await import("#net/createEpicTestStore");
   const { epics } = await import("./chatSocketEpics");
   const driven = createEpicTestStore(epics);
-  driven.setState(signedInAs("4711"));
+  driven.setState(signInAs("4711"));
   driven.dispatch(refreshShip());
   driven.dispatch(refreshShip());
   return driven;
@@ -64,12 +64,12 @@ afterEach(() => {
 });
 
 test("opens a single chat socket that reports the number of unread messages", async () => {
-  const { emitted } = await start();
+  const { emitted } = await startEpics();
   expect(FakeSocket.all.map(({ url }) => url)).toEqual(["wss://ship.test/socket/websocket"]);
-  latest().onopen();
-  expect(latest().sent).toEqual(['{"cookie":"ABCDEFGH","fidelioid":"4711"}']);
-  latest().receive({ messageCount: 3 });
-  latest().receive({ messageCount: 0 });
+  getLatestSocket().onopen();
+  expect(getLatestSocket().sent).toEqual(['{"cookie":"ABCDEFGH","fidelioid":"4711"}']);
+  getLatestSocket().receive({ messageCount: 3 });
+  getLatestSocket().receive({ messageCount: 0 });
   expect(emitted.map(([, { type }]) => type)).toEqual([
     "UPDATE_UNREAD_MESSAGE_COUNT",
     "CHAT_WEBSOCKET_MESSAGE_RECEIVED",
@@ -80,17 +80,17 @@ test.each([
   ["the server closes the socket", "closeFromServer", [0, 1, 3, 7, 15, 31, 63, 63]],
   ["the connection fails", "failConnection", [1, 3, 7, 15, 31, 63, 63]],
 ] as const)("waits longer before reopening the chat socket each time %s", async (_, end, seconds) => {
-  await start();
+  await startEpics();
   const waits: number[] = [];
   const endAndWait = async () => {
     const count = FakeSocket.all.length;
-    latest()[end]();
+    getLatestSocket()[end]();
     const from = Date.now();
     while (FakeSocket.all.length === count) await vi.advanceTimersToNextTimerAsync();
     waits.push((Date.now() - from) / 1000);
   };
   for (const _ of seconds) await endAndWait();
-  latest().receive({});
+  getLatestSocket().receive({});
   await endAndWait();
   expect(waits).toEqual([...seconds, seconds[0]]);
 });
@@ -99,18 +99,18 @@ test.each([
   ["logoutSuccess", logoutSuccess],
   ["clearToken", clearToken],
 ] as const)("opens a new chat socket for the next guest after a sign-out (%s)", async (_, end) => {
-  const { dispatch, setState, emitted } = await start();
-  const previousSocket = latest();
-  setState(signedInAs());
+  const { dispatch, setState, emitted } = await startEpics();
+  const previousSocket = getLatestSocket();
+  setState(signInAs());
   dispatch(end());
   expect(previousSocket.isClosedByApp).toBe(true);
-  setState(signedInAs("4712"));
+  setState(signInAs("4712"));
   dispatch(refreshShip());
   previousSocket.receive({ messageCount: 3 });
   previousSocket.closeFromServer();
   await vi.advanceTimersByTimeAsync(60_000);
-  latest().onopen();
+  getLatestSocket().onopen();
   expect(FakeSocket.all).toHaveLength(2);
-  expect(latest().sent[0]).toContain("4712");
+  expect(getLatestSocket().sent[0]).toContain("4712");
   expect(emitted.map(([, { type }]) => type)).not.toContain("UPDATE_UNREAD_MESSAGE_COUNT");
 });

@@ -10,7 +10,7 @@ import { reducers } from "../reducers";
 import { addOfferStatus, groupMessagesByDay, type ShownInboxMessage } from "./inboxMessages";
 
 const now = parseIsoUtc("2026-05-12T10:00:00Z");
-const shown = (id: string, fields: Partial<ShownInboxMessage> = {}): ShownInboxMessage => ({
+const createShownMessage = (id: string, fields: Partial<ShownInboxMessage> = {}): ShownInboxMessage => ({
   id,
   type: "ship",
   displayTime: "2026-05-12T09:00:00Z",
@@ -20,10 +20,10 @@ const shown = (id: string, fields: Partial<ShownInboxMessage> = {}): ShownInboxM
 test("groups inbox messages by day, without chat messages", () => {
   const yesterday = { displayTime: "2026-05-11T23:30:00Z" };
   const messages = [
-    shown("a"),
-    shown("b", { type: "chat" }),
-    shown("c", { type: "vq-notification" }),
-    shown("d", yesterday),
+    createShownMessage("a"),
+    createShownMessage("b", { type: "chat" }),
+    createShownMessage("c", { type: "vq-notification" }),
+    createShownMessage("d", yesterday),
   ];
   const days = groupMessagesByDay(messages, now, "Today").map(([day, ofDay]) => [day, ofDay.map(({ id }) => id)]);
   expect(days).toEqual([
@@ -37,7 +37,7 @@ test.each([
   ["expires after its last day", '{"offerId":"G","expirationDate":"2026-05-11"}', { offerId: "G", status: "EXPIRED" }],
   ["has no status if its attachment is invalid", "{", {}],
 ])("a gift in the inbox %s", (_, attachment, expected) => {
-  const message = shown("a", { type: "marketing_offer", attachment });
+  const message = createShownMessage("a", { type: "marketing_offer", attachment });
   expect(addOfferStatus(message, now)).toEqual({ ...message, ...expected });
 });
 

@@ -9,7 +9,7 @@ import { initialState } from "#state/initialState";
 import { iterableTrackPushOpen } from "../actions";
 import { marketingCalls } from "./api";
 
-const giveToken = vi.fn(async () => ({ token: "phone" }));
+const getToken = vi.fn(async () => ({ token: "phone" }));
 
 beforeEach(() => {
   Object.assign(settings, {
@@ -17,7 +17,7 @@ beforeEach(() => {
     MARKETING_BASE_URL: "https://marketing.test",
     APP_BUNDLE_ID: "app",
   });
-  const Plugins = { FirebaseMessaging: { getToken: giveToken } };
+  const Plugins = { FirebaseMessaging: { getToken } };
   Object.assign(window, { Capacitor: { Plugins, getPlatform: () => "ios" } });
 });
 afterEach(() => {

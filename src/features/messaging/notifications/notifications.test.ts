@@ -72,7 +72,7 @@ afterEach(() => {
 });
 
 const booked = { sailDate: "20260510", disembarkationDate: "20260517", bookingNumber: "B", shipCode: "QP" };
-const kelvo = {
+const restaurants = {
   KELVO: { restaurantKey: "KELVO", brendockId: "K", name: "Kelvo", display: true, additionalLocationCodes: [] },
 } as never;
 
@@ -110,7 +110,7 @@ test.each<[string, Action, "SHIP" | "CLOUD", [text: string, destination: string]
 ])("shows the right notification for %s", async (_name, action, network, expected) => {
   const { act, scheduleLocalNotification } = runEpics({
     app: { network, dining: { ...initialState.app.dining, errors: [{ id: "", defaultMessage: "Full tonight" }] } },
-    cruise: { restaurants: kelvo },
+    cruise: { restaurants },
   });
   const emitted = await act(action);
   const [text, destination] = expected ?? [];
@@ -125,10 +125,10 @@ test.each<[string, Action, "SHIP" | "CLOUD", [text: string, destination: string]
 test("notifies the guest only once about the same unread chat messages", async () => {
   simulatePhone("ios");
   const { act, scheduleLocalNotification, setState, updateBadge } = runEpics();
-  const setFlag = (CHAT: boolean) =>
+  const setChatFlag = (CHAT: boolean) =>
     setState((state) => ({ ...state, app: { ...state.app, featureFlags: { ...state.app.featureFlags, CHAT } } }));
-  setFlag(true);
-  const announced = async (unread: number) => {
+  setChatFlag(true);
+  const countNotifications = async (unread: number) => {
     setState((state) => ({
       ...state,
       chat: { ...state.chat, conversations: { ...state.chat.conversations, unreadCountMap: { C: unread } } },
@@ -137,14 +137,19 @@ test("notifies the guest only once about the same unread chat messages", async (
     await act(startChatNotification());
     return scheduleLocalNotification.mock.calls.length;
   };
-  expect([await announced(3), await announced(3), await announced(5), await announced(1)]).toEqual([1, 0, 1, 0]);
+  expect([
+    await countNotifications(3),
+    await countNotifications(3),
+    await countNotifications(5),
+    await countNotifications(1),
+  ]).toEqual([1, 0, 1, 0]);
   await act(logoutComplete());
-  expect(await announced(1)).toBe(1);
+  expect(await countNotifications(1)).toBe(1);
   simulatePhone("android");
-  expect(await announced(9)).toBe(0);
+  expect(await countNotifications(9)).toBe(0);
   simulatePhone("ios");
-  setFlag(false);
-  expect(await announced(12)).toBe(0);
+  setChatFlag(false);
+  expect(await countNotifications(12)).toBe(0);
   expect(updateBadge.mock.calls).toEqual([[0], [3], [5], [1], [9], [0]]);
 });
 
@@ -177,38 +182,42 @@ test("updates the phone's reminders when the guest's schedule changes", async ()
   expect(emitted).toHaveLength(count);
 });
 
-const campaign = (defaultAction: object) => ({
+const createCampaignData = (defaultAction: object) => ({
   itbl: JSON.stringify({ campaignId: 5, templateId: 6, messageId: "m", defaultAction }),
 });
-const opened = { type: "ITERABLE_TRACK_PUSH_OPEN", payload: { campaignId: 5, templateId: 6, messageId: "m" } };
-const push = (path: string) =>
+const pushOpenAction = { type: "ITERABLE_TRACK_PUSH_OPEN", payload: { campaignId: 5, templateId: 6, messageId: "m" } };
+const expectRouterPush = (path: string) =>
   expect.objectContaining({ payload: expect.objectContaining({ method: "push", args: [path, undefined] }) });
 
 test.each<[string, PushMessage, unknown[]]>([
   [
     "that was tapped on Android and has no text",
     { tap: "foreground", data: { destination: "/inbox" } },
-    [push("/inbox")],
+    [expectRouterPush("/inbox")],
   ],
   [
     "that was tapped and links to another server",
     { title: "A", tap: "foreground", data: { destination: "//elsewhere.example" } },
-    [push("/elsewhere.example")],
+    [expectRouterPush("/elsewhere.example")],
   ],
   [
     "from a campaign that opens a page",
-    { title: "A", tap: "foreground", data: campaign({ type: "openUrl", data: "/inbox" }) },
-    [opened, push("/inbox")],
+    { title: "A", tap: "foreground", data: createCampaignData({ type: "openUrl", data: "/inbox" }) },
+    [pushOpenAction, expectRouterPush("/inbox")],
   ],
   [
     "from a campaign that only opens the app",
-    { title: "A", tap: "foreground", data: campaign({ type: "openApp" }) },
-    [opened],
+    { title: "A", tap: "foreground", data: createCampaignData({ type: "openApp" }) },
+    [pushOpenAction],
   ],
   [
     "whose link was already opened by a local notification",
-    { messageType: "notification", tap: "local", data: { ...campaign({ type: "/inbox" }), destination: "/inbox" } },
-    [opened],
+    {
+      messageType: "notification",
+      tap: "local",
+      data: { ...createCampaignData({ type: "/inbox" }), destination: "/inbox" },
+    },
+    [pushOpenAction],
   ],
   [
     "that iOS has already shown",

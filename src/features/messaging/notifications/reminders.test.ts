@@ -67,10 +67,11 @@ function createState({ schedule, messages = {}, age = 40, hasSurvey, isStarting,
   };
 }
 
-const run = (situation: Situation) => runInSequence(() => updateScheduledNotifications(createState(situation), intl));
+const runUpdate = (situation: Situation) =>
+  runInSequence(() => updateScheduledNotifications(createState(situation), intl));
 
 /** Returns id, title and time of each notification. The times are in the ship's time zone, eight hours behind UTC. */
-const summary = (notifications: LocalNotification[]) =>
+const summarize = (notifications: LocalNotification[]) =>
   notifications
     .map(({ id, title, schedule }) => {
       const shownAt = new Date(new Date(schedule?.at ?? 0).getTime() + SHIP_OFFSET_MS).toISOString();
@@ -78,7 +79,7 @@ const summary = (notifications: LocalNotification[]) =>
     })
     .sort();
 
-const tour = (more: ScheduleItem = {}): ScheduleItem => ({
+const createTour = (more: ScheduleItem = {}): ScheduleItem => ({
   idTourDprt: 7,
   name: "Kayaks",
   dateDprt: "2026-05-12",
@@ -87,7 +88,7 @@ const tour = (more: ScheduleItem = {}): ScheduleItem => ({
   bookedUsers: ["100"],
   ...more,
 });
-const show = (time: string, id = "E1", now: ScheduleItem["event"] = { id }): ScheduleItem => ({
+const createShow = (time: string, id = "E1", now: ScheduleItem["event"] = { id }): ScheduleItem => ({
   title: "Show",
   location: "Theater",
   startTime: `2026-05-12T${time}:00`,
@@ -116,49 +117,49 @@ describe.each(["Pacific/Honolulu", "Pacific/Auckland"])("on a phone in the time 
   });
 
   test.each<[string, Situation, string[]]>([
-    ["an excursion", { schedule: { SHOREX: [tour()] } }, ["1 Kayaks 05-12T08:30"]],
+    ["an excursion", { schedule: { SHOREX: [createTour()] } }, ["1 Kayaks 05-12T08:30"]],
     [
       "an excursion that starts when the ship arrives",
-      { schedule: { SHOREX: [tour({ timeDprt: undefined, dateDprt: "2026-05-13" })] } },
+      { schedule: { SHOREX: [createTour({ timeDprt: undefined, dateDprt: "2026-05-13" })] } },
       ["1 Kayaks 05-13T05:30"],
     ],
     [
       "an excursion without a start time",
-      { schedule: { SHOREX: [tour({ timeDprt: undefined })] } },
+      { schedule: { SHOREX: [createTour({ timeDprt: undefined })] } },
       ["1 Kayaks 05-12T08:00"],
     ],
     [
       "an excursion without a fixed time, and its survey when the ship leaves",
-      { schedule: { SHOREX: [tour({ timeDprt: "00:07", dateDprt: "2026-05-13" })] }, hasSurvey: true },
+      { schedule: { SHOREX: [createTour({ timeDprt: "00:07", dateDprt: "2026-05-13" })] }, hasSurvey: true },
       ["1 Kayaks 05-13T05:30", "2 Welcome back from your excursion 05-13T18:00"],
     ],
     [
       "an excursion for which the guest is on the waitlist",
-      { schedule: { SHOREX: [tour({ bookedUsers: [], waitingUsers: ["100"] })] }, hasSurvey: true },
+      { schedule: { SHOREX: [createTour({ bookedUsers: [], waitingUsers: ["100"] })] }, hasSurvey: true },
       [],
     ],
     [
       "an excursion with a survey",
-      { schedule: { SHOREX: [tour()] }, hasSurvey: true },
+      { schedule: { SHOREX: [createTour()] }, hasSurvey: true },
       ["1 Kayaks 05-12T08:30", "2 Welcome back from your excursion 05-12T12:15"],
     ],
     [
       "a child's excursion, which has no survey",
-      { schedule: { SHOREX: [tour()] }, hasSurvey: true, age: 17 },
+      { schedule: { SHOREX: [createTour()] }, hasSurvey: true, age: 17 },
       ["1 Kayaks 05-12T08:30"],
     ],
     [
       "an excursion on the last day, which has no survey",
-      { schedule: { SHOREX: [tour({ dateDprt: "2026-05-17" })] }, hasSurvey: true },
+      { schedule: { SHOREX: [createTour({ dateDprt: "2026-05-17" })] }, hasSurvey: true },
       ["1 Kayaks 05-17T08:30"],
     ],
-    ["a show", { schedule: { EVENT: [show("21:00")] } }, ["1 Show 05-12T20:45"]],
+    ["a show", { schedule: { EVENT: [createShow("21:00")] } }, ["1 Show 05-12T20:45"]],
     [
       "a show without a title, followed by another show",
-      { schedule: { EVENT: [{ ...show("21:00"), title: undefined }, show("22:00", "E2")] } },
+      { schedule: { EVENT: [{ ...createShow("21:00"), title: undefined }, createShow("22:00", "E2")] } },
       ["1  05-12T20:45", "2 Show 05-12T21:45"],
     ],
-    ["a show whose reminder is already due", { schedule: { EVENT: [show("04:16")] } }, []],
+    ["a show whose reminder is already due", { schedule: { EVENT: [createShow("04:16")] } }, []],
     [
       "a dining reservation, which has no reminder for this brand",
       { schedule: { DINING: [{ id: 3, date: "2026-05-12", time: "19:00", passengers: ["100"] }] } },
@@ -178,20 +179,20 @@ describe.each(["Pacific/Honolulu", "Pacific/Auckland"])("on a phone in the time 
       ["1 Home 05-17T08:00", "2 Fixed 05-12T08:30", "3 Midnight 05-14T00:00"],
     ],
   ])("schedules the right notifications for %s", async (_name, situation, expected) => {
-    expect(summary(await run(situation))).toEqual(expected);
+    expect(summarize(await runUpdate(situation))).toEqual(expected);
   });
 
   test("uses the phone's time zone for the editors' notifications before the voyage", async () => {
     vi.setSystemTime(new Date("2026-04-30T12:00Z"));
     const messages = { ready: { from: "EMBARKATION", days: -7, time: "10:00", title: "One week" } };
-    const [notification] = await run({ messages });
+    const [notification] = await runUpdate({ messages });
     const shownAt = new Date(notification?.schedule?.at ?? 0);
     expect(shownAt.toLocaleString("sv", { timeZone: zone })).toBe("2026-05-03 10:00:00");
   });
 });
 
 test("includes details and a link in each reminder", async () => {
-  expect(await run({ schedule: { SHOREX: [tour()], EVENT: [show("21:00")] } })).toMatchObject([
+  expect(await runUpdate({ schedule: { SHOREX: [createTour()], EVENT: [createShow("21:00")] } })).toMatchObject([
     {
       body: "Ready for your adventure ashore? You're scheduled to go on Kayaks today.",
       data: { destination: "/account/wallet/shorexticket/7" },
@@ -203,27 +204,27 @@ test("includes details and a link in each reminder", async () => {
 test.each<[string, Situation, Situation, string[]]>([
   [
     "the guest changes to another departure",
-    { schedule: { SHOREX: [tour()] } },
-    { schedule: { SHOREX: [tour({ idTourDprt: 8, timeDprt: "14:00" })] } },
+    { schedule: { SHOREX: [createTour()] } },
+    { schedule: { SHOREX: [createTour({ idTourDprt: 8, timeDprt: "14:00" })] } },
     ["2 Kayaks 05-12T12:30"],
   ],
   [
     "an excursion with a survey is moved to a later time",
-    { schedule: { SHOREX: [tour()] }, hasSurvey: true },
-    { schedule: { SHOREX: [tour({ timeDprt: "15:00" })] }, hasSurvey: true },
+    { schedule: { SHOREX: [createTour()] }, hasSurvey: true },
+    { schedule: { SHOREX: [createTour({ timeDprt: "15:00" })] }, hasSurvey: true },
     ["1 Kayaks 05-12T13:30", "2 Welcome back from your excursion 05-12T17:15"],
   ],
   [
     "an excursion is moved to an earlier time and its reminder is overdue",
-    { schedule: { SHOREX: [tour()] } },
-    { schedule: { SHOREX: [tour({ timeDprt: "05:00" })] } },
+    { schedule: { SHOREX: [createTour()] } },
+    { schedule: { SHOREX: [createTour({ timeDprt: "05:00" })] } },
     [],
   ],
   [
     "the app has just started and the itinerary isn't loaded yet",
-    { schedule: { SHOREX: [tour({ timeDprt: undefined, dateDprt: "2026-05-13" })] }, hasSurvey: true },
+    { schedule: { SHOREX: [createTour({ timeDprt: undefined, dateDprt: "2026-05-13" })] }, hasSurvey: true },
     {
-      schedule: { SHOREX: [tour({ timeDprt: undefined, dateDprt: "2026-05-13" })] },
+      schedule: { SHOREX: [createTour({ timeDprt: undefined, dateDprt: "2026-05-13" })] },
       hasSurvey: true,
       isStarting: true,
     },
@@ -231,24 +232,24 @@ test.each<[string, Situation, Situation, string[]]>([
   ],
   [
     "the guest leaves an excursion that others in the party still attend",
-    { schedule: { SHOREX: [tour({ bookedUsers: ["100", "101"] })] } },
-    { schedule: { SHOREX: [tour({ bookedUsers: ["101"], waitingUsers: ["100"] })] } },
+    { schedule: { SHOREX: [createTour({ bookedUsers: ["100", "101"] })] } },
+    { schedule: { SHOREX: [createTour({ bookedUsers: ["101"], waitingUsers: ["100"] })] } },
     [],
   ],
   [
     "the guest removes an event",
-    { schedule: { EVENT: [show("21:00"), show("22:00", "E2")] } },
-    { schedule: { EVENT: [show("21:00")] } },
+    { schedule: { EVENT: [createShow("21:00"), createShow("22:00", "E2")] } },
+    { schedule: { EVENT: [createShow("21:00")] } },
     ["1 Show 05-12T20:45"],
   ],
   [
     "one event is cancelled and another one is moved to the next day",
-    { schedule: { EVENT: [show("21:00"), show("22:00", "E2")] } },
+    { schedule: { EVENT: [createShow("21:00"), createShow("22:00", "E2")] } },
     {
       schedule: {
         EVENT: [
-          show("21:00", "E1", { id: "E1", active: false }),
-          show("22:00", "E2", { id: "E2", startTime: "2026-05-13T15:00:00" }),
+          createShow("21:00", "E1", { id: "E1", active: false }),
+          createShow("22:00", "E2", { id: "E2", startTime: "2026-05-13T15:00:00" }),
         ],
       },
     },
@@ -256,8 +257,8 @@ test.each<[string, Situation, Situation, string[]]>([
   ],
   [
     "the ship's clock is set forward by an hour",
-    { schedule: { EVENT: [show("21:00")] } },
-    { schedule: { EVENT: [show("21:00")] }, offsetMs: SHIP_OFFSET_MS + HOUR_MS },
+    { schedule: { EVENT: [createShow("21:00")] } },
+    { schedule: { EVENT: [createShow("21:00")] }, offsetMs: SHIP_OFFSET_MS + HOUR_MS },
     ["1 Show 05-12T19:45"],
   ],
   [
@@ -289,30 +290,30 @@ test.each<[string, Situation, Situation, string[]]>([
     ["2 A 05-13T00:00"],
   ],
 ])("schedules the right notifications when %s", async (_name, before, after, expected) => {
-  await run(before);
-  expect(summary(await run(after))).toEqual(expected);
-  expect(summary(await run(after))).toEqual(expected);
+  await runUpdate(before);
+  expect(summarize(await runUpdate(after))).toEqual(expected);
+  expect(summarize(await runUpdate(after))).toEqual(expected);
 });
 
 test("schedules each reminder only once when two updates overlap", async () => {
-  const situation = { schedule: { SHOREX: [tour()], EVENT: [show("21:00")] } };
-  const [, held = []] = await Promise.all([run(situation), run(situation)]);
-  expect(summary(held)).toEqual(["1 Kayaks 05-12T08:30", "2 Show 05-12T20:45"]);
+  const situation = { schedule: { SHOREX: [createTour()], EVENT: [createShow("21:00")] } };
+  const [, held = []] = await Promise.all([runUpdate(situation), runUpdate(situation)]);
+  expect(summarize(held)).toEqual(["1 Kayaks 05-12T08:30", "2 Show 05-12T20:45"]);
 
   await scheduleLocalNotification({ id: 9, title: "Booking Confirmed" });
-  run({ schedule: { EVENT: [show("21:00"), show("22:00", "E2")] } });
+  runUpdate({ schedule: { EVENT: [createShow("21:00"), createShow("22:00", "E2")] } });
   await runInSequence(cancelAllLocalNotifications);
   expect(await getLocalNotifications()).toEqual([]);
 });
 
 test("schedules reminders at the right time if the phone sleeps during the update", async () => {
   const messages: Situation["messages"] = { a: { from: "DATE", date: "2026-05-12", time: "20:00", title: "A" } };
-  await run({ schedule: { EVENT: [show("21:00")] }, messages });
-  const state = createState({ schedule: { EVENT: [show("21:00"), show("22:00", "E2")] }, messages });
+  await runUpdate({ schedule: { EVENT: [createShow("21:00")] }, messages });
+  const state = createState({ schedule: { EVENT: [createShow("21:00"), createShow("22:00", "E2")] }, messages });
   const isDone = runInSequence(() => updateScheduledNotifications(state, intl));
   vi.setSystemTime(Date.now() + 8 * HOUR_MS);
   await isDone;
-  expect(summary(await getLocalNotifications())).toEqual([
+  expect(summarize(await getLocalNotifications())).toEqual([
     "1 Show 05-12T20:45",
     "2 A 05-12T20:00",
     "3 Show 05-12T21:45",
@@ -320,14 +321,14 @@ test("schedules reminders at the right time if the phone sleeps during the updat
 });
 
 test("keeps the scheduled notifications if the ship's time is unknown", async () => {
-  await run({ schedule: { EVENT: [show("21:00")] } });
+  await runUpdate({ schedule: { EVENT: [createShow("21:00")] } });
   const state = { ...createState({ schedule: {} }), ship: initialState.ship };
   await expect(updateScheduledNotifications(state, intl)).rejects.toThrow("ship's time");
-  expect(summary(await getLocalNotifications())).toEqual(["1 Show 05-12T20:45"]);
+  expect(summarize(await getLocalNotifications())).toEqual(["1 Show 05-12T20:45"]);
 });
 
 test("adds a morning reminder for the guest's first dining reservation of the day", () => {
-  const table = (id: number, time: string, more: ScheduleItem = {}) => ({
+  const createTable = (id: number, time: string, more: ScheduleItem = {}) => ({
     id,
     name: "Kelvo",
     date: "2026-05-12",
@@ -342,12 +343,12 @@ test("adds a morning reminder for the guest's first dining reservation of the da
   const state = createState({
     schedule: {
       DINING: [
-        table(1, "21:00"),
-        table(2, "19:00"),
-        table(5, "08:30", { date: "2026-05-13" }),
-        table(6, "18:00", { passengers: ["101"] }),
+        createTable(1, "21:00"),
+        createTable(2, "19:00"),
+        createTable(5, "08:30", { date: "2026-05-13" }),
+        createTable(6, "18:00", { passengers: ["101"] }),
       ],
-      XDINING: [table(3, "12:00", { status: "Waitlist" }), table(4, "20:00")],
+      XDINING: [createTable(3, "12:00", { status: "Waitlist" }), createTable(4, "20:00")],
     },
   });
   const reminders = diningReminders(state, [{ id: 9, data: { reservationId: "4" } }], intl);

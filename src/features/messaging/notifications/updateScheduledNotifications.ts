@@ -101,7 +101,7 @@ export async function updateScheduledNotifications(state: RootState, intl: IntlS
     .map((notification) => toLocalNotification(now, notification))
     .filter(({ extra }) => isUpcomingTrigger(extra.trigger));
   const updatedIds = updates.map(({ id }) => id);
-  const movedToPastIds = moved.map(({ id }) => id).filter((id) => !updatedIds.includes(id));
+  const overdueIds = moved.map(({ id }) => id).filter((id) => !updatedIds.includes(id));
   const content = diffPrebookingNotifications(state, prebooking, getNextId);
 
   const scheduledNotifications = await applyNotificationChanges(
@@ -110,7 +110,7 @@ export async function updateScheduledNotifications(state: RootState, intl: IntlS
     [
       ...staleDiningNotificationIds(state, dining),
       ...staleShorexNotificationIds(state, shorex),
-      ...movedToPastIds,
+      ...overdueIds,
       ...staleEventNotificationIds(state, events),
       ...content.cancellations,
     ],

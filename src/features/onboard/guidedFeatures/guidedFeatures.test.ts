@@ -18,7 +18,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-const opened = (
+const getOpeningMinutes = (
   entry: Partial<GuidedFeatureSchedule>,
   { network = "SHIP", isBooked = true, signsOut = false, closesIt = false, sleptMs = 0 } = {},
 ) => {
@@ -60,7 +60,7 @@ const opened = (
   return opening && opening[0] / 60_000;
 };
 
-test.each<[string, Partial<GuidedFeatureSchedule>, Parameters<typeof opened>[1], number | undefined]>([
+test.each<[string, Partial<GuidedFeatureSchedule>, Parameters<typeof getOpeningMinutes>[1], number | undefined]>([
   ["scheduled for two days after embarkation", { from: "EMBARKATION", days: 2 }, {}, 30],
   ["scheduled for tomorrow", { from: "EMBARKATION", days: 3 }, {}, undefined],
   ["scheduled relative to disembarkation", { from: "DISEMBARKATION", days: -5 }, {}, 30],
@@ -93,5 +93,5 @@ test.each<[string, Partial<GuidedFeatureSchedule>, Parameters<typeof opened>[1],
   ],
   ["after the guest has signed out", { from: "DATE", date: "2026-05-03" }, { signsOut: true }, undefined],
 ])("checks when to open a guide %s", (_name, entry, where, minutes) => {
-  expect(opened(entry, where)).toBe(minutes);
+  expect(getOpeningMinutes(entry, where)).toBe(minutes);
 });

@@ -5,21 +5,21 @@ import { epics } from "./surveyService";
 
 afterEach(() => vi.unstubAllGlobals());
 
-const OLD = { code: 1003, message: "started before" };
-const BAD = { code: 1001, message: "no such account" };
+const ALREADY_STARTED_ERROR = { code: 1003, message: "started before" };
+const ACCOUNT_ERROR = { code: 1001, message: "no such account" };
 
 test.each([
   ["starts", true, (succeed: (answer: unknown) => void) => succeed("ok"), ["medallia/initializeMedalliaSuccess"]],
   [
     "is already running",
     true,
-    (_: unknown, fail: (e: unknown) => void) => fail(OLD),
+    (_: unknown, fail: (e: unknown) => void) => fail(ALREADY_STARTED_ERROR),
     ["medallia/initializeMedalliaSuccess"],
   ],
   [
     "fails to start",
     true,
-    (_: unknown, fail: (e: unknown) => void) => fail(BAD),
+    (_: unknown, fail: (e: unknown) => void) => fail(ACCOUNT_ERROR),
     ["error/epicError", "medallia/initializeMedalliaFailure"],
   ],
   ["is disabled", false, () => expect.unreachable(), []],
