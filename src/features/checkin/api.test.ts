@@ -235,7 +235,7 @@ test("fetches the check-in immediately after a save, despite the throttle", asyn
 
   dispatch(contact);
   await vi.advanceTimersByTimeAsync(500);
-  // The app is still fetching the check-in after the save when the next page requests it, too.
+  // The next page also requests the check-in, while the refetch after the save is still running.
   dispatch(actions.refreshOlciData({ force: true }));
   await vi.advanceTimersByTimeAsync(3000);
   expect(sent.slice(1)).toEqual([`PUT ${RECORD}`, `GET ${RECORD}`]);
@@ -309,7 +309,8 @@ test("removes the request's secrets from the error of a rejected save", async ()
     "form/stopSubmit",
   ]);
   expect(JSON.stringify(emitted)).not.toContain("secret");
-  // The server may have rejected the save because the record was outdated. Fetch the current one for the next attempt.
+  // The server may have rejected the save because the record was outdated, so the app fetches the current record for
+  // the next attempt.
   expect(sent).toEqual([`PUT ${RECORD}`, `GET ${RECORD}`]);
 });
 

@@ -152,8 +152,8 @@ const saveEpics = [
 ];
 
 /**
- * Types of the actions that are dispatched when a save succeeds or fails. In both cases, fetch the check-in again: a
- * successful save has changed it, and a rejected save may mean that another device has changed it.
+ * Types of the actions that are dispatched when a save succeeds or fails. The check-in is fetched again in both cases:
+ * a successful save has changed it, and a rejected save may mean that another device has changed it.
  */
 const SAVE_RESULT_ACTION_TYPES = saveEpics.flatMap(({ resultActionTypes }) => resultActionTypes);
 

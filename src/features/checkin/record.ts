@@ -75,8 +75,8 @@ export function buildEmergencyContactBody(checkin: Checkin, contact: EmergencyCo
 }
 
 /**
- * Replaces the guest's first document. If the new document has the same type, values that it doesn't contain are kept
- * from the old one.
+ * Replaces the guest's first document. If the new document has the same type, values that are missing from it are kept
+ * from the old document.
  */
 function replaceDocument(documents: readonly TravelDocument[], document: TravelDocument) {
   const getDocumentType = ({ documentType }: TravelDocument) => documentType?.toUpperCase();

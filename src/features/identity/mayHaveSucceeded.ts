@@ -13,7 +13,7 @@ export function rememberFailure(request: string, error: ApiError) {
 }
 
 /**
- * Whether the server may have completed the request or an earlier attempt, although the app has received no success
- * response. The server then rejects further attempts.
+ * Whether the server may have completed the request or an earlier attempt, although the app hasn't received a
+ * successful response. In that case, the server rejects further attempts.
  */
 export const mayHaveSucceeded = (request: string) => unconfirmedRequests.has(request);

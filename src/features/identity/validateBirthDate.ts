@@ -1,7 +1,7 @@
 import { appMessages } from "#brand/messages/appMessages";
 import type { ErrorsByField } from "#forms/formState";
 
-/** Returns an error for each value of `BirthDateFields` that is missing. */
+/** Returns an error for each missing part of the date of birth. */
 export const validateBirthDate = ({ month, day, year }: Partial<Record<"month" | "day" | "year", string>>) =>
   ({
     ...(!month && { month: appMessages.birthMonthValidation }),

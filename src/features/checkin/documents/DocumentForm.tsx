@@ -25,7 +25,7 @@ import { findImmigrationDocument } from "./travelDocuments";
 import { VisaRequirementDrawer } from "./VisaRequirementDrawer";
 import type { DocumentValidator } from "./validateDocuments";
 
-/** Settings for the form of one kind of travel document. */
+/** Settings for one kind of travel document form, e.g. the passport form. */
 export interface DocumentKind {
   /** Name of the form, one of `FORM_NAMES`. */
   form: string;

@@ -33,8 +33,8 @@ const toIsoDay = (moment: string | undefined) => parseIsoUtc(moment).toISODate()
 const toUtcMidnight = (day: string) => `${day}T00:00:00.000Z`;
 
 /**
- * Converts a stored document to form values. Leaves out the confirmation of the document number and the visa checkbox,
- * because the guest must fill them in each time.
+ * Converts a stored document to form values. Leaves out the repeated document number and the visa checkbox, because the
+ * guest must fill them in each time.
  */
 export const toDocumentValues = (
   document: TravelDocument,

@@ -82,10 +82,7 @@ export function toGuestInfoValues(guest: CheckinGuest): GuestInfoValues {
  */
 const startsWithUsCallingCode = (number: string) => /^1(\D*\d){10}\D*$/.test(number);
 
-/**
- * Adds the selected calling code to the number. If the guest has typed a number with "+", it already contains its
- * calling code.
- */
+/** Adds the selected calling code to the number. A number that starts with "+" already contains its calling code. */
 function joinPhoneNumber(code = "", number = "") {
   if (number.startsWith("+")) return number.slice(1);
   return code === "1" && startsWithUsCallingCode(number) ? number : `${code}${number}`;

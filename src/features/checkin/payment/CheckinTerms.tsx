@@ -5,7 +5,7 @@ import { ActionLink } from "#ui/buttons/ActionLink";
 import { NativeModal } from "#ui/overlays/NativeModal";
 import { Body2, Link } from "#ui/text/Typography";
 
-/** Notice with a link to the terms. It says that guests accept them by saving a payment method. */
+/** Notice that guests accept the terms by saving a payment method, with a link to the terms. */
 export function CheckinTerms({ terms }: { terms: string }) {
   const { formatMessage } = useIntl();
   const [isOpen, setIsOpen] = useState(false);

@@ -114,8 +114,8 @@ function SecurityPhotoBody() {
 }
 
 /**
- * Dialog shown when the booking's guests can't be found. Something is then wrong with the sign-in, so closing the
- * dialog signs the guest out.
+ * Dialog shown when the booking's guests can't be found. This means that something is wrong with the sign-in, so
+ * closing the dialog signs the guest out.
  */
 function NoGuestsFoundModal() {
   const { formatMessage } = useIntl();

@@ -18,8 +18,8 @@ type Props<Values extends object> = Omit<ComponentProps<typeof AppForm<Values>>,
   nextStep?: string;
   onSave?: (values: Values) => void;
   /**
-   * Fields that belong together, e.g. a phone number and its calling code. New data updates all fields in a group or
-   * none.
+   * Fields that belong together, e.g. a phone number and its calling code. New data updates either all fields in a
+   * group or none.
    */
   fieldGroups?: FieldGroups<Values>;
 };

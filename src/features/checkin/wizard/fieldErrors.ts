@@ -12,8 +12,8 @@ export const getMaxLengthError = (value: string | undefined, limit: number) =>
 
 /**
  * Returns the names of filled-in fields that are invalid, e.g. the expiration date of a stored passport. The step's
- * submit button is disabled until they are corrected, so their errors must be visible as soon as the form opens. Flight
- * fields are returned even if they are empty, because a stored flight must be complete.
+ * submit button is disabled until these fields are corrected, so their errors must be visible as soon as the form
+ * opens. Flight fields are returned even if they are empty, because a stored flight must be complete.
  */
 export const findFilledInvalidFields = (values: object, errors: Record<string, unknown> = {}) =>
   Object.entries(errors).flatMap(([name, error]) => {

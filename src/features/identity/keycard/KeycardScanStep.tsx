@@ -24,7 +24,7 @@ import { verifyResBoardCC } from "./api";
 const FORM_NAME = FORM_NAMES.SIMPLE_LOGIN_SCAN_KEYCARD;
 const waitingIdentifier = validateKeyCardAction.type;
 
-/** Returns a ref that becomes false when the component unmounts. */
+/** Returns a ref that is true until the component unmounts. */
 function useIsMountedRef() {
   const isMountedRef = useRef(true);
   useEffect(() => {

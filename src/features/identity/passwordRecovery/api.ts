@@ -44,8 +44,8 @@ const openResetOptions = (email: string) => [
 ];
 
 /**
- * Starts the check for an account with the entered email address. LKQ's servers don't support this check, so LKQ's
- * guests go straight to the reset options.
+ * Triggers the request that checks whether the email address has an account. LKQ's servers don't support this check, so
+ * LKQ's guests go straight to the reset options.
  */
 const forgotPasswordEmailEpic: AppEpic = (action$) =>
   action$.pipe(

@@ -81,7 +81,7 @@ export function LoginForm({ onSubmit }: Props) {
     if (!emailAddress && biometrics.available && biometrics.enabled) loginWithBiometrics();
   }, []);
 
-  // The list of errors has just taken focus, because effects of child components run first. Screen readers read it out.
+  // Effects of child components run first, so the list of errors has just taken focus, and screen readers read it out.
   // Now move focus to the first invalid field.
   useEffect(() => {
     if (announcement) focusField(announcement.errors.email ? "email" : "password");

@@ -75,7 +75,7 @@ const logoutEpic = createApiEpic({
   type: "deleteJson",
   apiPath: (_action, state) => getTokenPath(selectAuthToken(state)),
   options: {
-    // Ignore a second sign-out while one is running. Don't throttle the others, because `LogoutPage` waits for the
+    // Ignore a second sign-out while one is running. Don't throttle other sign-outs, because `LogoutPage` waits for the
     // result.
     filter: (_action, state) => !selectIsSigningOut(state),
     throttle: { time: 0 },

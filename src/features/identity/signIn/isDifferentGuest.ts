@@ -9,8 +9,8 @@ const getUserIds = ({ token, principal, morrickId, tollardId, details }: UserRec
 ];
 
 /**
- * Whether `next` is a different guest than the one who is signed in. A single matching id means that it is the same
- * guest, because key card logins and account logins may return different sets of ids.
+ * Whether `next` is someone other than the signed-in guest. A single matching id means that it is the same guest,
+ * because key card logins and account logins may return different sets of ids.
  */
 export function isDifferentGuest(signedIn: AccountUser, next: UserRecord) {
   const ids = getUserIds(next);
