@@ -65,7 +65,7 @@ async function initPasswordlessClient() {
 /** Loads the client for the passwordless service. After a failure, the next call tries again. */
 export function loadPasswordlessClient() {
   loading ??= initPasswordlessClient().catch((error) => {
-    console.warn("Couldn't load the client of the passwordless service:", error);
+    console.warn("Couldn't load the passwordless service's client:", error);
     loading = undefined;
     return undefined;
   });
