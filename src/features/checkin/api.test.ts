@@ -426,7 +426,7 @@ test("retrying a rejected save can't overwrite changes from another device", asy
   expect(bodies).toMatchObject([{ synchronizationID: "7" }, { synchronizationID: "7" }]);
 });
 
-test("sends a request to remove a payment method only if it exists", async () => {
+test("requests the removal of a payment method only if one is stored", async () => {
   const { dispatch, sent } = openStep();
   dispatch(actions.removeCoveredPassengerAction());
   dispatch(actions.removePaymentMethodAction());

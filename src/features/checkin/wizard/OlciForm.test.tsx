@@ -9,7 +9,7 @@ import type { RootState } from "#state/RootState";
 import { LocaleProvider } from "#ui/LocaleProvider";
 import { OlciForm } from "./OlciForm";
 
-test("new check-in data updates either all fields in a group or none", () => {
+test("new check-in data updates either all fields in a field group or none", () => {
   const store = configureStore({
     reducer: (state: RootState = initialState, action) => ({ ...state, form: formReducer(state.form, action) }),
   });
