@@ -140,19 +140,19 @@ function GuestSelector({ party }: { party: readonly PartyMember[] }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const { activeGuests = [] } = useFormValues(FORM_NAME) as Partial<EventReservationValues>;
-  const toggle = (id: string) => {
-    const others = activeGuests.filter((guest) => guest !== id);
+  const toggleGuest = (id: string) => {
+    const otherGuests = activeGuests.filter((guest) => guest !== id);
     // At least one guest must stay selected.
-    if (!others.length) return;
+    if (!otherGuests.length) return;
     const isChosen = activeGuests.includes(id);
-    dispatch(formActions.change(FORM_NAME, "activeGuests", isChosen ? others : [...activeGuests, id]));
+    dispatch(formActions.change(FORM_NAME, "activeGuests", isChosen ? otherGuests : [...activeGuests, id]));
   };
   return (
     <ChoiceSection title={formatMessage(appMessages.selectGuests)}>
       <GuestButtons
         guests={party}
         isSelected={({ userID }) => activeGuests.includes(userID)}
-        onSelect={({ userID }) => toggle(userID)}
+        onSelect={({ userID }) => toggleGuest(userID)}
       />
     </ChoiceSection>
   );

@@ -50,13 +50,13 @@ test("groups schedule entries by type, and skips unknown types", () => {
 
 test("updates the schedule when the guest adds, removes or reserves something", () => {
   const tour = { idTourDprt: 1, idBlockMgmt: 7, bookedUsers: ["1"] };
-  const sameTour = { ...tour, bookedUsers: ["2"] };
+  const companionTour = { ...tour, bookedUsers: ["2"] };
   const actions = [
     populateUserSchedule([day({ SHOREX: [tour], EVENT: [{ event: { id: "x" } }, { event: { id: "x" } }] })]),
     addEventSuccess({ id: 3, event: { id: "y" } }),
     removeEventSuccess("x"),
     shorexReservationSuccessOffship({
-      userScheduleForDay: day({ SHOREX: [tour, sameTour, { idTourDprt: 8 }], GIFT: [{}] }),
+      userScheduleForDay: day({ SHOREX: [tour, companionTour, { idTourDprt: 8 }], GIFT: [{}] }),
     }),
     populateUserSchedule(),
   ];
@@ -97,28 +97,28 @@ test("reloads the schedule on board after each change", async () => {
         account: { ...state.account, user: { ...state.account.user, principal } },
       }),
     );
-  const act = async (action: { type: string }) => {
+  const countRequestsAfter = async (action: { type: string }) => {
     dispatch(action);
     await vi.advanceTimersByTimeAsync(1000);
     return getJson.mock.calls.length;
   };
   setUser("12/3", "CLOUD");
-  expect(await act(startScheduleRefresh())).toBe(0);
+  expect(await countRequestsAfter(startScheduleRefresh())).toBe(0);
   setUser("12/3", "SHIP");
-  expect(await act(tapEventMyItinerary())).toBe(1);
-  expect(await act(tapEventMyItinerary())).toBe(1);
-  expect(await act(startScheduleRefresh())).toBe(2);
+  expect(await countRequestsAfter(tapEventMyItinerary())).toBe(1);
+  expect(await countRequestsAfter(tapEventMyItinerary())).toBe(1);
+  expect(await countRequestsAfter(startScheduleRefresh())).toBe(2);
   expect(getJson.mock.lastCall?.[0]).toBe("/guest/v1.0.0/user/12%2F3/schedule?includeCabin=true");
-  expect(await act({ ...clearCrewParty(), principal: "99" } as never)).toBe(3);
+  expect(await countRequestsAfter({ ...clearCrewParty(), principal: "99" } as never)).toBe(3);
   expect(getJson.mock.lastCall?.[0]).toContain("/user/99/");
   const types = emitted.map(([, { type }]) => type).filter((type) => type.includes("POPULATE"));
   expect(types).toEqual(["POPULATE_USER_SCHEDULE", "POPULATE_USER_SCHEDULE", "CREW_POPULATE_USER_SCHEDULE"]);
 
   getJson.mockReturnValueOnce(throwError(() => ({ message: "No Network" })));
-  expect(await act(startScheduleRefresh())).toBe(4);
-  expect(await act(updateNetworkState("OFFLINE"))).toBe(4);
-  expect(await act(updateNetworkState("SHIP"))).toBe(5);
-  expect(await act(updateNetworkState("CLOUD"))).toBe(5);
+  expect(await countRequestsAfter(startScheduleRefresh())).toBe(4);
+  expect(await countRequestsAfter(updateNetworkState("OFFLINE"))).toBe(4);
+  expect(await countRequestsAfter(updateNetworkState("SHIP"))).toBe(5);
+  expect(await countRequestsAfter(updateNetworkState("CLOUD"))).toBe(5);
 
   // After a server error, the request is only repeated if the schedule has never loaded.
   for (const [isScheduleKnown, calls] of [
@@ -127,7 +127,7 @@ test("reloads the schedule on board after each change", async () => {
   ] as const) {
     setState((state) => ({ ...state, account: { ...state.account, isScheduleKnown } }));
     getJson.mockClear().mockReturnValueOnce(throwError(() => ({ status: 500 })));
-    await act(startScheduleRefresh());
+    await countRequestsAfter(startScheduleRefresh());
     await vi.advanceTimersByTimeAsync(60_000);
     expect(getJson).toHaveBeenCalledTimes(calls);
   }

@@ -24,12 +24,12 @@ test("sorts each page's activity chips, whichever field contains the sort order"
 
 test("loads the events for the next booking if the itinerary is in the past", () => {
   const now = parseIsoUtc("2026-05-12T23:00");
-  const daysOf = (...dates: string[]) => dates.map((date) => ({ date: parseIsoUtc(date) }));
+  const createDays = (...dates: string[]) => dates.map((date) => ({ date: parseIsoUtc(date) }));
   const booking = { sailDate: "20260601", disembarkationDate: "20260608" };
   const next = { fromDate: "20260601", toDate: "20260608" };
-  const voyage = daysOf("2026-05-10", "2026-05-11", "2026-05-12");
+  const voyage = createDays("2026-05-10", "2026-05-11", "2026-05-12");
   expect(getVoyageDateRange(now, voyage, booking)).toEqual({ fromDate: "20260510", toDate: "20260512" });
-  expect(getVoyageDateRange(now, daysOf("2026-05-10", "2026-05-11"), booking)).toEqual(next);
+  expect(getVoyageDateRange(now, createDays("2026-05-10", "2026-05-11"), booking)).toEqual(next);
   expect(getVoyageDateRange(now, [], null)).toBeUndefined();
 });
 

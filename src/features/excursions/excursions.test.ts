@@ -57,21 +57,25 @@ const tour = (nbrTour: string, ...departures: object[]): TourResponse => ({
   topSellingPoint4: "Lost",
   excursionDepartures: departures,
 });
-const at = (idTourDprt: number, dateDprt: string, timeDprt?: string) => ({ idTourDprt, dateDprt, timeDprt });
-const idsOf = (days: RootState["cruise"]["allCruiseShorex"]) =>
+const createDeparture = (idTourDprt: number, dateDprt: string, timeDprt?: string) => ({
+  idTourDprt,
+  dateDprt,
+  timeDprt,
+});
+const getIdsByDate = (days: RootState["cruise"]["allCruiseShorex"]) =>
   Object.fromEntries(Object.entries(days).map(([date, day]) => [date, Object.keys(day)]));
 
 test("stores all departures of a tour under the date of the first departure", () => {
-  const block = { ...at(2, "2026-03-11", "00:07"), idBlockMgmt: 7 };
-  const days = allCruiseShorex({}, refreshShorexSuccess([tour("A", at(1, "2026-03-10", "09:30"), block)]));
-  expect(idsOf(days)).toEqual({ "2026-03-10": ["1", "7"] });
+  const block = { ...createDeparture(2, "2026-03-11", "00:07"), idBlockMgmt: 7 };
+  const days = allCruiseShorex({}, refreshShorexSuccess([tour("A", createDeparture(1, "2026-03-10", "09:30"), block)]));
+  expect(getIdsByDate(days)).toEqual({ "2026-03-10": ["1", "7"] });
   const [first, second] = Object.values(days["2026-03-10"] ?? {}) as [Excursion, Excursion];
   expect(first.sellingPoints).toEqual(["Whales", "Ice"]);
   expect(first.departure).toMatchObject({ militaryHour: "09", uiTextTime: "9:30 AM", atYourLeisure: false });
   expect(second.departure).toMatchObject({ uiTextTime: appMessages.atYourLeisure, atYourLeisure: true });
   expect(second.departure).not.toHaveProperty("militaryHour");
-  const single = { nbrTour: "B", excursionDepartures: at(3, "2026-03-10") };
-  expect(idsOf(allCruiseShorex({}, refreshShorexSuccess([single])))).toEqual({ "2026-03-10": ["3"] });
+  const single = { nbrTour: "B", excursionDepartures: createDeparture(3, "2026-03-10") };
+  expect(getIdsByDate(allCruiseShorex({}, refreshShorexSuccess([single])))).toEqual({ "2026-03-10": ["3"] });
 });
 
 test("returns no picture URL for a tour without an id", () => {
@@ -79,7 +83,7 @@ test("returns no picture URL for a tour without an id", () => {
 });
 
 const [TEN, ELEVEN] = ["2026-03-10", "2026-03-11"];
-const newTour = tour("N", at(9, TEN));
+const newTour = tour("N", createDeparture(9, TEN));
 test.each<[string, Action, object]>([
   ["replaces days that were reloaded", refreshShorexSuccess([newTour]), { [TEN]: ["9"], [ELEVEN]: ["2"] }],
   ["keeps all days after an empty response", refreshShorexSuccess([]), { [TEN]: ["1"], [ELEVEN]: ["2"] }],
@@ -94,8 +98,11 @@ test.each<[string, Action, object]>([
     { [TEN]: [], [ELEVEN]: ["2"] },
   ],
 ])("updates the stored excursions: %s", (_, action, expected) => {
-  const before = allCruiseShorex({}, refreshShorexSuccess([tour("A", at(1, TEN)), tour("B", at(2, ELEVEN))]));
-  expect(idsOf(allCruiseShorex(before, action))).toEqual(expected);
+  const before = allCruiseShorex(
+    {},
+    refreshShorexSuccess([tour("A", createDeparture(1, TEN)), tour("B", createDeparture(2, ELEVEN))]),
+  );
+  expect(getIdsByDate(allCruiseShorex(before, action))).toEqual(expected);
 });
 
 test.each([
@@ -186,8 +193,8 @@ test("includes the selected guests, their weights and the surcharge in an excurs
   const excursion = {
     pricingImpactors: heavy,
     excursionDepartures: [
-      { ...at(5, TEN, "09:30"), atYourLeisure: false, uiTextTime: "9:30 AM" },
-      { ...at(6, TEN, "00:07"), atYourLeisure: true, uiTextTime: appMessages.atYourLeisure },
+      { ...createDeparture(5, TEN, "09:30"), atYourLeisure: false, uiTextTime: "9:30 AM" },
+      { ...createDeparture(6, TEN, "00:07"), atYourLeisure: true, uiTextTime: appMessages.atYourLeisure },
     ],
   } as Excursion;
   const dispatched: Action[] = [];
@@ -246,7 +253,7 @@ test.each([
     true,
   ],
 ])("checks whether an excursion conflicts with a booked one: %s", (_, time, booked, isTooClose) => {
-  const departure = { ...at(5, TEN, time), nbrDuration: 2 };
+  const departure = { ...createDeparture(5, TEN, time), nbrDuration: 2 };
   const known = { [TEN as string]: { 7: { departure: { nbrDuration: 4 } } } } as never;
   const other = { departure: { ...departure, idTourDprt: 4, timeDprt: "23:00" }, excursionDepartures: [departure] };
   expect(hasConflictingExcursion({ departure, excursionDepartures: [] }, booked, 5, "1", known)).toBe(isTooClose);
@@ -291,14 +298,14 @@ const withCatalogue = (allCruiseShorex: RootState["cruise"]["allCruiseShorex"]) 
   cruise: { ...initialState.cruise, allCruiseShorex },
 });
 test("finds the excursion for a link without a date", () => {
-  const state = withCatalogue(allCruiseShorex({}, refreshShorexSuccess([tour("A", at(1, TEN, "09:30"))])));
+  const state = withCatalogue(allCruiseShorex({}, refreshShorexSuccess([tour("A", createDeparture(1, TEN, "09:30"))])));
   const found = selectExcursionForRoute(state, { match: { params: { departureID: "1" } } });
   expect(found?.departure.timeDprt?.toISO()).toBe("2026-03-10T09:30:00.000Z");
   expect(selectExcursionForRoute(state, { match: { params: { departureID: "2" } } })).toBeUndefined();
 });
 
 test("ignores pre-cruise excursions after the guest has boarded", () => {
-  const offered = { ...tour("A", at(1, TEN, "09:30")), isPreCruise: true };
+  const offered = { ...tour("A", createDeparture(1, TEN, "09:30")), isPreCruise: true };
   const state = withCatalogue(allCruiseShorex({}, refreshShorexSuccess([offered])));
   const isFound = (network: "SHIP" | "CLOUD") =>
     !!selectExcursionForRoute(
@@ -436,12 +443,12 @@ test.each([
     return of([{ schedule: [{ type: "SHOREX", data: [{ idTourDprt: "5", bookedUsers }] }] }]);
   };
   const { dispatch, emitted, setState } = createEpicTestStore(epics, { postJson, getJson });
-  const goTo = (page: string) =>
+  const openPage = (page: string) =>
     setState((state) => ({ ...onBoard(state), router: { location: { pathname: page } } as RootState["router"] }));
-  goTo("/shorex/5/book");
+  openPage("/shorex/5/book");
   const selectedGuests = [1, 2].map((userId) => ({ userId, weight: null }));
   dispatch(startShorexReservation({ departureID: 5, selectedGuests }));
-  goTo(pathname);
+  openPage(pathname);
   trigger$.next(null);
   vi.advanceTimersByTime(10_000);
   const paths = emitted.flatMap(([, { type, payload }]: [number, Action & { payload?: { args?: [string] } }]) =>
@@ -505,11 +512,11 @@ test("shows the reason when the ship rejects a pending excursion booking", () =>
   expect(emitted).toEqual([[0, openErrorToastMessage(appMessages.excursionBookingTooClose.defaultMessage)]]);
 });
 
-const boat = { ...tour("B", at(5, TEN, "11:00")), pricingImpactors: { priceIsPerEquipment: true } };
+const boat = { ...tour("B", createDeparture(5, TEN, "11:00")), pricingImpactors: { priceIsPerEquipment: true } };
 test.each([
   ["the guest has a pending booking", "CLOUD", "1", ["5"]],
   ["another guest has booked the boat for the whole party", "CLOUD", "2", ["5"]],
-  ["only another guest has booked it", "CLOUD", "2", [], tour("B", at(5, TEN, "11:00"))],
+  ["only another guest has booked it", "CLOUD", "2", [], tour("B", createDeparture(5, TEN, "11:00"))],
   ["the booking is pending, and the device is on the ship's network", "SHIP", "1", []],
 ] as const)("checks whether a departure is booked: %s", (_, network, guest, expected, offered: TourResponse = boat) => {
   const { emitted, dispatch, setState } = createEpicTestStore(epics, {
@@ -527,17 +534,17 @@ test.each([
 });
 
 test("keeps the same excursion day selected when past days are removed from the list", () => {
-  const on = (date: string, selectedIndex: number) => (state: RootState) => ({
+  const onDate = (date: string, selectedIndex: number) => (state: RootState) => ({
     ...state,
     app: { ...state.app, shorex: { ...state.app.shorex, selectedIndex } },
     cruise: { ...state.cruise, itinerary: [TEN, ELEVEN, "2026-03-12"].map((day) => ({ date: day })) as never },
     ship: { ...state.ship, time: { shipTimeMillis: Date.parse(`${date}T01:00Z`), shipTimeZoneOffset: 0 } },
   });
   const { emitted, setState } = createEpicTestStore(epics);
-  setState(on(TEN, 2));
-  setState(on(ELEVEN, 2));
-  setState(on(ELEVEN, 0));
-  setState(on("2026-03-12", 0));
+  setState(onDate(TEN, 2));
+  setState(onDate(ELEVEN, 2));
+  setState(onDate(ELEVEN, 0));
+  setState(onDate("2026-03-12", 0));
   expect(emitted).toEqual([[0, setSelectedShorexIndex(1)]]);
 });
 
@@ -547,7 +554,10 @@ test("adds the ship's departure id to cart items in the last 72 hours before the
     app: { ...initialState.app, featureFlags: { SHOREX_72_HOURS: true } },
     ship: { ...initialState.ship, time: { shipTimeMillis: Date.parse("2026-03-09T12:00Z"), shipTimeZoneOffset: 0 } },
   } as RootState;
-  const times = allCruiseShorex({}, refreshShorexSuccess([tour("A", at(1, TEN, "09:30"), at(2, TEN, "13:00"))]));
+  const times = allCruiseShorex(
+    {},
+    refreshShorexSuccess([tour("A", createDeparture(1, TEN, "09:30"), createDeparture(2, TEN, "13:00"))]),
+  );
   const later = selectExcursionForRoute(
     { ...state, cruise: { ...state.cruise, allCruiseShorex: times } },
     { match: { params: { departureID: "2" } } },

@@ -66,8 +66,10 @@ const selectValidShorex = createSelector(
     if (!isOnVoyage) return days;
     return Object.fromEntries(
       Object.entries(days).flatMap(([date, day]) => {
-        const valid = Object.entries(day).filter(([, { isPreCruise }]) => !isPreCruise);
-        return valid.length || !Object.keys(day).length ? [[date, Object.fromEntries(valid)]] : [];
+        const currentExcursions = Object.entries(day).filter(([, { isPreCruise }]) => !isPreCruise);
+        return currentExcursions.length || !Object.keys(day).length
+          ? [[date, Object.fromEntries(currentExcursions)]]
+          : [];
       }),
     );
   },
@@ -113,8 +115,8 @@ export const selectPartyShorex = createSelector(
     (state: RootState) => selectNetworkState(state) === NETWORK_STATES.SHIP,
   ],
   (booked, justBooked = [], tickets, isOnShip): readonly ScheduleItem[] => {
-    const openTickets = isOnShip ? [] : tickets.filter(({ type }) => type === SCHEDULE_FILTERS.EXCURSIONS);
-    return [...booked, ...justBooked, ...openTickets.map(({ request }) => request ?? emptyRecord)];
+    const pendingTickets = isOnShip ? [] : tickets.filter(({ type }) => type === SCHEDULE_FILTERS.EXCURSIONS);
+    return [...booked, ...justBooked, ...pendingTickets.map(({ request }) => request ?? emptyRecord)];
   },
 );
 
@@ -161,13 +163,13 @@ export const selectDisplayShorex = createSelector(
     const excursions: ExcursionsByDeparture = days[date ?? ""] ?? {};
     return Object.values(excursions)
       .map((excursion) => {
-        const isWholeParty = booked.some(
+        const isWholePartyBooked = booked.some(
           ({ idTourDprt, bookedUsers }) =>
             String(idTourDprt) === String(excursion.departure.idTourDprt) && bookedUsers?.length === party.length,
         );
         return {
           ...excursion,
-          context: { ...excursion.context, ...(isWholeParty && { remove: true, purchase: false }) },
+          context: { ...excursion.context, ...(isWholePartyBooked && { remove: true, purchase: false }) },
         };
       })
       .sort(makeComparator(({ departure }) => departure.timeDprt));

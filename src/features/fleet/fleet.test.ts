@@ -141,48 +141,50 @@ function runEpics(state: (first: RootState) => RootState, answer: (path: string)
 }
 
 const onShip = (state: RootState): RootState => ({ ...state, app: { ...state.app, network: "SHIP" } });
-const pass = (minutes: number) => vi.advanceTimersByTimeAsync(minutes * 60_000);
+const advanceMinutes = (minutes: number) => vi.advanceTimersByTimeAsync(minutes * 60_000);
 
 test("updates the fleet map every 30 minutes, or every minute after a failure", async () => {
   let reply: unknown = {};
   const { dispatch, requests } = runEpics(onShip, () => reply);
   const minutes = () => requests.splice(0).map((request) => Number.parseInt(request, 10));
   dispatch(startRefreshMapPolling());
-  await pass(61);
+  await advanceMinutes(61);
   expect(minutes()).toEqual([30, 60]);
   reply = new Error("No Network");
   dispatch(refreshMap());
-  await pass(3.5);
+  await advanceMinutes(3.5);
   expect(minutes()).toEqual([61, 62, 63, 64]);
   reply = {};
-  await pass(10);
+  await advanceMinutes(10);
   expect(minutes()).toEqual([65]);
   reply = new Error("No Network");
   dispatch(refreshMap());
   dispatch(stopRefreshMapPolling());
   dispatch(appPause());
-  await pass(60);
+  await advanceMinutes(60);
   expect(minutes()).toEqual([74]);
 });
 
 test("loads a ship's voyages, then the details of the latest voyage that has started", async () => {
-  const begins = ["2026-05-01", "2026-02-01", "2025-02-01"];
+  const startDates = ["2026-05-01", "2026-02-01", "2025-02-01"];
   const { dispatch, requests } = runEpics(onShip, (path) => ({
     results: path.includes("t=voyages&")
-      ? begins.map((dateStart) => ({ id: dateStart.slice(0, 7), data: { dateStart } }))
+      ? startDates.map((dateStart) => ({ id: dateStart.slice(0, 7), data: { dateStart } }))
       : [{ data: { positions: [] } }],
   }));
   const getRequestsAfter = async (action: Action) => {
     requests.length = 0;
     dispatch(action);
-    await pass(0.1);
+    await advanceMinutes(0.1);
     return requests.map((request) => request.slice(2)).sort();
   };
-  const february = ["bulletin 2026", "entries 2026", "voyage-positions 2026"];
-  expect(await getRequestsAfter(fetchShipVoyageData("QP"))).toEqual([...february, "species", "voyages QP"].sort());
+  const februaryRequests = ["bulletin 2026", "entries 2026", "voyage-positions 2026"];
+  expect(await getRequestsAfter(fetchShipVoyageData("QP"))).toEqual(
+    [...februaryRequests, "species", "voyages QP"].sort(),
+  );
   expect(await getRequestsAfter(selectVoyageRequest("2026-02"))).toEqual([]);
   expect(await getRequestsAfter(selectVoyageRequest("other"))).toHaveLength(3);
-  expect(await getRequestsAfter(selectVoyageRequest("2026-02"))).toEqual(february);
+  expect(await getRequestsAfter(selectVoyageRequest("2026-02"))).toEqual(februaryRequests);
 });
 
 test("stores the files of expedition documents by title", () => {

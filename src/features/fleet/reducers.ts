@@ -57,11 +57,11 @@ function mergeShipData<Content extends ContentRecord>(
   results: readonly Content[],
   read: (result: Content) => Partial<ShipData>,
 ) {
-  const changed = results.map((result): [string, ShipData] => {
+  const updatedShips = results.map((result): [string, ShipData] => {
     const previousShip = ships[result.name] as ShipData;
     return [result.name, keepPreviousIfEqual(previousShip, { ...previousShip, ...read(result) })];
   });
-  return keepPreviousIfEqual(ships, { ...ships, ...Object.fromEntries(changed) });
+  return keepPreviousIfEqual(ships, { ...ships, ...Object.fromEntries(updatedShips) });
 }
 
 const fleetShipDataReducer = createReducer(initialState.fleet.shipData, (builder) =>

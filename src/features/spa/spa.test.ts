@@ -81,15 +81,15 @@ test("only lets guests open weeks that start before disembarkation day", () => {
   const weeks = splitIntoWeeks(days);
   expect(weeks.map(({ length }) => length)).toEqual([7, 3]);
   expect(splitIntoWeeks([])).toEqual([[]]);
-  const open = (week: number, leaving?: string) =>
+  const canOpenAfter = (week: number, leaving?: string) =>
     canOpenNextWeek(weeks, week, leaving ? parseIsoUtc(leaving) : undefined);
-  expect([open(0), open(1), open(0, "2026-05-10"), open(0, "2026-05-08"), open(0, "soon")]).toEqual([
-    true,
-    false,
-    true,
-    false,
-    true,
-  ]);
+  expect([
+    canOpenAfter(0),
+    canOpenAfter(1),
+    canOpenAfter(0, "2026-05-10"),
+    canOpenAfter(0, "2026-05-08"),
+    canOpenAfter(0, "soon"),
+  ]).toEqual([true, false, true, false, true]);
 });
 
 const bookable = (startTime: number, serviceTime: string) => ({ ...slot(startTime), serviceTime }) as BookableSlot;

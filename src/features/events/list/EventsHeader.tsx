@@ -73,7 +73,7 @@ function EventsTabsHeader() {
     if (current >= 0 && current !== active) dispatch(toggleItinerary(current));
   }, [dispatch, current, active]);
 
-  const open = (index: number) => {
+  const openTab = (index: number) => {
     const tab = EVENTS_TABS[index];
     if (!tab) return;
     if (tab.id === "itinerary") dispatch(tapEventMyItinerary());
@@ -82,7 +82,7 @@ function EventsTabsHeader() {
   return (
     <HeaderTabBar
       current={current}
-      toggle={open}
+      toggle={openTab}
       options={EVENTS_TABS.flatMap(({ id, label }, index) =>
         options.includes(id) ? [{ index, tabProps: { tab: formatMessage(label) } }] : [],
       )}

@@ -101,7 +101,7 @@ const isLoading = (state: RootState, id = "") => !!selectEventActivityStatusById
  * Ends an event's loading state if a request has ended without a response, e.g. because of a sign-out. Does nothing if
  * another action for this event has since started, e.g. an undo.
  */
-const failUnansweredAction =
+const failIfNoResponse =
   (ended: keyof typeof EVENT_ACTIVITY_ACTIONS) =>
   ({ eventId: id = "" }: { eventId?: string }, state: RootState) =>
     isLoading(state, id) && selectEventActivityStatusById(state, id).eventAction === ended
@@ -141,7 +141,7 @@ const addUserEventToItinerary = runEpicPerKey(
       setEventActivityActionFailure({ id, error }),
       forceScheduleRefresh(),
     ],
-    onCompleteActionCreator: failUnansweredAction("ADD"),
+    onCompleteActionCreator: failIfNoResponse("ADD"),
   }),
   (action) => (addUserEvent.match(action) ? (action.eventId ?? "") : undefined),
 );
@@ -185,7 +185,7 @@ const removeUserEventFromItinerary = runEpicPerKey(
             setEventActivityActionFailure({ id, error }),
             forceScheduleRefresh(),
           ],
-    onCompleteActionCreator: failUnansweredAction("REMOVE"),
+    onCompleteActionCreator: failIfNoResponse("REMOVE"),
   }),
   (action) => (removeUserEvent.match(action) ? String(action.userEventId) : undefined),
 );

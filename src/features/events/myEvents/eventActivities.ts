@@ -28,7 +28,7 @@ const createStatusReducer =
     if (state[id]) state[id] = change(state[id], error);
   };
 
-const removeOutcome = ({ isSuccess, isError, error, ...status }: EventActivityStatus) => status;
+const clearResult = ({ isSuccess, isError, error, ...status }: EventActivityStatus) => status;
 
 const status = createSlice({
   name: "eventActivitiesStatus",
@@ -36,7 +36,7 @@ const status = createSlice({
   reducers: {
     startEventActivityAction: (state, { payload }: EventStatusAction<{ eventAction: EventActivityAction }>) => {
       const { id, eventAction } = payload;
-      state[id] = { ...removeOutcome(state[id] ?? {}), isLoading: true, status: PENDING, eventAction };
+      state[id] = { ...clearResult(state[id] ?? {}), isLoading: true, status: PENDING, eventAction };
     },
     setEventActivityPending: createStatusReducer((entry) => ({ ...entry, isLoading: false })),
     setEventActivityActionSuccess: createStatusReducer((entry) => ({
@@ -52,7 +52,7 @@ const status = createSlice({
       isError: true,
       error,
     })),
-    completeEventActivityAction: createStatusReducer(removeOutcome),
+    completeEventActivityAction: createStatusReducer(clearResult),
     reset: () => ({}),
   },
   extraReducers: (builder) =>

@@ -32,7 +32,7 @@ const reduce = (state: RootState, action: Action): RootState => ({
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
-const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+const advanceTime = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 
 interface Scenario {
   network?: NetworkState;
@@ -41,9 +41,9 @@ interface Scenario {
   post?: (eventId: string) => unknown;
   remove?: () => unknown;
   /** Time until the response to a request arrives. */
-  answerMs?: number;
+  responseMs?: number;
   /** Whether the server makes the change even if the app gets an error. */
-  isAnswerLost?: boolean;
+  isResponseLost?: boolean;
   saved?: string[];
   /** Ids of the guests who have saved these events. */
   users?: string[];
@@ -62,36 +62,36 @@ function runEpics({ network = "SHIP", shipTime = "2026-05-12T17:59Z", saved = []
   let state = initialState;
   /** Saved events on the server. */
   let entries: ReturnType<typeof entry>[] = saved.map((id) => ({ ...entry(id), users }));
-  const answer =
+  const createResponder =
     (method: string, reply: (eventId: string, path: string) => unknown) => (path: string, options?: RequestOptions) => {
       const { eventId = "" } = (options?.body ?? {}) as { eventId?: string };
       requests.push(
         `${Date.now() - start} ${[method, path.replace("/myEvents/v1.0.0", ""), eventId].join(" ").trim()}`,
       );
       signals.push(options?.controller?.signal);
-      const given = reply(eventId, path);
-      const answerMs = method === "GET" ? 500 : (server.answerMs ?? 500);
-      return given instanceof Error ? throwError(() => given) : of(given).pipe(delay(answerMs));
+      const response = reply(eventId, path);
+      const responseMs = method === "GET" ? 500 : (server.responseMs ?? 500);
+      return response instanceof Error ? throwError(() => response) : of(response).pipe(delay(responseMs));
     };
-  const isDone = (given: unknown) => server.isAnswerLost || !(given instanceof Error);
-  const answerAdd = (id: string) => {
-    const given = server.post ? server.post(id) : entry(id);
-    if (isDone(given)) entries = [...entries, entry(id)];
-    return given;
+  const isChangeMade = (response: unknown) => server.isResponseLost || !(response instanceof Error);
+  const respondToAdd = (id: string) => {
+    const response = server.post ? server.post(id) : entry(id);
+    if (isChangeMade(response)) entries = [...entries, entry(id)];
+    return response;
   };
-  const answerRemove = (_: string, path: string) => {
-    const given = server.remove?.() ?? 204;
-    if (isDone(given)) entries = entries.filter(({ id }) => !path.endsWith(id));
-    return given;
+  const respondToRemove = (_: string, path: string) => {
+    const response = server.remove?.() ?? 204;
+    if (isChangeMade(response)) entries = entries.filter(({ id }) => !path.endsWith(id));
+    return response;
   };
-  const answerGet = (_: string, path: string) =>
+  const respondToGet = (_: string, path: string) =>
     path.includes("schedule") ? [{ schedule: [{ type: "EVENT", data: entries }] }] : [];
   const run = createEpicTestStore(
     epics,
     {
-      getJson: answer("GET", answerGet),
-      postJson: answer("POST", answerAdd),
-      deleteJson: answer("DELETE", answerRemove),
+      getJson: createResponder("GET", respondToGet),
+      postJson: createResponder("POST", respondToAdd),
+      deleteJson: createResponder("DELETE", respondToRemove),
     },
     (before, action) => {
       state = reduce(before, action);
@@ -133,7 +133,7 @@ test.each([
   const { dispatch, requests } = runEpics({ shipTime });
   for (const force of [false, false, true]) {
     dispatch(startRefreshAllEvents({ force }));
-    await pass(1000);
+    await advanceTime(1000);
   }
   expect(requests).toEqual([0, 2000].map((time) => `${time} GET /events/v1.0.0/event?${query}`));
 });
@@ -142,7 +142,7 @@ test("ignores repeated taps while an event is being added to the itinerary", asy
   const { dispatch, requests, mine, emitted, statusOf } = runEpics();
   for (const id of ["x", "x", "y"]) dispatch(add(id));
   expect(statusOf("x")).toMatchObject({ isLoading: true, eventAction: "ADD" });
-  await pass(600);
+  await advanceTime(600);
   expect(requests).toEqual(["0 POST /user/7/myEvent x", "0 POST /user/7/myEvent y"]);
   expect(mine()).toEqual(["x", "y"]);
   expect(emitted(/itinerary/i)).toEqual(["Added to My Itinerary", "Added to My Itinerary"]);
@@ -153,7 +153,7 @@ test("shows an error when the guest adds two events at the same time in the plan
   const { dispatch, requests, emitted } = runEpics();
   dispatch(addEventToItinerary("x"));
   dispatch(addEventToItinerary("y"));
-  await pass(600);
+  await advanceTime(600);
   expect(requests).toHaveLength(1);
   expect(emitted(/issue/)).toEqual(["We ran into an issue. Please try again later."]);
 });
@@ -161,28 +161,28 @@ test("shows an error when the guest adds two events at the same time in the plan
 test("shows an error when adding an event fails, even if a companion has saved the same event", async () => {
   const { dispatch, emitted } = runEpics({ saved: ["x"], users: ["8"], post: () => new Error() });
   dispatch(add("x"));
-  await pass(2000);
+  await advanceTime(2000);
   expect(emitted(/itinerary|issue/i)).toEqual(["We ran into an issue. Please try again later."]);
 });
 
 test("updates an event's status after a pending reservation, a rejection or a sign-out", async () => {
   const ticketed = runEpics({ post: () => ({ id: "T1", type: "MYEVENTS", status: "PENDING", request: null }) });
   ticketed.dispatch(add("x"));
-  await pass(600);
+  await advanceTime(600);
   expect(ticketed.tickets()).toMatchObject([{ id: "T1", request: { eventId: "x" } }]);
   expect(ticketed.statusOf("x")).toEqual({ isLoading: false, status: "PENDING", eventAction: "ADD" });
   expect(ticketed.mine()).toEqual([]);
 
   const rejected = runEpics({ post: () => new Error("full") });
   rejected.dispatch(add("x"));
-  await pass(600);
+  await advanceTime(600);
   expect(rejected.statusOf("x")).toMatchObject({ isLoading: false, isError: true, status: "DEFAULT" });
   expect(rejected.emitted(/issue/)).toHaveLength(1);
 
   const signedOut = runEpics();
   signedOut.dispatch(add("x"));
   signedOut.dispatch(logout());
-  await pass(600);
+  await advanceTime(600);
   expect(signedOut.mine()).toEqual([]);
   expect(signedOut.statusOf("x")?.isLoading).toBe(false);
   expect(signedOut.waiting()).toEqual([]);
@@ -191,9 +191,9 @@ test("updates an event's status after a pending reservation, a rejection or a si
 test("removes events from the server after two seconds, unless the guest taps undo", async () => {
   const { dispatch, requests, mine, waiting } = runEpics({ saved: ["x", "y", "z"] });
   for (const id of ["x", "x", "y", "z"]) dispatch(removeEventSoon(entry(id)));
-  await pass(1000);
+  await advanceTime(1000);
   dispatch(undoEventRemoval(entry("y")));
-  await pass(14000);
+  await advanceTime(14000);
   expect(requests).toEqual(["2000 DELETE /user/7/myEvent/my-x", "2000 DELETE /user/7/myEvent/my-z"]);
   expect(mine()).toEqual(["y"]);
   expect(waiting()).toEqual([]);
@@ -202,11 +202,11 @@ test("removes events from the server after two seconds, unless the guest taps un
 test("adds an event again when the guest undoes a removal that was already sent", async () => {
   const { dispatch, requests, mine, statusOf } = runEpics({ saved: ["x"] });
   dispatch(removeEventSoon(entry("x")));
-  await pass(2100);
+  await advanceTime(2100);
   dispatch(undoEventRemoval(entry("x")));
-  await pass(500);
+  await advanceTime(500);
   expect(statusOf("x")).toMatchObject({ isLoading: true, eventAction: "ADD" });
-  await pass(2000);
+  await advanceTime(2000);
   expect(requests).toEqual(["2000 DELETE /user/7/myEvent/my-x", "2500 POST /user/7/myEvent x"]);
   expect(mine()).toEqual(["x"]);
 });
@@ -215,9 +215,9 @@ test("adds an event again after an undo if the schedule no longer contains the e
   const { dispatch, requests, mine } = runEpics({ saved: ["x"] });
   dispatch(removeEventSoon(entry("x")));
   dispatch(removeUserEvent(entry("x")));
-  await pass(1000);
+  await advanceTime(1000);
   dispatch(undoEventRemoval(entry("x")));
-  await pass(2000);
+  await advanceTime(2000);
   expect(requests).toEqual(["0 DELETE /user/7/myEvent/my-x", "1000 POST /user/7/myEvent x"]);
   expect(mine()).toEqual(["x"]);
 });
@@ -225,9 +225,9 @@ test("adds an event again after an undo if the schedule no longer contains the e
 test("sends the pending removal of an event when the app moves to the background", async () => {
   const { dispatch, requests } = runEpics({ saved: ["x"] });
   dispatch(removeEventSoon(entry("x")));
-  await pass(500);
+  await advanceTime(500);
   dispatch(appPause());
-  await pass(10000);
+  await advanceTime(10000);
   expect(requests).toEqual(["500 DELETE /user/7/myEvent/my-x"]);
 });
 
@@ -235,7 +235,7 @@ test("cancels the pending removal of an event when the guest signs out", async (
   const { dispatch, requests, waiting } = runEpics({ saved: ["x"] });
   dispatch(removeEventSoon(entry("x")));
   dispatch(logout());
-  await pass(10000);
+  await advanceTime(10000);
   expect([requests, waiting()]).toEqual([[], []]);
 });
 
@@ -243,7 +243,7 @@ test.each<[string, Scenario, (string | undefined)[], RegExp, number]>([
   ["replaces the old entry", {}, ["x"], /updated your Itinerary/, 2],
   [
     "replaces the old entry, even if both responses are lost",
-    { remove: () => new Error(), post: () => new Error(), isAnswerLost: true },
+    { remove: () => new Error(), post: () => new Error(), isResponseLost: true },
     ["x"],
     /updated your Itinerary/,
     2,
@@ -254,7 +254,7 @@ test.each<[string, Scenario, (string | undefined)[], RegExp, number]>([
 ])("updating a saved event that the ship has changed %s", async (_name, scenario, mine, message, count) => {
   const run = runEpics({ ...scenario, saved: ["x"] });
   run.dispatch(updateUserEvent(entry("x")));
-  await pass(1500);
+  await advanceTime(1500);
   expect(run.mine()).toEqual(mine);
   expect(run.emitted(message)).toHaveLength(1);
   expect(run.requests.filter((request) => request.includes("/myEvent"))).toHaveLength(count);
@@ -264,7 +264,7 @@ test.each<[string, Scenario, (string | undefined)[], RegExp, number]>([
 test.each([100, 600])("aborts the update of a saved event when the guest signs out after %i ms", async (ms) => {
   const { dispatch, signals, waiting } = runEpics({ saved: ["x"] });
   dispatch(updateUserEvent(entry("x")));
-  await pass(ms);
+  await advanceTime(ms);
   expect(signals.at(-1)?.aborted).toBe(false);
   dispatch(logout());
   expect(signals.at(-1)?.aborted).toBe(true);
@@ -274,30 +274,30 @@ test.each([100, 600])("aborts the update of a saved event when the guest signs o
 test.each<[string, Scenario, Action[], mine: string[], count: number]>([
   [
     "added while the schedule is loading stays in the schedule",
-    { answerMs: 100 },
+    { responseMs: 100 },
     [throttledScheduleRefresh(), add("x")],
     ["x"],
     1,
   ],
   ["is added even if the response is empty", { post: () => 204 }, [add("x")], ["x"], 1],
-  ["is added even if the response is lost", { post: () => new Error(), isAnswerLost: true }, [add("x")], ["x"], 1],
+  ["is added even if the response is lost", { post: () => new Error(), isResponseLost: true }, [add("x")], ["x"], 1],
   [
     "is removed even if the response is lost",
-    { remove: () => new Error(), isAnswerLost: true, saved: ["x"] },
+    { remove: () => new Error(), isResponseLost: true, saved: ["x"] },
     [removeUserEvent(entry("x"))],
     [],
     1,
   ],
   [
     "is removed only once if the guest taps again before the response arrives",
-    { answerMs: 8000, saved: ["x"] },
+    { responseMs: 8000, saved: ["x"] },
     [removeUserEvent(entry("x")), removeUserEvent(entry("x"))],
     [],
     1,
   ],
   [
     "is updated only once if the guest taps again before the response arrives",
-    { answerMs: 8000, saved: ["x"] },
+    { responseMs: 8000, saved: ["x"] },
     [updateUserEvent(entry("x")), updateUserEvent(entry("x"))],
     ["x"],
     2,
@@ -306,9 +306,9 @@ test.each<[string, Scenario, Action[], mine: string[], count: number]>([
   const run = runEpics(scenario);
   for (const action of actions) {
     run.dispatch(action);
-    await pass((scenario.answerMs ?? 0) > 1000 ? 6000 : 10);
+    await advanceTime((scenario.responseMs ?? 0) > 1000 ? 6000 : 10);
   }
-  await pass(30_000);
+  await advanceTime(30_000);
   expect(run.mine()).toEqual(mine);
   expect(run.requests.filter((request) => request.includes("/myEvent"))).toHaveLength(count);
   expect(run.waiting()).toEqual([]);
@@ -321,10 +321,10 @@ test.each([
   const { dispatch, requests, setState } = runEpics({ network: "CLOUD" });
   dispatch(shorexReservationSuccessOnship({ departureID: "417061" }));
   for (const action of then) dispatch(action);
-  await pass(1000);
+  await advanceTime(1000);
   expect(requests).toEqual([]);
   setState((state) => ({ ...state, app: { ...state.app, network: "SHIP" } }));
-  await pass(1000);
+  await advanceTime(1000);
   expect(requests).toHaveLength(count);
 });
 
@@ -334,9 +334,9 @@ test.each([
   ["not changed", 500, false, ["x"], 1],
 ])("handles a failed removal when another device has %s the event: %s", async (_, status, isGone, mine, errors) => {
   const remove = () => Object.assign(new Error(), { status });
-  const run = runEpics({ saved: ["x"], remove, isAnswerLost: isGone });
+  const run = runEpics({ saved: ["x"], remove, isResponseLost: isGone });
   run.dispatch(removeUserEvent(entry("x")));
-  await pass(2000);
+  await advanceTime(2000);
   expect(run.mine()).toEqual(mine);
   expect(run.emitted(/problem/)).toHaveLength(errors);
 });
@@ -348,9 +348,9 @@ test("reloads the schedule on any network after event seats are reserved or canc
   openPage("/events/S/reserve");
   const guest = { userID: "7", firstName: "Ada", lastName: "A" };
   dispatch(reserveXDiningEvent({ eventId: "S", partySize: 1, wheelchairs: false, guestInfo: [guest] }));
-  await pass(600);
+  await advanceTime(600);
   dispatch(cancelXDiningEvent({ bookingId: "B" }));
-  await pass(600);
+  await advanceTime(600);
   expect(requests).toEqual([
     "0 POST /xdining/event?fidelioId=7 S",
     "500 GET /guest/v1.0.0/user/7/schedule?includeCabin=true",
@@ -360,10 +360,10 @@ test("reloads the schedule on any network after event seats are reserved or canc
   expect(emitted(/CALL_HISTORY|history/i)).toHaveLength(1);
 
   // The response mustn't open the confirmation page if the guest has opened another page in the meantime.
-  await pass(5000);
+  await advanceTime(5000);
   dispatch(reserveXDiningEvent({ eventId: "T", partySize: 1, wheelchairs: false, guestInfo: [guest] }));
   openPage("/hours");
-  await pass(600);
+  await advanceTime(600);
   expect(requests).toHaveLength(6);
   expect(emitted(/CALL_HISTORY|history/i)).toHaveLength(1);
 });
@@ -371,9 +371,9 @@ test("reloads the schedule on any network after event seats are reserved or canc
 test.each([
   ["rejected by the server", Object.assign(new Error(), { status: 409 }), 1],
   ["successful, but the response was lost", new Error(), 0],
-])("shows an error only if the cancellation of event seats has failed: %s", async (_name, answer, errors) => {
-  const { dispatch, emitted } = runEpics({ remove: () => answer });
+])("shows an error only if the cancellation of event seats has failed: %s", async (_name, response, errors) => {
+  const { dispatch, emitted } = runEpics({ remove: () => response });
   dispatch(cancelXDiningEvent({ bookingId: "B" }));
-  await pass(1200);
+  await advanceTime(1200);
   expect(emitted(/problem removing/)).toHaveLength(errors);
 });

@@ -33,7 +33,7 @@ export const removeEventSoonEpic: AppEpic = (action$, state$) => {
     const undone$ = action$.pipe(
       filter((action) => undoEventRemoval.match(action) && getEventId(action.payload) === id),
     );
-    const answered$ = action$.pipe(
+    const removalEnded$ = action$.pipe(
       filter((action) => isEventActionResult(action) && action.payload.id === id),
       take(1),
       ignoreElements(),
@@ -47,7 +47,7 @@ export const removeEventSoonEpic: AppEpic = (action$, state$) => {
       // Send the request immediately when the app moves to the background, because the OS may kill it there.
       race(timer(TIME_CONSTANTS.TWO_SECONDS_MS), action$.pipe(filter(appPause.match), take(1))).pipe(
         takeUntil(undone$),
-        mergeMap(() => merge(answered$, of(removeUserEvent(entry)))),
+        mergeMap(() => merge(removalEnded$, of(removeUserEvent(entry)))),
         takeUntil(signedOut$),
       ),
       of(doneWaitingFor(getEventRemovalKey(id))),

@@ -59,7 +59,7 @@ export const updateItineraryEventEpic: AppEpic = (action$, state$, dependencies)
     filter(() => !!selectPrincipal(state$.value)),
     // Different events can be updated at the same time. Ignore an event that is already being updated.
     groupBy(({ eventId }) => eventId),
-    mergeMap((own$) => own$.pipe(exhaustMap(updateEvent))),
+    mergeMap((eventUpdates$) => eventUpdates$.pipe(exhaustMap(updateEvent))),
   );
 };
 

@@ -136,13 +136,13 @@ function VenueHoursLink({ isoDate }: { isoDate: string }) {
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const today = useSelector(selectShipDate);
   if (!isOnCruise || isPreCruise || !today || isoDate < today) return null;
-  const open = () => {
+  const openVenueHours = () => {
     dispatch(setSelectedDate(isoDate));
     dispatch(venueHoursModalActions.setModalState(true));
   };
   return (
     <>
-      <HeroTextLink kind="text_link" type="button" normalCase onClick={open}>
+      <HeroTextLink kind="text_link" type="button" normalCase onClick={openVenueHours}>
         {formatMessage(appMessages.venueHours)}
       </HeroTextLink>
       <VenueHoursDialog />

@@ -31,11 +31,11 @@ test.each([
     app: { ...app, network },
     ship: { ...ship, time: { ...ship.time, shipTimeMillis: Date.parse(`${today}T18:00Z`), shipTimeZoneOffset: 0 } },
   };
-  const nothing = () => {};
+  const noop = () => {};
   render(
     <Provider store={configureStore({ reducer: () => state, middleware: () => [] as never })}>
       <LocaleProvider>
-        <ShorexCancelConfirmation excursionName="Kayaks" actionOnClick={nothing} actionOnCancel={nothing} />
+        <ShorexCancelConfirmation excursionName="Kayaks" actionOnClick={noop} actionOnCancel={noop} />
       </LocaleProvider>
     </Provider>,
   );

@@ -43,14 +43,14 @@ export function ExcursionCatalogCard({ excursion, onBook }: Props) {
 
   const [price] = getExcursionPricing({ excursion, user }).pricingInfoArray;
   const duration = departure.nbrDuration && durationText(departure.nbrDuration * 60, formatMessage, durationMessages);
-  const availablePlaces = excursionDepartures.reduce((sum, { countForSale = 0 }) => sum + countForSale, 0);
+  const availableSpaces = excursionDepartures.reduce((sum, { countForSale = 0 }) => sum + countForSale, 0);
   const path = `/shorex/${encodeURIComponent(departure.idTourDprt)}`;
   return (
     <Card>
       <Overview to={path}>
         <Picture>
           <FullBleedImage src={pictureUrls} />
-          <AvailabilityBadge countForSale={availablePlaces} limitedAvailability={limitedAvailability} />
+          <AvailabilityBadge countForSale={availableSpaces} limitedAvailability={limitedAvailability} />
         </Picture>
         <Facts>
           <H5 component="h2" margin="0 0 0.5rem">

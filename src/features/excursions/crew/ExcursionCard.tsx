@@ -63,8 +63,8 @@ export function ExcursionCard({ condensed, showAvailability, showSingleDeparture
  */
 function AvailabilityWarning({ excursion: { departure, limitedAvailability } }: Pick<Props, "excursion">) {
   const { formatMessage } = useIntl();
-  const left = availabilityCount(departure) || (limitedAvailability && "limited");
-  return left && <WarningLine title={formatMessage(appMessages.availabilityLabel, { count: left })} />;
+  const spacesLeft = availabilityCount(departure) || (limitedAvailability && "limited");
+  return spacesLeft && <WarningLine title={formatMessage(appMessages.availabilityLabel, { count: spacesLeft })} />;
 }
 
 function ExcursionCardActions(props: ActionProps) {

@@ -53,8 +53,8 @@ export function DepartureDetailsPage() {
   );
   if (excursion) return <ExcursionDetailsView key={departureID} excursion={excursion} isLoading={isLoading} />;
   if (isSearching) return <LoadingOverlay display />;
-  const search = () => dispatch({ ...getShorexByDepartureId(departureID), force: true });
-  return <ExcursionsLoadError onRetry={search} />;
+  const searchDeparture = () => dispatch({ ...getShorexByDepartureId(departureID), force: true });
+  return <ExcursionsLoadError onRetry={searchDeparture} />;
 }
 
 function ExcursionDetailsView({ excursion, isLoading }: { excursion: DatedExcursion; isLoading: boolean }) {
@@ -71,7 +71,7 @@ function ExcursionDetailsView({ excursion, isLoading }: { excursion: DatedExcurs
   const hasCancellationPolicy = !!useCancellationPolicyMessage();
 
   const bookNow = formatMessage(appMessages.bookNow);
-  const level = activityLevelText(formatMessage)(codeActivityLevel);
+  const activityLevel = activityLevelText(formatMessage)(codeActivityLevel);
   const bookPath = `${pathname.replace(/\/$/, "")}/book`;
   return (
     <>
@@ -84,7 +84,7 @@ function ExcursionDetailsView({ excursion, isLoading }: { excursion: DatedExcurs
           <>
             <div>{day && <ItineraryDayTimes itineraryDay={day} />}</div>
             <H1 margin="0.25rem 0 0">{nameExcursion}</H1>
-            {level && <Level component="span">{level}</Level>}
+            {activityLevel && <Level component="span">{activityLevel}</Level>}
           </>
         }
         action={

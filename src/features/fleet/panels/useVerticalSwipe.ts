@@ -19,28 +19,28 @@ interface SwipeOptions {
 export function useVerticalSwipe({ onSwipeUp, onSwipeDown, canSwipe = () => true }: SwipeOptions) {
   /** Where the current swipe began, or null if there is none. */
   const startYRef = useRef<number>(null);
-  const begin = (event: TouchEvent | MouseEvent) => {
+  const startSwipe = (event: TouchEvent | MouseEvent) => {
     startYRef.current = canSwipe() ? getClientY(event) : null;
   };
   /** Returns the distance from the start of the swipe. It is negative for a swipe up. */
   const getSwipeDistance = (event: TouchEvent | MouseEvent) =>
     startYRef.current === null ? 0 : getClientY(event) - startYRef.current;
-  const move = (event: TouchEvent | MouseEvent) => {
+  const continueSwipe = (event: TouchEvent | MouseEvent) => {
     // If no mouse button is pressed, it was released outside the element, so end the swipe.
     if ("buttons" in event && !event.buttons) startYRef.current = null;
     if (getSwipeDistance(event) < -LONG_SWIPE_PX) onSwipeUp();
   };
-  const end = (event: TouchEvent | MouseEvent) => {
+  const endSwipe = (event: TouchEvent | MouseEvent) => {
     if (getSwipeDistance(event) < -MIN_SWIPE_PX) onSwipeUp();
     if (getSwipeDistance(event) > MIN_SWIPE_PX) onSwipeDown();
     startYRef.current = null;
   };
   return {
-    onTouchStart: begin,
-    onTouchMove: move,
-    onTouchEnd: end,
-    onMouseDown: begin,
-    onMouseMove: move,
-    onMouseUp: end,
+    onTouchStart: startSwipe,
+    onTouchMove: continueSwipe,
+    onTouchEnd: endSwipe,
+    onMouseDown: startSwipe,
+    onMouseMove: continueSwipe,
+    onMouseUp: endSwipe,
   };
 }

@@ -154,7 +154,7 @@ function DayButton({ item, index, parentProps }: ScrollItemProps<SpaBookingDay, 
 function DayFacts({ day }: { day: SpaBookingDay }) {
   const { formatMessage } = useIntl();
   const { cruiseDay, date, dayDescription, atSea, arrivalTime, departureTime } = day;
-  const timeText = (time: DateTime | null) => (time ? formatTime(time) : "");
+  const formatOptionalTime = (time: DateTime | null) => (time ? formatTime(time) : "");
   return (
     <div>
       <Body2 color="secondary" bold>
@@ -162,8 +162,8 @@ function DayFacts({ day }: { day: SpaBookingDay }) {
       </Body2>
       {!atSea && (
         <Body2>
-          {formatMessage(appMessages.arrival)}: {timeText(arrivalTime)} - {formatMessage(appMessages.departure)}:{" "}
-          {timeText(departureTime)}
+          {formatMessage(appMessages.arrival)}: {formatOptionalTime(arrivalTime)} -{" "}
+          {formatMessage(appMessages.departure)}: {formatOptionalTime(departureTime)}
         </Body2>
       )}
     </div>

@@ -28,7 +28,7 @@ const QUARTER_ROWS = SPA_HOUR_ROWS.flatMap((hour) => QUARTERS.map((quarter) => h
 
 /** Timetable of a day at the spa, with a button for each available time. */
 export function SpaTimeSlotGrid({ slots, chosen, onToggle, ref }: Props) {
-  const timeText = (startTime: number) => formatTime(getSlotTime(DateTime.utc(), startTime)).toLowerCase();
+  const formatSlotTime = (startTime: number) => formatTime(getSlotTime(DateTime.utc(), startTime)).toLowerCase();
   const shownSlots = slots.filter(({ startTime }) => Number(startTime) >= FIRST_HOUR);
   // If several slots start at the same time, show the last one.
   const slotsByTime = new Map(shownSlots.map((slot) => [Number(slot.startTime), slot]));
@@ -41,7 +41,7 @@ export function SpaTimeSlotGrid({ slots, chosen, onToggle, ref }: Props) {
       {SPA_HOUR_ROWS.map((hour) => (
         <Fragment key={hour}>
           <Hour component="span" style={{ gridRow: `b${hour}` }}>
-            {timeText(hour)}
+            {formatSlotTime(hour)}
           </Hour>
           <Line style={{ gridRow: `b${hour}` }} />
           {QUARTERS.slice(1).map((quarter) => (
@@ -53,7 +53,7 @@ export function SpaTimeSlotGrid({ slots, chosen, onToggle, ref }: Props) {
         <SpaSlotButton
           key={time}
           slot={slot}
-          time={timeText(time)}
+          time={formatSlotTime(time)}
           isChosen={slot.resHoldId === chosen}
           onToggle={onToggle}
           style={{ gridRow: `b${time} / span ${getRowSpan(time)}` }}
