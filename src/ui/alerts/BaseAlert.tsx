@@ -33,7 +33,7 @@ export function getAlertColors(severity: keyof typeof colors, variant: AlertProp
   return { background: light, color: black };
 }
 
-/** Base of all alerts: a message with an optional icon before it, and a button or another action after it. */
+/** Base component for all alerts: an optional icon, a message, and an optional button or other action. */
 export function BaseAlert({
   look,
   icon,

@@ -53,7 +53,7 @@ const callToActionStyles: Partial<Record<ButtonKind, CSSObject>> = {
   submit: {},
 };
 
-/** Styles for the kinds of buttons that have their own size. All other kinds have the size of a call to action. */
+/** Styles for button kinds with their own size. All other kinds are as large as a call to action. */
 const ownSizeStyles: Partial<Record<ButtonKind, CSSObject>> = {
   GUIDED_PAGE: { ...buttonColors("primaryCTA"), width: "100%", borderRadius: 0 },
   icon: { ...bare, ...small, color: "inherit" },

@@ -11,7 +11,7 @@ interface ButtonBaseProps {
   noMobileBorderRadius?: boolean;
 }
 
-/** Base of all buttons, for components that add their own styles. */
+/** Base component for all buttons. Button components add their own styles. */
 export const ButtonBase = styled(
   "button",
   preventPropForwarding("buttonWidth", "noMobileBorderRadius"),

@@ -36,7 +36,7 @@ interface BaseSelectProps extends SelectProps {
   message?: ReactNode;
 }
 
-/** Base of all selects: a label and a native select in a styled box. */
+/** Base component for all selects: a label and a native select in a styled box. */
 export function BaseSelect({
   look,
   labelText,

@@ -66,7 +66,7 @@ const getLayoutStyles = ({ error, displayMargin = true, showForgot, showRequirem
   },
 });
 
-/** Base of all text fields: a label, an input, and a helper text below it. */
+/** Base component for all text fields: a label, an input and helper text below it. */
 export function BaseTextField({
   look,
   labelText,

@@ -60,7 +60,7 @@ function getLabelString(label: ReactNode) {
 
 const getErrorMessage = (error: unknown) => String(isMessage(error) ? error.defaultMessage : error);
 
-/** Select with the app's own list of options. Unlike in a native select, each option can have a description. */
+/** Select with a custom list of options. Unlike in a native select, each option can have a description. */
 export function Dropdown({
   input,
   meta = {},

@@ -31,8 +31,8 @@ export const itineraryDayOptions = (days: readonly ItineraryDay[]) =>
 const isMidnight = (time: DateTime) => time.hour === 0 && time.minute === 0;
 
 /**
- * Returns the ship's arrival time on a day in port, and its all-aboard time or else its departure time. The result is
- * empty for a day at sea.
+ * Returns the ship's arrival and departure times in port. If there is an all-aboard time, it replaces the departure
+ * time.
  */
 function getPortTimes({ atSea, portCode, arrivalTime, allAboardTime, departureTime }: ItineraryDay) {
   const isAtSea = atSea || portCode === "ATS";

@@ -46,8 +46,8 @@ const GuestRow = styled.div({ "& label": { boxSizing: "border-box", paddingBotto
 const WeightRow = styled.div({ maxWidth: "16rem", margin: "-0.25rem 0 1rem 36px" });
 
 /**
- * Checkboxes for choosing guests in the party. If there is a weight limit, or if the price depends on the weight, each
- * chosen guest also gets a weight field.
+ * Checkboxes for choosing guests from the party. If there is a weight limit, or if the price depends on the weight,
+ * each chosen guest also gets a weight field.
  */
 export function PartyCheckboxFields({
   fields,

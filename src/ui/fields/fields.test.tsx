@@ -18,7 +18,7 @@ import { Dropdown, type DropdownOption } from "./Dropdown";
 import { PlainSelect } from "./PlainSelect";
 import { TextField } from "./TextField";
 
-// jsdom has no layout and no `scrollIntoView`.
+// jsdom doesn't implement `scrollIntoView`.
 Element.prototype.scrollIntoView = () => {};
 afterEach(cleanup);
 

@@ -30,7 +30,7 @@ export interface BaseModalProps {
   children?: ReactNode;
 }
 
-/** Base of the app's dialogs. It never closes itself: the caller controls `isOpen`. */
+/** Base component for the app's dialogs. It never closes itself: the caller controls `isOpen`. */
 export function BaseModal({ isOpen, ...props }: BaseModalProps) {
   return isOpen && <MountedModal {...props} />;
 }

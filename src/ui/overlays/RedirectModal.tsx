@@ -61,7 +61,7 @@ export function RedirectModal({ requireFullLogin = false, message, to, onCancel 
       // Opening the reader app takes a moment, so go back a second later.
       setTimeout(goBack, isPressReaderUrl(target) ? 1000 : 0);
     } else if (isAuthenticated) {
-      // The app opens the target page when the sign-out has finished.
+      // The app opens the target page after the sign-out.
       dispatch(logout({ target, referrer }));
     } else dispatch(routerReplace(target, { referrer }));
   };

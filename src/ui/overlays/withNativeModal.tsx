@@ -23,7 +23,7 @@ export interface NativeModalController {
   getProp<Name extends keyof NativeModalState>(name: Name): NativeModalState[Name];
 }
 
-/** Adds a dialog to a screen. The screen controls it with the prop `nativeModal`. */
+/** Adds a dialog to a screen. The screen controls it with the `nativeModal` prop. */
 export function withNativeModal<Props extends { nativeModal: NativeModalController }>(Component: ComponentType<Props>) {
   const WithNativeModal = (props: Omit<Props, "nativeModal">) => {
     const latestDialog = useRef(CLOSED_DIALOG);

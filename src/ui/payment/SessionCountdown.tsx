@@ -24,8 +24,8 @@ interface Props {
 const WARNING_SECONDS_BEFORE_END = 120;
 
 /**
- * Returns the remaining seconds, calculated from the clock. Counting timer ticks would be wrong, because phones stop
- * timers while the guest uses another app, e.g. to look up the card number.
+ * Returns the remaining seconds. They are calculated from the clock, because phones pause timers while the guest uses
+ * another app, e.g. to look up the card number.
  */
 function useSecondsLeft(seconds: number) {
   const startTime = useRef(Date.now());

@@ -15,8 +15,8 @@ const selectIsFetchingGatewayInfo = (state: RootState) => selectIsWaitingForAny(
 
 /**
  * Lets a component accept card payments, e.g. `withPaymentSession(CardForm)`. The component must render
- * `HostedCardFields` in its form, and pass its `fieldErrors` and `toggleCVVModal` props to them. The session starts
- * automatically. To charge the card, send `currentSessionInfo.session.id` to the operator's servers.
+ * `HostedCardFields` in its form, with the props `fieldErrors` and `toggleCVVModal` that it receives. The session
+ * starts automatically. To charge the card, send `currentSessionInfo.session.id` to the operator's servers.
  */
 export function withPaymentSession<Props extends WithPaymentSessionProps>(Component: ComponentType<Props>) {
   function PaymentSessionWrapper(props: Omit<Props, keyof WithPaymentSessionProps>) {

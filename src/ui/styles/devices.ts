@@ -28,7 +28,10 @@ const deviceQueries = breakpoints.map((breakpoint, index) => {
   return {
     device: toDeviceName(breakpoint),
     mediaQuery,
-    /** Media query from this breakpoint to the next one. It ends slightly before, so that ranges never overlap. */
+    /**
+     * Media query from this breakpoint to the next one. It ends just below the next breakpoint, so that ranges never
+     * overlap.
+     */
     range: next ? `${mediaQuery} and (max-width: calc(${BREAKPOINTS[next]} - 0.05px))` : mediaQuery,
   };
 });

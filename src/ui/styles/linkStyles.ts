@@ -1,4 +1,4 @@
-/** Styles for a link that is only underlined on hover and focus. */
+/** Styles for a link that is underlined only on hover and focus. */
 export const linkStyles = {
   textDecoration: "none",
   "&:focus, &:hover": { textDecoration: "underline" },

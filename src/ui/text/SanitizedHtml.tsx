@@ -23,8 +23,8 @@ interface Props extends Omit<TextProps, "component" | keyof HTMLAttributes<HTMLE
 const sanitizerScript = lazyChunk(() => import("./sanitizeHtml"));
 
 /**
- * Returns the sanitiser once its chunk has loaded. Loading errors can be ignored, because the chunk loads right after
- * the first screen, and the app doesn't work without it.
+ * Returns the sanitiser once its chunk has loaded. Loading errors can be ignored here. The chunk also contains the
+ * epics, and `startApp` offers a reload if it fails to load.
  */
 function useSanitizer(isNeeded: boolean) {
   const [sanitizer, setSanitizer] = useState(sanitizerScript.module);

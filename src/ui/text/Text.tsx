@@ -42,7 +42,7 @@ interface TextStyles {
   overrides: CSSObject;
 }
 
-/** Base of all text components. The app renders all of its text with them. */
+/** Base component for all text components, which render all of the app's text. */
 export const Text: TextComponent = ({
   variant,
   component,
@@ -101,8 +101,8 @@ const getTextStyles = ({ look }: { look: TextStyles }) => [
   numeralStyles,
 ];
 
-/** For HTML elements: only valid attributes are forwarded. */
+/** Text rendered as an HTML element. Only valid HTML attributes are forwarded. */
 const TextElement = styled("p")<{ look: TextStyles }>(getTextStyles);
 
-/** For components: all props but `look` are forwarded. */
+/** Text rendered by another component. All props except `look` are forwarded. */
 const TextWrapper = styled("p", preventPropForwarding("look"))<{ look: TextStyles }>(getTextStyles);

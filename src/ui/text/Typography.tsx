@@ -1,6 +1,6 @@
 import { Text, type TextComponent, type TextProps } from "./Text";
 
-// Text components with a preset variant. Callers can override it with the prop `variant`.
+// Text components with a preset variant. Callers can override it with the `variant` prop.
 export const Body1: TextComponent = (props: TextProps) => <Text variant="body1" {...props} />;
 export const Body2: TextComponent = (props: TextProps) => <Text variant="body2" {...props} />;
 export const Body2Bold: TextComponent = (props: TextProps) => <Text variant="body2Bold" {...props} />;

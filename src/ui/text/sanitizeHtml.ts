@@ -26,6 +26,6 @@ const replaceListsWithLines = (html: string) =>
     .replace(/<li\b[^>]*>(\s*<p\b[^>]*>)?/gi, '<div style="display: list-item; margin-left: 1.25em">$1')
     .replace(/<\/li>/gi, "</div>");
 
-/** Removes everything dangerous from a server's HTML. If the whole HTML is escaped, decodes it first. */
+/** Removes everything dangerous from a server's HTML. If all of the HTML is escaped, decodes it first. */
 export const sanitizeHtml = (html: string) =>
   DOMPurify.sanitize(replaceListsWithLines(isEscapedHtml(html) ? decodeHtmlEntities(html) : html), config);

@@ -14,6 +14,6 @@ export function syncRootFontSize() {
       size && size !== IOS_DEFAULT_TEXT_SIZE ? `${(100 * size) / IOS_DEFAULT_TEXT_SIZE}%` : "";
   };
   applyDeviceTextSize();
-  // The guest may have changed the size in the phone's settings and returned to the app.
+  // The guest may have changed the text size in the phone's settings before returning to the app.
   document.addEventListener("visibilitychange", applyDeviceTextSize);
 }

@@ -15,7 +15,7 @@ const BUBBLE_GAP_PX = 9;
 const oppositeSides = { top: "bottom", right: "left", bottom: "top", left: "right" } as const;
 type Side = keyof typeof oppositeSides;
 
-/** Bubble of a tooltip. It appears next to its parent element, on a side with enough space. */
+/** Tooltip bubble. It appears next to its parent element, on a side with enough space. */
 export function TooltipBubble({ title, placement = "right", ...attributes }: Props) {
   const layer = useRef<HTMLSpanElement>(null);
   const arrowElement = useRef<HTMLSpanElement>(null);

@@ -7,6 +7,6 @@ export function callingCodeOptions(): SelectOption[] {
   return [placeholder("Code"), ...[...codes].sort().map((code) => ({ label: `+${code}`, value: code }))];
 }
 
-/** Returns the calling code of a country, given its two-letter code, or undefined if the country is unknown. */
+/** Returns the calling code for a two-letter country code, or undefined if the country is unknown. */
 export const callingCodeForCountry = (code: string): string | undefined =>
   countries[code.toUpperCase() as TCountryCode]?.phone[0]?.toString();

@@ -30,7 +30,7 @@ export function ToastHost() {
 
 const { systemColors, errorColor, gray, black, white } = brandTheme;
 
-/** Backgrounds of the `filled` and the `standard` variant, and the colours of the message and the progress bar. */
+/** Background colours for the `filled` and `standard` variants, and colours for the message and the progress bar. */
 const toastColors = {
   success: {
     filled: systemColors.lightGreen,
