@@ -13,7 +13,7 @@ interface CollapsibleAlertProps extends Omit<AlertProps, "onClick"> {
 
 /** Alert that can expand and collapse. If it has an `onClick`, the guest can tap the message. */
 export function CollapsibleAlert({ open, message, onClick, ...alert }: CollapsibleAlertProps) {
-  const text = (
+  const messageText = (
     <Body3 component="span" display="block" color="secondary" margin="0">
       {message}
     </Body3>
@@ -23,10 +23,10 @@ export function CollapsibleAlert({ open, message, onClick, ...alert }: Collapsib
       <StyledAlert {...alert}>
         {onClick ? (
           <MessageButton type="button" className="interactable" onClick={onClick}>
-            {text}
+            {messageText}
           </MessageButton>
         ) : (
-          text
+          messageText
         )}
       </StyledAlert>
     </Collapsible>

@@ -16,7 +16,7 @@ const toDates = (value: CalendarValue | undefined): CalendarValue | undefined =>
 };
 
 /** Whether the guest has chosen only the first date of a range. */
-const hasOneDate = (value: CalendarValue | undefined) => (Array.isArray(value) ? value.length === 1 : !!value);
+const hasOnlyFirstDate = (value: CalendarValue | undefined) => (Array.isArray(value) ? value.length === 1 : !!value);
 
 /**
  * State of a calendar: the value, the view (month, year, …) and the first date that the view shows. The props `value`,
@@ -39,8 +39,8 @@ export function useCalendarState(props: CalendarProps & { minDate: Date; maxDate
   const [ownValue, setValue] = useState(() => toDates(props.defaultValue));
 
   const availableViews = CALENDAR_VIEWS.slice(CALENDAR_VIEWS.indexOf(minDetail), CALENDAR_VIEWS.indexOf(maxDetail) + 1);
-  const wantedView = props.view ?? ownView ?? maxDetail;
-  const view = availableViews.includes(wantedView) ? wantedView : maxDetail;
+  const requestedView = props.view ?? ownView ?? maxDetail;
+  const view = availableViews.includes(requestedView) ? requestedView : maxDetail;
   const isTopView = view === availableViews[0];
   const isLowestView = view === availableViews.at(-1);
   const period = TILE_PERIODS[maxDetail];
@@ -48,7 +48,7 @@ export function useCalendarState(props: CalendarProps & { minDate: Date; maxDate
 
   // By default, `onChange` doesn't report the first date of a range, so `props.value` doesn't contain it yet. Use the
   // calendar's own value until the range is complete.
-  const isRangeIncomplete = selectRange && hasOneDate(ownValue);
+  const isRangeIncomplete = selectRange && hasOnlyFirstDate(ownValue);
   const value = toDates(isRangeIncomplete || props.value === undefined ? ownValue : props.value);
   const getViewStart = (shown: CalendarValue | undefined) =>
     startOfPeriod(view, getClampedBound(shown, 0, limits) ?? new Date());
@@ -111,7 +111,7 @@ export function useCalendarState(props: CalendarProps & { minDate: Date; maxDate
       const next = toReturnValue(date);
       changeValue(next);
       props.onChange?.(next, event);
-    } else if (!hasOneDate(value)) {
+    } else if (!hasOnlyFirstDate(value)) {
       const start = startOfPeriod(period, date);
       changeValue(start);
       if (allowPartialRange) props.onChange?.([start, null], event);

@@ -75,9 +75,9 @@ export function Dropdown({
   const [isOpen, setIsOpen] = useState(false);
   const [opensUpward, setOpensUpward] = useState(false);
   const [highlightedIndex, setHighlightedIndex] = useState(-1);
-  const box = useRef<HTMLDivElement>(null);
-  const trigger = useRef<HTMLDivElement>(null);
-  const list = useRef<HTMLDivElement>(null);
+  const boxRef = useRef<HTMLDivElement>(null);
+  const triggerRef = useRef<HTMLDivElement>(null);
+  const listRef = useRef<HTMLDivElement>(null);
   const messageId = useId();
 
   const listedOptions = options.filter(({ value }) => value !== "");
@@ -100,7 +100,7 @@ export function Dropdown({
   const open = () => {
     const selectedIndex = listedOptions.findIndex(({ value }) => value === input.value);
     setHighlightedIndex(selectedIndex >= 0 ? selectedIndex : (firstEnabledIndex ?? 0));
-    setOpensUpward(!!box.current && hasRoomOnlyAbove(box.current, MAX_LIST_HEIGHT_PX));
+    setOpensUpward(!!boxRef.current && hasRoomOnlyAbove(boxRef.current, MAX_LIST_HEIGHT_PX));
     setIsOpen(true);
   };
   const selectOption = (option: DropdownOption | undefined) => {
@@ -109,7 +109,7 @@ export function Dropdown({
     onChange?.({ target: { value: option.value } });
     close();
     // The choice can close the form, so the field may no longer exist after the delay.
-    setTimeout(() => trigger.current?.focus(), REFOCUS_DELAY_MS);
+    setTimeout(() => triggerRef.current?.focus(), REFOCUS_DELAY_MS);
     input.onBlur?.(option.value);
   };
 
@@ -138,24 +138,24 @@ export function Dropdown({
   useEffect(() => {
     if (!isOpen) return;
     const closeOnOutsideClick = ({ target }: PointerEvent) => {
-      if (!box.current?.contains(target as Node)) close();
+      if (!boxRef.current?.contains(target as Node)) close();
     };
     document.addEventListener("pointerdown", closeOnOutsideClick);
     return () => document.removeEventListener("pointerdown", closeOnOutsideClick);
   });
   useEffect(() => {
     // On a small screen, the list may fit neither below nor above the field, so scroll it into view.
-    if (isOpen) list.current?.scrollIntoView?.({ block: "nearest" });
+    if (isOpen) listRef.current?.scrollIntoView?.({ block: "nearest" });
   }, [isOpen]);
   useEffect(() => {
-    if (isOpen) list.current?.children[highlightedIndex]?.scrollIntoView?.({ block: "nearest" });
+    if (isOpen) listRef.current?.children[highlightedIndex]?.scrollIntoView?.({ block: "nearest" });
   }, [isOpen, highlightedIndex]);
 
   return (
     <Outer>
-      <Box ref={box} data-testid="custom-dropdown-container">
+      <Box ref={boxRef} data-testid="custom-dropdown-container">
         <Trigger
-          ref={trigger}
+          ref={triggerRef}
           role="button"
           tabIndex={disabled ? -1 : 0}
           isWrong={isWrong}
@@ -183,7 +183,7 @@ export function Dropdown({
         </Trigger>
         {isOpen && !disabled && (
           <List
-            ref={list}
+            ref={listRef}
             role="listbox"
             opensUpward={opensUpward}
             aria-label={listLabel}

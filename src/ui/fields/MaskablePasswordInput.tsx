@@ -25,7 +25,7 @@ export function MaskablePasswordInput({
 }: MaskablePasswordInputProps) {
   const { formatMessage } = useIntl();
   const [isMasked, setIsMasked] = useState(true);
-  const toggle = (
+  const toggleButton = (
     <Button
       kind="text"
       type="button"
@@ -43,7 +43,7 @@ export function MaskablePasswordInput({
       value={input.value as string}
       {...rest}
       type={isMasked ? "password" : "text"}
-      companion={showHidePassword && toggle}
+      companion={showHidePassword && toggleButton}
       error={meta.touched && meta.invalid}
       helperText={<HelperText {...meta} />}
     />

@@ -25,7 +25,7 @@ interface PasswordRequirementsProps {
 /** List of requirements below the field for a new password. Requirements that are met have a checkmark. */
 export function PasswordRequirements({ error, touched }: PasswordRequirementsProps) {
   const { formatMessage } = useIntl();
-  const missing = Array.isArray(error) ? error : undefined;
+  const unmetRequirements = Array.isArray(error) ? error : undefined;
   return (
     <div aria-live="polite">
       <Body2 margin="0.5rem 0">
@@ -34,12 +34,12 @@ export function PasswordRequirements({ error, touched }: PasswordRequirementsPro
       <List>
         {Object.entries(passwordRequirementLabels).map(([name, label]) => (
           <Item key={name}>
-            {(!error || missing?.includes(name) === false) && (
+            {(!error || unmetRequirements?.includes(name) === false) && (
               <Mark role="img" aria-hidden={undefined} aria-label={formatMessage(appMessages.done)} />
             )}
             <Body2
               component="span"
-              color={touched && missing?.includes(name) ? "error" : "primary"}
+              color={touched && unmetRequirements?.includes(name) ? "error" : "primary"}
               margin="0 0 0 1.5rem"
             >
               <FormattedMessage {...label} />

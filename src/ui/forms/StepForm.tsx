@@ -30,9 +30,9 @@ interface StepFormProps extends StepFooterProps {
 const FOCUS_ORDER = ["username", "password", "firstName", "lastName", "month", "day", "year", "cabinNumber"];
 
 function focusFirstError(errors: ErrorsByField) {
-  const name = FOCUS_ORDER.find((field) => field in errors);
+  const firstInvalidField = FOCUS_ORDER.find((field) => field in errors);
   // A field's id is its name, except for the password.
-  if (name) focusField(name === "password" ? "new-password" : name);
+  if (firstInvalidField) focusField(firstInvalidField === "password" ? "new-password" : firstInvalidField);
 }
 
 /** Form for a single step of a longer process, such as registration. */

@@ -48,8 +48,8 @@ function MountedModal({
   style,
   children,
 }: Omit<BaseModalProps, "isOpen">) {
-  const layer = useRef<HTMLDivElement>(null);
-  useModalLayer(layer, { isOpen: true, isPage });
+  const layerRef = useRef<HTMLDivElement>(null);
+  useModalLayer(layerRef, { isOpen: true, isPage });
 
   const dismissHandlers = useDismissHandlers({
     onEsc: shouldCloseOnEsc ? onRequestClose : undefined,
@@ -57,7 +57,7 @@ function MountedModal({
   });
 
   return createPortal(
-    <div className={className} ref={layer}>
+    <div className={className} ref={layerRef}>
       <Overlay className="Overlay" style={style?.overlay} {...dismissHandlers}>
         <Content
           className="Modal"

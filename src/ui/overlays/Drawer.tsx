@@ -40,17 +40,17 @@ export function Drawer({
   className,
   children,
 }: DrawerProps) {
-  const layer = useRef<HTMLDivElement>(null);
+  const layerRef = useRef<HTMLDivElement>(null);
   const shouldRenderContent = useRef(false);
   shouldRenderContent.current ||= isOpen || !!isReady;
-  useModalLayer(layer, { isOpen });
+  useModalLayer(layerRef, { isOpen });
   const dismissHandlers = useDismissHandlers({ onEsc: onRequestClose, onOutsideClick: onRequestClose });
 
   // Don't render the content until it is needed, because the guest may never open the drawer.
   if (!shouldRenderContent.current) return null;
   return createPortal(
     <Layer
-      ref={layer}
+      ref={layerRef}
       className={className}
       data-anchor={anchor}
       data-closed={isOpen ? undefined : ""}

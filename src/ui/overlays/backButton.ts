@@ -44,8 +44,8 @@ export function useCloseOnBack(isOpen: boolean) {
  * next time the guest presses Back, either it can't be closed, or it handles Back itself.
  */
 function getLayerToClose() {
-  const top = layersClosedByBack.at(-1);
-  return top === lastLayerAskedToClose ? undefined : top;
+  const topLayer = layersClosedByBack.at(-1);
+  return topLayer === lastLayerAskedToClose ? undefined : topLayer;
 }
 
 /** Closes the top dialog or drawer by sending it an Esc key press. Returns false if there is none to close. */

@@ -19,13 +19,13 @@ interface NativeDialogOptions {
 
 async function showNativeDialog({ type, title, message, labels }: NativeDialogOptions): Promise<NativeModalResponse> {
   const [okButtonTitle, cancelButtonTitle] = labels;
-  const question = { title, message, okButtonTitle, cancelButtonTitle };
+  const options = { title, message, okButtonTitle, cancelButtonTitle };
   if (type === "CONFIRM") {
-    const { value } = await dialogPlugin.confirm(question);
+    const { value } = await dialogPlugin.confirm(options);
     return [value ? DIALOG_BUTTON.FIRST : DIALOG_BUTTON.SECOND];
   }
   if (type === "PROMPT") {
-    const { value, cancelled } = await dialogPlugin.prompt({ ...question, inputPlaceholder: "Enter value" });
+    const { value, cancelled } = await dialogPlugin.prompt({ ...options, inputPlaceholder: "Enter value" });
     return [cancelled ? DIALOG_BUTTON.SECOND : DIALOG_BUTTON.FIRST, { value }];
   }
   await dialogPlugin.alert({ title, message, buttonTitle: okButtonTitle });
@@ -35,19 +35,19 @@ async function showNativeDialog({ type, title, message, labels }: NativeDialogOp
 /**
  * Opens the device's native dialog when `isOpen` becomes true. Returns false if the page has to show its own dialog.
  */
-export function useNativeDialog(question: NativeDialogOptions) {
-  const { type, isOpen } = question;
+export function useNativeDialog(options: NativeDialogOptions) {
+  const { type, isOpen } = options;
   // The native prompt would show the password as plain text.
   const isNative = dialogPlugin.isAvailable() && type !== "PASSWORD";
-  const latestQuestion = useRef(question);
-  latestQuestion.current = question;
+  const latestOptions = useRef(options);
+  latestOptions.current = options;
 
   useEffect(() => {
     if (!isOpen || !isNative) return;
     let isStillOpen = true;
     // Ignore the guest's response if the caller has since closed the dialog or unmounted.
-    void showNativeDialog(latestQuestion.current).then(
-      (response) => isStillOpen && latestQuestion.current.onButtonPress?.(...response),
+    void showNativeDialog(latestOptions.current).then(
+      (response) => isStillOpen && latestOptions.current.onButtonPress?.(...response),
     );
     return () => {
       isStillOpen = false;

@@ -54,20 +54,20 @@ export function SessionCountdown({ timeS, action, onEnd, sessionExpired, isPayin
     setIsEndAlertDue(hasEnded);
   }, [hasEnded]);
 
-  const alert = { type: "ALERT", buttons: { ok: { label: formatMessage(appMessages.ok) } } } as const;
+  const alertProps = { type: "ALERT", buttons: { ok: { label: formatMessage(appMessages.ok) } } } as const;
   const minutes = Math.floor(secondsLeft / 60) % 60;
   const seconds = secondsLeft % 60;
   return (
     <>
       {!hasEnded && toTitleCase(formatMessage(appMessages.countDown, { minutes, seconds }))}
       <NativeModal
-        {...alert}
+        {...alertProps}
         isOpen={isWarningDue && !hasEnded}
         message={formatMessage(appMessages.twoMinLeft)}
         onButtonPress={() => setIsWarningDue(false)}
       />
       <NativeModal
-        {...alert}
+        {...alertProps}
         isOpen={isEndAlertDue && !isPaying}
         message={formatMessage(appMessages.sessionExpired)}
         onButtonPress={action}

@@ -103,10 +103,10 @@ export async function startHostedSession(
     callbacks,
     interaction: { displayControl: { formatCard: "EMBOSSED", invalidFieldCharacters: "REJECT" } },
   });
-  const update = () => {
+  const handleCardInput = () => {
     onTyped();
     library.updateSessionFromForm("card");
   };
-  library.onChange(["card.number", "card.expiryYear", "card.expiryMonth", "card.securityCode"], update);
-  library.onValidityChange(["card.number"], update);
+  library.onChange(["card.number", "card.expiryYear", "card.expiryMonth", "card.securityCode"], handleCardInput);
+  library.onValidityChange(["card.number"], handleCardInput);
 }

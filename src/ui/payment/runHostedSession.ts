@@ -25,7 +25,7 @@ export function runHostedSession(info: GatewayInfo, { onReady, onUpdate, onTyped
     clearTimeout(timer);
     controller.abort();
   };
-  const fail = (error: unknown) => {
+  const handleError = (error: unknown) => {
     if (isStopped) return;
     // Log the reason, because the guest's alert doesn't show it. Otherwise, nobody would notice that a digest is
     // missing from GATEWAY_SCRIPT_DIGESTS.
@@ -34,7 +34,7 @@ export function runHostedSession(info: GatewayInfo, { onReady, onUpdate, onTyped
     onFail();
   };
   // The script may load without ever showing its card fields.
-  const timer = setTimeout(fail, 2 * TIME_CONSTANTS.THIRTY_SECONDS_MS, "The card fields didn't appear in time");
+  const timer = setTimeout(handleError, 2 * TIME_CONSTANTS.THIRTY_SECONDS_MS, "The card fields didn't appear in time");
 
   startHostedSession(info, controller, {
     initialized() {
@@ -46,6 +46,6 @@ export function runHostedSession(info: GatewayInfo, { onReady, onUpdate, onTyped
       if (!isStopped) onUpdate(update);
     },
     onTyped,
-  }).catch(fail);
+  }).catch(handleError);
   return stop;
 }

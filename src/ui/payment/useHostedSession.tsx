@@ -22,7 +22,7 @@ export function useHostedSession({ keepsFieldErrors = false } = {}) {
   const hasTyped = useRef(false);
   const stopSession = useRef(() => {});
 
-  const start = useCallback(() => {
+  const startSession = useCallback(() => {
     stopSession.current();
     hasTyped.current = false;
     setSession(NEW_PAYMENT_SESSION);
@@ -55,5 +55,5 @@ export function useHostedSession({ keepsFieldErrors = false } = {}) {
       />
     </>
   );
-  return { session, start, toggleCVVModal, hasTyped, dialogs };
+  return { session, start: startSession, toggleCVVModal, hasTyped, dialogs };
 }

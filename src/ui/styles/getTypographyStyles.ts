@@ -24,7 +24,7 @@ function toResponsiveFontSize(size: string) {
   return rem > 1 ? `min(${rem}rem, ${4 * (1 + rem)}vw)` : toRem(size);
 }
 
-const toStyles = ({ size, weight, letterSpacing, lineHeight }: TypographyEntry, hasWeight: boolean) => ({
+const toFontStyles = ({ size, weight, letterSpacing, lineHeight }: TypographyEntry, hasWeight: boolean) => ({
   fontSize: toResponsiveFontSize(size),
   fontWeight: hasWeight ? weight : undefined,
   letterSpacing: toEm(letterSpacing),
@@ -36,7 +36,7 @@ const toStyles = ({ size, weight, letterSpacing, lineHeight }: TypographyEntry, 
  * With `hasWeight: false`, the caller sets the weight.
  */
 export const getTypographyStyles = (entry: keyof typeof mobile, { hasWeight = true } = {}) => ({
-  ...toStyles(mobile[entry], hasWeight),
-  [`@media ${brandTheme.devices.tablet}`]: toStyles(tablet[entry], hasWeight),
-  [`@media ${brandTheme.devices.laptopL}`]: toStyles(desktop[entry], hasWeight),
+  ...toFontStyles(mobile[entry], hasWeight),
+  [`@media ${brandTheme.devices.tablet}`]: toFontStyles(tablet[entry], hasWeight),
+  [`@media ${brandTheme.devices.laptopL}`]: toFontStyles(desktop[entry], hasWeight),
 });

@@ -17,11 +17,11 @@ type Side = keyof typeof oppositeSides;
 
 /** Tooltip bubble. It appears next to its parent element, on a side with enough space. */
 export function TooltipBubble({ title, placement = "right", ...attributes }: Props) {
-  const layer = useRef<HTMLSpanElement>(null);
+  const layerRef = useRef<HTMLSpanElement>(null);
   const arrowElement = useRef<HTMLSpanElement>(null);
 
   useLayoutEffect(() => {
-    const bubble = layer.current;
+    const bubble = layerRef.current;
     const anchor = bubble?.parentElement;
     if (!anchor || !arrowElement.current) return;
     const element = arrowElement.current;
@@ -52,7 +52,7 @@ export function TooltipBubble({ title, placement = "right", ...attributes }: Pro
   }, [placement]);
 
   return (
-    <Layer {...attributes} ref={layer}>
+    <Layer {...attributes} ref={layerRef}>
       <Body3 component="span" display="block">
         {title}
       </Body3>

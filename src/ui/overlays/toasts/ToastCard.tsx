@@ -33,7 +33,7 @@ export function ToastCard({ id, content, className, progressClassName, autoClose
   );
 }
 
-const riseIn = keyframes({ from: { opacity: 0, transform: "translateY(1rem)" } });
+const slideUp = keyframes({ from: { opacity: 0, transform: "translateY(1rem)" } });
 
 const shrink = keyframes({ to: { transform: "scaleX(0)" } });
 
@@ -51,7 +51,7 @@ const Card = styled.div({
   background: brandTheme.white,
   boxShadow: "0 4px 16px rgba(51, 51, 51, 0.3)",
   pointerEvents: "auto",
-  animation: `${riseIn} 0.25s ease-out`,
+  animation: `${slideUp} 0.25s ease-out`,
   "@media (prefers-reduced-motion: reduce)": { animation: "none" },
 });
 
