@@ -9,7 +9,7 @@ interface Props {
   maxSeats?: number;
   onIncrement: () => void;
   onDecrement: () => void;
-  /** Labels of the buttons for screen readers. They default to "-" and "+". */
+  /** Button labels for screen readers. They default to "-" and "+". */
   decrementLabel?: string;
   incrementLabel?: string;
 }

@@ -231,7 +231,7 @@ const Weekdays = styled.div({
   gridTemplateColumns: "repeat(7, minmax(0, 1fr))",
   gap: "8px",
   padding: "0.5rem 0",
-  // Limit large fonts, because a column has only a seventh of the screen's width.
+  // Limit large fonts, because a column is only a seventh of the screen wide.
   fontSize: "min(0.75rem, 4vw)",
   textAlign: "center",
   textTransform: "uppercase",

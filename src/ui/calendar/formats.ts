@@ -10,7 +10,7 @@ function normalizeLocale(locale: string) {
 }
 
 let detectedLocale: string | undefined;
-/** Returns the preferred language of the device. */
+/** Returns the device's preferred language. */
 export function detectLocale() {
   detectedLocale ??= [...(navigator.languages ?? []), navigator.language ?? "", "en-US"]
     .flatMap((entry) => entry.split(","))

@@ -22,7 +22,7 @@ interface AppFormProps<Values extends object> extends NamedFormOptions<Values> {
   children?: ReactNode;
 }
 
-/** Form that shows the error of the last submit above its fields, and a loading overlay while a submit is running. */
+/** Form that shows the last submit's error above its fields, and a loading overlay while a submit is running. */
 export function AppForm<Values extends object>({
   isSubmittingAction = [],
   showErrorElement = true,

@@ -10,7 +10,7 @@ import { Body2 } from "../text/Typography";
 import { processError } from "./processError";
 
 interface FormErrorProps {
-  /** Error of the last submit. If it has a `skipProcessError` property, its `error` is shown unchanged. */
+  /** Error from the last submit. If it has a `skipProcessError` property, its `error` is shown unchanged. */
   error?: unknown;
   formName?: string;
 }

@@ -35,7 +35,7 @@ function focusFirstError(errors: ErrorsByField) {
   if (firstInvalidField) focusField(firstInvalidField === "password" ? "new-password" : firstInvalidField);
 }
 
-/** Form for a single step of a longer process, such as registration. */
+/** Form for a single step of a multi-step process, such as registration. */
 export function StepForm({
   form,
   handleSubmit,

@@ -19,7 +19,7 @@ export interface BaseModalProps {
   describedBy?: string;
   role?: "dialog" | "alertdialog";
   /**
-   * Whether the dialog is a page of its own. If so, the Back button opens the previous page instead of closing the
+   * Whether the dialog acts as a full page. If so, the Back button opens the previous page instead of closing the
    * dialog.
    */
   isPage?: boolean;

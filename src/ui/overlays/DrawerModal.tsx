@@ -29,7 +29,7 @@ interface DrawerModalProps {
    * Button that stays at the bottom of the drawer while the content scrolls. On wide screens, it follows the content.
    */
   stickyButton?: { label: ReactNode; ariaLabel?: string; kind?: ButtonKind; onClick: () => void };
-  /** Whether the close button is visible. Screen readers and the keyboard can always use it. */
+  /** Whether the close button is visible. Screen reader and keyboard users can always reach it. */
   displayCloseButton?: boolean;
   className?: string;
   children?: ReactNode;

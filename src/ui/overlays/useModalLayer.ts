@@ -32,8 +32,7 @@ function tryToFocus(element: Element | null) {
 }
 
 /**
- * Labels a dialog with the text of its heading, unless it already has a label. Returns a function that removes the
- * label.
+ * Labels a dialog with its heading's text, unless it already has a label. Returns a function that removes the label.
  */
 function ensureDialogLabel(dialog: Element | null) {
   if (!dialog || dialog.getAttribute("aria-label") || dialog.hasAttribute("aria-labelledby")) return;
@@ -43,7 +42,7 @@ function ensureDialogLabel(dialog: Element | null) {
 
 interface ModalLayerOptions {
   isOpen: boolean;
-  /** Whether the dialog is a page of its own. If so, Back opens the previous page instead of closing the dialog. */
+  /** Whether the dialog acts as a full page. If so, Back opens the previous page instead of closing the dialog. */
   isPage?: boolean;
 }
 
