@@ -168,7 +168,7 @@ function AccessibleSeatPicker({ seatsAvailable = 0 }: { seatsAvailable?: number 
   } = useFormValues(FORM_NAME) as Partial<EventReservationValues>;
   if (!seatsAvailable) return null;
   const shownSeats = limitAccessibleSeats(accessibleSeats, activeGuests, seatsAvailable);
-  // Store the requested number even if fewer seats are available. The warning below compares the two.
+  // Store the requested number even if fewer seats are available, because the warning below compares the two numbers.
   const changeSeats = (seats: number) =>
     dispatch(formActions.change(FORM_NAME, "accessibleSeats", Math.min(seats, activeGuests.length)));
   return (

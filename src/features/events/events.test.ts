@@ -137,7 +137,7 @@ test.each([
   ["2026-05-12", "2026-05-12", "2026-05-13", ["2026-05-13"]],
   ["2026-05-10", "2026-05-12", "2026-05-13", ["2026-05-13"]],
   ["2026-05-15", "2026-05-12", "2026-05-13", []],
-  // The ship crosses the date line, so a day repeats.
+  // The ship crosses the date line, so a day is repeated.
   ["2026-05-13", "2026-05-13", "2026-05-12", ["2026-05-12"]],
   ["2026-05-15", "2026-05-13", "2026-05-12", []],
 ])("with %s selected, a date change from %s to %s selects %j", (selectedDate, previousDate, today, expected) => {

@@ -35,8 +35,8 @@ export const allCruiseShorex = createReducer(initialState.cruise.allCruiseShorex
 type ReservationsState = RootState["app"]["shorex"]["reservations"];
 
 /**
- * Whether a response belongs to the booking on the confirmation page. It may belong to another one, because several
- * bookings can be pending while the guest is ashore.
+ * Whether a response belongs to the booking on the confirmation page. It may belong to another booking, because several
+ * can be pending while the guest is ashore.
  */
 const isPendingDeparture = ({ pendingReservation }: ReservationsState, departureID?: string | number) =>
   departureID === undefined || String(pendingReservation?.departureID) === String(departureID);

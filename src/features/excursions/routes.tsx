@@ -21,7 +21,7 @@ const ShorexSurveyPage = lazyScreen(() => import("./survey/ShorexSurveyPage"), "
 const CrewShorexListPage = lazyScreen(() => import("./crew/CrewShorexListPage"), "CrewShorexListPage");
 const CrewShorexBookNowTest = lazyScreen(() => import("./crew/CrewShorexBookNowTest"), "CrewShorexBookNowTest");
 
-/** Routes below "/crew". `guestPicker` is the control with which the crew selects a guest. */
+/** Routes below "/crew". `guestPicker` is the crew's control for selecting a guest. */
 export const crewRoutes = (guestPicker: ReactNode) => (
   <>
     <Route path="shorex" element={<CrewShorexListPage guestPicker={guestPicker} />} />

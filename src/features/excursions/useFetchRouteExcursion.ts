@@ -10,8 +10,8 @@ import { useRouteExcursion } from "./useRouteExcursion";
 const EXCURSION_REQUESTS = [FETCH_SHOREX_BY_DEPARTURE_ID, WAITING_FOR.SHOREX_REFRESH];
 
 /**
- * Returns the departure from the page's URL. If it isn't in the store, e.g. because the guest has opened a link, loads
- * the excursions for its day.
+ * Returns the departure with the id in the page's URL. If it isn't in the store, e.g. because the guest has opened a
+ * link, loads the excursions for its day.
  */
 export function useFetchRouteExcursion() {
   const dispatch = useDispatch();

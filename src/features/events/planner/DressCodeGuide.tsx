@@ -5,7 +5,7 @@ import { Divider } from "#ui/layout/boxes";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { Body1, H1, H3 } from "#ui/text/Typography";
 
-/** Explains the dress codes on board. */
+/** Explanation of the dress codes on board. */
 export function DressCodeGuide() {
   const { formatMessage } = useIntl();
   const dressCodes = [

@@ -11,7 +11,7 @@ export function useSyncDepartureToUrl(selectedDeparture?: BookingValues["departu
   const { state } = useLocation();
   useEffect(() => {
     if (selectedDeparture && String(selectedDeparture) !== departureID) {
-      // Don't scroll to the top as on a new page, because the guest is in the middle of the form.
+      // Don't scroll to the top, because the guest is in the middle of the form.
       dispatch(
         routerReplace(`/shorex/${encodeURIComponent(selectedDeparture)}/book`, { ...state, ignoreScrollToTop: true }),
       );

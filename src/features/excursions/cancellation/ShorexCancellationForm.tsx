@@ -74,8 +74,8 @@ export function ShorexCancellationForm() {
 }
 
 /**
- * Returns the guests who are booked on the excursion, with their refunds, and a map from each guest's id to the id of
- * the item to cancel.
+ * Returns the guests who are booked on the excursion, with their refunds, and a map from guest ids to the ids of the
+ * items to cancel.
  */
 function useExcursionGuests(excursion?: DatedExcursion) {
   const user = useSelector(selectCurrentUser);

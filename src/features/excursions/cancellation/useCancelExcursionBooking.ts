@@ -24,14 +24,14 @@ export function useCancelExcursionBooking() {
   const store = useStore<RootState>();
   const { send, isHeldBack } = useDispatchWithRetry(startShorexBookingCancellation.type);
   const isFetchingPurchases = useIsWaitingFor(FETCH_PURCHASES_REQUESTS);
-  /** Cancellation that waits until the purchases have been reloaded, and the schedule from before the reload. */
+  /** Cancellation to send after the purchases have been reloaded, and the schedule from before the reload. */
   const [pendingCheck, setPendingCheck] = useState<{ cancellation: CancellationAction; oldSchedule: UserSchedule }>();
 
   const cancel = (cancellation: CancellationAction) => {
     const { schedule } = store.getState().account;
     // If this cancellation was sent before and got no response, it may have succeeded. The guests would then be missing
-    // from the schedule, so send the request without the check. The server call itself first finds out whether it
-    // succeeded.
+    // from the schedule, so send the request without the check. The server call itself first checks whether the earlier
+    // attempt succeeded.
     const { inDoubt } = selectPurchasing(store.getState());
     if (getRefundKey(cancellation.guestItemIds) in inDoubt) return send(cancellation);
     store.dispatch(fetchPurchasesAction({ force: true }));

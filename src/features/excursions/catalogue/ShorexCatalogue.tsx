@@ -40,7 +40,7 @@ const CATALOGUE_REQUESTS = [
   getPreCruiseItineraryAction.type,
 ];
 
-/** Catalogue with the excursions of the day that is selected in the header. */
+/** Catalogue of the excursions on the day selected in the header. */
 export function ShorexCatalogue({ onRetry }: { onRetry: () => void }) {
   const { formatMessage } = useIntl();
   usePageTitle("Shore Excursions Catalog");

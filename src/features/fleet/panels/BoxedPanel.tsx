@@ -16,7 +16,7 @@ export const BoxedPanel = ({ width = "85vw", children }: Props) => (
 
 const Panel = styled.div({
   boxSizing: "border-box",
-  // Overlap the lower edge of a picture above the panel.
+  // Let the frame overlap the lower edge of a picture above the panel.
   position: "relative",
   maxWidth: "40rem",
   margin: "0 auto 1.5rem",

@@ -32,7 +32,7 @@ export function SpaTimeSlotGrid({ slots, chosen, onToggle, ref }: Props) {
   const shownSlots = slots.filter(({ startTime }) => Number(startTime) >= FIRST_HOUR);
   // If several slots start at the same time, show the last one.
   const slotsByTime = new Map(shownSlots.map((slot) => [Number(slot.startTime), slot]));
-  // A slot that doesn't start on a quarter of an hour gets its own row.
+  // A slot that doesn't start on a quarter-hour gets its own row.
   const rows = [...new Set([...QUARTER_ROWS, ...slotsByTime.keys()])].sort((one, other) => one - other);
   /** A slot is two rows high, unless another slot starts in the second row. */
   const getRowSpan = (time: number) => (slotsByTime.has(rows[rows.indexOf(time) + 1] ?? 0) ? 1 : 2);

@@ -22,7 +22,7 @@ export const selectSpaTreatmentForRoute = createSelector(
 
 const selectDistinctShipDays = createSelector([selectCruiseItineraryShipDays], uniqueByDate);
 
-/** Returns the days of the voyage, each with the times at which the treatment from the URL is available. */
+/** Returns the days of the voyage, each with the available times for the treatment from the URL. */
 export const selectSpaAvailabilityForTreatment = createSelector(
   [
     selectDistinctShipDays,

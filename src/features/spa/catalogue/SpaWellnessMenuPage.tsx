@@ -7,7 +7,7 @@ import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 
-/** Menu of the wellness partner, which is a single picture. */
+/** Page with the wellness partner's menu, which is a single picture. */
 export function SpaWellnessMenuPage() {
   const { formatMessage } = useIntl();
   const name = formatMessage(appMessages.spaWellnessZenhara);
