@@ -85,13 +85,13 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     [true, false, false],
   ],
   [
-    "adds missing ids to the guide to life on board",
+    "adds missing ids to the life-on-board guide",
     [lifeOnboardActions.refreshLifeOnboardSuccess([{ sections: [{ id: "own", topics: [{ title: "Tea" }] }] }])],
     ({ app }) => app.lifeOnboard,
     [{ id: expect.any(String), sections: [{ id: "own", topics: [{ id: expect.any(String), title: "Tea" }] }] }],
   ],
   [
-    "clears the guide to life on board when there is no ship",
+    "clears the life-on-board guide when there is no ship",
     [lifeOnboardActions.refreshLifeOnboardSuccess([{}]), updateActiveShip({ code: "" })],
     ({ app }) => app.lifeOnboard,
     [],

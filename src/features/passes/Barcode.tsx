@@ -21,7 +21,7 @@ const QUIET_ZONE = 10;
 export function Barcode({ value, alt = "", width = 2, height = 75, margin = 0, className }: Props) {
   useMaxBrightness();
   const modules = useMemo(() => toBarcodeModules(value), [value]);
-  // Use a canvas, because browsers that force a dark mode change the colours of everything else. One pixel per module
+  // Use a canvas, because browsers with a forced dark mode change the colours of everything else. One pixel per module
   // keeps the bars sharp.
   const canvas = useRef<HTMLCanvasElement>(null);
   useLayoutEffect(() => {

@@ -111,7 +111,7 @@ function MarketingCard({ card: { image, title, body, cta }, handleCTAClick }: Ca
   );
 }
 
-/** On smaller screens, a part of the next card is visible at the edge. */
+/** On smaller screens, part of the next card is visible at the edge. */
 const Section = styled.section({
   margin: "-4px -8px",
   [`@media not all and ${devices.laptop}`]: {

@@ -1,7 +1,7 @@
 import type { ItineraryDayRecord } from "#state/types/account";
 import type { BookingItinerarySummary } from "#state/types/ship";
 
-/** Returns the first and the last port of a voyage. */
+/** Returns the first and last port of a voyage. */
 export function summarizeBookingItinerary(days?: readonly ItineraryDayRecord[] | null): BookingItinerarySummary {
   const firstDay = days?.find(({ embarkDay }) => embarkDay);
   const lastDay = days?.find(({ disembarkDay }) => disembarkDay);

@@ -108,7 +108,7 @@ const Card = styled(BaseCard)({
   gridTemplateColumns: "minmax(0, 1fr)",
   gap: "1rem",
   padding: "1.25rem 1.5rem 1.5rem",
-  // Everything fits into one row on a large screen.
+  // On a large screen, everything fits in one row.
   [`@media ${devices.laptop}`]: {
     gridTemplateColumns: "auto minmax(0, 1fr) auto",
     alignItems: "center",

@@ -84,7 +84,7 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
     ["D", 1],
   ],
   [
-    "stays in the open conversation when another conversation has been created",
+    "keeps the open chat conversation when another conversation is created",
     [setActiveConversation("D"), createConversationSuccess(createConversation("C"))],
     ({ currentConversation: { id, createdId } }) => [id, createdId],
     ["D", null],
@@ -106,7 +106,7 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
     [],
   ],
   [
-    "replaces only messages with the same id, not those with the same time",
+    "replaces chat messages with the same id, but not those with the same time",
     [
       getMessagesInConversationSuccess({ id: "C", messages: [createMessage(2), createMessage(1)] }),
       getMessagesInConversationSuccess({
@@ -130,7 +130,7 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
     ["C1", "other"],
   ],
   [
-    "adds a new conversation to the list after its first message was sent",
+    "adds a new conversation to the list after its first message has been sent",
     [sendMessageSuccess(createMessage(1, "N", "me"))],
     ({ conversations }) => [
       conversations.convoList?.length,
@@ -173,7 +173,7 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
     ["BLOCK_CONTACT_FAILURE", "BLOCK", "no"],
   ],
   [
-    "reports that a contact search has found no one",
+    "reports that a contact search found no one",
     [searchUsersFailure({ status: 404 })],
     ({ chatMode }) => chatMode,
     "SEARCH_FAILURE",

@@ -112,8 +112,9 @@ const chatMessagesPagingEpic: AppEpic = (action$, state$) => {
 };
 
 /**
- * If the app was closed on a conversation, that conversation is still active in the stored state. Deactivate it when
- * the app starts on another page. Otherwise its messages would be fetched, and the server would mark them as read.
+ * If the app was closed while a conversation was open, that conversation is still active in the stored state.
+ * Deactivate it when the app starts on another page. Otherwise its messages would be fetched, and the server would mark
+ * them as read.
  */
 const leavePreviousConversationEpic: AppEpic = (action$, state$) =>
   action$.pipe(

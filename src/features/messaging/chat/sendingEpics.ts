@@ -33,7 +33,7 @@ import type { ChatMessage, UnansweredMessage } from "#state/types/chat";
 import * as actions from "./actions";
 import { getConversationsPath, getMessagesPath, isOnConversationPage } from "./api";
 
-/* The response to a sent message can get lost, although the message has arrived. So each message is stored in
+/* The response to a sent message can get lost even though the message has arrived. So each message is stored in
    `chat.unansweredMessages` before the request. The entry stays until the message is found on the server or the
    server rejects it, even if the app is restarted. Before the same text is sent again, the app checks whether the
    server already has it. */
@@ -151,7 +151,7 @@ const SEND_INTERVAL_MS = TIME_CONSTANTS.FIVE_SECONDS_MS + 50;
 /** After this time, `sendMessage` and its search for a lost message have timed out. */
 const MAX_SENDING_MS = TIME_CONSTANTS.ONE_MINUTE_MS + 50;
 
-/** Sends the messages one after the other, because a new request would replace the running one. */
+/** Sends the messages one at a time, because a new request would replace the running one. */
 const sendSubmittedMessagesEpic: AppEpic = (action$, state$, { getJson }) => {
   const submitted$ = action$.pipe(filter(actions.submitMessage.match));
 

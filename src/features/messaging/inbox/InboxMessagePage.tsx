@@ -13,7 +13,7 @@ import { Body1, H1, H3 } from "#ui/text/Typography";
 import { MessagesPage } from "../MessagesPage";
 import { parseAttachment } from "./inboxMessages";
 
-/** Page for a single message, which the inbox passes in the location state. */
+/** Page for a single message. The inbox passes the message in the router state. */
 export function InboxMessagePage() {
   const { formatMessage } = useIntl();
   const { state: message } = useLocation() as { state?: InboxMessage };

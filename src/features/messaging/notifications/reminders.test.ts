@@ -70,7 +70,9 @@ function createState({ schedule, messages = {}, age = 40, hasSurvey, isStarting,
 const runUpdate = (situation: Situation) =>
   runInSequence(() => updateScheduledNotifications(createState(situation), intl));
 
-/** Returns id, title and time of each notification. The times are in the ship's time zone, eight hours behind UTC. */
+/**
+ * Returns the id, title and time of each notification. The times are in the ship's time zone, eight hours behind UTC.
+ */
 const summarize = (notifications: LocalNotification[]) =>
   notifications
     .map(({ id, title, schedule }) => {
@@ -166,7 +168,7 @@ describe.each(["Pacific/Honolulu", "Pacific/Auckland"])("on a phone in the time 
       [],
     ],
     [
-      "the editors' notifications around the voyage",
+      "the editors' messages for the voyage",
       {
         messages: {
           past: { from: "EMBARKATION", days: 1, time: "10:00", title: "Past" },

@@ -43,8 +43,8 @@ import { runInSequence } from "./runInSequence";
 const HAS_DINING_REMINDERS = byBrand({ QMR: false, VRX: true, LKQ: true });
 
 /**
- * Returns the current time for the editors' notifications. During the voyage that is ship time, otherwise the phone's
- * time.
+ * Returns the current time for the editors' notifications. That is ship time during the voyage, and otherwise the
+ * phone's time.
  */
 function getNowForBooking({ sailDate, disembarkationDate }: CruiseBooking, state: RootState) {
   const now = DateTime.now();

@@ -3,7 +3,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { ShipNetworkPage } from "./ShipNetworkPage";
 
-/** Page for the news. On board, it redirects to the press reader. */
+/** News page. On board, it redirects to the press reader. */
 export function NewsPage() {
   const { formatMessage } = useIntl();
   return (

@@ -31,8 +31,8 @@ const selectNewsReaderUrl = (state: RootState) =>
 interface Props {
   title: string;
   /**
-   * URL that was opened last. It is kept while the connection is lost, so that the reader doesn't open again
-   * afterwards.
+   * URL that was opened last. It is kept while the device is offline, so that the reader doesn't open again after a
+   * reconnect.
    */
   lastOpened: RefObject<string | undefined>;
 }

@@ -37,8 +37,8 @@ export function GuidePage() {
   );
 
   useEffect(() => {
-    // Go back only once. This effect may run again before the previous page appears, and would then leave that page,
-    // too.
+    // Go back only once. This effect may run again before the previous page appears, and would then leave that page as
+    // well.
     if (!isGuideAvailable || hasOpenedGuide.current) return;
     hasOpenedGuide.current = true;
     dispatch(guidedFeatureSetActive(key));

@@ -80,7 +80,7 @@ test.each<[string, Partial<GuidedFeatureSchedule>, Parameters<typeof getOpeningM
   ],
   ["that the guest has already closed", { from: "DATE", date: "2026-05-03", status: "DISMISSED" }, {}, undefined],
   [
-    "by the phone's clock while the guest is ashore",
+    "based on the phone's clock while the guest is ashore",
     { from: "DATE", date: "2026-05-03", time: "18:00" },
     { network: "CLOUD", isBooked: false },
     30,

@@ -64,7 +64,7 @@ function createSurveyInvitation(
     title: reminder.title,
     body: intl.formatMessage(appMessages.medalliaInboxMessage, { title: name }),
     name,
-    // The inbox doesn't show the message before the excursion has ended.
+    // The inbox doesn't show the message until the excursion has ended.
     created: notifyTime,
     deliverTime: notifyTime,
     sentShipDateTime: notifyTime,

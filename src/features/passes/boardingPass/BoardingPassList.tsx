@@ -21,7 +21,7 @@ interface Props {
 export function BoardingPassList({ isEmptyResponse = false }: Props) {
   const passes = useSelector(selectNextBoardingPasses);
   const [firstPass] = passes;
-  // After the check-in, the guest's own pass is shown first.
+  // After check-in, the guest's own pass is shown first.
   const { seqNumber } = (useLocation().state ?? {}) as { seqNumber?: string | number };
   const ownPassIndex = passes.findIndex(({ paxSequenceNumber }) => Number(paxSequenceNumber) === Number(seqNumber));
   const embarkationTime = toDateTime(firstPass?.embarkDateTime);

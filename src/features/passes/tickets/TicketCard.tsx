@@ -24,7 +24,7 @@ interface Props {
   ticketNumber: number;
 }
 
-/** Ticket for one guest. The lower part has the barcode and looks as if it could be torn off. */
+/** Ticket for one guest. The lower part looks like a tear-off stub and contains the barcode. */
 export function TicketCard({ barcodeValue, fields, setIsDrawerOpen, ticketHeaderProps, ticketNumber }: Props) {
   const { formatMessage } = useIntl();
   const { date, title, location } = ticketHeaderProps;

@@ -23,8 +23,9 @@ import { listWalletTickets } from "./walletTickets";
 const LOADING_ACTION_TYPES = [getBoardingPassAction.type];
 
 /**
- * List of the guest's passes. Up to the sail date, the list contains the boarding passes. From the sail date onwards,
- * it contains the cruise pass and the upcoming tickets. Stored passes are shown right away, even without a connection.
+ * List of the guest's passes. Before the voyage, the list contains the boarding passes. During the voyage, it contains
+ * the cruise pass and the upcoming tickets. On the sail date, it contains both. Stored passes are shown right away,
+ * even without a connection.
  */
 export function Wallet() {
   const { formatMessage } = useIntl();
