@@ -6,27 +6,10 @@ import { runPluginAction } from "#native/bridge";
 import { createHttpClient, postToMarketingService } from "./createHttpClient";
 import { createNetworkDetection, NETWORK_CHECK_TIMEOUT_MS } from "./networkDetection";
 import type { RequestOptions } from "./RequestOptions";
+import { CLOUD_BASE_URL, CLOUD_SERVER_ROOTS, SHIP_SERVER_ROOTS } from "./serverRoots";
 import { watchPhoneNetwork } from "./watchPhoneNetwork";
 
-const { SHIP_BASE, CLOUD_SERVER } = settings;
-const CLOUD_BASE_URL = /^(https?:)?\//i.test(CLOUD_SERVER) ? CLOUD_SERVER : `https://${CLOUD_SERVER}`;
-const SHIP_AEM_URL = settings.SHIP_AEM_URL || CLOUD_BASE_URL;
-const CLOUD_AEM_URL = settings.CLOUD_AEM_URL || CLOUD_BASE_URL;
-
-const SHIP_SERVER_ROOTS = {
-  api: `${SHIP_BASE}/vrx-ds-ship/api`,
-  content: `${SHIP_BASE}/content`,
-  anchor: SHIP_BASE,
-  aem: `${SHIP_AEM_URL}/api`,
-  aemNew: `${SHIP_AEM_URL}/secondary/api`,
-};
-const CLOUD_SERVER_ROOTS: typeof SHIP_SERVER_ROOTS = {
-  api: `${CLOUD_BASE_URL}/ds-public/api`,
-  content: `${CLOUD_BASE_URL}/content`,
-  anchor: `${CLOUD_BASE_URL}/ds-public/api`,
-  aem: `${CLOUD_AEM_URL}/api`,
-  aemNew: `${CLOUD_AEM_URL}/secondary/api`,
-};
+const { SHIP_BASE } = settings;
 
 /**
  * Functions that read the app's state. The client calls them for each request, so a new sign-in or ship takes effect

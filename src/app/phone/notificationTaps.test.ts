@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
+import { getDestinationIfTapped } from "./getDestinationIfTapped";
 import { isNotificationTapped } from "./notificationTaps";
-import { getDestinationIfTapped } from "./useInAppMessages";
 
 test.each([
   [{ url: "/spa", opened: "TRUE" }, "/spa"],

@@ -4,7 +4,8 @@ import { logApp } from "#core/loggers";
 import { getPlugin, type ListenerHandle, runPluginAction } from "#native/bridge";
 import { selectShipLocalMillis } from "#state/selectors/ship";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
-import { findFirstFlag, findFirstValue, type PluginPayload, parseFlag } from "./payloadFields";
+import { getDestinationIfTapped } from "./getDestinationIfTapped";
+import type { PluginPayload } from "./payloadFields";
 
 interface MessagesPlugin {
   addListener?(
@@ -12,39 +13,6 @@ interface MessagesPlugin {
     listener: (event?: PluginPayload) => void,
   ): Promise<ListenerHandle> | ListenerHandle;
   setServerOffset(options: { offset: number }): void;
-}
-
-const TAP_ACTIONS = ["tap", "open", "action", "default", "click", "clicked", "open_url"];
-
-/**
- * Returns the link of a message that the guest has tapped, or undefined if the message only arrived while the app was
- * open.
- */
-export function getDestinationIfTapped(payload: PluginPayload): string | undefined {
-  const destination = findFirstValue(
-    payload,
-    "link",
-    "extra.destination",
-    "extra.data.destination",
-    "data.destination",
-    "data.link",
-    "payload.destination",
-    "payload.link",
-    "url",
-  );
-  if (!destination) {
-    logApp("messageHandler ignoring message: no destination found");
-    return undefined;
-  }
-  const action = findFirstValue(payload, "actionId", "action", "actionType", "category", "type");
-  const isTapped =
-    String(payload.source).toLowerCase() === "click" ||
-    findFirstFlag(payload, "wasTapped", "userInteraction", "opened", "selected", "tap", "extra.wasTapped") ||
-    TAP_ACTIONS.includes(String(action).toLowerCase()) ||
-    parseFlag(payload.userTapped) ||
-    parseFlag(payload.notification_tapped) ||
-    findFirstFlag(payload, "notification_foreground", "foreground", "extra.notification_foreground") === false;
-  return isTapped ? String(destination) : undefined;
 }
 
 /**

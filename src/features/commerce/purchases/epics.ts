@@ -29,6 +29,7 @@ import { fetchPurchasesAction, purchaseOutcomeKnown } from "#state/actions/purch
 import { routerReplace } from "#state/actions/router";
 import { openInfoToastMessage } from "#state/actions/toasts";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
+import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny, selectPurchasing } from "#state/selectors/app";
 import { selectCartItemList } from "#state/selectors/cruise";
 import type { PurchaseOrder } from "#state/types/purchases";
@@ -42,6 +43,13 @@ import {
   isPurchaseInDoubt,
   selectIsPaying,
 } from "./purchasesInDoubt";
+
+/** Whether the cart's payment page is open, but the cart is empty and no payment is running. */
+function selectIsCartPaymentPageEmpty(state: RootState) {
+  const { pathname, state: order } = state.router.location ?? {};
+  const isCartPaymentPage = pathname === "/purchase" && (order as PurchaseOrder | null)?.type === "cart";
+  return isCartPaymentPage && !selectCartItemList(state).length && !selectIsPaying(state);
+}
 
 /**
  * Leaves the payment page when the cart is empty, and tells the guest why. The cart may have been paid for before a
@@ -57,11 +65,7 @@ const leaveEmptyPaymentPageEpic: AppEpic = (action$, state$, dependencies) => {
   );
   return action$.pipe(
     filter(cartActions.getCartSuccess.match),
-    filter(() => {
-      const { pathname, state } = state$.value.router.location ?? {};
-      const isPayingForCart = pathname === "/purchase" && (state as PurchaseOrder | null)?.type === "cart";
-      return isPayingForCart && !selectCartItemList(state$.value).length && !selectIsPaying(state$.value);
-    }),
+    filter(() => selectIsCartPaymentPageEmpty(state$.value)),
     withLatestFrom(lastStateWithItems$),
     switchMap(([, lastStateWithItems]) => {
       const purchase = buildCartPurchaseAction(lastStateWithItems, FORM_NAMES.MASTERCARD_PAYMENT, {});

@@ -9,6 +9,7 @@ import { createSelector } from "#state/selectors/createSelector";
 import { selectDayStart } from "#state/selectors/device";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectShipDateTime } from "#state/selectors/ship";
+import type { Offer } from "#state/types/home";
 import { filterOffersForGuest, isLastChance, isOfferValidAt } from "../carousels/offers";
 import { findActiveGuestActions } from "./guestActions";
 
@@ -24,6 +25,9 @@ export const selectGuestActions = createSelector(
     return now ? findActiveGuestActions(actions, booking, now) : [];
   },
 );
+
+const resolveImageUrl = (image: Offer["image"]) =>
+  image?.src ? { ...image, src: anchorImageSrc(image) ?? undefined } : image;
 
 /**
  * Returns the offers for each carousel of the home page. The last two inputs aren't used as arguments, but the result
@@ -47,7 +51,7 @@ export const selectOffersCarouselItems = createSelector(
           .filter((offer) => isOfferValidAt(offer, now))
           .map((offer) => ({
             ...offer,
-            image: offer.image?.src ? { ...offer.image, src: anchorImageSrc(offer.image) ?? undefined } : offer.image,
+            image: resolveImageUrl(offer.image),
             lastChance: isLastChance(offer, dates?.embarkDate, shipNow),
           })),
       )

@@ -1,19 +1,17 @@
 import { useEffect } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
 import { getDinnerTotal } from "#core/prices";
 import { WAITING_FOR } from "#core/waitingFor";
-import { formActions } from "#forms/formActions";
-import { selectParty, selectPrincipal } from "#state/selectors/account";
 import { selectItineraryShipDays } from "#state/selectors/itinerary";
 import { selectShipDateTime } from "#state/selectors/ship";
+import type { PartyMember } from "#state/types/account";
 import type { Restaurant } from "#state/types/venues";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
 import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
-import { useFormValues } from "#ui/hooks/useFormValues";
 import { ActionLayout } from "#ui/layout/ActionLayout";
 import { ChoiceSection } from "#ui/layout/ChoiceSection";
 import { PageColumn } from "#ui/layout/PageColumn";
@@ -23,51 +21,42 @@ import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { useGoBack } from "#ui/overlays/useGoBack";
 import { H1 } from "#ui/text/Typography";
 import { startDiningReservation } from "../actions";
-import { selectAvailabilityByEventCode, selectIsShipOutOfReach, selectMustIncludeSelf } from "../selectors";
+import { selectAvailabilityByEventCode, selectIsShipOutOfReach } from "../selectors";
 import { MealPriceLabel } from "./MealPriceLabel";
 import { ChoiceSections, DayAndTimeChoice, SelectedRestaurantCard } from "./ReservationChoices";
 import { getOnboardDayOptions, mergeRestaurantAvailability } from "./reservationDays";
 import { type DayAndTimeValues, useDayAndTime } from "./useDayAndTime";
+import { type DinnerGuestValues, useDinnerGuests } from "./useDinnerGuests";
 import { useTrackReservationConfirm } from "./useTrackReservationConfirm";
 
 const FORM = FORM_NAMES.RESERVE_DINING;
 
-interface Values extends DayAndTimeValues {
-  /** Ids of the party members who aren't joining the dinner. */
-  left: readonly string[];
+interface Values extends DayAndTimeValues, DinnerGuestValues {
   wheelchairs: number;
 }
 
 /** Page for reserving a table on board. The guest chooses the party members, the day and the time. */
 export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
   const { formatMessage } = useIntl();
-  const dispatch = useDispatch();
   const goBack = useGoBack();
-  const party = useSelector(selectParty);
   const days = useSelector(selectItineraryShipDays);
   const now = useSelector(selectShipDateTime);
   const availability = mergeRestaurantAvailability(
     useSelector(selectAvailabilityByEventCode),
     restaurant.additionalLocationCodes,
   );
-  const isRestaurantUnknown = !availability;
+  const isAvailabilityMissing = !availability;
   useEffect(() => {
-    if (isRestaurantUnknown) goBack();
-  }, [isRestaurantUnknown, goBack]);
+    if (isAvailabilityMissing) goBack();
+  }, [isAvailabilityMissing, goBack]);
 
-  const principal = useSelector(selectPrincipal);
-  const mustIncludeSelf = useSelector(selectMustIncludeSelf);
   const isShipOutOfReach = useSelector(selectIsShipOutOfReach);
-  const { left: absentGuestIds = [] } = useFormValues(FORM) as Partial<Values>;
-  const guests = party.filter(({ userID }) => !absentGuestIds.includes(userID));
+  const { party, guests, isJoining, isRequired, toggleGuest } = useDinnerGuests();
   const options = getOnboardDayOptions(days, { availability: availability ?? {}, guestCount: guests.length, now });
   const { dayIndex, slotIndex, slot, keepDay, selectDay, selectSlot } = useDayAndTime(options);
-  const toggleGuest = (id: string) => {
-    if (mustIncludeSelf && id === principal) return;
-    const setAbsentGuestIds = (ids: string[]) => dispatch(formActions.change(FORM, "left", ids));
-    if (absentGuestIds.includes(id)) setAbsentGuestIds(absentGuestIds.filter((other) => other !== id));
-    // At least one guest must stay selected.
-    else if (guests.length > 1) setAbsentGuestIds([...absentGuestIds, id]);
+  const selectGuest = (guest: PartyMember) => {
+    if (isRequired(guest)) return;
+    toggleGuest(guest);
     keepDay();
   };
 
@@ -79,9 +68,9 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
   const reserve = ({ wheelchairs }: Values) => {
     if (!slot || !guests.length) return;
     const time = slot.diningTime.toISO() ?? undefined;
+    const { mealPeriod } = slot;
     const { restaurantKey } = restaurant;
     const restaurantCode = availability?.restaurantCode;
-    const { mealPeriod } = slot;
     const price = meal?.pricing === undefined ? null : total;
     trackReservation({
       productName: restaurant.name,
@@ -107,7 +96,7 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
     );
   };
 
-  if (isRestaurantUnknown) return null;
+  if (isAvailabilityMissing) return null;
   return (
     <PageContainer>
       <LoadingOverlay display={isHeldBack} />
@@ -132,11 +121,7 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
           >
             <ChoiceSections>
               <ChoiceSection title={formatMessage(appMessages.selectGuests)}>
-                <GuestButtons
-                  guests={party}
-                  isSelected={({ userID }) => !absentGuestIds.includes(userID)}
-                  onSelect={({ userID }) => toggleGuest(userID)}
-                />
+                <GuestButtons guests={party} isSelected={isJoining} onSelect={selectGuest} />
               </ChoiceSection>
               <DayAndTimeChoice
                 options={options}

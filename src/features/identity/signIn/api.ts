@@ -59,11 +59,12 @@ const loginEpic = createApiEpic({
     const { email, username, password, failedReset } = values;
     if (failedReset) return formActions.stopSubmit(failedReset.form, { _error: failedReset.error });
     const error = replaceUnsendableLoginError(failure, "ZOVID-5001", email || username, password);
+    // Only a login that is stored on the phone has a `username`. If that login is invalid, disable biometric login, so
+    // that the form offers to store the next login.
+    const isStoredLoginInvalid = !!username && isInvalidLoginError(error);
     return [
       loginFail(error, values.fromPasswordReset),
-      // Only a login that is stored on the phone has a `username`. If that login is invalid, disable biometric login,
-      // so that the form offers to store the next login.
-      !!username && isInvalidLoginError(error) && biometricsSetEnabled(false),
+      isStoredLoginInvalid && biometricsSetEnabled(false),
       formActions.stopSubmit(FORM_NAMES.LOGIN, { _error: error }),
     ];
   },

@@ -20,6 +20,21 @@ import { Body1, H1 } from "#ui/text/Typography";
 const { guidedFeatureSetActive } = guidedFeatureActions.activeActions;
 const { fetchGuidedPages } = guidedFeatureActions.featureActions;
 
+/** Opens the guide as soon as it is available, and returns to the previous page. */
+function useOpenGuideOnce(key: string, isGuideAvailable: boolean) {
+  const dispatch = useDispatch();
+  const goBack = useGoBack();
+  const hasOpenedGuide = useRef(false);
+  useEffect(() => {
+    // Go back only once. This effect may run again before the previous page appears, and would then leave that page as
+    // well.
+    if (!isGuideAvailable || hasOpenedGuide.current) return;
+    hasOpenedGuide.current = true;
+    dispatch(guidedFeatureSetActive(key));
+    goBack();
+  }, [isGuideAvailable, key, dispatch, goBack]);
+}
+
 /** Page that opens a guide from a link. Once loaded, the guide appears on top of the previous page. */
 export function GuidePage() {
   const { root, id } = useParams();
@@ -29,21 +44,13 @@ export function GuidePage() {
   const goBack = useGoBack();
   const isGuideAvailable = useSelector((state: RootState) => key in selectGuidedFeatureList(state));
   const isLoading = useIsWaitingFor([fetchGuidedPages.type]);
-  const hasOpenedGuide = useRef(false);
   usePageTitle(formatMessage(appMessages.guidePageTitle));
   useRefreshOnMountAndPull(
     useCallback(() => dispatch(fetchGuidedPages()), [dispatch]),
     "reloadGuide",
   );
 
-  useEffect(() => {
-    // Go back only once. This effect may run again before the previous page appears, and would then leave that page as
-    // well.
-    if (!isGuideAvailable || hasOpenedGuide.current) return;
-    hasOpenedGuide.current = true;
-    dispatch(guidedFeatureSetActive(key));
-    goBack();
-  }, [isGuideAvailable, key, dispatch, goBack]);
+  useOpenGuideOnce(key, isGuideAvailable);
 
   return (
     <Page>

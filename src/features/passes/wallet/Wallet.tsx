@@ -18,7 +18,7 @@ import { Spinner } from "#ui/loading/LoadingOverlay";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { Body1, Body2, H1 } from "#ui/text/Typography";
 import { WalletTile } from "./WalletTile";
-import { listWalletTickets } from "./walletTickets";
+import { listWalletTickets, type WalletTicket } from "./walletTickets";
 
 const LOADING_ACTION_TYPES = [getBoardingPassAction.type];
 
@@ -37,29 +37,32 @@ export function Wallet() {
   const endDay = parseIsoUtc(booking?.disembarkationDate).toISODate();
   const areDatesKnown = !!today && !!sailDay && !!endDay;
   const hasCruiseBegun = areDatesKnown && sailDay <= today;
+  const tickets = hasCruiseBegun && endDay >= today ? listWalletTickets(excursions, events, today) : [];
   return (
     <PageColumn>
       <H1 margin="0">{formatMessage(appMessages.myWallet)}</H1>
       <Body1>{formatMessage(appMessages.accessYourWallet)}</Body1>
       {areDatesKnown && sailDay >= today && <BoardingPassTile />}
       {hasCruiseBegun && endDay !== today && <CruisePassTile />}
-      {hasCruiseBegun &&
-        endDay >= today &&
-        listWalletTickets(excursions, events, today).map((ticket) => {
-          const count = formatMessage(appMessages.tickets, { number: ticket.ticketCount });
-          return (
-            <WalletTile
-              key={ticket.destination}
-              to={ticket.destination}
-              background={ticketTile}
-              label={formatMessage(appMessages.viewItem, { item: count })}
-              when={ticket.bodyContent}
-              title={ticket.title}
-              details={[ticket.location, count]}
-            />
-          );
-        })}
+      {tickets.map((ticket) => (
+        <TicketTile key={ticket.destination} ticket={ticket} />
+      ))}
     </PageColumn>
+  );
+}
+
+function TicketTile({ ticket }: { ticket: WalletTicket }) {
+  const { formatMessage } = useIntl();
+  const count = formatMessage(appMessages.tickets, { number: ticket.ticketCount });
+  return (
+    <WalletTile
+      to={ticket.destination}
+      background={ticketTile}
+      label={formatMessage(appMessages.viewItem, { item: count })}
+      when={ticket.bodyContent}
+      title={ticket.title}
+      details={[ticket.location, count]}
+    />
   );
 }
 

@@ -3,7 +3,7 @@ import { formatTime, parseDateUtc } from "#core/time";
 import type { ShorexTicket } from "#state/types/excursions";
 import { formatTicketTime } from "../tickets/ticketTexts";
 
-interface WalletTicket {
+export interface WalletTicket {
   /** ISO date-time in ship time. */
   date: string;
   key: string;
