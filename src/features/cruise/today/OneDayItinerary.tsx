@@ -34,7 +34,7 @@ interface Props {
   portInfo?: PortEntry;
 }
 
-/** Card for the current day on the ship, with the port, the time to be back on board and the next activity. */
+/** Card for the current day on the ship, with the port, the all-aboard time and the next activity. */
 export function OneDayItinerary({ dayItinerary: day, portInfo }: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

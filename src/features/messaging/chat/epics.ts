@@ -43,9 +43,9 @@ const CHAT_MESSAGES_PAGE_SIZE = 25;
 const MAX_MESSAGES_RETRIEVED = 2000;
 
 /**
- * Returns the time until which a conversation has been fetched without gaps. Don't use the newest stored message
- * instead: the guest's own messages are stored right away, even if earlier ones from the partner haven't been fetched
- * yet. Older versions of the app stored `true`, which counts as never fetched.
+ * Returns the time of the last message that was fetched from the server. Don't use the newest stored message instead:
+ * the guest's own messages are stored right away, even if earlier ones from the partner haven't been fetched yet. Older
+ * versions of the app stored `true`, which counts as never fetched.
  */
 const getLastFetchedMessageTime = ({ chat }: RootState, id: string | null | undefined) => chat.opened[id ?? ""] ?? 0;
 

@@ -64,7 +64,8 @@ const findOwnMessage = (
   );
 
 function getSentActions(message: ChatMessage, state: RootState, partner: string): Action[] {
-  // If the partner has blocked the guest, the server leaves the partner out of the recipients.
+  // If the partner has blocked the guest, the server leaves the partner out of the recipients. Add the partner, so that
+  // the sent text is removed from the input.
   const sent = actions.sendMessageSuccess({ ...message, recipients: [message.senderId, partner] });
   // `sendMessageSuccess` opens the conversation, but the guest may have left its page.
   return isOnConversationPage(state) ? [sent] : [sent, actions.setActiveConversation(null)];
