@@ -27,17 +27,9 @@ const NETWORK_ERROR_NAMES = ["TypeError", "NetworkError", "AbortError"];
 export function extractErrorCode(failure: unknown): string | number | null {
   const error = toErrorRecord(failure);
   const innerError: ErrorRecord = error.error || error.data || {};
-  const code =
-    error.data?.secondaryStatusCode ||
-    innerError.data?.secondaryStatusCode ||
-    error.secondaryStatusCode ||
-    innerError.secondaryStatusCode ||
-    error.data?.code ||
-    innerError.data?.code ||
-    error.code ||
-    innerError.code ||
-    error.errorCode ||
-    innerError.errorCode;
+  const records = [error.data, innerError.data, error, innerError];
+  const findValue = (field: "secondaryStatusCode" | "code") => records.map((record) => record?.[field]).find(Boolean);
+  const code = findValue("secondaryStatusCode") || findValue("code") || error.errorCode || innerError.errorCode;
   if (code) return code;
   const status = error.status || innerError.status;
   if (status) return `${status}`;
@@ -76,6 +68,19 @@ function rememberClientError(key: string) {
   );
 }
 
+/** Sends an error report. Drops a product error if a client error with the same key is reported at about the same time. */
+function sendWithoutDuplicates(type: ErrorType, key: string, send: () => void) {
+  if (type !== "product") {
+    send();
+    if (type === "client") rememberClientError(key);
+    return;
+  }
+  if (recentClientErrors.has(key)) return;
+  setTimeout(() => {
+    if (!recentClientErrors.has(key)) send();
+  }, PRODUCT_ERROR_DELAY_MS);
+}
+
 /**
  * Reports an error as a page view of the page where it occurred. By default, the error's status determines its type.
  */
@@ -104,16 +109,7 @@ export function adobeTrackError(
   };
   const send = () => adobePushEvent(event, context, { featureFlags });
   const key = [message ?? "", page.name ?? ""].map((text) => text.trim().toLowerCase()).join("|");
-
-  if (type !== "product") {
-    send();
-    if (type === "client") rememberClientError(key);
-    return;
-  }
-  if (recentClientErrors.has(key)) return;
-  setTimeout(() => {
-    if (!recentClientErrors.has(key)) send();
-  }, PRODUCT_ERROR_DELAY_MS);
+  sendWithoutDuplicates(type, key, send);
 }
 
 export function adobeTrackApiError(

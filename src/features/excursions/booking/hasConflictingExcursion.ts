@@ -26,12 +26,19 @@ const getDepartureStart = ({ dateDprt, timeDprt }: Pick<Departure, "dateDprt" | 
   return time && time !== AT_YOUR_LEISURE_TIME ? parseIsoUtc(`${date}T${time}`) : undefined;
 };
 
+/** Returns the excursion's departure with this id. Without an id, returns the excursion's main departure. */
+function findDeparture({ departure, excursionDepartures }: CandidateExcursion, id?: string | number | null) {
+  if (!id || Number(id) === Number(departure.idTourDprt)) return departure;
+  const otherDeparture = excursionDepartures.find(({ idTourDprt }) => Number(idTourDprt) === Number(id));
+  return otherDeparture && { ...departure, ...otherDeparture };
+}
+
 /**
  * Whether the guest has another excursion that ends less than `before` minutes before this one, or starts less than
  * `after` minutes after it.
  */
 export function hasConflictingExcursion(
-  { departure, excursionDepartures }: CandidateExcursion,
+  excursion: CandidateExcursion,
   booked: readonly ScheduleItem[],
   departureId: string | number | null | undefined,
   userId: string,
@@ -40,12 +47,9 @@ export function hasConflictingExcursion(
   after = MIN_BREAK_MINUTES,
 ) {
   try {
-    const isOtherDeparture = !!departureId && Number(departureId) !== Number(departure.idTourDprt);
-    const otherDeparture = excursionDepartures.find(({ idTourDprt }) => Number(idTourDprt) === Number(departureId));
-    if (isOtherDeparture && !otherDeparture) return false;
-    const chosenDeparture = isOtherDeparture ? { ...departure, ...otherDeparture } : departure;
-    const start = getDepartureStart(chosenDeparture);
-    if (!start?.isValid || !chosenDeparture.nbrDuration) return false;
+    const chosenDeparture = findDeparture(excursion, departureId);
+    const start = chosenDeparture && getDepartureStart(chosenDeparture);
+    if (!start?.isValid || !chosenDeparture?.nbrDuration) return false;
     const busyFrom = start.minus({ minutes: before });
     const busyUntil = start.plus({ hours: chosenDeparture.nbrDuration, minutes: after });
 
