@@ -24,7 +24,7 @@ const SAMPLE_COUNT = 3;
  * expired.
  */
 const TODAY = new Date().toISOString().slice(0, 10);
-/** Time in the morning, because the simulated ship's content depends on the time of day. */
+/** Always in the morning, because the simulated ship's content depends on the time of day. */
 const SIMULATED_NOW = `${TODAY}T10:00:00`;
 const MAX_LISTED_PARTS = 12;
 
@@ -53,7 +53,7 @@ async function openPage(world: object) {
   const response = await context.request.post("/simulator/world", { data: { now: SIMULATED_NOW, ...world } });
   const { guests } = await response.json();
   const page = await context.newPage();
-  // tsx wraps functions in calls of `__name`, including those that run in the page.
+  // tsx wraps functions in calls to `__name`, even functions that run in the page, so the page must define it.
   await page.addInitScript("window.__name = (marked) => marked");
   return { page, guest: guests[0], devtools: await context.newCDPSession(page) };
 }
@@ -140,7 +140,7 @@ async function measureRestarts(scenario: string) {
     await page.waitForLoadState("networkidle");
   }
   await page.context().close();
-  // Skip the first start: the browser caches compiled scripts only when they run for the second time.
+  // Skip the first start: the browser only caches compiled scripts when they run for the second time.
   return getMedian(times.slice(1));
 }
 
@@ -156,7 +156,7 @@ async function signIn(page: Page, { login, password }: { login: string; password
   await page.waitForLoadState("networkidle");
 }
 
-/** A single action is too short for the precision of the page's clock, so measure several at a time. */
+/** A single action is too fast to measure with the page's clock, so measure several at a time. */
 const ACTIONS_PER_SAMPLE = 10;
 
 /** Returns the time for an action in the store, in microseconds. With `isSaved`, the app also saves the new state. */
@@ -302,7 +302,7 @@ async function reportEveryScreen() {
 
 const ACTIVITY_COUNT = 300;
 
-/** Fills the schedule: an activity starts every three minutes, and the guest has saved every second one. */
+/** Fills the schedule: an activity starts every three minutes, and the guest has saved every other one. */
 async function fillSchedule(page: Page, activities: number) {
   const toTimestamp = (minutes: number) =>
     new Date(Date.parse(`${TODAY}T06:30:00Z`) + minutes * 60_000).toISOString().slice(0, 19);
@@ -339,8 +339,8 @@ interface TraceEvent {
 }
 
 /**
- * Returns the longest time in milliseconds for which a slow phone is busy with a single task. During a task, the page
- * can't render anything or respond to taps.
+ * Returns the duration of the longest task on a slow phone, in milliseconds. During a task, the page can't render
+ * anything or respond to taps.
  */
 async function measureLongestTask(page: Page, act: () => Promise<unknown>) {
   await browser.startTracing(page, { categories: ["toplevel"] });

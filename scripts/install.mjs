@@ -9,8 +9,8 @@ export const run = (command, env) =>
   spawnSync(command, { stdio: "inherit", shell: true, env: { ...process.env, ...env } }).status === 0;
 
 /**
- * Installs the packages if they are missing or older than the lock file. Hides npm's warnings, because some packages
- * require a newer Node version, but not for the parts that are used here.
+ * Installs the packages if they are missing or older than the lock file. Hides npm's warnings: some packages ask for a
+ * newer Node version, but the parts that are used here work without it.
  */
 export function installPackages() {
   // With an older Node version, npm would silently leave out parts of some packages.
@@ -45,7 +45,7 @@ export function installBrowser() {
     const browser = findBrowser();
     if (browser) return browser;
     // Ubuntu doesn't have this package, so Playwright's browser is used there. It needs some system libraries.
-    // Installing them may ask for a password, so do that only if any are missing.
+    // Installing them may require a password, so only do that if any are missing.
     if (!run("npx playwright install-deps --dry-run chromium")) run("npx playwright install-deps chromium");
   }
   if (run("npx playwright install --only-shell chromium")) return "";

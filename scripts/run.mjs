@@ -7,7 +7,7 @@ const [tool, ...args] = process.argv.slice(needsBrowser ? 3 : 2);
 installPackages();
 const browser = needsBrowser ? installBrowser() : "";
 if (browser === undefined) process.exit(1);
-// Use single quotes, because Unix shells replace variables between double quotes.
+// Use single quotes, because Unix shells expand variables inside double quotes.
 const quoteArgument = (arg) =>
   process.platform === "win32" ? JSON.stringify(arg) : `'${arg.replaceAll("'", "'\\''")}'`;
 const command = [tool, ...args.map(quoteArgument)].join(" ");

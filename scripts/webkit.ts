@@ -1,4 +1,4 @@
-// Tests the app in the engine of an iPhone's web view. On a simulated phone, a guest signs in, pays, chats, restarts
+// Tests the app in the browser engine that iPhones use. On a simulated phone, a guest signs in, pays, chats, restarts
 // the app, and opens a page of each feature. The feature flags have the operator's current values.
 import { spawn, spawnSync } from "node:child_process";
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
@@ -63,8 +63,8 @@ async function waitFor<Value>(description: string, poll: () => Promise<Value>) {
 }
 
 /**
- * Runs in the page. Finds a control by its name if the guest can use it now, and scrolls it to the middle of the
- * screen, where no bar covers it.
+ * Runs in the page. Finds a control by name if the guest can use it now, and scrolls it to the middle of the screen,
+ * where no bar covers it.
  */
 function findControl(name: string) {
   const getControlName = (control: Element) =>
@@ -112,7 +112,7 @@ class Phone {
 
   open = (path: string) => sendCommand("POST", `${this.session}/url`, { url: url + path });
 
-  /** Runs a function in the page. tsx wraps nested functions in calls of `__name`, so the script must define it. */
+  /** Runs a function in the page. tsx wraps nested functions in calls to `__name`, so the script must define it. */
   private runInPage = <Value>(work: (...args: string[]) => unknown, ...args: string[]) => {
     const script = `const __name = (marked) => marked; return (${work})(...arguments)`;
     return sendCommand<Value>("POST", `${this.session}/execute/sync`, { script, args });

@@ -9,7 +9,7 @@ import { addServices, toRoutePath } from "./http/handleRequest";
 import { parseRequestUrl, splitWorldPrefix } from "./http/requestUrl";
 import { SERVICES } from "./services";
 
-/** Creates a server for the app and all of the operator's simulated servers, on a single port. */
+/** Creates a server that serves the app and simulates all of the operator's servers, on a single port. */
 export function createServer(folder = fileURLToPath(new URL("../dist", import.meta.url))) {
   const app = Fastify({
     bodyLimit: 20_000_000,

@@ -5,7 +5,7 @@ import { brotliCompress } from "node:zlib";
 import type { Plugin } from "vite";
 
 /**
- * Saves a Brotli copy of each script, style sheet and SVG file. They are a sixth smaller than files that a server
+ * Saves a Brotli copy of each script, style sheet and SVG file. The copies are a sixth smaller than files that a server
  * compresses on the fly.
  */
 export const addBrotliCopies: Plugin = {

@@ -27,8 +27,8 @@ async function drawOutdatedTiles(folder: string) {
 }
 
 /**
- * Adds the tiles of the world map to the build, and lets the app import the list of tiles. There are thousands of
- * files, so a separate process draws them during the first build, and later builds keep them.
+ * Adds the world map tiles to the build, and lets the app import the list of tiles. There are thousands of files, so a
+ * separate process draws them during the first build, and later builds keep them.
  */
 export function addMapTiles(): Plugin {
   let folder = "";

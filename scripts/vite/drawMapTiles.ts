@@ -20,7 +20,7 @@ interface Square {
 const outputFolder = process.argv[2] ?? "";
 
 const MAX_ZOOM = 7;
-/** Twice the size of a tile on the page, for the high-resolution screens of phones. */
+/** Twice the size of a tile on the page, for high-resolution phone screens. */
 const TILE_PIXELS = 512;
 
 /** Colour palette of the tiles. It blends from the sea to the land, and then from the land to a border line. */
@@ -161,9 +161,9 @@ function clipLines({ left, top, size }: Square, lines: Coordinates[]) {
   return pieces;
 }
 
-/** An edge on the tile's right side also changes the next two pixels, so each row has two more than the tile. */
+/** An edge on the tile's right side also changes the next two pixels, so each row is two pixels wider than the tile. */
 const BUFFER_WIDTH = TILE_PIXELS + 2;
-/** For each pixel, how much more of it is land than of the pixel to its left. */
+/** For each pixel, how much its share of land differs from that of the pixel to its left. */
 const landDeltas = new Float32Array(TILE_PIXELS * BUFFER_WIDTH);
 /** For each pixel, how dark the border line is, from 0 to 1. */
 const borderDarkness = new Float32Array(TILE_PIXELS * BUFFER_WIDTH);
@@ -281,7 +281,7 @@ function encodePng() {
           (darkenForBorder(left, borderDarkness[2 * pairIndex] as number) << 4) |
           darkenForBorder(right, borderDarkness[2 * pairIndex + 1] as number);
       }
-      // `packedRows` starts with an empty row, so the same index has the byte of the row above.
+      // `packedRows` starts with an empty row, so the same index contains the byte from the row above.
       const byteIndex = row * ROW_BYTES + 1 + pair;
       packedRows[byteIndex + ROW_BYTES] = byte;
       rowDeltas[byteIndex] = byte - (packedRows[byteIndex] as number);

@@ -2,7 +2,7 @@ import { TOURS } from "../world/excursions";
 import { SPA_CATEGORIES } from "../world/spa";
 import { type ContentRecord, toContentRecords, toFileRef } from "./ContentRecord";
 
-/** Pictures by excursion. Two excursions have none, so the app shows its general picture for them. */
+/** Pictures by excursion id. Two excursions have none, so the app shows a general picture for them. */
 const TOUR_PICTURES: Record<string, string> = {
   KTN101: "boardwalk",
   KTN102: "floatplane",
@@ -15,8 +15,8 @@ const TOUR_PICTURES: Record<string, string> = {
 };
 
 /**
- * Returns the name of the picture for a file in the excursion catalogue. The file name starts with the excursion's id
- * or, if that has no picture, with a number from 1 to 8.
+ * Returns the picture for a file name from the excursion catalogue. The file name starts with the excursion's id, or
+ * with a number from 1 to 8 if the excursion has no picture.
  */
 export const getTourPictureName = (fileName: string) => {
   const [tour = ""] = fileName.split("-");

@@ -1,4 +1,4 @@
-/** Creates PDF documents with a title and lines of text. They use the standard fonts that every PDF viewer has. */
+/** Creates PDF documents from a title and lines of text. Uses only the standard fonts that every PDF viewer has. */
 
 const PAGE = { width: 595, height: 842, margin: 64 };
 /** Relative to the font size. */
@@ -24,7 +24,7 @@ interface Line {
   size: number;
 }
 
-/** Escapes brackets and backslashes, and replaces characters that the fonts don't contain. */
+/** Escapes parentheses and backslashes, and replaces characters that the fonts don't contain. */
 const escapePdfString = (text: string) =>
   [
     ...text

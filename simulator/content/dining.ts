@@ -232,7 +232,7 @@ const WINE_PICTURES: Record<string, string> = {
   Sparkling: "wine-sparkling",
 };
 
-/** Creates the records for restaurants, menus, the tiles of the dining page and the wine list. */
+/** Creates the records for restaurants, menus, dining page tiles and the wine list. */
 export const createDiningRecords = (): ContentRecord[] => [
   ...toContentRecords("dining", RESTAURANTS, toRestaurantRecord),
   ...RESTAURANTS.flatMap(({ key, name, meals }) =>

@@ -251,7 +251,7 @@ export const DOCUMENTS = new Map<string, PrintableDocument>([
 
 const ACCESSIBLE_SUFFIX = "-accessible";
 
-/** Returns a document by its name. The accessible copy of a menu has the same text in larger letters. */
+/** Returns a document by name. The accessible copy of a menu has the same text in larger type. */
 export function findDocument(name: string): PrintableDocument | undefined {
   if (!name.endsWith(ACCESSIBLE_SUFFIX)) return DOCUMENTS.get(name);
   const plain = DOCUMENTS.get(name.slice(0, -ACCESSIBLE_SUFFIX.length));

@@ -9,7 +9,7 @@ const TIME_ZONE_OFFSET_MS = -8 * HOUR_MS;
 const HOURS_BETWEEN_MARKS = 6;
 
 interface LogbookEntry {
-  /** Day of the expedition, counted from 0. */
+  /** Day of the expedition, starting at 0. */
   day: number;
   time: string;
   title: string;
@@ -176,7 +176,7 @@ const EXPEDITIONS: Expedition[] = [
   },
 ];
 
-/** Returns the ship's position for every hour, calculated from the six-hourly positions. */
+/** Calculates the ship's hourly positions from its six-hourly positions. */
 const toHourlyPositions = (track: Expedition["track"]) =>
   track.flatMap(([lat, long], index) => {
     const [nextLat, nextLong] = track[index + 1] ?? [lat, long];
@@ -284,7 +284,7 @@ const ALASKA_PORTS = [
   },
 ];
 
-/** Creates the records about past expeditions, which the fleet map shows, and the documents of the polar ships. */
+/** Creates the records for past expeditions on the fleet map, and for the polar ships' documents. */
 export function createExpeditionRecords({ today }: World): ContentRecord[] {
   return [
     {

@@ -17,7 +17,7 @@ export const isFileName = (text: string) => /^[\w-]+\.(svg|pdf|txt|json)$/.test(
 
 const getMimeType = (name: string) => MIME_TYPES[name.split(".")[1] ?? ""] ?? "application/octet-stream";
 
-/** Describes a file for the list of files in a record. */
+/** Returns a file's entry for the list of files in a record. */
 export const toFileEntry = (name: string) => ({
   id: name,
   name,
@@ -33,7 +33,7 @@ function createFileContent(fileName: string): string | Buffer | undefined {
   return ending === "pdf" ? createPdf(document) : [document.title, "", ...document.lines].join("\n");
 }
 
-/** Returns a file by its name. Pictures and documents are created when they are requested. */
+/** Returns a file by name. Pictures and documents are created when they are requested. */
 export function findContentFile(world: World, name: string) {
   if (name === "featureFlags.json") return getFlagList(world);
   const content = createFileContent(name);

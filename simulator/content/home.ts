@@ -4,7 +4,7 @@ import type { World } from "../world/World";
 import { type ContentRecord, toContentRecords, toFileRef } from "./ContentRecord";
 import { type TileSection, toSectionContent } from "./tileSections";
 
-/** The VRX app has no map of the fleet. */
+/** The VRX app has no fleet map, so its link opens the deck plans instead. */
 const FLEET_MAP_ROUTE = FLEET_CODE === "VRX" ? "/deckplans" : "/map";
 
 type Phase = "NO_CRUISE" | "PRE_CRUISE" | "ON_CRUISE";
@@ -181,7 +181,7 @@ const toHomepageData = (home: HomepageContent) => ({
   sectionContent: toSectionContent(home.sections).map(({ name, size, ...section }, index) => ({
     name,
     size,
-    // The first section has a category, so the app also shows the ship's temporary tiles for this category there.
+    // The app adds the ship's temporary tiles to the section with the same category. Here, that is the first one.
     category: index === 0 ? [home.phase] : [],
     ...section,
   })),
@@ -194,7 +194,7 @@ interface GuestAction {
   icon: string;
   label: string;
   link: string;
-  /** Days from the sail date to the first day on which the link is shown, e.g. -30. By default, it is always shown. */
+  /** First day on which the link is shown, in days relative to the sail date, e.g. -30. Defaults to -365. */
   from?: number;
   /** Defaults to the day of disembarkation. */
   until?: object;

@@ -16,7 +16,7 @@ interface Page {
 
 const SETTINGS_PAGES = ["AIRPLANE_MODE", "NOTIFICATION_ID", "SETTINGS", "WIFI"];
 
-/** Pages that the app requests by their id. */
+/** Pages that the app requests by id. */
 const PAGES: Page[] = [
   {
     id: "account_statement",
@@ -258,7 +258,7 @@ const FAQ: { title?: string; items: [question: string, answer: string][] }[] = [
   },
 ];
 
-/** Creates the records for text pages, guides, questions and answers. */
+/** Creates the records for text pages, guides and frequently asked questions. */
 export const createPageRecords = ({ today }: World): ContentRecord[] => [
   ...toContentRecords("pages", [...PAGES, ...GUIDE_STEPS], toPageRecord),
   createGuideRecord("connectWifi", "Join the ship's Wi-Fi", ["wifi-hello", "wifi-airplane", "wifi-join"]),

@@ -3,7 +3,7 @@ import { type ContentRecord, getRecordPath } from "./ContentRecord";
 
 type RecordFilter = (record: ContentRecord) => boolean;
 
-/** Splits a query at its commas, but not at those inside brackets. */
+/** Splits a query at its commas, except for commas inside parentheses. */
 function splitClauses(text: string) {
   const clauses = [""];
   let depth = 0;
@@ -26,8 +26,8 @@ const matchesValue = (value: unknown, wanted: string): boolean =>
     : String(value ?? "").toLowerCase() === wanted.toLowerCase();
 
 /**
- * Parses a clause of a query: `field:value`, `references(path)`, a list of alternatives in brackets, or a range of days
- * such as `data.date:between(date(2026-05-01),date(2026-05-08))`.
+ * Parses a clause of a query: `field:value`, `references(path)`, a list of alternatives in parentheses, or a range of
+ * days such as `data.date:between(date(2026-05-01),date(2026-05-08))`.
  */
 function parseClause(clause: string): RecordFilter {
   const [, group] = /^\((.*)\)$/.exec(clause) ?? [];
@@ -46,7 +46,10 @@ function parseClause(clause: string): RecordFilter {
   };
 }
 
-/** Returns a function that sorts records, e.g. by "data.active DESC". Records without the field come last. */
+/**
+ * Returns a function that compares records for sorting, e.g. by "data.active DESC". Records without the field come
+ * last.
+ */
 function createComparator(orderby: string) {
   const [field = "name", direction] = orderby.split(" ");
   const sign = direction === "DESC" ? -1 : 1;
@@ -58,7 +61,9 @@ function createComparator(orderby: string) {
   };
 }
 
-/** Searches the records like the content service. The parameters are root, type, query, order, offset and page size. */
+/**
+ * Searches the records as the content service does. The parameters are root, type, query, order, offset and page size.
+ */
 export function searchRecords(records: ContentRecord[], { r = "", t = "", q = "", orderby = "name", o = "", p = "" }) {
   const roots = r.toLowerCase().split(",");
   const types = t.split(",");

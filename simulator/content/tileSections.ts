@@ -1,5 +1,5 @@
 export interface Tile {
-  /** Only on the dining page: the restaurant's key, or "" for other places. */
+  /** Only set on the dining page. The restaurant's key, or "" for tiles that aren't restaurants. */
   id?: string;
   label: string;
   /** Line below the label, e.g. the cuisine. */

@@ -178,7 +178,7 @@ const DEFAULT_DECK_INDEX = 5;
 /** Smaller ships have fewer decks. */
 const getTopDeck = (guests: number) => (guests < 1900 ? 9 : 11);
 
-/** Creates the records about ships and voyages: ports, dress codes, opening hours, decks. */
+/** Creates the records for ships and voyages: ports, dress codes, opening hours, decks. */
 export const createVoyageRecords = (world: World): ContentRecord[] => [
   ...toContentRecords("ports", PORTS, ({ id, name, picture, short, long, notes }) => ({
     id,

@@ -46,7 +46,7 @@ async function readStaticFile(path: string): Promise<StaticFile | undefined> {
   return file;
 }
 
-/** Returns the script that simulates the phone's native shell. Returns an empty string if the app runs in a browser. */
+/** Returns the script that simulates the phone's native shell, or an empty string if the app runs in a browser. */
 async function getPhoneScript({ phone }: World) {
   if (!phone) return "";
   const script = await readFile(new URL("../phone.js", import.meta.url), "utf8");
@@ -56,8 +56,8 @@ async function getPhoneScript({ phone }: World) {
 const NOT_BUILT_PAGE = `<!doctype html><title>Guest app</title><p>The app hasn't been built yet. Run <code>npm run build</code>.`;
 
 /**
- * Serves the built app's files. They are available on every simulated network, because a phone stores them on the
- * device.
+ * Serves the built app's files. They are available even when the simulated network is offline, because a real phone has
+ * them installed.
  */
 export function addBuiltApp(app: FastifyInstance, folder: string) {
   app.get("/config", async (request, reply) => {

@@ -20,10 +20,7 @@ const isReachable = ({ network }: World, { root, area, path }: RequestTarget) =>
   return root !== "cloud" || path === "/myip" || area === "management" || area === "secondary";
 };
 
-/**
- * Returns the path under which the router handles a request. It has a prefix, because a page of the app may have the
- * same path.
- */
+/** Returns the router path for a request. The prefix is needed because a page of the app may have the same path. */
 export const toRoutePath = ({ area, path }: Pick<RequestTarget, "area" | "path">) => `/@${area}${path}`;
 
 interface ServiceResponse {

@@ -72,7 +72,7 @@ test("applies response rules in order until they are used up", async () => {
   expect(await getOutcome(cloud(SHIP))).toBe(200);
 });
 
-test("response rules can delay or drop the response to a request", async () => {
+test("response rules can delay or drop a response", async () => {
   const { control, cloud, requests } = await openWorld();
   await control("answers", "POST", { path: SHIP, hold: true });
   const held = cloud(SHIP);
@@ -112,7 +112,7 @@ test("each simulated world has its own clock and request log", async () => {
   expect(await Promise.all(counts)).toEqual(days.map(() => 1));
 });
 
-test("changing a world's clock doesn't change the voyage's dates", async () => {
+test("changing a world's clock doesn't change the voyage dates", async () => {
   const { control, cloud } = await openWorld({ scenario: "ashore", now: "2026-06-10T09:00:00", embarks: "2026-06-08" });
   const firstDay = async () => (await (await cloud("/shipinfo/v1.0.0/shipItinerary")).json())[0].date;
   expect(await firstDay()).toBe("2026-06-08");

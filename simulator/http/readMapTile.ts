@@ -14,8 +14,8 @@ const TILES_FOLDER = new URL("../../dist/maptiles/", import.meta.url);
 const readTileFile = (name: string) => readFile(new URL(name, TILES_FOLDER)).catch(() => undefined);
 
 /**
- * Returns the picture of a map tile from the build. All tiles with only sea share one picture, as do those with only
- * land.
+ * Returns a map tile's picture from the build. All tiles that show only sea share one picture, and so do all tiles that
+ * show only land.
  */
 export async function readMapTile(params: TileParams) {
   const zoom = Number.parseInt(params.zoom ?? "", 10);

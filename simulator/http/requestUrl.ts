@@ -23,8 +23,8 @@ const URL_PREFIXES: [prefix: string, root: RequestTarget["root"], area: RequestT
 ];
 
 /**
- * Separates the world's id from a URL such as "/w/2f9c01/ship/myip". The URLs of the simulated servers contain the id,
- * because some requests carry no cookie.
+ * Separates the world's id from the rest of a URL such as "/w/2f9c01/ship/myip". The URLs of the simulated servers
+ * contain the id, because some requests carry no cookie.
  */
 export function splitWorldPrefix(url: string): { worldId?: string; rest: string } {
   const [, worldId, rest] = /^\/w\/(\w+)(\/.*)$/.exec(url) ?? [];

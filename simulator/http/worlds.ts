@@ -17,10 +17,13 @@ const storeWorld = (world: World) => {
 export const addNewWorld = (fields?: Partial<WorldFields>) =>
   storeWorld(createWorld(randomBytes(6).toString("hex"), fields));
 
-/** Returns the world whose id is in the URL or else in the cookie. Without an id, creates a new world. */
+/**
+ * Returns the world with the id from the URL or, if the URL has none, from the cookie. Creates a new world if neither
+ * has an id.
+ */
 export function findOrCreateWorld({ cookie }: IncomingHttpHeaders, id = /\bworld=(\w+)/.exec(cookie ?? "")?.[1]) {
   if (!id) return addNewWorld();
-  // After a restart of the simulator, the world no longer exists. Create a new one with the same id.
+  // After the simulator restarts, the world no longer exists. Create a new one with the same id.
   return worlds.get(id) ?? storeWorld(createWorld(id));
 }
 

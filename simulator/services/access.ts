@@ -17,8 +17,8 @@ const assertSameParty = ({ account }: SignedInCall, { party }: Booking) => {
 };
 
 /**
- * Returns a guest's current booking. Guests may only act for people in the same booking. Crew members may act for
- * everyone.
+ * Returns a guest's current booking. Guests may only act on behalf of people in the same booking. Crew members may act
+ * on behalf of anyone.
  */
 export function requireGuestBooking(call: SignedInCall, guest: string | undefined): Booking {
   const booking = getCurrentBooking(call.world, guest);

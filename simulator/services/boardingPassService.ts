@@ -33,7 +33,6 @@ function createBoardingPasses(world: World, booking: Booking) {
     tollardLevel: LOYALTY_LEVEL_CODES[person.loyaltyLevel],
     morrickId: `M${person.id}`,
     paxSequenceNumber: String(index + 1),
-    // Ship's name without the brand
     shipName: getShortShipName(SHIP.name),
     voyageName,
     voyageNumber: voyageId,

@@ -17,8 +17,8 @@ import { getUtcTime } from "../world/World";
 const PAGE_SIZE = 25;
 
 /**
- * Returns the id if it belongs to the signed-in guest. Otherwise, throws, because guests can't use each other's chat,
- * even if they travel together.
+ * Returns the guest's id. Throws if it isn't the signed-in guest's own id, because guests can't use each other's chats,
+ * even when they travel together.
  */
 function requireOwnGuestId({ account }: SignedInCall, guest: string | undefined): string {
   if (!guest || account.person?.id !== guest) throw new HttpError(403, "CHAT-4003", "That is somebody else's chat");

@@ -16,8 +16,8 @@ function collectStrings(value: unknown): string[] {
 }
 
 /**
- * Returns a record in the format of the content service, with the files to which its data refers. If `isHydrated` is
- * true, the records to which it refers are included, too.
+ * Returns a record in the content service's format, with the files that its data refers to. If `isHydrated` is true,
+ * also includes the records that it refers to.
  */
 function toPublishedRecord(world: World, record: ContentRecord, isHydrated: boolean): object {
   const texts = [...new Set(collectStrings(record.data))];
@@ -36,7 +36,7 @@ function toPublishedRecord(world: World, record: ContentRecord, isHydrated: bool
   };
 }
 
-/** Types of content for other apps. This app should never request them. */
+/** Content types for other apps. This app should never request them. */
 const OTHER_APPS_TYPES = ["lifeonboard", "bountiva"];
 const isForOtherApps = ({ r, t = "" }: Call["query"]) =>
   OTHER_APPS_TYPES.includes(t) || (r === "main" && CONTENT_ROOT !== "main");
@@ -60,8 +60,8 @@ function requireFile(world: World, name: string) {
 }
 
 /**
- * Tells the app whether the phone is on the ship's Wi-Fi. There, the cloud's host name resolves to the ship's own
- * server, which returns "ship". Browsers may cache the response, because it is a static file.
+ * Tells the app whether the device is on the ship's Wi-Fi. On that network, the cloud's host name resolves to the
+ * ship's own server, which returns "ship". Browsers may cache the response, because it is a static file.
  */
 const respondToNetworkProbe = ({ world, root }: { world: World; root: RequestTarget["root"] }) => {
   const network = root === "cloud" && world.network === "ship" ? "ship\n" : "cloud\n";

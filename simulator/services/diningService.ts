@@ -53,8 +53,8 @@ interface DiningTimeSlot {
 }
 
 /**
- * Returns the free tables on board for each restaurant and day. `toDiningDay` converts a day's times to the format of
- * the response.
+ * Returns the free tables on board for each restaurant and day. `toDiningDay` converts a day's times to the response
+ * format.
  */
 const getOnboardTables = (world: World, toDiningDay: (times: DiningTimeSlot[], dayNumber: number) => object) => ({
   diningRestaurants: RESTAURANTS.filter(({ isCounter }) => !isCounter).map((restaurant) => ({
@@ -82,8 +82,8 @@ const getOnboardTables = (world: World, toDiningDay: (times: DiningTimeSlot[], d
 const TABLE_SIZES = [2, 4, 6, 8];
 
 /**
- * Requests for free tables on board. Version 1 returns the number of free seats, version 2 the sizes of the free
- * tables.
+ * Handlers that return the free tables on board. Version 1 returns the number of free seats, and version 2 returns the
+ * sizes of the free tables.
  */
 const onboardTableHandlers: NonNullable<Service["open"]> = {
   "GET /dining/v1.0.0/catalog": ({ world }) =>
@@ -135,7 +135,7 @@ function assertTableIsAvailable(call: SignedInCall, { guests, code, date, time }
     throw conflict("30100", "No such table");
 }
 
-/** Puts the table into the guests' schedule and returns the id of the reservation. */
+/** Adds the reservation to the guests' schedule and returns its id. */
 function bookTable(world: World, { guests, code, date, time }: TableRequest) {
   const entry = createDinnerEntry(code, date, time, guests);
   getSchedule(world).push(entry);

@@ -18,7 +18,7 @@ const toDepartureResponse = (world: World, departure: TourDeparture, isBeforeVoy
   const countForSale = countPlacesLeft(world, departure);
   return {
     idTourDprt: id,
-    // Before the voyage, promotions are applied in the cart, so there are none here.
+    // Before the voyage, promotions are applied in the cart, so don't include them here.
     ...(isBeforeVoyage && { idBlockMgmt: id, adultPromoPriceAvailable: false, childPromoPriceAvailable: false }),
     ...(!isBeforeVoyage &&
       promoPrice && {
@@ -153,7 +153,7 @@ function bookExcursionOnce(call: SignedInCall) {
   return responses.get(transactionKey);
 }
 
-/** Excursions that are booked on board. Before the voyage, guests book them in the shop. */
+/** Excursions for guests on board. Before the voyage, guests book excursions in the shop. */
 export const excursionsService: Service = {
   open: {
     "GET /excursions/v1.0.0/tour": ({ world, query }) => {

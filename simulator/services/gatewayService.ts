@@ -4,7 +4,7 @@ import { FileResponse, type Service } from "../http/Service";
 import { getCardSessionState, isCardField, setCardFieldValue } from "../world/cards";
 
 /**
- * Card gateway, which belongs to another company. Serves the card fields and receives the data that guests enter there.
+ * Card gateway, which another company operates. Serves the card fields and receives the data that guests enter there.
  */
 export const gatewayService: Service = {
   area: "outside",

@@ -4,7 +4,7 @@ import { getInbox } from "../world/inbox";
 import { getGuestsOnBoard } from "../world/parties";
 import { getUtcTime } from "../world/World";
 
-/** Returns the operator's messages to the signed-in guest. Only guests on board have any. */
+/** Returns the operator's messages to the signed-in guest. Only guests on board receive messages. */
 const getOwnMessages = ({ world, account }: SignedInCall) => {
   const guest = getGuestsOnBoard(world).find((person) => person === account.person);
   return guest ? getInbox(world, guest.id) : [];

@@ -20,7 +20,7 @@ const requireStrongPassword = (password: string) => {
   return password;
 };
 
-/** Finds a guest by the id from a scanned key card or, without one, by suite, last name and date of birth. */
+/** Finds a guest by the id from a scanned key card or, if there is none, by suite, last name and date of birth. */
 function findGuestInBody({ world, body }: Call) {
   if (body.fidelioId) {
     const person = findPersonById(String(body.fidelioId));
@@ -178,8 +178,8 @@ export const registrationService: Service = {
     }) => {
       if (account.person?.memberNumber !== params.tollardId) throw notFound("Member");
       const record = buildUserRecord(world, session, root);
-      // Only the ship's server returns the ship's code. If it differed from the app's active ship, the app would
-      // restart.
+      // Only the ship's server returns the ship's code. If the cloud returned a code other than the active ship's, the
+      // app would restart.
       return root === "ship" ? record : { ...record, shipCode: undefined };
     },
     "GET /registration/v2.0.0/companyCode/QMR/contact": getContactDetails,

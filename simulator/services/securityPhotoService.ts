@@ -18,9 +18,7 @@ const getPhotos = memoizePerWorld((): Photo[] => [
 /** Start of every JPEG file, encoded in Base64. */
 const BASE64_JPEG = /^\/9j\//;
 
-/**
- * Photos that the crew at the gangway uses to identify guests. A new photo doesn't delete the guest's previous ones.
- */
+/** Photos that the crew use to identify guests at the gangway. A new photo doesn't delete the guest's previous ones. */
 export const securityPhotoService: Service = {
   signedIn: {
     "GET /checkin/v1.0.0/companyCode/QMR/photo/booking": (call) => {

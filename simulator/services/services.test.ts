@@ -357,7 +357,7 @@ const CALLS: [call: string, fields: string, options?: RequestOptions][] = [
   ["GET /anchor/api/content/quillmar/files/featureFlags.json", "[].key [].active:boolean [].name [].description"],
 ];
 
-/** Types of entries in a guest's schedule, with the fields that the app reads. */
+/** Entry types in a guest's schedule, with the fields that the app reads. */
 const SCHEDULE: [type: string, fields: string, who?: Who][] = [
   ["EVENT", SAVED_EVENT],
   [
@@ -553,7 +553,7 @@ test.each(CONTENT)(
   },
 );
 
-test("all files and records that the content refers to exist", async () => {
+test("content only refers to files and records that exist", async () => {
   const { sendRequest, id } = await openWorld({ scenario: "onboard" }, "nobody");
   const types = [...new Set(CONTENT.map(([type]) => type))].join(",");
   const found = (await sendRequest("GET", searchPath(types, "", "quillmar,qp,tundrel,qzv"))).json();
@@ -624,7 +624,7 @@ test("rejects invalid requests with the same error codes as a real server", asyn
   expect((await sendRequest("GET", `${AUTH}/${token}`)).statusCode).toBe(401);
 });
 
-test("a password reset code works only once, and only within an hour", async () => {
+test("a password reset code can be used once and expires after an hour", async () => {
   const { sendRequest, id } = await openWorld({ scenario: "onboard", now: "2026-03-10T10:00:00" }, "hesta.ollrin");
   const issue = async () => {
     const body = { email: "orvan.tessaly@example.com" };
@@ -699,7 +699,7 @@ test("a guest can reserve only one table per evening", async () => {
   expect(await waiting()).toEqual([]);
 });
 
-test("marks a boarding pass as complete after its guest has checked in", async () => {
+test("marks a boarding pass as complete after the guest has checked in", async () => {
   const { sendRequest } = await openWorld({}, "lisenne.corvane");
   const read = async () => (await sendRequest("GET", CHECKIN)).json();
   const passes = async () => {
@@ -916,7 +916,7 @@ test("guests in the same booking share an onboard account", async () => {
   expect(await Promise.all(balances)).toEqual(["3.75", "0.00"]);
 });
 
-test("the status of orders and service requests changes as time passes", async () => {
+test("the status of orders and service requests changes over time", async () => {
   const { sendRequest, id } = await openWorld(
     { scenario: "onboard", network: "ship", now: "2026-03-10T10:29:00" },
     "orvan.tessaly",

@@ -6,7 +6,7 @@ import { findSailingOn, getItinerary } from "../world/voyages";
 import { getShipDay, getShipTime, getUtcTime } from "../world/World";
 import { requireBooking } from "./access";
 
-/** Returns the itinerary of the sailing that includes the requested days. The default is the ship's current day. */
+/** Returns the itinerary of the sailing that includes the requested days. Defaults to the ship's current day. */
 function getShipItinerary({ world, query }: Call) {
   const from = query.from ? fromCompactDay(query.from) : getShipDay(world);
   const to = query.to ? fromCompactDay(query.to) : from;

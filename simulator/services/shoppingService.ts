@@ -24,8 +24,8 @@ const requireList = (value: unknown, name: string): unknown[] => {
 };
 
 /**
- * Returns a function that pays a total by card. In the last three days before the voyage, the card is optional: without
- * one, the total is charged to the onboard account.
+ * Returns a function that charges a total to the card. In the last three days before the voyage, the card is optional,
+ * because guests can pay with their onboard account instead.
  */
 const createPayCallback =
   ({ world, body }: SignedInCall) =>
@@ -44,7 +44,7 @@ function purchaseForBooking(call: SignedInCall, name: string, type?: "EXCURSION"
 }
 
 /**
- * Shop for purchases before the voyage. Each booking has one cart on the server, so that all its guests see the same
+ * Shop for purchases before the voyage. The server stores one cart per booking, so all guests in a booking see the same
  * cart.
  */
 export const shoppingService: Service = {

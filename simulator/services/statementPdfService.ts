@@ -4,7 +4,7 @@ import { FileResponse, type Service } from "../http/Service";
 import { getStatement } from "../world/statement";
 import { requireOwnBooking } from "./access";
 
-/** Returns the onboard account of a voyage as a PDF. The request must contain a token for the brand's website. */
+/** Returns a voyage's onboard account statement as a PDF. The request must contain a token for the brand's website. */
 export const statementPdfService: Service = {
   area: "secondary",
   signedIn: {

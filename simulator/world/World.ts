@@ -54,7 +54,7 @@ export interface World extends Omit<WorldFields, "now" | "embarks"> {
 /** Returns a timestamp that shows the ship's local time when formatted as UTC. */
 export const getShipTime = (world: World) => Date.now() + world.clockShift;
 
-/** Returns the current time in milliseconds since 1970, like a phone's clock. */
+/** Returns the current time as a Unix timestamp in milliseconds. */
 export const getUtcTime = (world: World) => getShipTime(world) - world.offsetHours * 3_600_000;
 
 export const getShipDay = (world: World) => toIsoDay(getShipTime(world));
@@ -120,7 +120,7 @@ export function changeWorld(world: World, changes: Partial<WorldFields>) {
 }
 
 /**
- * Returns a getter for data that each world has separately, such as its schedule. `create` runs at the first call, and
+ * Returns a getter for data that each world has separately, such as its schedule. `create` runs on the first call, and
  * again after the voyages have been replaced.
  */
 export function memoizePerWorld<T>(create: (world: World) => T): (world: World) => T {

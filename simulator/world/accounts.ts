@@ -11,7 +11,7 @@ export interface Account {
   countryCode: string;
   postalCode: string;
   birthDate?: string;
-  /** Only set if the guest has changed it. Otherwise, the title of `person` applies. */
+  /** Only set if the guest has changed the title. Defaults to the title of `person`. */
   title?: string;
   gender?: string;
   /** Missing for crew members and for guests without a booking. */
@@ -29,7 +29,7 @@ const DEFAULT_PASSWORD = "Tide-7gull";
 /** Correct answer to every security question of every guest. */
 export const SECRET_ANSWER = "Harbor";
 
-/** Code in the e-mail to a guest who has forgotten the password. */
+/** Code in the simulated e-mails for resetting a password. */
 export const PASSWORD_RESET_CODE = "482913";
 
 export const SECRET_QUESTIONS = [
@@ -111,7 +111,7 @@ export const createInitialAccounts = (): Account[] => [
 export const findAccount = (world: World, userName: string) =>
   world.accounts.find((candidate) => candidate.userName === userName.trim().toLowerCase());
 
-/** Finds an account by its e-mail address or by the guest's member number. */
+/** Finds an account by e-mail address or by the guest's member number. */
 export const findAccountByLogin = (world: World, login: string) =>
   findAccount(world, login) ?? world.accounts.find(({ person }) => person?.memberNumber === login.trim());
 

@@ -29,7 +29,7 @@ function findSailingGuest(world: World, account: Account, root: RequestTarget["r
   return isOnCurrentSailing && (root === "ship" || sailing === "current") ? account.person : undefined;
 }
 
-/** Returns the record of the signed-in user, which is the response to every sign-in, token check and refresh. */
+/** Returns the signed-in user's record, which is the response to every sign-in, token check and token refresh. */
 export function buildUserRecord(world: World, session: Session, root: RequestTarget["root"]) {
   const { token, account, created } = session;
   const guest = findSailingGuest(world, account, root);

@@ -68,7 +68,7 @@ function addMessage(
   const { id, participants, messages, leftAt, listedBy } = conversation;
   const recipients = isBlocked ? [senderId] : [senderId, ...participants.filter((guest) => guest !== senderId)];
   for (const guest of recipients) listedBy.add(guest);
-  // The app requests pages of messages by their time, so each message needs a different time.
+  // The app requests pages of messages by their time, so each message needs a unique time.
   const sentAt = Math.max(time, (messages.at(-1)?.sentAt ?? 0) + 1, ...Object.values(leftAt).map((left) => left + 1));
   const message: Message = {
     id: `${id}-${messages.length + 1}`,
@@ -152,8 +152,8 @@ export const getUnreadCounts = (world: World, guest: string): Record<string, num
   );
 
 /**
- * Returns the conversation between two guests, or creates a new one. If a guest has deleted the conversation, it
- * appears in the guest's list again.
+ * Returns the conversation between two guests, or creates a new one. If `guest` has deleted the conversation, it
+ * appears in that guest's list again.
  */
 export function findOrCreateConversation(world: World, guest: string, partner: string): Conversation {
   const chat = getChat(world);

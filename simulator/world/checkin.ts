@@ -61,8 +61,8 @@ interface Coverage extends Fields {
 
 interface Checkin {
   /**
-   * Number of times the record was saved. Outdated records are rejected, because they would undo another guest's
-   * changes.
+   * Number of times the record has been saved. The server rejects outdated records, because saving them would undo
+   * another guest's changes.
    */
   version: number;
   /** In the order of the booking's `party`. */
@@ -245,7 +245,7 @@ function getCheckin(world: World, booking: Booking): Checkin {
   return found;
 }
 
-/** Returns the check-in record. To save changes, the app sends the same record back with the changes of one guest. */
+/** Returns the check-in record. To save changes, the app sends the same record back with one guest's changes. */
 export function getCheckinRecord(world: World, booking: Booking) {
   const { bookingNumber, sailing, party } = booking;
   const { version, guests, emergencyContacts, payers, coverages } = getCheckin(world, booking);
@@ -362,7 +362,7 @@ function findGuest({ guests }: Checkin, isMatch: (guest: CheckinGuest) => boolea
   return guest;
 }
 
-/** Adds a card or prepaid cash as a guest's payment method. For cash, the card's fields stay empty. */
+/** Adds a card or prepaid cash as a guest's payment method. For cash, the card fields stay empty. */
 export function addPayer(
   world: World,
   booking: Booking,
@@ -407,8 +407,8 @@ export function removeCoverage(world: World, booking: Booking, id: string | unde
 }
 
 /**
- * Whether a guest has completed the steps that are required for a boarding pass. A flight isn't required, because many
- * guests arrive by car.
+ * Whether a guest has completed the steps that are required for a boarding pass. Flight details aren't required,
+ * because many guests arrive by car.
  */
 export function hasCheckedIn(world: World, booking: Booking, person: Person) {
   const checkin = getCheckin(world, booking);

@@ -42,7 +42,7 @@ export const toMinutesOfDay = (time: string) => Number(time.slice(0, 2)) * 60 + 
 export const toClockTime = (minutes: number) =>
   [Math.floor(minutes / 60), minutes % 60].map((part) => String(part).padStart(2, "0")).join(":");
 
-/** Joins a day and a time, e.g. to "2026-05-01T18:30:00", the format of most services. */
+/** Joins a day and a time in the format that most services use, e.g. "2026-05-01T18:30:00". */
 export const toDateTime = (day: string, time: string) => `${day}T${time}:00`;
 
 export const isIsoDay = (text: unknown): text is string =>

@@ -4,9 +4,9 @@ import type { World } from "./World";
 
 interface Departure {
   time: string;
-  /** Total number of places. */
+  /** Maximum number of guests. */
   places: number;
-  /** Number of places taken by other parties. */
+  /** Number of guests from other parties who have already booked. */
   taken: number;
   waiting?: number;
   isCalledOff?: boolean;
@@ -17,7 +17,7 @@ export interface Tour {
   nbrTour: string;
   name: string;
   portCode: string;
-  /** Day of the voyage, counted from 1. */
+  /** Day of the voyage, starting at 1. */
   day: number;
   hours: number;
   activityLevel: 1 | 2 | 3;
@@ -237,7 +237,7 @@ export const getStartTime = ({ date, time }: TourDeparture) =>
   parseWallClock(toDateTime(date, time === AT_YOUR_LEISURE ? "17:00" : time));
 
 const HOUR_MS = 3_600_000;
-/** Shortest break between two excursions. */
+/** Minimum break between two excursions. */
 const MIN_BREAK_MS = 0.75 * HOUR_MS;
 
 /** Whether a guest can't go on both departures, because they overlap or the break between them is too short. */

@@ -39,7 +39,7 @@ export interface OrderedItem {
   addOns: { itemAddOnId: string; itemAddOnName: string }[];
 }
 
-/** Returns the ids of the ordered items that the venue doesn't serve now. */
+/** Returns the ids of the ordered items that the venue isn't serving now. */
 export function findUnavailableItemIds(world: World, key: string, items: readonly OrderedItem[]) {
   const servedItems = getOpenMenus(world, key).flatMap((menu) => menu.items);
   return items
@@ -60,7 +60,7 @@ export function getPriceInCents(key: string, ordered: readonly OrderedItem[]) {
 
 const SERVICE_CHARGE_RATE = 0.18;
 
-/** Returns the amount on the guest's statement, which includes the service charge. */
+/** Returns the amount that appears on the guest's statement, including the service charge. */
 export const getBillInCents = (key: string, ordered: readonly OrderedItem[]) =>
   ordered.reduce((sum, line) => {
     const item = getMenus(key)

@@ -12,7 +12,7 @@ export function getGuestsOnBoard(world: World) {
   return BOOKINGS.filter((booking) => booking.sailing === sailing).flatMap(({ party }) => party);
 }
 
-/** Returns the guest's booking for the current voyage or, without one, the guest's first booking. */
+/** Returns the guest's booking for the current voyage or, if there is none, the guest's first booking. */
 export function getCurrentBooking(world: World, id: string | undefined): Booking {
   const bookings = BOOKINGS.filter(({ party }) => party.some((person) => person.id === id));
   const sailing = findSailingOn(world, getShipDay(world));

@@ -157,7 +157,7 @@ const VANDREL_TWINS: Person[] = [
 export interface Booking {
   bookingNumber: string;
   sailing: SailingName;
-  /** The first guest has made the booking. */
+  /** The first guest made the booking. */
   party: Person[];
 }
 

@@ -1,4 +1,4 @@
-/** Event at a fixed time in the daily programme. A different variant takes place each day. */
+/** Event at a fixed time in the daily programme. Each day has a different variant. */
 interface ProgrammeSlot {
   time: string;
   minutes: number;

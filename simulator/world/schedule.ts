@@ -7,7 +7,7 @@ import { getTreatment } from "./spa";
 import { getSailingDates, getVoyageDate } from "./voyages";
 import { memoizePerWorld, type World } from "./World";
 
-/** Entry in the guests' schedule: something that they have booked or saved. */
+/** Schedule entry for something that guests have booked or saved. */
 export interface ScheduleEntry {
   type: "EVENT" | "DINING" | "DINING_EVENT" | "SHOREX" | "SPA" | "GIFT" | "TOUR_EVENT" | "XDINING" | "XDINING_EVENT";
   day: string;
@@ -205,7 +205,7 @@ function createOnboardEntries(world: World): ScheduleEntry[] {
       },
     },
     ...saved("17:00"),
-    // These events have changed since the guest saved them: one has moved, the other is cancelled.
+    // These events have changed since the guest saved them: one has moved, and the other was cancelled.
     ...saved("16:00", {}, { deck: "4", location: "Screening Room" }),
     ...saved("15:30", { active: false }),
   ];

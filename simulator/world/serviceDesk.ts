@@ -19,7 +19,10 @@ const MINUTES_UNTIL_CLOSED = 15;
 
 const STATUS_CODES = { New: "1", Assigned: "2", Closed: "3", Postponed: "4", Voided: "5" };
 
-/** Returns the refusal of a request, if any: there are no phone chargers left, and lamps aren't fixed at night. */
+/**
+ * Returns "Voided" or "Postponed" if the service desk can't fulfil a request now. It has no phone chargers left, and
+ * doesn't fix lamps at night.
+ */
 function getRefusal(world: World, text: string) {
   const hour = new Date(getShipTime(world)).getUTCHours();
   if (text.includes("Phone charger")) return "Voided";

@@ -28,7 +28,7 @@ export function openSession(world: World, account: Account): Session {
   return { token, account, created, passwordGiven: created };
 }
 
-/** Returns the session of a token, or undefined if the token is invalid, expired or signed out. */
+/** Returns a token's session, or undefined if the token is invalid or expired, or the guest has signed out. */
 export function findSession(world: World, token: string | undefined): Session | undefined {
   if (!token || endedTokens.has(token)) return undefined;
   try {

@@ -67,7 +67,7 @@ export function getCartItems(world: World, { bookingNumber }: Pick<Booking, "boo
   return items;
 }
 
-/** Each adult's package includes 100 dollars for excursions, and free dinners. */
+/** Each adult's package includes free dinners and a credit of 100 dollars for excursions. */
 const SHOREX_CREDIT = 100;
 const SHOREX_PROMO_CODE = "SHORE100";
 const DINING_PROMO_CODE = "DINE2";
@@ -163,7 +163,7 @@ function assertCanBuy(world: World, request: PurchaseRequest, others: readonly P
   }
 }
 
-/** Adds items to the cart. If one of them can't be bought, none is added. */
+/** Adds items to the cart. If any of them can't be bought, none are added. */
 export function addToCart(world: World, booking: Booking, requests: readonly PurchaseRequest[]) {
   const items = getCartItems(world, booking);
   for (const [index, request] of requests.entries())
@@ -360,7 +360,7 @@ function addToSchedule(world: World, requests: readonly PurchaseRequest[]) {
   }
 }
 
-/** Buys items without the cart. If one of them isn't available, throws before the payment. */
+/** Buys items without the cart. Throws before the payment if any of them is unavailable. */
 export function buyWithoutCart(world: World, requests: readonly PurchaseRequest[], pay: (total: number) => void) {
   for (const [index, request] of requests.entries()) assertCanBuy(world, request, requests.slice(0, index));
   pay(sum(requests.map((request) => getPurchasePrice(world, request))));
@@ -371,7 +371,7 @@ export function buyWithoutCart(world: World, requests: readonly PurchaseRequest[
   };
 }
 
-/** Buys the items with these ids from the cart. If one of them is no longer in the cart, throws before the payment. */
+/** Buys the items with these ids from the cart. Throws before the payment if any of them is missing. */
 export function checkOutCart(world: World, booking: Booking, ids: readonly string[], pay: (total: number) => void) {
   const items = getCartItems(world, booking);
   const boughtItems = items.filter(({ id }) => ids.includes(id));

@@ -8,7 +8,7 @@ const OPENING_MINUTE = 8 * 60;
 const CLOSING_MINUTE = 21 * 60;
 const SLOT_INTERVAL_MINUTES = 45;
 
-/** Cheap slots before noon for this treatment look free, but are taken when the guest books them. */
+/** This treatment's discounted slots before noon look free, but are taken when the guest tries to book them. */
 const CONTESTED_TREATMENT_ID = "8102";
 
 /** Returns the lower price around noon, when most guests are ashore. */
@@ -16,7 +16,10 @@ export const getBestPrice = ({ price }: Treatment) => Math.round(price * 0.85);
 
 const getTakenSlots = memoizePerWorld(() => new Set<number>());
 
-/** Returns the id of a time slot. It consists of the treatment, the day and the start time: 8101 260504 0930. */
+/**
+ * Returns the id of a time slot. It consists of the treatment, the day and the start time, e.g. 81012605040930 for
+ * treatment 8101 on 2026-05-04 at 9:30.
+ */
 const toSlotId = (treatment: Treatment, day: string, startTime: number) =>
   Number(treatment.id + toCompactDay(day).slice(2) + String(startTime).padStart(4, "0"));
 
@@ -27,8 +30,8 @@ const toStartTime = (minutes: number) => Math.floor(minutes / 60) * 100 + (minut
 const isBestPriceTime = (startTime: number) => startTime >= 1100 && startTime < 1400;
 
 /**
- * Simulates other guests' bookings: of every five slots in a row, two are already taken. Which ones depends on the
- * treatment and the day.
+ * Simulates other guests' bookings: two out of every five consecutive slots are already taken. The treatment and the
+ * day determine which ones.
  */
 const isTakenByOtherGuest = (slotIndex: number, dayNumber: number, treatment: Treatment) =>
   (slotIndex * 7 + dayNumber * 3 + Number(treatment.id)) % 5 <= 1;

@@ -4,7 +4,7 @@ import { BOOKINGS, type Booking, type Person } from "./people";
 import { getVoyageDate } from "./voyages";
 import { getShipTime, memoizePerWorld, type World } from "./World";
 
-/** Transaction of an onboard account. The guests of a booking share one account. */
+/** Onboard account transaction. All guests in a booking share one account. */
 export interface Transaction {
   date: string;
   location: string;
@@ -15,7 +15,7 @@ export interface Transaction {
 }
 
 interface SampleTransaction {
-  /** Day of the voyage, from 1. */
+  /** Day of the voyage, starting at 1. */
   day: number;
   time: string;
   location: string;
@@ -65,7 +65,7 @@ const getTransactionsByBooking = memoizePerWorld(
 const getTransactions = (world: World, { bookingNumber }: Booking) =>
   getTransactionsByBooking(world)[bookingNumber] ?? [];
 
-/** Half of the onboard credit that came with the booking, in dollars. It isn't paid out at the end of the voyage. */
+/** Part of the booking's onboard credit that isn't paid out at the end of the voyage, in dollars. */
 const NON_REFUNDABLE_CREDIT = 100;
 
 export function getStatement(world: World, booking: Booking) {
@@ -97,8 +97,8 @@ export function chargeAccount(world: World, buyer: Person | undefined, location:
 }
 
 /**
- * Charges the guest for a choice that can be changed later. Removes the previous charge, so that the guest pays only
- * for the last choice.
+ * Charges the guest for a choice that can be changed later. Removes the previous charge, so that the guest only pays
+ * for the latest choice.
  */
 export function replaceCharge(world: World, buyer: Person | undefined, location: string, debit: number) {
   const currentTransactions = getCurrentTransactions(world, buyer);

@@ -5,8 +5,8 @@ import { getVoyageDate } from "./voyages";
 import { getShipDay, type World } from "./World";
 
 /**
- * Returns the id with which a table is sold before the voyage. It consists of the restaurant, the day of the voyage
- * (from 1) and the time.
+ * Returns a table's id in the shop for purchases before the voyage. The id consists of the restaurant, the day of the
+ * voyage (starting at 1) and the time.
  */
 export const getTableBlockId = ({ key }: Restaurant, day: number, time: string) =>
   (RESTAURANTS.findIndex((restaurant) => restaurant.key === key) + 1) * 1_000_000 +
@@ -36,11 +36,12 @@ export const getSeatings = ({ meals }: Restaurant) =>
       }));
     });
 
-/** Number of seats that a restaurant has at each of its times. */
+/** Number of seats in a restaurant at each reservation time. */
 const SEATS_PER_SEATING = 10;
 
 /**
- * Returns the number of free seats. There are fewer seats from day to day, and after each reservation in this world.
+ * Returns the number of free seats. The number decreases over the first three days, and with each reservation in this
+ * world.
  */
 export function countSeatsLeft(world: World, { key }: Restaurant, date: string, time: string) {
   const index = RESTAURANTS.findIndex((restaurant) => restaurant.key === key);

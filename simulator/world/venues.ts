@@ -16,7 +16,7 @@ export interface VenueItem {
   advisories?: ("health" | "service charge" | "to go")[];
   /** Time from which the item is sold out for the day. */
   lastsUntil?: string;
-  /** If `selectable` is 1, guests can select one of the choices at most. */
+  /** If `selectable` is 1, guests can select at most one choice. */
   addOns?: { id: string; name: string; selectable: 0 | 1; choices: AddOn[] }[];
 }
 

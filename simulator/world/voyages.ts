@@ -46,7 +46,7 @@ const ROUTE: Stop[] = [
   { day: 7, portCode: "SEA" },
 ];
 
-/** Before the next voyage, its guests spend a night in a hotel. */
+/** Guests on the next voyage spend the night before it in a hotel. */
 const LAND_TOUR: Stop[] = [{ day: -1, portCode: "ANC" }];
 
 export const getSailingDates = (world: World, sailing: SailingName) => {
@@ -54,7 +54,7 @@ export const getSailingDates = (world: World, sailing: SailingName) => {
   return { first, last: addDays(first, VOYAGE_NIGHTS) };
 };
 
-/** Returns the date of a day of the voyage. Days are counted from 1. */
+/** Returns the date of a day of the voyage. The first day is day 1. */
 export const getVoyageDate = (world: World, sailing: SailingName, day: number) =>
   addDays(world.sailings[sailing], day - 1);
 
@@ -72,7 +72,7 @@ export const getItinerary = (world: World, sailing: SailingName) =>
   [...(sailing === "next" ? LAND_TOUR : []), ...ROUTE].map(({ day, description, ...stop }, index) => ({
     id: `${VOYAGES[sailing].voyageId}-${index + 1}`,
     date: addDays(world.sailings[sailing], day),
-    // The app shows this as the location of the day.
+    // The app shows this as the day's location.
     dayDescription: description ?? PORT_NAMES[stop.portCode],
     portDescription: description ?? PORT_NAMES[stop.portCode],
     atSea: stop.portCode === "ATS",

@@ -53,7 +53,7 @@ export function leaveWaitlist(world: World, id: string | undefined) {
   return index >= 0 && waitingParties.splice(index, 1).length > 0;
 }
 
-/** Returns the guest's entries on the waitlist, with the table numbers if a table is ready. */
+/** Returns the guest's waitlist entries, with the table numbers if a table is ready. */
 export const getGuestWaitlist = (world: World, guest: string) =>
   getWaitlist(world)
     .filter((party) => party.passengers.includes(guest) && findWaitingParty(world, party.id))

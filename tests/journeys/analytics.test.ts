@@ -15,8 +15,8 @@ test("reports each page view once and in order", async ({ app, page }) => {
     Object.assign(window, { dataLayerEntries, adobeDataLayer: Object.assign([], { push }) });
   });
   await app.open({ scenario: "onboard", phone: "ios" });
-  // The app reports nothing until it has loaded the feature flags for the first time. Its next start uses the stored
-  // flags.
+  // The app reports nothing until it has loaded the feature flags for the first time. On the next start, it uses the
+  // stored flags.
   await expect
     .poll(() => page.evaluate(() => localStorage.getItem("root/app/featureFlags")))
     .toContain('"ADOBE_ANALYTICS":true');
@@ -62,7 +62,7 @@ test("reports each page view once and in order", async ({ app, page }) => {
   expect(screens).toEqual(["/landing", "/login", "/home", "/account/bookings", "/home"]);
   expect(events).toEqual(["HANDLED_EPIC_ERROR", "USER_LOGIN_FAILURE", "USER_LOGIN"]);
 
-  // Each start reports the landing page first, and then the page that the guest opens.
+  // On each start, the app reports the landing page first, and then the page that the guest opens.
   await page.goto("/account/bookings");
   await expect.poll(readReports).toMatchObject({ pages: ["tidewell:landing", "tidewell:account:bookings"] });
 });

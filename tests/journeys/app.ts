@@ -21,8 +21,8 @@ const HOUR_MS = 3_600_000;
 /**
  * The accessibility check ignores these colours and rules, because the app's design prescribes them: the brands'
  * colours for lines, hints, credits and errors, the blue of an order's status, links that differ only in colour, and a
- * page that can't be zoomed. It also ignores scrollable boxes without controls, because browsers let the keyboard
- * scroll them.
+ * page that can't be zoomed. It also ignores scrollable boxes without controls, because browsers let users scroll them
+ * with the keyboard.
  */
 const IGNORED_CONTRAST_COLORS: Record<string, string[]> = {
   QMR: ["#ab8d45", "#007aff"],
@@ -78,7 +78,7 @@ export class App {
     });
   }
 
-  /** Joins the other app's world in this browser, so that two guests can use the same ship. */
+  /** Joins the other app's world in this browser, so that two guests can be on the same ship. */
   async join(other: App) {
     Object.assign(this, { guests: other.guests, millis: other.millis, offsetMs: other.offsetMs });
     const cookie = (await other.page.context().cookies()).find(({ name }) => name === "world");
@@ -182,7 +182,7 @@ export class App {
       plugin,
     );
 
-  /** Changes the state that is stored on the phone. The app reads it when it starts again. */
+  /** Changes the state that is stored on the phone. The app reads it on the next start. */
   changeStored = (slice: string, fields: object) =>
     this.page.evaluate(
       ([key, change]) => {

@@ -33,7 +33,7 @@ test("hides the account until the guest has entered the password again", async (
   await submit("Tide-8gull");
   await expect(dialog.getByTestId("error")).toHaveText(/Invalid user name or password/);
   await expect(booking).toHaveCount(0);
-  // Changing the voyage resets the state. The account must stay hidden.
+  // Switching to another voyage resets the state. Even so, the account must stay hidden.
   await dispatchAction(page, { type: "voyageChangeReset" });
   await expect(booking).toHaveCount(0);
   await expect(dialog).toBeVisible();

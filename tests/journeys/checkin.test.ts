@@ -96,7 +96,7 @@ test("a guest can check in the whole family while another device changes the dat
   await button(/^back$/).click();
   await expect(page.getByText("Online Check-in is complete for all guests!")).toBeVisible();
   await app.checkAccess();
-  // The other device shows its old list until the app is resumed.
+  // The other device shows the old list until its app is resumed.
   await expect(other.page.getByText("Online Check-in is incomplete.")).toBeVisible();
   await other.pass(6000);
   await other.page.evaluate(() => document.dispatchEvent(new Event("resume")));

@@ -70,7 +70,7 @@ test("testers can simulate networks, times, feature flags and notifications", as
   await page.getByLabel("Ship time").fill("2026-03-12T09:00:00");
   await page.getByRole("button", { name: "Set static ship time" }).click();
   await expect(page.getByText("Server Time: March 12, 2026 at 9:00 AM")).toBeVisible();
-  // The app requests the server's time at most every 5 seconds.
+  // The app requests the server's time at most once every 5 seconds.
   await app.pass(5000);
   await page.getByRole("button", { name: "Restore Server Time" }).click();
   await expect(page.getByText(/Server Time: March 10, 2026/)).toBeVisible();

@@ -16,14 +16,14 @@ test("a guest can add a table to the cart before the voyage", async ({ app, page
   await page.getByRole("button", { name: "+" }).click();
   await expect(page.getByText("Price: $98.00")).toBeVisible();
 
-  // With a credit, a guest doesn't pay for the dinner.
+  // A guest who uses a credit doesn't pay for the dinner.
   await page.getByRole("checkbox", { name: "Select any guests who want to use their credit" }).check();
   await expect(page.getByText("Price: $0.00")).toBeVisible();
   await page.getByRole("button", { name: "Adrel Corvane" }).last().click();
   await expect(page.getByText("Price: $49.00")).toBeVisible();
   await app.checkAccess();
 
-  // If the table has been sold in the meantime, the form shows an error and keeps the guest's input.
+  // If the table is no longer available, the form shows an error and keeps the guest's input.
   await app.answer({ path: "/addItems/", status: 409, body: { secondaryStatusCode: "SHOP-4005" }, times: 1 });
   const add = page.getByRole("button", { name: "Add to Cart" });
   await add.click();
@@ -62,12 +62,12 @@ test("a family on board can join a restaurant's waitlist and reserve a table", a
   await page.getByLabel("Last Name").fill("Tessaly");
   await page.getByLabel("Last Name").press("Enter");
   await expect(page.getByRole("checkbox", { name: "Wenna Tessaly" })).toHaveCount(2);
-  // On a small screen, the list of tables only has room above the button.
+  // On a small screen, the list of tables only fits above the button.
   await page.setViewportSize({ width: 375, height: 553 });
   await page.getByRole("button", { name: /^Table preference/ }).click();
   await page.getByRole("option", { name: /^Shared/ }).click();
   await app.checkAccess();
-  // The app sends this request at most every 5 seconds. Guests need longer than that for the form.
+  // The app sends this request at most once every 5 seconds. Guests take longer than that to fill in the form.
   await app.pass(6000);
   await join.click();
   await expect(page.getByRole("dialog").getByText("You are currently 4th in line.")).toBeVisible();

@@ -4,7 +4,7 @@ import { enterCard } from "./card";
 
 const RECORD = "/checkin/v1.0.0/companyCode/QMR/booking/QPC402";
 
-test("a guest can upload a photo for the gangway after the first upload has failed", async ({ app, page }) => {
+test("a guest can upload a security photo after the first attempt has failed", async ({ app, page }) => {
   await app.open({ phone: "ios" });
   await app.signIn();
   await page.goto("/account/securityPhoto");
@@ -22,7 +22,7 @@ test("a guest can upload a photo for the gangway after the first upload has fail
   await expect(refusal).toBeHidden();
   expect(await photo()).toBe("none");
 
-  // The guest closes the drawer and chooses a photo again, before the app may repeat the request.
+  // The guest closes the drawer and chooses a photo again, before the app is allowed to repeat the request.
   await lisenne.press("Enter");
   await page.getByRole("button", { name: "Close Drawer" }).press("Enter");
   await lisenne.press("Enter");
@@ -77,7 +77,7 @@ test("a new travel document replaces the guest's previous document", async ({ ap
   await expect(page.getByLabel("Expiration Date")).toHaveValue("2032-01-28");
   const number = await page.getByRole("textbox", { name: "Document #", exact: true }).inputValue();
   await page.getByLabel("Confirm Document #").focus();
-  // When the field loses the focus, an error appears and moves the checkbox.
+  // When the field loses focus, an error appears and moves the checkbox.
   await page.getByRole("checkbox").check();
   await expect(next(page, "verify flight details")).toBeDisabled();
   await page.getByLabel("Confirm Document #").fill(`${number} `);
@@ -119,7 +119,7 @@ test("a new travel document replaces the guest's previous document", async ({ ap
     [[expect.not.objectContaining({ documentNumber: number })], ...Array(3)],
   ]);
 
-  // A guest of 15 can choose from fewer documents, even on the older page.
+  // A 15-year-old guest can choose from fewer documents, even on the older page.
   await page.goto("/checkin/2/travelDocumentMenu");
   await expect(page.getByRole("main").getByRole("button")).toHaveText(["Passport", "Birth Certificate"]);
   await page.getByRole("button", { name: "Birth Certificate" }).click();

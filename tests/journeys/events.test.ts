@@ -154,7 +154,7 @@ test("shows the day's events on separate pages when the planner is turned off", 
   await page.getByRole("button", { name: "go to itinerary day selection" }).click();
   await expect(page.getByText("Totems and Tideflats Walk").first()).toBeVisible();
 
-  // On shore, the app requests a place, and the ship confirms it later.
+  // While the guest is ashore, the app sends a request, and the ship confirms it later.
   await app.change({ reservations: "pending" });
   await page.getByRole("tab", { name: "events" }).click();
   const add = page.getByRole("button", { name: "add Salmon Three Ways to my itinerary" });

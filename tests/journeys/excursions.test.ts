@@ -29,7 +29,7 @@ test("a family on board can book an excursion only once", async ({ app, page }) 
   await expect(page.getByText(/cancel/i).last()).toBeVisible();
   await page.getByRole("link", { name: "Book Now: Whales and the Glacier's Edge: 10:00 AM" }).click();
 
-  // Each departure time has its own URL, but the focus must stay in the field.
+  // Each departure time has its own URL, but focus must stay in the field.
   const time = page.getByRole("combobox");
   await time.focus();
   for (const [key, address] of [
@@ -50,7 +50,7 @@ test("a family on board can book an excursion only once", async ({ app, page }) 
   await page.getByRole("button", { name: "Terms and Conditions" }).click();
   await page.getByRole("button", { name: "Accept" }).click();
 
-  // Other guests take the last places before this guest confirms.
+  // Other guests fill the excursion before this guest confirms.
   await app.change({ events: { 417041: { taken: 38 } } });
   // The "Accept" button was at the same position, so the app would ignore a click as the second half of a double-click.
   // Use the keyboard instead.
@@ -114,7 +114,7 @@ test("doesn't confirm a failed excursion booking when the order of the guests ch
   await expect(page.getByText(/It may have reached us/)).toBeVisible();
 });
 
-test("on shore, repeats an excursion booking unchanged after its response was lost", async ({ app, page }) => {
+test("sends the same excursion booking again after its response was lost", async ({ app, page }) => {
   await app.open({ scenario: "ashore", now: MORNING, reservations: "pending" });
   await app.signIn();
   await page.goto("/shorex/417061/book");
@@ -218,7 +218,7 @@ async function openCancellation(page: Page) {
   await expect(page.getByText("$476.00")).toBeVisible();
 }
 
-test("two devices can't cancel the same guest's place on an excursion twice", async ({ app, page, browser }) => {
+test("two devices can't both cancel the same guest's excursion", async ({ app, page, browser }) => {
   await app.open({ now: MORNING });
   await app.signIn();
   const other = new App(await (await browser.newContext()).newPage());

@@ -4,7 +4,7 @@ import { clickButton, enterBirthDate, selectOption } from "./formControls";
 
 const REGISTRATION = "/registration/v2.0.0/companyCode/QMR";
 
-/** Clicks a button and lets 5 seconds pass, because the app doesn't repeat a request any sooner. */
+/** Clicks a button and lets 5 seconds pass, because the app doesn't repeat a request sooner. */
 async function clickAndWait(app: App, name: string) {
   await clickButton(app.page, name);
   await app.pass(5000);
@@ -255,7 +255,7 @@ async function signInToEditContact(app: App) {
   await clickButton(app.page, "Edit Profile Button");
 }
 
-test("a guest can change the contact data and the e-mail address for signing in", async ({ app, page }) => {
+test("a guest can change the contact details and the sign-in e-mail address", async ({ app, page }) => {
   await app.open({ scenario: "precruise" });
   const [guest] = app.guests as [Guest];
   // The guest entered the password too long ago, so changes require it again.
@@ -302,7 +302,7 @@ test("a guest can change the contact data and the e-mail address for signing in"
   await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();
 });
 
-test("keeps unsaved contact data while the guest enters the password again", async ({ app, page }) => {
+test("keeps unsaved contact details while the guest enters the password again", async ({ app, page }) => {
   await app.open({ scenario: "precruise" });
   await signInToEditContact(app);
   await field(page, "City").fill("Astoria");

@@ -56,7 +56,7 @@ test("before the voyage, shows the home page after a restart without a connectio
   await app.pass(40_000);
   await expect(page.getByRole("alert")).toHaveText(/No Connection/);
   await expect(countdown).toBeVisible();
-  // The page makes room for the notice, so that the footer covers none of the content.
+  // The page makes room for the notice, so that the footer doesn't cover any content.
   expect(await page.locator("main").evaluate((main) => main.scrollHeight - main.clientHeight)).toBe(0);
   await page.reload();
   await app.pass(5000);

@@ -1,6 +1,6 @@
 import { expect, test } from "./app";
 
-test("sends feedback once after the guest wrote it without a connection", async ({ app, page }) => {
+test("keeps feedback that was written without a connection, and sends it once", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "ios" });
   await app.signIn();
   const openForm = async () => {

@@ -10,7 +10,7 @@ const waitForOrderStatus = (app: App, order: Locator, status: string) =>
     await expect(order).toContainText(status, { timeout: 500 });
   }).toPass();
 
-/** Opens the page with the venues from which guests on board can order. */
+/** Opens the page with the venues where guests on board can order. */
 async function openAtYourService(app: App, now = "2026-03-10T10:00:00") {
   await app.open({ scenario: "onboard", now });
   await app.signIn();

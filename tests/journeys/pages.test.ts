@@ -79,7 +79,7 @@ const SITUATIONS: Situation[] = [
     findGuest: (guests) => guests.find(({ role }) => role === "crew"),
     pages: /^\/crew/,
   },
-  // In the situations above, all feature flags are on. These have the flags that most guests have today.
+  // In the situations above, all feature flags are on. The next three use the flags that most guests have today.
   {
     ...guestBeforeVoyage,
     title: "a guest with today's feature flags before the voyage",
@@ -155,7 +155,7 @@ const REDIRECTING_PATHS = [
   "/tundrel/photos",
 ];
 
-/** Returns the problems of the current page. Some disappear when the page has finished loading. */
+/** Returns the problems on the current page. Some disappear once the page has finished loading. */
 const findPageProblems = (page: Page) =>
   page.evaluate(() => {
     const isShown = (selector: string) =>
@@ -213,8 +213,8 @@ const DIFFERENT_OFFLINE =
   /^\/(account\/statement|dining\/SELVANTO$|atYourService|deckplans|diningAndDrinks|forgotPassword|inbox|inRoomOrdering|pressreader|registration\/onboard|testhooks|$)/;
 
 /**
- * Returns the lines of text on the page. Leaves out when the boarding passes were created, because the app may load new
- * ones.
+ * Returns the lines of text on the page. Leaves out the boarding passes' creation time, because the app may load new
+ * passes.
  */
 const readLines = async (page: Page) =>
   (await page.getByRole("main").innerText())
@@ -227,7 +227,7 @@ async function changeNetwork(app: App, network: World["network"]) {
   await app.page.evaluate(() => (window.testHooks as { enableShipNetwork(): Promise<void> }).enableShipNetwork());
 }
 
-/** Waits until the page has no problems. Returns those that remain after ten seconds. */
+/** Waits until the page has no problems. Returns any problems that remain after ten seconds. */
 async function waitForPage(app: App, path: string) {
   await app.pass(1000);
   let problems = await findPageProblems(app.page);

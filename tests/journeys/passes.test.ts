@@ -119,7 +119,7 @@ test("keeps boarding passes available without a connection after an app update",
   await expect(boardingPasses).toBeVisible();
 });
 
-test("opens an excursion ticket without a connection if it was never opened before", async ({ app, page }) => {
+test("opens an excursion ticket for the first time without a connection", async ({ app, page }) => {
   await app.open({ scenario: "onboard", now: "2026-03-10T12:30:00" });
   await app.signIn();
   const ticket = page.getByRole("button", { name: "View Shore Excursion Ticket" });
@@ -165,7 +165,7 @@ test("shows the onboard account's balance, or an error if the request fails", as
   await open("Account");
   await expect(page.getByText("Unable to fetch onboard account")).toBeVisible();
 
-  // A response that arrives after the guest has left the page must not appear at the next visit.
+  // A response that arrives after the guest has left the page must not appear on the next visit.
   await app.answer({ path: INVOICE, hold: true });
   await open("Wallet");
   await open("Account");

@@ -51,7 +51,9 @@ export function getRoutePaths(rows: RouteRow[], parent = ""): string[] {
   return [...new Set(paths)];
 }
 
-/** Returns the paths of all routes that exist with all feature flags on or off. The path for signing out comes last. */
+/**
+ * Returns the paths of all routes that exist when all feature flags are on or all are off. The sign-out path is last.
+ */
 export const readRoutePaths = async (page: Page) =>
   getRoutePaths(
     await page.evaluate(() => {

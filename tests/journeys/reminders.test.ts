@@ -46,7 +46,7 @@ test("reminds the guest of the day's plans until the guest signs out", async ({ 
   const push = { notification: { title: "Whales ahead", body: "On the port side." } };
   await app.emit("FirebaseMessaging", "notificationReceived", push);
 
-  // The guest changes to a later departure of the excursion.
+  // The guest switches to a later departure of the excursion.
   const excursion = { name: "Kayaks", dateDprt: "2026-03-10", timeDprt: "15:00", idTourDprt: 9 };
   const bookedUsers = [app.guests[0]?.principal];
   const day = { schedule: [{ type: "SHOREX", data: [{ ...excursion, bookedUsers }] }] };

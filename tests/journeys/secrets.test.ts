@@ -75,7 +75,7 @@ test("keeps passwords and tokens out of logs, reports and the data layer", async
   // Keep the network check working. Without a network, the app would send no requests.
   for (const path of ["/myip", "/shipinfo"]) await app.answer({ path, delayMs: 0 });
   await app.answer({ path: "/", status: 500, body: { message: `Nothing for ${user.token}` } });
-  // Logging the whole state at each action is slow, and this log was already checked above.
+  // Logging the whole state after each action is slow, and this log was already checked above.
   await page.evaluate(() => {
     localStorage.debug = localStorage.debug.replace("app:store,", "");
   });

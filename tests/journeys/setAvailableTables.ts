@@ -24,8 +24,8 @@ const createAvailableTablesAction = (dates: string[]) => ({
 });
 
 /**
- * Adds free tables to the app's state, like the response of a ship with the feature flag X_DINING. The simulated QMR
- * ship has no such response.
+ * Adds free tables to the app's state, as if a ship with the feature flag X_DINING had returned them. The simulated QMR
+ * ship doesn't return free tables.
  */
 export const setAvailableTables = (page: Page, ...dates: string[]) =>
   dispatchAction(page, createAvailableTablesAction(dates));

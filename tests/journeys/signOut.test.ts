@@ -5,7 +5,7 @@ test("removes the guest's data before the server has responded to the sign-out",
   await app.signIn();
   await app.pass(5000);
   await app.answer({ path: "/authentication", method: "DELETE", hold: true });
-  // The app also notifies the marketing service of the sign-out. This response arrives earlier.
+  // The app also notifies the marketing service of the sign-out. Its response arrives first.
   const marketingResponse = page.waitForResponse(/disableDevice/);
   await page.getByRole("button", { name: "More" }).click();
   await page.getByRole("link", { name: "Log out" }).click();

@@ -152,7 +152,7 @@ test("reservations and orders on board appear in the planner and on the bill", a
   await page.getByRole("option", { name: /^Shared/ }).click();
   await clickButton(page, "Add to waitlist");
   await expect(page.getByRole("dialog").getByText("You are currently 4th in line.")).toBeVisible();
-  // The planner also counts the night at the hotel before the voyage, so day 6 of the voyage is its day 7.
+  // The planner also counts the night at the hotel before the voyage, so day 6 of the voyage is day 7 in the planner.
   await page.goto("/itinerary");
   await page.getByRole("tab", { name: "Day 7" }).click();
   await expect(page.getByRole("heading", { name: "Selvanto" })).toBeVisible();

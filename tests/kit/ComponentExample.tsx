@@ -3,12 +3,12 @@ import type { ReactNode } from "react";
 import { Body3 } from "#ui/text/Typography";
 
 interface Props {
-  /** Path of the component below `src/ui/`, or several paths. Paths of components from other folders start with "#". */
+  /** Path of the component in `src/ui/`, or several paths. Paths of components from other folders start with "#". */
   of: string;
   children: ReactNode;
 }
 
-/** Example of a component. The heading shows the path for its import. */
+/** Example of a component. The heading shows its import path. */
 export const ComponentExample = ({ of, children }: Props) => (
   <Section>
     <Path component="h2">{of.startsWith("#") ? of : `#ui/${of}`}</Path>
