@@ -25,7 +25,7 @@ export const ANALYTICS_SECTIONS = {
 /** Prefix of all page names. */
 export const PAGE_NAME_PREFIX = "tidewell";
 
-/** Name and categories under which a page is reported. */
+/** Name and categories under which a page is reported to analytics. */
 export interface AnalyticsPageInfo {
   name: string;
   type: string;

@@ -80,7 +80,7 @@ function buildSpaProduct(state: RootState, item: SpaItem): AnalyticsProduct {
 }
 
 /**
- * Returns a cart item as a product for the reports, or undefined if it isn't an excursion, a dinner or a spa treatment.
+ * Returns a cart item as a product for analytics, or undefined if it isn't an excursion, a dinner or a spa treatment.
  */
 export function buildCartItemProduct(state: RootState, { type, id }: CartItemRef): AnalyticsProduct | undefined {
   const { guestExcursionItems, guestDiningItems, guestSpaItems } = selectCartDetails(state);

@@ -36,16 +36,16 @@ test.each([
   ["/venues/12/order/confirmation", "order-now:confirmation", "order-now", "confirmation"],
   ["/chat/conversation/42", "chat:conversation:42", "other", null],
   ["/Dining/", "Dining:", "other", null],
-])("reports the path %s as the page %s", (path, name, section, subsection) => {
+])("reports the path %s to analytics as the page %s", (path, name, section, subsection) => {
   expect(getAnalyticsPageInfo(path, { day: 3 })).toMatchObject({ name: `tidewell:${name}`, section, subsection });
 });
 
-test("builds a component's name from the page and the label", () => {
+test("builds a component's name for analytics from the page name and the label", () => {
   expect(buildComponentName("tidewell:Dining:menu", " Reserve  Now ")).toBe("dining:menu:reserve now");
   expect(buildComponentName(null, "More")).toBe("more");
 });
 
-test("a page view clears the data layer except for the link click that led to it", () => {
+test("a page view clears the data layer, except for the link click that opened the page", () => {
   const view = (name: string, url: string) => adobeTrackPageView(name, url, {}, null, flags);
   view("a", "/a");
   adobeTrackButtonClick("b", null, null, {}, null, flags);
@@ -79,7 +79,7 @@ test.each([
   expect(getLastEvent()).toMatchObject(event);
 });
 
-test("sends a product's page view after the normal page view of the same navigation", async () => {
+test("a product page sends its normal page view before its product view", async () => {
   adobeTrackProductDetailView({ productType: "order-now", discount: "  " }, null, {}, null, flags);
   adobeTrackPageView("venue", null, {}, null, flags);
   await Promise.resolve();
@@ -92,7 +92,7 @@ test("sends a product's page view after the normal page view of the same navigat
   });
 });
 
-test("reports the message of a form error", () => {
+test("reports a form error's message to analytics", () => {
   const messageOf = (error: unknown) => {
     adobeTrackFormError("LOGIN", undefined, error, null, {}, null, flags);
     return getLastEvent().form?.errorMessage;

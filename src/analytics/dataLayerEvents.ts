@@ -288,8 +288,8 @@ export const adobeTrackRemoveFromCart = (product: AnalyticsProduct, extra?: Fiel
 const productLabels: Record<string, string> = { shorex: "shore excursion", "order-now": "order now" };
 
 /**
- * Reports that a product page was opened. This second page view is sent after the normal one and doesn't remove it from
- * the data layer.
+ * Reports that a product page was opened. This page view is sent in addition to the normal one, which stays in the data
+ * layer.
  */
 export function adobeTrackProductDetailView(
   product: AnalyticsProduct,

@@ -27,7 +27,7 @@ const failedCall = {
   },
 };
 
-test("sends at most one error report in five seconds to the monitoring service", () => {
+test("sends at most one error report every five seconds to the monitoring service", () => {
   const postJsonAem = vi.fn((_path: string, _options?: object) => of({}));
   const logged = vi.spyOn(console, "error").mockReturnValue();
   const { dispatch } = createEpicTestStore(errorMonitorEpic, { postJsonAem });
@@ -48,7 +48,7 @@ test("sends at most one error report in five seconds to the monitoring service",
   expect(logged).toHaveBeenCalledOnce();
 });
 
-test("reports a failed server call together with the previous actions", () => {
+test("reports a failed server call and the preceding actions to analytics", () => {
   const logEvent = vi.fn();
   const { dispatch, setState } = createEpicTestStore(epics, { logEvent, postJsonAem: () => of({}) });
   const actionLog = ["A", "START_WAITING_FOR", "B", "DONE_WAITING_FOR", "C"];
@@ -60,7 +60,7 @@ test("reports a failed server call together with the previous actions", () => {
   );
 });
 
-test("reports a dining reservation as a purchase for all guests", () => {
+test("reports a dining reservation to analytics as a purchase for all its guests", () => {
   vi.spyOn(firebasePlugins, "isAvailable").mockReturnValue(true);
   const logEvent = vi.spyOn(firebasePlugins, "logEvent").mockResolvedValue(true);
   const { dispatch, setState } = createEpicTestStore(epics);
@@ -78,7 +78,7 @@ test("reports a dining reservation as a purchase for all guests", () => {
   );
 });
 
-test("reports a request for a table before the ship confirms the reservation", () => {
+test("reports a table request to analytics before the ship confirms the reservation", () => {
   window.adobeDataLayer = [];
   const { dispatch, setState } = createEpicTestStore(epics);
   const lastReservationSubmission = { restaurantCode: "5104", restaurantKey: "GRILL" };
@@ -98,7 +98,7 @@ test("reports a request for a table before the ship confirms the reservation", (
   ]);
 });
 
-test("reports whether a failed sign-in followed a password reset", () => {
+test("tells analytics whether a failed sign-in followed a password reset", () => {
   window.adobeDataLayer = [];
   const { dispatch, setState } = createEpicTestStore(epics);
   setState((state) => ({ ...state, app: { ...state.app, featureFlags: { ADOBE_ANALYTICS: true } } }));

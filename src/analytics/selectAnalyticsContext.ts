@@ -18,7 +18,7 @@ import type { CheckinRecord } from "#state/types/checkin";
 
 type NullableString = string | null;
 
-/** Data about the guest, the voyage and the booking for the reports. */
+/** Data about the guest, the voyage and the booking, for analytics reports. */
 export interface AnalyticsContext {
   tollardID: NullableString;
   authState: FeatureState;

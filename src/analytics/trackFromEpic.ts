@@ -7,8 +7,8 @@ type Trackers = typeof import("./reports").trackers;
 type TrackerContext = Parameters<Trackers["trackError"]>[0];
 
 /**
- * Sends a report from an epic. Catches all errors, because a failed report must not prevent the form from showing the
- * response.
+ * Sends an analytics report from an epic. Catches all errors, because a failed report must not keep the form from
+ * showing the server's response.
  */
 export const trackFromEpic = (
   state: RootState,

@@ -22,7 +22,7 @@ beforeEach(() => {
   window.adobeDataLayer = [];
 });
 
-test("reports the guest's current data without re-rendering the screen", () => {
+test("sends the guest's current data to analytics without re-rendering the screen", () => {
   const reducer = (state: RootState = initialState, action: { type: string; state?: RootState }) =>
     action.state ?? state;
   const store = configureStore({ reducer });
@@ -48,7 +48,7 @@ test("reports the guest's current data without re-rendering the screen", () => {
   ]);
 });
 
-test("sends no reports from a screen without a store", () => {
+test("sends no analytics reports from a screen without a Redux store", () => {
   const warn = vi.spyOn(console, "warn").mockReturnValue();
   expect(render(<Screen onRender={({ trackButtonClick }) => trackButtonClick("Book")} />).container.textContent).toBe(
     "Book",

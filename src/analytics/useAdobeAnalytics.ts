@@ -34,8 +34,8 @@ function createTrackers(metadata: AnalyticsContext | null, readFlags: () => Feat
 }
 
 /**
- * Returns the functions that screens use to send reports. The functions stay the same between renders, and read the
- * guest's data and the feature flags when they are called. Without a store, they do nothing.
+ * Returns the functions that screens use to send analytics reports. The functions stay the same between renders, and
+ * read the guest's data and the feature flags when they are called. Without a store, they do nothing.
  */
 export function useAdobeAnalytics() {
   const context = useContext(AdobeAnalyticsContext);

@@ -25,13 +25,13 @@ const state = (account: object, cruise = {}): RootState => ({
   device: { ...initialState.device, dayStart: Date.UTC(2026, 2, 1) },
 });
 
-test("leaves the voyage data in reports empty if the guest has no booking", () => {
+test("voyage data for analytics is empty if the guest has no booking", () => {
   const { cruise, booking } = selectAnalyticsContext(state({}));
   expect(new Set(Object.values(cruise))).toEqual(new Set([null]));
   expect(booking).toMatchObject({ fareType: null, numberOfPassengers: "0", bookingNumber: null });
 });
 
-test("collects voyage data from the booking, boarding pass, check-in and itinerary", () => {
+test("collects analytics data from the booking, boarding pass, check-in and itinerary", () => {
   const pass = { stateroomNumber: "C210", stateroomCategory: "BA", stateroomDeck: "10", voyageName: "Passage" };
   const itinerary = [
     day("2026-03-09", "SEA", { portDescription: "Seattle" }),
@@ -78,7 +78,7 @@ test("parses dates and prices in different formats", () => {
   expect(["$1,234.50", "-12.5", 0, "", "abc"].map(parseNumeric)).toEqual([1234.5, -12.5, 0, null, null]);
 });
 
-test("reports the day, port and time of dinners and spa treatments", () => {
+test("reports the day, port and time of dinners and spa treatments to analytics", () => {
   const voyage = state({}, { itinerary: [day("2026-03-09", "SEA"), day("2026-03-10", "KTN")] });
   const table = { restaurantCode: " ", restaurantKey: "grill", mealPeriod: " Dinner ", numberOfGuests: "2" };
   const at = (time: string) => ({ ...table, serviceDateTime: DateTime.fromISO(`2026-03-10T${time}`, { zone: "utc" }) });
@@ -96,14 +96,14 @@ test("reports the day, port and time of dinners and spa treatments", () => {
   ).toMatchObject({ price: 45.5, day: "day 1", time: "9:05 AM", numberOfGuests: null });
 });
 
-test("reports a port's description as its name, unless the description is too long", () => {
+test("uses a port's description as its name in analytics unless the text is too long", () => {
   const nameOf = (portDescription: string) =>
     getItineraryDayPortName(initialState, { portDescription, portCode: "SIT" } as never);
   expect(nameOf("<p>Sitka\n Sound</p>")).toBe("Sitka Sound");
   expect(nameOf(`<p>${"long ".repeat(50)}</p>`)).toBe("Sitka, AK, USA");
 });
 
-test("reports a cart item together with its details", () => {
+test("reports the price, day and time of an excursion in the cart to analytics", () => {
   const item = {
     cartItemId: "7",
     name: "Whales",

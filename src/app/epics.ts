@@ -19,8 +19,8 @@ import { epics as sync } from "./sync/epics";
 export { epicDependencies } from "./store/epicDependencies";
 
 /**
- * All epics of the app. They load after the first screen, and then also receive all earlier actions. To keep their
- * chunk small, don't import components in epic files, and load rarely used code with `import()`.
+ * All of the app's epics. They load after the first screen, and then also receive all actions that were dispatched
+ * earlier. To keep their chunk small, don't import components in epic files, and load rarely used code with `import()`.
  */
 export const epics: readonly AppEpic[] = [
   ...sync,

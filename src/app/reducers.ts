@@ -15,8 +15,8 @@ import type { SliceReducers } from "#state/SliceReducers";
 import { reducers as shared } from "#state/slices/reducers";
 
 /**
- * All reducers of the app. They load with the first screen, so keep these files small: don't import components, and use
- * each message and action type by name, e.g. `appMessages.home`, so that the build can inline it.
+ * All of the app's reducers. They load with the first screen, so keep their files small: don't import components, and
+ * access each message and action type by name, e.g. `appMessages.home`, so that the build can inline it.
  */
 export const reducers: readonly SliceReducers[] = [
   shared,

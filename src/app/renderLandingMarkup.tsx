@@ -8,7 +8,7 @@ import { initialState } from "#state/initialState";
 
 /**
  * Renders the landing page for a new guest as HTML. The build adds the HTML to the page, so that guests see it before
- * the script has loaded.
+ * the app's JavaScript has loaded.
  */
 export const renderLandingMarkup = () =>
   renderToStaticMarkup(

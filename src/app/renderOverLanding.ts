@@ -1,8 +1,8 @@
 import { flushSync } from "react-dom";
 
 /**
- * Renders the app in place of the static landing page, which guests see until the script has loaded. If the guest has
- * already focused or tapped a button there, focuses or clicks the same button in the app.
+ * Renders the app in place of the static landing page, which guests see until the app's JavaScript has loaded. If the
+ * guest has already focused or tapped a button there, focuses or clicks the same button in the app.
  */
 export function renderOverLanding(pathname: string, render: () => void) {
   // Render only the landing page synchronously. Other pages check which requests are running, so the rest of the

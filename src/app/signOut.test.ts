@@ -56,7 +56,7 @@ test.each<[string, NetworkState, Action]>([
   ["an order", "SHIP", venueCreateOrder({ deptId: "CAFE" }, { items: [] }, "/order/confirmation")],
   ["a chat message", "SHIP", submitMessage({ conversationPartner: "8", messageBody: "Hello" })],
   ["a survey", "CLOUD", getSurveyUrl("4711", "V", "B")],
-])("ignores a response that arrives after the sign-out: %s", async (_, network, action) => {
+])("ignores a response that arrives after the guest has signed out: %s", async (_, network, action) => {
   for (const end of ["success", "failure"]) {
     const answers: Subject<unknown>[] = [];
     const ask = () => {

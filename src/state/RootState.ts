@@ -106,7 +106,7 @@ export interface RootState {
   account: {
     boardingPass: BoardingPass[];
     bookingVoyage: BookingVoyageGuest[];
-    /** `error` is true if the app failed to send the guest's latest choice. */
+    /** `error` is true if the amount that the guest last selected couldn't be sent. */
     crewAppreciation: { error: boolean | null; mayHaveArrived?: boolean };
     cruiseBookings: CruiseBooking[];
     digitalKeycard: DigitalKeycard | null;
@@ -281,7 +281,7 @@ export interface RootState {
     messages: Record<string, ChatMessage[]>;
     /** Messages that the guest has typed but not sent, by the recipient's guest id. */
     unsentMessages: Record<string, string>;
-    /** Last message to each guest that was sent but got no response, by the recipient's guest id. */
+    /** The last message that was sent but got no response, by the recipient's guest id. */
     unansweredMessages: Record<string, UnansweredMessage>;
     messagesRetrieved: number;
     atEndOfMessages: Record<string, boolean>;
@@ -363,7 +363,7 @@ export interface GatewayInfo {
 }
 
 export interface PurchaseInDoubt {
-  /** Number of seats that the guests had already booked at these tables. */
+  /** Number of seats that the guests had already booked at these tables before this purchase. */
   seatsBefore: number;
   items?: { quantity?: number }[];
   totalPrice?: number;
@@ -401,7 +401,7 @@ export interface CrewGuestExcursions {
   waiting: number;
 }
 
-/** Option in the list from which crew members choose a guest. */
+/** Option in the list of guests that crew members choose from. */
 export interface CrewUserOption {
   label: string;
   userID: string;

@@ -9,8 +9,8 @@ import { createReportingEpic, on } from "./createReportingEpic";
 const { addItemToCartSuccess, getCartSuccess } = cartActions;
 
 /**
- * Id of the item that was just added to the cart. Its details aren't known yet, so it is reported after the next cart
- * refresh.
+ * Id of the item that was just added to the cart. Its details aren't known yet, so the item is reported to analytics
+ * after the next cart refresh.
  */
 let addedItemId: string | undefined;
 

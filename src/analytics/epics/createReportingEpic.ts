@@ -6,7 +6,7 @@ import { selectUserFeatureState } from "#state/selectors/featureState";
 import { getAnalyticsPageInfo } from "../analyticsPageInfo";
 import { selectAnalyticsContext } from "../selectAnalyticsContext";
 
-/** Data about the guest and the current page, which most reports contain. */
+/** Data about the guest and the current page, which most analytics reports contain. */
 export type ReportContext = ReturnType<typeof getReportContext>;
 const getReportContext = (state: RootState) => ({
   state,
@@ -33,8 +33,8 @@ export const on = <Reported extends Action>(
 ): ActionReport => ({ matches, sendReport: sendReport as SendReport<Action> });
 
 /**
- * Creates an epic that reports actions to the analytics services and emits none. Only the first matching report is
- * sent. If it throws, the epic logs a warning and continues with the next action.
+ * Creates an epic that reports actions to the analytics services. For each action, only the first matching report is
+ * sent. If sending it throws an error, the epic logs a warning and continues with the next action.
  */
 export function createReportingEpic(name: string, ...reports: ActionReport[]): AppEpic {
   const epic: AppEpic = (action$, state$, dependencies) =>

@@ -88,7 +88,7 @@ export const shorexReservationAnalyticsEpic = createReportingEpic(
   }),
 );
 
-/** Reports a request for a table that the ship hasn't confirmed yet. */
+/** Reports a table request to analytics before the ship has confirmed it. */
 function reportDiningRequest({ state, pageName, context, featureFlags }: ReportContext) {
   const { form = FORM_NAMES.RESERVE_DINING, ...request } = state.app.dining.lastReservationSubmission ?? {};
   const fields = { ...pick(request, "restaurantCode", "restaurantKey"), reservationID: null };

@@ -16,7 +16,7 @@ import {
 } from "../dataLayerEvents";
 import { createReportingEpic, on } from "./createReportingEpic";
 
-/** Epics for the reports that screens send by dispatching an action. Other reports use `useAdobeAnalytics`. */
+/** Epics for analytics reports that screens send by dispatching an action. Other reports use `useAdobeAnalytics`. */
 export const trackingEpics = [
   createReportingEpic(
     "logEventEpic",

@@ -33,8 +33,8 @@ import { usePasskeyOffer } from "./usePasskeyOffer";
 import { useReportFeatureState } from "./useReportFeatureState";
 import { VisuallyHiddenPageTitle } from "./VisuallyHiddenPageTitle";
 
-// Each part of the frame has its own error boundary. If one part crashes, a fallback replaces it until the guest opens
-// another page, and the others keep working.
+// Each part of the frame has its own error boundary. If a part crashes, a fallback replaces it until the guest opens
+// another page. The other parts keep working.
 const Header = withErrorBoundary(AppHeader);
 const Content = withErrorBoundary(AppRoutes, <LifeRing />);
 const Footer = withErrorBoundary(AppFooter, <SimpleLifeRing />);

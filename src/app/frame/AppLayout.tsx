@@ -20,7 +20,7 @@ interface Props {
 /** Pages without pull-to-refresh, because they have their own scroll area and safe-area padding. */
 const PULL_REFRESH_EXCLUDED_PATHS = ["/events", "/itinerary"];
 
-/** Matches the scroll area on pages without a footer menu. */
+/** CSS selector for the scroll area on pages without a footer menu. */
 const WITHOUT_FOOTER = "&:not(:has(+ #app-footer > *))";
 
 const Column = styled.div({

@@ -14,7 +14,7 @@ export function ForcedLogoutDialog() {
   const isTokenInvalid = useSelector(selectInvalidAuthTokenDetected);
   const [isOpen, setIsOpen] = useState(isTokenInvalid);
 
-  // Keep the dialog open until the guest confirms it, even if the flag is cleared earlier.
+  // Keep the dialog open until the guest confirms it, even if `isTokenInvalid` becomes false before that.
   useEffect(() => {
     if (isTokenInvalid) setIsOpen(true);
   }, [isTokenInvalid]);

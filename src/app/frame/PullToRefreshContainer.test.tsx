@@ -17,7 +17,7 @@ it.each([
   "refreshes the page only after a long pull from the top: $way, $refreshes times",
   ({ moves, scrollTop = 0, refreshes }) => {
     const onRefresh = vi.fn();
-    // After a restart, a stored callback is an empty object.
+    // Functions can't be stored, so after a restart, a callback is an empty object.
     const pullRefresh = { onRefresh, stored: {} as typeof onRefresh };
     const state = { ...initialState, app: { ...initialState.app, pullRefresh } };
     render(

@@ -15,7 +15,7 @@ const PULL_THRESHOLD_PX = 50;
 const MAX_PULL_PX = 68;
 /** A touch that moves this far up or sideways is a scroll or swipe, not a pull. */
 const SCROLL_TOLERANCE_PX = 5;
-/** The overlay only confirms the pull. It doesn't wait for the new data. */
+/** How long the overlay is visible. It only confirms the gesture, and doesn't wait for the new data. */
 const OVERLAY_DURATION_MS = 400;
 
 const Box = styled.div({

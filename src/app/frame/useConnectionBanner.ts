@@ -19,9 +19,9 @@ const { THIRTY_SECONDS_MS, TWO_SECONDS_MS } = TIME_CONSTANTS;
 const isConnected = (state: ConnectionBannerState) => state === "CONNECTED_CLOUD" || state === "CONNECTED_SHIP";
 
 /**
- * Decides which connection banner to show. After a connection is lost, waits for half a minute, because most
- * connections are restored by then. Reports a restored connection only if a banner is already open, or if the device
- * has just joined the ship's network.
+ * Decides which connection banner to show. When the connection is lost, waits for half a minute first, because most
+ * connections are restored by then. A restored connection is only announced if a banner is already open, or if the
+ * device has just joined the ship's network.
  */
 export function useConnectionBanner() {
   const network = useSelector(selectNetworkState);

@@ -7,7 +7,7 @@ import { expect, test } from "vitest";
 import type { AppHistory } from "../store/router";
 import { useHandleRouteChanges } from "./useHandleRouteChanges";
 
-test("reports the new location if a page redirects as soon as it renders", () => {
+test("dispatches the new location even if a page redirects immediately", () => {
   const history = createMemoryHistory() as unknown as AppHistory;
   const store = configureStore({
     reducer: (paths: string[] = [], { location }: { type: string; location?: { pathname: string } }) =>

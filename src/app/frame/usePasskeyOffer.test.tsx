@@ -21,7 +21,7 @@ window.ownid = { init: vi.fn(), renderWidget: vi.fn(), rerenderWidget: vi.fn(), 
 
 test.each([
   ["if the guest is still signed in", signedIn, 1],
-  ["but not if the guest signs out before the script has loaded", initialState, 0],
+  ["but not if the guest signs out before the passkey client has loaded", initialState, 0],
 ])("offers a passkey after a password sign-in, %s", async (_, next, times) => {
   enrollCredential.mockClear();
   const reducer = (state = signedIn, action: { type: string; next?: RootState }) => action.next ?? state;

@@ -17,6 +17,6 @@ test.each([
   ["https://app.example#//elsewhere.example/x", [["/elsewhere.example/x", undefined]]],
   [".//elsewhere.example/x", [["/elsewhere.example/x", undefined]]],
   ["", []],
-])("opens the route in the link %s", (url, expected) => {
+])("opens the route from the deep link %s", (url, expected) => {
   expect(getPushedArgs(url)).toEqual(expected);
 });

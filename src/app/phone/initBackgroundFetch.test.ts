@@ -9,7 +9,7 @@ afterEach(() => {
   delete window.Capacitor;
 });
 
-test("finishes a background task when the sync ends or time runs out", async () => {
+test("finishes a background task when the sync ends or times out", async () => {
   const addListener = vi.fn();
   const finish = vi.fn();
   const BackgroundFetch = { configure: async () => ({ status: 2 }), addListener, finish };

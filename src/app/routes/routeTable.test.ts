@@ -10,7 +10,7 @@ test.each([
   ["/account/Bookings/missing", "bookings/missing"],
   ["/accounts", "*"],
   ["/content/ship/pages/dining", "pages/:id"],
-])("matches the path %s with the route %s", (address, path) => {
+])("matches the path %s to the route %s", (address, path) => {
   const routes = createRoutesFromElements(buildRoutes({ flags: {} }));
   expect(matchRoutes(routes, address)?.at(-1)?.route.path).toBe(path);
 });

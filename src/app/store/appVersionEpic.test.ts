@@ -32,7 +32,7 @@ test.each([
     undefined,
     [{ type: "RESET_STATE_KEEP_AUTH" }, update, { type: "VERIFY_TOKEN_AND_REFETCH_USER_DATA", token: "token" }, start],
   ],
-])("checks whether to reset the state: %s", (_, lastVersion, version, bridge, expected) => {
+])("checks whether the state is reset on startup: %s", (_, lastVersion, version, bridge, expected) => {
   window.APP_VERSION_NUMBER = version;
   window.Capacitor = bridge as never;
   const { dispatch, emitted } = createEpicTestStore(appVersionEpic, {}, withLastVersion(lastVersion));

@@ -92,7 +92,7 @@ test.each<[{ type: string }, string[]]>([
       "ship.name",
     ],
   ],
-])("%j keeps only the listed parts of the state", (action, kept) => {
+])("the action %j keeps only the expected parts of the state", (action, kept) => {
   const state = createMarkedState();
   expect(findMarkedPaths(rootReducer({ ...state, router: first.router }, action)).sort()).toEqual([...kept].sort());
 });

@@ -67,7 +67,7 @@ const SIGN_IN_FIELDS = [
   "ssoRefreshToken",
   "ssoRefreshTokenExpiration",
   // Keep this flag, or the account pages would open without asking for the password. They would also sync the bookings
-  // again, which can trigger another switch of voyage.
+  // again, which could make the app switch voyages again.
   "registeredGuestTokenRefreshRequired",
 ] as const;
 

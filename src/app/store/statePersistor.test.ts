@@ -47,7 +47,7 @@ afterEach(() => {
 });
 
 describe("createStatePersistor", () => {
-  test("stores only the changed slices when the device is idle", () => {
+  test("stores the changed slices once the device is idle", () => {
     const store = createStore();
     createStatePersistor(store).write();
     const setItem = vi.spyOn(Storage.prototype, "setItem");
@@ -120,7 +120,7 @@ describe("createStatePersistor", () => {
 
   test.each([
     ["purges the old guest's state", "t", "t", [], [1, undefined]],
-    ["doesn't affect a guest who has since signed in here", "new", "new", [], [0, "new"]],
+    ["doesn't affect a guest who has since signed in from this tab", "new", "new", [], [0, "new"]],
     ["loads the other tab's new guest", "t", "new", [], [1, "new"]],
     ["loads the other tab's new guest, even during a sign-out", "t", "new", ["logout"], [1, "new"]],
   ])("a late `storage` event about another tab's sign-out %s", (_, ownToken, storedToken, waiting, expected) => {

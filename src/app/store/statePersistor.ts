@@ -33,8 +33,8 @@ const runWhenIdle = (task: () => void) =>
   "requestIdleCallback" in window ? requestIdleCallback(task, { timeout: 1000 }) : setTimeout(task, 1000);
 
 /**
- * Stores state changes when the device is idle, or immediately when `write` is called. If another tab has signed the
- * guest out or another guest in, reloads the page, which then starts with the state from that tab.
+ * Stores state changes when the device is idle, or immediately when `write` is called. If the guest has signed out in
+ * another tab, or another guest has signed in there, reloads the page, which then starts with the other tab's state.
  */
 export function createStatePersistor(store: Store<RootState>) {
   const writer = createSliceWriter(store.getState());

@@ -12,8 +12,8 @@ const start = Date.parse("2026-01-01T10:00:45Z");
 const MINUTE_MS = 60_000;
 
 /**
- * Runs the epics. The ship's servers return the time of `clock`, or fail without a connection. `stored` is the ship's
- * time from the last session.
+ * Runs the epics. The ship's servers return the time from `clock`, or fail if `isOnline` is false. `stored` is the
+ * ship's time that was saved in the last session.
  */
 function runEpics({ isOnline = true, stored = {} as ShipTime, clock = () => Date.now() as number | null } = {}) {
   const getJson = () => (isOnline ? of({ shipTimeMillis: clock() }) : throwError(() => ({ message: "No Network" })));
@@ -58,7 +58,7 @@ test("advances the ship's clock every minute and syncs it every 15 minutes", asy
 // `resetStateOnVersionChange` is dispatched before the first render, so the clock is right even if the servers are
 // slow.
 test.each([resetStateOnVersionChange(), appStart(), appResume()])(
-  "corrects the ship's clock after a night offline: %j",
+  "corrects the ship's clock after a night offline when %j is dispatched",
   async (begin) => {
     const { dispatch, minutesBehind } = runEpics({
       isOnline: false,

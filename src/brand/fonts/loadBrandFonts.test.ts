@@ -34,7 +34,7 @@ test("uses the stored fonts if the request for new ones fails", async () => {
   expect(inPage()).toHaveProperty("href", `${folder}fonts.css`);
 });
 
-test("links a font style sheet from another origin instead of fetching it", async () => {
+test("loads a font style sheet from another origin with a `link` element", async () => {
   await loadBrandFonts("https://content.example", true);
   expect(inPage()).toHaveProperty("href", "https://content.example/content/dam/vrx/fonts/fonts.css");
   expect(answer).not.toHaveBeenCalled();

@@ -94,7 +94,8 @@ function readStoredFontsCss() {
 
 function storeFontsCss(css: string, url: string) {
   try {
-    // Store the style sheet before its URL. If there isn't enough space for it, both old entries stay and still match.
+    // Store the style sheet before its URL. If there isn't enough space for it, both old entries are kept, and the
+    // style sheet still matches its URL.
     localStorage.setItem(FONTS_CSS_STORAGE_KEY, css);
     localStorage.setItem(FONTS_CSS_URL_STORAGE_KEY, url);
   } catch {

@@ -89,7 +89,7 @@ export const getSurveyUrl = createFlatAction(
 
 export const verifyMyCruiseConnectionAction = createFlatAction(ACTION_TYPES.VERIFY_MY_CRUISE_CONNECTION);
 
-/** Loads the passengers of the guest's next booking. */
+/** Loads the passengers on the guest's next booking. */
 export const fetchBookingVoyageAction = createAction<ForceOption>("fetchBookingVoyageAction");
 /** Adds the next booking to the guest's single sign-on account, which the external questionnaire requires. */
 export const ssoLinkBookingAction = createAction("user/ssoLinkBookingAction");

@@ -10,7 +10,7 @@ test.each<[object, object]>([
   [shorexReservationFailure({ ticketId: "1" }), { type: "SHOREX_BOOKING_FAILURE", ticketId: "1" }],
 ])("creates the action %j", (action, expected) => expect(action).toMatchObject(expected));
 
-test("a warning's Undo button dispatches its actions in order", async () => {
+test("a warning toast's Undo button dispatches the undo actions in order", async () => {
   const seen: { type: string }[] = [];
   const store = configureStore({
     reducer: (state = null, action) => {

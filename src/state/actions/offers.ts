@@ -3,8 +3,8 @@ import type { ApiError } from "#core/ApiError";
 import type { SurpriseOffer } from "../types/account";
 
 /**
- * Actions for the gift offers that the inbox announces. `fetchOfferData` takes the id of an offer and loads it into
- * `account.offers`.
+ * Actions for gifts that guests open from an inbox message. `fetchOfferData` takes an offer's id and loads the offer
+ * into `account.offers`.
  */
 export const offersActions = {
   fetchOfferData: createAction<string>("account/offer/fetchOfferData"),

@@ -34,7 +34,7 @@ export const saveGatewayInformation = createFlatAction(ACTION_TYPES.SAVE_GATEWAY
  */
 export const purchaseSent = createAction<{ name: string } & PurchaseInDoubt>("purchasing/sent");
 export const purchaseOutcomeKnown = createAction<string>("purchasing/answered");
-/** Returns the name under which the refund of these items is stored until it is confirmed. */
+/** Returns the name under which a refund for these items is stored until it is confirmed. */
 export const getRefundKey = (guestItemIds: readonly string[]) => JSON.stringify(guestItemIds);
 /** Name that `app.waiting` contains while a purchase is unconfirmed. */
 export const PURCHASE_IN_DOUBT = "purchasing/unanswered";

@@ -32,7 +32,7 @@ export const fetchPorts = createAction<string>("cruise/ports/fetchPorts");
 export const toggleItinerary = createFlatAction(ACTION_TYPES.TOGGLE_ITINERARY, (toggleIndex: number) => ({
   toggleIndex,
 }));
-/** Sets the tabs of the itinerary page. */
+/** Sets the itinerary page's tabs. */
 export const updateAppItinerary = createAction<string[]>("UPDATE_APP_ITINERARY");
 export const toggleItineraryView = createAction("itinerary/toggleView");
 export const setSelectedDate = createFlatAction(ACTION_TYPES.SET_SELECTED_DATE, (date?: string) => ({ date }));

@@ -20,8 +20,8 @@ interface RestaurantIds {
 }
 
 /**
- * Returns the restaurant of a schedule item. Compares all codes, because each of the operator's systems has its own
- * codes for restaurants.
+ * Returns the restaurant for a schedule item. Compares all of a restaurant's codes, because each of the operator's
+ * systems uses its own.
  */
 export function findRestaurantForScheduleItem(
   restaurants: RestaurantsByKey,

@@ -31,8 +31,8 @@ function getBusyPeriod(item: ScheduledItem, defaultMinutes: number) {
 }
 
 /**
- * Whether the guest has other plans in the first `minutes` after `start`. `start` can also be an ISO string or epoch
- * milliseconds.
+ * Whether any of the guest's plans overlap with the period that begins at `start` and lasts for `minutes`. `start` can
+ * also be an ISO string or epoch milliseconds.
  */
 export function hasScheduleOverlap(
   schedule: Record<string, readonly ScheduledItem[]>,

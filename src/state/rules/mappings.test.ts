@@ -22,7 +22,7 @@ test.each<[object, object]>([
   [{ link: { text: "Go", url: "/spa", action: "WIFI" } }, { link: { type: "action" } }],
   [{ link: { url: "/spa" } }, { link: { type: "" } }],
   [{ image: { alt: "A", img: { ref: "a" } } }, { image: { alt: "A", src: "a.jpg" } }],
-])("converts a content page with %j to one with %j", (data, expected) => {
+])("converts the content page data %j to %j", (data, expected) => {
   expect(page(data)).toMatchObject({ id: "faq", root: "quillmar", ...expected });
   expect(page({ image: { img: { ref: "gone" } } })).not.toHaveProperty("image");
 });

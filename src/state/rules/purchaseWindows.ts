@@ -1,7 +1,7 @@
 import { DateTime } from "luxon";
 
 /**
- * The operator's time zone. The 72-hour deadline before a cruise is based on it, wherever the ship and the guest are.
+ * The operator's time zone. It determines the 72-hour deadline before a cruise, wherever the ship and the guest are.
  */
 const OFFICE_TIME_ZONE = "America/Los_Angeles";
 const CUTOFF_HOURS = 72;

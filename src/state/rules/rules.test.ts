@@ -133,6 +133,6 @@ test.each<[NetworkState | null, string, FeatureState]>([
   [null, "token principal sailing", "NO_NETWORK_AUTH"],
   ["PENDING", "token", "AUTHENTICATED"],
   ["OFFLINE", "", "UNAUTHENTICATED"],
-])("on the network %s with [%s], the feature state is %s", (network, situation, expected) => {
+])("on the network %s with the conditions [%s], the feature state is %s", (network, situation, expected) => {
   expect(getFeatureState({ network, ...flags(situation) })).toBe(expected);
 });

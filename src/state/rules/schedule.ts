@@ -8,7 +8,10 @@ import { buildDiningBookingRecord, findRestaurantByCode, findRestaurantForSchedu
 
 type ParsedField = "startTime" | "endTime" | "time" | "timeDprt" | "guests" | "event";
 
-/** Item in the guest's schedule, in the format that the screens use. Times are parsed and in the ship's local time. */
+/**
+ * Item in the guest's schedule, in the format that the screens use. Times are `DateTime` objects in the ship's local
+ * time.
+ */
 export interface Reservation extends Omit<ScheduleItem, ParsedField> {
   startTime?: DateTime;
   endTime?: DateTime;
@@ -85,7 +88,7 @@ export function getXDiningReservations({ schedule, currentUser, restaurants }: S
 }
 
 export function getXDiningEvents({ schedule, party, partyPrecruise }: ScheduleContext) {
-  // The ticket shows the guest's key card and suite. Only the party on board has this data, so it overrides
+  // The ticket shows the guest's key card and suite. Only `party` contains this data, so its members override those in
   // `partyPrecruise`.
   const members = [...new Map([...partyPrecruise, ...party].map((member) => [member.userID, member])).values()];
   return schedule.XDINING_EVENT.map((item) => ({
@@ -100,7 +103,7 @@ export function getXDiningEvents({ schedule, party, partyPrecruise }: ScheduleCo
 }
 
 /**
- * Returns the current start time of a saved event, because the ship may have moved it. Cancelled events keep their
+ * Returns a saved event's current start time, because the ship may have moved the event. Cancelled events keep their
  * original time.
  */
 export const getUpdatedStartTime = ({ event, startTime }: Pick<Reservation, "event" | "startTime">) =>
@@ -147,7 +150,7 @@ export function parseGuestItemId(entry: string) {
   return { guestId, itemId };
 }
 
-/** Returns the route of an item's details. */
+/** Returns the route of an item's details page. */
 function getItineraryItemLink({ type, id, idBlockMgmt, idTourDprt, ...item }: Reservation) {
   // Prefer the key of the restaurant that was found, because the item may have a code from another system.
   const restaurantKey = item.info?.restaurantKey ?? item.restaurantKey;

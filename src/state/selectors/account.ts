@@ -58,9 +58,12 @@ export const selectMyCruiseTokenExpired = (state: RootState) =>
 export const selectRegisteredGuestTokenRefreshRequired = (state: RootState) =>
   selectRoles(state).includes(roleMobileGuestLoggedIn) && !!state.account.user.registeredGuestTokenRefreshRequired;
 
-/** The guest has signed in with a password or the passwordless service. */
+/** Auth type of a guest who has signed in with a password or the passwordless service. */
 export const authTypeFull = "full";
-/** The guest has signed in with a key card, and can open the ship's pages but not the account pages. */
+/**
+ * Auth type of a guest who has signed in with a key card. This guest can open the ship's pages, but not the account
+ * pages.
+ */
 export const authTypeSimple = "simple";
 export const authTypeNone = "none";
 export const selectHasSimpleAuthentication = (state: RootState) =>
@@ -112,7 +115,10 @@ export const selectCrewAppreciationError = (state: RootState) => state.account.c
 export const selectWaitlistError = (state: RootState) => state.account.waitlist.error;
 export const selectWaitlistGuests = (state: RootState) => state.account.waitlist.guests;
 
-/** Whether the guest's credits are known. Guests who aren't members of the loyalty programme can't have any. */
+/**
+ * Whether the guest's credits are known. Only members of the loyalty programme can have credits, so there is nothing to
+ * load for other guests.
+ */
 export const selectAreCreditsKnown = (state: RootState) =>
   !selectTollardId(state) || Object.keys(state.account.futureCruiseCreditDeposit).length > 0;
 const parseCreditDates = (credits?: FutureCruiseCredit[]) =>

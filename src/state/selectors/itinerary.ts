@@ -8,7 +8,7 @@ import { selectNextBooking } from "./bookings";
 import { createSelector } from "./createSelector";
 import { selectShipDayStart } from "./ship";
 
-/** A day of the voyage. Times are parsed and in the ship's local time. */
+/** Day of the voyage. Dates and times are `DateTime` objects in the ship's local time. */
 export interface ItineraryDay
   extends Omit<ItineraryDayRecord, "date" | "arrivalTime" | "departureTime" | "allAboardTime"> {
   date: DateTime;
@@ -30,7 +30,7 @@ function toItineraryDay(day: ItineraryDayRecord): ItineraryDay {
 const filterShipDays = (days: ItineraryDay[]) => days.filter(({ shipDay }) => shipDay ?? true);
 const filterDaysFrom = (days: ItineraryDay[], today: DateTime | null) =>
   today ? days.filter(({ date }) => date >= today) : days;
-/** Returns the days of the guest's own itinerary, or else the days of the cruise. */
+/** Returns the guest's own itinerary, or the cruise's itinerary if the guest's is empty. */
 const getFirstNonEmpty = (own: ItineraryDay[], cruise: ItineraryDay[]) => (own.length ? own : cruise);
 
 const selectCruiseItinerary = createSelector([(state: RootState) => state.cruise.itinerary], (days) =>

@@ -24,7 +24,7 @@ export const selectActivityChipsForPage = createSelector(
   perArgumentCacheOptions,
 );
 
-/** Sorts messages by delivery time, or else by creation time. The newest comes first. */
+/** Sorts messages by delivery time, newest first. If a message has no delivery time, uses its creation time. */
 function compareInboxMessages(a: InboxMessage, b: InboxMessage) {
   const timeA = a.deliverTime || a.created;
   const timeB = b.deliverTime || b.created;
@@ -33,10 +33,7 @@ function compareInboxMessages(a: InboxMessage, b: InboxMessage) {
   return a.id.localeCompare(b.id);
 }
 
-/**
- * The guest's messages, newest first. Hides messages whose delivery time hasn't come yet, according to the ship's
- * clock.
- */
+/** The guest's messages, newest first. Hides messages until the ship's clock reaches their delivery time. */
 export const selectInboxDisplayMessages = createSelector(
   [(state: RootState) => state.app.inbox.messages, selectShipTimeZoneOffset, selectShipDateTime],
   (messages, offset = 0, shipDateTime) => {
@@ -115,7 +112,7 @@ export const selectOpeningHoursCategories = createSelector(
   (entries) => [...new Set(entries.flatMap(({ data }) => data.category?.toLowerCase() ?? []))],
 );
 
-/** Returns the special opening hours for this day, or else the usual ones. */
+/** Returns the special opening hours for this day, or the usual ones if there are none. */
 function getHoursForDay(day: DateTime | null, { overrideHours = [], defaultHours = [] }: OpeningHours["data"]) {
   const isOverrideForDay = ({ dates = [] }: HoursEntry) =>
     !!day && dates.some((date) => parseDateUtc(date, "yyyy-M-d").hasSame(day, "day"));

@@ -61,7 +61,7 @@ export const selectScheduleByType = createSelector(
   }),
 );
 
-/** All items in the guest's itinerary. Surprise gifts must stay hidden. */
+/** All items in the guest's itinerary, except surprise gifts, which must stay hidden. */
 const selectMyItinerary = createSelector([selectScheduleByType], (schedule) => {
   const { SHOREX, EVENT, DINING, DINING_EVENT, XDINING, XDINING_EVENT, SPA, GIFT, TOUR_EVENT } = schedule;
   const gifts = GIFT.filter(({ giftIsSurprise }) => !giftIsSurprise);

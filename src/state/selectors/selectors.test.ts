@@ -60,7 +60,7 @@ const onBoard = (time: string, schedule: Record<string, ScheduleItem[]> = {}) =>
     app: { network: "CLOUD", itinerary: { ...initialState.app.itinerary, selectedDate: "2026-05-12" } },
   });
 
-test("checks a token's expiration with the ship's clock instead of the phone's", () => {
+test("uses the ship's clock, not the phone's, to check whether a token has expired", () => {
   const user = { ...initialState.account.user, myCruiseTokenExpiration: "2001-05-12T11:00:00Z" };
   const isOverAt = (time: string) =>
     selectMyCruiseTokenExpired(
@@ -90,7 +90,7 @@ test.each([
   },
 );
 
-test("returns an empty party if the server has sent null", () => {
+test("returns an empty party if the server sends null", () => {
   const user = { ...initialState.account.user, party: null as never, partyPrecruise: null as never };
   const state = stateWith({ account: { user } });
   expect([selectParty(state), selectPrecruiseParty(state)]).toEqual([[], []]);
@@ -229,7 +229,7 @@ test("guests can cancel only their own event tickets", () => {
   expect(selectEventsForSelectedDate(state).map(({ bookingId }) => bookingId)).toEqual([31, undefined]);
 });
 
-test("an event without free seats is shown as sold out", () => {
+test("an event with no seats left is shown as sold out", () => {
   const state = stateWith({
     cruise: {
       allCruiseEvents: [
@@ -329,7 +329,7 @@ test.each([
   expect(items.map(({ isMenuAvailable }) => isMenuAvailable)).toEqual([true, isInMenuHours, false]);
 });
 
-test("shows a venue's special opening hours for the selected day, or else the usual ones", () => {
+test("a venue's special opening hours override its usual hours on the selected day", () => {
   const entry = (data: object) => ({ id: "", name: "", path: "", root: "", type: "hours", data });
   const state = onBoard("12:00");
   const usual = [{ startTime: "08:00", endTime: "12:00" }];

@@ -118,7 +118,7 @@ const scrollToIndex = createReducer(initial.scrollToIndex, (builder) =>
   builder
     .addCase(appStart, () => ({}))
     .addCase(appResume, () => ({}))
-    // The content of the lists depends on the selected day.
+    // The lists show different rows for each day.
     .addCase(setSelectedDate, () => ({}))
     .addCase(clearScrollToIndex, (state, { key }) => {
       delete state[key];

@@ -83,7 +83,7 @@ const crewAppreciation = createSlice({
 });
 export const crewAppreciationModalActions = {
   ...crewAppreciation.actions,
-  /** Loads the amount that the guest has already chosen. */
+  /** Loads the crew appreciation amount that the guest has already selected. */
   getAppreciationSelection: createAction("getAppreciationSelection"),
 };
 

@@ -87,14 +87,14 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
   ],
 
   [
-    "stores an empty list for a guest without credits",
+    "stores an empty list of credits for a guest who has none",
     [fetchFccSuccess({})],
     ({ account }) => account.futureCruiseCreditDeposit,
     { futureCruiseCredits: [] },
   ],
 
   [
-    "doesn't store the cloud's code PUBLIC as a ship",
+    "ignores the cloud's placeholder ship code PUBLIC",
     [updateActiveShip({ code: "PUBLIC", name: "X" })],
     ({ ship }) => [ship.code, ship.name],
     [null, null],
@@ -119,7 +119,7 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
   ],
 
   [
-    "the check-in's error dialog says that the details were not saved",
+    "the check-in error dialog says that the details were not saved",
     [olciModalActions.setModalErrorMessage({ error: { message: appMessages.exceptionOccurred.defaultMessage } })],
     ({ app }) => app.modals.olci,
     { isOpen: true, formName: "", error: { message: appMessages.yourDetailsWereNotSaved } },
@@ -165,13 +165,13 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     ["s"],
   ],
   [
-    "a guide that became inactive is removed from the schedule",
+    "removes an inactive guide from the schedule",
     [scheduled(true), scheduled(false)],
     ({ app }) => app.guidedFeatures.schedule,
     {},
   ],
   [
-    "the guide that the guest opens becomes active",
+    "a guide becomes active when the guest opens it",
     [activeActions.guidedFeatureSetActive("offline-connectWiFi")],
     ({ app }) => app.guidedFeatures.active,
     { featureId: "offline-connectWiFi" },

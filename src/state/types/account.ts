@@ -43,7 +43,7 @@ export interface ContactInfo {
   phoneNumber: string;
 }
 
-/** Contact data in the server's format. */
+/** Contact details in the server's format. */
 export interface ContactInfoResponse {
   userInformation: Omit<ContactInfo, "emailAddress">;
   emailAddress: string;
@@ -140,7 +140,7 @@ export interface BookingVoyageGuest {
   [field: string]: unknown;
 }
 
-/** A day of the itinerary. Dates and times are in the ship's local time. */
+/** Day in the itinerary. Dates and times are in the ship's local time. */
 export interface ItineraryDayRecord {
   id?: string | number;
   /** ISO date */
@@ -319,7 +319,7 @@ export interface ReservationTicket {
   [field: string]: unknown;
 }
 
-/** An entry in the guest's schedule, in the server's format. Its type determines which fields it has. */
+/** Entry in the guest's schedule, in the server's format. Its type determines which fields it has. */
 export interface ScheduleItem {
   type?: ScheduleItemType;
   id?: string | number;

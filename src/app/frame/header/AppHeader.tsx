@@ -19,7 +19,7 @@ import { HeaderLogo } from "./HeaderLogo";
 import { MessagesIcon } from "./MessagesIcon";
 import { SubHeaders } from "./SubHeaders";
 
-/** Paths that have the slim header with both versions of the home page. */
+/** Paths that always have the slim header, whichever version of the home page the guest has. */
 const HEADER_SLIM_PATHS = ["/landing", "/username", "/password"];
 const HEADER_NO_BACK_PATHS = [
   ...["/", "/itinerary", "/events", "/inbox", "/chat", "/chat/contacts", "/logout"],

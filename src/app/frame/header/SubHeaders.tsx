@@ -23,7 +23,7 @@ const CHAT_HEADER_STATES: readonly string[] = ["ON_SHIP_AUTH", "OFF_SHIP_AUTH", 
  */
 const PLANNER_PATH_PATTERN = /^\/(events|itinerary)\/?$/i;
 
-/** Tabs or date selector of the current page. They stay visible while the page scrolls. */
+/** The current page's tabs or date selector, which stay visible while the page scrolls. */
 export function SubHeaders() {
   const { pathname } = useLocation();
   const { DAILY_PLANNER, WALLET, INBOX, CHAT } = useSelector(selectFeatureFlags);
