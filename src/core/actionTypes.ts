@@ -1,6 +1,6 @@
 /** Types of app-wide actions. The types of slice actions aren't listed here, because Redux Toolkit generates them. */
 export const ACTION_TYPES = {
-  // Account, bookings and contact data
+  // Account, bookings and contact details
   CHECK_FOR_FIDELIO_DATA: "CHECK_FOR_FIDELIO_DATA",
   CLEAR_INVOICE: "CLEAR_INVOICE",
   CLOSE_TEST_KITCHEN_MODAL: "CLOSE_TEST_KITCHEN_MODAL",

@@ -54,7 +54,7 @@ export const dialogPassword = "PASSWORD";
 /** `navigation` condition of menu items that are only shown on mobile devices. */
 export const mobileOnly = "MOBILE_ONLY";
 
-/** Environments that a build can belong to. */
+/** Environments in which the app can run. */
 export const envDev = "DEV";
 export const envQa = "QA";
 export const envStage = "STAGE";

@@ -1,7 +1,7 @@
 /** Reference to a file in the content service: an object with the file's key, or the key itself. */
 export type FileRef = string | { ref?: string };
 
-/** Returns the file that the record's field `key` refers to. */
+/** Returns the file that `record[key]` refers to. */
 export function resolveFileRef<Data extends object, File>(
   record: Data | null | undefined,
   key: keyof Data,

@@ -26,7 +26,10 @@ export function setContentRootsReader(read: () => ContentRoots, isNetworkReachab
 
 type Id = string | null | undefined;
 
-/** Whether the id is valid. If a missing id was inserted into a URL, it is now the string "null" or "undefined". */
+/**
+ * Whether the id is valid. If an id was missing when a link was created, the link contains "null" or "undefined"
+ * instead.
+ */
 const isValidAssetId = (id: Id): id is string => !!id && id !== "null" && id !== "undefined";
 
 /** Returns the URL of a file in the content service. */

@@ -43,5 +43,5 @@ interface Service {
 const serviceInterval = ({ serviceDate, serviceTime, duration }: Service) =>
   Interval.after(parseIsoUtc(`${serviceDate}T${serviceTime}`), { minutes: toFiniteNumber(duration) });
 
-/** Whether two services overlap. A service may start at the moment when the other ends. */
+/** Whether two services overlap. One service may start at the moment the other ends. */
 export const servicesOverlap = (a: Service, b: Service) => serviceInterval(a).overlaps(serviceInterval(b));

@@ -22,7 +22,7 @@ export const SCHEDULE_FILTERS = {
 } as const;
 export type ScheduleFilter = (typeof SCHEDULE_FILTERS)[keyof typeof SCHEDULE_FILTERS];
 
-/** Categories by which guests filter events. */
+/** Categories that guests can filter events by. */
 export const ACTIVITY_CATEGORIES = {
   ACTIVITY: "ACTIVITY",
   DINING: "DINING",
@@ -56,7 +56,10 @@ export const DRESS_CODES = {
 } as const;
 export type DressCode = (typeof DRESS_CODES)[keyof typeof DRESS_CODES];
 
-/** Travel rules of a voyage. With the guest's country and age, they determine which travel documents are accepted. */
+/**
+ * Travel rules for a voyage. Together with the guest's country and age, these determine which travel documents are
+ * accepted.
+ */
 export const TRAVEL_INITIATIVE_TYPES = {
   O: "O",
   L: "L",
@@ -80,7 +83,7 @@ export const NOTIFICATION_TYPES = {
 } as const;
 export type NotificationType = (typeof NOTIFICATION_TYPES)[keyof typeof NOTIFICATION_TYPES];
 
-/** Bits of a form field's `view`. The guest can edit a field that has the `EDIT` bit. */
+/** Bit flags in a form field's `view` property. Guests can edit a field if its `EDIT` bit is set. */
 export const PERMISSION_LEVELS = {
   NONE: 0,
   VIEW: 1,

@@ -1,8 +1,8 @@
 import { toFiniteNumber } from "./numbers";
 
 /**
- * Converts an amount to cents and rounds half a cent up. `amount * 100` can be slightly too low, e.g.
- * 16195.499999999998, so it is first rounded to 4 decimals.
+ * Converts an amount to cents, rounding half cents up. `amount * 100` can be slightly too low, e.g. 16195.499999999998,
+ * so it is first rounded to 4 decimals.
  */
 const toCents = (amount: number) => Math.round(Number((amount * 100).toFixed(4)));
 

@@ -18,6 +18,6 @@ export const isCurrentPath = (paths: readonly string[] | null | undefined, { pat
 /** Whether a form field may be edited. */
 export const canEdit = (field?: { view?: number }) => ((field?.view ?? 0) & PERMISSION_LEVELS.EDIT) !== 0;
 
-/** Returns a copy with only these fields. */
+/** Returns a copy of an object that contains only the given fields. */
 export const pick = <Source extends object, Key extends keyof Source>(source: Source, ...keys: Key[]) =>
   Object.fromEntries(keys.map((key) => [key, source[key]])) as Pick<Source, Key>;

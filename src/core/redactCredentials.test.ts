@@ -50,7 +50,7 @@ test.each([
   expect(redactCredentials<unknown>(value)).toEqual(expected);
 });
 
-test("keeps the message and stack of an error with circular references", () => {
+test("redacting an error with circular references keeps its message and stack", () => {
   const error = Object.assign(new Error("broken"), { token: "abcdef" });
   const record: Record<string, unknown> = { error: Object.assign(error, { error }) };
   record.self = record;

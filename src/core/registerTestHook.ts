@@ -1,6 +1,6 @@
 declare global {
   interface Window {
-    /** Functions and objects that tests and the diagnostics access from outside the app. */
+    /** Functions and objects that tests and the diagnostics page can access through `window`. */
     testHooks?: Record<string, unknown>;
   }
 }

@@ -2,7 +2,7 @@ declare const __FLEET_CODE__: FleetCode;
 
 export type FleetCode = "QMR" | "VRX" | "LKQ";
 
-/** The brand that this build is made for. */
+/** Brand that this build is for. */
 export const FLEET_CODE: FleetCode = __FLEET_CODE__;
 
 /** Settings that differ between installations. The simulator's values are in `simulator/http/settings.ts`. */
@@ -16,7 +16,7 @@ const initialSettings = {
   CLOUD_AEM_URL: "",
   /** URL of the ship's socket server, including the scheme "wss". */
   SOCKET_BASE: "",
-  /** Identifies this app to the chat socket. */
+  /** Key that the app sends to the socket server when it connects. */
   SOCKET_COOKIE: "",
   /** URL that never responds. The diagnostics page uses it for the network checks, to simulate a missing network. */
   UNREACHABLE_URL: "https://unreachable.invalid",
@@ -72,7 +72,7 @@ const initialSettings = {
   WEB_ANALYTICS_CONFIG_URL: "",
   // The script in `index.html` reads the following settings of the monitoring agent and the tag manager. The build
   // variable SCRIPT_HOSTS lists the hosts that external scripts may load from.
-  /** The monitoring agent only runs if this is set. Its script must be in the page's folder `scripts`. */
+  /** The monitoring agent only runs if this is set. Its script must be at `/scripts/monitoring-agent.js`. */
   MONITORING_REPORT_URL: "",
   MONITORING_APP_ID: "",
   MONITORING_FEATURE_CODE: "",
@@ -92,7 +92,7 @@ const initialSettings = {
 
 interface SurveyAccount {
   token?: string;
-  /** Id of the survey about an excursion. */
+  /** Id of the excursion survey. */
   formId?: string;
 }
 

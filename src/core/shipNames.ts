@@ -31,6 +31,8 @@ export const shipNameForCode = (code?: string | null) => SHIP_NAMES_BY_CODE[code
 
 export const shipCodeForName = (name?: string | null) => SHIP_CODES_BY_NAME[name ?? ""];
 
-/** Returns the sorted names of ships, without duplicates. The `name` of each record is a ship's code, e.g. "QP". */
+/**
+ * Returns ship names, sorted and without duplicates. Despite its name, each record's `name` is a ship code, e.g. "QP".
+ */
 export const getShipNames = (records: readonly { name: string }[]) =>
   [...new Set(records.flatMap(({ name }) => shipNameForCode(name) ?? []))].sort();

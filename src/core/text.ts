@@ -1,8 +1,8 @@
 const capitalize = (word: string) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase();
 
 /**
- * Applies `change` to each word of a string. Words are separated by spaces. Returns other values unchanged, or throws
- * if `strict` is set.
+ * Applies `change` to each word of a string. Words are separated by spaces. If the value isn't a string, returns it
+ * unchanged, or throws if `strict` is set.
  */
 function mapWords<Value>(text: Value, change: (word: string) => string, { strict = false } = {}) {
   if (typeof text === "string") return text.split(" ").map(change).join(" ");
@@ -90,7 +90,7 @@ export function stringHash(text: string) {
 /** Joins the parts of a key, e.g. a content page's root and id. */
 export const joinKey = (...parts: (string | null | undefined)[]) => parts.filter(Boolean).join("-");
 
-/** Returns the segment after the prefix, e.g. "b" for the path "/a/b/c" and the prefix "/a". */
+/** Returns the path segment after the prefix, e.g. "b" for the path "/a/b/c" and the prefix "/a". */
 export function pathSegmentAfter(path: string, prefix: string) {
   const [, ...rest] = path.split(`${prefix}/`);
   const [segment] = rest.join(`${prefix}/`).split("/");

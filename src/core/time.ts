@@ -16,7 +16,10 @@ export const parseDateUtc = (text?: string | null, format = "yyyyMMdd") =>
 export const atClockTime = (day: DateTime, time: string) =>
   parseDateUtc(`${day.toISODate()} ${time}`, "yyyy-MM-dd H:mm");
 
-/** Keeps only one day for each date. An itinerary contains a date twice if the ship visits two ports on that day. */
+/**
+ * Keeps only the first entry for each date. An itinerary has two entries for a date if the ship visits two ports that
+ * day.
+ */
 export function uniqueByDate<Day extends { date: DateTime }>(days: readonly Day[]) {
   const dates = days.map(({ date }) => date.toISODate());
   return days.filter((_, index) => dates.indexOf(dates[index] ?? null) === index);

@@ -67,7 +67,7 @@ export interface EpicDependencies extends RequestMethods {
   logEvent(name: string, parameters?: Record<string, unknown>): void;
   logError(error: unknown): void;
 
-  /** Returns a function that converts the response to a sign-in into the actions to dispatch. */
+  /** Returns a function that converts a sign-in response into the actions to dispatch. */
   authSuccessProcessor(
     action: Action,
     state: RootState,

@@ -89,7 +89,7 @@ test("repeats the network check while offline, after 1, 2, 4 … 256 s", async (
 test.each([
   ["while the next check is minutes away", 300_000],
   ["after the repeated checks have stopped", 3_600_000],
-])("checks the network immediately when the same Wi-Fi returns %s", async (_name, offlineMs) => {
+])("checks the network immediately when the device reconnects to the same Wi-Fi %s", async (_name, offlineMs) => {
   network = "ship";
   const { api, states } = await start();
   api.nowOnline("wifi");

@@ -11,7 +11,7 @@ export interface RequestOptions {
   noToken?: boolean;
   /**
    * Keeps null values in the response, which are removed by default. Set this if null means that a field was cleared,
-   * e.g. in the response to a sign-in.
+   * e.g. in a sign-in response.
    */
   withNulls?: boolean;
   /** Timeout in milliseconds. */

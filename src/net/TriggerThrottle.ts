@@ -1,7 +1,7 @@
 import type { Action } from "@reduxjs/toolkit";
 import type { MonoTypeOperatorFunction, Observable } from "rxjs";
 
-/** Limits how often the triggers of one call send a request. */
+/** Limits how often a call's triggers can send a request. */
 export interface TriggerThrottle<Trigger> {
   /** Operator that drops triggers that come too soon after the previous one. */
   dropEarlyTriggers: MonoTypeOperatorFunction<Trigger>;

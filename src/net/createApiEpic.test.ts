@@ -49,7 +49,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test("sets the waiting flag before all other actions of a call, and clears it after them", async () => {
+test("an API call sets its waiting flag first and clears it last", async () => {
   const steps: Partial<ApiEpicDescriptor<typeof ask, string>> = {
     waitingIdentifier: "TEST",
     onStartActionCreator: () => [{ type: "started" }, null, false],
@@ -210,7 +210,7 @@ test.each([logoutSuccess(), logoutComplete(), clearToken(), voyageChangeReset()]
 test.each([
   [undefined, 2],
   [60_000, 1],
-])("a voyage change ends a short POST throttle, but not a long one: %s ms, %i requests", async (time, expected) => {
+])("a voyage change ends only short throttles for POST requests: %s ms, %i requests", async (time, expected) => {
   const { dispatch, requests } = runEpic({ type: "postJson", options: { throttle: { time } } });
   for (const action of [ask({ id: "1" }), voyageChangeReset(), ask({ id: "1" })]) {
     dispatch(action);

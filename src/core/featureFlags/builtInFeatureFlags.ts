@@ -1,6 +1,6 @@
 import type { FeatureFlagEntry } from "./featureFlagTypes";
 
-/** Feature flags that apply until those from the content service have loaded. */
+/** Default feature flags, used until the flags from the content service have loaded. */
 export const BUILT_IN_FEATURE_FLAGS: readonly FeatureFlagEntry[] = [
   {
     key: "ADOBE_ANALYTICS",

@@ -45,7 +45,7 @@ const checkin = (change: Partial<Checkin> = {}): Checkin => ({
   ...change,
 });
 
-test("a save sends the whole check-in record without the other guests' travel documents", () => {
+test("saving a guest's check-in doesn't send the other guests' travel documents", () => {
   const before = structuredClone(checkin());
   const body = buildGuestInfoBody(checkin(), { addresses: [{ city: "Vell" }] });
   expect(body).toEqual({
@@ -251,7 +251,7 @@ test("fetches the check-in immediately after a save, despite the throttle", asyn
   expect(sent).toHaveLength(4);
 });
 
-test("uses the country US in check-in requests if the guest's account has no country", () => {
+test("check-in requests use the country US if the guest's account has no country", () => {
   const { dispatch, sent, setState } = openStep();
   setState(({ account, ...state }) => ({ ...state, account: { ...account, user: { ...account.user, details: {} } } }));
   dispatch(actions.refreshOlciData({ force: true }));
@@ -298,7 +298,7 @@ test("doesn't show the error of a rejected save in another guest's form", () => 
   expect(typesOf()).not.toContain("form/stopSubmit");
 });
 
-test("removes the request's secrets from the error of a rejected save", async () => {
+test("removes secrets from the error when the server rejects a save", async () => {
   const error = Object.assign(new Error("Conflict"), { status: 409, headers: { authToken: "secret" } });
   const { dispatch, emitted, sent, typesOf } = openStep(() => error);
   dispatch(contact);
@@ -426,7 +426,7 @@ test("retrying a rejected save can't overwrite changes from another device", asy
   expect(bodies).toMatchObject([{ synchronizationID: "7" }, { synchronizationID: "7" }]);
 });
 
-test("requests the removal of a payment method only if one is stored", async () => {
+test("sends a request to remove a payment method only if one is stored", async () => {
   const { dispatch, sent } = openStep();
   dispatch(actions.removeCoveredPassengerAction());
   dispatch(actions.removePaymentMethodAction());

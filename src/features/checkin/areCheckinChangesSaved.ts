@@ -18,8 +18,8 @@ const equalsIgnoringCase = (one: unknown, other: unknown) =>
   String(one ?? "").toLowerCase() === String(other ?? "").toLowerCase();
 
 /**
- * Whether `now` contains all changes that `sent` makes to `before`. Other differences between `now` and `before` are
- * ignored.
+ * Whether the server's current data (`now`) contains all changes that a save (`sent`) made to the previous data
+ * (`before`). Ignores all other differences.
  */
 function containsSentChanges(now: unknown, sent: unknown, before: unknown): boolean {
   if (typeof sent !== "object" || !sent) return equalsIgnoringCase(sent, before) || equalsIgnoringCase(sent, now);

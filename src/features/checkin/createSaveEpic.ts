@@ -42,8 +42,9 @@ interface SaveDescriptor<Trigger> extends SaveOptions<Trigger> {
 }
 
 /**
- * Check-in records that are outdated because a successful save has changed them on the server. A rejected save doesn't
- * add its record: another device may have changed the check-in, and the guest must see that change before saving again.
+ * Check-in records that are outdated because a successful save has changed them on the server. After a rejected save,
+ * the record isn't added. Another device may have changed the check-in, and the guest must see that change before
+ * saving again.
  */
 const outdatedRecords = new WeakSet<CheckinRecord>();
 
@@ -61,8 +62,9 @@ function fetchCheckinIfOutdated(state: RootState, dependencies: EpicDependencies
 }
 
 /**
- * Creates an epic that saves one kind of data. Saves aren't throttled, because a loading overlay prevents double taps.
- * The epic's `resultActionTypes` are the types of the actions that it dispatches when a save succeeds or fails.
+ * Creates an epic that saves one kind of check-in data, e.g. flights. Saves aren't throttled, because a loading overlay
+ * prevents double taps. The epic's `resultActionTypes` are the types of the actions that it dispatches when a save
+ * succeeds or fails.
  */
 export function createSaveEpic<Trigger>({
   name,
@@ -106,8 +108,8 @@ export function createSaveEpic<Trigger>({
         }),
         catchError((error: ApiError) => {
           const errorDetails = omitRequestDetails(error);
-          // Show the error in the form only if the guest is still on the page. Otherwise, the form with this name may
-          // now belong to another guest.
+          // If the guest has left the page, don't show the error in the form. The form with this name may now belong to
+          // another guest.
           const shownForm = isStillOnTriggerPage(action, state$.value) ? formName : undefined;
           return [
             failure(errorDetails),

@@ -13,7 +13,7 @@ import type {
 } from "#state/types/checkin";
 import { type Direction, type Flights, findFlightIndex, findStoredFlight } from "./flights/storedFlights";
 
-/** A booking's check-in, as last fetched. `selected` is the index of the guest who is being edited. */
+/** A booking's check-in, as last fetched. `selected` is the index of the guest whose check-in is being edited. */
 export interface Checkin {
   record: CheckinRecord;
   guests: readonly CheckinGuest[];
@@ -75,8 +75,8 @@ export function buildEmergencyContactBody(checkin: Checkin, contact: EmergencyCo
 }
 
 /**
- * Replaces the guest's first document. If the new document has the same type, values that are missing from it are kept
- * from the old document.
+ * Replaces the guest's first document. If both documents have the same type, values that are missing from the new one
+ * are copied from the old one.
  */
 function replaceDocument(documents: readonly TravelDocument[], document: TravelDocument) {
   const getDocumentType = ({ documentType }: TravelDocument) => documentType?.toUpperCase();

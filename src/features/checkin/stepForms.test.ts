@@ -142,7 +142,7 @@ test("finds stored form values that are no longer valid", () => {
   expect(toMend).toEqual([["expirationDate"], ["before.arrivalTime"], []]);
 });
 
-test("converts a flight to the server's format and back to the same form values", () => {
+test("a flight stays the same when converted to the server's format and back", () => {
   const sent = toApiFlightSegment(flight);
   expect(sent).toMatchObject({ departureDate: "2026-05-01T00:00:00.000Z", departureTime: "0905" });
   expect(toFlightFormValues(sent)).toEqual(flight);

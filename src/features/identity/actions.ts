@@ -86,13 +86,13 @@ export const getContactInfoSuccess = createFlatAction(
   ACTION_TYPES.GET_CONTACT_INFO_SUCCESS,
   (contactInfo: ContactInfoResponse) => ({ contactInfo }),
 );
-/** Form values for the guest's contact data. */
+/** Form values for the guest's contact details. */
 export type ContactFormValues = Partial<
   Record<Exclude<keyof ContactInfo, "emailAddress" | "zip"> | "email" | "postalCode", string>
 >;
-/** Saves contact data. The payload contains only the values that the guest has changed. */
+/** Saves contact details. The payload contains only the values that the guest has changed. */
 export const editContactInfo = createAction<ContactFormValues>("editContactInfo");
-/** Saves contact data. The payload contains all values, but `email` is empty if the address stays the same. */
+/** Saves contact details. The payload contains all values, but `email` is empty if the address hasn't changed. */
 export const updateContactInfoAction = createAction<ContactFormValues>("updateContactInfo");
 export const editEmergencyContactInfo = createFlatAction(
   ACTION_TYPES.EDIT_EMERGENCY_CONTACT_INFO,

@@ -161,7 +161,8 @@ const verifyMyCruiseConnection = createApiEpic({
     headers: mobileHeaders,
     searchParams: { email: selectUserDetails(state).userName ?? "" },
   }),
-  // Right after a sign-out, a page that is still open may trigger this check, but there is no user name to send.
+  // Right after a sign-out, a page that is still open may trigger this check. Skip it, because there is no user name to
+  // send.
   options: { acceptsNoContent: true, filter: (_action, state) => !!selectUserDetails(state).userName },
   successActionCreator: () => myCruiseConnected(true),
   failureActionCreator: () => myCruiseConnected(false),

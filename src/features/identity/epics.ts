@@ -44,7 +44,8 @@ const { ONE_HOUR_MS, ONE_MINUTE_MS, THIRTY_SECONDS_MS } = TIME_CONSTANTS;
 /** Renews the account's tokens. The sync request creates new tokens, and the token check then fetches them. */
 const syncUserDataAndVerifyTokenEpic: AppEpic = (action$) => {
   /**
-   * Dispatches a request and completes when it succeeds. Throws if the request fails or has no result by the deadline.
+   * Dispatches a request and completes when it succeeds. Throws if the request fails or hasn't finished by the
+   * deadline.
    */
   const requestAndWait = (
     request: Action,

@@ -54,7 +54,7 @@ test.each([
     { email: "d@b.c", phoneNumber: "5 " },
     { email: "d@b.c", phoneNumber: "5" },
   ],
-])("comparing contact data %s", (_, entered, changes) => {
+])("comparing contact details %s", (_, entered, changes) => {
   const known = { ...contact, phoneNumber: "" };
   const details = { userName: "a@B.c", postalCode: "99835" };
   const values = { ...toContactFormValues(known, details), ...entered };

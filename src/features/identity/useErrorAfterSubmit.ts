@@ -1,8 +1,8 @@
 import { useState } from "react";
 
 /**
- * Hides a form-level error until a submit has failed. `visibleError` is then set until the guest has corrected the
- * error.
+ * Hides a form-level error until the guest has tried to submit the form. `visibleError` is then set until the error is
+ * corrected.
  */
 export function useErrorAfterSubmit<FormError>(error: FormError | undefined) {
   const [hasSubmitFailed, setHasSubmitFailed] = useState(false);

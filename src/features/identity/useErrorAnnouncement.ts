@@ -9,12 +9,13 @@ function toAnnouncedErrors({ _error, ...fieldErrors }: ErrorsByField) {
 }
 
 /**
- * Returns the errors of a failed submit for `AnnouncedErrors`, until the guest continues with the form. Call
- * `onInteraction` for each focus and key event in the form.
+ * Returns the errors that `AnnouncedErrors` shows after a failed submission, until the guest continues with the form.
+ * Call `onInteraction` for each focus and key event in the form.
  */
 export function useErrorAnnouncement() {
   const [announcement, setAnnouncement] = useState<ErrorAnnouncement>();
-  // After a failed submit, the app itself focuses the first invalid field. That must not remove the list.
+  // After a failed submission, the app itself focuses the first invalid field. This focus event must not remove the
+  // list of errors.
   const isMovingFocusRef = useRef(false);
 
   const announce = (errors: ErrorsByField) => {

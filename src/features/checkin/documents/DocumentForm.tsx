@@ -95,8 +95,8 @@ export function DocumentForm({
       <OlciForm
         form={form}
         initialValues={initialValues}
-        // When a new check-in arrives, update all of these fields or none. Otherwise, the form could mix data from two
-        // documents.
+        // When the check-in is fetched again, update all of these fields or none. Otherwise, the form could mix data
+        // from two documents.
         fieldGroups={[[...shownFields, "visaRequirement"]]}
         validate={(values) => validate(values, { disembarkDate, isPlaceOfBirthRequired })}
         isSubmittingAction={setTravelDocument.type}

@@ -15,8 +15,8 @@ import { TRAVEL_DOCUMENT_OPTIONS } from "./travelDocumentOptions";
 import { useGuestDocuments } from "./useGuestDocuments";
 
 /**
- * Wizard page with a button for each kind of travel document. Kinds that the guest can't use for this voyage are
- * disabled.
+ * Wizard page with a button for each kind of travel document. Buttons for documents that the guest can't use on this
+ * voyage are disabled.
  */
 export function TravelDocumentChooser() {
   const { formatMessage } = useIntl();

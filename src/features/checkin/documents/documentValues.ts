@@ -34,7 +34,7 @@ const toUtcMidnight = (day: string) => `${day}T00:00:00.000Z`;
 
 /**
  * Converts a stored document to form values. Leaves out the repeated document number and the visa checkbox, because the
- * guest must fill them in each time.
+ * guest must complete these each time.
  */
 export const toDocumentValues = (
   document: TravelDocument,

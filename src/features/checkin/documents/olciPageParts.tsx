@@ -16,7 +16,7 @@ const fromTablet = `@media ${brandTheme.devices.tablet}`;
  */
 export const OlciPageContent = styled(PageColumn)({
   gap: 0,
-  // As wide as the content of `OlciStepLayout`.
+  // Same maximum width as the content of `OlciStepLayout`.
   maxWidth: "720px",
   paddingBottom: "4.5rem",
   [fromTablet]: { paddingBottom: "2rem" },

@@ -13,7 +13,7 @@ import { LongSelectField } from "./LongSelectField";
 
 const trim = (typed: unknown) => String(typed).trim();
 
-/** Fields for one flight. `section` says whether it is the flight before or after the cruise. */
+/** Fields for one flight. `section` specifies whether the flight is before or after the cruise. */
 export function FlightSegmentFields({ section }: { section: "before" | "after" }) {
   const { formatMessage } = useIntl();
   const getFieldProps = (name: keyof FlightValues, label: MessageDescriptor) => ({

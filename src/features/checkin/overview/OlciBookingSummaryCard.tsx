@@ -17,7 +17,7 @@ interface Props {
   checkIn: CheckinRecord;
 }
 
-/** Card with the ship, ports, dates and stateroom of the booking. */
+/** Card with the booking's ship, ports, dates and stateroom. */
 export function OlciBookingSummaryCard({ booking, checkIn }: Props) {
   const { formatMessage, locale } = useIntl();
   const unavailableLabel = formatMessage(appMessages.unavailable);

@@ -33,7 +33,8 @@ export function SelectGuestPage() {
   const { send: fetchPasses, isHeldBack } = useDispatchWithRetry(getBoardingPassAction.type);
   const isFetchingPasses = useIsWaitingFor([getBoardingPassAction.type]);
 
-  // Fetch the boarding passes each time the page opens, because a guest gets one after completing the last section.
+  // Fetch the boarding passes each time the page opens, because guests receive theirs after completing the last
+  // section.
   const refreshPasses = useCallback(() => {
     if (bookingNumber) fetchPasses(getBoardingPassAction(bookingNumber));
   }, [fetchPasses, bookingNumber]);

@@ -35,7 +35,7 @@ const hasEmergencyContact = (
 export const isSectionIncomplete = (complete: SectionCompletion, section: keyof SectionCompletion) =>
   !complete[section] && section !== "cruiseContract";
 
-/** Returns whether the guest has completed each section of the check-in. */
+/** Returns which sections of the check-in the guest has completed. */
 export function getSectionCompletion(
   guest: CheckinGuest,
   guestIndex: number,

@@ -99,7 +99,7 @@ function SecurityPhotoBody() {
   const isConnectedToCloud = useSelector(selectNetworkState) === NETWORK_STATES.CLOUD;
   const hasParty = party.length > 0;
   // Only the cloud servers know the booking's guests. Without a connection to the cloud, signing in again wouldn't
-  // help, so don't ask for it.
+  // help, so don't ask the guest to.
   if (!hasParty && isConnectedToCloud) return <NoGuestsFoundModal />;
   return (
     <PageContainer>

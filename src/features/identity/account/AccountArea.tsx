@@ -13,8 +13,8 @@ import { TokenRefreshDialog } from "./TokenRefreshDialog";
 const PASS_PATH_PATTERN = /^\/account\/(wallet|boardingPass|keycard)\b/i;
 
 /**
- * Parent route for the pages under "/account". If the guest must enter the password again, the pages are hidden until
- * then.
+ * Parent route for the pages under "/account". If the guest must enter the password again, the pages stay hidden until
+ * that is done.
  */
 export function AccountArea() {
   const isPasswordRequired = useSelector(selectRegisteredGuestTokenRefreshRequired);

@@ -44,7 +44,7 @@ const getCrewPartyEpic = createApiEpic({
   apiPath: ({ principal }) => fillPath("/guest/v1.0.0/user/:fidelioId/party", { fidelioId: principal }),
   apiOptions: { headers: shipHeaders },
   options: { throttle: { time: 0 } },
-  // `clearCrewParty` creates this action, too. Without the cancellation, a late response would select the guest again.
+  // `clearCrewParty` also creates this action. Cancel the request, or its late response would select the guest again.
   cancellingActions: [getCrewPartySuccess],
   successActionCreator: (party: PartyMember[], _state, { principal }) => getCrewPartySuccess(party, principal),
 });

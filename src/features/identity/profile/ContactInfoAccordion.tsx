@@ -19,7 +19,7 @@ import { validateContactInfo } from "./validateContactInfo";
 
 const SAVE_REQUESTS = [editContactInfo.type, WAITING_FOR.UPDATE_CONTACT_INFO];
 
-/** Profile section with the guest's contact data. */
+/** Profile section with the guest's contact details. */
 export const ContactInfoAccordion = withMyCruiseVerification(
   ({ verificationRequired, verifyMyCruise }: MyCruiseVerificationProps) => {
     const { formatMessage } = useIntl();

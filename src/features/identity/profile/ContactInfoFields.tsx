@@ -49,7 +49,7 @@ interface Props {
   fields: readonly ContactField[];
 }
 
-/** Contact data as a list, or as input fields while the guest is editing. The list leaves out empty values. */
+/** Contact details as a list, or as input fields while the guest is editing. The list leaves out empty values. */
 export function ContactInfoFields({ edit, fields }: Props) {
   if (edit) return <FieldGrid style={belowButtonStyle}>{fields.filter(canEdit).map(renderInput)}</FieldGrid>;
   return (

@@ -14,7 +14,7 @@ interface Props<Values> {
   onSubmit: (values: Values) => void;
 }
 
-/** Form for a person's contact data. Data that arrives while the form is open doesn't replace what the guest has typed. */
+/** Form for a person's contact details. New data from the server doesn't replace what the guest has typed. */
 export const ContactInfoForm = <Values extends object>({ fields, ...form }: Props<Values>) => (
   <AppForm<Values> {...form} enableReinitialize keepDirtyOnReinitialize>
     <ContactInfoFields edit fields={fields} />

@@ -56,7 +56,7 @@ const unthrottledOptions = {
 };
 
 /**
- * Loads the latest contact data before a change is saved. The save must contain all values, and the server may have
+ * Loads the latest contact details before a change is saved. The save must contain all values, and the server may have
  * newer versions of the values that the guest hasn't changed.
  */
 const getContactInfoToUpdateEpic = createApiEpic({

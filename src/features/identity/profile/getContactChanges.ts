@@ -1,7 +1,7 @@
 import type { ContactInfo, UserDetails } from "#state/types/account";
 import type { ContactFormValues } from "../actions";
 
-/** Converts the contact data to form values. Until the contact data has loaded, the values come from the account. */
+/** Converts contact details to form values. Until the contact details have loaded, the values come from the account. */
 export function toContactFormValues(contact: ContactInfo, details: UserDetails) {
   const { firstName = details.firstName ?? "", lastName = details.lastName ?? "", title = "", gender = "" } = contact;
   const { phoneNumber = "", addressLine1 = "", addressLine2 = "", city = "", state = "" } = contact;
@@ -23,7 +23,7 @@ export function toContactFormValues(contact: ContactInfo, details: UserDetails) 
 
 /**
  * Returns the values that the guest has changed in the form. The email address counts as changed only if it differs
- * from both the login and the stored contact data.
+ * from both the login and the stored contact details.
  */
 export function getContactChanges(
   values: ContactFormValues,

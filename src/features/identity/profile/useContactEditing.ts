@@ -8,8 +8,8 @@ import { type ContactFormValues, editContactInfo } from "../actions";
 import { getContactChanges, toContactFormValues } from "./getContactChanges";
 
 /**
- * Opens, closes and saves the form for the guest's contact data. Set `isPasswordRequired` when the guest must enter the
- * password again. The form then closes, but its changes are kept.
+ * Opens, closes and saves the form for the guest's contact details. Set `isPasswordRequired` when the guest must enter
+ * the password again. The form then closes, but its changes are kept.
  */
 export function useContactEditing(isPasswordRequired: boolean) {
   const dispatch = useDispatch();

@@ -78,7 +78,7 @@ test.each<[string, UserRecord, SignInOptions, string[]]>([
   if (ship) expect(ship).toMatchObject({ shipData: { code: "QP", name: "Quillmar Pellaven" } });
 });
 
-test("redirects crew members to the crew pages after the login", () => {
+test("redirects crew members to the crew pages after they sign in", () => {
   const crew = { roles: ["CREW"], principal: "9", details: { bookings: [next] } };
   const actions = authSuccessProcessor({ type: "" }, initialState, {} as never, { enableBiometrics: true })(crew);
   expect(actions.map(({ type }) => type)).toEqual(["CREW_LOGIN_SUCCESS", "@@router/CALL_HISTORY_METHOD"]);
