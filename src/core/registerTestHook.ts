@@ -1,6 +1,6 @@
 declare global {
   interface Window {
-    /** Functions and objects that tests and the diagnostics page can access through `window`. */
+    /** Functions and objects that the app exposes to browser tests. */
     testHooks?: Record<string, unknown>;
   }
 }
