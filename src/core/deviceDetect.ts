@@ -5,13 +5,13 @@ export function deviceDetect() {
   const isIOS = /iPhone|iPad|iPod/.test(userAgent) || (/Macintosh/.test(userAgent) && maxTouchPoints > 1);
   const isAndroid = /Android/.test(userAgent);
   const [, osName = "unknown"] = /(Windows|Mac OS|Linux)/.exec(userAgent) ?? [];
-  const version = isIOS ? /(?:OS |Version\/)([\d._]+)/ : /(?:Android|Windows NT|Mac OS X) ([\d._]+)/;
+  const versionPattern = isIOS ? /(?:OS |Version\/)([\d._]+)/ : /(?:Android|Windows NT|Mac OS X) ([\d._]+)/;
   return {
     isMobile: isIOS || isAndroid || /Mobi/.test(userAgent),
     isIOS,
     isAndroid,
     osName: (isIOS && "iOS") || (isAndroid && "Android") || osName,
-    osVersion: version.exec(userAgent)?.[1]?.replaceAll("_", ".") ?? "",
+    osVersion: versionPattern.exec(userAgent)?.[1]?.replaceAll("_", ".") ?? "",
   };
 }
 

@@ -48,8 +48,8 @@ interface DiagnosticPlugin {
 
 export const getDiagnosticPlugin = () => getPlugin<DiagnosticPlugin>("Diagnostic") ?? null;
 
-const callDiagnostics = (what: string, call: (plugin: DiagnosticPlugin) => Promise<unknown>) =>
-  callPlugin("Diagnostic", call, `Failed to ${what}:`);
+const callDiagnostics = (task: string, call: (plugin: DiagnosticPlugin) => Promise<unknown>) =>
+  callPlugin("Diagnostic", call, `Failed to ${task}:`);
 
 /** The phone's status and permissions. All calls return false if the plugin is missing or fails. */
 export const diagnosticPlugin = {

@@ -109,7 +109,7 @@ export function buildFlightsBody(
   const guest = checkin.guests[checkin.selected];
   const oldSequenceNum = String(guest?.seqNumber ?? "").padStart(2, "0");
   const flights = [...(guest?.guestFlightDetails ?? [])];
-  const putFlight = (directionCode: Direction, flight: FlightDetail | undefined) => {
+  const addOrUpdateFlight = (directionCode: Direction, flight: FlightDetail | undefined) => {
     const storedFlight = findStoredFlight(flights, directionCode);
     const segment = {
       directionCode,
@@ -120,7 +120,7 @@ export function buildFlightsBody(
     else if (directionCode === "O") flights.unshift(segment);
     else flights.push(segment);
   };
-  if (isFlyingBefore) putFlight("O", before);
-  if (isFlyingAfter) putFlight("T", after);
+  if (isFlyingBefore) addOrUpdateFlight("O", before);
+  if (isFlyingAfter) addOrUpdateFlight("T", after);
   return buildGuestInfoBody(checkin, { guestFlightDetails: flights });
 }

@@ -30,14 +30,16 @@ export function TravelDocumentChooser() {
         {TRAVEL_DOCUMENT_OPTIONS.map(({ code, name, segment }) => {
           const item = formatMessage(name);
           const isOffered = !!segment && allowedCodes.includes(code);
-          const verify = formatMessage(appMessages.verifyItem, { item });
+          const buttonLabel = formatMessage(appMessages.verifyItem, { item });
           return (
             <Button
               key={code}
               kind="SECONDARY_CTA"
               type="button"
               disabled={!isOffered}
-              {...titleAttributes(isOffered ? verify : `${verify} (${formatMessage(appMessages.unavailable)})`)}
+              {...titleAttributes(
+                isOffered ? buttonLabel : `${buttonLabel} (${formatMessage(appMessages.unavailable)})`,
+              )}
               // Add a history entry, so that the app's own back button returns to this page instead of leaving the
               // wizard. Some document forms have no other back button.
               onClick={() => dispatch(routerPush(`${steps}/travelDocument/${segment}`))}

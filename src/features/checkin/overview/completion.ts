@@ -14,8 +14,8 @@ export interface SectionCompletion {
 
 function hasGuestInfo({ nationality, countryOfResidence, addresses, eref, middleName }: CheckinGuest) {
   const { street1, city, stateCode, zipCode, countryCode, phones } = addresses?.[0] ?? {};
-  const home = [street1, city, stateCode, zipCode, countryCode, phones?.[0]?.number];
-  return [nationality?.code, countryOfResidence?.code, ...home, eref, middleName].every(Boolean);
+  const contactFields = [street1, city, stateCode, zipCode, countryCode, phones?.[0]?.number];
+  return [nationality?.code, countryOfResidence?.code, ...contactFields, eref, middleName].every(Boolean);
 }
 
 /**

@@ -121,10 +121,10 @@ function NoGuestsFoundModal() {
   const { formatMessage } = useIntl();
   const navigate = useNavigate();
   const signOut = () => navigate("/logout");
-  const address = formatMessage(appMessages.securityPhotoNoGuestsEmail);
-  const email = (
-    <a key="email" href={`mailto:${address}`} target="_blank" rel="noreferrer">
-      {address}
+  const emailAddress = formatMessage(appMessages.securityPhotoNoGuestsEmail);
+  const emailLink = (
+    <a key="email" href={`mailto:${emailAddress}`} target="_blank" rel="noreferrer">
+      {emailAddress}
     </a>
   );
   return (
@@ -133,7 +133,7 @@ function NoGuestsFoundModal() {
         <H2 component="h1" margin="0">
           {formatMessage(appMessages.securityPhoto)}
         </H2>
-        <Body1>{formatMessage(appMessages.securityPhotoNoGuests, { email })}</Body1>
+        <Body1>{formatMessage(appMessages.securityPhotoNoGuests, { email: emailLink })}</Body1>
         <Button kind="PRIMARY_CTA" type="button" onClick={signOut}>
           {formatMessage(appMessages.logOut)}
         </Button>

@@ -42,8 +42,8 @@ export function useKeycardScan() {
       const resBoardCC = result.text;
       const { guestName } = await dispatch(verifyResBoardCC({ resBoardCC })).unwrap();
       if (!isMountedRef.current) return;
-      const scanned = { ...(state as object | null), scan: { resBoardCC, guestName } };
-      navigate({ pathname: "/login/simple/verify", search }, { replace: true, state: scanned });
+      const nextPageState = { ...(state as object | null), scan: { resBoardCC, guestName } };
+      navigate({ pathname: "/login/simple/verify", search }, { replace: true, state: nextPageState });
     } catch (error) {
       if (isCameraError(error)) {
         logApp("Error while scanning:", error);

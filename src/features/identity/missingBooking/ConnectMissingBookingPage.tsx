@@ -52,29 +52,29 @@ function NoMatchingGuests() {
 function MatchingGuests({ people }: { people: MissingBooking[] }) {
   const dispatch = useDispatch();
   const [first, ...others] = people;
-  const text = others.length ? appMessages.multipleBookingOptionsFound : appMessages.singleBookingOptionFound;
+  const instructions = others.length ? appMessages.multipleBookingOptionsFound : appMessages.singleBookingOptionFound;
   return (
     <>
       <PageHeading title={<FormattedMessage {...appMessages.pleaseVerify} />} />
       <Body1 align="center">
-        <FormattedMessage {...text} />
+        <FormattedMessage {...instructions} />
       </Body1>
       <AppForm<{ user?: string }>
         form={FORM_NAMES.CONNECT_BOOKING}
         initialValues={{ user: first?.userID }}
         isSubmittingAction={[ACTION_TYPES.FIND_MISSING_BOOKING, ACTION_TYPES.CONNECT_MISSING_BOOKING]}
         onSubmit={({ user }) => {
-          const chosen = people.find(({ userID }) => userID === user);
-          if (chosen) dispatch(connectMissingBooking(chosen));
+          const selectedPerson = people.find(({ userID }) => userID === user);
+          if (selectedPerson) dispatch(connectMissingBooking(selectedPerson));
         }}
       >
-        <Choice>
+        <GuestSelection>
           {others.length === 0 && first && <H3 component="p">{joinNames(first)}</H3>}
           {others.length > 0 && <Field name="user" component={PeopleField} people={people} />}
           <SubmitButton>
             <FormattedMessage {...appMessages.thisIsMe} />
           </SubmitButton>
-        </Choice>
+        </GuestSelection>
       </AppForm>
     </>
   );
@@ -90,4 +90,4 @@ const PeopleField = ({ input, people }: FieldRenderProps & { people: MissingBook
   </RadioGroupField>
 );
 
-const Choice = styled.div({ display: "grid", justifyItems: "center", gap: "1.5rem", marginTop: "1.5rem" });
+const GuestSelection = styled.div({ display: "grid", justifyItems: "center", gap: "1.5rem", marginTop: "1.5rem" });

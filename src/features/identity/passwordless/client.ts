@@ -52,8 +52,8 @@ function loadScript(src: string, integrity: string) {
 }
 
 async function initPasswordlessClient() {
-  const { PASSWORDLESS_SCRIPT_URL: address, PASSWORDLESS_SCRIPT_DIGEST: digest } = settings;
-  if (address && digest) await loadScript(address, digest);
+  const { PASSWORDLESS_SCRIPT_URL: scriptUrl, PASSWORDLESS_SCRIPT_DIGEST: digest } = settings;
+  if (scriptUrl && digest) await loadScript(scriptUrl, digest);
   window.ownid?.init({
     appId: settings.PASSWORDLESS_APP_ID,
     // Hide the widget's tooltip, because it would cover the form's own error message.

@@ -55,8 +55,8 @@ export function ContactInfoFields({ edit, fields }: Props) {
   return (
     <LabelValueList style={{ whiteSpace: "pre-line", overflowWrap: "break-word" }}>
       {fields.filter(canView).map(({ name, label, content, displayName }) => {
-        const shown = displayName ?? content;
-        return shown && <LabelValue key={name} bold label={label} value={shown} />;
+        const displayedValue = displayName ?? content;
+        return displayedValue && <LabelValue key={name} bold label={label} value={displayedValue} />;
       })}
     </LabelValueList>
   );

@@ -30,10 +30,10 @@ export function getContactChanges(
   contact: ContactInfo,
   details: UserDetails,
 ): ContactFormValues {
-  const { email: _, ...known } = toContactFormValues(contact, details);
-  const changes = Object.entries(known).flatMap(([name, before]) => {
+  const { email: _, ...storedValues } = toContactFormValues(contact, details);
+  const changes = Object.entries(storedValues).flatMap(([name, storedValue]) => {
     const value = (values[name as keyof ContactFormValues] ?? "").trim();
-    return value === before.trim() ? [] : [[name, value]];
+    return value === storedValue.trim() ? [] : [[name, value]];
   });
   const email = values.email?.trim().toLowerCase();
   const isNewEmail =
