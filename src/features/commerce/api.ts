@@ -176,7 +176,7 @@ const getBuyerInfo = (state: RootState) => {
   };
 };
 
-const purchasePreCruiseExcursion = createApiEpic({
+const purchasePreCruiseExcursionEpic = createApiEpic({
   name: "purchasePreCruiseExcursion",
   triggeringActions: [purchasePreCruiseExcursionAction],
   type: "postJson",
@@ -196,7 +196,7 @@ const purchasePreCruiseExcursion = createApiEpic({
 const shoppingPurchasePath = fillPath("/shopping/v1.0.0/companyCode/:fleetCode/purchase", { fleetCode: FLEET_CODE });
 
 /** Buys a spa treatment or reserves a table, and charges the guest's card. */
-const purchaseCartItem = createApiEpic({
+const purchaseSingleItemEpic = createApiEpic({
   name: "purchaseCartItem",
   triggeringActions: [purchasePreCruiseCartItem, purchasePreCruiseDiningCart],
   type: "postJson",
@@ -215,7 +215,7 @@ const purchaseCartItem = createApiEpic({
 });
 
 /** Reserves a table in a restaurant where guests pay on board for what they order. No card is charged. */
-const aLaCartePurchase = createApiEpic({
+const reserveALaCarteTableEpic = createApiEpic({
   name: "aLaCartePurchase",
   triggeringActions: [aLaCartePurchaseAction],
   type: "postJson",
@@ -236,7 +236,7 @@ const purchasesEpicOptions = {
 };
 
 /** Loads the booking's purchases, at most once every five minutes. After a purchase, `force` bypasses this throttle. */
-const fetchPurchases = createApiEpic({
+const fetchPurchasesEpic = createApiEpic({
   ...purchasesEpicOptions,
   name: "fetchPurchases",
   triggeringActions: [loginSuccess, fetchPurchasesAction],
@@ -262,7 +262,7 @@ const refreshPurchasesEpic = createApiEpic({
   waitingIdentifier: "purchasing/refreshPurchases",
 });
 
-const requestExcursionRefund = createApiEpic({
+const requestExcursionRefundEpic = createApiEpic({
   name: "requestExcursionRefund",
   triggeringActions: [startShorexBookingCancellation],
   type: "postJson",
@@ -291,7 +291,7 @@ const getGatewayInfoEpic = createApiEpic({
 });
 
 /** Loads the gift offer announced in an inbox message, unless the offer is already loaded. */
-const getOfferData = createApiEpic({
+const fetchOfferEpic = createApiEpic({
   name: "getOfferData",
   triggeringActions: [offersActions.fetchOfferData],
   apiPath: ({ payload }) => fillPath("/guest/v1.0.0/offer/:offerId", { offerId: payload }),
@@ -311,12 +311,12 @@ export const calls = [
   refreshCartEpic,
   removeItemFromCartEpic,
   purchaseCartItemsEpic,
-  purchasePreCruiseExcursion,
-  purchaseCartItem,
-  aLaCartePurchase,
-  fetchPurchases,
+  purchasePreCruiseExcursionEpic,
+  purchaseSingleItemEpic,
+  reserveALaCarteTableEpic,
+  fetchPurchasesEpic,
   refreshPurchasesEpic,
-  requestExcursionRefund,
+  requestExcursionRefundEpic,
   getGatewayInfoEpic,
-  getOfferData,
+  fetchOfferEpic,
 ];

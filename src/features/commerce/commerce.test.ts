@@ -606,7 +606,7 @@ test("doesn't reload the cart while a payment is unconfirmed", () => {
 const spaItem = { guestId: "2", treatmentId: "8101", serviceDate: "2026-06-02T10:15" };
 const tableItem = { guestId: "1", blockId: "31" };
 const tableOf = (quantity: number) => ({ guestDiningItems: [{ ...dinner(quantity), diningBlockId: 31 }] });
-test.each<[what: string, wishes: object[], isThere: boolean, before?: CartDetails]>([
+test.each<[what: string, requestedItems: object[], shouldSucceed: boolean, before?: CartDetails]>([
   ["succeeds if the cart contains all items", [spaItem, tableItem], true],
   ["fails if the cart has the treatment for only one of two guests", [spaItem, { ...spaItem, guestId: "1" }], false],
   ["fails if the cart has the treatment at another time", [{ ...spaItem, serviceDate: "2026-06-02T11:15" }], false],

@@ -41,7 +41,7 @@ const isShipKnown = (_action: Action, state: RootState) => !!selectShipCode(stat
 // Restaurants, menus and wines
 
 /** Loads the restaurants on the guest's ship. */
-const refreshRestaurants = createContentEpic({
+const fetchShipRestaurantsEpic = createContentEpic({
   name: "refreshRestaurants",
   triggeringActions: [refreshRestaurantsAction, updateActiveShip],
   contentPath: (_action, state, { anchorSearch }) =>
@@ -52,7 +52,7 @@ const refreshRestaurants = createContentEpic({
 });
 
 /** Loads all restaurants for guests without a ship. */
-const offShipRestaurants = createContentEpic({
+const fetchAllRestaurantsEpic = createContentEpic({
   name: "offShipRestaurants",
   triggeringActions: [refreshRestaurantsAction, refreshCruiseItinerary, updateActiveShip],
   contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "dining" }),
@@ -61,7 +61,7 @@ const offShipRestaurants = createContentEpic({
   successActionCreator: ({ results }: ContentResults) => populateRestaurants(results, true),
 });
 
-const refreshMenus = createContentEpic({
+const fetchMenusEpic = createContentEpic({
   name: "refreshMenus",
   triggeringActions: [populateRestaurants],
   contentPath: (_action, state, { anchorSearch }) =>
@@ -87,7 +87,7 @@ function hasShipDiningPage(state: RootState) {
   const featureState = selectUserFeatureState(state);
   return !!selectNextBooking(state) || featureState === ON_SHIP_NO_MATCH || featureState === ON_SHIP_UNAUTH;
 }
-const fetchDiningAndDrinks = createContentEpic({
+const fetchDiningAndDrinksEpic = createContentEpic({
   name: "fetchDiningAndDrinks",
   triggeringActions: [appResume, appStart, diningAndDrinksActions.fetchDiningAndDrinks, updateActiveShip],
   contentPath: (_action, state, { anchorSearch }) => {
@@ -102,7 +102,7 @@ const fetchDiningAndDrinks = createContentEpic({
   successActionCreator: ({ results }: ContentResults) => diningAndDrinksActions.fetchDiningAndDrinksSuccess(results),
 });
 
-const fetchWineList = createContentEpic({
+const fetchWineListEpic = createContentEpic({
   name: "fetchWineList",
   triggeringActions: [getWineList, updateActiveShip],
   contentPath: (_action, state, { anchorSearch }) =>
@@ -130,7 +130,7 @@ const shouldRefreshAvailability = ({ type }: Action, { router }: RootState) =>
  */
 const isXDiningShip = (state: RootState) => !!selectFeatureFlags(state).X_DINING;
 
-const getRestaurantAvailability = createApiEpic({
+const fetchSeatAvailabilityEpic = createApiEpic({
   name: "getRestaurantAvailability",
   triggeringActions: [refreshRestaurantAvailability, refreshShip],
   apiPath: "/dining/v1.0.0/catalog",
@@ -147,7 +147,7 @@ function hasCruiseDaysLeft(state: RootState) {
   const lastDay = selectItineraryShipDays(state).at(-1)?.date;
   return !!lastDay && lastDay >= (selectShipDayStart(state) ?? DateTime.utc().startOf("day"));
 }
-const getXDiningAvailability = createApiEpic({
+const fetchXDiningAvailabilityEpic = createApiEpic({
   name: "getXDiningAvailability",
   triggeringActions: [getXDiningAvailabilityAction, refreshRestaurantAvailability, refreshShip, appResume],
   apiPath: (action, state) => {
@@ -170,7 +170,7 @@ const getXDiningAvailability = createApiEpic({
   successActionCreator: (reply: ShipTableAvailability) => getXDiningAvailabilitySuccess(reply),
 });
 
-const getRestaurantAvailabilityPreCruise = createApiEpic({
+const fetchPreCruiseAvailabilityEpic = createApiEpic({
   name: "getRestaurantAvailabilityPreCruise",
   triggeringActions: [refreshRestaurantAvailability, appResume],
   apiPath: (_action, state) =>
@@ -193,13 +193,13 @@ const getRestaurantAvailabilityPreCruise = createApiEpic({
 });
 
 export const calls = [
-  refreshRestaurants,
-  offShipRestaurants,
-  refreshMenus,
+  fetchShipRestaurantsEpic,
+  fetchAllRestaurantsEpic,
+  fetchMenusEpic,
   shipsForRestaurantEpic,
-  fetchDiningAndDrinks,
-  fetchWineList,
-  getRestaurantAvailability,
-  getXDiningAvailability,
-  getRestaurantAvailabilityPreCruise,
+  fetchDiningAndDrinksEpic,
+  fetchWineListEpic,
+  fetchSeatAvailabilityEpic,
+  fetchXDiningAvailabilityEpic,
+  fetchPreCruiseAvailabilityEpic,
 ];

@@ -16,7 +16,7 @@ import {
   fetchPreloadAnchorPagesSuccess,
 } from "./actions";
 
-const fetchAnchorPage = createContentEpic({
+const fetchAnchorPageEpic = createContentEpic({
   name: "fetchAnchorPage",
   triggeringActions: [fetchAnchorPageAction],
   contentPath: ({ payload: { root, id } }, _state, { anchorSearch }) =>
@@ -25,7 +25,7 @@ const fetchAnchorPage = createContentEpic({
   successActionCreator: ({ results: [page] }: { results: PageRecord[] }) => page && fetchAnchorPageSuccess(page),
 });
 
-const fetchPreloadAnchorPages = createContentEpic({
+const preloadAnchorPagesEpic = createContentEpic({
   name: "fetchPreloadAnchorPages",
   triggeringActions: [appStart, appResume, updateActiveShip, fetchPreloadAnchorPagesAction],
   contentPath: (_action, state, { anchorSearch }) =>
@@ -39,7 +39,7 @@ const fetchPreloadAnchorPages = createContentEpic({
 });
 
 /** Loads the brand's own labels. If that fails, the app keeps using its built-in messages. */
-const fetchLabels = createApiEpic({
+const fetchLabelsEpic = createApiEpic({
   name: "fetchLabels",
   triggeringActions: [appResume, appStart, fetchLabelsAction],
   type: "getAemContentJson",
@@ -52,4 +52,4 @@ const fetchLabels = createApiEpic({
   },
 });
 
-export const calls = [fetchAnchorPage, fetchPreloadAnchorPages, fetchLabels];
+export const calls = [fetchAnchorPageEpic, preloadAnchorPagesEpic, fetchLabelsEpic];

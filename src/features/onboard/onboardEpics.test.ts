@@ -39,8 +39,8 @@ test.each([
     dispatch(feedbackSubmit("Cold soup", "Orvan", "7042", false));
     await vi.advanceTimersByTimeAsync(10);
     expect(emitted.map(([, { type }]) => type).filter((type) => !type.includes("WAITING"))).toEqual(expected);
-    const refusal = emitted.map(([, action]) => action).find(formActions.stopSubmit.match);
-    expect(refusal?.payload?._error).toBe(error);
+    const submitError = emitted.map(([, action]) => action).find(formActions.stopSubmit.match);
+    expect(submitError?.payload?._error).toBe(error);
     expect(postJson).toHaveBeenCalledTimes(network === "OFFLINE" ? 0 : 1);
   },
 );
@@ -57,9 +57,9 @@ test.each([
   dispatch(getSurveyUrl("1", "V1", "B1"));
   dispatch(getSurveyUrl("1", "V2", "B2"));
   await vi.advanceTimersByTimeAsync(10);
-  const answers = emitted.map(([, action]) => action).filter(({ type }) => type === "GET_SURVEY_URL_SUCCESS");
+  const surveyActions = emitted.map(([, action]) => action).filter(({ type }) => type === "GET_SURVEY_URL_SUCCESS");
   const expected = ["B1", "B2"].map((bookingId) => ({ type: "GET_SURVEY_URL_SUCCESS", surveyUrl, bookingId }));
-  expect(answers).toEqual(surveyUrl === "nothing" ? [] : expected);
+  expect(surveyActions).toEqual(surveyUrl === "nothing" ? [] : expected);
 });
 
 test("replaces only the survey invitations in the inbox when the schedule changes", async () => {

@@ -63,7 +63,7 @@ const getOrderingGuest = (state: RootState) => {
 
 // Venues and services
 
-const fetchAtYourServiceConfig = createContentEpic({
+const fetchAtYourServiceConfigEpic = createContentEpic({
   name: "fetchAtYourServiceConfig",
   triggeringActions: [appResume, appStart, fetchAtYourServiceConfigAction, updateActiveShip],
   contentPath: (_action, state, { anchorSearch }) =>
@@ -73,7 +73,7 @@ const fetchAtYourServiceConfig = createContentEpic({
   successActionCreator: ({ results }: { results: ContentRecord[] }) => fetchAtYourServiceConfigSuccess(results),
 });
 
-const fetchOrderingVenues = createContentEpic({
+const fetchOrderingVenuesEpic = createContentEpic({
   name: "fetchOrderingVenues",
   triggeringActions: [appResume, appStart, fetchOrderingStatus, loginSuccess],
   contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "venues" }),
@@ -92,7 +92,7 @@ const hasOpenVenue = ({ app }: RootState) => Object.values(app.ordering.venues).
  * request for the venues. If a venue is already open, the direct request isn't needed, and would only make the pages
  * show a spinner.
  */
-const openStatus = createApiEpic({
+const fetchOpenStatusEpic = createApiEpic({
   name: "openStatus",
   triggeringActions: [fetchOrderingStatus, venuesActions.fetchOpenStatus, getAmenitiesList],
   apiPath: "/order/v1.0.0/orderToggles",
@@ -132,7 +132,7 @@ const getOrdersPath = (state: RootState) =>
 /** Reads the guest's orders from the response, which may be empty if there are none. */
 const parseVenueOrders = (reply: unknown): VenueOrder[] => (Array.isArray(reply) ? reply : []);
 
-const guestOrders = createApiEpic({
+const fetchVenueOrdersEpic = createApiEpic({
   name: "guestOrders",
   triggeringActions: [fetchOrdersAction],
   apiPath: (_action, state) => getOrdersPath(state),
@@ -151,7 +151,7 @@ const getOrderStatusRequestOptions = (state: RootState) => ({
   body: { fidelioId: selectPrincipal(state) },
 });
 
-const orderStatus = createApiEpic({
+const fetchServiceOrdersEpic = createApiEpic({
   name: "orderStatus",
   triggeringActions: [getOrderStatus],
   type: "postJson",
@@ -181,7 +181,7 @@ const getOrderErrorMessage = (error: ApiError) =>
 const getErrorToastAfterLeaving = (error: ApiError, state: RootState, action: OrderAction) =>
   !isStillOnTriggerPage(action, state) && openErrorToastMessage(getOrderErrorMessage(error).defaultMessage);
 
-const guestOrderResource = createApiEpic({
+const sendVenueOrderEpic = createApiEpic({
   name: "guestOrderResource",
   triggeringActions: [venueCreateOrder],
   type: "postJson",
@@ -212,7 +212,7 @@ const guestOrderResource = createApiEpic({
 });
 
 type OrderContent = Pick<VenueOrder, "deptId" | "items">;
-const placeVenueOrderEpic = preventDuplicateOrders<OrderContent, VenueOrder>(guestOrderResource, {
+const placeVenueOrderEpic = preventDuplicateOrders<OrderContent, VenueOrder>(sendVenueOrderEpic, {
   idOf: ({ id }) => id,
   describe: ({ deptId, items = [] }) => {
     const lines = items.map(({ name, quantity, addOns = [], notes }) =>
@@ -225,7 +225,7 @@ const placeVenueOrderEpic = preventDuplicateOrders<OrderContent, VenueOrder>(gue
   fetch: ({ getJson }, state) => getJson(getOrdersPath(state)).pipe(map(parseVenueOrders)),
 });
 
-const orderAmenities = createApiEpic({
+const sendAmenityOrderEpic = createApiEpic({
   name: "orderAmenities",
   triggeringActions: [requestAmenities],
   type: "postJson",
@@ -249,23 +249,26 @@ const orderAmenities = createApiEpic({
   ],
 });
 
-const orderAmenitiesEpic = preventDuplicateOrders<Pick<ServiceOrder, "serviceRequest">, ServiceOrder>(orderAmenities, {
-  idOf: ({ serviceOrderId = "" }) => serviceOrderId,
-  describe: ({ serviceRequest = "" }) => serviceRequest.trim(),
-  select: selectCurrentOrders,
-  fetch: ({ postJson }, state) =>
-    postJson(ORDER_STATUS_PATH, getOrderStatusRequestOptions(state)).pipe(map(parseServiceOrders)),
-});
+const orderAmenitiesEpic = preventDuplicateOrders<Pick<ServiceOrder, "serviceRequest">, ServiceOrder>(
+  sendAmenityOrderEpic,
+  {
+    idOf: ({ serviceOrderId = "" }) => serviceOrderId,
+    describe: ({ serviceRequest = "" }) => serviceRequest.trim(),
+    select: selectCurrentOrders,
+    fetch: ({ postJson }, state) =>
+      postJson(ORDER_STATUS_PATH, getOrderStatusRequestOptions(state)).pipe(map(parseServiceOrders)),
+  },
+);
 
 export const calls = [
-  fetchAtYourServiceConfig,
-  fetchOrderingVenues,
-  openStatus,
+  fetchAtYourServiceConfigEpic,
+  fetchOrderingVenuesEpic,
+  fetchOpenStatusEpic,
   createFetchAmenitiesEpic("amenitiesDelivery", "delivery", amenitiesActions.updateAmenitiesDelivery),
   createFetchAmenitiesEpic("amenitiesPickup", "pickup", amenitiesActions.updateAmenitiesPickup),
   createFetchAmenitiesEpic("amenitiesServiceRequest", "service", amenitiesActions.updateAmenitiesServiceRequest),
-  guestOrders,
-  orderStatus,
+  fetchVenueOrdersEpic,
+  fetchServiceOrdersEpic,
   placeVenueOrderEpic,
   orderAmenitiesEpic,
 ];

@@ -64,7 +64,7 @@ function buildApplicationBody(state: RootState, offerId: string) {
   };
 }
 
-const startInstantCreditRedirect = createApiEpic({
+const startInstantCreditEpic = createApiEpic({
   name: "startInstantCreditRedirect",
   triggeringActions: [startInstantCredit],
   type: "postJsonAem",
@@ -93,7 +93,7 @@ const startInstantCreditRedirect = createApiEpic({
   },
 });
 
-const submitVovodivFormData = createApiEpic({
+const fetchInstantCreditSessionEpic = createApiEpic({
   name: "submitVovodivFormData",
   triggeringActions: [fetchInstantCreditSession],
   type: "getJsonAem",
@@ -109,7 +109,7 @@ const submitVovodivFormData = createApiEpic({
   },
 });
 
-const fetchOffersIDs = createApiEpic({
+const fetchOfferIdsEpic = createApiEpic({
   name: "fetchOffersIDs",
   triggeringActions: [appStart, loginSuccess, tokenVerifySuccess],
   type: "getAemContentJson",
@@ -123,4 +123,4 @@ const fetchOffersIDs = createApiEpic({
   },
 });
 
-export const calls = [startInstantCreditRedirect, submitVovodivFormData, fetchOffersIDs];
+export const calls = [startInstantCreditEpic, fetchInstantCreditSessionEpic, fetchOfferIdsEpic];

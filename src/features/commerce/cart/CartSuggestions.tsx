@@ -37,7 +37,7 @@ export function CartSuggestions({ title, onChoose }: Props) {
   const availability = useSelector(selectTableAvailability);
   const excursionsByDay = useSelector(selectExcursionsByDay);
   const services = useSelector(selectSpaServices);
-  const sources = useSelector(selectShorexImageSources);
+  const imageByTour = useSelector(selectShorexImageSources);
   const fallbacks = useSelector(selectShorexFallbackImages);
 
   const getTileContent = (suggestion: Suggestion): TileContent => {
@@ -49,7 +49,7 @@ export function CartSuggestions({ title, onChoose }: Props) {
       }
       case "shorex": {
         const { nameExcursion, nbrTour, departure } = suggestion.excursion;
-        const pictures = [sources[nbrTour], fallbacks[stringHash(nbrTour) % fallbacks.length]].map(anchorAssetUrl);
+        const pictures = [imageByTour[nbrTour], fallbacks[stringHash(nbrTour) % fallbacks.length]].map(anchorAssetUrl);
         return { name: nameExcursion, path: `/shorex/${departure.idTourDprt}`, pictures };
       }
       case "spa": {

@@ -63,7 +63,7 @@ function findReservationId(
   );
 }
 
-const makeDiningReservation = createApiEpic({
+const makeDiningReservationEpic = createApiEpic({
   name: "makeDiningReservation",
   triggeringActions: [startDiningReservation],
   type: "postJson",
@@ -99,7 +99,7 @@ const makeDiningReservation = createApiEpic({
   ],
 });
 
-const makeXDiningReservation = createApiEpic({
+const makeXDiningReservationEpic = createApiEpic({
   name: "makeXDiningReservation",
   triggeringActions: [startDiningReservation],
   type: "postJson",
@@ -142,4 +142,4 @@ const makeXDiningReservation = createApiEpic({
   ],
 });
 
-export const calls = [makeDiningReservation, makeXDiningReservation];
+export const calls = [makeDiningReservationEpic, makeXDiningReservationEpic];

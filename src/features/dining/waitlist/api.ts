@@ -67,7 +67,7 @@ export const startWaitlistSubmissionEpic: AppEpic = (action$) =>
     ),
   );
 
-const createWaitlistReservation = createApiEpic({
+const joinWaitlistEpic = createApiEpic({
   name: "createWaitlistReservation",
   triggeringActions: [createWaitlistReservationAction],
   type: "postJson",
@@ -121,7 +121,7 @@ const createWaitlistReservation = createApiEpic({
  */
 const LEAVE_WAITLIST_ACTIONS = [cancelXDiningReservation];
 
-const getWaitlistStatus = createApiEpic({
+const fetchWaitlistPositionEpic = createApiEpic({
   name: "getWaitlistStatus",
   triggeringActions: [getWaitlistStatusAction],
   cancellingActions: LEAVE_WAITLIST_ACTIONS,
@@ -156,7 +156,7 @@ const getWaitlistStatus = createApiEpic({
 });
 
 /** Loads the guest's waitlist entry, or the table if one is ready. */
-const fetchUserBookings = createApiEpic({
+const fetchUserBookingsEpic = createApiEpic({
   name: "fetchUserBookings",
   triggeringActions: [fetchUserBookingsAction],
   cancellingActions: LEAVE_WAITLIST_ACTIONS,
@@ -173,7 +173,7 @@ const fetchUserBookings = createApiEpic({
   failureActionCreator: () => [clearUserBooking(), setLoadingBooking(false)],
 });
 
-const fetchBookingWaitlistStatus = createApiEpic({
+const fetchBookingWaitlistStatusEpic = createApiEpic({
   name: "fetchBookingWaitlistStatus",
   triggeringActions: [fetchBookingWaitlistStatusAction],
   cancellingActions: LEAVE_WAITLIST_ACTIONS,
@@ -200,7 +200,7 @@ const getWaitlistLeftActions = (state: RootState) => [
 ];
 
 /** Removes the guest from the waitlist. */
-const cancelXDining = createApiEpic({
+const leaveWaitlistEpic = createApiEpic({
   name: "cancelXDining",
   triggeringActions: [cancelXDiningReservation],
   type: "deleteJson",
@@ -224,7 +224,7 @@ const cancelXDining = createApiEpic({
 });
 
 /** Loads the guests from another cabin, by cabin number and last name. */
-const virtualQueueGetUser = createApiEpic({
+const findCabinGuestsEpic = createApiEpic({
   name: "virtualQueueGetUser",
   triggeringActions: [getUserByCabinAndLName],
   apiPath: ({ payload: { cabinId, lastName } }) =>
@@ -237,10 +237,10 @@ const virtualQueueGetUser = createApiEpic({
 });
 
 export const calls = [
-  createWaitlistReservation,
-  getWaitlistStatus,
-  fetchUserBookings,
-  fetchBookingWaitlistStatus,
-  cancelXDining,
-  virtualQueueGetUser,
+  joinWaitlistEpic,
+  fetchWaitlistPositionEpic,
+  fetchUserBookingsEpic,
+  fetchBookingWaitlistStatusEpic,
+  leaveWaitlistEpic,
+  findCabinGuestsEpic,
 ];

@@ -25,7 +25,7 @@ const { fetchGuidedPages, fetchGuidedPagesSuccess } = featureActions;
 const { fetchGuidedFeatureSchedule, fetchGuidedFeatureScheduleSuccess } = scheduleActions;
 const { scheduleAllGuidedFeatures, setScheduledFeatureStatus } = scheduleActions;
 
-const fetchGuidedFeatures = createContentEpic({
+const fetchGuidedFeaturesEpic = createContentEpic({
   name: "fetchGuidedFeatures",
   triggeringActions: [appResume, appStart, logoutComplete, fetchGuidedPages],
   contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "guidedPages" }),
@@ -33,7 +33,7 @@ const fetchGuidedFeatures = createContentEpic({
   successActionCreator: ({ results }: { results: GuidedFeatureRecord[] }) => fetchGuidedPagesSuccess(results),
 });
 
-const fetchGuidedFeaturesSchedule = createContentEpic({
+const fetchGuidedFeatureScheduleEpic = createContentEpic({
   name: "fetchGuidedFeaturesSchedule",
   triggeringActions: [appResume, appStart, fetchGuidedPagesSuccess, fetchGuidedFeatureSchedule],
   contentPath: (_action, _state, { anchorSearch }) =>
@@ -52,8 +52,8 @@ const formatLogLabel = (id: string, { guidedFeature }: GuidedFeatureSchedule) =>
 function findTodaysFeatures(state: RootState, ids?: readonly string[]) {
   const booking = selectNextBooking(state);
   const isOnShip = selectNetworkState(state) === NETWORK_STATES.SHIP || !!booking?.currentCruise;
-  const shipNow = isOnShip ? getCurrentShipTime(state) : null;
-  const now = shipNow ?? DateTime.local();
+  const shipTime = isOnShip ? getCurrentShipTime(state) : null;
+  const now = shipTime ?? DateTime.local();
   logEpic("Schedule guided features", now.toISO(), isOnShip);
 
   return Object.entries(state.app.guidedFeatures.schedule)
@@ -97,4 +97,4 @@ const scheduleGuidedFeaturesEpic: AppEpic = (action$, state$) => {
   );
 };
 
-export const epics = [fetchGuidedFeatures, fetchGuidedFeaturesSchedule, scheduleGuidedFeaturesEpic];
+export const epics = [fetchGuidedFeaturesEpic, fetchGuidedFeatureScheduleEpic, scheduleGuidedFeaturesEpic];

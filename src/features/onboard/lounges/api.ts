@@ -17,7 +17,7 @@ const { fetchLoungesAction, fetchLoungesActionSuccess } = loungesActions;
 const { populateLoungesAction, updateLoungesAction } = cruiseLoungesActions;
 const { populateShipsForLoungeAction, updateShipsForLoungeAction } = shipsForLoungeActions;
 
-const fetchLounges = createContentEpic({
+const fetchLoungesEpic = createContentEpic({
   name: "fetchLounges",
   triggeringActions: [appResume, appStart, fetchLoungesAction, loginSuccess],
   contentPath: (action, _state, { anchorSearch }) =>
@@ -27,7 +27,7 @@ const fetchLounges = createContentEpic({
 });
 
 /** Loads the locations of the lounges on the guest's ship. */
-const refreshLounges = createContentEpic({
+const fetchLoungeLocationsEpic = createContentEpic({
   name: "refreshLounges",
   triggeringActions: [updateLoungesAction, updateActiveShip],
   contentPath: (_action, state, { anchorSearch }) =>
@@ -47,4 +47,4 @@ const shipsForLoungeEpic = createContentEpic({
     populateShipsForLoungeAction({ lounge: payload, data: results }),
 });
 
-export const calls = [fetchLounges, refreshLounges, shipsForLoungeEpic];
+export const calls = [fetchLoungesEpic, fetchLoungeLocationsEpic, shipsForLoungeEpic];

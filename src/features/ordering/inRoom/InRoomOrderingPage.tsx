@@ -68,7 +68,7 @@ function AmenityOrderForm() {
   const [openForm, setOpenForm] = useState<string>();
   const [isNothingSelected, setNothingSelected] = useState(false);
   usePageTitle(formatMessage(appMessages.justForYou));
-  useFetchAmenities();
+  useFetchAmenitiesAndOrders();
   const isGuestKnown = useIsGuestKnown();
 
   const submit = () => {
@@ -142,7 +142,7 @@ function AmenityOrderForm() {
  * Loads the available amenities and the guest's previous orders. If the response to a new order is lost, the app looks
  * for an order that isn't among the previous ones.
  */
-function useFetchAmenities() {
+function useFetchAmenitiesAndOrders() {
   const dispatch = useDispatch();
   useEffect(() => {
     dispatch(getAmenitiesList());
