@@ -249,7 +249,7 @@ const sendAmenityOrderEpic = createApiEpic({
   ],
 });
 
-const orderAmenitiesEpic = preventDuplicateOrders<Pick<ServiceOrder, "serviceRequest">, ServiceOrder>(
+const placeAmenityOrderEpic = preventDuplicateOrders<Pick<ServiceOrder, "serviceRequest">, ServiceOrder>(
   sendAmenityOrderEpic,
   {
     idOf: ({ serviceOrderId = "" }) => serviceOrderId,
@@ -270,5 +270,5 @@ export const calls = [
   fetchVenueOrdersEpic,
   fetchServiceOrdersEpic,
   placeVenueOrderEpic,
-  orderAmenitiesEpic,
+  placeAmenityOrderEpic,
 ];
