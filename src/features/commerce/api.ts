@@ -214,7 +214,7 @@ const purchaseSingleItemEpic = createApiEpic({
   ...purchaseEpicDefaults,
 });
 
-/** Reserves a table in a restaurant where guests pay on board for what they order. No card is charged. */
+/** Reserves a table at an à la carte restaurant. No card is charged, because guests pay on board. */
 const reserveALaCarteTableEpic = createApiEpic({
   name: "aLaCartePurchase",
   triggeringActions: [aLaCartePurchaseAction],

@@ -174,7 +174,7 @@ test.each(CARTS)("calculates the amounts for a cart with %s", (_what, cart, line
 });
 
 test.each(["guestExcursionItems", "guestExcursionCutoffItems"])(
-  "doesn't suggest a second excursion for the same day (cart list %s)",
+  "doesn't suggest a second excursion for the same day (cart list: %s)",
   (list) => {
     const tours = ["01", "02", "03", "04"].map((day) => ({
       nbrTour: day,
@@ -333,7 +333,7 @@ const checkOut = (cartItemId = "s") => {
   );
 };
 
-test("a cart checkout buys the items that are currently in the cart", () => {
+test("includes all cart items in the checkout request", () => {
   const { payload } = buildPurchaseAction({ type: "cart" }, {}, {}, createStateAshore()) as ReturnType<typeof checkOut>;
   expect(payload.data).toMatchObject({ bookingNumber: "QPC402", itemIds: ["s"], creditCardInfo: {} });
   expect(payload.confirmReturn).toMatchObject({ state: { payload: { cartDetails: { nonMorrickTotal: 149.35 } } } });
@@ -344,7 +344,7 @@ test.each([
   ["loads the cart again if a new item isn't shown yet", [item, { ...item, id: "new" }], cartActions.getCart.type],
   ["loads the cart again if a removed item is still shown", [], cartActions.getCart.type],
   [
-    "buys without a card payment in the last 72 hours before the voyage",
+    "skips the payment page in the last 72 hours before the voyage",
     [item],
     cartActions.purchaseCartItems.type,
     "2026-05-30T12:00:00Z",
@@ -380,7 +380,7 @@ const createTreatment = (serviceTime: string) => ({
   name: "Massage",
   serviceDate: "2026-06-02",
   serviceTime,
-  // The cart contains the same guest's id as the number 2, without the leading zero.
+  // In the cart, the same guest's id is the number 2, without the leading zero.
   bookedUsers: ["02"],
 });
 const createSpaPurchases = (...data: object[]) => ({ userSchedule: [{ schedule: [{ type: "SPA", data }] }] });
@@ -424,9 +424,9 @@ function createInterruptedState() {
 
 test.each([
   ["that succeeded is confirmed when the payment page opens again", paymentPageOpened, withItem],
-  ["that failed shows nothing when the payment page opens again", paymentPageOpened, withoutItem],
+  ["that failed isn't confirmed when the payment page opens again", paymentPageOpened, withoutItem],
   ["that succeeded is confirmed when the time limit expires", paymentTimeExpired, withItem],
-  ["that failed shows nothing when the time limit expires", paymentTimeExpired, withoutItem],
+  ["that failed isn't confirmed when the time limit expires", paymentTimeExpired, withoutItem],
 ])("an interrupted checkout %s", (_what, createEvent, purchasesResponse) => {
   const expected =
     purchasesResponse === withItem ? [purchaseOutcomeKnown.type, cartActions.purchaseCartItemsSuccess.type] : [];
@@ -450,7 +450,7 @@ test.each([
   const isConfirmed = () => actions().some(cartActions.purchaseCartItemsSuccess.match);
   dispatch(checkOut());
   vi.advanceTimersByTime(20_000);
-  // The check has failed, too. The checkout must not be sent again, because the guest could pay twice.
+  // The check has failed as well. The checkout must not be sent again, because the guest could pay twice.
   expect([postJson.mock.calls.length, isConfirmed()]).toEqual([0, false]);
 
   getJson.mockReturnValue(of(purchasesResponse));
@@ -510,7 +510,7 @@ test.each([
   dispatch(
     purchasePreCruiseDiningCart({}, [{ userID: "1" } as never], [], { secondaryFlowId: 7 } as never, time, 1, {}),
   );
-  // Meanwhile, the planner has loaded the purchases.
+  // While the booking request is pending, the planner loads the purchases.
   setState((state) => withTable(state, totalGuests));
   response.error(lost);
   vi.advanceTimersByTime(20_000);
@@ -566,7 +566,7 @@ test.each([
   ["an item couldn't be added", cartActions.addItemToCart([{}], FORM_NAMES.BOOK_TREATMENT, "/spa")],
   ["the guest switches to another voyage", voyageChangeReset()],
   ["the guest returns to the app", appResume()],
-])("loads the cart when %s", (_what, action) => {
+])("reloads the cart when %s", (_what, action) => {
   const getJson = vi.fn(() => of({ guestSpaItems: [massage] }));
   const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson }, withPromotions());
   dispatch(action);
@@ -622,7 +622,7 @@ test.each<[what: string, requestedItems: object[], shouldSucceed: boolean, befor
   });
   const { dispatch, actions, setState } = run({ postJson: () => response, getJson: () => of(cart) }, withCart(details));
   dispatch(cartActions.addItemToCart(requestedItems, FORM_NAMES.BOOK_TREATMENT, "/spa"));
-  // Meanwhile, the app has loaded the cart for another reason.
+  // While the request is pending, the app loads the cart for another reason.
   setState(() => withCart(cart));
   response.error(lost);
   expect(actions().some(cartActions.addItemToCartSuccess.match)).toBe(shouldSucceed);
@@ -688,7 +688,7 @@ test.each([
   ["adding an item to the cart", "/shorex/5", addition, ["/spa"]],
   ["adding an item to the cart", "/itinerary", addition, []],
 ])(
-  "after %s, redirects the guest only if the original page is still open (now on %s)",
+  "after %s, redirects the guest only if the original page is still open (current page: %s)",
   (_what, page, action, expected) => {
     const response = new Subject<object>();
     const { dispatch, setState, actions } = run(

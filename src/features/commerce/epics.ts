@@ -8,8 +8,8 @@ import { calls as packageCalls } from "./packageOffer/api";
 import { epics as purchaseEpics } from "./purchases/epics";
 
 /**
- * Clears the waiting flag that opens `AddedToCartDrawer`. Waits for the next tick. Otherwise, React would never render
- * while the flag is set.
+ * Clears the waiting flag that opens `AddedToCartDrawer`. Waits for the next tick, because React would otherwise never
+ * render while the flag is set.
  */
 const clearItemAddedFlagEpic: AppEpic = (action$) =>
   action$.pipe(

@@ -15,7 +15,7 @@ import { DEFAULT_INSTANT_CREDIT_OFFERS } from "./cardOffer/referralOffers";
 import { PackagePage } from "./packageOffer/PackagePage";
 import { bvzStatusActions } from "./packageOffer/reducers";
 
-// The journeys can't test these pages, because no brand has a route to them yet.
+// The end-to-end tests can't open these pages, because no brand has a route to them yet.
 
 setContentRootsReader(() => ({ anchorCMSRoot: "", contentRoot: "" }));
 afterEach(cleanup);

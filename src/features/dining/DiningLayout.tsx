@@ -31,8 +31,8 @@ export function DiningLayout() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: load again on every page and after being offline
   useEffect(() => {
     if (guestId) return;
-    // Request the party from the ship, even before the voyage. Only this request finds guests who already have an id on
-    // board.
+    // Request the party from the ship, even before the voyage, because only this request returns guests who already
+    // have an onboard id.
     dispatch(getParty());
     if (isPreCruise) dispatch(getPrecruisePartyAction());
   }, [dispatch, key, guestId, isPreCruise, isOffline]);

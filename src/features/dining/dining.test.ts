@@ -50,7 +50,7 @@ test.each<[string, { at?: string } & Partial<DiningSlot>, object, boolean]>([
     true,
   ],
   ["a table for four for three guests", { xDiningCapacity: [2, 4] }, { guestCount: 3, xDiningEnabled: true }, true],
-  ["no available tables, even for no guests", {}, { guestCount: 0, xDiningEnabled: true }, false],
+  ["no available tables, with no guests selected", {}, { guestCount: 0, xDiningEnabled: true }, false],
 ])(
   "checks whether the party can book a table: %s",
   (_, { at = "20:00", diningTime: _time, ...slot }, query, isFree) => {
@@ -304,7 +304,7 @@ test("keeps the same dining time selected when the list of times changes", () =>
   expect(store.getState().form.TABLE?.error).toBe("Full");
 });
 
-test("selecting an option in one wine filter limits the options in the next", () => {
+test("offers only countries that have wines in the selected categories", () => {
   const wine = (id: string, category: string, wineType: string, wineLocation?: string) => ({
     id,
     name: id,

@@ -9,7 +9,7 @@ import { startWaitlistSubmissionEpic, calls as waitlistCalls } from "./waitlist/
 
 /**
  * Shows a toast when the ship first accepts a table request but rejects it later. By then, the guest has left the form,
- * and in a browser, the app can't send notifications.
+ * and the app can't send notifications in a browser.
  */
 const showDiningReservationErrorEpic: AppEpic = (action$, state$, { getIntl }) =>
   action$.pipe(

@@ -4,7 +4,7 @@ import { Body1, H3 } from "#ui/text/Typography";
 
 interface Props {
   topics: readonly { id: string; title?: string; html?: string }[];
-  /** HTML element for the titles, which depends on the page's outline. */
+  /** HTML element for the titles, which depends on the page's heading structure. */
   component: "h4" | "p";
 }
 

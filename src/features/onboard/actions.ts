@@ -14,7 +14,7 @@ export const addPromptDate = createFlatAction(ACTION_TYPES.ADD_PROMPT_DATE, (pro
 export const userRated = createFlatAction(ACTION_TYPES.USER_RATED);
 
 export const fetchAnchorPageSuccess = createAction<PageRecord>("/cms/fetchAnchorPageSuccess");
-/** Dispatched to load the pages that guests need without a connection. */
+/** Dispatched to load the pages that guests need offline. */
 export const fetchPreloadAnchorPagesAction = createAction<ForceOption>("cms/fetchPreloadAnchorPages");
 export const fetchPreloadAnchorPagesSuccess = createAction<PageRecord[]>("cms/fetchPreloadAnchorPagesSuccess");
 export const fetchLabelsAction = createAction<ForceOption>("labels/fetchLabels");

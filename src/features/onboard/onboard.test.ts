@@ -154,7 +154,7 @@ test.each([
   [" JAVA\nSCRIPT:alert(1)", "nothing"],
   ["file:///etc/passwd", "nothing"],
   ["reader", "nothing"],
-])("opens the news reader URL %j the right way: %s", (address, way) => {
+])("checks how the news reader URL %j is opened: %s", (address, way) => {
   const ways: string[] = [];
   vi.spyOn(window, "open").mockImplementation(() => {
     ways.push("window");

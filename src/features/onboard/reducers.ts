@@ -67,7 +67,7 @@ const medallia = createReducer(initialState.cruise.medallia, (builder) =>
     .addCase(setLogLevel, (state, { payload }) => ({ ...state, logLevel: payload })),
 );
 
-/** URLs of the surveys about past voyages, by booking number. */
+/** URLs of voyage surveys, by booking number. */
 const surveyUrlsReducer = createReducerForAction(
   getSurveyUrlSuccess,
   initialState.account.surveys,

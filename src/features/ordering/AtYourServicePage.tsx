@@ -43,8 +43,8 @@ const selectIsLoadingServices = (state: RootState) =>
   selectIsWaitingForAny(state, [fetchAtYourServiceConfigAction.type, fetchOrderingStatus.type, getAmenitiesList.type]);
 
 /**
- * Whether the page is loading for the first time. Meanwhile, no service is marked as closed, because the app doesn't
- * know yet which services are open.
+ * Whether the page is loading for the first time. If so, no service is marked as closed, because the app doesn't know
+ * yet which services are open.
  */
 const InitialLoadContext = createContext(false);
 
@@ -86,7 +86,8 @@ function useRefreshServices() {
   const dispatch = useDispatch();
   const config = useSelector((state: RootState) => state.app.atYourServiceConfig);
   const venues = useSelector(selectVenues);
-  // Responses update the ship's clock. Compare only its minutes, or each response would trigger the next request.
+  // Every response updates the ship's clock. Ignore the seconds. Otherwise, each response would trigger another
+  // request.
   const shipClockTime = useSelector((state: RootState) => selectShipDateTime(state)?.toFormat("HH:mm"));
   // biome-ignore lint/correctness/useExhaustiveDependencies: load again every minute
   useEffect(() => {

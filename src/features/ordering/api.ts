@@ -87,10 +87,9 @@ const fetchOrderingVenuesEpic = createContentEpic({
 const hasOpenVenue = ({ app }: RootState) => Object.values(app.ordering.venues).some(({ id, active }) => id && active);
 
 /**
- * Loads the open status of the venues and their items. Until then, everything counts as closed. This request normally
- * follows the one for the venues. `fetchOrderingStatus` also triggers it directly, in case the throttle skips the
- * request for the venues. If a venue is already open, the direct request isn't needed, and would only make the pages
- * show a spinner.
+ * Loads which venues and items are open. Until then, everything counts as closed. The request is normally sent after
+ * the venues have loaded. `fetchOrderingStatus` also triggers it directly, in case the throttle skips the request for
+ * the venues. Once a venue is open, this isn't necessary, and would only show a spinner.
  */
 const fetchOpenStatusEpic = createApiEpic({
   name: "openStatus",

@@ -15,7 +15,7 @@ const ERRORS_BY_STEP = {
   },
 };
 
-/** Tracks an error that ended a credit card application, and the step where it occurred. */
+/** Reports a failed credit card application to analytics, with the step where it failed. */
 export function trackCardOfferError(
   step: keyof typeof ERRORS_BY_STEP,
   error: unknown,

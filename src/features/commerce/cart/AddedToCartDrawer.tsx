@@ -21,10 +21,12 @@ import { getCartEntries } from "./cartTotals";
 
 const { addItemToCartSuccess, getCart } = cartActions;
 
-/** Whether an item was just added to the cart. Only true for a moment, because the waiting flag is cleared at once. */
+/**
+ * Whether an item was just added to the cart. True only briefly, because the waiting flag is cleared on the next tick.
+ */
 const useWasItemJustAdded = () => useIsWaitingFor([addItemToCartSuccess.type]);
 
-/** Returns the item that was added last, or undefined if its name or date is missing. */
+/** Returns the most recently added item, or undefined if its name or date is missing. */
 function findLastAddedItem(details: CartDetails, itemList: readonly CartItemRef[]) {
   const lastId = itemList.at(-1)?.id;
   const item = getCartEntries(details).find((entry) => entry.item.cartItemId === lastId)?.item;

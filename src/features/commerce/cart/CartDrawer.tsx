@@ -134,7 +134,7 @@ function useDrawerState() {
   const open = useCallback(() => setIsOpen(true), [setIsOpen]);
   const close = useCallback(() => {
     setIsOpen(false);
-    // The closing drawer returns focus to the element that had it before. After that, focus the page title.
+    // When the drawer closes, it returns focus to the previously focused element. Focus the page title after that.
     setTimeout(focusPageTitle);
   }, [setIsOpen]);
   return { isOpen, open, close };
@@ -169,7 +169,7 @@ function useCheckout(isCartShown: boolean) {
   const pay = () => {
     setHasTriedToPay(true);
     if (!hasAgreedToTerms) {
-      // On a second tap, the hint is already visible, so the effect above doesn't focus it again.
+      // If the hint is already visible, e.g. on a second tap, the effect above doesn't focus it again.
       hintRef.current?.focus();
       return;
     }

@@ -29,7 +29,7 @@ const selectCart = ({ cruise }: RootState) => cruise.cart;
 const selectTableAvailability = ({ cruise }: RootState) => cruise.restaurantAvailability;
 const selectExcursionsByDay = ({ cruise }: RootState) => cruise.allCruiseShorex;
 
-/** Tiles that suggest further items for the cart. Renders nothing if there are no suggestions. */
+/** Tiles that suggest more items for the cart. Renders nothing if there are no suggestions. */
 export function CartSuggestions({ title, onChoose }: Props) {
   const dispatch = useDispatch();
   const cart = useSelector(selectCart);

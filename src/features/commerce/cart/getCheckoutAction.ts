@@ -15,8 +15,8 @@ export const selectIsCartAvailable = (state: RootState) =>
   !!selectFeatureFlags(state).PROMOTIONS && selectUserIsPreCruise(state);
 
 /**
- * Whether the displayed cart contains exactly the items that the guest would pay for. It doesn't if the cart has
- * changed but couldn't be reloaded.
+ * Whether the displayed cart contains exactly the items that the guest would pay for. This isn't the case if the cart
+ * has changed but couldn't be reloaded.
  */
 export function selectIsCartInSync(state: RootState) {
   const shownItemIds = getCartEntries(selectCartDetails(state)).map(({ item }) => item.cartItemId);
@@ -28,7 +28,8 @@ export function selectIsCartInSync(state: RootState) {
  * Returns the action to dispatch when the guest taps the cart's pay button:
  * - If the displayed cart is outdated, load it again.
  * - If there is something to pay by card, open the payment page.
- * - Otherwise, buy the items right away. Within 72 hours of the cruise, they are billed to the onboard account.
+ * - Otherwise, buy the items right away. In the last 72 hours before the voyage, they are billed to the onboard
+ *   account.
  */
 export function getCheckoutAction(state: RootState): Action {
   if (!selectIsCartInSync(state)) return cartActions.getCart();

@@ -5,8 +5,8 @@ import { getCartExcursions } from "./cartTotals";
 const { DINING, EXCURSION, SPA } = SCHEDULE_ITEM_TYPES;
 
 /**
- * Returns the item list for the latest cart from the server, which may have changed on another device. Known items keep
- * their data and their order.
+ * Updates the item list to match the latest cart from the server, which may have changed on another device. Items that
+ * were already in the list keep their data and order.
  */
 export function reconcileCartItemList(itemList: CartItemRef[], details: CartDetails): CartItemRef[] {
   const { guestExcursionItems, guestExcursionCutoffItems, guestDiningItems, guestSpaItems } = details;

@@ -16,7 +16,7 @@ interface SuggestionSources {
   services: readonly SpaService[];
 }
 
-/** Kinds of items to suggest after each kind of item is added. Only the first kind with any results is shown. */
+/** Kinds of items to suggest, depending on the kind that was just added. Only the first kind with results is shown. */
 const SUGGESTION_PRIORITIES = {
   DINING: ["dining", "shorex", "spa"],
   EXCURSION: ["shorex", "spa", "dining"],
@@ -36,13 +36,16 @@ const hasFreeTable = (
     .flatMap(({ diningAvailabilityList }) => diningAvailabilityList)
     .some(({ mealPeriod, availablePlaces }) => !!mealPeriod && !!availablePlaces);
 
-// Positions of the suggested entries in their list, as arguments for `slice`.
+// Ranges of list entries to suggest, as arguments for `slice`.
 const FIRST_TWO = [0, 2] as const;
 const THIRD_AND_FOURTH = [2, 4] as const;
 
 const toIsoDay = (isoDate: string) => parseIsoUtc(isoDate).toISODate();
 
-/** Returns up to two suggestions that go with the last item added. Skips items that are already in the cart. */
+/**
+ * Returns up to two suggestions that go well with the most recently added item. Skips items that are already in the
+ * cart.
+ */
 export function getCartSuggestions({ details, itemList }: Cart, offered: SuggestionSources): Suggestion[] {
   const kinds = SUGGESTION_PRIORITIES[itemList.at(-1)?.type as keyof typeof SUGGESTION_PRIORITIES] ?? [];
   const busyDays = getCartExcursions(details).map(({ serviceDate }) => toIsoDay(serviceDate));

@@ -33,7 +33,8 @@ const PAYMENT_WAITING_IDENTIFIERS = [
   purchaseOutcomeUnknown.type,
 ];
 /**
- * Whether a payment is in progress, or its outcome is being checked. Meanwhile, the guest can't pay for anything else.
+ * Whether a payment is in progress, or its outcome is being checked. Until this is done, the guest can't pay for
+ * anything else.
  */
 export const selectIsPaying = (state: RootState) => selectIsWaitingForAny(state, PAYMENT_WAITING_IDENTIFIERS);
 

@@ -80,7 +80,7 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
   // later days, but the guest's day must stay selected.
   const dates = days.map((day) => day.date);
   const isDateIndexOutdated = useKeepSelectedTime(FORM, "date", dates);
-  // The list may get shorter when the guest selects another member of the party. The old index may then be too high.
+  // The list of times may get shorter when the guest selects another party member. The old index may then be too high.
   const slotIndex = slots[time] ? time : 0;
   const slot = slots[slotIndex];
   const times = slots.map(({ diningTime }) => diningTime);

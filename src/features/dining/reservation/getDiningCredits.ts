@@ -1,6 +1,6 @@
 import type { PartyMember } from "#state/types/account";
 
-/** Returns which guests can pay for a dinner in this restaurant with a package credit. */
+/** Returns the guests who can use a package credit to pay for dinner at this restaurant. */
 export function getDiningCredits(party: readonly PartyMember[], venueId?: string | number) {
   const isValidAtVenue = ({ restaurantIds = [] }: { restaurantIds?: (string | number)[] }) =>
     restaurantIds.map(String).includes(String(venueId));
@@ -12,9 +12,9 @@ export function getDiningCredits(party: readonly PartyMember[], venueId?: string
     unusedDiningCredits.filter(isValidAtVenue).map(({ guest, promoCode }) => [guest, promoCode]),
   );
   return {
-    /** Whether any guest has a free dinner left, in this restaurant or another one. */
+    /** Whether any guest has a free dinner left, at this or any other restaurant. */
     hasAny: unusedDiningCredits.length > 0,
-    /** Guests who can use a credit in this restaurant, with their promo codes, in the same order as in `party`. */
+    /** Guests who can use a credit at this restaurant, with their promo codes, in the same order as in `party`. */
     eligible: [...promoCodeByGuest].map(([guest, promoCode]) => ({ guest, promoCode })),
     isVenueExcluded: !credits.some(isValidAtVenue),
   };

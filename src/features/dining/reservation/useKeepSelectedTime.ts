@@ -41,7 +41,7 @@ export function useKeepSelectedTime(form: string, field: string, dateTimes: read
   const newIndex = times.length && selected?.index === index ? findSelectedIndex(times, selected) : index;
   useLayoutEffect(() => {
     if (!times.length) return;
-    // Unlike `change`, `follow` keeps the error from the last submit.
+    // Unlike `change`, `follow` keeps the error from the last submission.
     if (newIndex !== index) dispatch(formActions.follow(form, field, newIndex));
     else if (selected?.index !== index || !Object.is(selected.time, time)) {
       dispatch(formActions.follow(form, selectedTimeField, { index, time }));

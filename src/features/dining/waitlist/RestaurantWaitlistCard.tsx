@@ -72,7 +72,7 @@ export function RestaurantWaitlistCard({ restaurant }: { restaurant: Restaurant 
   const hasWaitlistAccess = useSelector((state: RootState) => selectHasRouteAccess(state));
   const booking = useSelector(selectVirtualQueueUserBooking);
   const status = useSelector(selectVirtualQueueBookingStatus);
-  // Check both flags, because the throttle may drop the request whose response would clear the first one.
+  // Check both flags, because the throttle may drop the request whose response would clear the first flag.
   const isFetchingBookings = useIsWaitingFor([fetchUserBookingsAction.type]);
   const isLoading = useSelector(selectVirtualQueueLoadingBooking) && isFetchingBookings && !booking;
   const { hasWaitlist, isOpen, eventId } = useTonightsWaitlist(restaurant);

@@ -42,7 +42,10 @@ const UNFOLD_MS = 500;
 const KEYBOARD_MS = 400;
 
 interface Props {
-  /** The form's next field. It scrolls into view when the guest opens the search for guests from other cabins. */
+  /**
+   * The form field after this section. It scrolls into view when the guest opens the search for guests from other
+   * cabins.
+   */
   nextField: RefObject<HTMLElement | null>;
 }
 
@@ -238,8 +241,8 @@ interface ScrollOptions {
 }
 
 /**
- * Scrolls to the form's next field when the panel opens. After a search, scrolls to the panel instead, to show the
- * error or the guests that were found. Returns a ref that must be set to true when a search starts.
+ * Scrolls to the form field after this section when the panel opens. After a search, scrolls to the panel instead, to
+ * show the error or the guests that were found. Returns a ref that must be set to true when a search starts.
  */
 function useScrollToPanel({ isOpen, error, panelRef, nextField }: ScrollOptions) {
   const hasSearchedRef = useRef(false);

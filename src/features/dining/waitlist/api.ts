@@ -223,7 +223,7 @@ const leaveWaitlistEpic = createApiEpic({
       : [openErrorToastMessage(getGeneralErrorMessage()), fetchUserBookingsAction()],
 });
 
-/** Loads the guests from another cabin, by cabin number and last name. */
+/** Finds guests from another cabin by cabin number and last name. */
 const findCabinGuestsEpic = createApiEpic({
   name: "virtualQueueGetUser",
   triggeringActions: [getUserByCabinAndLName],

@@ -13,7 +13,7 @@ import { getReadyTableNumber, toWaitlistData } from "./waitlistRules";
 const isWaitlistData = (data: unknown): data is WaitlistData =>
   typeof data === "object" && data !== null && "action" in data && "response" in data;
 
-/** Returns the waitlist entry from the state, from the link that opened the page, or from the server, in this order. */
+/** Returns the waitlist entry from the state, from the link that opened the page, or from the server, in that order. */
 function findWaitlistData(
   stored: WaitlistData | null,
   locationState: unknown,

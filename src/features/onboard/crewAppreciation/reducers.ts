@@ -6,7 +6,7 @@ import type { ContributionOption } from "./contribution";
 export interface Contribution {
   /** Amount for the whole voyage, not rounded. */
   finalAmount: number;
-  /** A string if the guest has entered the amount. */
+  /** A string if the guest has entered a custom amount. */
   perPersonAmount: number | string;
   selectedOption: ContributionOption;
   optingIn: boolean;

@@ -19,7 +19,7 @@ export function selectDailyContributionRate(state: RootState) {
   return selectParty(state)[0]?.cabinIsSuite ? suiteContribution : standardContribution;
 }
 
-/** Returns the guest's current choice in the form and the total. */
+/** Returns the option selected in the form, and the resulting amounts. */
 export function useContribution() {
   const rate = useSelector(selectDailyContributionRate);
   const days = useSelector(selectDaysOnShip);

@@ -7,12 +7,12 @@ import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { useRefreshAnchorPage } from "./useRefreshAnchorPage";
 
 interface Props {
-  /** Id of the content page that is shown away from the ship's network. */
+  /** Id of the content page for guests who aren't on the ship's network. */
   pageId: string;
   title?: string;
   /** States in which the guest sees how to join the ship's Wi-Fi instead of the content page. */
   wifiHelpFor: readonly FeatureState[];
-  /** Shown on the ship's network. */
+  /** The service, shown to guests on the ship's network. */
   children: ReactNode;
 }
 

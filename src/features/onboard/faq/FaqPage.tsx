@@ -59,7 +59,7 @@ export function FaqPage() {
   );
 }
 
-/** Whether to delay the content. On iOS, the first tap on a page gets lost if its content appears right away. */
+/** Whether to delay the content. On iOS, the first tap on the page is ignored if the content appears right away. */
 function useIsContentDelayedOnIos() {
   const [isContentDelayed, setIsContentDelayed] = useState(() => deviceDetect().isIOS);
   useEffect(() => {

@@ -15,7 +15,7 @@ interface Props {
   status: CreditStatus;
 }
 
-/** Gift for the guest, designed like a printed gift card. */
+/** Gift for the guest, displayed like a printed gift card. */
 export function OfferGiftCard({ offer, status }: Props) {
   const { formatMessage } = useIntl();
   const { offer: title, amount, location } = offer;

@@ -73,7 +73,7 @@ test.each<[string, Partial<GuidedFeatureSchedule>, Parameters<typeof getOpeningM
   ["scheduled for a date, without a booking", { from: "DATE", date: "2026-05-03" }, { isBooked: false }, 30],
   ["scheduled for a time that has passed", { from: "DATE", date: "2026-05-03", time: "08:00" }, {}, 0],
   [
-    "when the phone has slept since the last update of the ship's time",
+    "after the phone has been asleep, so the ship's time is outdated",
     { from: "DATE", date: "2026-05-03" },
     { sleptMs: HOUR_MS },
     30,

@@ -3,7 +3,7 @@ import { updateActiveShip } from "#state/actions/ship";
 import { initialState } from "#state/initialState";
 import type { LifeOnboardEntry, LifeOnboardSection, LifeOnboardTopic } from "#state/types/content";
 
-/** Content from the editors may have no ids. */
+/** Editorial content may have no ids. */
 type WithOptionalId<Item> = Omit<Item, "id" | "sections" | "topics"> & { id?: string };
 type RawSection = WithOptionalId<LifeOnboardSection> & { topics?: WithOptionalId<LifeOnboardTopic>[] };
 type RawEntry = WithOptionalId<LifeOnboardEntry> & { sections?: RawSection[] };

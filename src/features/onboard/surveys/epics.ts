@@ -21,8 +21,8 @@ import type { InboxMessage } from "#state/types/chat";
 import { getSurveyUrlSuccess } from "../actions";
 
 /**
- * Loads the URL of the survey about a voyage. The cards for two voyages may request their surveys in the same tick, and
- * one request must not cancel the other.
+ * Loads the URL of a voyage survey. The cards for two voyages may request their surveys in the same tick, and one
+ * request must not cancel the other.
  */
 const getSurveyUrlEpic: AppEpic = (action$, state$, { getJson }) =>
   action$.pipe(
@@ -48,7 +48,7 @@ const SCHEDULE_CHANGE_ACTION_TYPES: string[] = [
   refreshPrebookingNotificationsSuccess.type,
 ];
 
-/** Creates the inbox message that invites the guest to the survey about an excursion. */
+/** Creates the inbox message that invites the guest to take an excursion survey. */
 function createSurveyInvitation(
   excursion: ReturnType<typeof selectUserShorex>[number],
   state: RootState,

@@ -151,8 +151,7 @@ function ViewCartButton({ address, cartCount, onBookingNeeded }: ViewCartButtonP
   const navigate = useNavigate();
   const trackLinkClick = useTrackLinkClick();
   const featureState = useFeatureState();
-  // Don't open the cart while an order is being sent. The order's confirmation page would replace the cart, which now
-  // contains items for the next order.
+  // Don't open the cart while an order is being sent, because the order's confirmation page would soon replace it.
   const isOrdering = useIsWaitingFor([venueCreateOrder.type]);
   const viewCart = () => {
     const orderPath = `${address}/order`;
