@@ -1,6 +1,6 @@
 import type { ComponentType } from "react";
 
-/** Like `Omit`, but keeps a union of props as a union. */
+/** Like `Omit`, but applied separately to each member of a union. */
 type DistributiveOmit<Props, Names extends PropertyKey> = Props extends unknown ? Omit<Props, Names> : never;
 
 /**

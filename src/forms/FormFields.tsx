@@ -9,7 +9,7 @@ import { getValueAt, isSameValue } from "./valuePath";
 
 interface FormFieldsProps<Values extends object> {
   form: string;
-  /** Number of mounted fields by name, which this component updates in place. */
+  /** Number of mounted fields with each name. This component updates the map in place. */
   fieldCounts: Map<string, number>;
   validate?: ValidateFunction<Values, ErrorsByField>;
   props: Record<string, unknown>;

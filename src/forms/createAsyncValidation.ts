@@ -10,7 +10,7 @@ export type ValidateFunction<Values, Result> = (values: Values, props: Record<st
 
 export interface ValidationOptions<Values extends object> {
   validate?: ValidateFunction<Values, ErrorsByField>;
-  /** Resolves with errors by field, or {} if all values are valid. Also runs before a submit. */
+  /** Resolves with errors by field, or {} if all values are valid. Also runs before the form is submitted. */
   asyncValidate?: ValidateFunction<Values, Promise<ErrorsByField>>;
   /** Fields that start `asyncValidate` when they change. */
   asyncChangeFields?: readonly string[];
@@ -36,7 +36,7 @@ export function createAsyncValidation<Values extends object>(
     const { asyncValidate, props = {} } = options.current;
     const values = getValues();
     const errors = (await asyncValidate?.(values, props)) ?? {};
-    // If the values have changed since, the errors don't apply to the new ones.
+    // Ignore the errors if the values have changed in the meantime.
     if (getValues() === values) store.dispatch(formActions.asyncValidated(form, errors));
     return errors;
   }
@@ -45,8 +45,8 @@ export function createAsyncValidation<Values extends object>(
     const { validate, asyncValidate, props = {} } = options.current;
     if (!asyncValidate || !asyncFields.includes(name)) return;
     const values = getValues();
-    // Don't start a check while a submit is waiting for one. If a second check starts, `asyncValidate` may never
-    // resolve the first.
+    // Don't start another check while a submission is waiting for its own. Otherwise, `asyncValidate` might never
+    // resolve the submission's check.
     if (isSubmitting(values)) return;
     const isFieldValid = getValueAt(validate?.(values, props), name) === undefined;
     if (isFieldValid) void runAsyncValidation();
@@ -55,7 +55,7 @@ export function createAsyncValidation<Values extends object>(
   return {
     fieldChanged: (name: string) => validateField(name, options.current.asyncChangeFields),
     fieldBlurred: (name: string) => validateField(name, options.current.asyncBlurFields),
-    /** Whether a submit with these values is waiting for the result of its check. */
+    /** Whether these values are being checked before they are submitted. */
     isSubmitting,
     /** Resolves with the errors, or with undefined if the guest has since submitted other values. */
     async validateForSubmit(values: object) {

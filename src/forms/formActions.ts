@@ -26,8 +26,8 @@ export const formActions = {
   })),
   change: createAction("form/change", prepareFieldAction<unknown>),
   /**
-   * Updates a value automatically, without a change by the guest, e.g. the selected time's index after the times are
-   * reloaded. Unlike `change`, this keeps the errors of the last submit.
+   * Dispatched when the app itself changes a value, e.g. the selected time's index after the times are reloaded. Unlike
+   * `change`, this keeps the errors from the last submission.
    */
   follow: createAction("form/follow", prepareFieldAction<unknown>),
   focus: createAction("form/focus", (form: string, field: string) => prepareFieldAction(form, field, undefined)),
@@ -53,15 +53,16 @@ export const formActions = {
   rename: createAction("form/rename", (form: string, name: string) => ({ payload: name, meta: { form } })),
   startSubmit: createAction("form/startSubmit", prepareFormAction),
   /**
-   * Ends a submit. If it failed, `errors` contains the errors by field name. `_error` contains an error that applies to
-   * the whole form.
+   * Dispatched when a submission has finished. If it failed, `errors` contains the errors by field name, and `_error`
+   * is an error that applies to the whole form.
    */
   stopSubmit: createAction("form/stopSubmit", (form: string, errors?: ErrorsByField) => ({
     payload: errors,
     meta: { form },
   })),
   /**
-   * Dispatched when the form's own validation rejects a submit. The fields then count as touched and show their errors.
+   * Dispatched when the form can't be submitted because its own validation has found errors. The fields then count as
+   * touched and show their errors.
    */
   setSubmitFailed: createAction("form/setSubmitFailed", prepareFieldsAction),
   clearSubmitErrors: createAction("form/clearSubmitErrors", prepareFormAction),

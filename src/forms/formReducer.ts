@@ -111,8 +111,8 @@ export function formReducer(forms: FormsState = {}, action: UnknownAction): Form
 }
 
 /**
- * The response to a submit may arrive after the guest has left the form. Removes its error, so that the next visit
- * doesn't start with it.
+ * Removes errors from forms that haven't been opened. If a submission fails after the guest has left the form, its
+ * error would otherwise appear the next time the form opens.
  */
 function removeErrorsOfUnopenedForms(forms: FormsState): FormsState {
   const entries = Object.entries(forms);

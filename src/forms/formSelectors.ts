@@ -4,7 +4,7 @@ import { isSameValue } from "./valuePath";
 const getFormOrEmpty = (state: StateWithForms, form: string) => state.form[form] ?? emptyForm;
 
 export const selectFormValues = (state: StateWithForms, form: string): FormValues => getFormOrEmpty(state, form).values;
-/** The form-wide error of the last submit. */
+/** Returns the last submission's error if it applies to the whole form. */
 export const selectFormError = (state: StateWithForms, form: string) => getFormOrEmpty(state, form).error;
 
 /** Whether a form has errors. Returns false if the form isn't in the store. */

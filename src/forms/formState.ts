@@ -6,9 +6,11 @@ export interface FormState {
   values: FormValues;
   /** Fields that the guest has left or submitted, by name. Only these fields show their errors. */
   touched: Record<string, true>;
-  /** Errors by field name, from the response to the last submit. */
+  /** Errors by field name, from the response to the last submission. */
   submitErrors: Record<string, unknown>;
-  /** Error of the last submit that applies to the whole form: an error object, a `MessageDescriptor` or a string. */
+  /**
+   * Error from the last submission that applies to the whole form: an error object, a `MessageDescriptor` or a string.
+   */
   error?: unknown;
   asyncErrors: Record<string, unknown>;
   /** Errors that the form's own validation finds in the current values. */

@@ -162,7 +162,7 @@ describe("useNamedForm", () => {
     expect(selectIsFormInvalid(store.getState(), "F")).toBe(false);
   });
 
-  it("keeps a submit error until the guest changes a field", () => {
+  it("keeps the error from a failed submission until the guest changes a field", () => {
     const { store } = openForm();
     const error = { status: 401, data: { secondaryStatusCode: "X" } };
     act(() => void store.dispatch(formActions.stopSubmit("F", { _error: error })));

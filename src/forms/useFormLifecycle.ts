@@ -18,7 +18,7 @@ export interface FormLifecycleOptions<Values extends object> {
 
 /**
  * Names of unmounted forms whose state is still in the store. If a form replaces another form with the same name, it
- * mounts before React runs the cleanup that destroys the old state. The new form must then ignore the old state.
+ * mounts before the old form's state is destroyed, and must ignore that state.
  */
 const formsToDestroy = new Set<string>();
 

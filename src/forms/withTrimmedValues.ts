@@ -1,6 +1,6 @@
 /**
- * Wraps a validator or submit handler, so that it receives strings without surrounding spaces. Phones add a space after
- * autofilled values.
+ * Wraps a validator or submit handler, so that it receives strings without leading or trailing spaces. Phones add a
+ * space after autofilled values.
  */
 export const withTrimmedValues =
   <Values extends object, Others extends unknown[], Result>(handler: (values: Values, ...others: Others) => Result) =>

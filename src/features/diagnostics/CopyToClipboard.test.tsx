@@ -11,7 +11,7 @@ test.each([
   ["text from a function", { text: () => "made now" }, "made now", true],
   ["data", { data: { type: "text/html", value: "<b>1</b>" } }, [{ "text/html": expect.any(Blob) }], true],
   ["text that the browser refuses to copy", { text: "refused" }, "refused", false],
-])("CopyToClipboard reports whether copying %s succeeded", async (_, props, copied, isFine) => {
+])("CopyToClipboard tells `onCopy` whether copying %s succeeded", async (_, props, copied, isFine) => {
   const write = vi.fn(async (content: unknown) => {
     if (content === "refused") throw new Error("not allowed");
   });

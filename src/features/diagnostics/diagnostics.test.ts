@@ -70,5 +70,5 @@ test.each([
   expect(formatGuideTiming(timing, next)).toEqual(lines),
 );
 
-test("shows a screen brightness as a percentage, or as the system default if negative", () =>
+test("formats screen brightness as a percentage, or as the system default if negative", () =>
   expect([-1, 0, 2.5, 10].map(brightnessLabel)).toEqual(["System Default", "0%", "25%", "100%"]));

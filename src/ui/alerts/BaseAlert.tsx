@@ -53,7 +53,7 @@ export function BaseAlert({
 }
 
 const Box = styled.div<{ look: CSSObject }>(
-  // With a large font, the action wraps below the message.
+  // At large font sizes, the action wraps below the message.
   { display: "flex", flexWrap: "wrap", alignItems: "center", gap: "0 1rem" },
   ({ look }) => look,
 );

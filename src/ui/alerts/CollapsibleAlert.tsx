@@ -42,6 +42,6 @@ const MessageButton = styled.button({
   font: "inherit",
   textAlign: "inherit",
   cursor: "pointer",
-  // The collapsible box hides everything outside it, so draw the focus ring inside.
+  // The collapsible box clips everything outside it, so draw the focus ring inside.
   "&:focus-visible": { outline: `3px solid ${systemColors.focusBlue}`, outlineOffset: "-3px" },
 });

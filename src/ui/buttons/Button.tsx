@@ -23,7 +23,7 @@ const { devices, primary, errorColor, white, textLink, button, explore, sendButt
 const callToActionSize: CSSObject = {
   height: "fit-content",
   minHeight: "2.5rem",
-  // A large font reduces the padding, to leave more space for the label.
+  // Reduce the padding at large font sizes, to leave more space for the label.
   padding: "4px clamp(8px, 72px - 2.25rem, 36px)",
   overflowWrap: "break-word",
   ...touchArea,
@@ -53,7 +53,7 @@ const callToActionStyles: Partial<Record<ButtonKind, CSSObject>> = {
   submit: {},
 };
 
-/** Styles for button kinds with their own size. All other kinds are as large as a call to action. */
+/** Styles for button kinds with their own size. All other kinds use `callToActionSize`. */
 const ownSizeStyles: Partial<Record<ButtonKind, CSSObject>> = {
   GUIDED_PAGE: { ...buttonColors("primaryCTA"), width: "100%", borderRadius: 0 },
   icon: { ...bare, ...small, color: "inherit" },

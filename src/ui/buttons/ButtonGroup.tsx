@@ -30,7 +30,7 @@ export const ButtonGroup = styled(
       padding: "4px 8px",
       borderRadius: 0,
     },
-    // The group hides everything outside its box, so draw the focus ring inside the button.
+    // The group clips everything outside its box, so draw the focus ring inside the button.
     "& button:focus-visible": { outlineOffset: "-4px", boxShadow: "none" },
   };
 });

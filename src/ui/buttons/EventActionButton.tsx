@@ -16,7 +16,7 @@ export interface EventActionButtonProps extends Omit<ButtonHTMLAttributes<HTMLBu
   type: EventTileAction;
   /** Label for screen readers. */
   label: string;
-  /** Whether the button's action is still running. Meanwhile, the button keeps focus but ignores clicks. */
+  /** Whether the button's action is still running. Until it finishes, the button keeps focus but ignores clicks. */
   isBusy?: boolean;
 }
 

@@ -14,8 +14,8 @@ const DEFAULT_MAX_DATE = new Date(8.64e15);
 const CALENDAR_CLASS_PREFIX = FLEET_CODE.toLowerCase();
 
 /**
- * Calendar for choosing a day or a range of days. Its heading opens views for choosing the month, year or decade to
- * show. All dates are in the device's time zone.
+ * Calendar for choosing a day or a range of days. Tapping its heading lets the guest switch to another month, year or
+ * decade. All dates are in the device's time zone.
  */
 export function Calendar(props: CalendarProps) {
   const { minDate = DEFAULT_MIN_DATE, maxDate = DEFAULT_MAX_DATE, showDoubleView = false, locale } = props;

@@ -100,7 +100,7 @@ const Bar = styled.div({ display: "flex", alignItems: "center", gap: "8px", marg
 const Title = styled.div({
   flex: 1,
   display: "flex",
-  // With a large font, month and year don't fit side by side between the arrows.
+  // At large font sizes, the month and year don't fit side by side between the arrows.
   flexWrap: "wrap",
   justifyContent: "center",
   gap: "0.25rem",

@@ -78,7 +78,7 @@ export interface CalendarProps extends Partial<CalendarFormats> {
   onViewChange?: CalendarChangeHandler;
   onDrillDown?: CalendarChangeHandler;
   onDrillUp?: CalendarChangeHandler;
-  /** Ref of the root element. */
+  /** Ref to the root element. */
   inputRef?: Ref<HTMLDivElement>;
   ref?: Ref<CalendarHandle>;
 }

@@ -9,7 +9,7 @@ function Page({ path }: { path: string }) {
   return path;
 }
 
-test("an error boundary reports a render error once and recovers on the next page", () => {
+test("an error boundary recovers from a render error when another page opens", () => {
   const onError = vi.fn();
   vi.spyOn(console, "error").mockReturnValue();
   const pageAt = (path: string) => (

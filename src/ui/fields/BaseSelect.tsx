@@ -59,8 +59,8 @@ export function BaseSelect({
   const selectId = id ?? generatedId;
   const messageId = `${selectId}-helper-text`;
   const isUsingKeyboardRef = useRef(false);
-  // Blur the select after a choice, so that the field counts as touched. Don't blur it for keyboard users, who may
-  // still change their choice with the arrow keys.
+  // Blur the select when the guest picks an option, so that the field counts as touched. Don't blur it for keyboard
+  // users, who may still be moving through the options with the arrow keys.
   const handleChange = (event: ChangeEvent<HTMLSelectElement>) => {
     onChange?.(event);
     if (!isUsingKeyboardRef.current) event.target.blur();

@@ -17,7 +17,7 @@ interface FieldLayoutProps {
 export interface TextInputProps
   extends FieldLayoutProps,
     Omit<ComponentPropsWithoutRef<"input">, keyof FieldLayoutProps> {
-  /** Ref of the helper text's element, used to focus an error or to scroll to it. */
+  /** Ref to the helper text's element, used to focus an error or to scroll to it. */
   errorRef?: Ref<HTMLDivElement>;
   helperText?: ReactNode;
   inputRef?: Ref<HTMLElement>;

@@ -108,7 +108,7 @@ export function Dropdown({
     input.onChange(option.value);
     onChange?.({ target: { value: option.value } });
     close();
-    // The choice can close the form, so the field may no longer exist after the delay.
+    // Selecting an option may close the form, so the field may no longer exist after the delay.
     setTimeout(() => triggerRef.current?.focus(), REFOCUS_DELAY_MS);
     input.onBlur?.(option.value);
   };

@@ -28,7 +28,7 @@ interface PartyCheckboxFieldsProps extends FieldArrayRenderProps {
 }
 
 /**
- * Checkbox for a guest in the party. If the guest can't take part, the checkbox is disabled and never looks checked.
+ * Checkbox for a guest in the party. If the guest can't take part, the checkbox is disabled and never appears checked.
  */
 const GuestCheckboxField = ({
   input,
@@ -39,7 +39,7 @@ const GuestCheckboxField = ({
   <CheckboxField {...field} input={{ ...input, value: !!input.value && !disabled }} disabled={disabled || isFixed} />
 );
 
-/** Leaves space below each name, so that a two-line name isn't too close to the next one. */
+/** Leaves space below each name, so that names that wrap onto a second line stay clearly separated. */
 const GuestRow = styled.div({ "& label": { boxSizing: "border-box", paddingBottom: "0.75rem" } });
 
 /** Row for the weight field, aligned with the guest's name. */

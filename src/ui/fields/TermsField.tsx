@@ -12,7 +12,7 @@ import { CheckboxField } from "./CheckboxField";
 interface Props {
   form: string;
   name: string;
-  /** Returns the label of the checkbox. `link` opens the terms. */
+  /** Returns the checkbox's label. `link` opens the terms. */
   agreement: (link: ReactNode) => ReactNode;
   className?: string;
   /** Text of the terms. */

@@ -130,12 +130,12 @@ it("keeps the same guests selected when the party reloads in a different order",
   const { store } = renderForm(<FormWithChangingParty />, { ...initialState, form });
   const expected = { error: "Sold out", values: { guests: [guests[1], { userID: "4" }, guests[2]] } };
   expect(store.getState().form.BOOK_NOW).toMatchObject(expected);
-  // A guest who was missing from the previous list is still selected.
+  // Guest 1 was missing from the previous list, but is still selected.
   fireEvent.click(screen.getByRole("button", { name: "Next list" }));
   expect(store.getState().form.BOOK_NOW?.values.guests).toEqual([guests[2], guests[0]]);
 });
 
-it("doesn't reselect a guest who returns to the party after the selection has changed", () => {
+it("doesn't reselect a returning guest if the selection has changed in the meantime", () => {
   const guests = [{ userID: "1", checked: true }, { userID: "2" }, { userID: "3" }];
   const form = { BOOK_NOW: { ...emptyForm, values: { guests } } };
   const { store } = renderForm(<FormWithChangingParty />, { ...initialState, form });
@@ -145,7 +145,7 @@ it("doesn't reselect a guest who returns to the party after the selection has ch
 });
 
 it.each([
-  ["ignores a form submit while the previous one is still running", "BOOK", 0],
+  ["doesn't submit a form again while it is still being submitted", "BOOK", 0],
   ["submits a form while an unrelated request is running", "REFRESH", 1],
 ])("%s", async (_case, waiting, times) => {
   const onSubmit = vi.fn();
@@ -175,7 +175,7 @@ describe("StepForm", () => {
     expect(document.activeElement?.id).toBe("firstName");
   });
 
-  it("keeps the typed values and shows the server's error after a failed submit", async () => {
+  it("keeps the typed values and shows the server's error after a failed submission", async () => {
     const { store, onSubmit, submit } = openStep();
     await userEvent.type(screen.getByLabelText("Year"), "1950");
     await userEvent.type(screen.getByLabelText("First name"), "Ann");

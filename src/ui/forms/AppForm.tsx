@@ -9,9 +9,9 @@ import { LoadingOverlay } from "../loading/LoadingOverlay";
 import { FormError } from "./FormError";
 
 interface AppFormProps<Values extends object> extends NamedFormOptions<Values> {
-  /** Action type (or types) that `app.waiting` contains while a submit is running. */
+  /** Action type (or types) that `app.waiting` contains while the form is being submitted. */
   isSubmittingAction?: string | readonly string[];
-  /** Whether to show the submit error above the fields. Defaults to true. */
+  /** Whether to show the last submission's error above the fields. Defaults to true. */
   showErrorElement?: boolean;
   /**
    * Id of the form element, e.g. for the `form` attribute of a submit button outside the form. Defaults to the form's
@@ -22,7 +22,7 @@ interface AppFormProps<Values extends object> extends NamedFormOptions<Values> {
   children?: ReactNode;
 }
 
-/** Form that shows the last submit's error above its fields, and a loading overlay while a submit is running. */
+/** Form that shows a loading overlay while it is being submitted, and an error above its fields if that fails. */
 export function AppForm<Values extends object>({
   isSubmittingAction = [],
   showErrorElement = true,
@@ -37,13 +37,13 @@ export function AppForm<Values extends object>({
   const selectIsSubmitting = (state: RootState) => selectIsWaitingForAny(state, [isSubmittingAction].flat());
   const { handleSubmit, provide, error } = useNamedForm<Values>({
     ...options,
-    // The overlay blocks taps during a submit, but not the Enter key. Ignore submits until the current one has
-    // finished.
+    // While the form is being submitted, the overlay blocks taps but not the Enter key. Prevent the guest from
+    // submitting the form again until the response arrives.
     onSubmit: (...submitted) => (selectIsSubmitting(getState()) ? undefined : onSubmit?.(...submitted)),
   });
   const isSubmitting = useSelector(selectIsSubmitting);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: track the form only when it opens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: report the form to analytics only when it opens
   useEffect(() => {
     dispatch(trackFormOpenAction(form, null, getAnalyticsPageInfo(window.location.pathname).name));
   }, []);

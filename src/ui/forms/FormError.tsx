@@ -10,7 +10,7 @@ import { Body2 } from "../text/Typography";
 import { processError } from "./processError";
 
 interface FormErrorProps {
-  /** Error from the last submit. If it has a `skipProcessError` property, its `error` is shown unchanged. */
+  /** Error from the last submission. If it has a `skipProcessError` property, its `error` is shown unchanged. */
   error?: unknown;
   formName?: string;
 }
@@ -20,7 +20,7 @@ interface DisplayedError {
   values?: { mdcKey?: string };
 }
 
-/** Message that explains why a submit failed. It takes focus, so that the guest notices it. */
+/** Message that explains why the form couldn't be submitted. It takes focus, so that the guest notices it. */
 export function FormError({ error, formName }: FormErrorProps) {
   const { formatMessage } = useIntl();
   const offShip = useSelector(({ app }: RootState) => app.network !== NETWORK_STATES.SHIP);

@@ -19,14 +19,14 @@ interface StepFormProps extends StepFooterProps {
   invalid: boolean;
   submitting: boolean;
   error?: unknown;
-  /** Called at the start of each submit. */
+  /** Called whenever the guest submits the form, before it is validated. */
   focusOnErrors?: () => void;
   /** Called when a field receives focus, and when a key is released in the form. */
   onFormInteraction?: () => void;
   children?: ReactNode;
 }
 
-/** After a failed submit, the first of these fields with an error receives focus. */
+/** After a failed submission, the first of these fields with an error receives focus. */
 const FOCUS_ORDER = ["username", "password", "firstName", "lastName", "month", "day", "year", "cabinNumber"];
 
 function focusFirstError(errors: ErrorsByField) {
@@ -60,8 +60,8 @@ export function StepForm({
     const isLastStep = footer.activeStep >= footer.stepsLength - 1;
     if (isLastStep) dispatch(formActions.startSubmit(form));
     const errors = await handleSubmit(event);
-    // `_error` applies to the whole form and is shown at the top. Scroll there after each failed submit, even if the
-    // error hasn't changed.
+    // `_error` applies to the whole form and is shown at the top. Scroll there after each failed submission, even if
+    // the error hasn't changed.
     if (errors?._error) scrollToTop();
     if (invalid && errors) focusFirstError(errors);
   };

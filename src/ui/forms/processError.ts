@@ -53,7 +53,7 @@ function getErrorMessagesByCode(formName?: string, offShip?: boolean): Record<st
   );
 }
 
-/** Returns the message that the guest sees after a failed submit. */
+/** Returns the message that the guest sees when a form couldn't be submitted. */
 export function processError(
   error: unknown,
   { formName, offShip }: ProcessErrorOptions = {},

@@ -8,8 +8,8 @@ import type { RootState } from "#state/RootState";
 import { processError } from "./processError";
 
 /**
- * Returns the action that shows the guest why a submit failed. The form shows the error if the guest is still on its
- * page. Otherwise a toast shows it, because the same form may already be open for another item.
+ * Returns the action that tells the guest why a form couldn't be submitted. The form shows the error if the guest is
+ * still on its page. Otherwise a toast shows it, because the same form may already be open for another item.
  */
 export function toSubmitErrorAction(trigger: object, state: RootState, formName: string, error: unknown) {
   if (isStillOnTriggerPage(trigger, state)) return formActions.stopSubmit(formName, { _error: error });

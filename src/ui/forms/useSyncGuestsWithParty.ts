@@ -21,8 +21,8 @@ export function useSyncGuestsWithParty(form: string, party: readonly PartyMember
     const { guests } = selectFormValues(getState(), form) as { guests?: GuestSelection[] };
     if (!guests || !party.length) return;
     // A guest may be missing from one list and return in the next, so remember who was selected. But if the selection
-    // has changed in between, don't reselect the returning guest. Otherwise, a tour with one price for the whole party
-    // would be paid for twice.
+    // has changed in the meantime, don't reselect the returning guest. Some tours have one price for the whole party,
+    // and selecting a second guest would charge that price twice.
     if (guests !== lastSyncedGuests.current) chosenGuests.current = guests;
     const isInSync =
       guests.length === party.length && party.every(({ userID }, index) => userID === guests[index]?.userID);

@@ -46,7 +46,7 @@ function renderRetryHook({ acceptsActions = true } = {}) {
   };
 }
 
-test("useDispatchWithRetry sends a throttled action once, when the throttle ends", () => {
+test("useDispatchWithRetry sends a throttled action as soon as the throttle allows it", () => {
   const { sent, tap, advanceTime, isHeldBack } = renderRetryHook();
   tap("pay 1");
   advanceTime(1000);

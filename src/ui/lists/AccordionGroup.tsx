@@ -9,7 +9,7 @@ interface Props extends AccordionSettings {
   defaultExpanded?: NestedIds;
   /** Whether several panels can be open at the same time. */
   multiSelect?: boolean;
-  /** The panels, each one an `Accordion`. */
+  /** `Accordion` elements. */
   children: ReactNode;
 }
 

@@ -18,9 +18,9 @@ export interface HorizontalScrollProps<Item, ParentProps = object> {
   itemComponentProps?: ParentProps;
   /** Property that identifies an item, used for the React key. */
   uniqueProp?: keyof Item;
-  /** Space after a single item. */
+  /** Space after the item if the row has only one. */
   spaceBetweenItems?: string;
-  /** Space before the first item and after each item. */
+  /** Space before the first item, and after each item if there are several. */
   defaultSpace?: string;
   /**
    * Whether the row is in a `PageColumn`. The first item is then aligned with the text. On phones, the row extends to
@@ -44,7 +44,7 @@ function scrollFocusedItemIntoView({ target }: FocusEvent) {
   if (target.matches(":focus-visible")) target.scrollIntoView({ block: "nearest", inline: "nearest" });
 }
 
-/** The guest is near the end of the row if fewer than this many items follow the next one. */
+/** The guest is near the end of the row if, apart from the next item, fewer than this many items are still hidden. */
 const NEAR_END_ITEM_COUNT = 1.3;
 
 /**

@@ -20,7 +20,7 @@ function useScrollIntoView(targetIndex: number | undefined, alignment: "start" |
   useEffect(() => {
     const item = targetRef.current;
     if (targetIndex === undefined || !item || !("IntersectionObserver" in window)) return;
-    // A fragment doesn't expose its elements, so get the item's element from the observer's first report.
+    // A fragment's ref doesn't expose its elements, so get the item's element from the observer's first entry.
     const observer = new IntersectionObserver(([entry]) => {
       entry?.target.scrollIntoView({ block: alignment });
       item.unobserveUsing(observer);

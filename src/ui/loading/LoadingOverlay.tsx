@@ -30,7 +30,7 @@ export function LoadingOverlay({ display = false, title = "loading", isFixedPosi
   );
 }
 
-/** If the previous backdrop disappeared less than this long ago, the next one appears without fading in. */
+/** A backdrop doesn't fade in if it appears within this time after the previous one has disappeared. */
 const MAX_GAP_BETWEEN_BACKDROPS_MS = 300;
 /** Time when the last backdrop disappeared, or infinity while a backdrop is visible. */
 let backdropShownUntil = Number.NEGATIVE_INFINITY;

@@ -28,11 +28,11 @@ interface Props {
   /** ID of the selected tab, if the parent controls the selection. */
   stateValue?: string;
   setStateValue?: (id: string) => void;
-  /** With `false`, the row of tabs is collapsed. */
+  /** Whether the row of tabs is expanded. If not set, the row can't collapse. */
   isVisible?: boolean;
-  /** Whether to render only the panel. A second selector with `renderContentOutside` renders the tabs. */
+  /** Whether to render only the panel. A second `TabSelector` with `renderContentOutside` renders the tabs. */
   hideTabBar?: boolean;
-  /** Whether to render only the tabs. A second selector with `hideTabBar` renders the panel. */
+  /** Whether to render only the tabs. A second `TabSelector` with `hideTabBar` renders the panel. */
   renderContentOutside?: boolean;
   /** With "fullWidth", the tabs share the whole width. */
   variant?: "fullWidth";
@@ -40,8 +40,8 @@ interface Props {
 }
 
 /**
- * Tabs with a panel below. To put the tabs and the panel in different places, use two selectors with the same
- * `stateValue`.
+ * Tabs with a panel below. To put the tabs and the panel in different places, render two `TabSelector` components with
+ * the same `stateValue`.
  */
 export function TabSelector({
   tabOptions,
@@ -57,8 +57,8 @@ export function TabSelector({
   const [ownValue, setOwnValue] = useState(stateValue ?? tabOptions[0]?.id);
   const selected = stateValue ?? ownValue;
   const generatedId = useId();
-  // If the tabs and the panel are in separate selectors, both must create the same element IDs, so don't add a
-  // generated prefix.
+  // If the tabs and the panel are rendered by separate `TabSelector` components, both must create the same element IDs.
+  // Don't add a generated prefix then.
   const prefix = hideTabBar || renderContentOutside ? "" : generatedId;
   const getPartId = (part: "tab" | "panel", id = "") => `${prefix}${part}-${id}`;
 

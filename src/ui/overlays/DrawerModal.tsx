@@ -57,7 +57,7 @@ export function DrawerModal({
   const close = onClose ?? dismiss;
   const { panelHandlers, scrollAreaRef } = useSwipeToClose(position, close);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: track one view each time the drawer opens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: report one view to analytics each time the drawer opens
   useEffect(() => {
     if (!open) return;
     const drawerTitle = typeof title === "string" ? title : undefined;

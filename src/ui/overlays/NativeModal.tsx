@@ -50,7 +50,7 @@ export function NativeModal({
   const labels = shownButtons.map(({ label }) => label);
   const isNative = useNativeDialog({ type, isOpen, title, message, labels, onButtonPress });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: track one view each time the dialog opens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: report one view to analytics each time the dialog opens
   useEffect(() => {
     if (!isOpen) return;
     const modalTexts = { modalTitle: title, modalMessage: message };
@@ -63,7 +63,7 @@ export function NativeModal({
     setMaskedPrompt("");
     if (type === "PROMPT") return onButtonPress?.(code, { value: prompt });
     if (type !== "PASSWORD") return onButtonPress?.(code);
-    // In the phone app, don't report a password that the guest hasn't submitted.
+    // In the phone app, don't pass the password to `onButtonPress` unless the guest taps the first button.
     if (dialogPlugin.isAvailable() && code !== DIALOG_BUTTON.FIRST) return onButtonPress?.(DIALOG_BUTTON.NONE);
     onButtonPress?.(code, { value: maskedPrompt });
   };

@@ -61,7 +61,7 @@ describe("NativeModal", () => {
     [true, "Cancel", [0]],
     [false, "OK", [1, { value: "secret" }]],
     [false, "Cancel", [2, { value: "secret" }]],
-  ])("password dialog (in the phone app: %s): the %s button reports %j", (isPhone, button, expected) => {
+  ])("password dialog (phone app: %s): the %s button calls `onButtonPress` with %j", (isPhone, button, expected) => {
     const prompt = vi.fn();
     if (isPhone) window.Capacitor = { Plugins: { Dialog: { prompt } } } as never;
     const onButtonPress = openNativeModal("PASSWORD");
@@ -126,7 +126,7 @@ it("moves focus into an open dialog, and back to the page when the dialog closes
 
 const pressEsc = () => act(async () => fireEvent.keyDown(document.activeElement as Element, { key: "Escape" }));
 
-it("Esc closes an open tooltip before the surrounding dialog", async () => {
+it("Esc closes an open tooltip first, and then the surrounding dialog", async () => {
   const close = vi.fn();
   const dialog = (isUsed: boolean) => (
     <BaseModal isOpen onRequestClose={close} contentLabel="Tickets">

@@ -14,8 +14,8 @@ let isDoubleTapSuppressed = false;
 let isStrayTap = false;
 
 /**
- * Ignores the second tap of the current double tap. This happens automatically if the page has changed between the taps
- * and the second one hits a different button. Call this function for cases that can't be detected: a button has a new
+ * Ignores the second tap of the current double tap. This happens automatically if the page changes between the taps, so
+ * that the second tap hits a different button. Call this function for cases that can't be detected: a button has a new
  * action or was briefly covered, or the first tap wasn't on a button.
  */
 export const suppressDoubleTap = () => {

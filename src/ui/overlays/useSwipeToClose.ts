@@ -1,7 +1,9 @@
 import { type TouchEvent, useRef } from "react";
 import type { DrawerAnchor } from "./Drawer";
 
-/** Maximum distance that the guest must swipe to close a drawer. For small drawers, a third of the height is enough. */
+/**
+ * A drawer closes when it is swiped further than this distance, or further than a third of its height if that is less.
+ */
 const MAX_CLOSING_DISTANCE_PX = 120;
 
 /**

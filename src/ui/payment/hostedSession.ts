@@ -51,7 +51,8 @@ async function computeScriptDigest(script: ArrayBuffer) {
 }
 
 /**
- * Downloads the gateway's script. Only runs it if its digest matches the one in the settings for this gateway version.
+ * Downloads the gateway's script. Runs the script only if its digest matches the one in the settings for this gateway
+ * version.
  */
 async function loadGatewayLibrary({ gatewayApiVersion = "", gatewayMID }: GatewayInfo, controller: AbortController) {
   const api = getNetworkApi();

@@ -28,17 +28,14 @@ const deviceQueries = breakpoints.map((breakpoint, index) => {
   return {
     device: toDeviceName(breakpoint),
     mediaQuery,
-    /**
-     * Media query from this breakpoint to the next one. It ends just below the next breakpoint, so that ranges never
-     * overlap.
-     */
+    /** Media query for widths from this breakpoint to just below the next, so that ranges never overlap. */
     range: next ? `${mediaQuery} and (max-width: calc(${BREAKPOINTS[next]} - 0.05px))` : mediaQuery,
   };
 });
 
 export interface MediaQueryOptions {
   breakpoint?: BreakpointDevice;
-  /** Matches the width ranges of all these devices. Ignored if `breakpoint` is given. */
+  /** Matches screens in the width range of any of these devices. Ignored if `breakpoint` is given. */
   breakpoints?: readonly BreakpointDevice[];
   /** Matches screens that are narrower than `breakpoint`. */
   invert?: boolean;

@@ -63,7 +63,7 @@ export function SanitizedHtml({ html, component: Component = "div", ...props }: 
   const handleClick = (event: MouseEvent<HTMLElement>) => {
     props.onClick?.(event);
     const link = (event.target as Element).closest("a")?.getAttribute("href") ?? "";
-    // If the browser followed the link, the phone's web view would replace the app with the linked page.
+    // Without `preventDefault`, the phone's web view would replace the app with the linked page.
     if (!event.defaultPrevented && followLink(link) !== false) event.preventDefault();
   };
   // `contain` keeps the content inside this element, even if the HTML has styles that position it elsewhere. This way,

@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import type { ReactNode } from "react";
 
-/** Hidden text for screen readers. When the text changes, they read it after finishing the current sentence. */
+/** Hidden text for screen readers. When the text changes, screen readers announce it after the current sentence. */
 export const ScreenReaderStatus = ({ children }: { children?: ReactNode }) => (
   <Hidden role="status" aria-live="polite">
     {children}

@@ -8,7 +8,7 @@ import { type TypographyVariant, VARIANT_ELEMENTS, VARIANT_STYLES } from "./vari
 interface TextStyleProps {
   variant?: TypographyVariant;
   color?: TextColor;
-  /** "0" removes the margin of the variant. */
+  /** "0" removes the variant's margin. */
   margin?: string;
   align?: "left" | "center" | "right" | "justify";
   textDecoration?: string;

@@ -77,7 +77,7 @@ function useHideOnPointerOutside(
 
 /** Tooltip that opens on hover, focus, click or tap. */
 export function InteractiveTooltip({ title, PopperProps, className, children, ref, ...attributes }: Props) {
-  /** "caller" if another component has called `open`. */
+  /** "caller" means that another component has called `open`. */
   const [openedBy, setOpenedBy] = useState<"guest" | "caller">();
   const container = useRef<HTMLSpanElement>(null);
   const isOpen = !!openedBy;

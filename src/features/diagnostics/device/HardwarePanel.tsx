@@ -114,8 +114,8 @@ export function HardwarePanel() {
 
 const THUMB_SIZE = "1.5rem";
 /**
- * Returns the CSS position of the slider thumb's centre. It stays half a thumb's width away from both ends of the
- * track.
+ * Returns the CSS position of the slider thumb's centre, which is always at least half a thumb's width from the ends of
+ * the track.
  */
 const getSliderPosition = (value: number) =>
   `calc(${THUMB_SIZE} / 2 + (100% - ${THUMB_SIZE}) * ${(value - MIN_BRIGHTNESS) / (MAX_BRIGHTNESS - MIN_BRIGHTNESS)})`;

@@ -6,7 +6,7 @@ import { H3 } from "#ui/text/Typography";
 import { DebugSelect } from "../testHooks/DebugSelect";
 import { DebugButton, DebugButtonRow } from "../testHooks/panelParts";
 
-/** Buttons that open a page of the phone's settings or the app update alert. */
+/** Buttons for testing the links to the phone's settings and the app update alert. */
 export function NativeSettingsPanel() {
   const dispatch = useDispatch();
   const [option, setOption] = useState<NativeSettingsOption>();

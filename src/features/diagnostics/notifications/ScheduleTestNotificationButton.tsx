@@ -13,7 +13,7 @@ interface Props {
 
 const DEFAULT_NOTIFICATION_VALUES: TestNotificationValues = { triggerIn: 1 };
 
-/** Button that opens a form for a test notification and schedules the notification on submit. */
+/** Button that opens a form for creating and scheduling a test notification. */
 export function ScheduleTestNotificationButton({ initialValues = DEFAULT_NOTIFICATION_VALUES, children }: Props) {
   const { scheduleNotification } = useNotificationsDebug();
   const [isOpen = false, toggleIsOpen] = useToggle({ initial: false });

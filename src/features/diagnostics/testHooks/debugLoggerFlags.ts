@@ -30,8 +30,8 @@ export function debugLoggerFlagsReducer(
 }
 
 /**
- * Combines the built-in log namespaces with a stored, comma-separated list. The stored namespaces are checked by
- * default.
+ * Combines the built-in log namespaces with a stored, comma-separated list. The stored namespaces are initially
+ * checked.
  */
 export function buildDebugLoggerFlags(builtIn: readonly string[], stored: string | null) {
   const storedFlags = (stored ?? "").split(",").filter(Boolean);

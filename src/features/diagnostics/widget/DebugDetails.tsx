@@ -20,7 +20,7 @@ import { useAppVersion } from "../useAppVersion";
 import { debugInfoText } from "./debugInfoText";
 import { appStateJson, maskCredentials } from "./maskCredentials";
 
-/** Content of the debug panel. Mount it only while the panel is open, because every state change renders it again. */
+/** Content of the debug panel. Mount it only while the panel is open, because every state change re-renders it. */
 export function DebugDetails() {
   const dispatch = useDispatch();
   const state = useSelector((rootState: RootState) => rootState);

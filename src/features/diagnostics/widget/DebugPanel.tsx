@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { DebugOverlay, DebugToggleButton } from "./DebugOverlay";
 
-/** Button on top of the page that shows and hides a panel with `children`. */
+/** Floating button that shows and hides a panel with `children`. */
 export function DebugPanel({ children }: { children: ReactNode }) {
   const [isPanelExpanded, setIsPanelExpanded] = useState(false);
   return (

@@ -3,7 +3,7 @@ import type { RootState } from "#state/RootState";
 
 const MASK = "***";
 const TOKEN_FIELDS = ["token", "myCruiseToken", "registeredGuestToken", "ssoRefreshToken"] as const;
-/** Matches the names of form fields with secrets, e.g. `code` for the password reset code. */
+/** Matches the names of form fields that contain secrets, e.g. `code` for the password reset code. */
 const SECRET_FIELD_PATTERN = /password|answer|^code$/i;
 
 /** Returns an object's secret fields, with non-empty values replaced by a mask. */
