@@ -75,7 +75,7 @@ export function StatusBanner({ variant = "info", message, children, borderRadius
   const variantStyle = variantStyles[variant];
   if (!variantStyle || !(message || children)) return null;
   const { background, border, color, Icon, iconSize = 24, role, label } = variantStyle;
-  const text = { color: "black", textTransform: "none" } as const;
+  const textProps = { color: "black", textTransform: "none" } as const;
   return (
     <Box
       role={role}
@@ -89,11 +89,11 @@ export function StatusBanner({ variant = "info", message, children, borderRadius
           <Icon width={iconSize} height={iconSize} />
         </IconBox>
         {children ? (
-          <Message component="div" {...text}>
+          <Message component="div" {...textProps}>
             {children}
           </Message>
         ) : (
-          <SanitizedHtml component={Message} as="div" html={message} {...text} />
+          <SanitizedHtml component={Message} as="div" html={message} {...textProps} />
         )}
       </Row>
     </Box>

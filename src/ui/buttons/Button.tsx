@@ -30,9 +30,9 @@ const callToActionSize: CSSObject = {
   [`@media ${devices.responsive.tablet}`]: { minHeight: "3.75rem", padding: "4px 40px" },
 };
 const callToActionWidth: CSSObject = { width: "100%", [`@media ${devices.tablet}`]: { width: "320px" } };
-const bare: CSSObject = { background: "none", border: "none" };
-const small: CSSObject = { padding: 0, width: "auto", height: "auto", ...touchArea };
-const oneLine: CSSObject = { whiteSpace: "nowrap", overflow: "hidden", textOverflow: "ellipsis" };
+const bareStyles: CSSObject = { background: "none", border: "none" };
+const smallStyles: CSSObject = { padding: 0, width: "auto", height: "auto", ...touchArea };
+const oneLineStyles: CSSObject = { whiteSpace: "nowrap", overflow: "hidden", textOverflow: "ellipsis" };
 
 const getOutlinedStyles = (color: string): CSSObject => ({ background: white, border: `1px solid ${color}`, color });
 
@@ -56,11 +56,11 @@ const callToActionStyles: Partial<Record<ButtonKind, CSSObject>> = {
 /** Styles for button kinds with their own size. All other kinds use `callToActionSize`. */
 const ownSizeStyles: Partial<Record<ButtonKind, CSSObject>> = {
   GUIDED_PAGE: { ...buttonColors("primaryCTA"), width: "100%", borderRadius: 0 },
-  icon: { ...bare, ...small, color: "inherit" },
-  text: { ...bare, ...small, margin: "0 5px", color: textLink },
-  text_link: { ...bare, ...small, color: textLink, textDecoration: "underline", borderRadius: 0 },
+  icon: { ...bareStyles, ...smallStyles, color: "inherit" },
+  text: { ...bareStyles, ...smallStyles, margin: "0 5px", color: textLink },
+  text_link: { ...bareStyles, ...smallStyles, color: textLink, textDecoration: "underline", borderRadius: 0 },
   secondary_text: {
-    ...bare,
+    ...bareStyles,
     borderBottom: `2px solid ${primary}`,
     color: primary,
     textDecoration: "none",
@@ -72,9 +72,9 @@ const ownSizeStyles: Partial<Record<ButtonKind, CSSObject>> = {
     width: "auto !important",
   },
   "chat-dialog": { height: "1.875rem", padding: 0, margin: "0 5px", ...touchArea },
-  "chat-contact": { ...bare, padding: 0, height: "auto", textAlign: "left" },
+  "chat-contact": { ...bareStyles, padding: 0, height: "auto", textAlign: "left" },
   FLIP: {
-    ...bare,
+    ...bareStyles,
     color: primary,
     transform: "none",
     textTransform: "none",
@@ -83,7 +83,7 @@ const ownSizeStyles: Partial<Record<ButtonKind, CSSObject>> = {
   },
   selectable: {
     ...buttonColors("selectable"),
-    ...oneLine,
+    ...oneLineStyles,
     fontFamily: typography.lightFontFamily,
     borderRadius: "5px",
     height: "2.75rem",

@@ -12,15 +12,15 @@ function Page({ path }: { path: string }) {
 test("an error boundary recovers from a render error when another page opens", () => {
   const onError = vi.fn();
   vi.spyOn(console, "error").mockReturnValue();
-  const pageAt = (path: string) => (
+  const createPage = (path: string) => (
     <ErrorBoundary resetKey={path} renderFallback={() => "Sorry"} onError={onError}>
       <Page path={path} />
     </ErrorBoundary>
   );
-  const { rerender } = render(pageAt("/"));
-  rerender(pageAt("/broken"));
+  const { rerender } = render(createPage("/"));
+  rerender(createPage("/broken"));
   screen.getByText("Sorry");
   expect(onError).toHaveBeenCalledOnce();
-  rerender(pageAt("/next"));
+  rerender(createPage("/next"));
   screen.getByText("/next");
 });

@@ -7,7 +7,7 @@ interface NativeSelectProps extends SelectProps {
   transparent?: boolean;
 }
 
-const white = { color: brandTheme.white, textShadow: brandTheme.textShadow };
+const whiteTextStyles = { color: brandTheme.white, textShadow: brandTheme.textShadow };
 
 const getStyles = (error?: boolean, transparent?: boolean, showLabel = true) => ({
   ...labelWithinStyles,
@@ -17,7 +17,7 @@ const getStyles = (error?: boolean, transparent?: boolean, showLabel = true) => 
     ...getFilledBoxStyles(error),
     padding: showLabel ? "1.6rem 28px 0.4rem 12px" : "0.5rem 28px 0.5rem 12px",
     // On a picture, keep the browser's own focus ring.
-    ...(transparent && { ...white, background: "none", boxShadow: "none", "&:focus": {} }),
+    ...(transparent && { ...whiteTextStyles, background: "none", boxShadow: "none", "&:focus": {} }),
   },
   // The device shows the open list on white, so the options need dark text.
   ".select option": { color: brandTheme.black, textShadow: "none" },
@@ -30,7 +30,7 @@ export function NativeSelect({ transparent, ...props }: NativeSelectProps) {
     <BaseSelect
       {...props}
       look={getStyles(props.error, transparent, props.showLabel)}
-      labelText={{ variant: "cta", style: transparent ? white : undefined }}
+      labelText={{ variant: "cta", style: transparent ? whiteTextStyles : undefined }}
     />
   );
 }

@@ -24,7 +24,7 @@ export const getFieldFocusStyles = (isError = false) => ({
   boxShadow: getRingShadow(isError ? "187, 0, 0" : "25, 121, 255"),
 });
 
-const disabled = { "&:disabled": { opacity: 0.5, cursor: "not-allowed" } };
+const disabledStyles = { "&:disabled": { opacity: 0.5, cursor: "not-allowed" } };
 
 /** Styles for a white box with the label above. */
 export const getPlainBoxStyles = (isError?: boolean) => ({
@@ -35,7 +35,7 @@ export const getPlainBoxStyles = (isError?: boolean) => ({
   borderRadius: "4px",
   background: brandTheme.white,
   "&:focus": { outline: "none", ...getFieldFocusStyles(isError) },
-  ...disabled,
+  ...disabledStyles,
 });
 
 /** Styles for a grey box with a line at the bottom and the label inside. */
@@ -48,7 +48,7 @@ export const getFilledBoxStyles = (isError?: boolean) => ({
   background: brandTheme.lightGray,
   boxShadow: `inset 0 -1px ${isError ? brandTheme.errorColor : brandTheme.gray}`,
   "&:focus": { outline: "none", boxShadow: `inset 0 -2px ${brandTheme.primary}` },
-  ...disabled,
+  ...disabledStyles,
 });
 
 /**

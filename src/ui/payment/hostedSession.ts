@@ -72,10 +72,10 @@ async function loadGatewayLibrary({ gatewayApiVersion = "", gatewayMID }: Gatewa
   }
 
   window.PaymentSession = undefined;
-  const element = document.createElement("script");
-  element.textContent = new TextDecoder().decode(script);
-  document.head.append(element);
-  element.remove();
+  const scriptElement = document.createElement("script");
+  scriptElement.textContent = new TextDecoder().decode(script);
+  document.head.append(scriptElement);
+  scriptElement.remove();
   const library = window.PaymentSession as GatewayLibrary | undefined;
   if (!library) throw new Error("The card gateway's script didn't set window.PaymentSession");
   return library;

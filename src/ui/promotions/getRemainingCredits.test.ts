@@ -10,11 +10,14 @@ const party = [guest, spouse].map((member) => ({
     { promoCode: "D", ssvItemType: "DINING" as const, amountLeft: 1, dollarAmountLeft: 0, restaurantIds: ["6"] },
   ],
 }));
-const dinner = (guestId: number) => ({ type: "DINING", id: "d", guestId, valid: true });
-const dinnerWithCredit = (guestId: number) => ({ ...dinner(guestId), promos: [{ guestId, promoCode: "D" }] });
-const complimentaryDinner = (complimentaryQuantity: number) =>
+const createDinner = (guestId: number) => ({ type: "DINING", id: "d", guestId, valid: true });
+const createDinnerWithCredit = (guestId: number) => ({
+  ...createDinner(guestId),
+  promos: [{ guestId, promoCode: "D" }],
+});
+const createComplimentaryDinner = (complimentaryQuantity: number) =>
   ({ cartItemId: "d", restaurantId: 6, complimentaryQuantity }) as Partial<DiningCartItem> as DiningCartItem;
-const tour = (price: number, promoPrice: number, id = 1) =>
+const createTour = (price: number, promoPrice: number, id = 1) =>
   ({
     guestInfo: { id },
     priceCode: "AD",
@@ -27,10 +30,13 @@ test("subtracts the credits used in the cart from the guest's remaining credits"
   const getRemaining = (itemList: CartItemRef[], details: CartDetails = {}) =>
     getRemainingCredits(guest, { details, itemList }, party);
   expect(getRemaining([])).toEqual({ dining: 2, shorex: 100 });
-  const tours = { guestExcursionItems: [tour(52.3, 0), tour(80, 0, 2)] };
-  expect(getRemaining([dinnerWithCredit(1), dinnerWithCredit(2)], tours)).toEqual({ dining: 1, shorex: 47.7 });
-  expect(getRemaining([], { guestExcursionItems: [tour(219, 69)] }).shorex).toBe(0);
+  const tours = { guestExcursionItems: [createTour(52.3, 0), createTour(80, 0, 2)] };
+  expect(getRemaining([createDinnerWithCredit(1), createDinnerWithCredit(2)], tours)).toEqual({
+    dining: 1,
+    shorex: 47.7,
+  });
+  expect(getRemaining([], { guestExcursionItems: [createTour(219, 69)] }).shorex).toBe(0);
   // After the user signs in again, the cart has only the number of used credits, not the guests who use them.
-  expect(getRemaining([dinner(2)], { guestDiningItems: [complimentaryDinner(2)] }).dining).toBe(1);
-  expect(getRemaining([dinner(2)], { guestDiningItems: [complimentaryDinner(0)] }).dining).toBe(2);
+  expect(getRemaining([createDinner(2)], { guestDiningItems: [createComplimentaryDinner(2)] }).dining).toBe(1);
+  expect(getRemaining([createDinner(2)], { guestDiningItems: [createComplimentaryDinner(0)] }).dining).toBe(2);
 });

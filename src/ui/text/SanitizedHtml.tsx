@@ -20,18 +20,18 @@ interface Props extends Omit<TextProps, "component" | keyof HTMLAttributes<HTMLE
   component?: ElementType;
 }
 
-const sanitizerScript = lazyChunk(() => import("./sanitizeHtml"));
+const sanitizerChunk = lazyChunk(() => import("./sanitizeHtml"));
 
 /**
  * Returns the sanitiser once its chunk has loaded. Loading errors can be ignored here. The chunk also contains the
  * epics, and `startApp` offers a reload if it fails to load.
  */
 function useSanitizer(isNeeded: boolean) {
-  const [sanitizer, setSanitizer] = useState(sanitizerScript.module);
+  const [sanitizer, setSanitizer] = useState(sanitizerChunk.module);
   useEffect(() => {
     if (!isNeeded || sanitizer) return;
     let isMounted = true;
-    sanitizerScript.fetch().then(
+    sanitizerChunk.fetch().then(
       (module) => isMounted && setSanitizer(module),
       () => {},
     );

@@ -24,7 +24,7 @@ export type TextColor = (typeof TEXT_COLORS)[keyof typeof TEXT_COLORS];
 /** In VRX, the theme's colours for grey text are too pale on white, so use the colour of body text. */
 const greyTextColor = byBrand({ VRX: brandTheme.textColorBody });
 
-const values: Record<TextColor, string | undefined> = {
+const colorValues: Record<TextColor, string | undefined> = {
   black: brandTheme.black,
   disabled: brandTheme.disabledColor,
   darkGray: brandTheme.darkGray,
@@ -44,5 +44,5 @@ const values: Record<TextColor, string | undefined> = {
 
 /** Returns the CSS for a text colour. Unknown names get the colour of body text. */
 export const textColorCss = (color: TextColor) => ({
-  color: color in values ? values[color] : brandTheme.textColorBody,
+  color: color in colorValues ? colorValues[color] : brandTheme.textColorBody,
 });

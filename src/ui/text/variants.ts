@@ -5,7 +5,7 @@ import { linkStyles } from "../styles/linkStyles";
 
 const { typography } = brandTheme;
 const uppercase = { textTransform: "uppercase" } as const;
-const heading = brandTheme.textColorHeadingGeneral;
+const headingColor = brandTheme.textColorHeadingGeneral;
 const defaultFont = typography.defaultFontFamily;
 
 const getBodyStyles = (entry: "body1" | "body2" | "body3" | "body4") => ({
@@ -30,11 +30,11 @@ const getHeadingStyles = (entry: "h1" | "h2" | "h3", color: string) => ({
 
 const baseVariantStyles = {
   h1: getHeadingStyles("h1", brandTheme.textColorHeading1),
-  h2: getHeadingStyles("h2", heading),
-  h3: getHeadingStyles("h3", heading),
-  h4: { color: heading, fontFamily: defaultFont, ...getTypographyStyles("h4"), ...uppercase },
-  h5: { color: heading, fontFamily: defaultFont, ...getTypographyStyles("h4"), margin: "10px 0 1rem" },
-  pageTitle: { color: heading, fontFamily: defaultFont, ...getTypographyStyles("label4"), ...uppercase },
+  h2: getHeadingStyles("h2", headingColor),
+  h3: getHeadingStyles("h3", headingColor),
+  h4: { color: headingColor, fontFamily: defaultFont, ...getTypographyStyles("h4"), ...uppercase },
+  h5: { color: headingColor, fontFamily: defaultFont, ...getTypographyStyles("h4"), margin: "10px 0 1rem" },
+  pageTitle: { color: headingColor, fontFamily: defaultFont, ...getTypographyStyles("label4"), ...uppercase },
   body1: getBodyStyles("body1"),
   body2: getBodyStyles("body2"),
   body2Bold: getBoldBodyStyles("body2", typography.boldFontFamily, typography.mobile.body2.boldWeight),
@@ -42,9 +42,14 @@ const baseVariantStyles = {
   body3Bold: getBoldBodyStyles("body3", typography.boldFontFamily, typography.mobile.body3.boldWeight),
   body4: getBodyStyles("body4"),
   body4Bold: getBoldBodyStyles("body4", typography.semiBoldFontFamily, typography.semiBoldWeight),
-  bodyDisplay: { color: heading, ...getTypographyStyles("body1") },
-  cta: { color: heading, fontFamily: defaultFont, ...getTypographyStyles("label1"), ...uppercase },
-  tabBar: { color: heading, fontFamily: typography.mediumFontFamily, ...getTypographyStyles("label2"), ...uppercase },
+  bodyDisplay: { color: headingColor, ...getTypographyStyles("body1") },
+  cta: { color: headingColor, fontFamily: defaultFont, ...getTypographyStyles("label1"), ...uppercase },
+  tabBar: {
+    color: headingColor,
+    fontFamily: typography.mediumFontFamily,
+    ...getTypographyStyles("label2"),
+    ...uppercase,
+  },
   label: {
     color: brandTheme.labelColors,
     fontFamily: defaultFont,
